@@ -1,0 +1,33 @@
+#!/usr/bin/env python3
+"""Colours of the dead on event nights: the same bodies, drowned in violet, with a cold light under their skin.
+
+Writes content/DataEvents/Event_….jpg from the finished colour pictures; build the characters first.
+"""
+from pathlib import Path
+
+import numpy as np
+from PIL import Image
+from scipy.ndimage import gaussian_filter
+
+CONTENT = Path(__file__).resolve().parents[2] / "content"
+BODIES = {"Event_Homeless": "common_plaid", "Event_Machinist": "machinist", "Event_Policeman": "policeman"}
+NIGHT, CLOTH, LIGHT = np.array((0.07, 0.04, 0.13)), np.array((0.50, 0.38, 0.72)), np.array((0.62, 1.00, 0.52))
+
+
+def haunted(colour):
+    grey = colour @ (0.30, 0.59, 0.11)
+    red = np.clip((colour[..., 0] - colour[..., 1:].max(-1)) * 5 - 0.5, 0, 1) * (grey < 0.35)  # wounds and blood stay what they are
+    skin = np.clip((colour[..., 1] - colour[..., 2]) * 9, 0, 1) * np.clip((grey - 0.22) * 4, 0, 1)
+    base = NIGHT + (CLOTH - NIGHT) * np.clip(grey * 1.25, 0, 1)[..., None]
+    base = base * 0.72 + colour * 0.28
+    veins = np.clip((gaussian_filter(grey, 5) - gaussian_filter(grey, 1.2)) * 16, 0, 1) * skin
+    lit = base + (LIGHT * (0.30 + 0.75 * grey[..., None]) - base) * (skin * 0.62)[..., None]
+    lit = lit + (LIGHT - lit) * (veins * 0.8)[..., None]
+    return np.clip(lit + (colour - lit) * red[..., None], 0, 1)
+
+
+if __name__ == "__main__":
+    for name, body in BODIES.items():
+        colour = np.asarray(Image.open(CONTENT / "Zombies" / f"{body}_color.jpg").convert("RGB"), "f4") / 255
+        Image.fromarray((haunted(colour) * 255 + 0.5).astype("u1")).save(CONTENT / "DataEvents" / f"{name}.jpg", quality=85, optimize=True)
+        print(name)

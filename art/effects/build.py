@@ -1,0 +1,12 @@
+#!/usr/bin/env python3
+"""Paints the pictures of the effects: build.py [NAME…], for example build.py clouds liquid. Without a name all of them."""
+import importlib
+import sys
+from pathlib import Path
+
+HERE = Path(__file__).resolve().parent
+PICTURES = HERE.parents[1] / "content" / "Effects" / "pictures"
+PAINTERS = ("flashes", "liquid", "chunks", "marks", "lights", "clouds")     # clouds take some minutes
+
+for name in sys.argv[1:] or PAINTERS:
+    importlib.import_module(name).build(PICTURES)

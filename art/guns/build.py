@@ -1,0 +1,193 @@
+#!/usr/bin/env python3
+"""Builds the guns and hands of Morvane.
+
+    python3 build.py hands camera M1911 …   the named models (bakes again only what changed)
+    python3 build.py skins:Magnum           the skins of a gun
+    python3 build.py skins                  the skins of all guns
+    python3 build.py all                    everything
+
+Needs Blender on the path and Python with numpy, scipy and Pillow.
+"""
+import hashlib
+import os
+import subprocess
+import sys
+
+import numpy as np
+
+HERE = os.path.dirname(os.path.abspath(__file__))
+WORK = os.path.join(HERE, "..", ".work", "guns")
+OUT = os.environ.get("OUT", os.path.join(HERE, "..", "..", "content", "Guns"))
+GLOVES = os.path.join(OUT, "..", "DataEvents")              # where the game looks for gloves
+SKIN_BYTES, GLOW_BYTES = 250_000, 60_000
+sys.path.insert(0, HERE)
+
+import export                  # noqa: E402
+import hand_paint              # noqa: E402
+import holds                   # noqa: E402
+import paint                   # noqa: E402
+
+
+def digest(*texts):
+    return hashlib.sha1("".join(texts).encode()).hexdigest()[:12]
+
+
+def source(*names):
+    return "".join(open(os.path.join(HERE, n)).read() for n in names)
+
+
+def blender(script, *arguments):
+    done = subprocess.run(["blender", "-b", "-P", os.path.join(HERE, script), "--", *arguments], capture_output=True, text=True)
+    if not os.path.exists(arguments[-1]):
+        raise SystemExit(done.stdout[-3000:] + done.stderr[-3000:])
+
+
+def baked(name, script, key, *arguments):
+    """Mesh and masks of a model, from the cache when nothing changed."""
+    path = os.path.join(WORK, f"{name}_{key}.npz")
+    if not os.path.exists(path):
+        for old in os.listdir(WORK):
+            if old.startswith(name + "_") and old.endswith(".npz"):
+                os.remove(os.path.join(WORK, old))
+        blender(script, *arguments, path)
+    return dict(np.load(path))
+
+
+def textures(name, key, shapes, data, size, **options):
+    """Colour as JPEG, normal and gloss as PNG with few colours' worth of noise."""
+    paths = [os.path.join(WORK, f"{name}_{key}_{kind}.jpg") for kind in ("c", "n")]
+    if not all(map(os.path.exists, paths)):
+        colour, normal = paint.paint(shapes, data, size, **options)
+        paint.save(colour, paths[0], 90)
+        paint.save(normal, paths[1], 90)
+    return paths
+
+
+def copy(source_path, *target):
+    target = os.path.join(*target)
+    os.makedirs(os.path.dirname(target), exist_ok=True)
+    with open(source_path, "rb") as a, open(target, "wb") as b:
+        b.write(a.read())
+
+
+def build_skins(name):
+    """Colour maps for the finishes that the game's data lists for a gun; the normal map stays."""
+    import arsenal
+    import guns
+    import skins
+    gun, picture = guns.make(name), arsenal.picture_name(name)
+    listed = skins.listed()
+    own = [(number, finish) for owner, number, finish in listed if owner == picture]
+    if not own:
+        return
+    folder = os.path.join(OUT, arsenal.ARSENAL[name]["folder"], "Skins", "Materials")
+    os.makedirs(folder, exist_ok=True)
+    body = skins.Body(gun.shapes, gun_mesh(name, gun), 1024)
+    stale = set(os.listdir(folder))
+    for number, finish in own:
+        wearers = [owner for owner, _, worn in listed if worn == finish]
+        colour, glow = skins.dress(body, finish, wearers.index(picture))
+        file = f"Mat_{gun.name}_{number}"
+        paint.save_within(colour, os.path.join(folder, file + ".jpg"), SKIN_BYTES)
+        stale.discard(file + ".jpg")
+        if glow is not None:
+            paint.save_within(glow[::2, ::2] * .5 + glow[1::2, 1::2] * .5, os.path.join(folder, file + "_glow.jpg"), GLOW_BYTES)
+            stale.discard(file + "_glow.jpg")
+    for file in stale:
+        os.remove(os.path.join(folder, file))
+    print(f"{picture}: {len(own)} skins")
+
+
+def write_skin_list():
+    """The game's list: for every skin its files, and how much of the gloss its paint leaves."""
+    import arsenal
+    import guns
+    import skins
+    lines = ["picName\tskin\tfinish\tcolours\tglow\tgloss"]
+    for name, entry in arsenal.ARSENAL.items():
+        for owner, number, finish in skins.listed():
+            if owner == arsenal.picture_name(name):
+                path = f"{entry['folder']}/Skins/Materials/Mat_{guns.make(name).name}_{number}"
+                glow = f"Guns/{path}_glow" if os.path.exists(os.path.join(OUT, path + "_glow.jpg")) else ""
+                lines.append(f"{owner}\t{number}\t{finish}\tGuns/{path}\t{glow}\t{skins.GLOSS[finish]}")
+    with open(os.path.join(OUT, "skins.tsv"), "w", encoding="utf-8", newline="\n") as file:
+        file.write("\n".join(lines) + "\n")
+
+
+def gun_mesh(name, gun):
+    geometry = [{k: v for k, v in s.items() if k not in ("details", "surface")} for s in gun.shapes]
+    return baked(name, "model.py", digest(repr(geometry), source("model.py")), name)
+
+
+def hand_mesh():
+    return baked("hand", "hand_model.py", digest(source("hand_model.py", "hand_rig.py")))
+
+
+def build_hands():
+    """The hands with their work gloves, and the colour maps of all other gloves."""
+    import gloves
+    data = hand_mesh()
+    files = textures("Glove", digest(source("hand_paint.py", "paint.py")), hand_paint.SHAPES, data, 1024, table=hand_paint.surfaces())
+    count = export.write_hands(os.path.join(OUT, "hands.glb"), data, files)
+    print(f"hands: {count} triangles")
+    copy(files[0], GLOVES, "Glove.jpg")
+    hand = gloves.Hand(hand_paint.SHAPES, data, 1024)
+    for name in gloves.GLOVES:
+        paint.save_within(gloves.paint_glove(hand, name), os.path.join(GLOVES, name + ".jpg"), SKIN_BYTES)
+
+
+def build_camera():
+    import motions
+    export.write_camera(os.path.join(OUT, "camera_shakes.glb"), motions.camera_shakes() + motions.camera_blows())
+
+
+def build_gun(name):
+    """Model, textures, hand positions and clips of one entry of the arsenal."""
+    import arsenal
+    import clips
+    import guns
+    import motions
+    entry, gun = arsenal.ARSENAL[name], guns.make(name)
+    shape_key = digest(repr(gun.shapes), repr(gun.bones), source("model.py"))
+    data = gun_mesh(name, gun)
+    files = textures(name, digest(shape_key, source("paint.py", "surfaces.py")), gun.shapes, data, entry.get("texture", 1024))
+    if entry.get("props"):
+        count = export.write_props(os.path.join(OUT, entry["folder"] + ".glb"), gun, data, files)
+        return print(f"{name}: {count} triangles")
+    cloud = {}
+    bone = np.array([s["bone"] for s in gun.shapes])[data["shape_of"]]
+    for part in gun.bones:
+        own = bone == part
+        if own.any():
+            cloud[part] = holds.samples(data["points"], data["tris"][own], data["normals"][own])
+    rig = clips.Rig(gun, entry["rest"], arsenal.make_holds(entry, gun, cloud, hand_mesh()))
+    sampled = [(m.name, *rig.sample(m)) for m in motions.clip_set(entry)]
+    folder = os.path.join(OUT, entry["folder"])
+    os.makedirs(folder, exist_ok=True)
+    target = os.path.join(folder, entry["folder"])
+    count = export.write_gun(target + ".glb", gun, data, files, [(n, t, w, p) for n, t, w, p, h in sampled], entry.get("prefix", "Gun"))
+    export.write_hand_clips(target + "_hands.glb", [(n, t, w, h) for n, t, w, p, h in sampled])
+    print(f"{name}: {count} triangles, {os.path.getsize(target + '.glb') // 1024} KB")
+
+
+def main(names):
+    os.makedirs(WORK, exist_ok=True)
+    os.makedirs(OUT, exist_ok=True)
+    import arsenal
+    if names == ["all"]:
+        names = ["hands", "camera", *arsenal.ARSENAL, "skins"]
+    for name in names:
+        if name == "hands":
+            build_hands()
+        elif name == "camera":
+            build_camera()
+        elif name.startswith("skins"):
+            for gun in name.split(":")[1:] or arsenal.ARSENAL:
+                build_skins(gun)
+            write_skin_list()
+        else:
+            build_gun(name)
+
+
+if __name__ == "__main__":
+    main(sys.argv[1:] or ["all"])

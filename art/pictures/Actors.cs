@@ -1,0 +1,61 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace Morvane.Pictures;
+
+/// <summary>Puts figures on a stage as the photograph files describe them.</summary>
+static class Actors
+{
+    const string Clips = "Zombies/Animation/";
+
+    /// <summary>`at` is x, z or x, y, z. Without `yaw` the figure looks at the player.</summary>
+    public static Figure Place(Markers row, Transform stage, Vector3 player)
+    {
+        var figure = new SceneObject(row.Text("model"), stage).AddComponent<Figure>();
+        var place = figure.Transform;
+        place.Position = row.Numbers("at") switch
+        {
+            [var x, var z] => new Vector3(x, player.Y, z),
+            [var x, var y, var z] => new Vector3(x, y, z),
+            _ => Vector3.Zero,
+        };
+        var way = player - place.Position;
+        place.EulerAngles = new Vector3(0, row.Number("yaw", MathF.Atan2(way.X, way.Z) * 180 / MathF.PI), row.Number("roll"));
+        place.LocalScale = new Vector3(row.Number("scale", 1));
+        figure.Model = row.Text("model");
+        figure.Hidden = row.Texts("lost");
+        foreach (string thing in row.Texts("carries"))
+        {
+            var carried = new SceneObject(thing, stage).AddComponent<Figure>();
+            carried.Model = "Prefab/Equipment/" + thing;
+            figure.Carry(carried);
+        }
+        if (row.Has("clip"))
+            Pose(figure, row.Text("clip"), row.Number("late"));
+        return figure;
+    }
+
+    /// <summary>Holds one moment of a clip: "Walk/Normal.Idle" of a human set, "Idle" of a creature's own.</summary>
+    static void Pose(Figure figure, string name, float time)
+    {
+        if (Resources.Clip(name.Contains('/') ? Clips + name : $"{figure.Model}/{name}") is not { } clip)
+            return;
+        var player = figure.AddComponent<ClipPlayer>();
+        var state = player.Add(clip);
+        player.Play(clip.Name);
+        (state.Time, state.Speed) = (time, 0);
+    }
+
+    public static void Light(Markers lamp, Transform stage)
+    {
+        var light = new SceneObject("Lamp", stage).AddComponent<PointLight>();
+        var colour = lamp.Vector("colour");
+        float strength = MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z));
+        light.Transform.Position = lamp.Vector("at");
+        (light.Intensity, light.Range) = (strength, lamp.Number("range"));
+        if (lamp.Has("aim"))
+            (light.Transform.Forward, light.Cone) = (lamp.Vector("aim"), lamp.Number("cone"));
+        float Shown(float linear) => MathF.Pow(linear / strength, 1 / 2.2f);
+        light.Color = new Color(Shown(colour.X), Shown(colour.Y), Shown(colour.Z), 1);
+    }
+}

@@ -1,0 +1,89 @@
+using SkiaSharp;
+
+namespace Morvane.Pictures;
+
+/// <summary>What is done to photographs before they go to print.</summary>
+static class Finish
+{
+    /// <summary>Shrinks a drawing, makes it crisp and a little richer; a body that runs out of the picture ends softly there.</summary>
+    public static SKBitmap Portrait(SKBitmap drawing, int size)
+    {
+        var small = Sharpen(Sharpen(Shrink(drawing, size, size), size / 28f, 0.22f), 1, 0.30f);
+        bool left = false, right = false, below = false;
+        for (int i = 0; i < size; i++)
+        {
+            left |= small.GetPixel(0, i).Alpha > 0;
+            right |= small.GetPixel(size - 1, i).Alpha > 0;
+            below |= small.GetPixel(i, size - 1).Alpha > 0;
+        }
+        for (int y = 0; y < size; y++)
+            for (int x = 0; x < size; x++)
+            {
+                float from = (x + 0.5f) / size, to = 1 - from, up = 1 - (y + 0.5f) / size;
+                float seen = (left ? Soft(from / 0.07f) : 1) * (right ? Soft(to / 0.07f) : 1) * (below ? Soft(up / 0.17f) : 1);
+                var colour = small.GetPixel(x, y);
+                float grey = (colour.Red + colour.Green + colour.Blue) / 3f;
+                byte Rich(byte value) => (byte)Math.Clamp(grey + (value - grey) * 1.08f, 0, 255);
+                small.SetPixel(x, y, new SKColor(Rich(colour.Red), Rich(colour.Green), Rich(colour.Blue), (byte)(colour.Alpha * seen)));
+            }
+        return small;
+    }
+
+    public static SKBitmap Shrink(SKBitmap picture, int width, int height) =>
+        picture.Resize(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+
+    /// <summary>Adds a share of the difference to the blurred picture.</summary>
+    public static SKBitmap Sharpen(SKBitmap picture, float radius, float amount)
+    {
+        using var blurred = Blur(picture, radius);
+        var result = picture.Copy();
+        for (int y = 0; y < picture.Height; y++)
+            for (int x = 0; x < picture.Width; x++)
+            {
+                var (sharp, soft) = (picture.GetPixel(x, y), blurred.GetPixel(x, y));
+                byte More(byte one, byte other) => (byte)Math.Clamp(one + (one - other) * amount, 0, 255);
+                if (sharp.Alpha > 0)
+                    result.SetPixel(x, y, new SKColor(More(sharp.Red, soft.Red), More(sharp.Green, soft.Green), More(sharp.Blue, soft.Blue), sharp.Alpha));
+            }
+        return result;
+    }
+
+    public static SKBitmap Blur(SKBitmap picture, float radius)
+    {
+        var result = new SKBitmap(picture.Info);
+        using var canvas = new SKCanvas(result);
+        using var filter = SKImageFilter.CreateBlur(radius, radius, SKShaderTileMode.Clamp);
+        using var soft = new SKPaint { ImageFilter = filter, BlendMode = SKBlendMode.Src };
+        canvas.DrawBitmap(picture, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest), soft);
+        return result;
+    }
+
+    /// <summary>Lit tubes shine on the air around them.</summary>
+    public static SKBitmap Halo(SKBitmap picture)
+    {
+        using var lit = new SKBitmap(picture.Info);
+        for (int y = 0; y < picture.Height; y++)
+            for (int x = 0; x < picture.Width; x++)
+            {
+                var colour = picture.GetPixel(x, y);
+                float bright = Math.Max(colour.Red, Math.Max(colour.Green, colour.Blue)) / 255f;
+                float dull = Math.Min(colour.Red, Math.Min(colour.Green, colour.Blue)) / 255f;
+                float share = Math.Clamp((bright - 0.62f) * 3, 0, 1) * Math.Clamp((bright - dull) * 2.2f - 0.35f, 0, 1) * colour.Alpha / 255f;
+                lit.SetPixel(x, y, colour.WithAlpha((byte)(share * 255)));
+            }
+        var result = new SKBitmap(picture.Info);
+        using var canvas = new SKCanvas(result);
+        canvas.Clear(SKColors.Transparent);
+        foreach (var (radius, share) in ((float, float)[])[(7, 0.75f), (2.2f, 0.55f)])
+        {
+            using var light = Blur(lit, radius);
+            using var faint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(share * 255)), BlendMode = SKBlendMode.Plus };
+            canvas.DrawBitmap(light, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest), faint);
+        }
+        canvas.DrawBitmap(picture, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest));
+        return result;
+    }
+
+    static float Soft(float share) => Math.Clamp(share, 0, 1) is var s ? s * s * (3 - 2 * s) : 0;
+}

@@ -1,0 +1,17 @@
+using SkiaSharp;
+
+namespace Morvane.Pictures;
+
+/// <summary>What the game lays over the world map: outlines of places and drifting smoke. The city's scripts draw them at twice their size.</summary>
+static class MapSprites
+{
+    public static void Take(Sheets sheets, string folder)
+    {
+        foreach (string file in Directory.GetFiles(folder, "*.png").Order(StringComparer.Ordinal))
+        {
+            using var drawn = SKBitmap.Decode(file);
+            var bitmap = drawn.Copy(SKColorType.Rgba8888);
+            sheets.Set(new Sprite(Path.GetFileNameWithoutExtension(file), "map", bitmap, bitmap.Width / 2f, bitmap.Height / 2f, "own"));
+        }
+    }
+}

@@ -1,0 +1,116 @@
+using SkiaSharp;
+
+namespace Morvane.Pictures;
+
+/// <summary>Paints parts of the look on a canvas that is scaled to interface units.</summary>
+sealed class Painter(SKCanvas canvas)
+{
+    public SKCanvas Canvas => canvas;
+
+    /// <summary>The one shape of the game: a morgue tag. Two corners are cut: the left ones, or the upper ones when it hangs.</summary>
+    public static SKPath TagPath(SKRect r, float cut, bool hanging = false)
+    {
+        using var path = new SKPathBuilder();
+        path.AddPoly(hanging
+            ? [new(r.Left + cut, r.Top), new(r.Right - cut, r.Top), new(r.Right, r.Top + cut),
+                new(r.Right, r.Bottom), new(r.Left, r.Bottom), new(r.Left, r.Top + cut)]
+            : [new(r.Left + cut, r.Top), new(r.Right, r.Top), new(r.Right, r.Bottom),
+                new(r.Left + cut, r.Bottom), new(r.Left, r.Bottom - cut), new(r.Left, r.Top + cut)], true);
+        return path.Detach();
+    }
+
+    /// <summary>A tag of coloured card with its punched eyelet, and a soft shadow.</summary>
+    public void Tag(SKRect r, SKColor colour, float cut, bool eyelet = true, bool shadow = true)
+    {
+        using var shape = TagPath(r, cut);
+        if (shadow)
+        {
+            using var soft = Draw.Fill(SKColors.Black.Fade(.55f));
+            soft.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9);
+            canvas.Save();
+            canvas.Translate(0, 6);
+            canvas.DrawPath(shape, soft);
+            canvas.Restore();
+        }
+        using var fill = Draw.Fill(colour);
+        canvas.DrawPath(shape, fill);
+        if (!eyelet)
+            return;
+        float radius = Math.Min(5, r.Height * .105f);
+        var hole = new SKPoint(r.Left + cut + 4, r.MidY);
+        using var punched = Draw.Fill(Ink.Void.Fade(.88f));
+        using var ring = Draw.Line(colour.Mix(Ink.Print, .38f), radius * .42f);
+        canvas.DrawCircle(hole, radius, punched);
+        canvas.DrawCircle(hole, radius * 1.2f, ring);
+    }
+
+    /// <summary>A button without words, to be stretched: a tag with a thick lower edge.</summary>
+    public void Button(SKRect r, SKColor colour, bool isPaper, bool isLive = true)
+    {
+        var face = r with { Bottom = r.Bottom - 3 };
+        if (isLive)
+        {
+            using var under = TagPath(SKRect.Create(face.Left, face.Top + 3, face.Width, face.Height), 10);
+            using var dark = Draw.Fill(colour.Mix(SKColors.Black, .52f));
+            canvas.DrawPath(under, dark);
+        }
+        Tag(face, colour, 10, eyelet: isPaper && isLive, shadow: false);
+    }
+
+    /// <summary>A dark panel with a thin lit upper edge.</summary>
+    public void Slab(SKRect r, float cut)
+    {
+        using var shape = TagPath(r, cut);
+        using var fill = Draw.Fill(Ink.Slab);
+        using var edge = Draw.Fill(Ink.Bone.Fade(.22f));
+        canvas.DrawPath(shape, fill);
+        canvas.DrawRect(r.Left + cut, r.Top, r.Width - cut, 1, edge);
+    }
+
+    /// <summary>A card of a list, with the foot line of its tier.</summary>
+    public void Card(SKRect r, SKColor tier)
+    {
+        using var shape = TagPath(r, 9);
+        using var fill = Draw.Fill(Ink.Slate.Fade(.94f));
+        using var foot = Draw.Fill(tier);
+        canvas.DrawPath(shape, fill);
+        canvas.DrawRect(r.Left + 9, r.Bottom - 3, r.Width - 9, 3, foot);
+    }
+
+    /// <summary>The thread that a hanging tag is tied with.</summary>
+    public void Thread(SKPoint from, SKPoint to, float sag, SKColor? colour = null)
+    {
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(from);
+        builder.CubicTo(from.X, from.Y + sag, to.X - sag, to.Y - sag * .2f, to.X, to.Y);
+        using var path = builder.Detach();
+        using var dark = Draw.Line(Ink.Void.Fade(.8f), 3.4f);
+        using var light = Draw.Line(colour ?? Ink.BoneShade, 1.4f);
+        canvas.DrawPath(path, dark);
+        canvas.DrawPath(path, light);
+    }
+
+    /// <summary>One line from the left of the box, centred by the height of its capitals. Answers its length.</summary>
+    public float Label(string text, SKRect box, Style style, SKColor colour)
+    {
+        var (line, length) = style.Set(text);
+        using var fill = Draw.Fill(colour);
+        canvas.DrawText(line, box.Left, box.MidY + style.Size * .357f, fill);
+        line.Dispose();
+        return length;
+    }
+
+    public void Icon(string name, SKRect box, SKColor colour)
+    {
+        var icon = Icons.Get(name);
+        float scale = Math.Min(box.Width, box.Height) / 24;
+        canvas.Save();
+        canvas.Translate(box.MidX - 12 * scale, box.MidY - 12 * scale);
+        canvas.Scale(scale);
+        using var fill = Draw.Fill(colour);
+        using var line = Draw.Line(colour, 2.6f);
+        canvas.DrawPath(icon.Solid, fill);
+        canvas.DrawPath(icon.Lines, line);
+        canvas.Restore();
+    }
+}

@@ -1,0 +1,29 @@
+using SkiaSharp;
+using SkiaSharp.HarfBuzz;
+
+namespace Morvane.Pictures;
+
+enum Face { Head, Label }
+
+/// <summary>Letters as the interface has them.</summary>
+readonly record struct Style(Face Face, float Size, float Track = 0)
+{
+    static readonly Dictionary<Face, SKTypeface> typefaces = Enum.GetValues<Face>()
+        .ToDictionary(face => face, face => SKTypeface.FromStream(typeof(Engine.Ink).Assembly.GetManifestResourceStream($"{face}.ttf")));
+
+    /// <summary>A line of text that begins at the origin, and its length.</summary>
+    public (SKTextBlob Line, float Length) Set(string text)
+    {
+        using var font = new SKFont(typefaces[Face], Size) { Subpixel = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
+        using var shaper = new SKShaper(typefaces[Face]);
+        using var builder = new SKTextBlobBuilder();
+        var shaped = shaper.Shape(text, font);
+        var run = builder.AllocatePositionedRun(font, shaped.Codepoints.Length);
+        for (int i = 0; i < shaped.Codepoints.Length; i++)
+        {
+            run.Glyphs[i] = (ushort)shaped.Codepoints[i];
+            run.Positions[i] = new SKPoint(shaped.Points[i].X + i * Track, shaped.Points[i].Y);
+        }
+        return (builder.Build()!, shaped.Width + (shaped.Codepoints.Length - 1) * Track);
+    }
+}

@@ -1,0 +1,49 @@
+#!/usr/bin/env python3
+"""Makes the pictures of the menus.
+
+    build.py portraits [Dog …]      the dead and a few things, posed in portraits.yaml
+    build.py guns [Magnum …]        guns with all their skins, and gloves
+    build.py views [Hospital0 …]    photographs of battles, set up in views.yaml and hordes.yaml
+    build.py icons                  all that is painted flat; after portraits and guns, because tips show them
+    build.py map                    the world map; takes a quarter of an hour
+    build.py                        everything
+"""
+import os
+import shutil
+import subprocess
+import sys
+from pathlib import Path
+
+HERE = Path(__file__).resolve().parent
+WORK = HERE.parent / ".work" / "pictures"
+MAP = HERE.parents[1] / "content" / "Pictures" / "map"
+KINDS = ("map", "portraits", "guns", "views", "icons")
+
+
+def run(*words):
+    if failed := subprocess.run([str(word) for word in words]).returncode:
+        sys.exit(failed)
+
+
+def program(*words):
+    """The game's own renderer takes the photographs, on a virtual screen: a window could not be larger than the real one."""
+    screen = ["xvfb-run", "-a", "-s", "-screen 0 2048x2048x24"] if shutil.which("xvfb-run") else []
+    run(*screen, "dotnet", "run", "-c", "Release", "--project", HERE, "--", *words)
+
+
+def world_map():
+    run("blender", "-b", "-P", HERE / "city" / "render.py", "--", 1, 22, WORK / "city")
+    run(sys.executable, HERE / "city" / "world_map.py", WORK / "city", MAP, WORK / "sprites")
+    program("map", WORK / "sprites")
+
+
+if __name__ == "__main__":
+    kind, *names = sys.argv[1:] or [""]
+    if kind and kind not in KINDS:
+        sys.exit(__doc__)
+    os.makedirs(WORK, exist_ok=True)
+    for wanted in [kind] if kind else KINDS:
+        if wanted == "map":
+            world_map()
+        else:
+            program(wanted, *names)

@@ -1,0 +1,145 @@
+"""A stage with lamps and with the markers that the game reads."""
+import numpy as np
+from .geometry import unit
+from .stage import Stage
+
+ENTRIES = (
+    "Normal",
+    "ClimbUp",
+    "Falldown",
+    "Jump",
+    "CreepOut",
+    "Jump_Window_1",
+    "Jump_Window_2",
+    "Jump_Window_3",
+    "Jump_Window_4",
+    "Angry",
+    "Jump_Tube",
+    "Jump_Container",
+    "Jump_Lancan",
+)
+OUT_OF = {  # metres from what a zombie comes out of to where it stands afterwards; the clips are made for that
+    "ClimbUp": 0.55,  # edge of a hole or platform
+    "Jump_Window_1": 1.25,  # outer face of the wall; sill 0.95 high
+    "Jump_Window_2": 1.25,
+    "Jump_Window_3": 1.25,
+    "Jump_Window_4": 1.25,
+    "Jump_Tube": 1.60,  # mouth of the tube; its floor 1.00 high
+    "Jump_Container": 1.30,  # front wall; rim 1.20 high
+    "Jump_Lancan": 1.20,  # railing, 1.00 high
+}
+BODY_WIDTH = 0.7
+FLICKERS = ("steady", "neon", "failing", "fire", "beacon")
+
+
+class Scene(Stage):
+    """`sky`, `fog` and `ambient` are linear colours."""
+
+    def __init__(self, name, eye=(0, 1.7, 0)):
+        super().__init__(eye)
+        self.name, self.lamps = name, []
+        self.sky_zenith, self.sky_horizon, self.sky_ground = (0.02, 0.03, 0.05), (0.05, 0.06, 0.08), (0, 0, 0)
+        self.sky_picture = {}
+        self.markers = {
+            key: []
+            for key in (
+                "stand_points",
+                "spawn_points",
+                "way_points",
+                "holes",
+                "crawl_routes",
+                "fly_routes",
+                "troll_routes",
+                "barriers",
+                "breakables",
+                "props",
+                "butcher_points",
+                "lights",
+            )
+        }
+        self.air = {
+            "fog_colour": (0.1, 0.1, 0.1),
+            "fog_density": 0.02,
+            "ambient": (0.1, 0.1, 0.1),
+            "sky": (0.05, 0.05, 0.08),
+            "exposure": 1.0,
+        }
+
+    # light -----------------------------------------------------------------------------------------------------
+    def sun(self, yaw, height, colour, softness=0.02):
+        """Light from far away; yaw and height (degrees) say where it stands in the sky."""
+        y, h = np.radians((yaw, height))
+        towards = (np.sin(y) * np.cos(h), np.sin(h), np.cos(y) * np.cos(h))
+        self.lamps.append([0, *towards, *colour, softness, 0, 0, 0, 0, 1, -1])
+        self.markers["lights"].append(dict(kind="sun", towards=towards, colour=colour))
+
+    def lamp(self, place, colour, reach, size=0.12, flicker="steady", aim=None, cone=None, baked=1.0, game=True):
+        """A lamp at a place. `baked` is the share of its light that is painted into the scene.
+
+        The game draws the remaining share as a moving light, and lights characters with all of it.
+        """
+        assert flicker in FLICKERS, flicker
+        place = self.world(place)
+        inner, outer = (1, -1) if cone is None else (np.cos(np.radians(cone * 0.35)), np.cos(np.radians(cone / 2)))
+        towards = unit((0, -1, 0) if aim is None else aim)
+        if baked:
+            self.lamps.append([1, *place, *np.multiply(colour, baked), size, reach, *towards, inner, outer])
+        if game:
+            entry = dict(kind="lamp", at=place, colour=colour, range=reach, flicker=flicker, moving_share=round(1 - baked, 2))
+            if cone:
+                entry |= dict(aim=towards, cone=cone)
+            self.markers["lights"].append(entry)
+
+    # markers -----------------------------------------------------------------------------------------------------
+    def mark_point(self, group, **values):
+        if "at" in values:
+            values["at"] = self.world(values["at"])
+        self.markers[group].append(values)
+
+    def stand(self, at, yaw, pitch=(-35, 30), look=(-45, 0, 45), eye=1.7, limit=None):
+        self.mark_point("stand_points", at=at, eye=eye, yaw=yaw, pitch=pitch, look=look, limit=limit or (look[0] - 20, look[2] + 20))
+
+    def spawn(self, name, at, entry="Normal", yaw=180, size=(2, 2), way=(), long_range=False):
+        assert entry in ENTRIES, entry
+        self.mark_point("spawn_points", name=name, at=at, entry=entry, yaw=yaw, size=size, way=list(way), long_range=long_range)
+
+    def enter(self, name, place, entry, yaw, width=0.0, hole=0.0, **more):
+        """Spawn point for zombies that come out of something. The marker says where they stand afterwards.
+
+        `place` is the middle of the wall's outer face, mouth, rim or railing, or of a hole of the half size `hole`;
+        its height is that of the ground in front. `width` is the free width of an opening.
+        """
+        ahead = np.array((np.sin(np.radians(yaw)), 0, np.cos(np.radians(yaw))))
+        distance = OUT_OF[entry] + hole / np.abs(ahead).max()
+        self.spawn(name, place + ahead * distance, entry, yaw, (max(width - BODY_WIDTH, 0), 0), **more)
+
+    def way(self, name, at, yaw=180, jump="none"):
+        self.mark_point("way_points", name=name, at=at, yaw=yaw, jump=jump)
+
+    def route(self, kind, name, points):
+        self.markers[kind].append(dict(name=name, points=[self.world(p) for p in points]))
+
+
+def text(value):
+    """YAML for plain values, on one line."""
+    if isinstance(value, dict):
+        return "{" + ", ".join(f"{k}: {text(v)}" for k, v in value.items()) + "}"
+    if isinstance(value, (list, tuple, np.ndarray)):
+        return "[" + ", ".join(text(v) for v in value) + "]"
+    if isinstance(value, (bool, np.bool_)):
+        return "true" if value else "false"
+    if isinstance(value, (float, np.floating)):
+        return f"{round(float(value), 3):g}"
+    return str(value)
+
+
+def write_markers(scene, path, facts):
+    lines = [
+        f"# Markers of the scene {scene.name}. Left-handed: x right, y up, z forward; metres, degrees. art/places/README.md explains them.",
+        f"name: {scene.name}",
+    ]
+    lines += [f"{key}: {text(value)}" for key, value in {**scene.air, **facts}.items()]
+    for key, entries in scene.markers.items():
+        lines.append(f"{key}:" + ("" if entries else " []"))
+        lines += [f"  - {text(entry)}" for entry in entries]
+    path.write_text("\n".join(lines) + "\n")

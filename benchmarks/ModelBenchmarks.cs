@@ -1,0 +1,14 @@
+using BenchmarkDotNet.Attributes;
+using Morvane.Engine;
+
+namespace Morvane.Benchmarks;
+
+/// <summary>Reading the files of a battle, as when it loads.</summary>
+public class ModelBenchmarks
+{
+    [Params("Zombies/policeman", "Zombies/Animation/Walk", "Zombies/Animation/rocky", "Places/city_corner")]
+    public string Model { get; set; } = "";
+
+    [Benchmark]
+    public ModelFile Read() => new(Resources.FindFile(Model, ".glb")!, Space.Of(Model));
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using BenchmarkDotNet.Attributes;
+using Morvane.Engine;
+
+namespace Morvane.Benchmarks;
+
+/// <summary>The court of the hospital: 70 m square, with cars, tents and a hall.</summary>
+[MemoryDiagnoser]
+public class NavigationBenchmarks
+{
+    readonly List<NavigationAgent> agents = [];
+    NavigationGrid grid = null!;
+
+    [Params(20, 40)]
+    public int Agents { get; set; }
+
+    [GlobalSetup]
+    public void Fill()
+    {
+        var solids = new List<MeshCollider>();
+        foreach (string node in new[] { "walk", "wall" })
+        {
+            solids.Add(new SceneObject(node).AddComponent<MeshCollider>());
+            (solids[^1].Model, solids[^1].Node) = ("Places/hospital_solid", node);
+        }
+        grid = new SceneObject("Grid").AddComponent<NavigationGrid>();
+        grid.Ground = [solids[0]];
+        for (int i = 0; i < Agents; i++)
+        {
+            var agent = new SceneObject("Agent").AddComponent<NavigationAgent>();
+            agent.Transform.Position = new Vector3(i % 8 - 4, 0, 2 + i / 8);
+            agent.Radius = 0.3f;
+            agents.Add(agent);
+        }
+    }
+
+    [Benchmark]
+    public void MeasureScene() => grid.Measure();
+
+    /// <summary>From the player to the far street.</summary>
+    [Benchmark]
+    public int FindPath()
+    {
+        agents[0].Transform.Position = Vector3.Zero;
+        agents[0].Destination = new Vector3(27, 0, 24);
+        return agents[0].Corners.Count;
+    }
+
+    /// <summary>All cross each other's ways without an end.</summary>
+    [Benchmark]
+    public void Walk()
+    {
+        for (int i = 0; i < agents.Count; i++)
+            if (!agents[i].HasPath)
+                agents[i].Destination = new Vector3(-agents[i].Position.X + 0.5f, 0, 12 - agents[i].Position.Z);
+        GameLoop.Frame(Clock.FixedStep);
+    }
+}

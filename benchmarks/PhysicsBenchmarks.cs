@@ -1,0 +1,82 @@
+using System.Numerics;
+using BenchmarkDotNet.Attributes;
+using Morvane.Engine;
+
+namespace Morvane.Benchmarks;
+
+/// <summary>A battle on the bridge with 20 zombies, each with 16 hit volumes that follow its bones and one that meets triggers.</summary>
+[MemoryDiagnoser]
+public class PhysicsBenchmarks
+{
+    const int Zombies = 20, Volumes = 16, ZombieLayer = 12;
+
+    readonly List<Transform> places = [];
+    readonly List<RayHit> hits = [];
+    int turn;
+
+    [GlobalSetup]
+    public void Fill()
+    {
+        foreach (string node in new[] { "walk", "wall" })
+        {
+            var solid = new SceneObject(node).AddComponent<MeshCollider>();
+            (solid.Model, solid.Node) = ("Places/bridge_solid", node);
+        }
+        for (int i = 0; i < Zombies; i++)
+        {
+            var figure = new SceneObject("Zombie").AddComponent<Figure>();
+            figure.Model = "Zombies/policeman";
+            figure.Transform.Position = new Vector3(i % 5 - 2, 0, 4 + i);
+            figure.AddComponent<BoxCollider>().IsTrigger = true;
+            figure.AddComponent<RigidBody>().IsKinematic = true;
+            figure.AddComponent<Listener>();
+            foreach (string bone in figure.File.Skeleton.Names.Skip(3).Take(Volumes))
+            {
+                var volume = figure.Bone(bone)!.SceneObject.AddComponent<CapsuleCollider>();
+                (volume.Radius, volume.Height, volume.IsTrigger) = (0.1f, 0.3f, true);
+                volume.SceneObject.Layer = ZombieLayer;
+            }
+            places.Add(figure.Transform);
+        }
+        GameLoop.Frame(0.02f);
+    }
+
+    /// <summary>Everything has moved since the last shot.</summary>
+    [Benchmark]
+    public int ShotAtMovingZombies()
+    {
+        Walk();
+        return Shoot();
+    }
+
+    /// <summary>One more pellet in the same frame.</summary>
+    [Benchmark]
+    public int Shoot()
+    {
+        Physics.RayAll(new Vector3(0, 1.7f, 0), new Vector3(0.02f * (turn++ % 10 - 5), -0.03f, 1), hits, 45);
+        return hits.Count;
+    }
+
+    [Benchmark]
+    public bool ThrowASphere() => Physics.SphereRay(new Vector3(0, 1.7f, 0), 0.5f, Vector3.UnitZ, out _, 45, 1 << ZombieLayer);
+
+    /// <summary>A physics step in which all have moved, with the search for who touches whom.</summary>
+    [Benchmark]
+    public void Step()
+    {
+        Walk();
+        GameLoop.Frame(Clock.FixedStep);
+    }
+
+    void Walk()
+    {
+        float step = turn++ % 2 == 0 ? 0.02f : -0.02f;
+        foreach (var place in places)
+            place.Position += new Vector3(0, 0, step);
+    }
+
+    sealed class Listener : Component
+    {
+        protected internal override void OnTriggerEntered(Collider other) { }
+    }
+}

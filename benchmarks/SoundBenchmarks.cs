@@ -1,0 +1,24 @@
+using BenchmarkDotNet.Attributes;
+using Morvane.Engine;
+
+namespace Morvane.Benchmarks;
+
+/// <summary>What the sound thread does for 10 ms of sound while everything shoots.</summary>
+[MemoryDiagnoser]
+public class SoundBenchmarks
+{
+    readonly float[] output = new float[960];
+    Mixer mixer = null!;
+
+    [GlobalSetup]
+    public void Start()
+    {
+        mixer = new Mixer(_ => new short[96000]);
+        for (int i = 0; i < 64; i++)
+            mixer.Start(new MixerChannel(0) { Left = 0.1f, Right = 0.1f, Pitch = 1.1f, Loops = true }, "Sound/Boss/Butcher_Howl_0001");
+        Thread.Sleep(200);
+    }
+
+    [Benchmark]
+    public void Mix_64_sounds() => mixer.Mix(output);
+}

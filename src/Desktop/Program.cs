@@ -1,0 +1,37 @@
+using Morvane.Engine;
+using Morvane.Engine.Desktop;
+using QProject;
+
+namespace Morvane;
+
+static class Program
+{
+    static int Main(string[] words)
+    {
+        HostOptions options;
+        GameOptions game;
+        try
+        {
+            var arguments = new Arguments(words);
+            options = HostOptions.Take(arguments);
+            game = GameOptions.Take(arguments);
+            arguments.ThrowIfAnyLeft();
+        }
+        catch (ArgumentException mistake)
+        {
+            Console.Error.WriteLine($"{mistake.Message}. The README lists all arguments.");
+            return 2;
+        }
+        try
+        {
+            Host host = options.Headless ? new HeadlessHost(options) : new DesktopHost(options);
+            host.Run(() => GameStart.Open(game));
+            return 0;
+        }
+        catch (HostException reason)
+        {
+            Console.Error.WriteLine(reason.Message);
+            return 1;
+        }
+    }
+}

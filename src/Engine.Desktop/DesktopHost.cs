@@ -1,0 +1,116 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Morvane.Engine.Desktop.Painting;
+using Raylib_cs;
+
+namespace Morvane.Engine.Desktop;
+
+/// <summary>Runs the game in a window, with mouse, keyboard and sound.</summary>
+public sealed class DesktopHost(HostOptions options) : Host(options)
+{
+    readonly FrameTimes frameTimes = new();
+    readonly List<IDisposable> signals = [];
+    Window? window;
+    InputReader? input;
+    SoundDevice? sound;
+    ContentWatch? content;
+    ScenePainter? scene;
+    WidgetPainter? widgets;
+    bool isAway;
+
+    public override Vector2 ScreenSize => window?.Size ?? Options.Size;
+
+    /// <summary>Somebody sits before it. Scripted runs go on whatever has the focus, and make no sound.</summary>
+    bool IsPlayed => Options.Step == 0;
+
+    protected override void Open()
+    {
+        window = new Window(Options, IsPlayed);
+        input = new InputReader(window);
+        if (IsPlayed)
+        {
+            sound = new SoundDevice(Sounds.Mixer = new Mixer(SoundDevice.Decode));
+            content = new ContentWatch();
+            Log.WriteTo(Path.Combine(Device.Folder, "log.txt"));
+        }
+        Gl.Load();
+        if (!Gl.HasCard)
+            SoftwareRenderer.KeepMemory();
+        Graphics.Suggested = Gl.HasCard ? Quality.High : Quality.Low;
+        scene = new ScenePainter();
+        widgets = new WidgetPainter(scene);
+        // Whoever ends the process from outside gets a game that saves and leaves.
+        foreach (var signal in (ReadOnlySpan<PosixSignal>)[PosixSignal.SIGINT, PosixSignal.SIGTERM])
+            signals.Add(PosixSignalRegistration.Create(signal, context =>
+            {
+                context.Cancel = true;
+                Quit();
+            }));
+    }
+
+    protected override float ReadInput()
+    {
+        if (Raylib.WindowShouldClose())
+            Quit();
+        if (IsPlayed)
+            FollowFocus();
+        content?.Tell();
+        window!.Update();
+        input!.Read(isAway);
+        return Raylib.GetFrameTime();
+    }
+
+    void FollowFocus()
+    {
+        bool away = !Raylib.IsWindowFocused();
+        if (away == isAway)
+            return;
+        isAway = Sounds.IsPaused = away;
+        if (away)
+            Input.ReleaseAll();
+        GameLoop.TellFocus(!away);
+        GameLoop.TellPause(away);
+    }
+
+    protected override void Show(string? file)
+    {
+        Raylib.BeginDrawing();
+        if (!Raylib.IsWindowMinimized())
+            Paint(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (file != null)
+            window!.Save(file);
+        Raylib.EndDrawing();
+        frameTimes.Count();
+    }
+
+    /// <summary>A painter that fails is reported; the other one, the game and the next picture go on.</summary>
+    void Paint(int width, int height)
+    {
+        try
+        {
+            scene!.Draw(width, height);
+        }
+        catch (Exception error)
+        {
+            Log.ErrorOnce($"The scene is not drawn: {error}");
+        }
+        try
+        {
+            widgets!.Draw(width, height);
+            scene!.DrawCurtain();
+        }
+        catch (Exception error)
+        {
+            Log.ErrorOnce($"The widgets are not drawn: {error}");
+        }
+    }
+
+    protected override void Close()
+    {
+        foreach (var signal in signals)
+            signal.Dispose();
+        content?.Dispose();
+        sound?.Close();
+        window?.Close();
+    }
+}

@@ -1,0 +1,98 @@
+namespace Morvane.Engine.Desktop.Painting;
+
+/// <summary>
+/// What cameras draw into: colours, and the depth as a picture that particles can read. With several samples a pixel edges
+/// come out smooth.
+/// </summary>
+sealed unsafe class Canvas : IDisposable
+{
+    readonly uint depth, whole, coloursOnly, samplesFrame, sampledColours, sampledDepth;
+
+    public int Width { get; }
+    public int Height { get; }
+    public int Samples { get; }
+    public uint Colours { get; }
+
+    /// <summary>Frame in which it was last drawn into.</summary>
+    public int LastUse { get; set; }
+
+    public Canvas(int width, int height, int samples)
+    {
+        (Width, Height, Samples) = (width, height, samples);
+        Colours = MakeTexture(width, height, Gl.Rgba8, Gl.Rgba, Gl.UnsignedByte, Gl.Linear);
+        depth = MakeTexture(width, height, Gl.DepthComponent24, Gl.DepthComponent, Gl.UnsignedInt, Gl.Nearest);
+        coloursOnly = Gl.GenFramebuffer();
+        Gl.BindFramebuffer(Gl.Framebuffer, coloursOnly);
+        Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.ColorAttachment0, Gl.Texture2D, Colours, 0);
+        whole = Gl.GenFramebuffer();
+        Gl.BindFramebuffer(Gl.Framebuffer, whole);
+        Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.ColorAttachment0, Gl.Texture2D, Colours, 0);
+        Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.DepthAttachment, Gl.Texture2D, depth, 0);
+        if (samples <= 1)
+            return;
+        (sampledColours, sampledDepth, samplesFrame) = (Gl.GenRenderbuffer(), Gl.GenRenderbuffer(), Gl.GenFramebuffer());
+        Gl.BindFramebuffer(Gl.Framebuffer, samplesFrame);
+        Attach(sampledColours, Gl.Rgba8, Gl.ColorAttachment0);
+        Attach(sampledDepth, Gl.DepthComponent24, Gl.DepthAttachment);
+        if (Gl.CheckFramebufferStatus(Gl.Framebuffer) != Gl.FramebufferComplete)
+            Samples = 1;
+    }
+
+    public static uint MakeTexture(int width, int height, uint form, uint channels, uint type, int filter)
+    {
+        uint texture = Gl.GenTexture();
+        Gl.BindTexture(Gl.Texture2D, texture);
+        Gl.TexImage2D(Gl.Texture2D, 0, (int)form, width, height, 0, channels, type, null);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, filter);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, filter);
+        Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, Gl.ClampToEdge);
+        Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, Gl.ClampToEdge);
+        return texture;
+    }
+
+    void Attach(uint buffer, uint form, uint place)
+    {
+        Gl.BindRenderbuffer(Gl.Renderbuffer, buffer);
+        Gl.RenderbufferStorageMultisample(Gl.Renderbuffer, Samples, form, Width, Height);
+        Gl.FramebufferRenderbuffer(Gl.Framebuffer, place, Gl.Renderbuffer, buffer);
+    }
+
+    /// <summary>For solid things, with depth.</summary>
+    public void Bind() => Gl.BindFramebuffer(Gl.Framebuffer, Samples > 1 ? samplesFrame : whole);
+
+    /// <summary>For things that can be seen through. Answers the depth that has been drawn, as a picture.</summary>
+    public uint BindColours()
+    {
+        if (Samples > 1)
+            Copy(samplesFrame, whole, Gl.DepthBit);
+        Gl.BindFramebuffer(Gl.Framebuffer, Samples > 1 ? samplesFrame : coloursOnly);
+        return depth;
+    }
+
+    /// <summary>Makes the colours ready to be read.</summary>
+    public void Finish()
+    {
+        if (Samples > 1)
+            Copy(samplesFrame, whole, Gl.ColorBit);
+    }
+
+    /// <summary>Puts the finished picture into the window as it is.</summary>
+    public void CopyToWindow() => Copy(whole, 0, Gl.ColorBit);
+
+    void Copy(uint from, uint to, uint what)
+    {
+        Gl.BindFramebuffer(Gl.ReadFramebuffer, from);
+        Gl.BindFramebuffer(Gl.DrawFramebuffer, to);
+        Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, what, Gl.Nearest);
+    }
+
+    public void Dispose()
+    {
+        foreach (uint frame in (uint[])[whole, coloursOnly, samplesFrame])
+            Gl.DeleteFramebuffer(frame);
+        Gl.DeleteTexture(Colours);
+        Gl.DeleteTexture(depth);
+        Gl.DeleteRenderbuffer(sampledColours);
+        Gl.DeleteRenderbuffer(sampledDepth);
+    }
+}

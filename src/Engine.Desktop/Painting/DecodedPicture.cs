@@ -1,0 +1,62 @@
+using SkiaSharp;
+
+namespace Morvane.Engine.Desktop.Painting;
+
+/// <summary>The pixels of a picture and of its smaller copies, made on any thread.</summary>
+sealed class DecodedPicture
+{
+    public readonly record struct Level(int Width, int Height, uint[] Pixels);
+
+    /// <summary>The largest first.</summary>
+    public List<Level> Levels { get; } = [];
+
+    /// <summary>The file ends too early: a part of the picture is missing.</summary>
+    public bool IsCut { get; private set; }
+
+    /// <param name="halvings">How many of the largest copies to leave out.</param>
+    public static DecodedPicture Read(SKCodec codec, bool withSmaller, int halvings)
+    {
+        // Effects' pictures are premultiplied as they lie in the file: whatever Skia makes of alpha would spoil them.
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var pixels = GC.AllocateUninitializedArray<uint>(info.Width * info.Height);
+        SKCodecResult result;
+        unsafe
+        {
+            fixed (uint* first = pixels)
+                result = codec.GetPixels(info, (nint)first);
+        }
+        if (result is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
+            throw new InvalidDataException($"the picture is damaged ({result})");
+        var picture = new DecodedPicture { IsCut = result == SKCodecResult.IncompleteInput };
+        var level = new Level(info.Width, info.Height, pixels);
+        for (; halvings > 0 && Math.Min(level.Width, level.Height) > 64; halvings--)
+            level = Halve(level);
+        picture.Levels.Add(level);
+        while (withSmaller && level.Width * level.Height > 1)
+            picture.Levels.Add(level = Halve(level));
+        return picture;
+    }
+
+    static Level Halve(Level from)
+    {
+        int width = Math.Max(1, from.Width / 2), height = Math.Max(1, from.Height / 2);
+        int right = from.Width > 1 ? 1 : 0, below = from.Height > 1 ? from.Width : 0;
+        var pixels = GC.AllocateUninitializedArray<uint>(width * height);
+        for (int row = 0; row < height; row++)
+        {
+            int at = row * (from.Height > 1 ? 2 : 1) * from.Width;
+            for (int column = 0; column < width; column++, at += right + 1)
+                pixels[row * width + column] = Mean(from.Pixels[at], from.Pixels[at + right], from.Pixels[at + below], from.Pixels[at + below + right]);
+        }
+        return new Level(width, height, pixels);
+    }
+
+    /// <summary>Two of the four bytes at a time, with room between them for the sum.</summary>
+    static uint Mean(uint a, uint b, uint c, uint d)
+    {
+        const uint Even = 0x00FF00FF, Half = 0x00020002;
+        uint low = (a & Even) + (b & Even) + (c & Even) + (d & Even) + Half;
+        uint high = (a >> 8 & Even) + (b >> 8 & Even) + (c >> 8 & Even) + (d >> 8 & Even) + Half;
+        return (low >> 2 & Even) | (high >> 2 & Even) << 8;
+    }
+}

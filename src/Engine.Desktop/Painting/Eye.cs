@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Morvane.Engine.Desktop.Painting;
+
+/// <summary>What a camera sees with in this frame.</summary>
+sealed class Eye
+{
+    // Planes of the visible space, their front side inwards.
+    readonly Vector4[] planes = new Vector4[6];
+
+    public Camera Camera { get; private set; } = null!;
+    public Matrix4x4 ToPicture { get; private set; }
+    public Vector3 Place { get; private set; }
+    public Vector3 Right { get; private set; }
+    public Vector3 Up { get; private set; }
+    public float Near { get; private set; }
+    public float Far { get; private set; }
+    public Air Air { get; private set; } = Air.Studio;
+    public BattlePlace? BattlePlace { get; private set; }
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+
+    public void Take(Camera camera, int width, int height)
+    {
+        (Camera, Width, Height, Near, Far) = (camera, width, height, camera.Near, camera.Far);
+        Place = camera.Transform.Position;
+        var turn = camera.Transform.Rotation * Shake(camera);
+        (Right, Up) = (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn));
+        ToPicture = Matrix4x4.CreateLookToLeftHanded(Place, Vector3.Transform(Vector3.UnitZ, turn), Up)
+            * camera.Project(width / (float)height);
+        // Light of its own is for stages that stand apart; before the place itself it only changes the air.
+        BattlePlace = BattlePlace.Current is { } place && (camera.Air == null || camera.Sees(place.SceneObject.Layer)) ? place : null;
+        Air = camera.Air ?? BattlePlace?.Air ?? Air.Studio;
+        FindPlanes();
+    }
+
+    /// <summary>Only the picture shakes: what the player aims at stays on the crosshair's ray.</summary>
+    static Quaternion Shake(Camera camera)
+    {
+        const float Most = 1.6f * Angles.ToRadians;
+        float strength = camera.Target != null || camera.Orthographic ? 0 : MathF.Min(Effect.ShakeAt(camera.Transform.Position), 2);
+        if (strength <= 0)
+            return Quaternion.Identity;
+        float time = Clock.Time;
+        return Quaternion.CreateFromYawPitchRoll(
+            Most * strength * MathF.Sin(time * 53) * MathF.Cos(time * 19),
+            Most * strength * MathF.Sin(time * 61 + 2),
+            Most * strength * 0.6f * MathF.Sin(time * 37 + 1));
+    }
+
+    void FindPlanes()
+    {
+        var m = ToPicture;
+        var x = new Vector4(m.M11, m.M21, m.M31, m.M41);
+        var y = new Vector4(m.M12, m.M22, m.M32, m.M42);
+        var z = new Vector4(m.M13, m.M23, m.M33, m.M43);
+        var w = new Vector4(m.M14, m.M24, m.M34, m.M44);
+        (planes[0], planes[1], planes[2], planes[3], planes[4], planes[5]) = (w + x, w - x, w + y, w - y, w + z, w - z);
+        for (int i = 0; i < planes.Length; i++)
+            planes[i] /= MathF.Max(1e-9f, new Vector3(planes[i].X, planes[i].Y, planes[i].Z).Length());
+    }
+
+    public bool Sees(Vector3 middle, float radius)
+    {
+        var point = new Vector4(middle, 1);
+        foreach (var plane in planes)
+            if (Vector4.Dot(plane, point) < -radius)
+                return false;
+        return true;
+    }
+
+    /// <summary>Whether any of a box may be seen.</summary>
+    public bool Sees(Vector3 low, Vector3 high)
+    {
+        foreach (var plane in planes)
+        {
+            var farthest = new Vector4(plane.X > 0 ? high.X : low.X, plane.Y > 0 ? high.Y : low.Y, plane.Z > 0 ? high.Z : low.Z, 1);
+            if (Vector4.Dot(plane, farthest) < 0)
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary>Tells a program from where it is drawn, and through what air.</summary>
+    public void Give(ShaderProgram program)
+    {
+        program.Use();
+        program.Set(Uniform.View, ToPicture);
+        program.Set(Uniform.Eye, Place);
+        program.Set(Uniform.FogColour, Air.FogColour);
+        program.Set(Uniform.FogDensity, Air.FogDensity);
+        program.Set(Uniform.Exposure, Air.Exposure);
+    }
+}

@@ -1,0 +1,125 @@
+using System.Numerics;
+
+namespace Morvane.Engine.Desktop.Painting;
+
+/// <summary>All lamps that shine in this frame, and the few of them that matter most to something.</summary>
+sealed class LampList
+{
+    public const int Most = 16;
+
+    readonly List<LightNow> all = new(64);
+    readonly (float Weight, int Lamp)[] nearest = new (float, int)[Most];
+    readonly Vector4[] places = new Vector4[Most], colours = new Vector4[Most], aims = new Vector4[Most];
+
+    public void Collect(BattlePlace? place)
+    {
+        all.Clear();
+        for (int i = 0; i < (place?.Lamps.Count ?? 0); i++)
+            all.Add(place!.Lamps[i].Now(Clock.Time));
+        foreach (var light in PointLight.Active)
+            if (light.Range > 0 && light.Intensity > 0)
+                all.Add(new LightNow(light.Transform.Position, Linear(light.Color) * light.Intensity, light.Range)
+                {
+                    Aim = light.Transform.Forward,
+                    ConeCosine = light.Cone < 360 ? MathF.Cos(light.Cone * Angles.ToRadians / 2) : -1,
+                });
+        foreach (var effect in Effect.Active)
+            effect.CollectLights(all);
+    }
+
+    public static Vector3 Linear(Color color) => new(MathF.Pow(color.R, 2.2f), MathF.Pow(color.G, 2.2f), MathF.Pow(color.B, 2.2f));
+
+    /// <summary>How much of a lamp arrives at a point.</summary>
+    static float Reach(in LightNow lamp, Vector3 point)
+    {
+        var way = point - lamp.Place;
+        float distance = way.Length();
+        if (distance >= lamp.Range)
+            return 0;
+        float share = distance / lamp.Range, edge = 1 - share * share * share * share;
+        bool isInCone = lamp.ConeCosine <= -0.99f || Vector3.Dot(way, lamp.Aim) > lamp.ConeCosine * distance;
+        return isInCone ? edge * edge / (distance * distance + 0.25f) : 0;
+    }
+
+    /// <summary>Light of all lamps at a point, from wherever it comes.</summary>
+    public Vector3 At(Vector3 point)
+    {
+        var sum = Vector3.Zero;
+        foreach (var lamp in all)
+            sum += lamp.Colour * Reach(lamp, point);
+        return sum;
+    }
+
+    /// <summary>The strongest lamp at a point, as light from one direction.</summary>
+    public Sun StrongestAt(Vector3 point)
+    {
+        var strongest = new Sun(Vector3.UnitY, Vector3.Zero);
+        foreach (var lamp in all)
+        {
+            var colour = lamp.Colour * Reach(lamp, point);
+            if (Sum(colour) > Sum(strongest.Colour))
+                strongest = new Sun(Vector3.Normalize(lamp.Place - point + Vector3.UnitY * 1e-4f), colour);
+        }
+        return strongest;
+    }
+
+    static float Sum(Vector3 colour) => colour.X + colour.Y + colour.Z;
+
+    /// <summary>Gives a program the lamps that light a figure most, whole.</summary>
+    public void GiveNearest(ShaderProgram program, Vector3 point, int most)
+    {
+        int count = 0;
+        for (int i = 0; i < all.Count; i++)
+            Choose(ref count, most, Reach(all[i], point) * Sum(all[i].Colour), i);
+        Give(program, count, whole: true);
+    }
+
+    /// <summary>
+    /// Chooses what baked light lacks: flashes, torches and, unless only what comes and goes is wanted, the flicker of the
+    /// place's own lamps. Answers how many there are.
+    /// </summary>
+    public int ChooseMoving(Vector3 eye, int most, bool onlyShort)
+    {
+        int count = 0;
+        for (int i = 0; i < all.Count; i++)
+        {
+            var lamp = all[i];
+            if (!onlyShort || lamp.MovingShare == 1)
+                Choose(ref count, most, Sum(lamp.Colour) * lamp.MovingShare * lamp.Range / (Vector3.Distance(lamp.Place, eye) + 5), i);
+        }
+        return count;
+    }
+
+    /// <summary>Gives a program the lamps that were chosen last.</summary>
+    public void GiveMoving(ShaderProgram program, int count) => Give(program, count, whole: false);
+
+    void Choose(ref int count, int most, float weight, int lamp)
+    {
+        if (weight <= 0.002f)
+            return;
+        int place = count;
+        while (place > 0 && nearest[place - 1].Weight < weight)
+            place--;
+        if (place >= most)
+            return;
+        count = Math.Min(count + 1, most);
+        for (int i = count - 1; i > place; i--)
+            nearest[i] = nearest[i - 1];
+        nearest[place] = (weight, lamp);
+    }
+
+    void Give(ShaderProgram program, int count, bool whole)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            var lamp = all[nearest[i].Lamp];
+            places[i] = new Vector4(lamp.Place, lamp.Range);
+            colours[i] = new Vector4(lamp.Colour * (whole ? 1 : lamp.MovingShare), 0);
+            aims[i] = new Vector4(lamp.Aim, lamp.ConeCosine);
+        }
+        program.Set(Uniform.LampCount, count);
+        program.Set(Uniform.LampPlace, places.AsSpan(0, count));
+        program.Set(Uniform.LampColour, colours.AsSpan(0, count));
+        program.Set(Uniform.LampAim, aims.AsSpan(0, count));
+    }
+}

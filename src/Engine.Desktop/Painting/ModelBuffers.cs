@@ -1,0 +1,27 @@
+namespace Morvane.Engine.Desktop.Painting;
+
+/// <summary>The surfaces of a model on the graphics card, shared by all figures that show it.</summary>
+sealed class ModelBuffers
+{
+    public SurfaceBuffer[] Surfaces { get; }
+
+    /// <summary>Surfaces that shine by themselves.</summary>
+    public bool[] Shines { get; }
+
+    /// <summary>Figures of one model are drawn one after the other.</summary>
+    public int Number { get; }
+
+    /// <summary>Nodes under which a walking body darkens the ground; empty for all else.</summary>
+    public int[] StandsOn { get; }
+
+    public ModelBuffers(ModelFile model, MeshStore store, int number)
+    {
+        Number = number;
+        Surfaces = [.. model.Surfaces.Select(surface => new SurfaceBuffer(surface, surface.Indices, store))];
+        Shines = [.. model.Surfaces.Select(surface => surface.Material == "Mat_Glow")];
+        int[] nodes = [model.Skeleton.Find("Bip001 Pelvis"), model.Skeleton.Find("Bip001 L Foot"), model.Skeleton.Find("Bip001 R Foot")];
+        // Limbs that came off hang on a whole skeleton too, but they have no body.
+        bool isWhole = model.Surfaces.Any(surface => surface.Parts.Any(part => part.Name == "Body"));
+        StandsOn = isWhole && nodes.All(node => node >= 0) ? nodes : [];
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+
+namespace Morvane.Engine.Desktop.Painting;
+
+/// <summary>
+/// Squares of everything that can be seen through, put together on the processor and sent in one piece.
+/// </summary>
+sealed unsafe class ParticleBatch
+{
+    const int MostSquares = 16_000;
+
+    struct Corner
+    {
+        public Vector3 Place;
+        public Vector4 Frames;
+        public Vector2 Blend;
+        public Vector4 Colour;
+    }
+
+    static readonly (uint Place, int Count, int At)[] attributes = [(0, 3, 0), (1, 4, 3), (2, 2, 7), (3, 4, 9)];
+
+    readonly Corner[] corners = new Corner[MostSquares * 4];
+    readonly uint array = Gl.GenVertexArray(), buffer = Gl.GenBuffer();
+
+    /// <summary>Squares so far.</summary>
+    public int Count { get; private set; }
+
+    public ParticleBatch()
+    {
+        Gl.BindVertexArray(array);
+        Gl.BindBuffer(Gl.ArrayBuffer, buffer);
+        foreach (var (place, count, at) in attributes)
+        {
+            Gl.VertexAttribPointer(place, count, Gl.Float, 0, sizeof(Corner), (void*)(at * sizeof(float)));
+            Gl.EnableVertexAttribArray(place);
+        }
+        var indices = new ushort[MostSquares * 6];
+        for (int i = 0; i < indices.Length; i++)
+            indices[i] = (ushort)(i / 6 * 4 + "012023"[i % 6] - '0');
+        Gl.BindBuffer(Gl.ElementArrayBuffer, Gl.GenBuffer());
+        fixed (ushort* first = indices)
+            Gl.BufferData(Gl.ElementArrayBuffer, indices.Length * sizeof(ushort), first, Gl.StaticDraw);
+        Gl.BindVertexArray(0);
+    }
+
+    public void Clear() => Count = 0;
+
+    /// <summary>
+    /// Adds a square by its middle and two half edges. The frames are left, top, width and height on the picture.
+    /// </summary>
+    public void Add(Vector3 middle, Vector3 right, Vector3 up, Vector4 frame, Vector4 next, float blend, float glow, Vector4 colour)
+    {
+        if (Count == MostSquares)
+            return;
+        for (int corner = 0; corner < 4; corner++)
+        {
+            float x = corner is 1 or 2 ? 1 : 0, y = corner is 2 or 3 ? 1 : 0;
+            corners[Count * 4 + corner] = new Corner
+            {
+                Place = middle + right * (2 * x - 1) + up * (2 * y - 1),
+                Frames = new Vector4(frame.X + x * frame.Z, frame.Y + (1 - y) * frame.W, next.X + x * next.Z, next.Y + (1 - y) * next.W),
+                Blend = new Vector2(blend, glow), Colour = colour,
+            };
+        }
+        Count++;
+    }
+
+    /// <summary>Adds any four corners, or three by giving the last one twice.</summary>
+    public void Add(ReadOnlySpan<Vector3> places, ReadOnlySpan<Vector2> onPicture, ReadOnlySpan<Vector4> colours, float glow)
+    {
+        if (Count == MostSquares)
+            return;
+        for (int corner = 0; corner < 4; corner++)
+            corners[Count * 4 + corner] = new Corner
+            {
+                Place = places[corner], Frames = new Vector4(onPicture[corner], onPicture[corner].X, onPicture[corner].Y),
+                Blend = new Vector2(0, glow), Colour = colours[corner],
+            };
+        Count++;
+    }
+
+    /// <summary>Sends all squares and makes them ready to be drawn.</summary>
+    public void Send()
+    {
+        Gl.BindVertexArray(array);
+        Gl.BindBuffer(Gl.ArrayBuffer, buffer);
+        fixed (Corner* first = corners)
+            Gl.BufferData(Gl.ArrayBuffer, Count * 4 * sizeof(Corner), first, Gl.StreamDraw);
+    }
+
+    public void Draw(int first, int count, DrawCount counter)
+    {
+        Gl.DrawElements(Gl.Triangles, count * 6, Gl.UnsignedShort, (void*)(first * 6 * sizeof(ushort)));
+        counter.Add(count * 2);
+    }
+}

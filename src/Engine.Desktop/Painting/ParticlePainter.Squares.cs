@@ -1,0 +1,152 @@
+using System.Numerics;
+
+namespace Morvane.Engine.Desktop.Painting;
+
+sealed unsafe partial class ParticlePainter
+{
+    readonly record struct Sight(Vector3 Eye, Vector3 Right, Vector3 Up)
+    {
+        public Vector3 Ahead { get; } = Vector3.Cross(Right, Up);
+    }
+
+    Sight sight;
+
+    void AddSquare(EmitterData data, in Particle particle, Vector3 place, float size, Quaternion turn, Effect? effect)
+    {
+        float share = particle.Age / particle.Life;
+        float fade = data.Fade.At(share);
+        float wide = size * data.Grow.At(share), tall = wide * data.Tall;
+        // What is behind the eye or cannot be seen is not sent.
+        if (fade <= 0.002f || wide <= 0 || data.Facing != ParticleFacing.Line && Vector3.Dot(place - sight.Eye, sight.Ahead) < -wide)
+            return;
+        var (right, up) = Axes(data, particle, ref place, ref wide, ref tall, turn, effect);
+        place += up * (tall * data.Lift);
+
+        var colour = particle.Colour * new Vector4(Vector3.Lerp(Vector3.One, data.EndColour, share), fade);
+        var (frame, next, blend) = Frames(data.Picture, particle, share);
+        batch.Add(place, right * (wide / 2), up * (tall / 2), OnSheet(data.Picture, frame), blend > 0 ? OnSheet(data.Picture, next) : OnSheet(data.Picture, frame),
+            blend, data.Glow.At(share), colour);
+    }
+
+    /// <summary>The directions of a square's width and height; long ones also change their middle and size.</summary>
+    (Vector3 Right, Vector3 Up) Axes(EmitterData data, in Particle particle, ref Vector3 place, ref float wide, ref float tall,
+        Quaternion turn, Effect? effect)
+    {
+        var (right, up) = (sight.Right, sight.Up);
+        switch (data.Facing)
+        {
+            case ParticleFacing.Line:
+                var way = effect!.TargetPlace - effect.Transform.Position;
+                (place, tall, wide) = (effect.Transform.Position + way / 2, wide, way.Length());
+                return (Direction(way, right), Across(way, place, up));
+            case ParticleFacing.Upright:
+                up = Vector3.UnitY;
+                return (Direction(Vector3.Cross(up, place - sight.Eye), right), up);
+            case ParticleFacing.Surface:
+                (right, up) = (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn));
+                break;
+            case ParticleFacing.Ahead:                  // seen from its end it stands upright
+                var line = Direction(place - sight.Eye, sight.Ahead);
+                var ahead = Vector3.Transform(Vector3.UnitZ, turn);
+                up = ahead - line * Vector3.Dot(ahead, line);
+                up = Direction(up + sight.Up * (1 - MathF.Min(1, up.Length())), sight.Up);
+                right = Vector3.Cross(up, line);
+                break;
+        }
+        if (data.Stretch > 0)
+        {
+            var flight = data.Attached ? Vector3.Transform(particle.Speed, turn) : particle.Speed;
+            right = Direction(flight, right);
+            // The head is here, the tail never reaches behind the start.
+            float length = flight.Length() * MathF.Min(data.Stretch * (effect?.StretchFactor ?? 1), particle.Age);
+            (tall, wide) = (wide, wide + length);
+            place -= right * (length / 2);
+            return (right, Across(right, place, up));
+        }
+        float cos = MathF.Cos(particle.Turn), sin = MathF.Sin(particle.Turn);
+        return (right * cos + up * sin, up * cos - right * sin);
+    }
+
+    static Vector3 Direction(Vector3 way, Vector3 otherwise) =>
+        way.LengthSquared() > 1e-10f ? Vector3.Normalize(way) : otherwise;
+
+    Vector3 Across(Vector3 way, Vector3 place, Vector3 otherwise) => Direction(Vector3.Cross(way, place - sight.Eye), otherwise);
+
+    static (int Now, int Next, float Blend) Frames(SheetData sheet, in Particle particle, float share)
+    {
+        float place = sheet.Play switch
+        {
+            SheetPlay.Life => share * (sheet.Count - 1),
+            SheetPlay.Loop => particle.Age * sheet.Speed + particle.Seed * sheet.Count,
+            _ => MathF.Floor(particle.Seed * sheet.Count),
+        };
+        if (sheet.Play == SheetPlay.Turning)
+        {
+            int row = (int)(particle.Seed * sheet.Count / sheet.Columns) * sheet.Columns;
+            place = row + (int)(MathF.Abs(particle.Turn) / MathF.Tau * sheet.Columns) % sheet.Columns;
+        }
+        int frame = (int)place;
+        bool isFilm = sheet.Play is SheetPlay.Life or SheetPlay.Loop;
+        return (sheet.First + frame % sheet.Count, sheet.First + (frame + 1) % sheet.Count, isFilm ? place - frame : 0);
+    }
+
+    static Vector4 OnSheet(SheetData sheet, int frame)
+    {
+        float width = 1f / sheet.Columns, height = 1f / sheet.Rows;
+        return new Vector4(frame % sheet.Columns * width, frame / sheet.Columns * height, width, height);
+    }
+
+    void AddBand(RibbonRenderer ribbon, ReadOnlySpan<Vector3> points)
+    {
+        float whole = 0;
+        for (int i = 1; i < points.Length; i++)
+            whole += Vector3.Distance(points[i - 1], points[i]);
+        if (whole <= 0)
+            return;
+        float size = ribbon.Transform.LossyScale.X * (ribbon is TrailRenderer trail ? trail.WidthFactor : 1);
+        Span<Vector3> places = stackalloc Vector3[4];
+        Span<Vector2> onPicture = stackalloc Vector2[4];
+        Span<Vector4> colours = stackalloc Vector4[4];
+        var (from, to) = (ribbon.StartColor.ToVector(), ribbon.EndColor.ToVector());
+        float gone = 0;
+        for (int i = 0; i < points.Length; i++)
+        {
+            if (i > 0)
+                gone += Vector3.Distance(points[i - 1], points[i]);
+            float share = gone / whole;
+            // Across the way from the point before to the point behind, so that neighbours share an edge.
+            var way = points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(i - 1, 0)];
+            var across = Across(way, points[i], sight.Up) * (size * float.Lerp(ribbon.StartWidth, ribbon.EndWidth, share) / 2);
+            (places[2], places[3]) = (points[i] - across, points[i] + across);
+            (onPicture[2], onPicture[3]) = (new Vector2(share, 1), new Vector2(share, 0));
+            colours[2] = colours[3] = Vector4.Lerp(from, to, share);
+            if (i > 0)
+                batch.Add(places, onPicture, colours, ribbon.Glow);
+            // The end of this piece is the start of the next, in the other order.
+            (places[0], places[1], onPicture[0], onPicture[1]) = (places[3], places[2], onPicture[3], onPicture[2]);
+            (colours[0], colours[1]) = (colours[3], colours[2]);
+        }
+    }
+
+    void AddTriangles(MeshRenderer renderer, ShapeMesh mesh)
+    {
+        var world = renderer.Transform.World;
+        var tint = renderer.Color.ToVector();
+        Span<Vector3> places = stackalloc Vector3[4];
+        Span<Vector2> onPicture = stackalloc Vector2[4];
+        Span<Vector4> colours = stackalloc Vector4[4];
+        for (int i = 0; i + 2 < mesh.Indices.Length; i += 3)
+        {
+            for (int corner = 0; corner < 4; corner++)
+            {
+                int index = mesh.Indices[i + Math.Min(corner, 2)];
+                if (index >= mesh.Places.Length)
+                    return;
+                places[corner] = Vector3.Transform(mesh.Places[index], world);
+                onPicture[corner] = index < mesh.Pictures.Length ? mesh.Pictures[index] : default;
+                colours[corner] = index < mesh.Colors.Length ? mesh.Colors[index].ToVector() * tint : tint;
+            }
+            batch.Add(places, onPicture, colours, renderer.Glow);
+        }
+    }
+}

@@ -1,0 +1,171 @@
+using System.Numerics;
+
+namespace Morvane.Engine.Desktop.Painting;
+
+/// <summary>
+/// Draws what can be seen through: particles, marks on surfaces, bands and made meshes. Colours are premultiplied: the same
+/// blending covers and glows. The depth of the scene is read from a picture, so that particles fade softly where they meet
+/// surfaces.
+/// </summary>
+sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textures, LampList lamps, DrawCount counter)
+{
+    const float BandLayer = 3;
+
+    /// <summary>Squares that are drawn in one call, and what they have in common.</summary>
+    record struct Layer(float Key, uint Texture, Vector3 Light, float Lit, float Soft, float Nearer)
+    {
+        public int First, Count;
+    }
+
+    readonly ParticleBatch batch = new();
+    readonly List<Layer> layers = new(256);
+
+    /// <summary>Call it with a frame buffer bound that has the colours of the scene but not its depth.</summary>
+    public void Draw(Eye eye, uint depth)
+    {
+        batch.Clear();
+        layers.Clear();
+        sight = new Sight(eye.Place, eye.Right, eye.Up);
+        foreach (var stream in SurfaceMarks.Streams)
+            AddMarks(eye, stream);
+        foreach (var effect in Effect.Active)
+            if (effect.IsAlive && eye.Camera.Sees(effect.SceneObject.Layer) && UiRoot.Of(effect.Transform) == null)
+                Add(eye, effect);
+        foreach (var ribbon in RibbonRenderer.Active)
+            if (eye.Camera.Sees(ribbon.SceneObject.Layer) && UiRoot.Of(ribbon.Transform) == null)
+                Add(eye, ribbon);
+        foreach (var mesh in MeshRenderer.Active)
+            if (eye.Camera.Sees(mesh.SceneObject.Layer) && UiRoot.Of(mesh.Transform) == null)
+                Add(eye, mesh);
+        if (layers.Count == 0)
+            return;
+        layers.Sort(static (a, b) => a.Key.CompareTo(b.Key));
+
+        eye.Give(shaders.Particle);
+        shaders.Particle.Set(Uniform.Range, new Vector4(eye.Near, eye.Far, eye.Width, eye.Height));
+        shaders.Particle.Bind(Uniform.Depth, 1, depth);
+        Gl.Disable(Gl.DepthTest);
+        DrawLayers();
+        Gl.Enable(Gl.DepthTest);
+    }
+
+    /// <summary>
+    /// Draws one effect, band or mesh that hangs in the interface, flat and without a scene around it. Afterwards the caller's
+    /// own program, vertex array and textures are no longer bound; its blending is premultiplied.
+    /// </summary>
+    public void DrawInInterface(Component thing, in Matrix4x4 toPicture)
+    {
+        batch.Clear();
+        layers.Clear();
+        sight = new Sight(thing.Transform.Position - Vector3.UnitZ * 100, Vector3.UnitX, Vector3.UnitY);
+        switch (thing)
+        {
+            case Effect effect: Add(null, effect); break;
+            case RibbonRenderer ribbon: Add(null, ribbon); break;
+            case MeshRenderer mesh: Add(null, mesh); break;
+        }
+        if (layers.Count == 0)
+            return;
+        layers.Sort(static (a, b) => a.Key.CompareTo(b.Key));
+        var program = shaders.Particle;
+        program.Use();
+        program.Set(Uniform.View, toPicture);
+        program.Set(Uniform.Eye, sight.Eye);
+        program.Set(Uniform.FogDensity, 0f);
+        program.Set(Uniform.Exposure, 1f);
+        DrawLayers();
+    }
+
+    void DrawLayers()
+    {
+        Gl.Disable(Gl.CullFaces);
+        Gl.DepthMask(0);
+        Gl.Enable(Gl.Blend);
+        Gl.BlendFunc(Gl.One, Gl.OneMinusSrcAlpha);
+        batch.Send();
+        var program = shaders.Particle;
+        for (int i = 0; i < layers.Count; i++)
+        {
+            var layer = layers[i];
+            program.Set(Uniform.Light, layer.Light);
+            program.Set(Uniform.Lit, layer.Lit);
+            program.Set(Uniform.Soft, layer.Soft);
+            program.Set(Uniform.Nearer, layer.Nearer);
+            program.Bind(Uniform.Picture, 0, layer.Texture);
+            batch.Draw(layer.First, layer.Count, counter);
+        }
+        Gl.Disable(Gl.Blend);
+        Gl.DepthMask(1);
+        Gl.Enable(Gl.CullFaces);
+    }
+
+    void Close(Layer layer, int first)
+    {
+        if (batch.Count > first)
+            layers.Add(layer with { First = first, Count = batch.Count - first });
+    }
+
+    Vector3 LightAt(Eye? eye, Vector3 place) => eye == null
+        ? Vector3.One
+        : (eye.BattlePlace?.LightAt(place) ?? eye.Air.Ambient) * 1.6f + lamps.At(place) * 0.45f + new Vector3(0.05f);
+
+    void AddMarks(Eye eye, ParticleStream marks)
+    {
+        int first = batch.Count;
+        foreach (ref readonly var mark in marks.Particles)
+            if (mark.Age < mark.Life)
+                AddSquare(marks.Data, mark, mark.Place, mark.Size, Angles.Look(mark.Speed), null);
+        if (batch.Count > first)
+            Close(new Layer(-1e6f, Sheet(marks.Data.Picture), LightAt(eye, marks.Particles[0].Place), marks.Data.Lit,
+                MathF.Max(marks.Data.Soft, 0.001f), 0.03f), first);
+    }
+
+    void Add(Eye? eye, Effect effect)
+    {
+        var place = effect.Transform.Position;
+        var turn = effect.Transform.Rotation;
+        float scale = effect.Transform.LossyScale.X;
+        var light = LightAt(eye, place);
+        float key = effect.Order * 10_000 - Vector3.Distance(place, sight.Eye);
+        for (int i = 0; i < effect.Streams.Count; i++)
+        {
+            var stream = effect.Streams[i];
+            var data = stream.Data;
+            if (stream.Count == 0)
+                continue;
+            int first = batch.Count;
+            foreach (ref readonly var particle in stream.Particles)
+                if (data.Attached)
+                    AddSquare(data, particle, place + Vector3.Transform(particle.Place, turn) * scale, particle.Size * scale, turn, effect);
+                else
+                    AddSquare(data, particle, particle.Place, particle.Size, turn, effect);
+            uint texture = i == 0 && effect.Picture != "" ? textures.Find(effect.Picture, TextureKind.Sheet).Id : Sheet(data.Picture);
+            Close(new Layer(key + data.Layer * 1000, texture, light, data.Lit, eye == null ? 0 : MathF.Max(data.Soft * scale, 0.001f), 0), first);
+        }
+    }
+
+    uint Sheet(SheetData sheet) => sheet.File == "" ? textures.Missing : textures.Get(sheet.File, TextureKind.Sheet).Id;
+
+    void Add(Eye? eye, RibbonRenderer ribbon)
+    {
+        var points = ribbon.Shown;
+        if (points.Length < 2)
+            return;
+        int first = batch.Count;
+        AddBand(ribbon, points);
+        uint texture = ribbon.Picture == "" ? textures.Band : textures.Find(ribbon.Picture, TextureKind.Sheet).Id;
+        float key = ribbon.Order * 10_000 + BandLayer * 1000 - Vector3.Distance(points[0], sight.Eye);
+        Close(new Layer(key, texture, Vector3.One, 0, eye == null ? 0 : 0.02f, 0), first);
+    }
+
+    void Add(Eye? eye, MeshRenderer renderer)
+    {
+        if (renderer.Mesh is not { } mesh || mesh.Indices.Length < 3)
+            return;
+        int first = batch.Count;
+        AddTriangles(renderer, mesh);
+        uint texture = renderer.Picture == "" ? textures.White : textures.Find(renderer.Picture, TextureKind.Sheet).Id;
+        float key = renderer.Order * 10_000 - Vector3.Distance(renderer.Transform.Position, sight.Eye);
+        Close(new Layer(key, texture, Vector3.One, 0, eye == null ? 0 : 0.01f, 0), first);
+    }
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+
+namespace Morvane.Engine.Desktop.Painting;
+
+/// <summary>Draws a battle place with its baked light.</summary>
+sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lamps, DrawCount counter)
+{
+    const int Solid = 0, Sky = 1, Glow = 2;
+
+    readonly TextureStore textures = meshes.Textures;
+    readonly List<PlaceSurface> solid = [], skies = [], decals = [], glows = [];
+    readonly Dictionary<PlacePiece, PlaceSurface> pieces = [];
+    ShaderProgram program = shaders.Place;
+    IReadOnlyList<Surface>? shown;
+    Texture? lightMap;
+
+    /// <summary>Puts the place on the graphics card when it is another one.</summary>
+    public void Take(BattlePlace place)
+    {
+        if (ReferenceEquals(shown, place.Surfaces))
+            return;
+        shown = place.Surfaces;
+        foreach (var list in (List<PlaceSurface>[])[solid, skies, decals, glows])
+            list.Clear();
+        pieces.Clear();
+        lightMap = place.LightMap == "" ? null : textures.Get(place.LightMap, TextureKind.LightMap);
+        // In the order of their pictures, so that a picture is bound once.
+        foreach (var surface in place.Surfaces.OrderBy(surface => surface.Colour?.Key))
+            (surface.Material switch { "sky" => skies, "decals" => decals, "glows" => glows, _ => solid })
+                .Add(meshes.GetOfPlace(surface));
+        foreach (var piece in place.Pieces)
+            pieces[piece] = meshes.GetOfPlace(piece.Surface!);
+    }
+
+    /// <summary>With the depth known, each pixel is lit only once.</summary>
+    public void DrawDepth(Eye eye)
+    {
+        shaders.PlaceDepth.Use();
+        shaders.PlaceDepth.Set(Uniform.View, eye.ToPicture);
+        shaders.PlaceDepth.Set(Uniform.Model, Matrix4x4.Identity);
+        Gl.ColorMask(0, 0, 0, 0);
+        foreach (var surface in solid)
+            surface.Draw(eye, counter);
+        Gl.ColorMask(1, 1, 1, 1);
+    }
+
+    public void DrawSolid(Eye eye, ShadowMap? shadows)
+    {
+        int lampCount = lamps.ChooseMoving(eye.Place, shaders.LampsOnPlace, onlyShort: shaders.Quality == Quality.Low);
+        program = lampCount > 0 ? shaders.Place : shaders.PlainPlace;
+        eye.Give(program);
+        program.Set(Uniform.Model, Matrix4x4.Identity);
+        BindLightMap();
+        program.Set(Uniform.ShadowStrength, shadows != null ? 0.5f : 0);
+        program.Bind(Uniform.ShadowMap, 3, shadows?.Texture ?? 0);
+        if (shadows != null)
+        {
+            program.Set(Uniform.ShadowSun, eye.Air.Suns[0].Towards);
+            program.Set(Uniform.ShadowView, shadows.View);
+        }
+        lamps.GiveMoving(program, lampCount);
+        Draw(solid, eye, Solid);
+        DrawPieces(eye);
+        Draw(skies, eye, Sky);
+    }
+
+    public void DrawDecals(Eye eye)
+    {
+        program.Use();
+        Draw(decals, eye, Solid);
+    }
+
+    /// <summary>To be added to the picture, seen from both sides.</summary>
+    public void DrawGlows(Eye eye)
+    {
+        program.Use();
+        BindLightMap();                                     // figures have put pictures of their own in its place
+        Draw(glows, eye, Glow);
+    }
+
+    void Draw(List<PlaceSurface> surfaces, Eye eye, int kind)
+    {
+        program.Set(Uniform.Kind, kind);
+        foreach (var surface in surfaces)
+        {
+            Bind(surface);
+            surface.Draw(eye, counter);
+        }
+    }
+
+    void DrawPieces(Eye eye)
+    {
+        foreach (var (piece, surface) in pieces)
+        {
+            if (!piece.IsActive || !eye.Camera.Sees(piece.SceneObject.Layer))
+                continue;
+            program.Set(Uniform.Model, piece.Moved);
+            Bind(surface);
+            surface.DrawWhole(counter);
+        }
+        program.Set(Uniform.Model, Matrix4x4.Identity);
+    }
+
+    void BindLightMap() => program.Bind(Uniform.LightMap, 2, lightMap?.Id ?? textures.White);
+
+    void Bind(PlaceSurface surface)
+    {
+        program.Bind(Uniform.ColourMap, 0, surface.Colour?.Id ?? textures.White);
+        program.Bind(Uniform.NormalMap, 1, surface.Normal?.Id ?? textures.Flat);
+    }
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+
+namespace Morvane.Engine.Desktop.Painting;
+
+/// <summary>
+/// A surface of a battle place, its triangles ordered by where they lie: what is out of view costs nothing.
+/// </summary>
+sealed unsafe class PlaceSurface
+{
+    const float BlockSize = 9;
+    const int FewestTriangles = 250;
+
+    readonly record struct Block(int First, int Count, Vector3 Low, Vector3 High);
+
+    readonly Block[] blocks;
+    readonly int[] counts;
+    readonly nint[] starts;
+    readonly SurfaceBuffer buffer;
+
+    public Texture? Colour => buffer.Colour;
+    public Texture? Normal => buffer.Normal;
+
+    public PlaceSurface(Surface surface, MeshStore meshes)
+    {
+        var indices = (ushort[])surface.Indices.Clone();
+        blocks = indices.Length / 3 < FewestTriangles ? [Measure(surface.Vertices, indices, 0, indices.Length)] : Sort(surface.Vertices, indices);
+        (counts, starts) = (new int[blocks.Length], new nint[blocks.Length]);
+        buffer = new SurfaceBuffer(surface, indices, meshes);
+    }
+
+    static Block[] Sort(Vertex[] vertices, ushort[] indices)
+    {
+        var triangles = new (long Block, int First)[indices.Length / 3];
+        for (int i = 0; i < triangles.Length; i++)
+        {
+            var middle = (vertices[indices[i * 3]].Place + vertices[indices[i * 3 + 1]].Place + vertices[indices[i * 3 + 2]].Place) / 3;
+            triangles[i] = ((long)MathF.Floor(middle.Z / BlockSize) * 100_000 + (long)MathF.Floor(middle.X / BlockSize), i * 3);
+        }
+        Array.Sort(triangles);
+        var old = (ushort[])indices.Clone();
+        var blocks = new List<Block>();
+        for (int i = 0, first = 0; i < triangles.Length; i++)
+        {
+            Array.Copy(old, triangles[i].First, indices, i * 3, 3);
+            if (i + 1 < triangles.Length && triangles[i + 1].Block == triangles[i].Block)
+                continue;
+            blocks.Add(Measure(vertices, indices, first, (i + 1) * 3 - first));
+            first = (i + 1) * 3;
+        }
+        return [.. blocks];
+    }
+
+    static Block Measure(Vertex[] vertices, ushort[] indices, int first, int count)
+    {
+        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+        foreach (ushort index in indices.AsSpan(first, count))
+            (low, high) = (Vector3.Min(low, vertices[index].Place), Vector3.Max(high, vertices[index].Place));
+        return new Block(first, count, low, high);
+    }
+
+    /// <summary>Draws what the eye may see; neighbours go out as one run, all runs in one call.</summary>
+    public void Draw(Eye eye, DrawCount counter)
+    {
+        int runs = 0, end = -1, triangles = 0;
+        foreach (var block in blocks)
+        {
+            if (!eye.Sees(block.Low, block.High))
+                continue;
+            if (block.First == end)
+                counts[runs - 1] += block.Count;
+            else
+                (starts[runs], counts[runs++]) = (block.First * sizeof(ushort), block.Count);
+            end = block.First + block.Count;
+            triangles += block.Count / 3;
+        }
+        if (runs == 0)
+            return;
+        buffer.Bind();
+        fixed (int* firstCount = counts)
+        fixed (nint* firstStart = starts)
+            Gl.MultiDrawElements(Gl.Triangles, firstCount, Gl.UnsignedShort, (void**)firstStart, runs);
+        counter.Add(triangles);
+    }
+
+    /// <summary>Draws all of it, wherever it has been moved.</summary>
+    public void DrawWhole(DrawCount counter)
+    {
+        buffer.Bind();
+        SurfaceBuffer.Draw(0, blocks[^1].First + blocks[^1].Count, counter);
+    }
+}

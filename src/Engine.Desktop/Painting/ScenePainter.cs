@@ -1,0 +1,217 @@
+using System.Numerics;
+
+namespace Morvane.Engine.Desktop.Painting;
+
+/// <summary>Draws what the cameras see: places, figures, effects, and what is done to the whole picture.</summary>
+sealed unsafe class ScenePainter
+{
+    readonly TextureStore textures = new();
+    readonly LampList lamps = new();
+    readonly DrawCount counter = new();
+    readonly MeshStore meshes;
+    readonly PreloadPainter ahead;
+    readonly Eye eye = new();
+    readonly Dictionary<CameraPicture, Canvas> pictures = [];
+
+    Shaders shaders = null!;
+    PlacePainter place = null!;
+    FigurePainter figures = null!;
+    ParticlePainter particles = null!;
+    ScreenPainter screen = null!;
+    Canvas? canvas;
+    ShadowMap? shadows;
+
+    public ScenePainter()
+    {
+        meshes = new MeshStore(textures);
+        ahead = new PreloadPainter(meshes);
+        Preload.AddPainter();
+        Build(Graphics.Quality);
+    }
+
+    void Build(Quality quality)
+    {
+        if (shaders != null)
+        {
+            shaders.Dispose();
+            screen.Dispose();
+            shadows?.Dispose();
+            canvas?.Dispose();
+            (canvas, shadows) = (null, null);
+            foreach (var picture in pictures.Values)
+                picture.Dispose();
+            pictures.Clear();
+        }
+        shaders = new Shaders(quality);
+        textures.IsCoarse = quality == Quality.Low;
+        place = new PlacePainter(shaders, meshes, lamps, counter);
+        figures = new FigurePainter(shaders, meshes, lamps, counter);
+        particles = new ParticlePainter(shaders, textures, lamps, counter);
+        screen = new ScreenPainter(shaders, textures);
+        if (quality != Quality.Low)
+            shadows = new ShadowMap(quality == Quality.High ? 2048 : 1024);
+    }
+
+    public void Draw(int width, int height)
+    {
+        counter.Clear();
+        if (shaders.Quality != Graphics.Quality)
+            Build(Graphics.Quality);
+        lamps.Collect(BattlePlace.Current);
+        if (BattlePlace.Current is { } current)
+            place.Take(current);
+        Gl.Enable(Gl.DepthTest);
+        Gl.DepthFunc(Gl.LEqual);
+        Gl.CullFace(Gl.Back);
+
+        bool seesWindow = false;
+        foreach (var camera in Camera.Active)
+            if (camera.Target is { } picture)
+            {
+                var own = CanvasOf(picture);
+                Draw(camera, own, new Vector4(0, 0, 1, 1));
+                own.Finish();
+            }
+            else
+            {
+                seesWindow = true;
+            }
+        if (seesWindow)
+            DrawWindow(width, height);
+        else
+            screen.Clear(width, height);
+        Gl.HandBack();
+        ahead.Work();
+        TidyUp();
+        Graphics.Report(counter.Draws, counter.Triangles);
+    }
+
+    int Samples => shaders.Quality == Quality.High ? 4 : 1;
+
+    void DrawWindow(int width, int height)
+    {
+        if (canvas is null || canvas.Width != width || canvas.Height != height)
+        {
+            canvas?.Dispose();
+            canvas = new Canvas(width, height, Samples);
+        }
+        foreach (var camera in Camera.Active)
+            if (camera.Target == null)
+                Draw(camera, canvas, camera.Area);
+        canvas.Finish();
+        screen.Show(canvas);
+    }
+
+    /// <summary>Gives back what has not been shown for a minute, and tells of calls that OpenGL has refused.</summary>
+    void TidyUp()
+    {
+        const int Minute = 3600;
+        if (!Gl.IsEmpty && Gl.GetError() is var error and not 0)
+            Log.ErrorOnce($"OpenGL has refused a call: error {error:X4}");
+        if (Clock.Frame % 300 != 0)
+            return;
+        meshes.DeleteCollected();
+        textures.DeleteUnused(Minute);
+        foreach (var (picture, seen) in pictures)
+            if (Clock.Frame - seen.LastUse > Minute)
+            {
+                seen.Dispose();
+                pictures.Remove(picture);
+            }
+    }
+
+    Canvas CanvasOf(CameraPicture picture)
+    {
+        if (!pictures.TryGetValue(picture, out var known))
+            pictures[picture] = known = new Canvas(picture.Width, picture.Height, Samples);
+        known.LastUse = Clock.Frame;
+        return known;
+    }
+
+    void Draw(Camera camera, Canvas canvas, Vector4 area)
+    {
+        int left = (int)(area.X * canvas.Width), bottom = (int)(area.Y * canvas.Height);
+        int width = Math.Max(1, (int)(area.Z * canvas.Width)), height = Math.Max(1, (int)(area.W * canvas.Height));
+        eye.Take(camera, width, height);
+        bool hasPlace = eye.BattlePlace is { } seen && camera.Sees(seen.SceneObject.Layer);
+        var cast = hasPlace && eye.Air.Suns.Count > 0 ? shadows : null;
+
+        Gl.Disable(Gl.Blend);
+        Gl.Enable(Gl.CullFaces);
+        if (cast != null)
+        {
+            cast.Begin(eye.Air.Suns[0].Towards, eye);
+            figures.DrawShadows(cast, eye);
+        }
+        canvas.Bind();
+        Gl.Viewport(left, bottom, width, height);
+        Gl.Scissor(left, bottom, width, height);
+        Gl.Enable(Gl.ScissorTest);
+        if (camera.Background != CameraBackground.Within)
+        {
+            var color = camera.BackgroundColor;
+            Gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
+            Gl.Clear(camera.Background == CameraBackground.Colour ? Gl.ColorBit | Gl.DepthBit : Gl.DepthBit);
+        }
+
+        figures.Look(eye);
+        if (hasPlace)
+            DrawPlace(cast);
+        figures.Draw(eye);
+        if (hasPlace)
+        {
+            Blend(Gl.One, Gl.One);
+            Gl.Disable(Gl.CullFaces);
+            place.DrawGlows(eye);
+            EndBlend();
+        }
+        uint depth = canvas.BindColours();
+        particles.Draw(eye, depth);
+        Gl.Disable(Gl.ScissorTest);
+    }
+
+    void DrawPlace(ShadowMap? cast)
+    {
+        if (shaders.Quality != Quality.Low)
+            place.DrawDepth(eye);
+        place.DrawSolid(eye, cast);
+        Gl.Enable(Gl.PolygonOffsetFill);
+        Gl.PolygonOffset(-2, -2);
+        Blend(Gl.SrcAlpha, Gl.OneMinusSrcAlpha);
+        place.DrawDecals(eye);
+        Gl.BlendFunc(Gl.Zero, Gl.SrcColor);
+        figures.DrawSpots(eye);
+        Gl.Disable(Gl.PolygonOffsetFill);
+        EndBlend();
+    }
+
+    static void Blend(uint source, uint target)
+    {
+        Gl.Enable(Gl.Blend);
+        Gl.BlendFunc(source, target);
+        Gl.DepthMask(0);
+    }
+
+    static void EndBlend()
+    {
+        Gl.Disable(Gl.Blend);
+        Gl.DepthMask(1);
+        Gl.Enable(Gl.CullFaces);
+    }
+
+    /// <summary>What a camera has drawn into a picture, as a texture that stands on its head; 0 when none has.</summary>
+    public uint TextureOf(CameraPicture picture) => pictures.TryGetValue(picture, out var canvas) ? canvas.Colours : 0;
+
+    /// <summary>Draws an effect, band or mesh that hangs below a <see cref="UiRoot"/>, at its turn among the widgets.</summary>
+    public void DrawInInterface(Component thing, in Matrix4x4 toPicture) => particles.DrawInInterface(thing, toPicture);
+
+    /// <summary>Blurs and darkens all that is in the window now, for the widgets that come after it.</summary>
+    public void DrawBackdrop(float amount) => screen.DrawBackdrop(amount);
+
+    /// <summary>Call it after the widgets: it covers them as well.</summary>
+    public void DrawCurtain()
+    {
+        screen.DrawCover(ScreenEffects.Curtain);
+        Gl.HandBack();
+    }
+}

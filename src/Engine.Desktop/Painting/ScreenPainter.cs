@@ -1,0 +1,123 @@
+using System.Numerics;
+
+namespace Morvane.Engine.Desktop.Painting;
+
+/// <summary>Brings the finished picture into the window, with what <see cref="ScreenEffects"/> asks for.</summary>
+sealed unsafe class ScreenPainter(Shaders shaders, TextureStore textures) : IDisposable
+{
+    const float BrightFrom = 0.72f, SpilledLight = 0.55f;
+    const float BackdropLight = 0.45f;
+
+    readonly uint noVertices = Gl.GenVertexArray();
+    SmallCopy? copy;
+    int width, height;
+
+    public void Show(Canvas canvas)
+    {
+        Resize(canvas.Width, canvas.Height);
+        Begin();
+        bool isPlain = ScreenEffects.Grey <= 0 && ScreenEffects.RadialBlur <= 0 && ScreenEffects.FishEye == Vector2.Zero;
+        if (isPlain)
+            canvas.CopyToWindow();
+        else
+            DrawChanged(canvas);
+        if (shaders.Quality == Quality.High)
+            SpillLight();
+        if (ScreenEffects.Backdrop > 0)
+            DrawBackdrop(ScreenEffects.Backdrop);
+        DrawCover(ScreenEffects.FlashNow);
+    }
+
+    /// <summary>Where no camera looks there is only a dark ground for widgets.</summary>
+    public void Clear(int width, int height)
+    {
+        Resize(width, height);
+        Gl.BindFramebuffer(Gl.Framebuffer, 0);
+        Gl.ClearColor(0.031f, 0.047f, 0.055f, 1);
+        Gl.Clear(Gl.ColorBit);
+        DrawCover(ScreenEffects.FlashNow);
+    }
+
+    void Resize(int width, int height)
+    {
+        if (this.width == width && this.height == height)
+            return;
+        (this.width, this.height) = (width, height);
+        copy?.Dispose();
+        copy = null;
+    }
+
+    void Begin()
+    {
+        Gl.Disable(Gl.DepthTest);
+        Gl.Disable(Gl.CullFaces);
+        Gl.Disable(Gl.Blend);
+        Gl.BindVertexArray(noVertices);
+    }
+
+    void DrawChanged(Canvas canvas)
+    {
+        var program = shaders.Screen;
+        program.Use();
+        program.Bind(Uniform.Picture, 0, canvas.Colours);
+        program.Set(Uniform.Amount, ScreenEffects.Grey);
+        program.Set(Uniform.Reach, new Vector2(ScreenEffects.RadialBlurReach, ScreenEffects.RadialBlur));
+        program.Set(Uniform.Bend, ScreenEffects.FishEye);
+        DrawToWindow();
+    }
+
+    void DrawToWindow()
+    {
+        Gl.BindFramebuffer(Gl.Framebuffer, 0);
+        Gl.Viewport(0, 0, width, height);
+        Gl.DrawArrays(Gl.TriangleStrip, 0, 4);
+    }
+
+    /// <summary>What is very bright shines over its edges.</summary>
+    void SpillLight()
+    {
+        var small = MakeCopy(3, BrightFrom);
+        Gl.Enable(Gl.Blend);
+        Gl.BlendFunc(Gl.OneMinusDstColor, Gl.One);              // a bright sky does not get brighter still
+        DrawCover(small.Texture, new Vector4(SpilledLight, SpilledLight, SpilledLight, 0));
+    }
+
+    /// <summary>Blurs and darkens everything that is in the window now, as ground for a dialog.</summary>
+    public void DrawBackdrop(float amount)
+    {
+        Begin();
+        var small = MakeCopy(1, 0);
+        Gl.Enable(Gl.Blend);
+        Gl.BlendFunc(Gl.SrcAlpha, Gl.OneMinusSrcAlpha);
+        DrawCover(small.Texture, new Vector4(BackdropLight, BackdropLight, BackdropLight, amount));
+    }
+
+    SmallCopy MakeCopy(int passes, float threshold)
+    {
+        copy ??= new SmallCopy(width, height);
+        copy.Take(width, height);
+        copy.Blur(shaders.Blur, passes, threshold);
+        return copy;
+    }
+
+    /// <summary>Lays a colour over everything that is in the window now.</summary>
+    public void DrawCover(Color color)
+    {
+        if (color.A <= 0)
+            return;
+        Begin();
+        Gl.Enable(Gl.Blend);
+        Gl.BlendFunc(Gl.SrcAlpha, Gl.OneMinusSrcAlpha);
+        DrawCover(textures.White, color.ToVector());
+    }
+
+    void DrawCover(uint texture, Vector4 color)
+    {
+        shaders.Cover.Use();
+        shaders.Cover.Set(Uniform.Cover, color);
+        shaders.Cover.Bind(Uniform.Picture, 0, texture);
+        DrawToWindow();
+    }
+
+    public void Dispose() => copy?.Dispose();
+}

@@ -1,0 +1,124 @@
+using System.Numerics;
+using System.Text;
+
+namespace Morvane.Engine.Desktop.Painting;
+
+/// <summary>
+/// A vertex and a fragment shader from the folder "shaders". One that does not compile is told in one line, and what it should
+/// draw appears in a glaring colour.
+/// </summary>
+sealed unsafe class ShaderProgram : IDisposable
+{
+    const string Glaring = "#version 330\nout vec4 result;\nvoid main() { result = vec4(1.0, 0.0, 1.0, 1.0); }\n";
+
+    static readonly string[] names = [.. Enum.GetNames<Uniform>().Select(name => char.ToLowerInvariant(name[0]) + name[1..])];
+
+    readonly uint id;
+    readonly int[] places = new int[names.Length];
+
+    /// <param name="head">Definitions that all files see.</param>
+    /// <param name="fragment">Files that are put together, the main one last.</param>
+    public ShaderProgram(string head, string vertex, params ReadOnlySpan<string> fragment)
+    {
+        var text = new StringBuilder(head);
+        foreach (string file in fragment)
+            text.Append(Read(file));
+        string name = $"{vertex} with {fragment[^1]}";
+        id = Make(name, head + Read(vertex), text.ToString());
+        if (id == 0)
+            id = Make(name, head + Read(vertex), Glaring);
+        for (int i = 0; i < places.Length; i++)
+            fixed (byte* letters = Encoding.ASCII.GetBytes(names[i] + '\0'))
+                places[i] = Gl.GetUniformLocation(id, letters);
+    }
+
+    static string Read(string file)
+    {
+        using var stream = typeof(ShaderProgram).Assembly.GetManifestResourceStream("shaders/" + file)
+            ?? throw new FileNotFoundException("There is no shader " + file);
+        using var reader = new StreamReader(stream);
+        return reader.ReadToEnd();
+    }
+
+    static uint Make(string name, string vertex, string fragment)
+    {
+        uint first = Compile(Gl.VertexShader, vertex, name), second = Compile(Gl.FragmentShader, fragment, name);
+        if (first == 0 || second == 0)
+            return 0;
+        uint program = Gl.CreateProgram();
+        Gl.AttachShader(program, first);
+        Gl.AttachShader(program, second);
+        Gl.LinkProgram(program);
+        int linked = 1;
+        Gl.GetProgramiv(program, Gl.LinkStatus, &linked);
+        Gl.DeleteShader(first);
+        Gl.DeleteShader(second);
+        if (linked != 0)
+            return program;
+        byte* letters = stackalloc byte[400];
+        *letters = 0;
+        Gl.GetProgramInfoLog(program, 400, null, letters);
+        Log.Error($"Shader {name} cannot be used: {FirstLine(letters)}");
+        Gl.DeleteProgram(program);
+        return 0;
+    }
+
+    static uint Compile(uint kind, string text, string name)
+    {
+        uint shader = Gl.CreateShader(kind);
+        fixed (byte* letters = Encoding.UTF8.GetBytes(text + '\0'))
+        {
+            byte* start = letters;
+            Gl.ShaderSource(shader, 1, &start, null);
+        }
+        Gl.CompileShader(shader);
+        int compiled = 1;
+        Gl.GetShaderiv(shader, Gl.CompileStatus, &compiled);
+        if (compiled != 0)
+            return shader;
+        byte* log = stackalloc byte[400];
+        *log = 0;
+        Gl.GetShaderInfoLog(shader, 400, null, log);
+        Log.Error($"Shader {name} does not compile: {FirstLine(log)}");
+        Gl.DeleteShader(shader);
+        return 0;
+    }
+
+    static string FirstLine(byte* letters) =>
+        Encoding.UTF8.GetString(System.Runtime.InteropServices.MemoryMarshal.CreateReadOnlySpanFromNullTerminated(letters)).Split('\n')[0];
+
+    public void Use() => Gl.UseProgram(id);
+
+    public void Set(Uniform name, int value) => Gl.Uniform1i(places[(int)name], value);
+
+    public void Set(Uniform name, float value) => Gl.Uniform1f(places[(int)name], value);
+
+    public void Set(Uniform name, Vector2 value) => Gl.Uniform2f(places[(int)name], value.X, value.Y);
+
+    public void Set(Uniform name, Vector3 value) => Gl.Uniform3f(places[(int)name], value.X, value.Y, value.Z);
+
+    public void Set(Uniform name, Vector4 value) => Gl.Uniform4f(places[(int)name], value.X, value.Y, value.Z, value.W);
+
+    /// <summary>Matrices go as they are: the shader multiplies matrix * vector.</summary>
+    public void Set(Uniform name, in Matrix4x4 value)
+    {
+        fixed (Matrix4x4* first = &value)
+            Gl.UniformMatrix4fv(places[(int)name], 1, 0, (float*)first);
+    }
+
+    public void Set(Uniform name, ReadOnlySpan<Vector4> values)
+    {
+        if (values.IsEmpty)
+            return;
+        fixed (Vector4* first = values)
+            Gl.Uniform4fv(places[(int)name], values.Length, (float*)first);
+    }
+
+    public void Bind(Uniform name, int slot, uint texture)
+    {
+        Gl.Bind(slot, texture);
+        Gl.Uniform1i(places[(int)name], slot);
+    }
+
+    public void Dispose() => Gl.DeleteProgram(id);
+}

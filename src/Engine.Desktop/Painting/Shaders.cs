@@ -1,0 +1,50 @@
+namespace Morvane.Engine.Desktop.Painting;
+
+/// <summary>All programs, made for one quality.</summary>
+sealed class Shaders : IDisposable
+{
+    public const int MostSpots = 32;
+
+    public Quality Quality { get; }
+    public int LampsOnPlace { get; }
+    public int LampsOnFigure { get; }
+
+    public ShaderProgram Place { get; }
+
+    /// <summary>Without lamps, which a frame in low quality mostly does without.</summary>
+    public ShaderProgram PlainPlace { get; }
+
+    public ShaderProgram PlaceDepth { get; }
+    public ShaderProgram Figure { get; }
+    public ShaderProgram FigureDepth { get; }
+    public ShaderProgram Outline { get; }
+    public ShaderProgram Spot { get; }
+    public ShaderProgram Particle { get; }
+    public ShaderProgram Screen { get; }
+    public ShaderProgram Blur { get; }
+    public ShaderProgram Cover { get; }
+
+    public Shaders(Quality quality)
+    {
+        Quality = quality;
+        (LampsOnPlace, LampsOnFigure) = quality switch { Quality.Low => (3, 0), Quality.Medium => (8, 4), _ => (LampList.Most, 8) };
+        string head = $"#version 330\n#define QUALITY {(int)quality}\n#define MOST_LAMPS {LampList.Most}\n#define MOST_SPOTS {MostSpots}\n";
+        Place = new ShaderProgram(head + "#define LAMPS 1\n", "place.vert", "lighting.glsl", "place.frag");
+        PlainPlace = quality == Quality.Low ? new ShaderProgram(head + "#define LAMPS 0\n", "place.vert", "lighting.glsl", "place.frag") : Place;
+        PlaceDepth = new ShaderProgram(head, "place.vert", "empty.frag");
+        Figure = new ShaderProgram(head, "figure.vert", "lighting.glsl", "dissolve.glsl", "figure.frag");
+        FigureDepth = new ShaderProgram(head, "figure.vert", "dissolve.glsl", "figure_depth.frag");
+        Outline = new ShaderProgram(head, "figure.vert", "dissolve.glsl", "outline.frag");
+        Spot = new ShaderProgram(head, "spot.vert", "spot.frag");
+        Particle = new ShaderProgram(head, "particle.vert", "lighting.glsl", "particle.frag");
+        Screen = new ShaderProgram(head, "screen.vert", "screen.frag");
+        Blur = new ShaderProgram(head, "screen.vert", "blur.frag");
+        Cover = new ShaderProgram(head, "screen.vert", "cover.frag");
+    }
+
+    public void Dispose()
+    {
+        foreach (var program in (ShaderProgram[])[Place, PlainPlace, PlaceDepth, Figure, FigureDepth, Outline, Spot, Particle, Screen, Blur, Cover])
+            program.Dispose();
+    }
+}

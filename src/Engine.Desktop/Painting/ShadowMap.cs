@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Morvane.Engine.Desktop.Painting;
+
+/// <summary>
+/// Depth of the figures seen from a place's first sun. The place itself has its shadows in the light map.
+/// </summary>
+sealed unsafe class ShadowMap : IDisposable
+{
+    const float Reach = 13;                         // metres around the middle that are covered
+    const float Near = 1, Far = 60;
+
+    readonly int size;
+    readonly uint frame;
+
+    public uint Texture { get; }
+    public Matrix4x4 View { get; private set; }
+    public Vector3 Middle { get; private set; }
+
+    public ShadowMap(int size)
+    {
+        this.size = size;
+        Texture = Gl.GenTexture();
+        Gl.BindTexture(Gl.Texture2D, Texture);
+        Gl.TexImage2D(Gl.Texture2D, 0, (int)Gl.DepthComponent24, size, size, 0, Gl.DepthComponent, Gl.UnsignedInt, null);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.Linear);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
+        Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, Gl.ClampToEdge);
+        Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, Gl.ClampToEdge);
+        Gl.TexParameteri(Gl.Texture2D, Gl.CompareMode, Gl.CompareRefToTexture);
+        Gl.TexParameteri(Gl.Texture2D, Gl.CompareFunc, (int)Gl.LEqual);
+        frame = Gl.GenFramebuffer();
+        Gl.BindFramebuffer(Gl.Framebuffer, frame);
+        Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.DepthAttachment, Gl.Texture2D, Texture, 0);
+        Gl.DrawBuffer(0);
+        Gl.ReadBuffer(0);
+    }
+
+    /// <summary>Begins to draw what stands before the eye, as the sun sees it.</summary>
+    public void Begin(Vector3 sunTowards, Eye eye)
+    {
+        var ahead = Vector3.Cross(eye.Right, Vector3.UnitY);
+        // In whole metres, so that the edges of shadows do not crawl when the player turns.
+        var middle = eye.Place + ahead * (Reach - 3) - Vector3.UnitY;
+        Middle = new Vector3(MathF.Round(middle.X), MathF.Round(middle.Y), MathF.Round(middle.Z));
+        // A sun near the horizon would throw shadows across the whole place: never lower than 35 degrees.
+        var towards = sunTowards with { Y = MathF.Max(sunTowards.Y, 0.7f * new Vector2(sunTowards.X, sunTowards.Z).Length()) };
+        View = Matrix4x4.CreateLookAtLeftHanded(Middle + Vector3.Normalize(towards) * 30, Middle, Vector3.UnitY) * new Matrix4x4(
+            1 / Reach, 0, 0, 0,
+            0, 1 / Reach, 0, 0,
+            0, 0, 2 / (Far - Near), 0,
+            0, 0, -(Far + Near) / (Far - Near), 1);
+        Gl.BindFramebuffer(Gl.Framebuffer, frame);
+        Gl.Viewport(0, 0, size, size);
+        Gl.Clear(Gl.DepthBit);
+    }
+
+    public bool Covers(Vector3 place) => Vector3.DistanceSquared(place, Middle) < Reach * Reach * 2;
+
+    public void Dispose()
+    {
+        Gl.DeleteFramebuffer(frame);
+        Gl.DeleteTexture(Texture);
+    }
+}

@@ -1,0 +1,52 @@
+using System.Runtime.InteropServices;
+
+namespace Morvane.Engine.Desktop.Painting;
+
+/// <summary>The triangles of a surface on the graphics card. It goes when the surface is collected.</summary>
+sealed unsafe class SurfaceBuffer
+{
+    static readonly (uint Place, int Count, uint Type, byte Normalized, string Field)[] attributes =
+    [
+        (0, 3, Gl.Float, 0, nameof(Vertex.Place)), (1, 3, Gl.Float, 0, nameof(Vertex.Normal)),
+        (2, 2, Gl.Float, 0, nameof(Vertex.Picture)), (3, 2, Gl.Float, 0, nameof(Vertex.LightMap)),
+        (4, 4, Gl.UnsignedByte, 1, nameof(Vertex.Light)), (5, 4, Gl.UnsignedByte, 0, nameof(Vertex.Joints)),
+        (6, 4, Gl.UnsignedByte, 1, nameof(Vertex.Weights)),
+    ];
+
+    readonly MeshStore store;
+    readonly uint array, vertices, indices;
+
+    public Texture? Colour { get; }
+    public Texture? Normal { get; }
+
+    public SurfaceBuffer(Surface surface, ReadOnlySpan<ushort> order, MeshStore store)
+    {
+        this.store = store;
+        Colour = surface.Colour == null ? null : store.Textures.Get(surface.Colour, TextureKind.Surface);
+        Normal = surface.Normal == null ? null : store.Textures.Get(surface.Normal, TextureKind.Surface);
+        (array, vertices, indices) = (Gl.GenVertexArray(), Gl.GenBuffer(), Gl.GenBuffer());
+        Gl.BindVertexArray(array);
+        Gl.BindBuffer(Gl.ArrayBuffer, vertices);
+        fixed (Vertex* first = surface.Vertices)
+            Gl.BufferData(Gl.ArrayBuffer, surface.Vertices.Length * sizeof(Vertex), first, Gl.StaticDraw);
+        foreach (var (place, count, type, normalized, field) in attributes)
+        {
+            Gl.VertexAttribPointer(place, count, type, normalized, sizeof(Vertex), (void*)Marshal.OffsetOf<Vertex>(field));
+            Gl.EnableVertexAttribArray(place);
+        }
+        Gl.BindBuffer(Gl.ElementArrayBuffer, indices);
+        fixed (ushort* first = order)
+            Gl.BufferData(Gl.ElementArrayBuffer, order.Length * sizeof(ushort), first, Gl.StaticDraw);
+        Gl.BindVertexArray(0);
+    }
+
+    ~SurfaceBuffer() => store.Forget(array, vertices, indices);
+
+    public void Bind() => Gl.BindVertexArray(array);
+
+    public static void Draw(int firstIndex, int count, DrawCount counter)
+    {
+        Gl.DrawElements(Gl.Triangles, count, Gl.UnsignedShort, (void*)(firstIndex * sizeof(ushort)));
+        counter.Add(count / 3);
+    }
+}

@@ -1,0 +1,73 @@
+namespace Morvane.Engine.Desktop.Painting;
+
+/// <summary>A picture on its way to the graphics card, or there.</summary>
+sealed class Texture(string name, TextureKind kind, bool isCoarse, Func<DecodedPicture> decode, uint placeholder)
+{
+    Task<DecodedPicture>? decoding = Task.Run(decode);
+    uint id;
+
+    /// <summary>Frame in which it was last asked for.</summary>
+    public int LastUse { get; private set; }
+
+    /// <summary>Decoded, and not uploaded yet.</summary>
+    public bool IsWaiting => decoding is { IsCompleted: true };
+
+    public bool IsReady => id != 0;
+
+    /// <summary>The texture; whoever needs it before it is decoded waits for that.</summary>
+    public uint Id
+    {
+        get
+        {
+            LastUse = Clock.Frame;
+            return id != 0 ? id : Upload();
+        }
+    }
+
+    uint Upload()
+    {
+        try
+        {
+            decoding ??= Task.Run(decode);
+            var picture = decoding.GetAwaiter().GetResult();
+            if (picture.IsCut)
+                Log.Error($"{name} ends too early: a part of the picture is missing");
+            id = Upload(picture, kind, isCoarse);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{name} cannot be shown: {error.Message}");
+            id = placeholder;
+        }
+        decoding = null;                            // and with it the pixels
+        return id;
+    }
+
+    // No anisotropic filtering: it can hang a renderer without graphics card.
+    public static unsafe uint Upload(DecodedPicture picture, TextureKind kind, bool isCoarse = false)
+    {
+        uint texture = Gl.GenTexture();
+        Gl.BindTexture(Gl.Texture2D, texture);
+        for (int level = 0; level < picture.Levels.Count; level++)
+        {
+            var (width, height, pixels) = picture.Levels[level];
+            fixed (uint* first = pixels)
+                Gl.TexImage2D(Gl.Texture2D, level, (int)Gl.Rgba8, width, height, 0, Gl.Rgba, Gl.UnsignedByte, first);
+        }
+        int wrap = kind == TextureKind.Surface ? Gl.Repeat : Gl.ClampToEdge;
+        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, picture.Levels.Count == 1 ? Gl.Linear : isCoarse ? Gl.LinearMipmapNearest : Gl.LinearMipmapLinear);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MaxLevel, picture.Levels.Count - 1);
+        Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, wrap);
+        Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, wrap);
+        return texture;
+    }
+
+    /// <summary>Frees the card's memory; whoever asks again gets it loaded anew.</summary>
+    public void Delete()
+    {
+        if (id != 0 && id != placeholder)
+            Gl.DeleteTexture(id);
+        id = 0;
+    }
+}

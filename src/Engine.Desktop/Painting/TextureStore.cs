@@ -1,0 +1,100 @@
+using SkiaSharp;
+
+namespace Morvane.Engine.Desktop.Painting;
+
+/// <summary>
+/// Textures by the file that they come from. Whatever is asked for is decoded at once on other threads; this thread only
+/// uploads.
+/// </summary>
+sealed class TextureStore
+{
+    readonly Dictionary<string, Texture> known = [];
+
+    /// <summary>Pixels that stand for pictures that a surface has not.</summary>
+    public uint White { get; } = Plain(0xFFFFFFFF);
+
+    public uint Black { get; } = Plain(0xFF000000);
+
+    /// <summary>No slope, little gloss.</summary>
+    public uint Flat { get; } = Plain(0xFF1E8080);
+
+    /// <summary>Glaring squares in place of a picture that is missing.</summary>
+    public uint Missing { get; } = Squares(0xFFFF00FF, 0xFF200020);
+
+    /// <summary>White, and fading towards both of its long edges.</summary>
+    public uint Band { get; } = SoftBand();
+
+    /// <summary>What is loaded from now on comes in half its size, and is quicker to read.</summary>
+    public bool IsCoarse { get; set; }
+
+    public Texture Get(PictureSource source, TextureKind kind)
+    {
+        if (!known.TryGetValue(source.Key, out var texture))
+            known[source.Key] = texture = Load(source.Key, source.Content, kind);
+        return texture;
+    }
+
+    public Texture Get(string file, TextureKind kind)
+    {
+        if (!known.TryGetValue(file, out var texture))
+            known[file] = texture = Load(file, null, kind);
+        return texture;
+    }
+
+    /// <summary>The picture at a resource path.</summary>
+    public Texture Find(string path, TextureKind kind)
+    {
+        if (!known.TryGetValue(path, out var texture))
+            known[path] = texture = Load(Resources.FindFile(path, ".png", ".jpg") ?? path, null, kind);
+        return texture;
+    }
+
+    Texture Load(string name, byte[]? content, TextureKind kind)
+    {
+        int halvings = IsCoarse && kind != TextureKind.LightMap ? 1 : 0;
+        return new Texture(name, kind, IsCoarse, () =>
+        {
+            using var data = content != null ? SKData.CreateCopy(content) : SKData.Create(name)
+                ?? throw new FileNotFoundException("there is no such file");
+            using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("it is no picture");
+            return DecodedPicture.Read(codec, kind != TextureKind.LightMap, halvings);
+        }, Missing);
+    }
+
+    /// <summary>Deletes what nobody has shown for so many frames.</summary>
+    public void DeleteUnused(int frames)
+    {
+        foreach (var texture in known.Values)
+            if (texture.IsReady && Clock.Frame - texture.LastUse > frames)
+                texture.Delete();
+    }
+
+    static uint Plain(uint pixel) => Make(1, 1, [pixel]);
+
+    static uint Squares(uint light, uint dark)
+    {
+        var pixels = new uint[64];
+        for (int i = 0; i < pixels.Length; i++)
+            pixels[i] = (i / 8 / 4 + i % 8 / 4) % 2 == 0 ? light : dark;
+        return Make(8, 8, pixels);
+    }
+
+    static uint SoftBand()
+    {
+        var pixels = new uint[16];
+        for (int i = 0; i < pixels.Length; i++)
+        {
+            float away = MathF.Abs(i - 7.5f) / 7.5f;
+            uint value = (uint)(255 * MathF.Pow(1 - away * away, 1.5f));
+            pixels[i] = value * 0x01010101;
+        }
+        return Make(1, 16, pixels);
+    }
+
+    static uint Make(int width, int height, uint[] pixels)
+    {
+        var picture = new DecodedPicture();
+        picture.Levels.Add(new DecodedPicture.Level(width, height, pixels));
+        return Texture.Upload(picture, TextureKind.Sheet);
+    }
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
+namespace Morvane.Engine.Desktop.Painting;
+
+/// <summary>
+/// Draws the interface over the scene, in as few calls as its pictures and clips allow. Effects that hang among widgets are
+/// drawn by the scene's painter.
+/// </summary>
+sealed unsafe class WidgetPainter(ScenePainter scene)
+{
+    const int MostQuads = 16_384;
+
+    readonly WidgetFrame frame = new();
+    readonly WidgetTextures textures = new(scene);
+    readonly ShaderProgram program = new("#version 330\n", "widget.vert", "widget.frag");
+    uint array, corners;
+
+    public void Draw(int width, int height)
+    {
+        frame.Build();
+        if (frame.Batches.IsEmpty)
+            return;
+        if (array == 0)
+            MakeBuffers();
+        Begin(width, height);
+        fixed (WidgetVertex* first = frame.Vertices)
+            Gl.BufferData(Gl.ArrayBuffer, frame.Vertices.Length * Unsafe.SizeOf<WidgetVertex>(), first, Gl.StreamDraw);
+        DrawBatches(width, height);
+        Gl.HandBack();
+    }
+
+    void MakeBuffers()
+    {
+        array = Gl.GenVertexArray();
+        Gl.BindVertexArray(array);
+        corners = Gl.GenBuffer();
+        Gl.BindBuffer(Gl.ArrayBuffer, corners);
+        int size = Unsafe.SizeOf<WidgetVertex>();
+        Attribute(0, 2, Gl.Float, false, size, 0);
+        Attribute(1, 2, Gl.Float, false, size, 8);
+        Attribute(2, 4, Gl.UnsignedByte, true, size, 16);
+        Attribute(3, 1, Gl.Float, false, size, 20);
+
+        // Two triangles for each quad: the same for every frame.
+        Gl.BindBuffer(Gl.ElementArrayBuffer, Gl.GenBuffer());
+        var indices = new uint[MostQuads * 6];
+        for (int i = 0; i < indices.Length; i++)
+            indices[i] = (uint)(i / 6 * 4 + (i % 6) switch { 0 or 5 => 0, 1 => 1, 4 => 3, _ => 2 });
+        fixed (uint* first = indices)
+            Gl.BufferData(Gl.ElementArrayBuffer, indices.Length * sizeof(uint), first, Gl.StaticDraw);
+    }
+
+    static void Attribute(uint place, int count, uint type, bool isShare, int size, int offset)
+    {
+        Gl.EnableVertexAttribArray(place);
+        Gl.VertexAttribPointer(place, count, type, isShare ? (byte)1 : (byte)0, size, (void*)offset);
+    }
+
+    void Begin(int width, int height)
+    {
+        Gl.BindFramebuffer(Gl.Framebuffer, 0);
+        Gl.Viewport(0, 0, width, height);
+        Gl.BindVertexArray(array);
+        Gl.BindBuffer(Gl.ArrayBuffer, corners);
+        Gl.Disable(Gl.DepthTest);
+        Gl.Disable(Gl.CullFaces);
+        Gl.Enable(Gl.Blend);
+        Gl.BlendFunc(Gl.One, Gl.OneMinusSrcAlpha);
+        program.Use();
+        program.Set(Uniform.Range, new Vector2(width, height));
+    }
+
+    void DrawBatches(int width, int height)
+    {
+        int from = 0, clip = -1;
+        object? picture = null;
+        uint texture = 0;
+        foreach (ref readonly var batch in frame.Batches)
+        {
+            int to = Math.Min(batch.End, MostQuads * 4);
+            if (batch.Picture is not Picture shown)
+            {
+                DrawOther(batch.Picture, from);
+                Begin(width, height);
+                (picture, clip, from) = (null, -1, to);
+                continue;
+            }
+            if (!ReferenceEquals(picture, shown))
+                program.Bind(Uniform.Picture, 0, texture = textures.Get(shown));
+            if (clip != batch.Clip)
+                Set(frame.Clips[batch.Clip]);
+            (picture, clip) = (shown, batch.Clip);
+            if (texture != 0 && to > from)
+                Gl.DrawElements(Gl.Triangles, (to - from) / 4 * 6, Gl.UnsignedInt, (void*)(from / 4 * 6 * sizeof(uint)));
+            from = to;
+        }
+    }
+
+    void DrawOther(object what, int vertex)
+    {
+        if (what is Component thing)
+            scene.DrawInInterface(thing, WidgetFrame.ToWindow(thing));
+        else
+            scene.DrawBackdrop((frame.Vertices[vertex].Colour >> 24) / 255f);
+    }
+
+    void Set(in WidgetClip clip)
+    {
+        var toUnit = clip.ToUnit;
+        program.Set(Uniform.ClipTurn, new Vector4(toUnit.M11, toUnit.M12, toUnit.M21, toUnit.M22));
+        program.Set(Uniform.ClipShift, new Vector2(toUnit.M31, toUnit.M32));
+        program.Set(Uniform.ClipHardness, clip.Hardness);
+    }
+}

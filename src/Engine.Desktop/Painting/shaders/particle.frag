@@ -1,0 +1,35 @@
+// Premultiplied colour: with glow 0 it covers what is behind, with glow 1 it is added to it.
+in vec3 place;
+in vec4 frames;
+in vec2 blend;
+in vec4 colour;
+out vec4 result;
+uniform sampler2D picture;
+uniform sampler2D depth;
+uniform vec4 range;                 // near, far, width, height
+uniform vec3 light;                 // of the scene at the effect
+uniform float lit;                  // 0 shines by itself, 1 is lit by the scene
+uniform float soft;                 // metres in which it fades before a surface; 0 knows no surfaces
+uniform float nearer;               // pulls marks in front of what they lie on
+
+float metres(float stored) {
+    return 2.0 * range.x * range.y / (range.y + range.x - (stored * 2.0 - 1.0) * (range.y - range.x));
+}
+
+void main() {
+    float room = 1.0;
+    if (soft > 0.0) {
+        float behind = metres(texture(depth, gl_FragCoord.xy / range.zw).r) - metres(gl_FragCoord.z) + nearer;
+        room = clamp(behind / soft, 0.0, 1.0) * clamp((metres(gl_FragCoord.z) - range.x) * 4.0, 0.0, 1.0);
+        if (room <= 0.0) discard;
+    }
+    vec4 texel = mix(texture(picture, frames.xy), texture(picture, frames.zw), blend.x);
+    if (max(max(texel.r, texel.g), max(texel.b, texel.a)) < 0.004) discard;
+    float distance = length(eye - place);
+    vec3 shown = texel.rgb * colour.rgb;
+    vec3 plain = shown / max(texel.a, 0.004);
+    shown *= exp(-distance * fogDensity * 0.5);
+    if (lit > 0.0)
+        shown = mix(shown, finish(toLinear(min(plain, vec3(1.0))) * light, distance, 1.0).rgb * texel.a, lit);
+    result = vec4(shown, texel.a * (1.0 - blend.y)) * (colour.a * room);
+}

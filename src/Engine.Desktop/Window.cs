@@ -1,0 +1,136 @@
+using System.Numerics;
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Morvane.Engine.Desktop;
+
+/// <summary>The game's window: its size, its icon and the way to full screen and back.</summary>
+sealed unsafe class Window
+{
+    const int LeastWidth = 640, LeastHeight = 360, MostPicturesWaiting = 4;
+
+    readonly List<Task> saving = [];
+    Vector2 size;
+    Task<SKBitmap?>? icon = Task.Run(ReadIcon);
+
+    /// <param name="isPlayed">Paced for eyes; otherwise pictures follow each other as fast as they are done.</param>
+    public Window(HostOptions options, bool isPlayed)
+    {
+        // Without a display the native library would end the process.
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "")
+            throw new HostException("There is no display. Start ./play, which brings a virtual one, or add --headless.");
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | (isPlayed ? ConfigFlags.VSyncHint : 0));
+        Raylib.InitWindow((int)options.Size.X, (int)options.Size.Y, "Morvane");
+        if (!Raylib.IsWindowReady())
+            throw new HostException("There is no window: the game needs a display with OpenGL 3.3.");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
+        if (options.Window == null && isPlayed)
+            SuitMonitor();
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        if (options.FullScreen)
+            Raylib.ToggleBorderlessWindowed();
+        // Until the game has its first picture the window is dark, not whatever was in memory.
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        Raylib.EndDrawing();
+        if (isPlayed)
+            SetPace();
+    }
+
+    /// <summary>In pixels; while the window is minimised, as it was before.</summary>
+    public Vector2 Size
+    {
+        get
+        {
+            if (!Raylib.IsWindowMinimized())
+                size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+            return size;
+        }
+    }
+
+    /// <summary>On a large or dense monitor a window of 1280 x 720 is a stamp: it takes three quarters of the height there.</summary>
+    static void SuitMonitor()
+    {
+        int monitor = Raylib.GetCurrentMonitor();
+        int height = Raylib.GetMonitorHeight(monitor) * 3 / 4 / 90 * 90;
+        int width = height * 16 / 9;
+        if (height <= Raylib.GetScreenHeight() || width > Raylib.GetMonitorWidth(monitor))
+            return;
+        Raylib.SetWindowSize(width, height);
+        var corner = Raylib.GetMonitorPosition(monitor);
+        Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2,
+            (int)corner.Y + (Raylib.GetMonitorHeight(monitor) - height) / 2);
+    }
+
+    /// <summary>Holds the game just above the monitor's rate, for drivers that do not wait for the monitor.</summary>
+    static void SetPace()
+    {
+        int rate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+        Raylib.SetTargetFPS((rate > 0 ? rate : 60) * 21 / 20);
+    }
+
+    static SKBitmap? ReadIcon() => Resources.FindFile("Pictures/App", ".ico") is { } file
+        ? SKBitmap.Decode(file, new SKImageInfo(64, 64, SKColorType.Rgba8888, SKAlphaType.Unpremul))
+        : null;
+
+    /// <summary>Once the icon has been read, beside the first frames, the window takes it.</summary>
+    void SetIcon()
+    {
+        if (icon is not { IsCompletedSuccessfully: true, Result: var picture })
+            return;
+        icon = null;
+        using (picture)
+            if (picture != null)
+                Raylib.SetWindowIcon(new Image
+                {
+                    Data = (void*)picture.GetPixels(), Width = picture.Width, Height = picture.Height, Mipmaps = 1,
+                    Format = PixelFormat.UncompressedR8G8B8A8,
+                });
+    }
+
+    /// <summary>Called each frame. F11 and Alt+Enter switch between window and full screen.</summary>
+    public void Update()
+    {
+        SetIcon();
+        bool alt = Input.IsHeld(Key.LeftAlt) || Input.IsHeld(Key.RightAlt);
+        if (Input.WasPressed(Key.F11) || (alt && Input.WasPressed(Key.Enter)))
+            Raylib.ToggleBorderlessWindowed();
+    }
+
+    /// <summary>Writes what has been drawn in this frame, beside the frames that follow.</summary>
+    public void Save(string file)
+    {
+        saving.RemoveAll(static writing => writing.IsCompleted);
+        if (saving.Count >= MostPicturesWaiting)
+            Task.WaitAny([.. saving]);
+        Rlgl.DrawRenderBatchActive();
+        var picture = Raylib.LoadImageFromScreen();
+        saving.Add(Task.Run(() => Write(picture, file)));
+    }
+
+    static void Write(Image picture, string file)
+    {
+        string? reason = null;
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+            if (!Raylib.ExportImage(picture, file))
+                reason = "is it a .png, and is there room?";
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            reason = error.Message;
+        }
+        Raylib.UnloadImage(picture);
+        if (reason != null)
+            Log.ErrorOnce($"The picture {file} could not be written: {reason}");
+    }
+
+    public void Close()
+    {
+        Task.WaitAll(saving);
+        Raylib.CloseWindow();
+    }
+}

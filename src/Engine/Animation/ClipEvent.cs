@@ -1,0 +1,23 @@
+namespace Morvane.Engine;
+
+/// <summary>
+/// Calls a method by name on all components of the object that plays the clip, once each time the clip passes its moment. The
+/// method takes the whole number, the number, the whole event, or nothing.
+/// </summary>
+/// <param name="Time">Seconds from the clip's start.</param>
+public readonly record struct ClipEvent(string Method, float Time, int Whole = 0, float Number = 0)
+{
+    internal void Send(SceneObject receiver)
+    {
+        for (int i = 0; i < receiver.Components.Count; i++)
+        {
+            var component = receiver.Components[i];
+            if (Messages.Takes<int>(component.GetType(), Method))
+                Messages.Send(component, Method, Whole);
+            else if (Messages.Takes<float>(component.GetType(), Method))
+                Messages.Send(component, Method, Number);
+            else
+                Messages.Send(component, Method, this);
+        }
+    }
+}

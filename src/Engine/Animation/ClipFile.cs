@@ -1,0 +1,147 @@
+using System.Numerics;
+using System.Text.Json;
+
+namespace Morvane.Engine;
+
+/// <summary>The clips of one file. What a clip holds is read when it is first played.</summary>
+public sealed class ClipFile
+{
+    const float FramesPerSecond = 30, Unmoved = 1e-5f;
+
+    readonly record struct Track(int Node, int Times, int Values);
+
+    readonly GltfFile file = null!;
+    readonly GltfNodes nodes = null!;
+    readonly Space space = null!;
+    readonly Dictionary<string, JsonElement> animations = [];
+    readonly Dictionary<string, Clip> clips = [];
+
+    internal ClipFile(GltfFile file, GltfNodes nodes, Space space)
+    {
+        (this.file, this.nodes, this.space) = (file, nodes, space);
+        foreach (var animation in file["animations"])
+            animations.TryAdd(GltfFile.Text(animation, "name"), animation);
+    }
+
+    /// <summary>Without any clips.</summary>
+    internal ClipFile() { }
+
+    public IReadOnlyCollection<string> Names => animations.Keys;
+
+    /// <summary>The clip of this name, the same one for all who ask; null when the file has none.</summary>
+    public Clip? Find(string name)
+    {
+        lock (clips)
+        {
+            if (!clips.TryGetValue(name, out var clip) && animations.TryGetValue(name, out var animation))
+                clips[name] = clip = Read(name, animation);
+            return clip;
+        }
+    }
+
+    Clip Read(string name, JsonElement animation)
+    {
+        float seconds = 0;
+        foreach (var sampler in animation.GetProperty("samplers").EnumerateArray())
+            seconds = Math.Max(seconds, file.Greatest(sampler.GetProperty("input").GetInt32()));
+        var clip = new Clip(name, seconds, () => ReadFrames(name, animation, seconds));
+        if (animation.TryGetProperty("extras", out var extras) && extras.ValueKind == JsonValueKind.Object
+            && extras.TryGetProperty("events", out var events))
+            foreach (var moment in events.EnumerateArray())
+                clip.Add(new ClipEvent(moment[1].GetString()!, moment[0].GetSingle()));
+        return clip;
+    }
+
+    /// <summary>A damaged clip is named once; figures rest while it plays.</summary>
+    ClipFrames ReadFrames(string name, JsonElement animation, float seconds)
+    {
+        try
+        {
+            return ReadFrames(animation, seconds);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{Resources.ShortName(file.Path)}: the clip {name} cannot be read: {error.Message}");
+            return new ClipFrames(2, [], 0, [], []);
+        }
+    }
+
+    ClipFrames ReadFrames(JsonElement animation, float seconds)
+    {
+        int count = Math.Max(2, (int)MathF.Ceiling(seconds * FramesPerSecond - 0.01f) + 1);
+        var turns = new Dictionary<int, Quaternion[]>();
+        var shifts = new Dictionary<int, Vector3[]>();
+        var samplers = animation.GetProperty("samplers");
+        foreach (var channel in animation.GetProperty("channels").EnumerateArray())
+        {
+            var sampler = samplers[channel.GetProperty("sampler").GetInt32()];
+            var target = channel.GetProperty("target");
+            var track = new Track(target.GetProperty("node").GetInt32(),
+                sampler.GetProperty("input").GetInt32(), sampler.GetProperty("output").GetInt32());
+            if (target.GetProperty("path").GetString() == "rotation")
+                turns[track.Node] = ReadTurns(track, count, seconds);
+            else if (ReadShifts(track, count, seconds) is { } moved)
+                shifts[track.Node] = moved;
+        }
+        int[] moving = [.. shifts.Keys, .. turns.Keys.Where(node => !shifts.ContainsKey(node))];
+        return new ClipFrames(count, Array.ConvertAll(moving, nodes.Name), shifts.Count,
+            Weave(count, moving, node => turns.GetValueOrDefault(node), nodes.Turn),
+            Weave(count, moving[..shifts.Count], node => shifts[node], _ => default));
+    }
+
+    /// <summary>Puts the rows of all bones together, frame after frame.</summary>
+    static T[] Weave<T>(int count, int[] moving, Func<int, T[]?> values, Func<int, T> rest)
+    {
+        var woven = new T[count * moving.Length];
+        for (int bone = 0; bone < moving.Length; bone++)
+        {
+            var row = values(moving[bone]);
+            var still = row == null ? rest(moving[bone]) : default!;
+            for (int frame = 0; frame < count; frame++)
+                woven[frame * moving.Length + bone] = row == null ? still : row[frame];
+        }
+        return woven;
+    }
+
+    Quaternion[] ReadTurns(Track track, int count, float seconds)
+    {
+        var frames = new Quaternion[count];
+        var times = file.Values<float>(track.Times);
+        var keys = file.Shares<Quaternion>(track.Values);
+        int key = 0;
+        for (int frame = 0; frame < count; frame++)
+        {
+            float share = Advance(times, ref key, seconds * frame / (count - 1));
+            frames[frame] = space.Turn(Quaternion.Normalize(Quaternion.Slerp(keys[key], keys[Math.Min(key + 1, keys.Length - 1)], share)));
+        }
+        return frames;
+    }
+
+    /// <summary>The differences to the rest place; null when the bone stays there.</summary>
+    Vector3[]? ReadShifts(Track track, int count, float seconds)
+    {
+        var frames = new Vector3[count];
+        var times = file.Values<float>(track.Times);
+        var keys = file.Values<Vector3>(track.Values);
+        var rest = nodes.Shift(track.Node);
+        bool moves = false;
+        int key = 0;
+        for (int frame = 0; frame < count; frame++)
+        {
+            float share = Advance(times, ref key, seconds * frame / (count - 1));
+            frames[frame] = space.Point(Vector3.Lerp(keys[key], keys[Math.Min(key + 1, keys.Length - 1)], share)) - rest;
+            moves |= frames[frame].LengthSquared() > Unmoved * Unmoved;
+        }
+        return moves ? frames : null;
+    }
+
+    /// <summary>Goes on to the last key that is not after the moment; answers how far it is from there to the next one.</summary>
+    static float Advance(ReadOnlySpan<float> times, ref int key, float moment)
+    {
+        while (key + 1 < times.Length && times[key + 1] <= moment)
+            key++;
+        if (key + 1 >= times.Length || moment <= times[key])
+            return 0;
+        return (moment - times[key]) / (times[key + 1] - times[key]);
+    }
+}

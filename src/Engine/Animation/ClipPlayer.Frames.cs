@@ -1,0 +1,224 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>What a player does in a frame: move its clips on, show the pose they give together, raise their events.</summary>
+public sealed partial class ClipPlayer
+{
+    /// <summary>So long the clips below take to come forward when one above them has ended.</summary>
+    const float ReturnSeconds = 0.15f;
+
+    /// <summary>The stretch of a clip that a frame has passed, with its events.</summary>
+    readonly record struct Stretch(ClipState State, int Starts, float From, float To, int Passes);
+
+    readonly List<Stretch> passed = [];
+    Figure? figure;
+    (Pose Pose, PosedObjects Objects)? tree;
+    Pose? mixed;
+
+    /// <summary>
+    /// A fade keeps the difference between the pose that was shown and the one that comes, and lets it melt away. So nothing
+    /// jumps, whatever was shown before.
+    /// </summary>
+    Pose? difference;
+    bool isDifferenceKnown, wasShown;
+    float fadeSeconds, fadeLeft;
+
+    /// <summary>Shows the pose of this moment at once, without moving on.</summary>
+    public void Sample() => Show(0);
+
+    protected internal override void OnAnimation()
+    {
+        StartWaiting();
+        if (playing.Count == 0)
+            return;
+        float seconds = IgnoreTimeScale ? Clock.RealDelta : Clock.Delta;
+        bool allEnded = Advance(seconds);
+        if (!allEnded)
+            DropEnded();
+        Show(seconds);
+        if (allEnded)
+            DropEnded();
+        RaiseEvents();
+    }
+
+    void StartWaiting()
+    {
+        for (int i = 0; i < waiting.Count; i++)
+        {
+            var (state, seconds) = waiting[i];
+            if (HasOthers(state))
+                continue;
+            CrossFadeQueued(state.Name, seconds);
+            i = -1;                                 // starting it has shortened the list
+        }
+    }
+
+    /// <summary>Moves all clips on; true when the last of them has ended.</summary>
+    bool Advance(float seconds)
+    {
+        bool allEnded = true;
+        foreach (var state in playing)
+        {
+            state.Fade(seconds);
+            if (state.IsNew)
+            {
+                state.IsNew = allEnded = false;
+                continue;
+            }
+            float from = state.Time;
+            int passes = state.Advance(seconds);
+            allEnded &= state.HasEnded;
+            if (state.Clip.Events.Count > 0 && state.Speed > 0 && seconds > 0)
+                passed.Add(new Stretch(state, state.Starts, from, state.HasEnded ? float.MaxValue : state.Time, passes));
+        }
+        return allEnded;
+    }
+
+    void DropEnded()
+    {
+        for (int i = playing.Count - 1; i >= 0; i--)
+        {
+            var state = playing[i];
+            if (!state.HasEnded)
+                continue;
+            playing.RemoveAt(i);
+            state.End();
+            if (playing.Count > 0 && !IsBelowOthers(state))
+                BeginFade(ReturnSeconds);
+        }
+    }
+
+    bool IsBelowOthers(ClipState state)
+    {
+        foreach (var other in playing)
+            if (other.Layer > state.Layer)
+                return true;
+        return false;
+    }
+
+    void BeginFade(float seconds)
+    {
+        if (!wasShown || seconds <= 0)
+        {
+            EndFade();
+            return;
+        }
+        var (pose, objects) = Target();
+        objects.Lead(pose);
+        if (difference?.Skeleton != pose.Skeleton)
+            difference = new Pose(pose.Skeleton);
+        difference.Take(pose);
+        isDifferenceKnown = false;
+        fadeSeconds = fadeLeft = seconds;
+    }
+
+    void EndFade() => fadeLeft = 0;
+
+    void Show(float seconds)
+    {
+        var (pose, objects) = Target();
+        if (!Compose(pose))
+            return;
+        if (fadeLeft > 0 && difference?.Skeleton == pose.Skeleton)
+        {
+            if (!isDifferenceKnown)
+                difference.Subtract(pose);
+            isDifferenceKnown = true;
+            fadeLeft -= seconds;
+            float share = Math.Max(0, fadeLeft / fadeSeconds);
+            pose.Add(difference, share * share * (3 - 2 * share));
+        }
+        objects.Follow(pose);
+        wasShown = true;
+    }
+
+    /// <summary>Puts together what is playing, from the highest layer down to the first that hides all below it.</summary>
+    bool Compose(Pose pose)
+    {
+        SortByLayer();
+        float open = 1, filled = 0;
+        for (int i = 0; i < playing.Count && open > 0.001f;)
+        {
+            int layer = playing[i].Layer, end = i;
+            float weights = 0;
+            while (end < playing.Count && playing[end].Layer == layer)
+                weights += playing[end++].Weight;
+            for (; i < end; i++)
+                if (playing[i].Weight * open / Math.Max(1, weights) is > 0 and var share)
+                    Mix(pose, playing[i], share / (filled += share));
+            open *= 1 - Math.Min(1, weights);
+        }
+        return filled > 0;
+    }
+
+    void Mix(Pose pose, ClipState state, float share)
+    {
+        if (share >= 1)
+        {
+            pose.Take(state.Clip, state.Time);
+            return;
+        }
+        if (mixed?.Skeleton != pose.Skeleton)
+            mixed = new Pose(pose.Skeleton);
+        mixed.Take(state.Clip, state.Time);
+        pose.Mix(mixed, share);
+    }
+
+    /// <summary>The highest first; those of one layer keep their order. There are hardly ever more than three.</summary>
+    void SortByLayer()
+    {
+        for (int i = 1; i < playing.Count; i++)
+            for (int k = i; k > 0 && playing[k].Layer > playing[k - 1].Layer; k--)
+                (playing[k], playing[k - 1]) = (playing[k - 1], playing[k]);
+    }
+
+    /// <summary>
+    /// Each event once a pass. What is called may start, stop and remove clips, or the player itself: a clip that was stopped
+    /// or started anew raises no more of what it had passed.
+    /// </summary>
+    void RaiseEvents()
+    {
+        for (int i = 0; i < passed.Count && IsActive; i++)
+        {
+            var (state, starts, from, to, passes) = passed[i];
+            for (int pass = 0; pass <= passes; pass++)
+                for (int k = 0; k < state.Clip.Events.Count && state.Starts == starts && IsActive; k++)
+                {
+                    var moment = state.Clip.Events[k];
+                    if (moment.Time >= (pass == 0 ? from : 0) && (pass < passes || moment.Time < to))
+                        moment.Send(SceneObject);
+                }
+        }
+        passed.Clear();
+    }
+
+    (Pose Pose, PosedObjects Objects) Target()
+    {
+        figure = figure.OrNull() ?? GetComponent<Figure>();
+        return figure != null ? (figure.Pose, figure.Objects) : tree ??= FindTree();
+    }
+
+    /// <summary>Takes this object and those below it for a skeleton, of which only what the clips name is moved.</summary>
+    (Pose, PosedObjects) FindTree()
+    {
+        var places = new List<Transform>();
+        Collect(Transform, places);
+        var skeleton = new Skeleton([.. places.Select(place => place.Name)],
+            [.. places.Select(place => place == Transform ? -1 : places.IndexOf(place.Parent!))],
+            new Vector3[places.Count], [.. places.Select(_ => Quaternion.Identity)]);
+        var objects = new PosedObjects(skeleton);
+        foreach (var state in states)
+            foreach (int node in skeleton.Find(state.Clip.Frames.Bones))
+                if (node >= 0)
+                    objects[node] = places[node];
+        return (new Pose(skeleton), objects);
+    }
+
+    static void Collect(Transform place, List<Transform> places)
+    {
+        places.Add(place);
+        foreach (var child in place)
+            Collect(child, places);
+    }
+}

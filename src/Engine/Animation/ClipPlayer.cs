@@ -1,0 +1,205 @@
+namespace Morvane.Engine;
+
+/// <summary>
+/// Plays clips by name on the <see cref="Figure"/> beside it; without one on this object and those below it. While it is
+/// disabled everything stands still. Clips on higher layers hide those below, which show again when the higher ones end.
+/// </summary>
+public sealed partial class ClipPlayer : Component, ICopied
+{
+    readonly Dictionary<string, ClipState> byName = [];
+    readonly List<ClipState> states = [], playing = [];
+    readonly List<(ClipState State, float Seconds)> waiting = [];
+
+    /// <summary>Paths of the clips that it starts with, each under its own name.</summary>
+    [PathOf(typeof(Clip))]
+    public string[] Clips { get; set; } = [];
+
+    /// <summary>The clip that is meant when none is named. It plays by itself whenever the player wakes with nothing to do.</summary>
+    public string DefaultClip { get; set; } = "";
+
+    public bool PlaysAutomatically { get; set; } = true;
+
+    /// <summary>For states that leave it to the player.</summary>
+    public WrapMode Wrap { get; set; }
+
+    /// <summary>Goes on while game time stands still.</summary>
+    public bool IgnoreTimeScale { get; set; }
+
+    public IReadOnlyList<ClipState> States => states;
+
+    /// <summary>The state of the clip with this name, or null.</summary>
+    public ClipState? this[string name] => byName.GetValueOrDefault(name);
+
+    /// <summary>Whether any clip plays.</summary>
+    public bool IsPlaying => playing.Count > 0;
+
+    /// <summary>Puts a clip under a name, in place of the one that had it.</summary>
+    public ClipState Add(Clip clip, string? name = null)
+    {
+        name ??= clip.Name;
+        Remove(name);
+        var state = new ClipState(this, name, clip);
+        byName[name] = state;
+        states.Add(state);
+        tree = null;
+        return state;
+    }
+
+    public void Remove(string name)
+    {
+        if (!byName.Remove(name, out var state))
+            return;
+        Halt(state);
+        states.Remove(state);
+    }
+
+    /// <summary>
+    /// Plays at once, from where the clip stands, and stops the others on its layer, or all. False when there is no such clip.
+    /// </summary>
+    public bool Play(string name = "", bool stopAll = false)
+    {
+        if (Find(name) is not { } state)
+            return false;
+        HaltOthers(state, stopAll);
+        Start(state);
+        state.Weight = 1;
+        EndFade();
+        return true;
+    }
+
+    /// <summary>Fades to a clip, from where it stands, and stops the others on its layer. One that plays already goes on.</summary>
+    public bool CrossFade(string name = "", float seconds = 0.3f)
+    {
+        if (Find(name) is not { } state)
+            return false;
+        if (state.IsPlaying && state.Weight == 1 && !HasOthers(state))
+            return true;
+        BeginFade(seconds);
+        HaltOthers(state, all: false);
+        Start(state);
+        state.Weight = 1;
+        return true;
+    }
+
+    /// <summary>Fades to a clip from its start, at once or when the others on its layer have ended.</summary>
+    public bool CrossFadeQueued(string name = "", float seconds = 0.3f, bool afterOthers = false)
+    {
+        if (Find(name) is not { } state)
+            return false;
+        if (afterOthers)
+        {
+            waiting.Add((state, seconds));
+            return true;
+        }
+        BeginFade(seconds);
+        HaltOthers(state, all: false);
+        Halt(state);
+        Start(state);
+        state.Weight = 1;
+        return true;
+    }
+
+    /// <summary>Plays a clip beside the others, with a weight that it reaches in so many seconds.</summary>
+    public bool Blend(string name = "", float weight = 1, float seconds = 0.3f)
+    {
+        if (Find(name) is not { } state)
+            return false;
+        if (state.IsPlaying && state.IsOnWayTo(weight))
+            return true;
+        BeginFade(seconds);
+        if (!state.IsPlaying)
+            state.Weight = 0;
+        Start(state);
+        if (seconds > 0)
+            state.FadeTo(weight, seconds);
+        else
+            state.Weight = weight;
+        return true;
+    }
+
+    /// <summary>Stops all clips and takes them back to their start. The pose stays as it is.</summary>
+    public void Stop()
+    {
+        waiting.Clear();
+        while (playing.Count > 0)
+            Halt(playing[^1]);
+    }
+
+    public void Stop(string name)
+    {
+        if (this[name] is { } state)
+            Halt(state);
+    }
+
+    protected internal override void OnCreated()
+    {
+        foreach (string path in Clips)
+            if (Resources.Clip(path) is { } clip && !byName.ContainsKey(clip.Name))
+                Add(clip);
+    }
+
+    protected internal override void OnEnabled()
+    {
+        if (PlaysAutomatically && !IsPlaying && DefaultClip != "")
+            Play();
+    }
+
+    /// <summary>An object that comes back stands where it is put: no fade leads there from what it did when it went.</summary>
+    protected internal override void OnDisabled() => wasShown &= SceneObject.ActiveInHierarchy;
+
+    /// <summary>Copies start with the clips that were added here.</summary>
+    void ICopied.CopiedTo(object copy)
+    {
+        foreach (var state in states)
+            ((ClipPlayer)copy).Add(state.Clip, state.Name).TakeSettings(state);
+    }
+
+    ClipState? Find(string name)
+    {
+        if (name == "")
+            name = DefaultClip;
+        if (byName.TryGetValue(name, out var state))
+            return state;
+        if (name != "")
+            Log.ErrorOnce($"{this} has no clip {name}");
+        return null;
+    }
+
+    void Start(ClipState state)
+    {
+        for (int i = waiting.Count - 1; i >= 0; i--)
+            if (waiting[i].State == state)
+                waiting.RemoveAt(i);
+        if (state.IsPlaying)
+            return;
+        state.IsPlaying = state.IsNew = true;
+        state.Starts++;
+        playing.Add(state);
+    }
+
+    void Halt(ClipState state)
+    {
+        if (!state.IsPlaying)
+            return;
+        state.IsPlaying = false;
+        state.Time = 0;
+        state.Starts++;
+        playing.Remove(state);
+    }
+
+    /// <summary>Whether others play on its layer.</summary>
+    bool HasOthers(ClipState state)
+    {
+        foreach (var other in playing)
+            if (other != state && other.Layer == state.Layer)
+                return true;
+        return false;
+    }
+
+    void HaltOthers(ClipState kept, bool all)
+    {
+        for (int i = playing.Count - 1; i >= 0; i--)
+            if (playing[i] != kept && (all || playing[i].Layer == kept.Layer))
+                Halt(playing[i]);
+    }
+}

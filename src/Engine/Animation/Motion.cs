@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+public enum MotionKind { Position, Rotation, Scale, Alpha }
+
+/// <summary>One property of one object over time, at rest for a moment in each key.</summary>
+[PartOfComponent]
+public sealed class Motion
+{
+    /// <summary>The object that is moved; without one the animator's own.</summary>
+    public Transform? Of;
+
+    public MotionKind Kind;
+
+    /// <summary>Seconds, then x, y and z: local position, Euler angles, or scale. Of an alpha only x counts.</summary>
+    public Vector4[] Keys = [];
+
+    internal float Seconds => Keys is [.., var last] ? last.X : 0;
+
+    internal Vector3 Value
+    {
+        get => Kind switch
+        {
+            MotionKind.Position => Of!.LocalPosition,
+            MotionKind.Rotation => Of!.LocalEulerAngles,
+            MotionKind.Scale => Of!.LocalScale,
+            _ => new Vector3(Of!.GetComponent<Widget>()?.Alpha ?? 1),
+        };
+        set
+        {
+            if (Of.OrNull() is not { } place)
+                return;
+            switch (Kind)
+            {
+                case MotionKind.Position: place.LocalPosition = value; break;
+                case MotionKind.Rotation: place.LocalEulerAngles = value; break;
+                case MotionKind.Scale: place.LocalScale = value; break;
+                case MotionKind.Alpha when place.GetComponent<Widget>() is { } widget: widget.Alpha = value.X; break;
+            }
+        }
+    }
+
+    internal void Show(float time)
+    {
+        if (Keys.Length == 0)
+            return;
+        int next = 0;
+        while (next < Keys.Length && Keys[next].X <= time)
+            next++;
+        var (before, after) = (Keys[Math.Max(0, next - 1)], Keys[Math.Min(next, Keys.Length - 1)]);
+        float length = after.X - before.X, share = length > 0 ? (time - before.X) / length : 0;
+        var key = Vector4.Lerp(before, after, share * share * (3 - 2 * share));
+        Value = new Vector3(key.Y, key.Z, key.W);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Morvane.Engine;
+
+public static partial class Resources
+{
+    /// <summary>
+    /// The clip at a path such as Zombies/Animation/Walk/Normal.Idle: it lies in the file of the folder's name, or else in one
+    /// of the files in that folder. All who ask share it. A missing one answers null and is logged once.
+    /// </summary>
+    public static Clip? Clip(string path)
+    {
+        path = Normal(path);
+        path = secondNames.Value.GetValueOrDefault(path, path);
+        int slash = path.LastIndexOf('/');
+        string place = path[..Math.Max(0, slash)], name = path[(slash + 1)..];
+        if (FindFile(place, ".glb") != null)
+        {
+            if (Model(place)?.Clips.Find(name) is { } clip)
+                return clip;
+        }
+        else if (Path.Combine(Folder, place) is var folder && Directory.Exists(folder))
+        {
+            foreach (string file in Directory.EnumerateFiles(folder, "*.glb").Order(StringComparer.Ordinal))
+                if (Model($"{place}/{Path.GetFileNameWithoutExtension(file)}")?.Clips.Find(name) is { } clip)
+                    return clip;
+        }
+        Log.ErrorOnce($"There is no clip {name} in {place}");
+        return null;
+    }
+}

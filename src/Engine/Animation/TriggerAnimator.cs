@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// Moves parts of a screen from one state to the next: a chest that stands, shakes and bursts open. A trigger leads to the
+/// state of its name. The first state is the one it wakes in.
+/// </summary>
+public sealed class TriggerAnimator : Component
+{
+    /// <summary>Where things were before any state moved them: what a state does not move goes back there.</summary>
+    readonly List<(Motion Motion, Vector3 Start)> starts = [];
+
+    AnimatorState? state;
+    string trigger = "";
+    float time;
+
+    public AnimatorState[] States
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsCreated)
+                Prepare();
+        }
+    } = [];
+
+    /// <summary>Name of the state it is in.</summary>
+    public string State => state?.Name ?? "";
+
+    /// <summary>Leads to a state. While the animator is inactive the trigger waits; of several the last one counts.</summary>
+    public void Trigger(string name) => trigger = name;
+
+    protected internal override void OnCreated() => Prepare();
+
+    protected internal override void OnEnabled() => Begin();
+
+    void Prepare()
+    {
+        starts.Clear();
+        foreach (var motion in States.SelectMany(state => state.Motions))
+        {
+            motion.Of ??= Transform;
+            if (!starts.Exists(known => known.Motion.Of == motion.Of && known.Motion.Kind == motion.Kind))
+                starts.Add((motion, motion.Value));
+        }
+        if (IsActive)
+            Begin();
+    }
+
+    void Begin()
+    {
+        if (States.Length > 0)
+            Enter(States[0]);
+    }
+
+    protected internal override void OnAnimation()
+    {
+        if (trigger != "")
+        {
+            string name = trigger;
+            trigger = "";
+            if (Array.Find(States, state => state.Name == name) is { } next)
+                Enter(next);
+            else
+                Log.ErrorOnce($"{this} has no state {name}");
+        }
+        if (state != null)
+            MoveOn(state);
+    }
+
+    void Enter(AnimatorState next)
+    {
+        (state, time) = (next, 0);
+        foreach (var (motion, start) in starts)
+            motion.Value = start;
+        next.Show(0);
+    }
+
+    void MoveOn(AnimatorState current)
+    {
+        float from = time;
+        time += Clock.Delta;
+        if (from > current.Seconds)
+            return;
+        current.Show(time);
+        foreach (var moment in current.Events)
+            if (moment.Time >= from && moment.Time < time && state == current && IsActive)
+                moment.Send(SceneObject);
+        if (time > current.Seconds && current.Next != "" && trigger == "" && state == current)
+            trigger = current.Next;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Morvane.Engine;
+
+/// <summary>Values at even steps of a life, joined by straight lines.</summary>
+public sealed class Course(params float[] values)
+{
+    readonly float[] values = values.Length > 0 ? values : [1];
+
+    public float At(float share)
+    {
+        if (values.Length == 1)
+            return values[0];
+        float place = Math.Clamp(share, 0, 1) * (values.Length - 1);
+        int left = Math.Min((int)place, values.Length - 2);
+        return values[left] + (values[left + 1] - values[left]) * (place - left);
+    }
+}

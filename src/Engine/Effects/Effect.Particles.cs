@@ -1,0 +1,217 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+public sealed partial class Effect
+{
+    static readonly Quaternion upwards = Angles.Look(Vector3.UnitY);
+
+    bool isNew, tintsAll;
+    int soundsPlayed;
+    Vector3 lastPlace;
+    float scale = 1;
+
+    // Chance of its own: what players see must not change what they win.
+    static RandomSource Chance => RandomSource.Named("effects");
+
+    /// <summary>Sends so many particles out of each emitter at once.</summary>
+    public void Emit(int count)
+    {
+        Begin();
+        foreach (var stream in Streams)
+            for (int i = 0; i < count; i++)
+                Add(stream, Transform.Position);
+    }
+
+    /// <summary>
+    /// Sends one particle of the first emitter: in the effect's own space when its particles move with it, else in the world.
+    /// </summary>
+    public void Emit(Vector3 place, Vector3 speed, float size, float life, Color color)
+    {
+        Begin();
+        if (Streams.Count == 0)
+            return;
+        var emitter = streams[0].Data;
+        streams[0].Add(new Particle
+        {
+            Place = place, Speed = speed, Size = size, Life = life, Colour = color.ToVector(), Seed = (float)Chance.NextDouble(),
+            Turn = emitter.Turn.Pick(Chance), Spin = emitter.Spin.Pick(Chance),
+        });
+    }
+
+    void Begin() => scale = Transform.LossyScale.X;
+
+    protected internal override void OnLateFrame()
+    {
+        if (!IsAlive)
+            return;
+        Begin();
+        // The first picture shows the very beginning, however long a frame is: a flash is never missed.
+        float seconds = isNew ? 0 : Clock.Delta;
+        if (isNew)
+        {
+            isNew = false;
+            SurfaceMarks.Leave(this);
+        }
+        Time += seconds;
+        foreach (var stream in streams)
+        {
+            Move(stream, seconds);
+            if (IsPlaying)
+                Send(stream, seconds);
+        }
+        PlaySounds();
+        lastPlace = Transform.Position;
+        if (IsPlaying && data!.Lasts > 0 && Time >= data.Lasts)
+            End(data.Lasts);
+    }
+
+    void End(float lasts)
+    {
+        IsPlaying = Loops;
+        if (!Loops)
+            return;
+        Time %= lasts;
+        soundsPlayed = 0;
+        foreach (var stream in streams)
+            stream.NextBurst = stream.Data.After;
+    }
+
+    void Send(ParticleStream stream, float seconds)
+    {
+        var emitter = stream.Data;
+        float until = data!.Lasts > 0 ? MathF.Min(Time, data.Lasts) : Time;
+        while (emitter.Burst.High > 0 && until >= stream.NextBurst)
+        {
+            for (int left = (int)MathF.Round(emitter.Burst.Pick(Chance)); left > 0; left--)
+                Add(stream, Transform.Position);
+            stream.NextBurst = emitter.Every > 0 ? stream.NextBurst + emitter.Every : float.MaxValue;
+        }
+        bool isOpen = Time >= emitter.After && (emitter.During == 0 || Time <= emitter.After + emitter.During);
+        if (!isOpen || emitter.Rate + emitter.PerMetre == 0)
+            return;
+        var place = Transform.Position;
+        float due = emitter.Rate * RateFactor * seconds + emitter.PerMetre * Vector3.Distance(lastPlace, place) / MathF.Max(scale, 1e-6f);
+        stream.Owed = MathF.Min(stream.Owed + due, 1000);
+        for (; stream.Owed >= 1; stream.Owed--)
+            Add(stream, Vector3.Lerp(place, lastPlace, Math.Clamp((stream.Owed - 1) / MathF.Max(due, 1), 0, 1)));
+    }
+
+    void Add(ParticleStream stream, Vector3 from)
+    {
+        var emitter = stream.Data;
+        var turn = Transform.Rotation;
+        var away = PickPoint(emitter.Shape, emitter.ShapeSize);
+        var outwards = away.LengthSquared() < 1e-10f ? InCone(MathF.PI) : Vector3.Normalize(away);
+        var way = emitter.Way == EmitterWay.Out ? Vector3.Transform(outwards, turn) : PickWay(emitter, turn);
+        var speed = way * (emitter.Speed.Pick(Chance) * SpeedFactor * scale);
+        var place = from + Vector3.Transform(away + emitter.At, turn) * scale;
+        if (emitter.Shape == EmitterShape.Line)
+            place += (TargetPlace - from) * (float)Chance.NextDouble();
+        if (emitter.Attached)
+        {
+            var back = Quaternion.Inverse(turn);
+            place = Vector3.Transform(place - Transform.Position, back) / scale;
+            speed = Vector3.Transform(speed, back) / scale;
+        }
+        stream.Add(Make(emitter, place, speed));
+    }
+
+    /// <summary>The far end of the effect's line.</summary>
+    public Vector3 TargetPlace => Target ?? Transform.Position + Transform.Forward * scale;
+
+    internal Particle Make(EmitterData emitter, Vector3 place, Vector3 speed)
+    {
+        var colour = Vector4.Lerp(emitter.Colour, emitter.OtherColour, (float)Chance.NextDouble());
+        if (emitter.Tinted || tintsAll)
+            colour *= Tint.ToVector();
+        if (emitter.Blood)
+            colour *= new Vector4(BloodColour, 1);
+        float life = emitter.ToTarget
+            ? Vector3.Distance(TargetPlace, Transform.Position) / MathF.Max(speed.Length(), 0.01f)
+            : emitter.Life.Pick(Chance);
+        return new Particle
+        {
+            Place = place, Speed = speed, Colour = colour, Life = life * LifeFactor,
+            Size = emitter.Size.Pick(Chance) * SizeFactor * (emitter.Attached ? 1 : scale),
+            Turn = emitter.Turn.Pick(Chance) + StartTurn * Angles.ToRadians, Spin = emitter.Spin.Pick(Chance), Seed = (float)Chance.NextDouble(),
+        };
+    }
+
+    void Move(ParticleStream stream, float seconds)
+    {
+        var emitter = stream.Data;
+        float slower = MathF.Exp(-emitter.Drag * seconds);
+        float size = emitter.Attached ? 1 : scale;
+        var down = Vector3.UnitY * (-emitter.Falls * seconds * size);
+        if (emitter.Attached && emitter.Falls != 0)
+            down = Vector3.Transform(down, Quaternion.Inverse(Transform.Rotation));
+        float floor = emitter.Bounce > 0 ? Floor ??= FindFloor() : float.MinValue;
+        var particles = stream.Particles;
+        int kept = 0;
+        for (int i = 0; i < particles.Length; i++)
+        {
+            ref var particle = ref particles[i];
+            particle.Age += seconds;
+            if (particle.Age >= particle.Life)
+                continue;
+            particle.Speed = (particle.Speed + down) * slower;
+            if (emitter.Sway > 0)
+                particle.Speed += Sway(particle) * (emitter.Sway * seconds * size);
+            particle.Place += particle.Speed * seconds;
+            particle.Turn += particle.Spin * seconds;
+            if (emitter.Bounce > 0)
+                Bounce(ref particle, emitter.Bounce, floor);
+            particles[kept++] = particle;
+        }
+        stream.Count = kept;
+    }
+
+    static Vector3 Sway(in Particle particle)
+    {
+        float beat = particle.Age * 3 + particle.Seed * 40;
+        return new Vector3(MathF.Sin(beat), 0.5f * MathF.Sin(beat * 1.7f + 2), MathF.Cos(beat * 0.8f));
+    }
+
+    float FindFloor() =>
+        SurfaceMarks.FindSurface(Transform.Position + Vector3.UnitY * 0.1f, -Vector3.UnitY, 6, out var place, out _) ? place.Y : float.MinValue;
+
+    static void Bounce(ref Particle particle, float kept, float floor)
+    {
+        float lowest = floor + particle.Size * 0.3f;
+        if (particle.Place.Y >= lowest || particle.Speed.Y >= 0)
+            return;
+        particle.Place.Y = lowest;
+        particle.Speed *= new Vector3(0.55f, -kept, 0.55f);
+        particle.Spin *= 0.4f;
+    }
+
+    static Vector3 PickPoint(EmitterShape shape, Vector3 size)
+    {
+        if (shape == EmitterShape.Box)
+            return size * new Vector3((float)Chance.NextDouble() - 0.5f, (float)Chance.NextDouble() - 0.5f, (float)Chance.NextDouble() - 0.5f);
+        if (shape == EmitterShape.Ball)
+            return InCone(MathF.PI) * (size.X * MathF.Cbrt((float)Chance.NextDouble()));
+        if (shape is not (EmitterShape.Ring or EmitterShape.Disc))
+            return Vector3.Zero;
+        float angle = (float)Chance.NextDouble() * MathF.Tau;
+        float radius = shape == EmitterShape.Ring ? size.X : size.X * MathF.Sqrt((float)Chance.NextDouble());
+        return new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0) * radius;
+    }
+
+    internal static Vector3 PickWay(EmitterData emitter, Quaternion turn) => emitter.Way switch
+    {
+        EmitterWay.Up => Vector3.Transform(InCone(emitter.Cone), upwards),
+        EmitterWay.Down => Vector3.Transform(-InCone(emitter.Cone), upwards),
+        EmitterWay.Back => Vector3.Transform(-InCone(emitter.Cone), turn),
+        _ => Vector3.Transform(InCone(emitter.Cone), turn),
+    };
+
+    /// <summary>An even direction around z, at most so many radians away from it.</summary>
+    static Vector3 InCone(float angle)
+    {
+        float z = 1 - (float)Chance.NextDouble() * (1 - MathF.Cos(angle));
+        float around = (float)Chance.NextDouble() * MathF.Tau, wide = MathF.Sqrt(MathF.Max(0, 1 - z * z));
+        return new Vector3(wide * MathF.Cos(around), wide * MathF.Sin(around), z);
+    }
+}

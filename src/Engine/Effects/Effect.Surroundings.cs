@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+public sealed partial class Effect
+{
+    static readonly PerRun<Vector3> bloodColour = new(() => new Vector3(1, 0.05f, 0.035f));
+
+    /// <summary>What all blood is multiplied with.</summary>
+    public static Vector3 BloodColour
+    {
+        get => bloodColour.Value;
+        set => bloodColour.Value = value;
+    }
+
+    /// <summary>How hard the picture shakes for an eye at this place; 0 is not at all.</summary>
+    public static float ShakeAt(Vector3 eye)
+    {
+        float sum = 0;
+        foreach (var effect in Active)
+            if (effect is { IsAlive: true, data.Shake: { } shake } && effect.Time < shake.Lasts)
+                sum += shake.Strength * (1 - effect.Time / shake.Lasts)
+                    * MathF.Max(0, 1 - Vector3.Distance(eye, effect.Transform.Position) / shake.Range);
+        return sum;
+    }
+
+    /// <summary>Adds the lights that the effect gives now.</summary>
+    public void CollectLights(List<LightNow> into)
+    {
+        if (!IsAlive || data == null)
+            return;
+        foreach (var light in data.Lights)
+        {
+            float time = Time - light.After;
+            if (time < 0 || (light.Lasts > 0 ? time >= light.Lasts : !IsPlaying))
+                continue;
+            float strength = light.Lasts > 0 ? light.Fade.At(time / light.Lasts) : 1;
+            strength *= 1 + light.Flicker * MathF.Sin(time * 31) * MathF.Sin(time * 17 + 1);
+            var colour = light.Colour * strength;
+            if (light.Tinted)
+                colour *= new Vector3(Tint.R, Tint.G, Tint.B);
+            into.Add(new LightNow(Transform.Position + Vector3.Transform(light.At, Transform.Rotation) * scale, colour, light.Range * scale));
+        }
+    }
+
+    void PlaySounds()
+    {
+        var sounds = data!.Sounds;
+        for (; soundsPlayed < sounds.Length && Time >= sounds[soundsPlayed].After; soundsPlayed++)
+            Sounds.PlayAt(sounds[soundsPlayed].Path, Transform.Position);
+    }
+}

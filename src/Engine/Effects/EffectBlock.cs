@@ -1,0 +1,130 @@
+using System.Globalization;
+using System.Numerics;
+using YamlDotNet.Core;
+using YamlDotNet.RepresentationModel;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// One block of an effect file, read by key. It remembers what was asked for, so that a misspelt key can be told with its
+/// line.
+/// </summary>
+sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source> sources)
+{
+    /// <summary>A file, and all that stands in it.</summary>
+    public sealed record Source(string File, YamlNode Root);
+
+    readonly IReadOnlyList<Source> sources = sources;
+    readonly HashSet<string> asked = [];
+
+    public static EffectBlock Load(string file)
+    {
+        var yaml = new YamlStream();
+        using var text = System.IO.File.OpenText(file);
+        try
+        {
+            yaml.Load(text);
+        }
+        catch (YamlException error)
+        {
+            throw new InvalidDataException($"line {error.Start.Line}: {error.Message}");
+        }
+        return yaml.Documents.Count > 0 && yaml.Documents[0].RootNode is YamlMappingNode node
+            ? new EffectBlock(node, [new Source(file, node)])
+            : throw new InvalidDataException("there are no keys in it");
+    }
+
+    /// <summary>This block, with what it does not say taken from another one.</summary>
+    public EffectBlock Over(EffectBlock other)
+    {
+        var all = new YamlMappingNode();
+        foreach (var (key, value) in other.Pairs.Concat(Pairs))
+            all.Children[key] = value;
+        return new EffectBlock(all, [.. sources, .. other.sources]);
+    }
+
+    IEnumerable<KeyValuePair<YamlNode, YamlNode>> Pairs => node.Children;
+
+    YamlNode? Child(string key)
+    {
+        asked.Add(key);
+        return node.Children.TryGetValue(new YamlScalarNode(key), out var child) ? child : null;
+    }
+
+    public string Text(string key, string fallback = "") => (Child(key) as YamlScalarNode)?.Value ?? fallback;
+
+    public bool Flag(string key) => Text(key) == "true";
+
+    public float Number(string key, float fallback = 0) => Numbers(key, fallback)[0];
+
+    public float[] Numbers(string key, params float[] fallback) => Child(key) switch
+    {
+        YamlSequenceNode { Children.Count: > 0 } list => [.. list.Children.Select(Parse)],
+        YamlScalarNode value => [Parse(value)],
+        null => fallback,
+        var other => throw Wrong(other, $"{key} wants a number or a list of numbers"),
+    };
+
+    public Vector3 Vector(string key, Vector3 fallback = default)
+    {
+        var numbers = Numbers(key, fallback.X, fallback.Y, fallback.Z);
+        return new Vector3(numbers[0], numbers.Length > 1 ? numbers[1] : 0, numbers.Length > 2 ? numbers[2] : 0);
+    }
+
+    /// <summary>Red, green, blue and cover, which is 1 unless it is given.</summary>
+    public Vector4 Colour(string key, Vector4 fallback) => Numbers(key) switch
+    {
+        [var red, var green, var blue] => new Vector4(red, green, blue, 1),
+        [var red, var green, var blue, var cover] => new Vector4(red, green, blue, cover),
+        [] => fallback,
+        _ => throw Wrong(Child(key)!, $"{key} wants red, green, blue and perhaps cover"),
+    };
+
+    public Spread Spread(string key, float fallback, float scale = 1)
+    {
+        var numbers = Numbers(key, fallback);
+        return new Spread(numbers[0] * scale, numbers[^1] * scale);
+    }
+
+    public Course Course(string key, params float[] fallback) => new(Numbers(key, fallback));
+
+    public T Choice<T>(string key, T fallback) where T : struct, Enum =>
+        Child(key) is not { } child ? fallback
+        : Enum.TryParse<T>((child as YamlScalarNode)?.Value, ignoreCase: true, out var value) ? value
+        : throw Wrong(child, $"{key} is one of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}");
+
+    public EffectBlock? Block(string key) => Child(key) is YamlMappingNode child ? new EffectBlock(child, sources) : null;
+
+    public IEnumerable<EffectBlock> List(string key) => Child(key) switch
+    {
+        YamlSequenceNode list => list.Children.Select(item => item is YamlMappingNode block
+            ? new EffectBlock(block, sources)
+            : throw Wrong(item, $"{key} wants blocks")),
+        null => [],
+        var other => throw Wrong(other, $"{key} wants a list"),
+    };
+
+    /// <summary>Reports keys that nobody asked for.</summary>
+    public void ReportUnknown()
+    {
+        foreach (var (key, _) in Pairs)
+            if (key is YamlScalarNode { Value: { } name } && !asked.Contains(name))
+                Log.ErrorOnce($"{PlaceOf(key)}: effects have no key {name}");
+    }
+
+    public InvalidDataException Wrong(string key, string what) => Wrong(Child(key) ?? node, what);
+
+    InvalidDataException Wrong(YamlNode place, string what) => new($"{PlaceOf(place)}: {what}");
+
+    /// <summary>The file and line of something that may have been taken over from another file.</summary>
+    string PlaceOf(YamlNode place)
+    {
+        var source = sources.FirstOrDefault(source => source.Root.AllNodes.Contains(place, ReferenceEqualityComparer.Instance));
+        return $"{Path.GetFileName(source?.File)}:{place.Start.Line}";
+    }
+
+    float Parse(YamlNode value) =>
+        float.TryParse((value as YamlScalarNode)?.Value, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
+            ? number
+            : throw Wrong(value, $"{value} is no number");
+}

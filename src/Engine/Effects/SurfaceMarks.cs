@@ -1,0 +1,87 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// Blood, holes and soot on the surfaces of a place. They outlive the effects that leave them; of each kind new ones replace
+/// the oldest.
+/// </summary>
+public static class SurfaceMarks
+{
+    const int MostOfAKind = 48;
+
+    sealed class State
+    {
+        public readonly Dictionary<EmitterData, ParticleStream> Kinds = [];
+        public readonly List<ParticleStream> Streams = [];
+        public int Mask = ~0;
+        public float AgedUntil;
+    }
+
+    static readonly PerRun<State> state = new(() => new State());
+
+    /// <summary>The layers whose surfaces take marks and on which particles bounce.</summary>
+    public static int Mask
+    {
+        get => state.Value.Mask;
+        set => state.Value.Mask = value;
+    }
+
+    /// <summary>All marks as they are now; the speed of one is its surface's normal.</summary>
+    public static ReadOnlySpan<ParticleStream> Streams
+    {
+        get
+        {
+            var now = state.Value;
+            float passed = Clock.Time - now.AgedUntil;
+            now.AgedUntil = Clock.Time;
+            if (passed > 0)
+                foreach (var stream in now.Streams)
+                    foreach (ref var mark in stream.Particles)
+                        mark.Age += passed;
+            return CollectionsMarshal.AsSpan(now.Streams);
+        }
+    }
+
+    public static void Clear()
+    {
+        foreach (var stream in state.Value.Streams)
+            (stream.Count, stream.Owed) = (0, 0);
+    }
+
+    internal static void Leave(Effect effect)
+    {
+        var kinds = effect.Data.Marks;
+        if (kinds.Length == 0)
+            return;
+        _ = Streams;                                // new ones must not take over the age of the old
+        var random = RandomSource.Named("effects");
+        foreach (var data in kinds)
+            for (int left = (int)MathF.Round(data.Burst.Pick(random)); left > 0; left--)
+            {
+                var way = Effect.PickWay(data, effect.Transform.Rotation);
+                if (FindSurface(effect.Transform.Position - way * 0.3f, way, data.Reach + 0.3f, out var place, out var normal))
+                    Add(data, effect.Make(data, place + normal * 0.006f, normal));
+            }
+    }
+
+    static void Add(EmitterData data, in Particle mark)
+    {
+        var now = state.Value;
+        if (!now.Kinds.TryGetValue(data, out var stream))
+            now.Streams.Add(now.Kinds[data] = stream = new ParticleStream(data with { Most = MostOfAKind }));
+        if (stream.Count < MostOfAKind)
+            stream.Add(mark);
+        else
+            stream.Particles[(int)stream.Owed++ % MostOfAKind] = mark;
+    }
+
+    /// <summary>The nearest surface that takes marks.</summary>
+    internal static bool FindSurface(Vector3 from, Vector3 way, float reach, out Vector3 place, out Vector3 normal)
+    {
+        bool found = Physics.Ray(from, way, out var hit, reach, Mask);
+        (place, normal) = (hit.Point, hit.Normal);
+        return found;
+    }
+}

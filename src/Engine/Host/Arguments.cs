@@ -1,0 +1,61 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>A command line of "--name value" pairs and "--switches". Whoever needs one takes it; what is left is a mistake.</summary>
+public sealed class Arguments(IEnumerable<string> given)
+{
+    readonly List<string> left = [.. given];
+
+    public bool TakeSwitch(string name) => left.Remove("--" + name);
+
+    public string? TakeText(string name)
+    {
+        int place = left.IndexOf("--" + name);
+        if (place < 0)
+            return null;
+        if (place + 1 >= left.Count || left[place + 1].StartsWith("--", StringComparison.Ordinal))
+            throw new ArgumentException($"--{name} needs a value");
+        string value = left[place + 1];
+        left.RemoveRange(place, 2);
+        return value;
+    }
+
+    public T? TakeNumber<T>(string name) where T : struct, INumber<T> =>
+        TakeText(name) is not { } text ? null
+        : T.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number
+        : throw new ArgumentException($"--{name} wants a number, not \"{text}\"");
+
+    public T? TakeChoice<T>(string name) where T : struct, Enum =>
+        TakeText(name) is not { } text ? null
+        : Enum.GetNames<T>().FirstOrDefault(choice => choice.Equals(text, StringComparison.OrdinalIgnoreCase)) is { } known ? Enum.Parse<T>(known)
+        : throw new ArgumentException($"--{name} wants one of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}, not \"{text}\"");
+
+    /// <summary>Width and height, written as "1280x720".</summary>
+    public (int Width, int Height)? TakeSize(string name)
+    {
+        if (TakeText(name) is not { } text)
+            return null;
+        return text.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h) && w > 0 && h > 0
+            ? (w, h)
+            : throw new ArgumentException($"--{name} wants a size such as 1280x720, not \"{text}\"");
+    }
+
+    /// <summary>The first word that belongs to no name.</summary>
+    public string? TakeWord()
+    {
+        if (left.Count == 0 || left[0].StartsWith("--", StringComparison.Ordinal))
+            return null;
+        string word = left[0];
+        left.RemoveAt(0);
+        return word;
+    }
+
+    /// <summary>Call it when all have taken theirs.</summary>
+    public void ThrowIfAnyLeft()
+    {
+        if (left.Count > 0)
+            throw new ArgumentException($"Unknown argument {left[0]}");
+    }
+}

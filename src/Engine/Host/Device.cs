@@ -1,0 +1,127 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using System.Net.NetworkInformation;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Morvane.Engine;
+
+/// <summary>What machine the game runs on.</summary>
+public static class Device
+{
+    const int Megabyte = 1 << 20;
+
+    static readonly PerRun<string> folder = new(FindFolder);
+    static readonly PerRun<(double Until, bool Online)> network = new(() => default);
+
+    /// <summary>Size of the window or picture in pixels.</summary>
+    public static Vector2 ScreenSize => Host.Current?.ScreenSize ?? new Vector2(1280, 720);
+
+    /// <summary>Language and, if known, region of the player's system, such as "de" or "zh-TW"; "en" when it says nothing.</summary>
+    public static string Language => OperatingSystem.IsWindows() ? WindowsLanguage() : UnixLanguage();
+
+    public static int Cores => Environment.ProcessorCount;
+
+    /// <summary>Megabytes of memory in the machine.</summary>
+    public static int Memory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / Megabyte);
+
+    /// <summary>Megabytes that programs can still get.</summary>
+    public static int FreeMemory =>
+        FindLine("/proc/meminfo", "MemAvailable") is { } text && long.TryParse(text.Split(' ')[0], out long kilobytes)
+            ? (int)(kilobytes / 1024)
+            : Memory - (int)(GC.GetGCMemoryInfo().MemoryLoadBytes / Megabyte);
+
+    public static string Processor =>
+        FindLine("/proc/cpuinfo", "model name") ?? Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER")
+        ?? RuntimeInformation.ProcessArchitecture.ToString();
+
+    public static string System => RuntimeInformation.OSDescription;
+
+    /// <summary>Where saves, settings and downloads live.</summary>
+    public static string Folder
+    {
+        get => folder.Value;
+        internal set => folder.Value = value;
+    }
+
+    /// <summary>Whether any network but the machine's own is up. Looked at anew once a second.</summary>
+    public static bool IsOnline
+    {
+        get
+        {
+            if (Clock.RealTime >= network.Value.Until)
+                network.Value = (Clock.RealTime + 1, NetworkInterface.GetIsNetworkAvailable());
+            return network.Value.Online;
+        }
+    }
+
+    /// <summary>
+    /// Shows a page in the player's browser. Anything but a web address is refused: the system would start programs, too.
+    /// </summary>
+    public static bool OpenLink(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || (link.Scheme != Uri.UriSchemeHttp && link.Scheme != Uri.UriSchemeHttps))
+        {
+            Log.Error($"No web address: {address}");
+            return false;
+        }
+        Trace.Event("link", $"address={link.AbsoluteUri}");
+        if (Clock.IsFixed)
+            return true;                            // a run that repeats itself opens no windows
+        try
+        {
+            using var browser = Process.Start(OperatingSystem.IsLinux()
+                ? new ProcessStartInfo("xdg-open", [link.AbsoluteUri])
+                : new ProcessStartInfo(link.AbsoluteUri) { UseShellExecute = true });
+            return true;
+        }
+        catch (Win32Exception error)
+        {
+            Log.Error($"{link.AbsoluteUri} could not be shown: {error.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>Without a host, as in tests, every run has a folder of its own that goes with the process.</summary>
+    static string FindFolder()
+    {
+        if (Host.Current == null)
+        {
+            var place = Directory.CreateTempSubdirectory("morvane");
+            AppDomain.CurrentDomain.ProcessExit += (_, _) => place.Delete(true);
+            return place.FullName;
+        }
+        if (Host.Current.Options.Profile is { } chosen)
+            return Path.GetFullPath(chosen);
+        string data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        return Path.Combine(data != "" ? data : AppContext.BaseDirectory, "Morvane");
+    }
+
+    static string UnixLanguage()
+    {
+        foreach (string name in (ReadOnlySpan<string>)["LC_ALL", "LC_MESSAGES", "LANG"])
+            if (Environment.GetEnvironmentVariable(name) is { Length: > 0 } locale)
+            {
+                string language = locale.Split('.', '@')[0].Replace('_', '-');
+                return language is "C" or "POSIX" ? "en" : language;
+            }
+        return "en";
+    }
+
+    static string WindowsLanguage()
+    {
+        const int longest = 85;
+        var name = new StringBuilder(longest);
+        return GetUserDefaultLocaleName(name, longest) > 0 && name.Length > 0 ? name.ToString() : "en";
+    }
+
+    [DllImport("kernel32.dll", CharSet = CharSet.Unicode)]
+    static extern int GetUserDefaultLocaleName(StringBuilder name, int length);
+
+    /// <summary>What stands behind the colon in the line that begins so; null where there is no such file.</summary>
+    static string? FindLine(string file, string begin) =>
+        File.Exists(file) && File.ReadLines(file).FirstOrDefault(line => line.StartsWith(begin, StringComparison.Ordinal)) is { } line
+            ? line[(line.IndexOf(':') + 1)..].Trim()
+            : null;
+}

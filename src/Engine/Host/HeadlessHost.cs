@@ -1,0 +1,22 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>Runs the game without window and sound, as fast as the processor allows.</summary>
+public sealed class HeadlessHost(HostOptions options)
+    : Host(options.Step > 0 ? options : options with { Step = 1 / 60f })
+{
+    public override Vector2 ScreenSize => Options.Size;
+
+    protected override void Open()
+    {
+        if (Options.Shot != null || Options.Shots != null)
+            Log.Warning("Pictures need a window or a virtual screen: none are saved in a headless run.");
+    }
+
+    protected override float ReadInput() => Options.Step;
+
+    protected override void Show(string? file) { }
+
+    protected override void Close() { }
+}

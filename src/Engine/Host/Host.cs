@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// What the game runs on: it feeds input and time, shows pictures and makes sound. Only one runs at a time. The same game
+/// behaves alike on every host but for pixels and sound.
+/// </summary>
+public abstract class Host(HostOptions options)
+{
+    static readonly DateTime FixedStart = new(2026, 1, 1, 12, 0, 0);
+    static readonly PerRun<Host?> current = new(() => null);
+
+    volatile bool isQuitting;
+
+    /// <summary>The running host; none in tests that drive frames themselves.</summary>
+    public static Host? Current => current.Value;
+
+    public HostOptions Options { get; } = options;
+
+    /// <summary>Size of the window or picture in pixels.</summary>
+    public abstract Vector2 ScreenSize { get; }
+
+    /// <summary>Runs the game until it quits or the frames are used up.</summary>
+    public void Run(Action start)
+    {
+        PerRun.StartNew();
+        current.Value = this;
+        if (Options.Step > 0)
+            Clock.StartAt(FixedStart);
+        if (Options.Seed is { } seed)
+            RandomSource.SetSeed(seed);
+        Open();
+        try
+        {
+            start();
+            for (int frame = 1; !isQuitting; frame++)
+            {
+                float passed = ReadInput();
+                Input.BeginFrame();
+                GameLoop.Frame(Options.Step > 0 ? Options.Step : passed);
+                bool isLast = isQuitting || frame == Options.Frames;
+                Show(PictureFile(frame, isLast));
+                if (isLast)
+                    break;
+            }
+            GameLoop.TellQuit();
+        }
+        finally
+        {
+            Close();
+        }
+    }
+
+    /// <summary>Ends the run after this frame. Any thread may ask for it.</summary>
+    public void Quit() => isQuitting = true;
+
+    string? PictureFile(int frame, bool isLast)
+    {
+        if (isLast && Options.Shot != null)
+            return Options.Shot;
+        return Options.Shots != null && frame % Options.Every == 0
+            ? Path.Combine(Options.Shots, $"{frame:D6}.png")
+            : null;
+    }
+
+    /// <summary>Makes window and devices ready.</summary>
+    protected abstract void Open();
+
+    /// <summary>Reports what the player did to <see cref="Input"/> and answers the seconds since the last call.</summary>
+    protected abstract float ReadInput();
+
+    /// <summary>Draws the frame, and saves it when a file is named.</summary>
+    protected abstract void Show(string? file);
+
+    protected abstract void Close();
+}

@@ -1,0 +1,158 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// What the player does, as of this frame. Hosts and tests report it through the methods at the end.
+/// </summary>
+public static class Input
+{
+    const int Buttons = 3;
+
+    enum Kind { Pointer, Motion, Wheel, Typed, Key, Button }
+
+    readonly record struct Report(Kind Kind, Vector2 Value = default, int Code = 0, bool Down = false, string Text = "");
+
+    sealed class State
+    {
+        public readonly HashSet<Key> Held = [], Pressed = [], Released = [];
+        public readonly bool[] ButtonHeld = new bool[Buttons], ButtonPressed = new bool[Buttons], ButtonReleased = new bool[Buttons];
+        public readonly List<Touch> Touches = [];
+        public readonly Queue<Report> Waiting = new();
+        public readonly System.Text.StringBuilder Typed = new();
+        public Vector2 Pointer, PointerBefore, Motion;
+        public float Wheel, LastPress = -1;
+        public int Taps;
+        public bool Captured;
+    }
+
+    static readonly PerRun<State> state = new(() => new State());
+
+    /// <summary>Pixels from the lower left corner of the window.</summary>
+    public static Vector2 Pointer => state.Value.Pointer;
+
+    /// <summary>How far the mouse moved since the last frame, in its own counts; also while it is captured.</summary>
+    public static Vector2 Motion => state.Value.Motion;
+
+    /// <summary>Notches of the wheel since the last frame, away from the player is positive.</summary>
+    public static float Wheel => state.Value.Wheel;
+
+    public static IReadOnlyList<Touch> Touches => state.Value.Touches;
+
+    /// <summary>What was typed since the last frame.</summary>
+    public static string Typed => state.Value.Typed.Length == 0 ? "" : state.Value.Typed.ToString();
+
+    /// <summary>While set, the mouse has no pointer and only its motion counts.</summary>
+    public static bool MouseCaptured
+    {
+        get => state.Value.Captured;
+        set => state.Value.Captured = value;
+    }
+
+    public static bool AnyKeyPressed => state.Value.Pressed.Count > 0;
+
+    public static bool IsHeld(Key key) => state.Value.Held.Contains(key);
+
+    public static bool WasPressed(Key key) => state.Value.Pressed.Contains(key);
+
+    public static bool WasReleased(Key key) => state.Value.Released.Contains(key);
+
+    public static bool IsHeld(PointerButton button) => state.Value.ButtonHeld[(int)button];
+
+    public static bool WasPressed(PointerButton button) => state.Value.ButtonPressed[(int)button];
+
+    public static bool WasReleased(PointerButton button) => state.Value.ButtonReleased[(int)button];
+
+    /// <summary>Forgets all that is held, as when the window loses the focus.</summary>
+    public static void ReleaseAll()
+    {
+        foreach (var key in state.Value.Held.ToArray())
+            ReportKey(key, false);
+        for (int button = 0; button < Buttons; button++)
+            if (state.Value.ButtonHeld[button])
+                ReportButton((PointerButton)button, false);
+    }
+
+    /// <summary>Makes what was reported since the last call the input of this frame. Hosts call it before each frame.</summary>
+    internal static void BeginFrame()
+    {
+        var now = state.Value;
+        now.Pressed.Clear();
+        now.Released.Clear();
+        Array.Clear(now.ButtonPressed);
+        Array.Clear(now.ButtonReleased);
+        now.Typed.Clear();
+        (now.Motion, now.Wheel, now.PointerBefore) = (default, 0, now.Pointer);
+        // What was pressed and let go within one frame is let go in the next, so that nobody misses the press.
+        while (now.Waiting.TryPeek(out var report) && !EndsWhatBegan(now, report))
+            Apply(now, now.Waiting.Dequeue());
+        RenewTouches(now);
+    }
+
+    static bool EndsWhatBegan(State now, Report report) => !report.Down && report.Kind switch
+    {
+        Kind.Key => now.Pressed.Contains((Key)report.Code),
+        Kind.Button => now.ButtonPressed[report.Code],
+        _ => false,
+    };
+
+    static void Apply(State now, Report report)
+    {
+        switch (report.Kind)
+        {
+            case Kind.Pointer:
+                now.Pointer = report.Value;
+                break;
+            case Kind.Motion:
+                now.Motion += report.Value;
+                break;
+            case Kind.Wheel:
+                now.Wheel += report.Value.X;
+                break;
+            case Kind.Typed:
+                now.Typed.Append(report.Text);
+                break;
+            case Kind.Key:
+                var key = (Key)report.Code;
+                if (report.Down ? now.Held.Add(key) : now.Held.Remove(key))
+                    (report.Down ? now.Pressed : now.Released).Add(key);
+                break;
+            case Kind.Button when now.ButtonHeld[report.Code] != report.Down:
+                now.ButtonHeld[report.Code] = report.Down;
+                (report.Down ? now.ButtonPressed : now.ButtonReleased)[report.Code] = true;
+                break;
+        }
+    }
+
+    static void RenewTouches(State now)
+    {
+        now.Touches.Clear();
+        int left = (int)PointerButton.Left;
+        bool began = now.ButtonPressed[left], ended = now.ButtonReleased[left];
+        if (now.Captured || (!began && !ended && !now.ButtonHeld[left]))
+            return;
+        if (began)
+        {
+            now.Taps = Clock.RealTime - now.LastPress < 0.3f ? now.Taps + 1 : 1;
+            now.LastPress = Clock.RealTime;
+        }
+        var delta = began ? Vector2.Zero : now.Pointer - now.PointerBefore;
+        var phase = ended ? TouchPhase.Ended : began ? TouchPhase.Began
+            : delta != Vector2.Zero ? TouchPhase.Moved : TouchPhase.Stationary;
+        now.Touches.Add(new Touch(0, now.Pointer, delta, phase, now.Taps));
+    }
+
+    public static void ReportPointer(Vector2 position) => state.Value.Waiting.Enqueue(new(Kind.Pointer, position));
+
+    public static void ReportMotion(Vector2 counts) => state.Value.Waiting.Enqueue(new(Kind.Motion, counts));
+
+    public static void ReportWheel(float notches) => state.Value.Waiting.Enqueue(new(Kind.Wheel, new(notches, 0)));
+
+    public static void ReportTyped(string text) => state.Value.Waiting.Enqueue(new(Kind.Typed, Text: text));
+
+    public static void ReportKey(Key key, bool down) =>
+        state.Value.Waiting.Enqueue(new(Kind.Key, Code: (int)key, Down: down));
+
+    public static void ReportButton(PointerButton button, bool down) =>
+        state.Value.Waiting.Enqueue(new(Kind.Button, Code: (int)button, Down: down));
+}

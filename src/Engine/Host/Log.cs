@@ -1,0 +1,80 @@
+namespace Morvane.Engine;
+
+/// <summary>What went wrong, for the developer: a line each on the error stream and, while somebody plays, in a file.</summary>
+public static class Log
+{
+    sealed class State
+    {
+        public readonly List<string> Errors = [], Warnings = [];
+        public readonly HashSet<string> Once = [];
+        public StreamWriter? File;
+    }
+
+    static readonly PerRun<State> state = new(() => new State());
+
+    [ThreadStatic] static string? place;
+
+    /// <summary>All errors of this run.</summary>
+    public static IReadOnlyList<string> Errors => state.Value.Errors;
+
+    public static IReadOnlyList<string> Warnings => state.Value.Warnings;
+
+    /// <summary>Until the answer is disposed, errors and warnings of this thread begin with a place such as "file:12".</summary>
+    public static IDisposable At(string where) => new Place(where);
+
+    public static void Info(string text) => Write("info", text, null);
+
+    public static void Warning(string text) => Write("warning", place + text, state.Value.Warnings);
+
+    public static void Error(string text)
+    {
+        Write("error", place + text, state.Value.Errors);
+        Trace.Event("error", $"{place}{text}");
+    }
+
+    /// <summary>An exception that was confined to the callback of one component.</summary>
+    public static void Error(Component component, Exception error) =>
+        Error($"{component}: {error.GetType().Name}: {error.Message}\n{error.StackTrace}");
+
+    /// <summary>Says the same thing only once a run: for what is missing and asked for in every frame.</summary>
+    public static void ErrorOnce(string text)
+    {
+        lock (state)
+            if (!state.Value.Once.Add(text))
+                return;
+        Error(text);
+    }
+
+    /// <summary>Players have no console, but a file that they can send: the log of the last run.</summary>
+    internal static void WriteTo(string file)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            state.Value.File = new StreamWriter(file) { AutoFlush = true };
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Warning($"{file} cannot be written: {error.Message}");
+        }
+    }
+
+    static void Write(string kind, string text, List<string>? list)
+    {
+        lock (state)
+        {
+            list?.Add(text);
+            Console.Error.WriteLine($"{kind}: {text}");
+            state.Value.File?.WriteLine($"{kind}: {text}");
+        }
+    }
+
+    sealed class Place : IDisposable
+    {
+        readonly string? outer = place;
+
+        public Place(string where) => place = where + ": ";
+
+        public void Dispose() => place = outer;
+    }
+}

@@ -1,0 +1,108 @@
+using System.Net.Http.Headers;
+using System.Text;
+
+namespace Morvane.Engine;
+
+/// <summary>One question to a web server. A routine waits for it with <c>Wait.Of(request)</c>.</summary>
+public sealed class WebRequest : IWork
+{
+    const int LongestAnswer = 64 << 20;
+
+    static readonly Lazy<HttpClient> client = new(() => new HttpClient { Timeout = Timeout.InfiniteTimeSpan });
+
+    readonly CancellationTokenSource ending;
+    readonly Task work;
+    readonly float timeOut;
+    HttpResponseMessage? answer;
+    byte[] body = [];
+    string? error;
+    float progress;
+
+    public static WebRequest Get(string address, IReadOnlyDictionary<string, string>? headers = null, float timeOut = 30) =>
+        new(HttpMethod.Get, address, null, headers, timeOut);
+
+    /// <param name="type">What the body is, such as "application/json".</param>
+    public static WebRequest Post(
+        string address, byte[] body, string type, IReadOnlyDictionary<string, string>? headers = null, float timeOut = 30)
+    {
+        var content = new ByteArrayContent(body);
+        content.Headers.ContentType = MediaTypeHeaderValue.Parse(type);
+        return new WebRequest(HttpMethod.Post, address, content, headers, timeOut);
+    }
+
+    /// <summary>Sends fields as a web form does.</summary>
+    public static WebRequest Post(
+        string address, IReadOnlyDictionary<string, string> fields, IReadOnlyDictionary<string, string>? headers = null, float timeOut = 30) =>
+        new(HttpMethod.Post, address, new FormUrlEncodedContent(fields), headers, timeOut);
+
+    WebRequest(HttpMethod method, string address, HttpContent? content, IReadOnlyDictionary<string, string>? headers, float timeOut)
+    {
+        this.timeOut = timeOut;
+        ending = new CancellationTokenSource(TimeSpan.FromSeconds(timeOut));
+        work = Task.Run(() => Run(method, address, content, headers));
+    }
+
+    public bool IsDone => work.IsCompleted;
+
+    /// <summary>Share of the answer that has arrived, 0 to 1. It stays 0 where the server does not tell the length.</summary>
+    public float Progress => IsDone ? 1 : progress;
+
+    /// <summary>Why it failed, a number of 400 and more included; null while it runs and when all went well.</summary>
+    public string? Error => IsDone ? error : null;
+
+    /// <summary>The server's number, such as 200; 0 when there was no answer.</summary>
+    public int Status => IsDone && answer != null ? (int)answer.StatusCode : 0;
+
+    public byte[] Bytes => IsDone ? body : [];
+
+    public string Text => Encoding.UTF8.GetString(Bytes);
+
+    public string? Header(string name) =>
+        IsDone && answer != null && (answer.Headers.TryGetValues(name, out var values) || answer.Content.Headers.TryGetValues(name, out values))
+            ? string.Join(", ", values)
+            : null;
+
+    public void Cancel() => ending.Cancel();
+
+    async Task Run(HttpMethod method, string address, HttpContent? content, IReadOnlyDictionary<string, string>? headers)
+    {
+        try
+        {
+            using var question = new HttpRequestMessage(method, address) { Content = content };
+            foreach (var (name, value) in headers ?? new Dictionary<string, string>())
+                question.Headers.TryAddWithoutValidation(name, value);
+            answer = await client.Value.SendAsync(question, HttpCompletionOption.ResponseHeadersRead, ending.Token);
+            body = await Receive(answer.Content);
+            if (!answer.IsSuccessStatusCode)
+                error = $"{(int)answer.StatusCode} {answer.ReasonPhrase}";
+        }
+        catch (OperationCanceledException)
+        {
+            error = $"no answer within {timeOut} s, or cancelled";
+        }
+        catch (Exception mistake) when (mistake is HttpRequestException or IOException or InvalidOperationException or UriFormatException or NotSupportedException)
+        {
+            error = mistake.Message;
+        }
+        finally
+        {
+            ending.Dispose();
+        }
+    }
+
+    async Task<byte[]> Receive(HttpContent content)
+    {
+        await using var stream = await content.ReadAsStreamAsync(ending.Token);
+        using var received = new MemoryStream();
+        byte[] part = new byte[32 << 10];
+        for (int count; (count = await stream.ReadAsync(part, ending.Token)) > 0;)
+        {
+            received.Write(part, 0, count);
+            if (received.Length > LongestAnswer)
+                throw new IOException($"the answer is longer than {LongestAnswer >> 20} MB");
+            if (content.Headers.ContentLength is > 0 and var length)
+                progress = Math.Min(1, (float)received.Length / length);
+        }
+        return received.ToArray();
+    }
+}

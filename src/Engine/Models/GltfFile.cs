@@ -1,0 +1,129 @@
+using System.Buffers.Binary;
+using System.Runtime.InteropServices;
+using System.Text.Json;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// A .glb file: its description, and the numbers that this leads to. Loading a battle reads some forty of them, so numbers
+/// are taken straight from the file's bytes. It knows what our art uses of the format and names the place of what it cannot
+/// read.
+/// </summary>
+sealed class GltfFile
+{
+    const uint Magic = 0x46546C67, DescriptionChunk = 0x4E4F534A, NumbersChunk = 0x004E4942;
+    const int Bytes = 5121, Shorts = 5122, UnsignedShorts = 5123, UnsignedInts = 5125, Floats = 5126;
+
+    readonly record struct View(int Offset, int Length);
+
+    readonly record struct Accessor(int View, int Offset, int Count, int Kind, int Width, float Greatest);
+
+    readonly byte[] file;
+    readonly View[] views;
+    readonly Accessor[] accessors;
+    readonly JsonElement description;
+
+    public string Path { get; }
+
+    /// <summary>The lists of the description by name; one that is missing is empty.</summary>
+    public JsonElement[] this[string list] =>
+        description.TryGetProperty(list, out var items) ? [.. items.EnumerateArray()] : [];
+
+    public GltfFile(string path)
+    {
+        Path = path;
+        file = File.ReadAllBytes(path);
+        if (file.Length < 20 || Number(0) != Magic)
+            throw new InvalidDataException("it is no .glb file");
+        if (Number(8) > file.Length)
+            throw new InvalidDataException($"it is cut short: {file.Length} bytes are there, {Number(8)} belong to it");
+        int length = (int)Number(12);
+        if (Number(16) != DescriptionChunk || 20L + length > file.Length)
+            throw new InvalidDataException("its description is damaged at byte 12");
+        description = JsonDocument.Parse(file.AsMemory(20, length)).RootElement;
+
+        int numbers = 28 + length;
+        if (numbers <= file.Length && Number(numbers - 4) != NumbersChunk)
+            throw new InvalidDataException($"its numbers are damaged at byte {numbers - 4}");
+        views = [.. this["bufferViews"].Select(view =>
+            new View(numbers + Optional(view, "byteOffset"), view.GetProperty("byteLength").GetInt32()))];
+        accessors = [.. this["accessors"].Select(ReadAccessor)];
+    }
+
+    uint Number(int at) => BinaryPrimitives.ReadUInt32LittleEndian(file.AsSpan(at));
+
+    static Accessor ReadAccessor(JsonElement accessor) => new(
+        accessor.GetProperty("bufferView").GetInt32(), Optional(accessor, "byteOffset"), accessor.GetProperty("count").GetInt32(),
+        accessor.GetProperty("componentType").GetInt32(),
+        accessor.GetProperty("type").GetString() switch { "SCALAR" => 1, "VEC2" => 2, "VEC3" => 3, "VEC4" => 4, "MAT4" => 16, _ => 0 },
+        accessor.TryGetProperty("max", out var max) && max.GetArrayLength() == 1 ? max[0].GetSingle() : 0);
+
+    public static int Optional(JsonElement element, string name, int otherwise = 0) =>
+        element.TryGetProperty(name, out var value) ? value.GetInt32() : otherwise;
+
+    public static string Text(JsonElement element, string name) =>
+        element.TryGetProperty(name, out var value) ? value.GetString() ?? "" : "";
+
+    public ReadOnlySpan<byte> BytesOf(int view) => Slice(views[view].Offset, views[view].Length, $"buffer view {view}");
+
+    /// <summary>The greatest value of a row of numbers, as its description says.</summary>
+    public float Greatest(int accessor) => accessors[accessor].Greatest;
+
+    public int Count(int accessor) => accessors[accessor].Count;
+
+    /// <summary>Numbers that lie in the file just as they are wanted: vectors, matrices, four bytes of joints.</summary>
+    public ReadOnlySpan<T> Values<T>(int accessor) where T : unmanaged
+    {
+        var wanted = accessors[accessor];
+        int size = wanted.Width * SizeOf(wanted.Kind);
+        if (size != Marshal.SizeOf<T>())
+            throw new InvalidDataException($"accessor {accessor} holds values of {size} bytes, not of {Marshal.SizeOf<T>()}");
+        return MemoryMarshal.Cast<byte, T>(BytesOf(wanted, accessor));
+    }
+
+    /// <summary>The same for numbers that may be packed: whole numbers stand for shares of the greatest one.</summary>
+    public ReadOnlySpan<T> Shares<T>(int accessor) where T : unmanaged
+    {
+        var wanted = accessors[accessor];
+        if (wanted.Kind == Floats)
+            return Values<T>(accessor);
+        var shares = new float[wanted.Count * wanted.Width];
+        var bytes = BytesOf(wanted, accessor);
+        for (int i = 0; i < shares.Length; i++)
+            shares[i] = wanted.Kind switch
+            {
+                Bytes => bytes[i] / 255f,
+                Shorts => Math.Max(BinaryPrimitives.ReadInt16LittleEndian(bytes[(i * 2)..]) / 32767f, -1),
+                UnsignedShorts => BinaryPrimitives.ReadUInt16LittleEndian(bytes[(i * 2)..]) / 65535f,
+                _ => throw new InvalidDataException($"accessor {accessor} holds whole numbers where shares are wanted"),
+            };
+        return MemoryMarshal.Cast<float, T>(shares);
+    }
+
+    /// <summary>Corners of triangles, of either size, with room for 65,536 different ones.</summary>
+    public void AddIndices(int accessor, List<ushort> indices)
+    {
+        var wanted = accessors[accessor];
+        var bytes = BytesOf(wanted, accessor);
+        if (wanted.Kind == UnsignedShorts)
+            indices.AddRange(MemoryMarshal.Cast<byte, ushort>(bytes));
+        else
+            foreach (uint index in MemoryMarshal.Cast<byte, uint>(bytes))
+                indices.Add(checked((ushort)index));
+    }
+
+    ReadOnlySpan<byte> BytesOf(Accessor wanted, int number) =>
+        Slice(views[wanted.View].Offset + wanted.Offset, wanted.Count * wanted.Width * SizeOf(wanted.Kind), $"accessor {number}");
+
+    ReadOnlySpan<byte> Slice(int offset, int length, string what) => offset >= 0 && length >= 0 && offset <= file.Length - length
+        ? file.AsSpan(offset, length)
+        : throw new InvalidDataException($"{what} reaches beyond the end of the file");
+
+    static int SizeOf(int kind) => kind switch
+    {
+        Bytes => 1,
+        Shorts or UnsignedShorts => 2,
+        UnsignedInts or Floats => 4,
+        _ => throw new InvalidDataException($"numbers of the unknown kind {kind}"),
+    };
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using System.Text.Json;
+
+namespace Morvane.Engine;
+
+/// <summary>The nodes of a file, in the game's space.</summary>
+sealed class GltfNodes
+{
+    readonly Space space;
+    readonly JsonElement[] nodes;
+    readonly List<int> kept = [], parents = [];
+
+    /// <summary>For each node of the file its number in the skeleton, or -1.</summary>
+    public int[] Numbers { get; }
+
+    public Skeleton Skeleton { get; }
+
+    public GltfNodes(GltfFile file, Space space)
+    {
+        this.space = space;
+        nodes = file["nodes"];
+        Numbers = new int[nodes.Length];
+        Array.Fill(Numbers, -1);
+        var scene = file["scenes"][0];
+        var roots = Children(scene, "nodes");
+        // A lone node around all others stands for the model itself: the paths of bones start below it.
+        while (roots is [var lone] && IsEmpty(nodes[lone]) && Children(nodes[lone]) is { Length: > 0 } inside
+            && !file["skins"].Any(skin => Children(skin, "joints").Contains(lone)))
+            roots = inside;
+        foreach (int root in roots)
+            Keep(root, -1);
+        Skeleton = new Skeleton([.. kept.Select(Name)], [.. parents], [.. kept.Select(Shift)], [.. kept.Select(Turn)]);
+    }
+
+    public string Name(int node) => GltfFile.Text(nodes[node], "name");
+
+    public Vector3 Shift(int node) => space.Point(nodes[node].TryGetProperty("translation", out var shift)
+        ? new Vector3(shift[0].GetSingle(), shift[1].GetSingle(), shift[2].GetSingle())
+        : Vector3.Zero);
+
+    public Quaternion Turn(int node) => space.Turn(nodes[node].TryGetProperty("rotation", out var turn)
+        ? new Quaternion(turn[0].GetSingle(), turn[1].GetSingle(), turn[2].GetSingle(), turn[3].GetSingle())
+        : Quaternion.Identity);
+
+    void Keep(int node, int parent)
+    {
+        if (nodes[node].TryGetProperty("skin", out _))
+            return;                                 // a skinned mesh is where its bones are
+        if (nodes[node].TryGetProperty("scale", out _) || nodes[node].TryGetProperty("matrix", out _))
+            throw new InvalidDataException($"node {node}, {Name(node)}, is scaled; clips expect scale 1");
+        Numbers[node] = kept.Count;
+        kept.Add(node);
+        parents.Add(parent);
+        foreach (int child in Children(nodes[node]))
+            Keep(child, Numbers[node]);
+    }
+
+    static bool IsEmpty(JsonElement node) =>
+        !node.TryGetProperty("mesh", out _) && !node.TryGetProperty("translation", out _) && !node.TryGetProperty("rotation", out _);
+
+    static int[] Children(JsonElement node, string name = "children") =>
+        node.TryGetProperty(name, out var children) ? [.. children.EnumerateArray().Select(child => child.GetInt32())] : [];
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+using System.Text.Json;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// Everything that a model's file holds, shared by all who show it: scene, character, creature, hat, gun or hands.
+/// </summary>
+public sealed class ModelFile
+{
+    readonly List<JsonElement> notes = [];
+    readonly Lazy<(Vector3 Middle, float Reach)> ball;
+
+    public Skeleton Skeleton { get; }
+    public IReadOnlyList<Surface> Surfaces { get; }
+    public ClipFile Clips { get; }
+
+    /// <summary>
+    /// For each joint that vertices name its node, and the way from the model's space to the node's. Without a skin every
+    /// node with a mesh is a joint.
+    /// </summary>
+    public int[] JointNodes { get; }
+    public Matrix4x4[] InverseBinds { get; }
+
+    /// <summary>What a hat or shield says of itself: the bone it hangs on, and its turn there.</summary>
+    public string? CarriedBy { get; }
+    public Quaternion CarriedTurn { get; } = Quaternion.Identity;
+
+    /// <summary>Thick bodies are raised by so many metres as they fall: the clips know only one size of body.</summary>
+    public float LiesHigher { get; }
+
+    /// <summary>A ball around the model at rest.</summary>
+    public Vector3 Middle => ball.Value.Middle;
+    public float Reach => ball.Value.Reach;
+
+    /// <summary>A bright box of half a metre that nobody overlooks, in place of what is missing.</summary>
+    public static ModelFile Placeholder { get; } = new(PlaceholderBox.Make());
+
+    public static ModelFile Empty { get; } = new();
+
+    /// <summary>Rigid surfaces without a file.</summary>
+    ModelFile(params Surface[] surfaces)
+    {
+        Skeleton = new Skeleton(["Model"], [-1], [Vector3.Zero], [Quaternion.Identity]);
+        (Surfaces, Clips, JointNodes, InverseBinds, ball) = (surfaces, new ClipFile(), [0], [Matrix4x4.Identity], new(FindBall));
+    }
+
+    public ModelFile(string path, Space space)
+    {
+        var file = new GltfFile(path);
+        var nodes = new GltfNodes(file, space);
+        Skeleton = nodes.Skeleton;
+        Clips = new ClipFile(file, nodes, space);
+        ball = new(FindBall);
+
+        var joints = new List<int>();
+        var binds = new List<Matrix4x4>();
+        var skins = file["skins"];
+        if (skins.Length > 1)
+            throw new InvalidDataException("it has several skins; figures know only one");
+        if (skins is [var skin])
+            ReadSkin(file, nodes, skin, space, joints, binds);
+
+        var surfaces = new List<Surface>();
+        var reader = new SurfaceReader(file, space);
+        foreach (var (number, node) in file["nodes"].Index().Where(node => node.Item.TryGetProperty("mesh", out _)))
+        {
+            bool isRigid = !node.TryGetProperty("skin", out _);
+            var place = isRigid ? Skeleton.RestPlaces[nodes.Numbers[number]] : Matrix4x4.Identity;
+            if (isRigid)
+            {
+                joints.Add(nodes.Numbers[number]);
+                Matrix4x4.Invert(place, out var bind);
+                binds.Add(bind);
+            }
+            surfaces.AddRange(reader.Read(node, place, isRigid ? joints.Count - 1 : -1));
+            if (node.TryGetProperty("extras", out var extras))
+                notes.Add(extras);
+        }
+        (Surfaces, JointNodes, InverseBinds) = (surfaces, [.. joints], [.. binds]);
+
+        LiesHigher = Numbers("lies_higher") is [var higher] ? higher : 0;
+        if (skins.Length == 0 && Numbers("rotation") is [var x, var y, var z, var w])
+            (CarriedBy, CarriedTurn) = (notes.Select(note => GltfFile.Text(note, "bone")).First(bone => bone != ""),
+                space.Turn(new Quaternion(x, y, z, w)));
+    }
+
+    /// <summary>Numbers that the model's maker left beside a mesh, such as the ring edges of a target; empty without them.</summary>
+    public float[] Numbers(string note)
+    {
+        foreach (var extras in notes)
+            if (extras.TryGetProperty(note, out var value))
+                return value.ValueKind == JsonValueKind.Array
+                    ? [.. value.EnumerateArray().Select(number => number.GetSingle())]
+                    : [value.GetSingle()];
+        return [];
+    }
+
+    static void ReadSkin(GltfFile file, GltfNodes nodes, JsonElement skin, Space space, List<int> joints, List<Matrix4x4> binds)
+    {
+        foreach (var joint in skin.GetProperty("joints").EnumerateArray())
+            joints.Add(nodes.Numbers[joint.GetInt32()]);
+        if (skin.TryGetProperty("inverseBindMatrices", out var matrices))
+            foreach (var matrix in file.Values<Matrix4x4>(matrices.GetInt32()))
+                binds.Add(space.Transform(matrix));
+        if (binds.Count != joints.Count)
+            throw new InvalidDataException($"its skin has {joints.Count} joints and {binds.Count} rest places for them");
+    }
+
+    (Vector3, float) FindBall()
+    {
+        var (least, most) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var surface in Surfaces)
+            foreach (ref readonly var vertex in surface.Vertices.AsSpan())
+                (least, most) = (Vector3.Min(least, vertex.Place), Vector3.Max(most, vertex.Place));
+        return Surfaces.Count == 0 ? (Vector3.Zero, 0) : ((least + most) / 2, Vector3.Distance(least, most) / 2);
+    }
+}

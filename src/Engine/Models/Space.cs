@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// glTF files are right-handed; the game is left-handed: x right, y up, z forward. One axis is mirrored when a file is
+/// read, so that nothing behind the loaders knows of the difference. Triangles keep their order: with a left-handed
+/// view they still run counter-clockwise on the screen.
+/// </summary>
+public sealed class Space
+{
+    /// <summary>Characters, creatures, hats and shields look along +z in the file, and along +z in the game.</summary>
+    public static readonly Space Characters = new(new Vector3(-1, 1, 1));
+
+    /// <summary>Places, guns and hands look along -z in the file, and along +z in the game.</summary>
+    public static readonly Space PlacesAndGuns = new(new Vector3(1, 1, -1));
+
+    readonly Vector3 signs;
+    readonly Matrix4x4 mirror;
+
+    Space(Vector3 signs)
+    {
+        this.signs = signs;
+        mirror = Matrix4x4.CreateScale(signs);
+    }
+
+    /// <summary>The space of a file, by the folder of the content that it lies in.</summary>
+    public static Space Of(string path) =>
+        path.Split('/', '\\')[0] is "Guns" or "Places" ? PlacesAndGuns : Characters;
+
+    public Vector3 Point(Vector3 point) => point * signs;
+
+    public Quaternion Turn(Quaternion turn) =>
+        new(-signs.X * turn.X, -signs.Y * turn.Y, -signs.Z * turn.Z, turn.W);
+
+    public Matrix4x4 Transform(Matrix4x4 transform) => mirror * transform * mirror;
+}

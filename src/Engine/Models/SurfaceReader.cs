@@ -1,0 +1,119 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Text.Json;
+
+namespace Morvane.Engine;
+
+/// <summary>Turns the meshes of a file into vertices as the graphics card gets them.</summary>
+sealed class SurfaceReader(GltfFile file, Space space)
+{
+    readonly JsonElement[] meshes = file["meshes"], materials = file["materials"], textures = file["textures"],
+        images = file["images"];
+
+    /// <summary>
+    /// The surfaces of one node's mesh. Parts of one body share their vertices: they become one surface with several runs of
+    /// triangles.
+    /// </summary>
+    /// <param name="joint">That all vertices of a rigid mesh follow; -1 when it has a skin.</param>
+    public IEnumerable<Surface> Read(JsonElement node, Matrix4x4 place, int joint)
+    {
+        string name = GltfFile.Text(node, "name");
+        var mesh = meshes[node.GetProperty("mesh").GetInt32()];
+        foreach (var sharing in mesh.GetProperty("primitives").EnumerateArray()
+            .GroupBy(primitive => primitive.GetProperty("attributes").GetProperty("POSITION").GetInt32()))
+        {
+            var indices = new List<ushort>();
+            var parts = new List<Part>();
+            foreach (var primitive in sharing)
+            {
+                int first = indices.Count;
+                file.AddIndices(primitive.GetProperty("indices").GetInt32(), indices);
+                string part = primitive.TryGetProperty("extras", out var extras) ? GltfFile.Text(extras, "part") : "";
+                parts.Add(new Part(part == "" ? name : part, first, indices.Count - first));
+            }
+            var vertices = ReadVertices(sharing.First().GetProperty("attributes"), place, joint);
+            foreach (ushort index in indices)
+                if (index >= vertices.Length)
+                    throw new InvalidDataException($"the mesh of {name} has {vertices.Length} vertices and names number {index}");
+            var material = GltfFile.Optional(sharing.First(), "material", -1) is >= 0 and var number ? materials[number] : default;
+            yield return new Surface(name, material.ValueKind == JsonValueKind.Object ? GltfFile.Text(material, "name") : "",
+                Picture(material, "pbrMetallicRoughness", "baseColorTexture"), Picture(material, "normalTexture"),
+                vertices, [.. indices], [.. parts]);
+        }
+    }
+
+    Vertex[] ReadVertices(JsonElement attributes, Matrix4x4 place, int joint)
+    {
+        var places = file.Values<Vector3>(attributes.GetProperty("POSITION").GetInt32());
+        var vertices = new Vertex[places.Length];
+        for (int i = 0; i < places.Length; i++)
+            vertices[i] = new Vertex
+            {
+                Place = Vector3.Transform(space.Point(places[i]), place),
+                Normal = Vector3.UnitY,
+                Light = uint.MaxValue,
+                Joints = (uint)Math.Max(0, joint),
+                Weights = 255,
+            };
+        foreach (var attribute in attributes.EnumerateObject())
+            Fill(vertices, attribute.Name, attribute.Value.GetInt32(), place);
+        return vertices;
+    }
+
+    void Fill(Span<Vertex> vertices, string attribute, int accessor, Matrix4x4 place)
+    {
+        if (file.Count(accessor) != vertices.Length)
+            throw new InvalidDataException($"{attribute} has {file.Count(accessor)} values for {vertices.Length} vertices");
+        switch (attribute)
+        {
+            case "NORMAL":
+                var normals = file.Values<Vector3>(accessor);
+                for (int i = 0; i < vertices.Length; i++)
+                    vertices[i].Normal = Vector3.TransformNormal(space.Point(normals[i]), place);
+                break;
+            case "TEXCOORD_0":
+                var pictures = file.Values<Vector2>(accessor);
+                for (int i = 0; i < vertices.Length; i++)
+                    vertices[i].Picture = pictures[i];
+                break;
+            case "TEXCOORD_1":
+                var lightMaps = file.Shares<Vector2>(accessor);
+                for (int i = 0; i < vertices.Length; i++)
+                    vertices[i].LightMap = lightMaps[i];
+                break;
+            case "COLOR_0":
+                var lights = file.Values<uint>(accessor);
+                for (int i = 0; i < vertices.Length; i++)
+                    vertices[i].Light = lights[i];
+                break;
+            case "JOINTS_0":
+                var joints = file.Values<uint>(accessor);
+                for (int i = 0; i < vertices.Length; i++)
+                    vertices[i].Joints = joints[i];
+                break;
+            case "WEIGHTS_0":
+                var weights = file.Shares<Vector4>(accessor);
+                for (int i = 0; i < vertices.Length; i++)
+                    vertices[i].Weights = Pack(weights[i]);
+                break;
+        }
+    }
+
+    static uint Pack(Vector4 shares)
+    {
+        var bytes = shares * 255 + new Vector4(0.5f);
+        return (uint)bytes.X | (uint)bytes.Y << 8 | (uint)bytes.Z << 16 | (uint)bytes.W << 24;
+    }
+
+    PictureSource? Picture(JsonElement material, params ReadOnlySpan<string> way)
+    {
+        foreach (string step in way)
+            if (material.ValueKind != JsonValueKind.Object || !material.TryGetProperty(step, out material))
+                return null;
+        int number = textures[material.GetProperty("index").GetInt32()].GetProperty("source").GetInt32();
+        var image = images[number];
+        return image.TryGetProperty("uri", out var beside)
+            ? new PictureSource(Path.GetFullPath(Uri.UnescapeDataString(beside.GetString()!), Path.GetDirectoryName(Path.GetFullPath(file.Path))!), null)
+            : new PictureSource($"{file.Path}#{number}", file.BytesOf(image.GetProperty("bufferView").GetInt32()).ToArray());
+    }
+}

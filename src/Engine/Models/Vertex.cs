@@ -1,0 +1,17 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Morvane.Engine;
+
+/// <summary>One corner of a triangle, as the graphics card gets it. Scenes use Light, figures use Joints.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct Vertex
+{
+    public Vector3 Place;
+    public Vector3 Normal;
+    public Vector2 Picture;
+    public Vector2 LightMap;
+    public uint Light;
+    public uint Joints;
+    public uint Weights;
+}

@@ -1,0 +1,157 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>Keeps agents out of each other's way.</summary>
+static class Crowd
+{
+    /// <summary>Seconds that an agent looks ahead.</summary>
+    const float Foresight = 3;
+
+    /// <summary>What it would rather not do: other than it wished, other than it does, run into somebody.</summary>
+    const float Detour = 1, Change = 0.3f, Danger = 3;
+
+    /// <summary>Slower than this share of its speed it would only tread on the spot.</summary>
+    const float Slowest = 0.15f;
+
+    readonly record struct Neighbour(Vector2 Way, Vector2 Velocity, float Room, float Share);
+
+    /// <summary>
+    /// What is tried: sine and cosine of a turn off the wish, and a share of its speed. The right side comes first, so that
+    /// two who meet pass each other.
+    /// </summary>
+    static readonly (Vector2 Way, float Pace)[] choices =
+    [
+        (Vector2.UnitY, 0), (Vector2.UnitY, 0.5f),
+        .. from turn in new[] { 20, -20, 40, -40, 65, -65, 95, -95, 130, -130 }
+           from pace in new[] { 1, 0.5f }
+           let way = turn * Angles.ToRadians
+           select (new Vector2(MathF.Sin(way), MathF.Cos(way)), pace),
+    ];
+
+    static readonly PerRun<List<Neighbour>> neighbours = new(() => []);
+
+    public static void Step(float seconds)
+    {
+        var agents = NavigationAgent.Active;
+        foreach (var agent in agents)
+            agent.Step(seconds);
+        for (int i = 0; i < agents.Count; i++)
+        {
+            for (int j = i + 1; j < agents.Count; j++)
+                Part(agents[i], agents[j], seconds);
+            foreach (var obstacle in NavigationObstacle.Active)
+                if (obstacle.SceneObject != agents[i].SceneObject
+                    && Overlap(agents[i], obstacle.Transform.Position, obstacle.Radius, obstacle.Height, out var way))
+                    Yield(agents[i], way, seconds);
+        }
+    }
+
+    /// <summary>The velocity nearest to a wish that runs into nobody soon.</summary>
+    public static Vector3 Avoid(NavigationAgent agent, Vector3 wish)
+    {
+        var near = neighbours.Value;
+        Look(agent, wish.Length(), near);
+        var (wanted, present) = (Flat(wish), Flat(agent.Velocity));
+        var best = wanted;
+        float least = Risk(near, wanted, present) * agent.Speed + Change * Vector2.Distance(wanted, present);
+        if (least < Change * Vector2.Distance(wanted, present) + 0.001f)
+            return wish;
+        foreach (var (way, pace) in choices)
+        {
+            var choice = new Vector2(wanted.X * way.Y + wanted.Y * way.X, wanted.Y * way.Y - wanted.X * way.X) * pace;
+            float regret = Detour * Vector2.Distance(choice, wanted) + Change * Vector2.Distance(choice, present);
+            if (regret < least)
+                regret += Risk(near, choice, present) * agent.Speed;
+            if (regret < least && (pace == 0 || agent.CanGo(new Vector3(choice.X, 0, choice.Y))))
+                (best, least) = (choice, regret);
+        }
+        return best.Length() < Slowest * agent.Speed ? Vector3.Zero : new Vector3(best.X, 0, best.Y);
+    }
+
+    static float Risk(List<Neighbour> near, Vector2 way, Vector2 present)
+    {
+        float risk = 0;
+        foreach (var neighbour in near)
+        {
+            float time = TimeToMeet(neighbour, way, present);
+            if (time < Foresight)
+                risk += Danger * (1 - time / Foresight);
+        }
+        return risk;
+    }
+
+    /// <summary>Seconds until one touches the other if both go on.</summary>
+    static float TimeToMeet(in Neighbour neighbour, Vector2 way, Vector2 present)
+    {
+        // Who shares the trouble does only a part of the turning, and counts on the other for the rest.
+        var speed = way / neighbour.Share - present * (1 / neighbour.Share - 1) - neighbour.Velocity;
+        float approach = Vector2.Dot(neighbour.Way, speed);
+        if (approach <= 0)
+            return float.PositiveInfinity;
+        float gap = neighbour.Way.LengthSquared() - neighbour.Room * neighbour.Room;
+        if (gap <= 0)
+            return 0;
+        float square = speed.LengthSquared(), inside = approach * approach - square * gap;
+        return inside < 0 ? float.PositiveInfinity : (approach - MathF.Sqrt(inside)) / square;
+    }
+
+    static void Look(NavigationAgent agent, float speed, List<Neighbour> near)
+    {
+        near.Clear();
+        foreach (var other in NavigationAgent.Active)
+            if (other != agent && other.Priority <= agent.Priority)
+                Add(other.Position, other.Radius, other.Height, other.Velocity,
+                    other.Priority == agent.Priority && other.Velocity != Vector3.Zero ? 0.5f : 1);
+        foreach (var obstacle in NavigationObstacle.Active)
+            if (obstacle.SceneObject != agent.SceneObject)
+                Add(obstacle.Transform.Position, obstacle.Radius, obstacle.Height, Vector3.Zero, 1);
+
+        void Add(Vector3 position, float radius, float height, Vector3 velocity, float share)
+        {
+            var way = position - agent.Position;
+            float room = agent.Radius + radius, reach = room + (speed + velocity.Length()) * Foresight;
+            if (Flat(way).LengthSquared() < reach * reach && IsLevel(agent, position, height))
+                near.Add(new Neighbour(Flat(way), Flat(velocity), room, share));
+        }
+    }
+
+    /// <summary>Moves two apart that stand in each other; the less important one yields.</summary>
+    static void Part(NavigationAgent one, NavigationAgent other, float seconds)
+    {
+        if (!Overlap(one, other.Position, other.Radius, other.Height, out var way))
+            return;
+        bool both = one.Priority == other.Priority && !one.IsStopped && !other.IsStopped;
+        if (one.Priority >= other.Priority || other.IsStopped)
+            Yield(one, both ? way / 2 : way, seconds);
+        if (other.Priority >= one.Priority || one.IsStopped)
+            Yield(other, both ? -way / 2 : -way, seconds);
+    }
+
+    /// <summary>Who is on the way gives way, but not in a leap.</summary>
+    static void Yield(NavigationAgent agent, Vector2 way, float seconds)
+    {
+        if (agent.IsStopped || !agent.HasPath)
+            return;
+        float most = agent.Speed * 0.5f * seconds;
+        if (way.LengthSquared() > most * most)
+            way = Vector2.Normalize(way) * most;
+        agent.Go(new Vector3(way.X, 0, way.Y));
+    }
+
+    /// <summary>Whether an agent stands in something, and its shortest way out.</summary>
+    static bool Overlap(NavigationAgent agent, Vector3 position, float radius, float height, out Vector2 way)
+    {
+        way = Flat(agent.Position - position);
+        float room = agent.Radius + radius, distance = way.Length();
+        if (distance >= room || !IsLevel(agent, position, height))
+            return false;
+        way = distance > 0.001f ? way * (room / distance - 1) : new Vector2(room, 0);
+        return true;
+    }
+
+    static bool IsLevel(NavigationAgent agent, Vector3 position, float height) =>
+        position.Y < agent.Position.Y + agent.Height && agent.Position.Y < position.Y + height;
+
+    static Vector2 Flat(Vector3 vector) => new(vector.X, vector.Z);
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>Measures a scene in columns: on what can be stood, and what is in the way there.</summary>
+sealed class FloorPlan
+{
+    readonly record struct Solid(float Low, float High, bool IsFloor, int Next);
+
+    /// <summary>Ground that is steeper carries nobody: the least height of its normal.</summary>
+    const float Steepest = 0.7f;
+
+    readonly List<Solid> solids = [];
+    readonly int[] last;                            // by column: the latest of its solids, which leads to the others
+    readonly List<float> found = [];
+
+    public required float HeadRoom { get; init; }
+    public required float StepHeight { get; init; }
+    public float CellSize { get; }
+    public Vector2 Corner { get; }
+    public int Width { get; }
+    public int Depth { get; }
+
+    /// <summary>Prepares an area with an empty column around it.</summary>
+    public FloorPlan(Vector3 low, Vector3 high, float cellSize)
+    {
+        CellSize = cellSize;
+        Corner = new Vector2(low.X, low.Z) - new Vector2(cellSize);
+        Width = (int)MathF.Ceiling((high.X - low.X) / cellSize) + 2;
+        Depth = (int)MathF.Ceiling((high.Z - low.Z) / cellSize) + 2;
+        last = new int[Width * Depth];
+        Array.Fill(last, -1);
+    }
+
+    /// <summary>Enters a solid, grown by the width that a walker needs beside it.</summary>
+    public void Add(in RoundedBox solid, bool isFloor, float beside)
+    {
+        float above = solid.High.Y + beside + 1, length = above - (solid.Low.Y - beside - 1);
+        var (x0, x1) = Range(solid.Low.X - beside, solid.High.X + beside, Corner.X, Width);
+        var (z0, z1) = Range(solid.Low.Z - beside, solid.High.Z + beside, Corner.Y, Depth);
+        for (int z = z0; z <= z1; z++)
+            for (int x = x0; x <= x1; x++)
+            {
+                var top = new Vector3(Corner.X + (x + 0.5f) * CellSize, above, Corner.Y + (z + 0.5f) * CellSize);
+                if (!solid.Meets(new Sweep(top, -Vector3.UnitY, beside, length), out float down, out var normal))
+                    continue;
+                var bottom = top - new Vector3(0, length, 0);
+                solid.Meets(new Sweep(bottom, Vector3.UnitY, beside, length), out float up, out _);
+                solids.Add(new Solid(bottom.Y + up + beside, above - down - beside, isFloor && normal.Y >= Steepest, last[x + z * Width]));
+                last[x + z * Width] = solids.Count - 1;
+            }
+    }
+
+    /// <summary>The heights at which one can stand in a column.</summary>
+    public List<float> FindFloors(int column)
+    {
+        found.Clear();
+        for (int i = last[column]; i >= 0; i = solids[i].Next)
+            if (solids[i].IsFloor)
+            {
+                float height = Raise(column, solids[i].High);
+                if (IsFree(column, height) && !found.Exists(other => MathF.Abs(other - height) < StepHeight))
+                    found.Add(height);
+            }
+        return found;
+    }
+
+    /// <summary>Up on what is low enough to step on.</summary>
+    float Raise(int column, float height)
+    {
+        float top = height;
+        for (int i = last[column]; i >= 0; i = solids[i].Next)
+            if (solids[i].High > top && solids[i].High <= height + StepHeight)
+                top = solids[i].High;
+        return top;
+    }
+
+    bool IsFree(int column, float height)
+    {
+        for (int i = last[column]; i >= 0; i = solids[i].Next)
+            if (solids[i].High > height + 0.01f && solids[i].Low < height + HeadRoom)
+                return false;
+        return true;
+    }
+
+    (int From, int To) Range(float low, float high, float corner, int count) =>
+        (Math.Max((int)MathF.Floor((low - corner) / CellSize), 1), Math.Min((int)MathF.Floor((high - corner) / CellSize), count - 2));
+}

@@ -1,0 +1,174 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// The places where a walker's feet can stand, in columns of square cells: a column has a cell for each floor that can be
+/// stood on.
+/// </summary>
+sealed class Floors
+{
+    public const int None = -1, Directions = 8;
+
+    static readonly (int X, int Z)[] ways = [(1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0), (-1, -1), (0, -1), (1, -1)];
+
+    readonly Vector2 corner;
+    readonly float size, step;
+    readonly int width, depth;
+    readonly int[] first, steps;                    // by column: its first cell; by direction: how far the column is
+
+    /// <summary>By cell.</summary>
+    readonly int[] columns;
+    readonly float[] heights;
+
+    /// <summary>By cell: how many obstacles stand on it.</summary>
+    public byte[] Obstacles { get; }
+
+    /// <summary>By cell: cells to the nearest place where nobody can stand.</summary>
+    public byte[] Room { get; }
+
+    public int Count => heights.Length;
+
+    public float CellSize => size;
+
+    public Floors(FloorPlan plan)
+    {
+        (corner, size, step, width, depth) = (plan.Corner, plan.CellSize, plan.StepHeight, plan.Width, plan.Depth);
+        steps = Array.ConvertAll(ways, way => way.X + way.Z * width);
+        first = new int[width * depth + 1];
+        var found = new List<(int Column, float Height)>();
+        for (int column = 0; column < width * depth; column++)
+        {
+            first[column] = found.Count;
+            foreach (float height in plan.FindFloors(column))
+                found.Add((column, height));
+        }
+        first[^1] = found.Count;
+        columns = [.. found.Select(cell => cell.Column)];
+        heights = [.. found.Select(cell => cell.Height)];
+        Obstacles = new byte[Count];
+        Room = new byte[Count];
+        MeasureRoom();
+    }
+
+    /// <summary>The cell of the column that a point stands in, at its height; none if that is farther than the reach.</summary>
+    public int Find(Vector3 point, float reach)
+    {
+        int x = (int)MathF.Floor((point.X - corner.X) / size), z = (int)MathF.Floor((point.Z - corner.Y) / size);
+        return x < 0 || z < 0 || x >= width || z >= depth ? None : Find(x + z * width, point.Y, reach);
+    }
+
+    int Find(int column, float height, float reach)
+    {
+        int found = None;
+        for (int cell = first[column]; cell < first[column + 1]; cell++)
+            if (MathF.Abs(heights[cell] - height) <= reach)
+                (found, reach) = (cell, MathF.Abs(heights[cell] - height));
+        return found;
+    }
+
+    /// <summary>The next cell in one of eight directions, one walker's step up or down at most.</summary>
+    public int Next(int cell, int direction)
+    {
+        int column = columns[cell] + steps[direction];  // the outermost columns are empty
+        return Find(column, heights[cell], step);
+    }
+
+    /// <summary>The next cell, if there is room to go there without cutting a corner.</summary>
+    public int NextFree(int cell, int direction) =>
+        (direction & 1) == 1 && (Next(cell, direction - 1) == None || Next(cell, (direction + 1) % Directions) == None)
+            ? None
+            : Next(cell, direction);
+
+    /// <summary>The cell under a point that lies no more than one step away from a cell; none if one cannot go there.</summary>
+    public int Walk(int cell, Vector3 point)
+    {
+        int x = (int)MathF.Floor((point.X - corner.X) / size) - columns[cell] % width;
+        int z = (int)MathF.Floor((point.Z - corner.Y) / size) - columns[cell] / width;
+        if (x == 0 && z == 0)
+            return cell;
+        int direction = Array.IndexOf(ways, (x, z));
+        return direction < 0 ? None : NextFree(cell, direction);
+    }
+
+    public Vector3 Center(int cell)
+    {
+        int column = columns[cell];
+        return new Vector3(corner.X + (column % width + 0.5f) * size, heights[cell], corner.Y + (column / width + 0.5f) * size);
+    }
+
+    /// <summary>A point of the cell's ground, even across the edges of cells that join.</summary>
+    public Vector3 Ground(int cell, Vector3 point)
+    {
+        var center = Center(cell);
+        var (x, z) = ((point.X - center.X) / size, (point.Z - center.Z) / size);
+        float height = heights[cell];
+        height += (Neighbour(x > 0 ? 0 : 4) - heights[cell]) * MathF.Abs(x) + (Neighbour(z > 0 ? 2 : 6) - heights[cell]) * MathF.Abs(z);
+        return point with { Y = height };
+
+        float Neighbour(int direction) => Next(cell, direction) is >= 0 and var next ? heights[next] : heights[cell];
+    }
+
+    /// <summary>The cell nearest to a point that is no farther than the reach.</summary>
+    public int Nearest(Vector3 point, float reach)
+    {
+        int found = None;
+        float nearest = reach * reach;
+        int rings = (int)MathF.Ceiling(reach / size) + 1;
+        int x0 = (int)MathF.Floor((point.X - corner.X) / size), z0 = (int)MathF.Floor((point.Z - corner.Y) / size);
+        for (int z = Math.Max(z0 - rings, 0); z <= Math.Min(z0 + rings, depth - 1); z++)
+            for (int x = Math.Max(x0 - rings, 0); x <= Math.Min(x0 + rings, width - 1); x++)
+                for (int cell = first[x + z * width]; cell < first[x + z * width + 1]; cell++)
+                {
+                    float distance = Vector3.DistanceSquared(Clamp(cell, point), point);
+                    if (distance <= nearest)
+                        (found, nearest) = (cell, distance);
+                }
+        return found;
+    }
+
+    /// <summary>The point of a cell that is nearest to another one.</summary>
+    public Vector3 Clamp(int cell, Vector3 point)
+    {
+        var center = Center(cell);
+        float half = size * 0.499f;
+        return new Vector3(Math.Clamp(point.X, center.X - half, center.X + half), center.Y,
+            Math.Clamp(point.Z, center.Z - half, center.Z + half));
+    }
+
+    /// <summary>Notes that an obstacle comes (1) or goes (-1).</summary>
+    public void Occupy(Vector3 point, float radius, float height, int change)
+    {
+        int x0 = (int)MathF.Floor((point.X - corner.X) / size), z0 = (int)MathF.Floor((point.Z - corner.Y) / size);
+        int reach = (int)MathF.Ceiling(radius / size);
+        for (int z = Math.Max(z0 - reach, 0); z <= Math.Min(z0 + reach, depth - 1); z++)
+            for (int x = Math.Max(x0 - reach, 0); x <= Math.Min(x0 + reach, width - 1); x++)
+                for (int cell = first[x + z * width]; cell < first[x + z * width + 1]; cell++)
+                {
+                    var way = Center(cell) - point;
+                    if (way.X * way.X + way.Z * way.Z <= radius * radius && MathF.Abs(way.Y) < height)
+                        Obstacles[cell] = (byte)Math.Clamp(Obstacles[cell] + change, 0, byte.MaxValue);
+                }
+    }
+
+    void MeasureRoom()
+    {
+        Array.Fill(Room, byte.MaxValue);
+        var edge = new Queue<int>();
+        for (int cell = 0; cell < Count; cell++)
+            for (int direction = 0; direction < Directions; direction++)
+                if (Next(cell, direction) == None)
+                {
+                    Room[cell] = 0;
+                    edge.Enqueue(cell);
+                    break;
+                }
+        while (edge.TryDequeue(out int cell))
+            for (int direction = 0; direction < Directions; direction++)
+                if (Next(cell, direction) is >= 0 and var next && Room[next] > Room[cell] + 1)
+                {
+                    Room[next] = (byte)(Room[cell] + 1);
+                    edge.Enqueue(next);
+                }
+    }
+}

@@ -1,0 +1,181 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// Walks its object over the navigation grid to a destination, round obstacles and other agents. It moves in physics steps.
+/// </summary>
+public sealed class NavigationAgent : Component
+{
+    /// <summary>How far from the floor somebody may be put and still stand on it.</summary>
+    const float Reach = 1;
+
+    /// <summary>Seconds after which an agent looks whether its way is still free.</summary>
+    const float Attention = 0.7f;
+
+    /// <summary>How near it must come to its destination, and to a corner on the way there.</summary>
+    const float Arrived = 0.05f, Passed = 0.25f;
+
+    readonly List<Vector3> corners = [];
+    readonly StepMotion motion;
+    NavigationGrid? grid;
+    Vector3 destination;
+    int cell = Floors.None;
+    float attentive;
+
+    public static ActiveList<NavigationAgent> Active { get; } = new();
+
+    public NavigationAgent() => motion = new StepMotion(this);
+
+    public float Radius { get; set; } = 0.5f;
+
+    public float Height { get; set; } = 2;
+
+    /// <summary>Metres a second.</summary>
+    public float Speed { get; set; } = 3.5f;
+
+    public float Acceleration { get; set; } = 8;
+
+    /// <summary>Degrees a second.</summary>
+    public float AngularSpeed { get; set; } = 120;
+
+    /// <summary>Who has the lower number makes the others step aside; 0 to 99.</summary>
+    public int Priority { get; set; } = 50;
+
+    /// <summary>Slows down before the destination.</summary>
+    public bool AutoBraking { get; set; } = true;
+
+    /// <summary>Stands still, and keeps its path.</summary>
+    [Runtime] public bool IsStopped { get; set; }
+
+    [Runtime] public Vector3 Velocity { get; set; }
+
+    /// <summary>Setting it finds the path, at once. Where nobody can get to, the path leads as near as it can.</summary>
+    [Runtime]
+    public Vector3 Destination
+    {
+        get => destination;
+        set
+        {
+            destination = value;
+            FindPath();
+        }
+    }
+
+    /// <summary>On the way: there are corners ahead.</summary>
+    public bool HasPath => corners.Count > 0;
+
+    /// <summary>The corners that are still ahead, the end last.</summary>
+    public IReadOnlyList<Vector3> Corners => corners;
+
+    /// <summary>As of the last physics step.</summary>
+    public Vector3 Position { get; private set; }
+
+    public void ResetPath() => corners.Clear();
+
+    protected internal override void OnEnabled()
+    {
+        Active.Join(this);
+        motion.Begin();
+        (cell, attentive, Velocity) = (Floors.None, Attention, Vector3.Zero);
+    }
+
+    protected internal override void OnDisabled()
+    {
+        Active.Leave(this);
+        motion.End();
+        corners.Clear();
+    }
+
+    internal void Step(float seconds)
+    {
+        if (!FindFloor())
+            return;
+        var wish = IsStopped ? Vector3.Zero : Wish(seconds);
+        if (wish != Vector3.Zero)
+            wish = Crowd.Avoid(this, wish);
+        var change = wish - Velocity;
+        float most = Acceleration * seconds;
+        Velocity = change.LengthSquared() <= most * most ? wish : Velocity + Vector3.Normalize(change) * most;
+        if (Velocity != Vector3.Zero)
+            Go(Velocity * seconds, seconds);
+    }
+
+    /// <summary>Whether the floor goes on in a direction.</summary>
+    internal bool CanGo(Vector3 way) =>
+        grid!.Floors.Walk(cell, grid.Floors.Center(cell) + Vector3.Normalize(way) * grid.CellSize) != Floors.None;
+
+    /// <summary>Moves it over the floor, along walls that are in the way.</summary>
+    internal void Go(Vector3 way, float seconds = 0)
+    {
+        var floors = grid!.Floors;
+        var from = floors.Clamp(cell, Position);
+        var to = from + way;
+        int next = floors.Walk(cell, to);
+        if (next == Floors.None && (next = floors.Walk(cell, to = from + way with { Z = 0 })) == Floors.None
+            && (next = floors.Walk(cell, to = from + way with { X = 0 })) == Floors.None)
+            (next, to) = (cell, from);
+        cell = next;
+        Position = floors.Ground(cell, to);
+        motion.Move(Position, seconds > 0 ? Turn(seconds) : motion.Rotation);
+        motion.Settle();
+    }
+
+    /// <summary>Towards where it walks.</summary>
+    Quaternion Turn(float seconds)
+    {
+        var rotation = motion.Rotation;
+        var ahead = Vector3.Transform(Vector3.UnitZ, rotation);
+        float yaw = MathF.Atan2(ahead.X, ahead.Z) * Angles.ToDegrees;
+        float wanted = MathF.Atan2(Velocity.X, Velocity.Z) * Angles.ToDegrees;
+        float turn = Math.Clamp(Angles.Difference(yaw, wanted), -AngularSpeed * seconds, AngularSpeed * seconds);
+        return Angles.ToRotation(new Vector3(0, yaw + turn, 0));
+    }
+
+    /// <summary>The velocity that leads along the path.</summary>
+    Vector3 Wish(float seconds)
+    {
+        if ((attentive -= seconds) < 0 && HasPath)
+        {
+            attentive = Attention;
+            if (!grid!.Finder.IsFree(cell, grid.Floors.Nearest(corners[0], Reach)))
+                FindPath();
+        }
+        var way = Vector3.Zero;
+        while (corners.Count > 0)
+        {
+            way = (corners[0] - Position) with { Y = 0 };
+            float near = corners.Count > 1 ? Passed : AutoBraking ? Arrived : MathF.Max(Arrived, Speed * seconds);
+            if (way.LengthSquared() > near * near)
+                break;
+            corners.RemoveAt(0);
+        }
+        if (corners.Count == 0)
+            return Vector3.Zero;
+        float distance = way.Length(), speed = Speed;
+        if (AutoBraking && corners.Count == 1)
+            speed = MathF.Min(speed, MathF.Sqrt(2 * Acceleration * distance));
+        return way * (MathF.Min(speed, distance / seconds) / distance);
+    }
+
+    void FindPath()
+    {
+        corners.Clear();
+        if (!IsActive || !FindFloor() || grid!.Floors.Nearest(destination, 10 * Reach) is not (>= 0 and var end))
+            return;
+        if (grid.Finder.Find(cell, end, Radius, corners) && corners.Count > 0)
+            corners[^1] = grid.Floors.Clamp(end, destination);
+    }
+
+    /// <summary>Takes over where it was put; false when there is no floor.</summary>
+    bool FindFloor()
+    {
+        if (grid == NavigationGrid.Current && cell != Floors.None && !motion.WasPut)
+            return true;
+        grid = NavigationGrid.Current;
+        Position = Transform.Position;
+        cell = grid?.Floors.Nearest(Position, Reach) ?? Floors.None;
+        motion.Settle();
+        return cell != Floors.None;
+    }
+}

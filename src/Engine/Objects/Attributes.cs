@@ -1,0 +1,37 @@
+namespace Morvane.Engine;
+
+/// <summary>Lets templates set, and copies take over, a member that is not public.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class SettingAttribute : Attribute;
+
+/// <summary>A public member that belongs to one living object: templates cannot set it, copies start with its default.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class RuntimeAttribute : Attribute;
+
+/// <summary>
+/// The text is the path of a resource of this kind. A template that sets it loads the resource with itself, and names the line
+/// where a path is wrong.
+/// </summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class PathOfAttribute(Type kind) : Attribute
+{
+    public Type Kind { get; } = kind;
+}
+
+/// <summary>A plain class whose members belong to the component that holds it: a copy gets one of its own.</summary>
+[AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct)]
+public sealed class PartOfComponentAttribute : Attribute;
+
+/// <summary>The method may be called by its name: by buttons, clip events and notices to objects.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class MessageAttribute : Attribute;
+
+/// <summary>
+/// Where in a frame the components of a type run: lower numbers first, 0 without this attribute. Those of one number run
+/// by age.
+/// </summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class FrameOrderAttribute(int order) : Attribute
+{
+    public int Order { get; } = order;
+}

@@ -1,0 +1,30 @@
+namespace Morvane.Engine;
+
+/// <summary>
+/// Something that can be destroyed while others still hold it. From then on <c>==</c> and <c>!=</c> take it for null.
+/// <c>is null</c>, <c>?.</c> and <c>??</c> do not see that: write <see cref="LivingExtensions.OrNull"/> before them.
+/// </summary>
+public abstract class Living
+{
+    [Runtime] public bool IsDestroyed { get; internal set; }
+
+    public static bool operator ==(Living? left, Living? right)
+    {
+        bool noLeft = left is null || left.IsDestroyed;
+        bool noRight = right is null || right.IsDestroyed;
+        return noLeft || noRight ? noLeft && noRight : ReferenceEquals(left, right);
+    }
+
+    public static bool operator !=(Living? left, Living? right) => !(left == right);
+
+    /// <summary>Identity, destroyed or not, so that sets and dictionaries can still let go of what is gone.</summary>
+    public sealed override bool Equals(object? obj) => ReferenceEquals(this, obj);
+
+    public sealed override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
+}
+
+public static class LivingExtensions
+{
+    /// <summary>The thing itself, or a real null once it is destroyed.</summary>
+    public static T? OrNull<T>(this T? thing) where T : Living => thing is null || thing.IsDestroyed ? null : thing;
+}

@@ -1,0 +1,167 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Morvane.Engine;
+
+/// <summary>Calls methods by name through delegates that are bound once a type.</summary>
+public static class Messages
+{
+    static readonly Dictionary<(Type Type, string Name), Delegate?> bound = [];
+
+    /// <summary>Calls the message on every component of the object that has it; false when none has.</summary>
+    public static bool Send(SceneObject receiver, string message)
+    {
+        bool heard = false;
+        for (int i = 0; i < receiver.Components.Count; i++)
+            heard |= Send(receiver.Components[i], message);
+        return heard;
+    }
+
+    public static bool Send<T>(SceneObject receiver, string message, T argument)
+    {
+        bool heard = false;
+        for (int i = 0; i < receiver.Components.Count; i++)
+            heard |= Send(receiver.Components[i], message, argument);
+        return heard;
+    }
+
+    public static bool Send(Component receiver, string message)
+    {
+        if (Find(receiver.GetType(), message) is not Action<Component> call)
+            return false;
+        try
+        {
+            call(receiver);
+        }
+        catch (Exception error)
+        {
+            Log.Error(receiver, error);
+        }
+        return true;
+    }
+
+    /// <summary>A method without a parameter hears the message too; the argument is then dropped.</summary>
+    public static bool Send<T>(Component receiver, string message, T argument)
+    {
+        switch (Find(receiver.GetType(), message))
+        {
+            case Action<Component, T> call:
+                try
+                {
+                    call(receiver, argument);
+                }
+                catch (Exception error)
+                {
+                    Log.Error(receiver, error);
+                }
+                return true;
+            case Action<Component, object?> call:
+                try
+                {
+                    call(receiver, argument);
+                }
+                catch (Exception error)
+                {
+                    Log.Error(receiver, error);
+                }
+                return true;
+            case Action<Component>:
+                return Send(receiver, message);
+            case { } other:
+                Log.Error($"{receiver}: the message {message} takes {other.GetType().GenericTypeArguments[1].Name}, not {typeof(T).Name}");
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    /// <summary>
+    /// For arguments whose type is only known now: a number or text becomes what the method takes. Slower than the others.
+    /// </summary>
+    public static bool SendBoxed(SceneObject receiver, string message, object? argument)
+    {
+        bool heard = false;
+        for (int i = 0; i < receiver.Components.Count; i++)
+        {
+            var component = receiver.Components[i];
+            if (Method(component.GetType(), message) is not { } method)
+                continue;
+            heard = true;
+            try
+            {
+                method.Invoke(component, method.GetParameters() is [var parameter] ? [Convert(argument, parameter.ParameterType)] : []);
+            }
+            catch (Exception error)
+            {
+                Log.Error(component, error is TargetInvocationException { InnerException: { } inner } ? inner : error);
+            }
+        }
+        return heard;
+    }
+
+    static object? Convert(object? argument, Type type) =>
+        argument is IConvertible && !type.IsInstanceOfType(argument)
+            ? type.IsEnum ? Enum.ToObject(type, argument) : System.Convert.ChangeType(argument, type, CultureInfo.InvariantCulture)
+            : argument;
+
+    /// <summary>Whether the message has a parameter of just this type.</summary>
+    public static bool Takes<T>(Type type, string message) => Find(type, message) is Action<Component, T>;
+
+    /// <summary>Whether a component of the object has such a method.</summary>
+    public static bool Hears(SceneObject receiver, string message)
+    {
+        foreach (var component in receiver.Components)
+            if (Find(component.GetType(), message) != null)
+                return true;
+        return false;
+    }
+
+    /// <summary>The method that answers to a message name, for checks of content.</summary>
+    public static MethodInfo? Method(Type type, string message)
+    {
+        for (var level = type; level != null && level != typeof(Component); level = level.BaseType)
+            foreach (var method in level.GetMethods(
+                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                if (method.Name == message && method.GetParameters().Length <= 1 && IsMessage(method))
+                    return method;
+        return null;
+    }
+
+    static bool IsMessage(MethodInfo method) => method.IsDefined(typeof(MessageAttribute), inherit: true);
+
+    static Delegate? Find(Type type, string message)
+    {
+        lock (bound)
+        {
+            if (!bound.TryGetValue((type, message), out var call))
+                bound[(type, message)] = call = Method(type, message) is { } method ? Bind(method) : null;
+            return call;
+        }
+    }
+
+    static Delegate Bind(MethodInfo method)
+    {
+        var owner = method.DeclaringType!;
+        var parameters = method.GetParameters();
+        string binder = parameters.Length == 0 ? nameof(BindPlain) : nameof(BindArgument);
+        var types = parameters.Length == 0 ? new[] { owner } : [owner, parameters[0].ParameterType];
+        return (Delegate)typeof(Messages).GetMethod(binder, BindingFlags.Static | BindingFlags.NonPublic)!
+            .MakeGenericMethod(types).Invoke(null, [method])!;
+    }
+
+    static Action<Component> BindPlain<TOwner>(MethodInfo method) where TOwner : Component
+    {
+        if (method.ReturnType != typeof(void))
+            return receiver => method.Invoke(receiver, null);
+        var call = method.CreateDelegate<Action<TOwner>>();
+        return receiver => call((TOwner)receiver);
+    }
+
+    static Action<Component, TArgument> BindArgument<TOwner, TArgument>(MethodInfo method) where TOwner : Component
+    {
+        if (method.ReturnType != typeof(void))
+            return (receiver, argument) => method.Invoke(receiver, [argument]);
+        var call = method.CreateDelegate<Action<TOwner, TArgument>>();
+        return (receiver, argument) => call((TOwner)receiver, argument);
+    }
+}

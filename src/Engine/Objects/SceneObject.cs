@@ -1,0 +1,284 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>A named thing in a scene: a transform and the components that give it looks and behaviour.</summary>
+public sealed class SceneObject : Living
+{
+    readonly List<Component> components = [];
+    bool activeSelf = true;
+
+    public string Name { get; set; }
+    public string Tag { get; set; } = "";
+    public int Layer { get; set; }
+    public Transform Transform { get; }
+
+    /// <summary>Its own switch; it is only in play when all above it are on as well.</summary>
+    public bool ActiveSelf => activeSelf;
+
+    public bool ActiveInHierarchy { get; private set; }
+
+    /// <summary>Set on an object at the top: it and all below it stay when another scene is loaded.</summary>
+    public bool KeepAcrossScenes { get; set; }
+
+    public IReadOnlyList<Component> Components => components;
+
+    /// <summary>The enabled body on this object, at hand because every collider below looks for it.</summary>
+    internal RigidBody? Body;
+
+    /// <summary>Everything that any component here has ever listened for.</summary>
+    internal Callbacks Callbacks { get; private set; }
+
+    public SceneObject(string name, Transform? parent = null, bool active = true)
+    {
+        Name = name;
+        activeSelf = active;
+        Transform = new Transform { SceneObject = this };
+        components.Add(Transform);
+        if (parent.OrNull() is { } above)
+            above.Adopt(Transform);
+        else
+            World.Current.Roots.Add(this);
+        ApplyActivity();
+    }
+
+    /// <summary>An inactive object that belongs to no scene: what hangs below it is found by nobody and never wakes.</summary>
+    internal static SceneObject MakeShelf()
+    {
+        var shelf = new SceneObject("Templates", null, active: false);
+        World.Current.Roots.Remove(shelf);
+        return shelf;
+    }
+
+    public void SetActive(bool active)
+    {
+        if (activeSelf == active || IsDestroyed)
+            return;
+        activeSelf = active;
+        ApplyActivity();
+    }
+
+    /// <summary>Sets the own switch of this object and of every one below it.</summary>
+    public void SetActiveWithChildren(bool active)
+    {
+        if (!active)
+            SetActive(false);
+        foreach (var child in Transform)
+            child.SceneObject.SetSwitches(active);
+        if (!active)
+            return;
+        SetActive(true);
+        ApplyActivityBelow();
+    }
+
+    void ApplyActivityBelow()
+    {
+        for (int i = 0; i < Transform.ChildCount; i++)
+        {
+            Transform.GetChild(i).SceneObject.ApplyActivity();
+            Transform.GetChild(i).SceneObject.ApplyActivityBelow();
+        }
+    }
+
+    void SetSwitches(bool active)
+    {
+        activeSelf = active;
+        foreach (var child in Transform)
+            child.SceneObject.SetSwitches(active);
+    }
+
+    public void SetLayerWithChildren(int layer)
+    {
+        Layer = layer;
+        foreach (var child in Transform)
+            child.SceneObject.SetLayerWithChildren(layer);
+    }
+
+    public T AddComponent<T>() where T : Component, new() => (T)AddComponent(typeof(T));
+
+    /// <summary>Runs the creation callback before it returns, unless the object is inactive: then when it first wakes.</summary>
+    public Component AddComponent(Type type)
+    {
+        var component = Attach(type);
+        if (ActiveInHierarchy)
+            Activation.Refresh(component);
+        return component;
+    }
+
+    /// <summary>Adds a component that wakes later, together with its neighbours.</summary>
+    internal Component Attach(Type type)
+    {
+        var component = (Component)Activator.CreateInstance(type)!;
+        component.SceneObject = this;
+        components.Add(component);
+        Callbacks |= component.Callbacks.Overridden;
+        component.Attached();
+        return component;
+    }
+
+    /// <summary>The first component that is a T, be that a class or an interface.</summary>
+    public T? GetComponent<T>() where T : class
+    {
+        foreach (var component in components)
+            if (component is T found)
+                return found;
+        return null;
+    }
+
+    public Component? GetComponent(Type type)
+    {
+        foreach (var component in components)
+            if (type.IsInstanceOfType(component))
+                return component;
+        return null;
+    }
+
+    public T GetOrAddComponent<T>() where T : Component, new() => GetComponent<T>() ?? AddComponent<T>();
+
+    public void GetComponents<T>(List<T> into) where T : class
+    {
+        foreach (var component in components)
+            if (component is T found)
+                into.Add(found);
+    }
+
+    /// <summary>The first T on this object or below it, the nearer branch first.</summary>
+    public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class
+    {
+        if (!includeInactive && !ActiveInHierarchy)
+            return null;
+        if (GetComponent<T>() is { } own)
+            return own;
+        foreach (var child in Transform)
+            if (child.SceneObject.GetComponentInChildren<T>(includeInactive) is { } found)
+                return found;
+        return null;
+    }
+
+    public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class
+    {
+        var found = new List<T>();
+        GetComponentsInChildren(found, includeInactive);
+        return found;
+    }
+
+    public void GetComponentsInChildren<T>(List<T> into, bool includeInactive = false) where T : class
+    {
+        if (!includeInactive && !ActiveInHierarchy)
+            return;
+        GetComponents(into);
+        foreach (var child in Transform)
+            child.SceneObject.GetComponentsInChildren(into, includeInactive);
+    }
+
+    /// <summary>The first T on this object or above it.</summary>
+    public T? GetComponentInParent<T>() where T : class
+    {
+        for (var place = Transform; place is not null; place = place.Parent)
+            if (place.SceneObject.GetComponent<T>() is { } found)
+                return found;
+        return null;
+    }
+
+    /// <summary>
+    /// Calls the method of this name on every component that has one marked as a message. Inactive objects answer too.
+    /// </summary>
+    public bool Send(string message) => Messages.Send(this, message);
+
+    public bool Send<T>(string message, T argument) => Messages.Send(this, message, argument);
+
+    /// <summary>A deep copy named after this object, with the settings of its components and none of their history.</summary>
+    public SceneObject Copy(Transform? parent = null) => Copying.Copy(this, parent, null);
+
+    public SceneObject Copy(Vector3 position, Quaternion rotation, Transform? parent = null) =>
+        Copying.Copy(this, parent, (position, rotation));
+
+    /// <summary>Removes the object and all below it at the end of the frame; until then it counts as there.</summary>
+    public void Destroy() => World.Current.DestroyLater(this);
+
+    /// <summary>Removes it when so many seconds of game time have passed.</summary>
+    public void Destroy(float after) => World.Current.DestroyLater(this, after);
+
+    public void DestroyNow()
+    {
+        if (IsDestroyed)
+            return;
+        SetActive(false);
+        RemoveAll();
+        Transform.Detach();
+    }
+
+    void RemoveAll()
+    {
+        for (int i = Transform.ChildCount - 1; i >= 0; i--)
+            Transform.GetChild(i).SceneObject.RemoveAll();
+        for (int i = components.Count - 1; i > 0; i--)
+            Activation.Remove(components[i]);
+        Transform.IsDestroyed = true;
+        IsDestroyed = true;
+    }
+
+    /// <summary>What the interface draws and touches here; null on most objects.</summary>
+    internal WidgetNode? WidgetNode { get; set; }
+
+    internal void Forget(Component component) => components.Remove(component);
+
+    /// <summary>Brings this object and all below it in line with the switches, and tells their components.</summary>
+    internal void ApplyActivity()
+    {
+        bool active = activeSelf && (Transform.Parent is null || Transform.Parent.SceneObject.ActiveInHierarchy);
+        if (active == ActiveInHierarchy)
+            return;
+        var changed = World.Current.RentList();
+        Switch(active, changed);
+        if (active)
+            Activation.Wake(changed);
+        else
+            foreach (var component in changed)
+            {
+                component.StopAllRoutines();
+                Activation.Disable(component);
+            }
+        World.Current.ReturnList(changed);
+    }
+
+    /// <summary>Puts the children at the top, wakes them together, and is gone.</summary>
+    internal void ReleaseChildren()
+    {
+        var woken = World.Current.RentList();
+        while (Transform.ChildCount > 0)
+        {
+            var child = Transform.GetChild(0);
+            child.Detach();
+            World.Current.Roots.Add(child.SceneObject);
+            if (child.SceneObject.activeSelf)
+                child.SceneObject.Switch(true, woken);
+        }
+        DestroyNow();
+        Activation.Wake(woken);
+        World.Current.ReturnList(woken);
+    }
+
+    void Switch(bool active, List<Component> changed)
+    {
+        ActiveInHierarchy = active;
+        changed.AddRange(components);
+        foreach (var child in Transform)
+            if (child.SceneObject.activeSelf)
+                child.SceneObject.Switch(active, changed);
+    }
+
+    /// <summary>The first active object of this name or path ("System/Pool") in any scene.</summary>
+    public static SceneObject? Find(string path) => World.Current.Find(path);
+
+    public static SceneObject? FindWithTag(string tag) => World.Current.FindWithTag(tag);
+
+    /// <summary>The first active component that is a T in any scene.</summary>
+    public static T? FindFirst<T>() where T : class => World.Current.FindFirst<T>();
+
+    public static List<T> FindAll<T>(bool includeInactive = false) where T : class =>
+        World.Current.FindAll<T>(includeInactive);
+
+    public override string ToString() =>
+        Transform.Parent is null ? Name : $"{Transform.Parent.SceneObject}/{Name}";
+}

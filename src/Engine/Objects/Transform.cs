@@ -1,0 +1,289 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// Place, turn and size of a scene object under its parent. Left-handed: x right, y up, z forward; Euler angles in degrees,
+/// turned about z, then x, then y.
+/// </summary>
+public sealed class Transform : Component
+{
+    readonly List<Transform> children = [];
+    Vector3 localPosition;
+    Quaternion localRotation = Quaternion.Identity;
+    Vector3 localScale = Vector3.One;
+    Matrix4x4 world = Matrix4x4.Identity;
+    Quaternion worldRotation = Quaternion.Identity;
+    bool isStale;
+
+    [Runtime] public Transform? Parent { get; private set; }
+
+    /// <summary>Rises whenever the world matrix changes: whoever keeps something made from it compares this number.</summary>
+    public int Version { get; private set; }
+
+    public int ChildCount => children.Count;
+
+    public Vector3 LocalPosition
+    {
+        get => localPosition;
+        set
+        {
+            if (localPosition == value)
+                return;
+            localPosition = value;
+            Touch();
+        }
+    }
+
+    public Quaternion LocalRotation
+    {
+        get => localRotation;
+        set
+        {
+            // A rotation of all zeros is none: it comes from tables and would spoil the matrix.
+            var turn = value.LengthSquared() < 1e-12f ? Quaternion.Identity : Quaternion.Normalize(value);
+            if (localRotation == turn)
+                return;
+            localRotation = turn;
+            Touch();
+        }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => localScale;
+        set
+        {
+            if (localScale == value)
+                return;
+            localScale = value;
+            Touch();
+        }
+    }
+
+    public Vector3 LocalEulerAngles
+    {
+        get => Angles.ToEuler(localRotation);
+        set => LocalRotation = Angles.ToRotation(value);
+    }
+
+    public Matrix4x4 World
+    {
+        get
+        {
+            if (isStale)
+                Compute();
+            return world;
+        }
+    }
+
+    public Vector3 Position
+    {
+        get => World.Translation;
+        set => LocalPosition = Parent is null ? value : Parent.ToLocal(value);
+    }
+
+    public Quaternion Rotation
+    {
+        get
+        {
+            if (isStale)
+                Compute();
+            return worldRotation;
+        }
+        set => LocalRotation = Parent is null ? value : Quaternion.Inverse(Parent.Rotation) * value;
+    }
+
+    public Vector3 EulerAngles
+    {
+        get => Angles.ToEuler(Rotation);
+        set => Rotation = Angles.ToRotation(value);
+    }
+
+    /// <summary>Size in the world; exact as long as no parent is both turned and stretched unevenly.</summary>
+    public Vector3 LossyScale
+    {
+        get
+        {
+            var matrix = World;
+            var size = new Vector3(
+                new Vector3(matrix.M11, matrix.M12, matrix.M13).Length(),
+                new Vector3(matrix.M21, matrix.M22, matrix.M23).Length(),
+                new Vector3(matrix.M31, matrix.M32, matrix.M33).Length());
+            return matrix.GetDeterminant() < 0 ? size with { X = -size.X } : size;
+        }
+    }
+
+    public Vector3 Forward
+    {
+        get => Vector3.Transform(Vector3.UnitZ, Rotation);
+        set => Rotation = Angles.Look(value);
+    }
+
+    public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
+
+    public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
+
+    internal IReadOnlyList<Transform> Children => children;
+
+    public Transform GetChild(int index) => children[index];
+
+    public List<Transform>.Enumerator GetEnumerator() => children.GetEnumerator();
+
+    [Runtime]
+    public int SiblingIndex
+    {
+        get => Parent is null ? 0 : Parent.children.IndexOf(this);
+        set
+        {
+            if (Parent is null)
+                return;
+            Parent.children.Remove(this);
+            Parent.children.Insert(Math.Clamp(value, 0, Parent.children.Count), this);
+        }
+    }
+
+    public Vector3 ToWorld(Vector3 localPoint) => Vector3.Transform(localPoint, World);
+
+    public Vector3 ToLocal(Vector3 worldPoint) =>
+        Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(worldPoint, inverse) : Vector3.Zero;
+
+    public Vector3 DirectionToWorld(Vector3 localDirection) => Vector3.Transform(localDirection, Rotation);
+
+    public Vector3 DirectionToLocal(Vector3 worldDirection) =>
+        Vector3.Transform(worldDirection, Quaternion.Inverse(Rotation));
+
+    public void SetPose(Vector3 position, Quaternion rotation)
+    {
+        Rotation = rotation;
+        Position = position;
+    }
+
+    /// <summary>Place, turn and size under the parent, in one go.</summary>
+    public void SetLocal(Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        LocalPosition = position;
+        LocalRotation = rotation;
+        LocalScale = scale;
+    }
+
+    /// <summary>Sets place and turn under the parent in one go, for the many bones that clips move in a frame.</summary>
+    internal void SetLocal(Vector3 position, Quaternion rotation)
+    {
+        if (localPosition == position && localRotation == rotation)
+            return;
+        (localPosition, localRotation) = (position, rotation);
+        Touch();
+    }
+
+    public void LookAt(Vector3 worldPoint) => Forward = worldPoint - Position;
+
+    /// <summary>Hangs the object under another one, or at the top; with its pose in the world, or with its local one.</summary>
+    public void SetParent(Transform? parent, bool keepWorld = true)
+    {
+        parent = parent.OrNull();
+        if (ReferenceEquals(parent, Parent))
+            return;
+        for (var above = parent; above is not null; above = above.Parent)
+            if (ReferenceEquals(above, this))
+                throw new InvalidOperationException($"{SceneObject} cannot hang below itself.");
+
+        var (position, rotation, scale) = keepWorld ? (Position, Rotation, LossyScale) : default;
+        if (Parent is null)
+            Engine.World.Current.Roots.Remove(SceneObject);
+        else
+            Parent.children.Remove(this);
+        Parent = parent;
+        if (parent is null)
+            Engine.World.Current.Roots.Add(SceneObject);
+        else
+            parent.children.Add(this);
+        Touch();
+        if (keepWorld)
+        {
+            Rotation = rotation;
+            Position = position;
+            LocalScale = parent is null ? scale : Divide(scale, parent.LossyScale);
+        }
+        WidgetLayout.Renew();
+        SceneObject.ApplyActivity();
+    }
+
+    /// <summary>
+    /// The object below this one at a path such as "Tabs/Main", inactive ones included. A figure's bones are found as well,
+    /// though most are no objects before somebody looks for them.
+    /// </summary>
+    public Transform? Find(string path)
+    {
+        var found = this;
+        foreach (var range in path.AsSpan().Split('/'))
+        {
+            var name = path.AsSpan(range);
+            var next = found.FindChild(name) ?? found.Reveal(name);
+            if (next is null)
+                return null;
+            found = next;
+        }
+        return found;
+    }
+
+    /// <summary>Hangs a new object, which was nowhere yet, under its first parent.</summary>
+    internal void Adopt(Transform child)
+    {
+        child.Parent = this;
+        children.Add(child);
+        child.Touch();
+    }
+
+    /// <summary>The object of this name directly below this one, if it has been made.</summary>
+    internal Transform? FindChild(ReadOnlySpan<char> name)
+    {
+        foreach (var child in children)
+            if (name.SequenceEqual(child.SceneObject.Name))
+                return child;
+        return null;
+    }
+
+    Transform? Reveal(ReadOnlySpan<char> name)
+    {
+        for (var place = this; place is not null; place = place.Parent)
+            if (place.SceneObject.GetComponent<IHiddenObjects>() is { } hidden)
+                return hidden.Reveal(this, name);
+        return null;
+    }
+
+    internal void Detach()
+    {
+        if (Parent is null)
+            Engine.World.Current.Roots.Remove(SceneObject);
+        else
+            Parent.children.Remove(this);
+        Parent = null;
+    }
+
+    static Vector3 Divide(Vector3 size, Vector3 by) => new(
+        by.X == 0 ? size.X : size.X / by.X, by.Y == 0 ? size.Y : size.Y / by.Y, by.Z == 0 ? size.Z : size.Z / by.Z);
+
+    void Touch()
+    {
+        Version++;
+        if (isStale)
+            return;                                 // all below are stale already
+        isStale = true;
+        foreach (var child in children)
+            child.Touch();
+    }
+
+    void Compute()
+    {
+        world = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
+        world.Translation = localPosition;
+        worldRotation = localRotation;
+        if (Parent is not null)
+        {
+            world *= Parent.World;
+            worldRotation = Parent.Rotation * localRotation;
+        }
+        isStale = false;
+    }
+}

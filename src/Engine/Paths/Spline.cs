@@ -1,0 +1,108 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// A smooth curve through points in the object's own space. Everything on it is found by a share of its length: 0 is the
+/// start, 1 the end.
+/// </summary>
+public sealed class Spline : Component
+{
+    const int StepsPerPoint = 16;
+
+    List<Vector3> points = [];
+    float[]? lengths;                               // from the start, at StepsPerPoint places between two points
+
+    /// <summary>Set the list anew after a change.</summary>
+    public List<Vector3> Points
+    {
+        get => points;
+        set => (points, lengths) = (value, null);
+    }
+
+    /// <summary>Metres in the object's own space.</summary>
+    public float Length => Lengths[^1];
+
+    float[] Lengths => lengths ??= Measure();
+
+    public Vector3 Position(float share) => Transform.ToWorld(Curve(Parameter(share)));
+
+    /// <summary>Looks along the curve, upright.</summary>
+    public Quaternion Orientation(float share)
+    {
+        float place = Parameter(share), end = points.Count - 1;
+        var way = Curve(MathF.Min(place + 0.01f, end)) - Curve(MathF.Max(place - 0.01f, 0));
+        return Transform.Rotation * Angles.Look(way);
+    }
+
+    /// <summary>
+    /// The share at which the curve comes nearest to a point of the world; each refinement halves the error some times over.
+    /// </summary>
+    public float Nearest(Vector3 point, int refinements = 5)
+    {
+        const int places = 32;
+        float best = 0, nearest = float.PositiveInfinity;
+        for (int i = 0; i <= places; i++)
+            Try((float)i / places);
+        float step = 1f / places;
+        for (int i = 0; i < refinements; i++)
+        {
+            step /= 2;
+            float middle = best;
+            Try(MathF.Max(middle - step, 0));
+            Try(MathF.Min(middle + step, 1));
+        }
+        return best;
+
+        void Try(float share)
+        {
+            float distance = Vector3.DistanceSquared(Position(share), point);
+            if (distance < nearest)
+                (best, nearest) = (share, distance);
+        }
+    }
+
+    /// <summary>The way from a point to the nearest place of the curve.</summary>
+    public Vector3 Connection(Vector3 point, int refinements = 5) => Position(Nearest(point, refinements)) - point;
+
+    /// <summary>Where between the points a share of the length lies: 1.5 is halfway from the second to the third.</summary>
+    float Parameter(float share)
+    {
+        float wanted = Math.Clamp(share, 0, 1) * Length;
+        int after = Array.BinarySearch(Lengths, wanted);
+        if (after >= 0)
+            return (float)after / StepsPerPoint;
+        after = ~after;
+        if (after >= Lengths.Length)
+            return points.Count - 1;
+        float before = Lengths[after - 1];
+        return (after - 1 + (wanted - before) / (Lengths[after] - before)) / StepsPerPoint;
+    }
+
+    float[] Measure()
+    {
+        var measured = new float[Math.Max(points.Count - 1, 0) * StepsPerPoint + 1];
+        for (int i = 1; i < measured.Length; i++)
+            measured[i] = measured[i - 1]
+                + Vector3.Distance(Curve((float)(i - 1) / StepsPerPoint), Curve((float)i / StepsPerPoint));
+        return measured;
+    }
+
+    /// <summary>Passes through every point without a loop, however uneven the distances are.</summary>
+    Vector3 Curve(float parameter)
+    {
+        if (points.Count < 2)
+            return points.Count == 0 ? Vector3.Zero : points[0];
+        int first = Math.Clamp((int)parameter, 0, points.Count - 2);
+        var (a, b) = (points[first], points[first + 1]);
+        var before = first > 0 ? points[first - 1] : 2 * a - b;
+        var after = first + 2 < points.Count ? points[first + 2] : 2 * b - a;
+        float stretch = Stretch(a, b), stretchBefore = Stretch(before, a), stretchAfter = Stretch(b, after);
+        var leaving = b - a + ((a - before) / stretchBefore - (b - before) / (stretchBefore + stretch)) * stretch;
+        var arriving = b - a + ((after - b) / stretchAfter - (after - a) / (stretch + stretchAfter)) * stretch;
+        float t = parameter - first;
+        return a + t * (leaving + t * (3 * (b - a) - 2 * leaving - arriving + t * (2 * (a - b) + leaving + arriving)));
+    }
+
+    static float Stretch(Vector3 from, Vector3 to) => MathF.Max(MathF.Sqrt(Vector3.Distance(from, to)), 1e-4f);
+}

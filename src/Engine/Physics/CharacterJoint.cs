@@ -1,0 +1,128 @@
+using System.Numerics;
+using Jitter2.Dynamics.Constraints;
+using Jitter2.LinearMath;
+using Core = Jitter2.Dynamics.RigidBody;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// Hangs the body of this object on another one like a limb: it turns about the axis between two angles, and swings to the
+/// sides within a cone. Axes and anchor are in the object's own space, angles in degrees. About an axis to the right, a
+/// thigh is lifted by positive angles and a knee bent by negative ones. Settings count when the joint begins, with the first
+/// physics step after it was enabled.
+/// </summary>
+public sealed class CharacterJoint : Component
+{
+    /// <summary>Degrees: a joint that swings less than the first is a hinge, any other swings at least as far as the second.</summary>
+    const float Stiff = 1, LeastSwing = 10;
+
+    /// <summary>Sinews: how softly a limb stops at the end of its way, and how much of its turning they take in a second.</summary>
+    const float Softness = 0.01f, Firmness = 0.05f, Friction = 10;
+
+    readonly List<Constraint> constraints = [];
+    Core? limb, holder;
+
+    /// <summary>Without one that can fall, the joint hangs in the air.</summary>
+    public RigidBody? ConnectedBody { get; set; }
+
+    public Vector3 Anchor { get; set; }
+
+    public Vector3 Axis { get; set; } = Vector3.UnitX;
+
+    public Vector3 SwingAxis { get; set; } = Vector3.UnitY;
+
+    public float LowTwist { get; set; } = -20;
+
+    public float HighTwist { get; set; } = 70;
+
+    /// <summary>How far it turns about the swing axis, to either side.</summary>
+    public float Swing { get; set; } = 40;
+
+    /// <summary>How far it turns about the axis across the other two, to either side.</summary>
+    public float CrossSwing { get; set; } = 40;
+
+    /// <summary>The turn against the connected body at which all angles are 0; without one, that at the beginning.</summary>
+    public Quaternion? Rest { get; set; }
+
+    protected internal override void OnEnabled() => Physics.Simulation.Joints.Add(this);
+
+    protected internal override void OnDisabled()
+    {
+        Physics.Simulation.Joints.Remove(this);
+        Release();
+    }
+
+    /// <summary>Makes the joint anew when one of its bodies has come or gone.</summary>
+    internal void Prepare(Jitter2.World world, float seconds)
+    {
+        var own = SceneObject.Body?.Core;
+        var other = ConnectedBody.OrNull()?.Core ?? world.NullBody;
+        if (own != limb || other != holder)
+        {
+            Release();
+            if (own != null)
+                Begin(world, own, other);
+        }
+        else if (own is { IsActive: true })
+            Rub(own, other, Friction * seconds);
+    }
+
+    /// <summary>Slows the turn of the limb. Without it the last small movements never end.</summary>
+    static void Rub(Core limb, Core holder, float loss)
+    {
+        Vector3 turn = limb.AngularVelocity - holder.AngularVelocity;
+        float speed = turn.Length();
+        if (speed > 0)                              // past the property, which would keep the limb awake
+            limb.Data.AngularVelocity -= (JVector)(turn * MathF.Min(1, loss / speed));
+    }
+
+    void Begin(Jitter2.World world, Core own, Core other)
+    {
+        (limb, holder) = (own, other);
+        SceneObject.Body!.Parent = ConnectedBody;
+
+        var turn = own.Orientation;
+        if (Rest is { } rest)                       // the constraints take their zero from how the bodies stand
+            own.Orientation = other.Orientation * RoundedBox.ToJitter(rest);
+        var rotation = RoundedBox.FromJitter(own.Orientation);
+        var axis = Vector3.Normalize(Vector3.Transform(Axis, rotation));
+        var swingAxis = Vector3.Normalize(Vector3.Transform(SwingAxis, rotation));
+        var twist = AngularLimit.FromDegree(-HighTwist, -LowTwist);
+        if (Swing < Stiff && CrossSwing < Stiff)
+        {
+            var hinge = Join<HingeAngle>(world);
+            hinge.Initialize(axis, twist);
+            (hinge.LimitSoftness, hinge.LimitBias) = (Softness, Firmness);
+        }
+        else
+        {
+            var turns = Join<TwistAngle>(world);
+            turns.Initialize(axis, axis, twist);
+            (turns.Softness, turns.Bias) = (Softness, Firmness);
+            var swings = Join<EllipticalConeLimit>(world);
+            swings.Initialize(axis, Vector3.Cross(swingAxis, axis),
+                AngularLimit.FromDegree(0, MathF.Max(Swing, LeastSwing)), AngularLimit.FromDegree(0, MathF.Max(CrossSwing, LeastSwing)));
+            (swings.Softness, swings.Bias) = (Softness, Firmness);
+        }
+        own.Orientation = turn;
+        Join<BallSocket>(world).Initialize(Transform.ToWorld(Anchor));
+    }
+
+    T Join<T>(Jitter2.World world) where T : Constraint, new()
+    {
+        var constraint = world.CreateConstraint<T>(holder!, limb!);
+        constraints.Add(constraint);
+        return constraint;
+    }
+
+    void Release()
+    {
+        foreach (var constraint in constraints)
+            if (constraint.IsValid)                 // bodies take their joints along
+                constraint.Body1.World.Remove(constraint);
+        constraints.Clear();
+        (limb, holder) = (null, null);
+        if (SceneObject.Body is { } body)
+            body.Parent = null;
+    }
+}

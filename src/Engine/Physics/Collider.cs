@@ -1,0 +1,146 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// A volume that rays and other things meet. It follows its object, whatever moves that. A solid one holds up falling
+/// bodies while it stands still or belongs to a body; a trigger lets everything pass and tells what is inside.
+/// </summary>
+public abstract class Collider : Component
+{
+    int seenVersion = -1;
+    bool isTrigger;
+
+    public bool IsTrigger
+    {
+        get => isTrigger;
+        set
+        {
+            isTrigger = value;
+            Change();
+        }
+    }
+
+    /// <summary>The body that this volume is a part of: on its own object or the nearest above.</summary>
+    public RigidBody? Body
+    {
+        get
+        {
+            for (var place = Transform; place is not null; place = place.Parent)
+                if (place.SceneObject.Body is { } body)
+                    return body;
+            return null;
+        }
+    }
+
+    /// <summary>The solids in the world, as of the last refresh.</summary>
+    internal RoundedBox[] Pieces = new RoundedBox[1];
+
+    /// <summary>Rises whenever the solids change.</summary>
+    internal int Placed;
+
+    /// <summary>The place in the list of colliders; -1 while out of play.</summary>
+    internal int Index = -1;
+
+    /// <summary>How many times it was enabled: who comes back is a new one to those whom it touched.</summary>
+    internal int Life;
+
+    /// <summary>What falling bodies meet of it, once there are any.</summary>
+    internal Footing? Footing;
+
+    /// <summary>Solid, and somewhere: a place that is no number would spoil the simulation.</summary>
+    internal bool IsSolid => !isTrigger && float.IsFinite(Transform.World.Translation.LengthSquared());
+
+    /// <summary>Asks only this collider.</summary>
+    public bool Ray(Vector3 origin, Vector3 direction, out RayHit hit, float length = float.PositiveInfinity)
+    {
+        Refresh();
+        return Meets(new Sweep(origin, direction, 0, length), out hit);
+    }
+
+    protected internal override void OnEnabled()
+    {
+        Life++;
+        Physics.Colliders.Add(this);
+        Change();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        Physics.Colliders.Remove(this);
+        LoseFooting();
+        Change();
+    }
+
+    internal void LoseFooting()
+    {
+        Footing?.Drop();
+        Footing = null;
+    }
+
+    /// <summary>Brings the solids in line with the object.</summary>
+    internal void Refresh()
+    {
+        if (seenVersion == Transform.Version)
+            return;
+        seenVersion = Transform.Version;
+        Placed++;
+        Place(Transform.World, Transform.Rotation, Vector3.Abs(Transform.LossyScale));
+    }
+
+    /// <summary>Computes the solids from the settings and the object's place.</summary>
+    private protected abstract void Place(in Matrix4x4 world, Quaternion rotation, Vector3 scale);
+
+    /// <summary>To be called when a setting has changed the volume.</summary>
+    private protected void Change()
+    {
+        seenVersion = -1;
+        if (SceneObject is not null)                // not yet while it is made
+            Body?.Reshape();
+    }
+
+    internal bool Meets(in Sweep sweep, out RayHit hit)
+    {
+        bool isHit = false;
+        float nearest = sweep.Length;
+        var normal = Vector3.Zero;
+        foreach (ref readonly var piece in Pieces.AsSpan())
+            if (sweep.Enters(piece.Low, piece.High, sweep.Radius, nearest, out _)
+                && piece.Meets(sweep, out float distance, out var face) && distance <= nearest)
+                (isHit, nearest, normal) = (true, distance, face);
+        var center = sweep.Origin + sweep.Direction * (isHit ? nearest : 0);
+        hit = isHit ? new RayHit(this, nearest > 0 ? center - normal * sweep.Radius : center, normal, nearest) : default;
+        return isHit;
+    }
+
+    /// <summary>From a point to the surface; 0 inside.</summary>
+    internal float Distance(Vector3 point)
+    {
+        float nearest = float.PositiveInfinity;
+        foreach (ref readonly var piece in Pieces.AsSpan())
+            nearest = MathF.Min(nearest, piece.Distance(point));
+        return nearest;
+    }
+
+    /// <summary>Whether two colliders overlap.</summary>
+    internal bool Overlaps(Collider other)
+    {
+        foreach (ref readonly var piece in Pieces.AsSpan())
+            foreach (ref readonly var theirs in other.Pieces.AsSpan())
+                if (piece.IsNear(theirs.Low, theirs.High) && RoundedBox.Overlap(piece, theirs))
+                    return true;
+        return false;
+    }
+
+    /// <summary>Whether two colliders come as near as a gap, and where.</summary>
+    internal bool Touches(Collider other, float gap, out Vector3 point)
+    {
+        var reach = new Vector3(gap);
+        foreach (ref readonly var piece in Pieces.AsSpan())
+            foreach (ref readonly var theirs in other.Pieces.AsSpan())
+                if (piece.IsNear(theirs.Low - reach, theirs.High + reach) && RoundedBox.Distance(piece, theirs, out point) <= gap)
+                    return true;
+        point = default;
+        return false;
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// All colliders in play with their bounds side by side: with some hundred of them, looking at each is quicker than
+/// keeping a tree of things that move in every frame.
+/// </summary>
+sealed class ColliderList
+{
+    Bounds[] entries = new Bounds[64];
+
+    public int Count { get; private set; }
+
+    public Span<Bounds> All => entries.AsSpan(0, Count);
+
+    public void Add(Collider collider)
+    {
+        if (Count == entries.Length)
+            Array.Resize(ref entries, Count * 2);
+        collider.Index = Count;
+        entries[Count++] = new Bounds { Collider = collider };
+    }
+
+    public void Remove(Collider collider)
+    {
+        ref var gap = ref entries[collider.Index];
+        gap = entries[--Count];
+        gap.Collider.Index = collider.Index;
+        entries[Count] = default;
+        collider.Index = -1;
+    }
+
+    public bool Nearest(in Sweep sweep, int mask, out RayHit hit)
+    {
+        Refresh();
+        hit = default;
+        float nearest = sweep.Length;
+        foreach (ref readonly var entry in All)
+            if (sweep.Enters(entry.Low, entry.High, sweep.Radius, nearest, out _) && entry.IsIn(mask)
+                && entry.Collider.Meets(sweep, out var found) && (hit.Collider is null || found.Distance < nearest))
+                (hit, nearest) = (found, found.Distance);
+        return hit.Collider is not null;
+    }
+
+    public bool Find(in Sweep sweep, int mask, List<RayHit> hits)
+    {
+        Refresh();
+        hits.Clear();
+        foreach (ref readonly var entry in All)
+            if (sweep.Enters(entry.Low, entry.High, sweep.Radius, sweep.Length, out _) && entry.IsIn(mask)
+                && entry.Collider.Meets(sweep, out var hit))
+                hits.Add(hit);
+        hits.Sort(static (a, b) => a.Distance != b.Distance
+            ? a.Distance.CompareTo(b.Distance)
+            : a.Collider.Age.CompareTo(b.Collider.Age));
+        return hits.Count > 0;
+    }
+
+    public bool Overlap(Vector3 center, float radius, int mask, List<Collider> into)
+    {
+        Refresh();
+        into.Clear();
+        var reach = new Vector3(radius);
+        foreach (ref readonly var entry in All)
+            if (entry.Touch(center - reach, center + reach) && entry.IsIn(mask) && entry.Collider.Distance(center) <= radius)
+                into.Add(entry.Collider);
+        return into.Count > 0;
+    }
+
+    /// <summary>Takes over where colliders are now.</summary>
+    public void Refresh()
+    {
+        foreach (ref var entry in entries.AsSpan(0, Count))
+            entry.Refresh();
+    }
+
+    /// <summary>Puts them in order from left to right. Things move little from one time to the next: few change places.</summary>
+    public void Sort()
+    {
+        for (int i = 1; i < Count; i++)
+        {
+            if (entries[i - 1].Low.X <= entries[i].Low.X)
+                continue;
+            var entry = entries[i];
+            int place = i;
+            for (; place > 0 && entries[place - 1].Low.X > entry.Low.X; place--)
+            {
+                entries[place] = entries[place - 1];
+                entries[place].Collider.Index = place;
+            }
+            entries[place] = entry;
+            entry.Collider.Index = place;
+        }
+    }
+}

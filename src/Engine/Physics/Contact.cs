@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>Two colliders that touch, from the step in which they met to that in which they part.</summary>
+sealed class Contact(Collider one, Collider other, bool isSolid)
+{
+    readonly int oneLife = one.Life, otherLife = other.Life;
+    bool hasBegun;
+
+    public Collider One { get; } = one;
+    public Collider Other { get; } = other;
+
+    public Vector3 Point;
+    public int SeenIn;
+    public bool IsOver;
+
+    /// <summary>Whoever was switched off in between, or became a trigger, begins anew.</summary>
+    public bool IsOf(Collider one, Collider other, bool solid) =>
+        oneLife == one.Life && otherLife == other.Life && isSolid == solid;
+
+    /// <summary>Both are still there and have not moved, so nobody looked at them.</summary>
+    public bool Rests(ReadOnlySpan<Bounds> all) => Rests(One, oneLife, all) && Rests(Other, otherLife, all);
+
+    static bool Rests(Collider collider, int life, ReadOnlySpan<Bounds> all) =>
+        collider.Index >= 0 && collider.Life == life && !all[collider.Index].Moves;
+
+    public void Tell()
+    {
+        if (One.IsDestroyed || Other.IsDestroyed || (IsOver ? !hasBegun : !One.IsActive || !Other.IsActive))
+            return;
+        var news = (isSolid, IsOver, hasBegun) switch
+        {
+            (true, true, _) => Callbacks.CollisionEnded,
+            (true, _, false) => Callbacks.CollisionBegan,
+            (false, true, _) => Callbacks.TriggerLeft,
+            (false, _, false) => Callbacks.TriggerEntered,
+            (false, _, true) => Callbacks.TriggerStayed,
+            _ => Callbacks.None,
+        };
+        hasBegun = true;
+        Tell(One, Other, news);
+        Tell(Other, One, news);
+    }
+
+    void Tell(Collider listener, Collider partner, Callbacks news)
+    {
+        var body = listener.Body;
+        Tell(listener.SceneObject, partner, news);
+        if (body is not null && !ReferenceEquals(body.SceneObject, listener.SceneObject))
+            Tell(body.SceneObject, partner, news);
+    }
+
+    void Tell(SceneObject listener, Collider partner, Callbacks news)
+    {
+        if ((listener.Callbacks & news) == 0)
+            return;
+        for (int i = 0; i < listener.Components.Count; i++)
+        {
+            var component = listener.Components[i];
+            if ((component.Callbacks.Overridden & news) == 0 || !component.IsActive || partner.IsDestroyed)
+                continue;
+            try
+            {
+                switch (news)
+                {
+                    case Callbacks.TriggerEntered: component.OnTriggerEntered(partner); break;
+                    case Callbacks.TriggerStayed: component.OnTriggerStayed(partner); break;
+                    case Callbacks.TriggerLeft: component.OnTriggerLeft(partner); break;
+                    case Callbacks.CollisionBegan: component.OnCollisionBegan(new Collision(partner, Point)); break;
+                    case Callbacks.CollisionEnded: component.OnCollisionEnded(new Collision(partner, Point)); break;
+                }
+            }
+            catch (Exception error)
+            {
+                Log.Error(component, error);
+            }
+        }
+    }
+}

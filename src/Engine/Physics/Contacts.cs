@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// Finds after each physics step who touches whom, and tells those who listen. At least one of two must have a body or have
+/// moved since the last step.
+/// </summary>
+sealed class Contacts
+{
+    /// <summary>Solid things that rest on each other keep a gap of some millimetres.</summary>
+    const float Gap = 0.02f;
+
+    readonly List<Contact> contacts = [];
+    readonly Dictionary<(Collider, Collider), Contact> known = [];
+    int step;
+
+    public void Step(ColliderList colliders)
+    {
+        step++;
+        colliders.Refresh();
+        colliders.Sort();
+        var all = colliders.All;
+        foreach (ref var bounds in all)
+            bounds.SeeWhetherItMoves();
+        for (int i = 0; i < all.Length; i++)
+            for (int j = i + 1; j < all.Length && all[j].Low.X <= all[i].High.X + Gap; j++)
+                if ((all[i].Moves || all[j].Moves) && all[i].IsNear(all[j], Gap) && CanMeet(all[i], all[j]))
+                    Meet(all[i].Collider, all[j].Collider);
+        for (int i = 0; i < contacts.Count; i++)
+            contacts[i].IsOver = contacts[i].SeenIn != step && !contacts[i].Rests(all);
+        Tell();
+    }
+
+    /// <summary>Whether two things that are near each other may touch, and somebody wants to know.</summary>
+    static bool CanMeet(in Bounds one, in Bounds other)
+    {
+        var wanted = one.Collider.IsTrigger || other.Collider.IsTrigger ? Callbacks.AnyTrigger : Callbacks.AnyCollision;
+        return ((one.Heard | other.Heard) & wanted) != 0
+            && Layers.Meet(one.Collider.SceneObject.Layer, other.Collider.SceneObject.Layer)
+            && !RigidBody.AreOne(one.Body, other.Body);
+    }
+
+    void Meet(Collider one, Collider other)
+    {
+        if (one.Age > other.Age)
+            (one, other) = (other, one);            // the order in the list changes
+        bool isSolid = !one.IsTrigger && !other.IsTrigger;
+        var point = Vector3.Zero;
+        if (isSolid ? !one.Touches(other, Gap, out point) : !one.Overlaps(other))
+            return;
+        if (!known.TryGetValue((one, other), out var contact) || !contact.IsOf(one, other, isSolid))
+        {
+            contact = new Contact(one, other, isSolid);
+            contacts.Add(contact);
+            known[(one, other)] = contact;
+        }
+        (contact.Point, contact.SeenIn) = (point, step);
+    }
+
+    void Tell()
+    {
+        // Whoever is told may switch off, move or destroy anything: nothing of it changes this list before the next step.
+        foreach (var contact in contacts)
+            contact.Tell();
+        int kept = 0;
+        for (int i = 0; i < contacts.Count; i++)
+            if (!contacts[i].IsOver)
+                contacts[kept++] = contacts[i];
+            else if (known.GetValueOrDefault((contacts[i].One, contacts[i].Other)) == contacts[i])
+                known.Remove((contacts[i].One, contacts[i].Other));
+        contacts.RemoveRange(kept, contacts.Count - kept);
+    }
+}

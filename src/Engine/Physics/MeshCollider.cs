@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>The collision boxes of a model's node: every eight corners of it are one box.</summary>
+public sealed class MeshCollider : Collider
+{
+    const int Corners = 8;
+
+    string model = "", node = "";
+    RoundedBox[]? boxes;
+
+    /// <summary>Path of the model, as resources are named.</summary>
+    [PathOf(typeof(ModelFile))]
+    public string Model
+    {
+        get => model;
+        set
+        {
+            (model, boxes) = (value, null);
+            Change();
+        }
+    }
+
+    /// <summary>Only what hangs on this node; all without one.</summary>
+    public string Node
+    {
+        get => node;
+        set
+        {
+            (node, boxes) = (value, null);
+            Change();
+        }
+    }
+
+    private protected override void Place(in Matrix4x4 world, Quaternion rotation, Vector3 scale)
+    {
+        boxes ??= Read();
+        if (Pieces.Length != boxes.Length)
+            Pieces = new RoundedBox[boxes.Length];
+        for (int i = 0; i < boxes.Length; i++)
+            Pieces[i] = new RoundedBox(Vector3.Transform(boxes[i].Center, world), rotation * boxes[i].Rotation,
+                boxes[i].Half * scale, 0);
+    }
+
+    RoundedBox[] Read()
+    {
+        var found = new List<RoundedBox>();
+        foreach (var surface in Resources.Model(model)?.Surfaces ?? [])
+        {
+            if (node != "" && surface.Name != node)
+                continue;
+            if (surface.Vertices.Length % Corners != 0)
+                Log.ErrorOnce($"{model}: {surface.Name} is not made of boxes and holds nothing up");
+            else
+                for (int first = 0; first < surface.Vertices.Length; first += Corners)
+                    found.Add(Box(surface.Vertices.AsSpan(first, Corners)));
+        }
+        return [.. found];
+    }
+
+    /// <summary>The corners come in the order of a binary number whose digits are x, y and z.</summary>
+    static RoundedBox Box(ReadOnlySpan<Vertex> corners)
+    {
+        var right = corners[4].Place - corners[0].Place;
+        var up = corners[2].Place - corners[0].Place;
+        var ahead = corners[1].Place - corners[0].Place;
+        var half = new Vector3(right.Length(), up.Length(), ahead.Length()) / 2;
+        return new RoundedBox((corners[0].Place + corners[7].Place) / 2, Angles.Look(ahead, up), half, 0);
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// Questions to the colliders of all scenes. Directions need no length of their own. Layers are asked for by mask, and
+/// triggers answer like solid things. What a ray starts in counts as hit at distance 0.
+/// </summary>
+public static class Physics
+{
+    sealed class State
+    {
+        public readonly ColliderList Colliders = new();
+        public readonly Contacts Contacts = new();
+        public Simulation? Simulation;
+        public Vector3 Gravity = new(0, -9.81f, 0);
+    }
+
+    static readonly PerRun<State> state = new(() => new State());
+
+    internal static ColliderList Colliders => state.Value.Colliders;
+
+    internal static Simulation Simulation => state.Value.Simulation ??= new Simulation();
+
+    public static Vector3 Gravity
+    {
+        get => state.Value.Gravity;
+        set => state.Value.Gravity = value;
+    }
+
+    /// <summary>The nearest hit.</summary>
+    public static bool Ray(Vector3 origin, Vector3 direction, out RayHit hit,
+        float length = float.PositiveInfinity, int mask = Layers.All) =>
+        SphereRay(origin, 0, direction, out hit, length, mask);
+
+    /// <summary>Fills the list with one hit a collider, the nearest first.</summary>
+    public static bool RayAll(Vector3 origin, Vector3 direction, List<RayHit> hits,
+        float length = float.PositiveInfinity, int mask = Layers.All) =>
+        SphereAll(origin, 0, direction, hits, length, mask);
+
+    /// <summary>The first thing that a thrown sphere touches; the distance is the way of its centre.</summary>
+    public static bool SphereRay(Vector3 origin, float radius, Vector3 direction, out RayHit hit,
+        float length = float.PositiveInfinity, int mask = Layers.All) =>
+        Colliders.Nearest(new Sweep(origin, direction, radius, length), mask, out hit);
+
+    /// <summary>Fills the list with everything that a thrown sphere touches on its way, the nearest first.</summary>
+    public static bool SphereAll(Vector3 origin, float radius, Vector3 direction, List<RayHit> hits,
+        float length = float.PositiveInfinity, int mask = Layers.All) =>
+        Colliders.Find(new Sweep(origin, direction, radius, length), mask, hits);
+
+    /// <summary>Fills the list with the colliders that reach into a sphere.</summary>
+    public static bool Overlap(Vector3 center, float radius, List<Collider> into, int mask = Layers.All) =>
+        Colliders.Overlap(center, radius, mask, into);
+
+    /// <summary>
+    /// Lets something fall out of everybody's sight. The first fall in a scene costs some hundredths of a second, which
+    /// belong to its loading.
+    /// </summary>
+    public static void WarmUp()
+    {
+        var place = new SceneObject("Warm up").Transform;
+        place.Position = new Vector3(0, -500, 0);
+        new SceneObject("Ground", place).AddComponent<BoxCollider>();
+        RigidBody? holder = null;
+        foreach (float swing in new[] { 0, 30 })
+        {
+            var limb = new SceneObject("Limb", place);
+            limb.Transform.LocalPosition = Vector3.UnitY;
+            limb.AddComponent<CapsuleCollider>();
+            var body = limb.AddComponent<RigidBody>();
+            var joint = limb.AddComponent<CharacterJoint>();
+            (joint.ConnectedBody, joint.Swing, joint.CrossSwing) = (holder, swing, swing);
+            holder = body;
+        }
+        for (int step = 0; step < 10; step++)
+            Simulation.Step(Colliders, Clock.FixedStep);
+        place.SceneObject.DestroyNow();
+    }
+
+    /// <summary>Moves everything that goes by physics steps, and tells who met whom.</summary>
+    internal static void Step()
+    {
+        state.Value.Simulation?.Step(Colliders, Clock.FixedStep);
+        state.Value.Contacts.Step(Colliders);
+    }
+}

@@ -1,0 +1,293 @@
+using System.Numerics;
+using Jitter2.Collision.Shapes;
+using Jitter2.Dynamics;
+using Jitter2.LinearMath;
+using Core = Jitter2.Dynamics.RigidBody;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// Makes an object fall, fly and be pushed, with all solid colliders on it and below it. A kinematic one goes only where
+/// it is put. Each time it is enabled it starts at rest.
+/// </summary>
+public sealed class RigidBody : Component
+{
+    /// <summary>Inertia of a kilogram without colliders: that of a ball as big as a head.</summary>
+    const float SmallBall = 0.01f;
+
+    const float Lightest = 0.001f;
+
+    /// <summary>Metres from the middle; whoever gets there is held, as numbers grow too coarse.</summary>
+    const float EndOfWorld = 1000;
+
+    Core? core;                                     // only what can fall is simulated
+    Vector3 massCenter;                             // turned with the object, in metres
+    float mass = 1;
+    bool isKinematic, isStale, wakes;
+
+    public float Mass
+    {
+        get => mass;
+        set
+        {
+            mass = MathF.Max(value, Lightest);
+            Reshape();
+        }
+    }
+
+    public bool IsKinematic
+    {
+        get => isKinematic;
+        set
+        {
+            isKinematic = value;
+            if (IsEnabledTold)
+                Simulate(!value);
+        }
+    }
+
+    public bool UsesGravity { get; set; } = true;
+
+    public bool FreezesRotation { get; set; }
+
+    /// <summary>Share of the speed that is lost in a second.</summary>
+    public float Drag { get; set; }
+
+    public float AngularDrag { get; set; } = 0.05f;
+
+    public float Friction { get; set; } = 0.5f;
+
+    /// <summary>0 stays where it falls, 1 comes back as fast.</summary>
+    public float Bounce { get; set; }
+
+    [Runtime]
+    public Vector3 Velocity
+    {
+        get => core?.Velocity ?? Vector3.Zero;
+        set
+        {
+            if (!CanTake(value))
+                return;
+            core!.Velocity = value;
+            wakes = true;
+        }
+    }
+
+    /// <summary>Radians a second about each axis of the world.</summary>
+    [Runtime]
+    public Vector3 AngularVelocity
+    {
+        get => core?.AngularVelocity ?? Vector3.Zero;
+        set
+        {
+            if (!CanTake(value))
+                return;
+            core!.AngularVelocity = value;
+            wakes = true;
+        }
+    }
+
+    /// <summary>
+    /// Where the object is as of the last physics step. Set in a step it is the way there; at other times the object is put
+    /// there at once.
+    /// </summary>
+    [Runtime]
+    public Vector3 Position
+    {
+        get => Motion.Position;
+        set => Go(value, Rotation);
+    }
+
+    [Runtime]
+    public Quaternion Rotation
+    {
+        get => Motion.Rotation;
+        set => Go(Position, value);
+    }
+
+    /// <summary>False once it lies still, until something moves it again.</summary>
+    public bool IsAwake => core is { IsActive: true } || wakes;
+
+    internal Core? Core => core;
+
+    internal StepMotion Motion { get; }
+
+    /// <summary>The body that a joint hangs this one on.</summary>
+    internal RigidBody? Parent;
+
+    /// <summary>The body at the upper end of the joints: limbs of one trunk pass through each other.</summary>
+    RigidBody Trunk => Parent.OrNull() is { } parent ? parent.Trunk : this;
+
+    public RigidBody() => Motion = new StepMotion(this);
+
+    /// <summary>Pushes the body for one physics step.</summary>
+    public void AddForce(Vector3 force) => AddAcceleration(force / mass);
+
+    /// <summary>Pushes it at a point of the world, which also turns it.</summary>
+    public void AddForce(Vector3 force, Vector3 at)
+    {
+        if (!CanTake(force + at))
+            return;
+        Update();
+        core!.ApplyImpulse(force * Clock.FixedStep, at);
+        wakes = true;
+    }
+
+    /// <summary>A push that does not ask for the mass.</summary>
+    public void AddAcceleration(Vector3 acceleration) => Velocity += acceleration * Clock.FixedStep;
+
+    /// <summary>A push away from a point that fades to nothing at the radius.</summary>
+    public void AddExplosion(float force, Vector3 center, float radius)
+    {
+        var way = Position - center;
+        float distance = way.Length();
+        if (distance < radius)
+            AddForce((distance > 0 ? way / distance : Vector3.UnitY) * (force * (1 - distance / radius)));
+    }
+
+    protected internal override void OnEnabled()
+    {
+        SceneObject.Body = this;
+        Motion.Begin();
+        Simulate(!isKinematic);
+    }
+
+    protected internal override void OnDisabled()
+    {
+        Simulate(false);
+        Motion.End();
+        SceneObject.Body = null;
+    }
+
+    void Simulate(bool falls)
+    {
+        if (falls == (core != null))
+            return;
+        if (core != null)
+        {
+            Physics.Simulation.Remove(this, core);
+            (core, wakes) = (null, false);
+            return;
+        }
+        core = Physics.Simulation.Add(this);
+        Reshape();
+        Update();
+    }
+
+    /// <summary>To be called when the colliders of the body may have changed.</summary>
+    internal void Reshape() => isStale = true;
+
+    /// <summary>Brings the simulated body in line with the object; true when it is awake.</summary>
+    internal bool Prepare(float seconds)
+    {
+        Update();
+        if (!(core!.Position.LengthSquared() < EndOfWorld * EndOfWorld))    // so written, it catches what is no number too
+        {
+            IsKinematic = true;
+            return false;
+        }
+        core.Damping = (MathF.Min(Drag * seconds, 1), MathF.Min(AngularDrag * seconds, 1));
+        core.AffectedByGravity = UsesGravity;
+        core.AllowedMotion = FreezesRotation ? MotionAxes.Linear : MotionAxes.All;
+        core.Friction = Friction;
+        core.Restitution = Bounce;
+        if (wakes)
+            core.SetActivationState(true);
+        bool isAwake = wakes || core.IsActive;
+        wakes = false;
+        return isAwake;
+    }
+
+    /// <summary>Takes the object to where the simulated body went.</summary>
+    internal void Follow()
+    {
+        if (!core!.IsActive)
+            return;
+        var rotation = RoundedBox.FromJitter(core.Orientation);
+        Motion.Move(core.Position - Vector3.Transform(massCenter, rotation), rotation);
+    }
+
+    /// <summary>Whether two bodies never touch: limbs of one trunk, or a limb and the kinematic body that its trunk hangs on.</summary>
+    internal static bool AreOne(RigidBody? one, RigidBody? other) =>
+        one is not null && other is not null
+        && (ReferenceEquals(one.Trunk, other.Trunk) || one.Trunk.HangsOn(other) || other.Trunk.HangsOn(one));
+
+    bool HangsOn(RigidBody carrier)
+    {
+        if (!carrier.isKinematic)
+            return false;
+        for (var place = Transform.Parent; place is not null; place = place.Parent)
+            if (ReferenceEquals(place.SceneObject.Body, carrier))
+                return true;
+        return false;
+    }
+
+    /// <summary>One number that is none, from a direction without length, would spoil everything that the body touches.</summary>
+    bool CanTake(Vector3 push)
+    {
+        if (!float.IsFinite(push.X + push.Y + push.Z))
+            Log.ErrorOnce($"{SceneObject} is pushed by {push}");
+        else if (core != null)
+            return true;
+        return false;
+    }
+
+    void Go(Vector3 position, Quaternion rotation)
+    {
+        if (Clock.IsInStep)
+        {
+            Motion.Move(position, rotation);
+            if (isKinematic)
+                Motion.Settle();
+        }
+        else
+            Transform.SetPose(position, rotation);
+    }
+
+    void Update()
+    {
+        if (isStale)
+        {
+            isStale = false;
+            Shape();
+        }
+        else if (!Motion.WasPut)
+            return;
+        core!.Orientation = RoundedBox.ToJitter(Rotation);
+        core.Position = Position + Vector3.Transform(massCenter, Rotation);
+        Motion.Settle();
+        wakes = true;
+    }
+
+    /// <summary>Gathers the colliders of the body, with the centre of their mass as the middle of the simulated one.</summary>
+    void Shape()
+    {
+        var colliders = GetComponentsInChildren<Collider>();
+        colliders.RemoveAll(collider => !collider.IsSolid || collider.Index < 0 || collider.Body != this);
+        float volume = 0;
+        var middle = Vector3.Zero;
+        foreach (var collider in colliders)
+        {
+            collider.Refresh();
+            foreach (ref readonly var piece in collider.Pieces.AsSpan())
+            {
+                middle += piece.Center * piece.Volume;
+                volume += piece.Volume;
+            }
+        }
+        middle = volume > 0 ? middle / volume : Transform.Position;
+        var rotation = Transform.Rotation;
+        massCenter = Vector3.Transform(middle - Transform.Position, Quaternion.Conjugate(rotation));
+
+        var shapes = new List<RigidBodyShape>();
+        foreach (var collider in colliders)
+            foreach (ref readonly var piece in collider.Pieces.AsSpan())
+                shapes.Add(piece.ToShape(middle, rotation));
+        core!.ClearShapes(MassInertiaUpdateMode.Preserve);
+        core.AddShapes(shapes, MassInertiaUpdateMode.Preserve);
+        if (shapes.Count > 0)
+            core.SetMassInertia(mass);
+        else
+            core.SetMassInertia(JSymmetricMatrix.CreateScale(new JVector(mass * SmallBall)), mass);
+    }
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Jitter2;
+using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.Dynamics;
+using Core = Jitter2.Dynamics.RigidBody;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// Bodies that fall, and the solid colliders that hold them up. It is made when the first body falls, and rests while all
+/// of them sleep.
+/// </summary>
+sealed class Simulation : IBroadPhaseFilter
+{
+    // Many short steps: with fewer of them a light limb that carries a heavy one never lies still.
+    readonly Jitter2.World world = new()
+    {
+        SolveMode = SolveMode.Deterministic,
+        SubstepCount = 4,
+        SolverIterations = (6, 2),
+    };
+    readonly List<RigidBody> bodies = [];
+    bool isDisturbed;
+
+    public Simulation() => world.BroadPhaseFilter = this;
+
+    public List<CharacterJoint> Joints { get; } = [];
+
+    public Core Add(RigidBody body)
+    {
+        bodies.Add(body);
+        var core = world.CreateRigidBody();
+        core.Tag = body;
+        core.DeactivationTime = TimeSpan.FromSeconds(0.5);
+        core.DeactivationThreshold = (0.2f, 0.6f);
+        return core;
+    }
+
+    public void Remove(RigidBody body, Core core)
+    {
+        bodies.Remove(body);
+        Remove(core);
+    }
+
+    /// <summary>Takes something away, and wakes what lay on it.</summary>
+    public void Remove(Core core)
+    {
+        foreach (var neighbour in core.Connections)
+            neighbour.SetActivationState(true);
+        world.Remove(core);
+        isDisturbed = true;
+    }
+
+    /// <summary>A fixed copy of a collider.</summary>
+    public Core Stand(Collider collider)
+    {
+        var core = world.CreateRigidBody();
+        core.Tag = collider;
+        core.MotionType = MotionType.Static;
+        core.AddShapes(Array.ConvertAll(collider.Pieces, static piece => piece.ToShape(Vector3.Zero, Quaternion.Identity)),
+            MassInertiaUpdateMode.Preserve);
+        return core;
+    }
+
+    public void Step(ColliderList colliders, float seconds)
+    {
+        for (int i = bodies.Count - 1; i >= 0; i--)     // some may leave now
+            isDisturbed |= bodies[i].Prepare(seconds);
+        if (!isDisturbed)
+            return;
+        isDisturbed = false;
+        foreach (var joint in Joints)
+            joint.Prepare(world, seconds);
+        colliders.Refresh();
+        foreach (ref readonly var entry in colliders.All)
+            if (entry.Collider is { IsSolid: true, Body: null or { IsKinematic: true } } solid)
+                (solid.Footing ??= new Footing(this, solid)).Renew();
+            else
+                entry.Collider.LoseFooting();
+        world.Gravity = Physics.Gravity;
+        world.Step(seconds, multiThread: false);
+        foreach (var body in bodies)
+            body.Follow();
+        foreach (var body in bodies)
+            body.Motion.Settle();
+    }
+
+    /// <summary>Whether two things touch: their layers say so, unless they are one.</summary>
+    public bool Filter(IDynamicTreeProxy one, IDynamicTreeProxy other)
+    {
+        var (a, b) = (((RigidBodyShape)one).RigidBody!.Tag as Component, ((RigidBodyShape)other).RigidBody!.Tag as Component);
+        return a is not null && b is not null
+            && Layers.Meet(a.SceneObject.Layer, b.SceneObject.Layer)
+            && !RigidBody.AreOne(a as RigidBody ?? ((Collider)a).Body, b as RigidBody ?? ((Collider)b).Body);
+    }
+}

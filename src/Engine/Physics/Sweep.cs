@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>A ray, or the way of a sphere through space.</summary>
+readonly struct Sweep
+{
+    public readonly Vector3 Origin, Direction, Inverse;
+    public readonly float Radius, Length;
+
+    public Sweep(Vector3 origin, Vector3 direction, float radius, float length)
+    {
+        Origin = origin;
+        Direction = direction.LengthSquared() > 0 ? Vector3.Normalize(direction) : Vector3.Zero;
+        Inverse = new Vector3(Invert(Direction.X), Invert(Direction.Y), Invert(Direction.Z));
+        Radius = radius;
+        Length = Direction == Vector3.Zero ? 0 : length;
+    }
+
+    /// <summary>Whether the way leads into a box, grown by a radius, and how far it is until there.</summary>
+    public bool Enters(Vector3 low, Vector3 high, float radius, float within, out float distance)
+    {
+        var toLow = (low - new Vector3(radius) - Origin) * Inverse;
+        var toHigh = (high + new Vector3(radius) - Origin) * Inverse;
+        var near = Vector3.Min(toLow, toHigh);
+        var far = Vector3.Max(toLow, toHigh);
+        distance = MathF.Max(MathF.Max(near.X, near.Y), MathF.Max(near.Z, 0));
+        return distance <= MathF.Min(MathF.Min(far.X, far.Y), MathF.Min(far.Z, within));
+    }
+
+    // Never infinite, or a ray along the side of a box would give 0 times infinity.
+    static float Invert(float value) => 1 / (MathF.Abs(value) < 1e-12f ? 1e-12f : value);
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// Everything that is seen of a place: its model with baked light, its lamps, its air. Doors, fences and windows become
+/// objects below this one, named as in the marker file, that can be moved and hidden.
+/// </summary>
+public sealed class BattlePlace : Component
+{
+    static readonly ActiveList<BattlePlace> active = new();
+
+    string path = "";
+
+    /// <summary>The place that is shown now.</summary>
+    public static BattlePlace? Current => active.Count > 0 ? active[^1] : null;
+
+    /// <summary>Its marker file, without ending.</summary>
+    public string Path
+    {
+        get => path;
+        set
+        {
+            if (path == value)
+                return;
+            path = value;
+            if (IsCreated)
+                Load();
+        }
+    }
+
+    /// <summary>Spawn points, routes, barriers and all else that the marker file says.</summary>
+    [Runtime] public Markers? Markers { get; private set; }
+
+    /// <summary>Light and fog as the marker file has them; code may put other ones in their place.</summary>
+    [Runtime] public Air Air { get; set; } = Air.Studio;
+
+    [Runtime] public IReadOnlyList<Lamp> Lamps { get; private set; } = [];
+
+    /// <summary>The parts that never move.</summary>
+    [Runtime] public IReadOnlyList<Surface> Surfaces { get; private set; } = [];
+
+    [Runtime] public IReadOnlyList<PlacePiece> Pieces { get; private set; } = [];
+
+    /// <summary>File of the picture with the baked light.</summary>
+    [Runtime] public string LightMap { get; private set; } = "";
+
+    LightProbes? probes;
+
+    /// <summary>Light in the air at a place on the ground, without the lamps and suns themselves.</summary>
+    public Vector3 LightAt(Vector3 place) => probes?.At(place) ?? Air.Ambient;
+
+    protected internal override void OnCreated() => Load();
+
+    protected internal override void OnEnabled() => active.Join(this);
+
+    protected internal override void OnDisabled()
+    {
+        active.Leave(this);
+        SurfaceMarks.Clear();
+    }
+
+    void Load()
+    {
+        Clear();
+        if (path == "" || Resources.Markers(path) is not { } markers)
+            return;
+        Markers = markers;
+        Air = ReadAir(markers);
+        Lamps = [.. markers.List("lights").Where(light => light.Text("kind") == "lamp").Select(Lamp.Read)];
+
+        string model = ModelOf(path, markers);
+        LightMap = System.IO.Path.Combine(Resources.Folder, model + "_light.jpg");
+        try
+        {
+            probes = new LightProbes(System.IO.Path.Combine(Resources.Folder, model + "_probes.png"), markers.Numbers("probe_area"));
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            Log.Error($"{path}: no light for figures: {error.Message}");
+        }
+        if (Resources.Model(model) is { } file)
+            TakeSurfaces(file, markers);
+    }
+
+    /// <summary>Two marker files can share one place.</summary>
+    internal static string ModelOf(string path, Markers markers)
+    {
+        string folder = path[..(path.LastIndexOf('/') + 1)];
+        return folder + markers.Text("model", path[folder.Length..]);
+    }
+
+    void Clear()
+    {
+        foreach (var piece in Pieces)
+            if (piece != null)
+                piece.SceneObject.DestroyNow();
+        (Markers, Air, Lamps, Surfaces, Pieces, LightMap, probes) = (null, Air.Studio, [], [], [], "", null);
+    }
+
+    static Air ReadAir(Markers markers) => new()
+    {
+        Ambient = markers.Vector("ambient"),
+        FogColour = markers.Vector("fog_colour"),
+        FogDensity = markers.Number("fog_density"),
+        Exposure = markers.Number("exposure", 1),
+        Suns = [.. markers.List("lights").Where(light => light.Text("kind") == "sun")
+            .Select(light => new Sun(Vector3.Normalize(light.Vector("towards")), light.Vector("colour")))],
+    };
+
+    void TakeSurfaces(ModelFile file, Markers markers)
+    {
+        var moving = markers.List("barriers").Concat(markers.List("breakables"))
+            .Select(marker => marker.Text("node")).Where(node => node != "").ToHashSet();
+        Surfaces = [.. file.Surfaces.Where(surface => !moving.Contains(surface.Name))];
+        var pieces = new List<PlacePiece>();
+        foreach (var surface in file.Surfaces.Where(surface => moving.Contains(surface.Name)))
+        {
+            var rest = file.Skeleton.RestPlaces[file.Skeleton.Find(surface.Name)];
+            var piece = Transform.Find(surface.Name)?.SceneObject ?? new SceneObject(surface.Name, Transform) { Layer = SceneObject.Layer };
+            Matrix4x4.Decompose(rest, out _, out var turn, out var place);
+            (piece.Transform.LocalPosition, piece.Transform.LocalRotation) = (place, turn);
+            var seen = piece.AddComponent<PlacePiece>();
+            seen.Set(surface, rest);
+            pieces.Add(seen);
+        }
+        Pieces = pieces;
+    }
+}

@@ -1,0 +1,164 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// An eye that looks along its transform's forward direction. Cameras draw one after the other, the lowest depth first, each
+/// what lies on the layers of its mask. Screen points are pixels from the lower left corner, their z metres ahead of the eye.
+/// </summary>
+public sealed class Camera : Component
+{
+    static readonly ActiveList<Camera> active = new();
+    static readonly PerRun<bool> isSorted = new(() => true);
+
+    float depth;
+
+    /// <summary>The tag of the object that carries the player's eye.</summary>
+    public const string MainTag = "MainCamera";
+
+    /// <summary>All active cameras, the lowest depth first.</summary>
+    public static ActiveList<Camera> Active
+    {
+        get
+        {
+            if (!isSorted.Value)
+            {
+                active.Sort(static (a, b) => a.depth != b.depth ? a.depth.CompareTo(b.depth) : a.Age.CompareTo(b.Age));
+                isSorted.Value = true;
+            }
+            return active;
+        }
+    }
+
+    /// <summary>The player's eye: the active camera on an object tagged as the main one, or else the first of all.</summary>
+    public static Camera? Main
+    {
+        get
+        {
+            foreach (var camera in Active)
+                if (camera.SceneObject.Tag == MainTag)
+                    return camera;
+            return active.Count > 0 ? active[0] : null;
+        }
+    }
+
+    /// <summary>Later cameras draw over earlier ones.</summary>
+    public float Depth
+    {
+        get => depth;
+        set => (depth, isSorted.Value) = (value, false);
+    }
+
+    /// <summary>One bit a layer; only objects on these are drawn.</summary>
+    public int Mask { get; set; } = ~0;
+
+    /// <summary>Height of the view in degrees.</summary>
+    public float FieldOfView { get; set; } = 60;
+
+    /// <summary>Without perspective, <see cref="Size"/> high.</summary>
+    public bool Orthographic { get; set; }
+
+    /// <summary>Half the height of the view in metres, without perspective.</summary>
+    public float Size { get; set; } = 5;
+
+    public float Near { get; set; } = 0.05f;
+
+    public float Far { get; set; } = 500;
+
+    public CameraBackground Background { get; set; }
+
+    public Color BackgroundColor { get; set; } = Color.Black;
+
+    /// <summary>The part of the window it fills: left, bottom, width and height as shares of the window's.</summary>
+    public Vector4 Area { get; set; } = new(0, 0, 1, 1);
+
+    /// <summary>Draws here instead of into the window.</summary>
+    public CameraPicture? Target { get; set; }
+
+    /// <summary>Light and air of what it sees; without, those of the battle place.</summary>
+    public Air? Air { get; set; }
+
+    /// <summary>Left, bottom, width and height of its picture in pixels.</summary>
+    public Vector4 Pixels
+    {
+        get
+        {
+            if (Target != null)
+                return new Vector4(0, 0, Target.Width, Target.Height);
+            var screen = Device.ScreenSize;
+            return Area * new Vector4(screen, screen.X, screen.Y);
+        }
+    }
+
+    public float Aspect => Pixels is var pixels && pixels.W > 0 ? pixels.Z / pixels.W : 1;
+
+    /// <summary>From the world into the eye's own space: x right, y up, z ahead.</summary>
+    public Matrix4x4 View => Matrix4x4.CreateLookToLeftHanded(Transform.Position, Transform.Forward, Transform.Up);
+
+    /// <summary>From the eye's space into the picture. Depth runs from -1 to 1, as OpenGL has it.</summary>
+    public Matrix4x4 Projection => Project(Aspect);
+
+    internal Matrix4x4 Project(float aspect)
+    {
+        float range = Far - Near;
+        if (Orthographic)
+            return new Matrix4x4(
+                1 / (Size * aspect), 0, 0, 0,
+                0, 1 / Size, 0, 0,
+                0, 0, 2 / range, 0,
+                0, 0, -(Far + Near) / range, 1);
+        float height = 1 / MathF.Tan(FieldOfView * Angles.ToRadians / 2);
+        return new Matrix4x4(
+            height / aspect, 0, 0, 0,
+            0, height, 0, 0,
+            0, 0, (Far + Near) / range, 1,
+            0, 0, -2 * Far * Near / range, 0);
+    }
+
+    public bool Sees(int layer) => (Mask >> layer & 1) != 0;
+
+    /// <summary>0, 0 is the lower left corner of the camera's picture, 1, 1 the upper right; z is metres ahead.</summary>
+    public Vector3 WorldToViewport(Vector3 point)
+    {
+        var seen = Vector3.Transform(point, View);
+        var place = Vector4.Transform(new Vector4(seen, 1), Projection);
+        // Behind the eye the picture is mirrored: callers tell it by the sign of z.
+        float share = MathF.Abs(place.W) < 1e-6f ? 1e-6f : place.W;
+        return new Vector3(place.X / share * 0.5f + 0.5f, place.Y / share * 0.5f + 0.5f, seen.Z);
+    }
+
+    public Vector3 WorldToScreen(Vector3 point)
+    {
+        var place = WorldToViewport(point);
+        var pixels = Pixels;
+        return new Vector3(pixels.X + place.X * pixels.Z, pixels.Y + place.Y * pixels.W, place.Z);
+    }
+
+    public Vector3 ViewportToWorld(Vector3 point)
+    {
+        float up = Orthographic ? Size : MathF.Tan(FieldOfView * Angles.ToRadians / 2) * point.Z;
+        var seen = new Vector3((point.X * 2 - 1) * up * Aspect, (point.Y * 2 - 1) * up, point.Z);
+        return Transform.Position + Vector3.Transform(seen, Transform.Rotation);
+    }
+
+    public Vector3 ScreenToWorld(Vector3 point)
+    {
+        var pixels = Pixels;
+        return ViewportToWorld(new Vector3((point.X - pixels.X) / pixels.Z, (point.Y - pixels.Y) / pixels.W, point.Z));
+    }
+
+    /// <summary>The line of sight through a point of the screen: where it begins, and its direction of length 1.</summary>
+    public (Vector3 From, Vector3 Direction) ScreenToRay(Vector2 point)
+    {
+        var from = ScreenToWorld(new Vector3(point, Near));
+        return (from, Orthographic ? Transform.Forward : Vector3.Normalize(ScreenToWorld(new Vector3(point, Near + 1)) - from));
+    }
+
+    protected internal override void OnEnabled()
+    {
+        active.Join(this);
+        isSorted.Value = false;
+    }
+
+    protected internal override void OnDisabled() => active.Leave(this);
+}

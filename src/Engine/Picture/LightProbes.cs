@@ -1,0 +1,43 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Morvane.Engine;
+
+/// <summary>The light in the air above the ground of a battle place, on an even grid.</summary>
+public sealed class LightProbes
+{
+    /// <summary>A stored value v stands for the light 4 v v.</summary>
+    public const float Range = 4;
+
+    readonly Vector3[] light;
+    readonly int columns, rows;
+    readonly float left, near, width, length;
+
+    /// <summary>Reads the picture; its first row is the farthest. The area is given as x0, z0, x1, z1.</summary>
+    public LightProbes(string file, float[] area)
+    {
+        if (area is not [var x0, var z0, var x1, var z1])
+            throw new InvalidDataException("probe_area wants four numbers");
+        (left, near, width, length) = (x0, z0, x1 - x0, z1 - z0);
+        using var picture = SKBitmap.Decode(file) ?? throw new InvalidDataException($"{file} is no picture");
+        (columns, rows) = (picture.Width, picture.Height);
+        light = new Vector3[columns * rows];
+        for (int row = 0; row < rows; row++)
+            for (int column = 0; column < columns; column++)
+            {
+                var stored = picture.GetPixel(column, rows - 1 - row);
+                var value = new Vector3(stored.Red, stored.Green, stored.Blue) / 255;
+                light[row * columns + column] = value * value * Range;
+            }
+    }
+
+    public Vector3 At(Vector3 place)
+    {
+        float x = Math.Clamp((place.X - left) / width * (columns - 1), 0, columns - 1.001f);
+        float z = Math.Clamp((place.Z - near) / length * (rows - 1), 0, rows - 1.001f);
+        int column = (int)x, row = (int)z, first = row * columns + column;
+        return Vector3.Lerp(
+            Vector3.Lerp(light[first], light[first + 1], x - column),
+            Vector3.Lerp(light[first + columns], light[first + columns + 1], x - column), z - row);
+    }
+}

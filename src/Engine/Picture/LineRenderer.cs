@@ -1,0 +1,29 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Morvane.Engine;
+
+/// <summary>A line through points that code sets: a bolt of lightning, a laser, the path of an arrow.</summary>
+public sealed class LineRenderer : RibbonRenderer
+{
+    readonly List<Vector3> inWorld = [];
+
+    public List<Vector3> Points { get; set; } = [];
+
+    /// <summary>The points are given in the object's own space and move with it.</summary>
+    public bool IsLocal { get; set; } = true;
+
+    public override ReadOnlySpan<Vector3> Shown
+    {
+        get
+        {
+            if (!IsLocal)
+                return CollectionsMarshal.AsSpan(Points);
+            var world = Transform.World;
+            inWorld.Clear();
+            foreach (var point in Points)
+                inWorld.Add(Vector3.Transform(point, world));
+            return CollectionsMarshal.AsSpan(inWorld);
+        }
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using YamlDotNet.RepresentationModel;
+
+namespace Morvane.Engine;
+
+/// <summary>A template made ready for building: no text is read any more, everything is known by its place in the tree.</summary>
+sealed class Blueprint
+{
+    /// <param name="Parent">Its place in <see cref="Objects"/>; -1 for the root. Parents stand before their children.</param>
+    /// <param name="FirstComponent">Place of its first component among those of all objects.</param>
+    public readonly record struct PlannedObject(
+        string Name, int Parent, bool IsActive, Vector3 At, Quaternion Turn, Vector3 Scale, int Layer, string Tag,
+        int FirstComponent, Type[] Components);
+
+    public readonly record struct Assignment(
+        int Component, Setting Setting, PlannedValue Value, YamlNode Source, TemplateFile File);
+
+    readonly List<PlannedObject> objects = [];
+    readonly List<Assignment> assignments = [];
+    BuiltTree? spare;
+    bool isChecked;
+
+    public string Name { get; }
+
+    public string CloneName { get; }
+
+    public bool IsActive { get; }
+
+    public IReadOnlyList<PlannedObject> Objects => objects;
+
+    public IReadOnlyList<Assignment> Assignments => assignments;
+
+    public int ComponentCount { get; private set; }
+
+    public Blueprint(ObjectPlan root)
+    {
+        (Name, CloneName, IsActive) = (root.Name, root.Name + "(Clone)", root.IsActive);
+        Add(root, -1, new TemplateIndex(root));
+    }
+
+    void Add(ObjectPlan plan, int parent, TemplateIndex index)
+    {
+        int own = objects.Count;
+        objects.Add(new PlannedObject(plan.Name, parent, plan.IsActive, plan.At, Angles.ToRotation(plan.Turn), plan.Scale, plan.Layer,
+            plan.Tag, ComponentCount, [.. plan.Components.Select(component => component.Type)]));
+        ComponentCount += plan.Components.Count;
+        foreach (var component in plan.Components)
+            foreach (var (setting, node, scope) in component.Settings.Values)
+                if (new ValueReader(scope, index).Read(setting, node) is { } value)
+                    assignments.Add(new Assignment(index.Components[component], setting, value, node, scope.File));
+        foreach (var child in plan.Children)
+            Add(child, own, index);
+    }
+
+    /// <summary>Builds the tree with its root switched off, so that nothing wakes before every setting is in place.</summary>
+    public SceneObject Build(Transform? parent)
+    {
+        var tree = Interlocked.Exchange(ref spare, null) ?? new BuiltTree(objects.Count, ComponentCount);
+        for (int i = 0; i < objects.Count; i++)
+        {
+            var plan = objects[i];
+            bool isRoot = i == 0;
+            var made = tree.Objects[i] =
+                new SceneObject(plan.Name, isRoot ? parent : tree.Objects[plan.Parent]!.Transform, !isRoot && plan.IsActive);
+            (made.Layer, made.Tag) = (plan.Layer, plan.Tag);
+            made.Transform.SetLocal(plan.At, plan.Turn, plan.Scale);
+            for (int component = 0; component < plan.Components.Length; component++)
+                tree.Components[plan.FirstComponent + component] = made.Attach(plan.Components[component]);
+        }
+        foreach (var assignment in assignments)
+            Assign(assignment, tree);
+        if (!isChecked)
+        {
+            isChecked = true;
+            new BlueprintCheck(this, tree).Run();
+        }
+        var root = tree.Objects[0]!;
+        tree.Clear();
+        spare = tree;
+        return root;
+    }
+
+    public static void Assign(in Assignment assignment, BuiltTree tree)
+    {
+        var component = tree.Components[assignment.Component]!;
+        try
+        {
+            assignment.Setting.Set(component, assignment.Value.Make(tree));
+        }
+        catch (Exception error)
+        {
+            using (assignment.File.At(assignment.Source))
+                Log.Error(component, error.InnerException ?? error);
+        }
+    }
+}

@@ -1,0 +1,44 @@
+using System.Reflection;
+
+namespace Morvane.Engine;
+
+/// <summary>Component types by the names that templates use: those of the classes, in whatever namespace they are.</summary>
+static class ComponentTypes
+{
+    static readonly Dictionary<string, Type> known = [];
+    static readonly HashSet<Assembly> searched = [];
+
+    public static Type? Find(string name)
+    {
+        lock (known)
+        {
+            if (!known.ContainsKey(name))
+                SearchNewAssemblies();
+            return known.GetValueOrDefault(name);
+        }
+    }
+
+    /// <summary>Whether any component has a message of this name. Slow: it looks at all of them.</summary>
+    public static bool AnyHears(string message)
+    {
+        lock (known)
+            return known.Values.Any(type => Messages.Method(type, message) != null);
+    }
+
+    static void SearchNewAssemblies()
+    {
+        var engine = typeof(Component).Assembly;
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
+            if (!assembly.IsDynamic && !searched.Contains(assembly)
+                && (assembly == engine || assembly.GetReferencedAssemblies().Any(other => other.Name == engine.GetName().Name)))
+                Search(assembly);
+    }
+
+    static void Search(Assembly assembly)
+    {
+        searched.Add(assembly);
+        foreach (var type in assembly.GetTypes())
+            if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !type.IsGenericTypeDefinition)
+                known.TryAdd(type.Name, type);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Morvane.Engine;
+
+/// <summary>A mistake in a content file, at a line of it.</summary>
+public sealed class ContentException(int line, string mistake) : Exception(mistake)
+{
+    public int Line { get; } = line;
+}

@@ -1,0 +1,63 @@
+using System.Collections.Concurrent;
+
+namespace Morvane.Engine;
+
+/// <summary>Notices which content files are saved while the game runs, and tells so between two frames.</summary>
+sealed class ContentWatch : IDisposable
+{
+    /// <summary>Editors write a file in several steps.</summary>
+    static readonly TimeSpan settled = TimeSpan.FromMilliseconds(60);
+
+    static readonly PerRun<bool> isOn = new(() => false);
+
+    readonly FileSystemWatcher watcher = new(Resources.Folder) { IncludeSubdirectories = true, NotifyFilter = NotifyFilters.LastWrite | NotifyFilters.FileName };
+    readonly ConcurrentDictionary<string, DateTime> saved = new();
+
+    /// <summary>It begins beside the first frames: the system walks through all folders for it.</summary>
+    public Task Started { get; }
+
+    /// <summary>Templates then remember what was made from them.</summary>
+    public static bool IsOn
+    {
+        get => isOn.Value;
+        set => isOn.Value = value;
+    }
+
+    public ContentWatch()
+    {
+        IsOn = true;
+        watcher.Changed += (_, change) => Note(change.FullPath);
+        watcher.Created += (_, change) => Note(change.FullPath);
+        watcher.Renamed += (_, change) => Note(change.FullPath);
+        Started = Task.Run(Start);
+    }
+
+    void Start()
+    {
+        try
+        {
+            watcher.EnableRaisingEvents = true;
+        }
+        catch (IOException error)
+        {
+            Log.Info($"Changes of content are not followed: {error.Message}");
+        }
+    }
+
+    void Note(string file) => saved[file] = DateTime.UtcNow;
+
+    public void Tell()
+    {
+        if (saved.IsEmpty)
+            return;
+        foreach (var (file, moment) in saved)
+            if (DateTime.UtcNow - moment > settled && saved.TryRemove(file, out _))
+                Resources.Refresh(Path.ChangeExtension(Path.GetRelativePath(Resources.Folder, file), null));
+    }
+
+    public void Dispose()
+    {
+        Started.Wait();
+        watcher.Dispose();
+    }
+}

@@ -1,0 +1,80 @@
+using System.Collections;
+
+namespace Morvane.Engine;
+
+/// <summary>What a setting is given in each new object tree.</summary>
+abstract class PlannedValue
+{
+    public abstract object? Make(BuiltTree tree);
+
+    /// <summary>The same for all: a number, a text, a resource.</summary>
+    public sealed class Shared(object? value) : PlannedValue
+    {
+        public object? Value => value;
+
+        public override object? Make(BuiltTree tree) => value;
+    }
+
+    public sealed class ToObject(int index) : PlannedValue
+    {
+        public override object? Make(BuiltTree tree) => tree.Objects[index];
+    }
+
+    public sealed class ToTransform(int index) : PlannedValue
+    {
+        public override object? Make(BuiltTree tree) => tree.Objects[index]?.Transform;
+    }
+
+    public sealed class ToComponent(int index) : PlannedValue
+    {
+        public override object? Make(BuiltTree tree) => tree.Components[index];
+    }
+
+    /// <summary>The object of another template, to be copied.</summary>
+    public sealed class OfTemplate(Template template, Type type) : PlannedValue
+    {
+        public override object? Make(BuiltTree tree) =>
+            type == typeof(SceneObject) ? template.Original : template.Original.GetComponent(type);
+    }
+
+    /// <summary>An array or a list of its own for every tree.</summary>
+    public sealed class List(Type item, bool isArray, PlannedValue[] items) : PlannedValue
+    {
+        readonly Type list = typeof(List<>).MakeGenericType(item);
+
+        public override object Make(BuiltTree tree)
+        {
+            var made = isArray ? Array.CreateInstance(item, items.Length) : (IList)Activator.CreateInstance(list)!;
+            for (int i = 0; i < items.Length; i++)
+                if (isArray)
+                    made[i] = items[i].Make(tree);
+                else
+                    made.Add(items[i].Make(tree));
+            return made;
+        }
+    }
+
+    /// <summary>An object of a plain class, with its own settings.</summary>
+    public sealed class Part(Type type, (Setting Setting, PlannedValue Value)[] settings) : PlannedValue
+    {
+        public override object Make(BuiltTree tree)
+        {
+            var part = Activator.CreateInstance(type)!;
+            foreach (var (setting, value) in settings)
+                setting.Set(part, value.Make(tree));
+            return part;
+        }
+    }
+
+    /// <summary>A table from text to values, of its own for every tree.</summary>
+    public sealed class Table(Type type, (object Key, PlannedValue Value)[] rows) : PlannedValue
+    {
+        public override object Make(BuiltTree tree)
+        {
+            var table = (IDictionary)Activator.CreateInstance(type)!;
+            foreach (var (key, value) in rows)
+                table[key] = value.Make(tree);
+            return table;
+        }
+    }
+}

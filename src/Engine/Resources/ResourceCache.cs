@@ -1,0 +1,114 @@
+using System.Collections.Concurrent;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// Keeps what was read from the files of one kind, by resource path, until nobody uses it. Each kind of resource has one, as
+/// a static field beside its method on <see cref="Resources"/>. Any thread may ask.
+/// </summary>
+/// <param name="read">Makes the thing from its path and its file. What it throws is logged with the file's name.</param>
+/// <param name="endings">Of the files, such as ".glb", the preferred one first.</param>
+public sealed class ResourceCache<T>(Func<string, string, T?> read, params string[] endings) : ResourceCache where T : class
+{
+    sealed class Entry
+    {
+        public bool IsRead;
+        public T? Thing;
+        public WeakReference<T>? Loose;
+    }
+
+    readonly PerRun<ConcurrentDictionary<string, Entry>> entries = new(() => new());
+
+    /// <summary>Null when there is no such file or it cannot be read, which is logged once.</summary>
+    public T? Get(string path)
+    {
+        var entry = entries.Value.GetOrAdd(Resources.Normal(path), static _ => new Entry());
+        if (Volatile.Read(ref entry.IsRead))
+            return entry.Thing;
+        Remember(this);
+        lock (entry)
+        {
+            if (!entry.IsRead)
+            {
+                entry.Thing = Read(Resources.Normal(path));
+                Volatile.Write(ref entry.IsRead, true);
+            }
+            return entry.Thing;
+        }
+    }
+
+    /// <summary>All that are kept now.</summary>
+    public IEnumerable<T> Known => entries.Value.Values.Select(entry => entry.Thing).OfType<T>();
+
+    /// <summary>The next one who asks gets it read anew.</summary>
+    public void Forget(string path) => entries.Value.TryRemove(Resources.Normal(path), out _);
+
+    T? Read(string path)
+    {
+        if (Resources.FindFile(path, endings) is not { } file)
+        {
+            Log.ErrorOnce($"There is no resource {path}");
+            return null;
+        }
+        try
+        {
+            return read(path, file);
+        }
+        catch (ContentException mistake)
+        {
+            Log.Error($"{Resources.ShortName(file)}:{mistake.Line}: {mistake.Message}");
+        }
+        catch (Exception error)
+        {
+            string kind = error is InvalidDataException or IOException ? "" : $"{error.GetType().Name}: ";
+            Log.Error($"{Resources.ShortName(file)} cannot be read: {kind}{error.Message}");
+        }
+        return null;
+    }
+
+    internal override void Loosen()
+    {
+        foreach (var entry in entries.Value.Values)
+            if (entry.Thing is { } thing)
+                (entry.Loose, entry.Thing) = (new WeakReference<T>(thing), null);
+    }
+
+    internal override void Tighten()
+    {
+        foreach (var (path, entry) in entries.Value)
+            if (entry.Loose == null)
+                continue;
+            else if (entry.Loose.TryGetTarget(out var thing))
+                (entry.Thing, entry.Loose) = (thing, null);
+            else
+                entries.Value.TryRemove(path, out _);
+    }
+}
+
+public abstract class ResourceCache
+{
+    static readonly PerRun<HashSet<ResourceCache>> used = new(() => []);
+
+    private protected static void Remember(ResourceCache cache)
+    {
+        lock (used)
+            used.Value.Add(cache);
+    }
+
+    /// <summary>Lets go of all that is only held here. The collector decides who that is, so nobody need keep count.</summary>
+    internal static void ReleaseUnused()
+    {
+        ResourceCache[] caches;
+        lock (used)
+            caches = [.. used.Value];
+        foreach (var cache in caches)
+            cache.Loosen();
+        GC.Collect();
+        foreach (var cache in caches)
+            cache.Tighten();
+    }
+
+    internal abstract void Loosen();
+
+    internal abstract void Tighten();
+}

@@ -1,0 +1,22 @@
+namespace Morvane.Engine;
+
+public static partial class Resources
+{
+    static readonly ResourceCache<Template> templates = new((path, _) => Engine.Template.Read(path), ".yaml");
+
+    /// <summary>The object tree in the .yaml file at this path.</summary>
+    public static Template? Template(string path) => templates.Get(path);
+
+    /// <summary>Shows what was saved in a .yaml file: living objects change where the file did.</summary>
+    internal static void Refresh(string path)
+    {
+        path = Normal(path);
+        TemplatePlanner.Forget(path);
+        foreach (var template in templates.Known.ToArray())
+            if (template.Sources.Contains(path))
+                template.Refresh();
+        if (!templates.Known.Any(template => template.Path == path))
+            templates.Forget(path);                 // it could not be read before
+        RefreshEffects(path);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Morvane.Engine;
+
+/// <summary>
+/// The scenes of the game. Each is a template in Scenes/ whose children become the objects at the top. A scene takes over
+/// before the next frame begins; then all objects go but those marked <see cref="SceneObject.KeepAcrossScenes"/>.
+/// </summary>
+public static class Scenes
+{
+    sealed class State
+    {
+        public IReadOnlyList<string> List = [];
+        public int Current = -1;
+        public string Name = "";
+        public SceneLoading? Next;
+        public readonly List<SceneLoading> Waiting = [];
+    }
+
+    static readonly PerRun<State> state = new(() => new State());
+
+    /// <summary>Names of all scenes, set by the game; a scene's number is its place here.</summary>
+    public static IReadOnlyList<string> List
+    {
+        get => state.Value.List;
+        set => state.Value.List = value;
+    }
+
+    /// <summary>Number of the scene that is up; -1 before the first, and for one that is not in the list.</summary>
+    public static int Current => state.Value.Current;
+
+    public static string CurrentName => state.Value.Name;
+
+    public static void Load(int number) => Load(NameOf(number));
+
+    public static void Load(string name) => state.Value.Next = new SceneLoading(name);
+
+    public static SceneLoading LoadInBackground(int number) => LoadInBackground(NameOf(number));
+
+    /// <summary>Reads the scene's files beside the frames, so that little is left to do when it takes over.</summary>
+    public static SceneLoading LoadInBackground(string name)
+    {
+        var loading = new SceneLoading(name);
+        loading.Begin();
+        state.Value.Waiting.Add(loading);
+        return loading;
+    }
+
+    static string NameOf(int number) => number >= 0 && number < List.Count
+        ? List[number]
+        : throw new ArgumentOutOfRangeException(nameof(number), number, $"The game has {List.Count} scenes.");
+
+    /// <summary>Lets the scene that is due take over. The frame that follows is its first.</summary>
+    internal static void Change()
+    {
+        var now = state.Value;
+        if (now.Next == null && now.Waiting.Count > 0)
+            now.Next = now.Waiting.Find(static loading => loading.MayActivate && loading.IsReady);
+        if (now.Next is not { } next)
+            return;
+        now.Next = null;
+        now.Waiting.Remove(next);
+        var template = Resources.Template("Scenes/" + next.Name);
+        if (template != null)
+        {
+            foreach (var top in World.Current.Roots.ToArray())
+                if (!top.KeepAcrossScenes)
+                    top.DestroyNow();
+            (now.Current, now.Name) = (IndexOf(next.Name), next.Name);
+            template.CreateScene();
+            Trace.Event("scene", $"name={next.Name}");
+        }
+        next.IsDone = true;
+    }
+
+    static int IndexOf(string name)
+    {
+        for (int i = 0; i < List.Count; i++)
+            if (List[i] == name)
+                return i;
+        return -1;
+    }
+}

@@ -1,0 +1,47 @@
+using YamlDotNet.Core;
+using YamlDotNet.RepresentationModel;
+
+namespace Morvane.Engine;
+
+/// <summary>The text of one template, and the places in it for whoever finds a mistake.</summary>
+sealed class TemplateFile
+{
+    readonly string name;
+
+    public string Path { get; }
+
+    public YamlMappingNode Root { get; }
+
+    public TemplateFile(string path, string file)
+    {
+        Path = path;
+        name = Resources.ShortName(file);
+        var stream = new YamlStream();
+        using var text = File.OpenText(file);
+        var parser = new Parser(text);
+        try
+        {
+            stream.Load(parser);
+        }
+        catch (YamlException mistake)
+        {
+            throw new ContentException((int)mistake.Start.Line, mistake.Message);
+        }
+        catch (InvalidOperationException)           // what the parser throws when a bracket is never closed
+        {
+            throw new ContentException((int)(parser.Current?.End.Line ?? 1), "the text breaks off here: is a bracket open?");
+        }
+        Root = stream.Documents is [{ RootNode: YamlMappingNode root }]
+            ? root
+            : throw new ContentException(1, "one object is wanted, written as \"name: Name\" and so on");
+    }
+
+    /// <summary>Lets everything that is logged until the answer is disposed begin with this place.</summary>
+    public IDisposable At(YamlNode node) => Log.At($"{name}:{node.Start.Line}");
+
+    public void Report(YamlNode node, string mistake)
+    {
+        using (At(node))
+            Log.Error(mistake);
+    }
+}

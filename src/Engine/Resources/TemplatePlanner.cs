@@ -1,0 +1,150 @@
+using YamlDotNet.RepresentationModel;
+
+namespace Morvane.Engine;
+
+/// <summary>Reads template files into one plan. Mistakes are reported and left out; the rest still counts.</summary>
+sealed class TemplatePlanner
+{
+    static readonly ResourceCache<TemplateFile> files = new((path, file) => new TemplateFile(path, file), ".yaml");
+
+    readonly List<string> open = [];
+
+    /// <summary>All files that went into the plan.</summary>
+    public HashSet<string> Sources { get; } = [];
+
+    public static void Forget(string path) => files.Forget(path);
+
+    /// <summary>Null when the file is missing or no YAML, which is then logged.</summary>
+    public ObjectPlan? Plan(string path)
+    {
+        var plan = new ObjectPlan();
+        return Include(path, plan) ? plan : null;
+    }
+
+    bool Include(string path, ObjectPlan plan)
+    {
+        if (files.Get(path) is not { } file)
+            return false;
+        Sources.Add(path);
+        open.Add(path);
+        plan.Name = path[(path.LastIndexOf('/') + 1)..];
+        Apply(file.Root, plan, new TemplateScope(file, plan));
+        open.RemoveAt(open.Count - 1);
+        return true;
+    }
+
+    void Apply(YamlMappingNode node, ObjectPlan plan, TemplateScope scope)
+    {
+        // The other template comes first, wherever its key stands: what is written beside it changes it.
+        if (node.Children.TryGetValue("template", out var template))
+            IncludeAt(template, plan, scope);
+        bool isEffect = scope.Root == plan && (node.Children.ContainsKey("emitters") || node.Children.ContainsKey("like"));
+        if (isEffect)
+            ApplyComponents(EffectAt(scope.File), plan, scope);
+        var reader = new ValueReader(scope);
+        foreach (var (key, value) in node.Children)
+        {
+            switch (((YamlScalarNode)key).Value)
+            {
+                case "template": break;
+                case "name": plan.Name = reader.Read(value, plan.Name); break;
+                case "active": plan.IsActive = reader.Read(value, plan.IsActive); break;
+                case "at": plan.At = reader.Read(value, plan.At); break;
+                case "turn": plan.Turn = reader.Read(value, plan.Turn); break;
+                case "scale": plan.Scale = value is YamlScalarNode ? new(reader.Read(value, 1f)) : reader.Read(value, plan.Scale); break;
+                case "layer": plan.Layer = reader.Read(value, plan.Layer); break;
+                case "tag": plan.Tag = reader.Read(value, plan.Tag); break;
+                case "components": ApplyComponents(value, plan, scope); break;
+                case "children": ApplyChildren(value, plan, scope); break;
+                case var other when !isEffect: scope.File.Report(key, $"an object has no \"{other}\""); break;
+            }
+        }
+    }
+
+    void IncludeAt(YamlNode template, ObjectPlan plan, TemplateScope scope)
+    {
+        string path = Resources.Normal((template as YamlScalarNode)?.Value ?? "");
+        if (open.Contains(path))
+        {
+            scope.File.Report(template, $"the template {path} cannot stand within itself");
+            return;
+        }
+        using (scope.File.At(template))
+            Include(path, plan);
+    }
+
+    static void ApplyComponents(YamlNode node, ObjectPlan plan, TemplateScope scope)
+    {
+        var included = plan.Components.ToList();
+        foreach (var item in Items(node, scope))
+            if (item is YamlScalarNode name)
+                ApplyComponent(name, null, plan, included, scope);
+            else if (item is YamlMappingNode named)
+                foreach (var (key, settings) in named.Children)
+                    ApplyComponent((YamlScalarNode)key, settings, plan, included, scope);
+            else
+                scope.File.Report(item, "a component is written as its name, or as {Name: {setting: value}}");
+    }
+
+    /// <summary>Changes the component of this type that an included template has, each but once, or adds one.</summary>
+    static void ApplyComponent(
+        YamlScalarNode key, YamlNode? settings, ObjectPlan plan, List<ComponentPlan> included, TemplateScope scope)
+    {
+        var (name, number) = ValueReader.SplitNumber(key.Value!);
+        if (ComponentTypes.Find(name) is not { } type)
+        {
+            scope.File.Report(key, $"there is no component {name}");
+            return;
+        }
+        var component = included.Where(known => known.Type == type).ElementAtOrDefault(number - 1);
+        if (component == null)
+            plan.Components.Add(component = new ComponentPlan(type));
+        else
+            included.Remove(component);
+        if (settings is null or YamlScalarNode { Value: null or "" })
+            return;
+        if (settings is not YamlMappingNode mapping)
+        {
+            scope.File.Report(settings, $"the settings of {name} are written as {{setting: value}}");
+            return;
+        }
+        foreach (var (setting, value) in mapping.Children)
+            if (Settings.FindWritten(type, ((YamlScalarNode)setting).Value!) is { } known)
+                component.Settings[known.Name] = new PlannedSetting(known, value, scope);
+            else
+                scope.File.Report(setting, $"{name} has no setting {setting}");
+    }
+
+    void ApplyChildren(YamlNode node, ObjectPlan plan, TemplateScope scope)
+    {
+        var included = plan.Children.ToList();
+        foreach (var item in Items(node, scope))
+        {
+            if (item is not YamlMappingNode mapping)
+            {
+                scope.File.Report(item, "a child is written as {name: Name}");
+                continue;
+            }
+            string? name = mapping.Children.TryGetValue("name", out var named) ? (named as YamlScalarNode)?.Value : null;
+            var child = included.Find(known => known.Name == name);
+            if (child == null)
+                plan.Children.Add(child = new ObjectPlan());
+            else
+                included.Remove(child);
+            Apply(mapping, child, scope);
+        }
+    }
+
+    /// <summary>An effect file speaks of emitters and lights in its own words, which the Effect component reads itself.</summary>
+    static YamlSequenceNode EffectAt(TemplateFile file) =>
+        new(new YamlMappingNode("Effect", new YamlMappingNode("path", file.Path)));
+
+    static IEnumerable<YamlNode> Items(YamlNode node, TemplateScope scope)
+    {
+        if (node is YamlSequenceNode list)
+            return list.Children;
+        if (node is not YamlScalarNode { Value: null or "" })
+            scope.File.Report(node, "a list is wanted here");
+        return [];
+    }
+}

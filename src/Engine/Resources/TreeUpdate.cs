@@ -1,0 +1,118 @@
+namespace Morvane.Engine;
+
+/// <summary>
+/// Brings a living tree in line with a template that was changed meanwhile. Only what differs between the two versions of the
+/// file is touched: everything else stays as the game has made it since.
+/// </summary>
+sealed class TreeUpdate(ObjectPlan before, ObjectPlan after, Blueprint blueprint)
+{
+    readonly TemplateIndex index = new(after);
+    readonly BuiltTree tree = new(blueprint.Objects.Count, blueprint.ComponentCount);
+    readonly HashSet<(int Component, Setting)> changed = [];
+    readonly List<(SceneObject, ObjectPlan)> made = [];
+    readonly List<Component> added = [];
+
+    public void Apply(SceneObject root) => Apply(() => Update(before, after, root));
+
+    /// <summary>The children of a scene's root stand at the top.</summary>
+    public void ApplyToScene() => Apply(() => UpdateChildren(before, after, null));
+
+    void Apply(Action update)
+    {
+        update();
+        foreach (var assignment in blueprint.Assignments)
+            if (changed.Contains((assignment.Component, assignment.Setting)))
+                Blueprint.Assign(assignment, tree);
+        foreach (var component in added)
+            if (component.SceneObject.ActiveInHierarchy)
+                Activation.Refresh(component);
+        foreach (var (sceneObject, plan) in made)
+            sceneObject.SetActive(plan.IsActive);
+    }
+
+    void Update(ObjectPlan old, ObjectPlan now, SceneObject living)
+    {
+        tree.Objects[index.Objects[now]] = living;
+        if (now.At != old.At)
+            living.Transform.LocalPosition = now.At;
+        if (now.Turn != old.Turn)
+            living.Transform.LocalEulerAngles = now.Turn;
+        if (now.Scale != old.Scale)
+            living.Transform.LocalScale = now.Scale;
+        if (now.IsActive != old.IsActive)
+            living.SetActive(now.IsActive);
+        if (now.Layer != old.Layer)
+            living.Layer = now.Layer;
+        if (now.Tag != old.Tag)
+            living.Tag = now.Tag;
+        UpdateComponents(old, now, living);
+        UpdateChildren(old, now, living);
+    }
+
+    void UpdateComponents(ObjectPlan old, ObjectPlan now, SceneObject living)
+    {
+        var (left, alive) = (old.Components.ToList(), living.Components.ToList());
+        foreach (var plan in now.Components)
+        {
+            var known = Take(left, plan.Type, static plan => plan.Type);
+            var component = known != null ? Take(alive, plan.Type, static component => component.GetType()) : living.Attach(plan.Type);
+            if (component == null)
+                continue;                           // the game has removed it
+            if (known == null)
+                added.Add(component);
+            tree.Components[index.Components[plan]] = component;
+            Compare(known, plan, component);
+        }
+        foreach (var dropped in left)
+            Take(alive, dropped.Type, static component => component.GetType())?.Destroy();
+    }
+
+    void Compare(ComponentPlan? old, ComponentPlan now, Component component)
+    {
+        foreach (var (name, (setting, value, _)) in now.Settings)
+            if (old == null || !old.Settings.TryGetValue(name, out var known) || !known.Value.Equals(value))
+                changed.Add((index.Components[now], setting));
+        if (old == null || old.Settings.Keys.All(now.Settings.ContainsKey))
+            return;
+        // What is no longer written gets the value that the code gives it.
+        var plain = Activator.CreateInstance(now.Type)!;
+        foreach (var (name, (setting, _, _)) in old.Settings)
+            if (!now.Settings.ContainsKey(name))
+                setting.Set(component, setting.Get(plain));
+    }
+
+    void UpdateChildren(ObjectPlan old, ObjectPlan now, SceneObject? parent)
+    {
+        var left = old.Children.ToList();
+        List<SceneObject> alive = parent is null ? [.. World.Current.Roots] : [.. parent.Transform.Children.Select(child => child.SceneObject)];
+        for (int place = 0; place < now.Children.Count; place++)
+        {
+            var plan = now.Children[place];
+            if (Take(left, plan.Name, static plan => plan.Name) is not { } known)
+                Make(plan, parent, place);
+            else if (Take(alive, plan.Name, static child => child.Name) is { } living)
+                Update(known, plan, living);
+        }
+        foreach (var dropped in left)
+            Take(alive, dropped.Name, static child => child.Name)?.Destroy();
+    }
+
+    void Make(ObjectPlan plan, SceneObject? parent, int place)
+    {
+        var fresh = new SceneObject(plan.Name, parent?.Transform, active: false);
+        fresh.Transform.SiblingIndex = place;
+        made.Add((fresh, plan));
+        Update(new ObjectPlan { IsActive = plan.IsActive }, plan, fresh);
+    }
+
+    /// <summary>The first with this key, which is then no longer in the list: of two with one name each is met once.</summary>
+    static T? Take<T, TKey>(List<T> list, TKey key, Func<T, TKey> keyOf) where T : class
+    {
+        int place = list.FindIndex(item => Equals(keyOf(item), key));
+        if (place < 0)
+            return null;
+        var found = list[place];
+        list.RemoveAt(place);
+        return found;
+    }
+}

@@ -1,0 +1,225 @@
+using System.Globalization;
+using System.Numerics;
+using System.Reflection;
+using YamlDotNet.Core;
+using YamlDotNet.RepresentationModel;
+
+namespace Morvane.Engine;
+
+/// <summary>Turns what a template says into values of the types that the code wants. Mistakes are reported with their place.</summary>
+sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
+{
+    static readonly Dictionary<Type, MethodInfo?> resources = [];
+
+    /// <summary>A plain value at once; the fallback if it is none.</summary>
+    public T Read<T>(YamlNode node, T fallback) =>
+        Read(typeof(T), node) is PlannedValue.Shared { Value: T value } ? value : fallback;
+
+    /// <summary>What a setting is given. Resources that it names by their paths are loaded at once.</summary>
+    public PlannedValue? Read(Setting setting, YamlNode node)
+    {
+        if (setting.PathOf is { } kind)
+            foreach (var path in node is YamlSequenceNode list ? list.Children : [node])
+                if (path is YamlScalarNode { Value.Length: > 0 })
+                    ReadResource(ResourceMethod(kind)!, path);
+        return Read(setting.Type, node);
+    }
+
+    /// <summary>Null when the value is wrong, which is then reported.</summary>
+    public PlannedValue? Read(Type type, YamlNode node)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        if (node is YamlScalarNode { Style: ScalarStyle.Plain, Value: null or "" or "null" or "~" })
+            return new PlannedValue.Shared(type == typeof(string) ? "" : type.IsValueType ? Activator.CreateInstance(type) : null);
+        if (typeof(Living).IsAssignableFrom(type) || (type.IsInterface && !type.IsGenericType))
+            return ReadReference(type, node);
+        if (ItemOf(type) is { } item)
+            return ReadList(type, item, node);
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>))
+            return ReadTable(type, node);
+        if (ResourceMethod(type) is { } load)
+            return ReadResource(load, node);
+        if (type == typeof(Notice) && node is YamlScalarNode call)
+            return new PlannedValue.Part(type, [(Settings.Find(type, nameof(Notice.Call))!, new PlannedValue.Shared(call.Value))]);
+        if (node is YamlSequenceNode && Settings.IsPartOfComponent(type) && Settings.Of(type) is [var only])
+            return Read(only.Type, node) is { } single ? new PlannedValue.Part(type, [(only, single)]) : null;
+        if (node is YamlMappingNode mapping && (Settings.IsPartOfComponent(type) || type.IsValueType))
+            return ReadPart(type, mapping);
+        if (node is YamlSequenceNode numbers && Numbers(type, numbers) is { } vector)
+            return new PlannedValue.Shared(vector);
+        if (node is YamlScalarNode { Value: { } text } && Scalar(type, text) is { } value)
+            return new PlannedValue.Shared(value);
+        return Wrong(node, $"{Wanted(type)} is wanted, not {Shown(node)}");
+    }
+
+    /// <summary>"Back#2" is the second of its kind at Back; without a number it is the first.</summary>
+    public static (string Name, int Number) SplitNumber(string text) =>
+        text.LastIndexOf('#') is > 0 and var mark && int.TryParse(text.AsSpan(mark + 1), out int number) && number > 0
+            ? (text[..mark], number)
+            : (text, 1);
+
+    PlannedValue? ReadReference(Type type, YamlNode node)
+    {
+        if (node is YamlMappingNode { Children: [var (key, path)] } && key is YamlScalarNode { Value: "template" })
+            return ReadOfTemplate(type, path);
+        if (node is not YamlScalarNode { Value: { } text } || index == null)
+            return Wrong(node, $"the path of an object is wanted, not {Shown(node)}");
+        var (place, number) = SplitNumber(text);
+        if (scope.Root.Find(place) is not { } plan)
+            return Wrong(node, $"there is no object {place} below {scope.Root.Name}");
+        if (type == typeof(SceneObject))
+            return new PlannedValue.ToObject(index.Objects[plan]);
+        if (type == typeof(Transform))
+            return new PlannedValue.ToTransform(index.Objects[plan]);
+        var component = plan.Components.Where(component => type.IsAssignableFrom(component.Type)).ElementAtOrDefault(number - 1);
+        return component != null
+            ? new PlannedValue.ToComponent(index.Components[component])
+            : Wrong(node, $"{text} has no {type.Name}");
+    }
+
+    /// <summary>Another template's untouched object, for fields that hold what will be copied.</summary>
+    PlannedValue? ReadOfTemplate(Type type, YamlNode node)
+    {
+        using (scope.File.At(node))
+            return Resources.Template((node as YamlScalarNode)?.Value ?? "") is { } template
+                ? new PlannedValue.OfTemplate(template, type)
+                : null;
+    }
+
+    PlannedValue? ReadList(Type type, Type item, YamlNode node)
+    {
+        // One thing may stand for a list of one.
+        var items = node is YamlSequenceNode list ? list.Children : [node];
+        var values = new List<PlannedValue>(items.Count);
+        foreach (var entry in items)
+            if (Read(item, entry) is { } value)
+                values.Add(value);
+        return new PlannedValue.List(item, type.IsArray, [.. values]);
+    }
+
+    PlannedValue? ReadTable(Type type, YamlNode node)
+    {
+        if (node is not YamlMappingNode mapping)
+            return Wrong(node, $"{{name: value}} is wanted, not {Shown(node)}");
+        var (keyType, valueType) = (type.GenericTypeArguments[0], type.GenericTypeArguments[1]);
+        var rows = new List<(object, PlannedValue)>();
+        foreach (var (key, value) in mapping.Children)
+            if (Read(keyType, key) is PlannedValue.Shared { Value: { } known } && Read(valueType, value) is { } read)
+                rows.Add((known, read));
+        return new PlannedValue.Table(type, [.. rows]);
+    }
+
+    PlannedValue ReadPart(Type type, YamlMappingNode mapping)
+    {
+        var settings = new List<(Setting, PlannedValue)>();
+        foreach (var (key, value) in mapping.Children)
+            if (Settings.FindWritten(type, ((YamlScalarNode)key).Value!) is not { } setting)
+                scope.File.Report(key, $"{type.Name} has no setting {key}");
+            else if (Read(setting, value) is { } read)
+                settings.Add((setting, read));
+        return new PlannedValue.Part(type, [.. settings]);
+    }
+
+    PlannedValue? ReadResource(MethodInfo load, YamlNode node)
+    {
+        if (node is not YamlScalarNode { Value: { } path })
+            return Wrong(node, $"the path of a resource is wanted, not {Shown(node)}");
+        using (scope.File.At(node))
+        {
+            int errors = Log.Errors.Count;
+            if (load.Invoke(null, [path]) is { } resource)
+                return new PlannedValue.Shared(resource);
+            if (Log.Errors.Count == errors)
+                Log.Error($"there is no {load.ReturnType.Name} {path}");
+            return null;
+        }
+    }
+
+    /// <summary>The method of <see cref="Resources"/> that loads this type by its path.</summary>
+    static MethodInfo? ResourceMethod(Type type)
+    {
+        if (type.IsValueType || type == typeof(string))
+            return null;
+        lock (resources)
+        {
+            if (!resources.TryGetValue(type, out var method))
+                resources[type] = method = Array.Find(typeof(Resources).GetMethods(BindingFlags.Static | BindingFlags.Public),
+                    method => method.ReturnType == type && method.GetParameters() is [{ ParameterType: var only }] && only == typeof(string));
+            return method;
+        }
+    }
+
+    static Type? ItemOf(Type type)
+    {
+        if (type.IsArray)
+            return type.GetElementType();
+        if (!type.IsGenericType || type.GenericTypeArguments.Length != 1)
+            return null;
+        var item = type.GenericTypeArguments[0];
+        return type.IsAssignableFrom(typeof(List<>).MakeGenericType(item)) ? item : null;
+    }
+
+    static object? Numbers(Type type, YamlSequenceNode list)
+    {
+        Span<float> read = stackalloc float[4];
+        if (list.Children.Count is < 1 or > 4)
+            return null;
+        for (int i = 0; i < list.Children.Count; i++)
+            if (!float.TryParse((list.Children[i] as YamlScalarNode)?.Value, CultureInfo.InvariantCulture, out read[i]))
+                return null;
+        return (list.Children.Count, type.Name) switch
+        {
+            (2, nameof(Vector2)) => new Vector2(read[0], read[1]),
+            (2 or 3, nameof(Vector3)) => new Vector3(read[0], read[1], read[2]),
+            (4, nameof(Vector4)) => new Vector4(read[0], read[1], read[2], read[3]),
+            (3, nameof(Quaternion)) => Angles.ToRotation(new Vector3(read[0], read[1], read[2])),
+            _ => null,
+        };
+    }
+
+    static object? Scalar(Type type, string text)
+    {
+        if (type == typeof(string))
+            return text;
+        if (type.IsEnum)
+            return char.IsAsciiDigit(text.FirstOrDefault('0')) || !Enum.TryParse(type, text, ignoreCase: true, out object? member) ? null : member;
+        if (type == typeof(Color) || type == typeof(Vector4))
+            return !Ink.TryParse(text, out var color) ? null : type == typeof(Color) ? color : color.ToVector();
+        if (type == typeof(object))
+            return int.TryParse(text, CultureInfo.InvariantCulture, out int whole) ? whole
+                : float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number
+                : bool.TryParse(text, out bool truth) ? truth
+                : text;
+        if (!typeof(IConvertible).IsAssignableFrom(type))
+            return null;
+        try
+        {
+            return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+        }
+        catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException)
+        {
+            return null;
+        }
+    }
+
+    PlannedValue? Wrong(YamlNode node, string mistake)
+    {
+        scope.File.Report(node, mistake);
+        return null;
+    }
+
+    static string Shown(YamlNode node) => node switch
+    {
+        YamlScalarNode scalar => $"\"{scalar.Value}\"",
+        YamlSequenceNode => "a list",
+        _ => "{…}",
+    };
+
+    static string Wanted(Type type) =>
+        type.IsEnum ? $"one of {string.Join(", ", Enum.GetNames(type))}"
+        : type == typeof(Color) ? "a colour such as HiVis or \"D9F23A\""
+        : type == typeof(bool) ? "true or false"
+        : type == typeof(float) || type == typeof(double) ? "a number"
+        : type == typeof(int) ? "a whole number"
+        : type.Name;
+}

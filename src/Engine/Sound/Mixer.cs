@@ -1,0 +1,39 @@
+using System.Collections.Concurrent;
+
+namespace Morvane.Engine;
+
+/// <summary>Adds up all channels. The sound device calls it from its own thread, a few milliseconds of sound at a time.</summary>
+sealed class Mixer(Func<string, short[]?> decode)
+{
+    public const int Rate = 48000;
+
+    /// <summary>Above this, loudness is bent so that many shots at once never crack.</summary>
+    const float Knee = 0.8f;
+
+    readonly SampleStore store = new(decode);
+    readonly ConcurrentQueue<MixerChannel> coming = new();
+    readonly List<MixerChannel> channels = [];
+
+    /// <summary>Decodes ahead what will be played soon.</summary>
+    public void Prepare(string path) => store.Get(path);
+
+    public void Start(MixerChannel channel, string path)
+    {
+        channel.Source = store.Get(path);
+        coming.Enqueue(channel);
+    }
+
+    /// <param name="output">Left and right in turn.</param>
+    public void Mix(Span<float> output)
+    {
+        output.Clear();
+        while (coming.TryDequeue(out var channel))
+            channels.Add(channel);
+        for (int i = channels.Count - 1; i >= 0; i--)
+            if (!channels[i].AddTo(output))
+                channels.RemoveAt(i);
+        foreach (ref float sample in output)
+            if (MathF.Abs(sample) > Knee)
+                sample = MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh((MathF.Abs(sample) - Knee) / (1 - Knee)), sample);
+    }
+}

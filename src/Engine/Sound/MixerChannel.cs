@@ -1,0 +1,76 @@
+namespace Morvane.Engine;
+
+/// <summary>One sounding take. The game sets the public fields; everything else belongs to the sound thread.</summary>
+sealed class MixerChannel
+{
+    public Task<Samples?> Source = null!;
+
+    /// <summary>Loudness on each side. It is reached within one call, never in a step that could be heard.</summary>
+    public volatile float Left, Right;
+
+    /// <summary>Frames of the take for one of the output.</summary>
+    public volatile float Pitch = 1;
+
+    public volatile bool Loops, IsPaused, IsStopped;
+
+    float left, right;
+    double position;
+    bool isSounding;
+
+    /// <param name="start">Where in the take to begin, in seconds; below zero it waits that long.</param>
+    public MixerChannel(double start) => position = start * Mixer.Rate;
+
+    /// <summary>False when it has ended.</summary>
+    public bool AddTo(Span<float> output)
+    {
+        if (!Source.IsCompleted)
+            return !IsStopped;
+        if (Source.Result is not { } samples)
+            return false;
+        bool isSilent = IsPaused || IsStopped;
+        if (isSilent && !isSounding)
+            return !IsStopped;
+        int frames = output.Length / 2, frame = 0;
+        float pitch = Pitch;
+        if (position < 0)
+        {
+            frame = (int)Math.Min(frames, Math.Ceiling(-position));
+            position += frame;
+            if (frame == frames)
+                return true;
+        }
+        var (leftGoal, rightGoal) = isSilent ? (0, 0) : (Left, Right);
+        if (!isSounding && position < 1)
+            (left, right) = (leftGoal, rightGoal);  // a shot begins with its full force
+        isSounding = true;
+        bool goesOn = Add(samples, output[(frame * 2)..], pitch, (leftGoal - left) / (frames - frame), (rightGoal - right) / (frames - frame));
+        (left, right) = (leftGoal, rightGoal);
+        isSounding = !isSilent;
+        return goesOn && !IsStopped;
+    }
+
+    bool Add(Samples samples, Span<float> output, float pitch, float leftStep, float rightStep)
+    {
+        const float toUnit = 1f / 32768;
+        ReadOnlySpan<short> data = samples.Data;
+        int count = samples.Frames;
+        bool loops = Loops;
+        for (int i = 0; i < output.Length; i += 2)
+        {
+            if (position >= count)
+            {
+                if (!loops)
+                    return false;
+                position %= count;
+            }
+            int at = (int)position, next = at + 1 < count ? at + 1 : loops ? 0 : at;
+            float share = (float)(position - at);
+            left += leftStep;
+            right += rightStep;
+            output[i] += (data[at * 2] + (data[next * 2] - data[at * 2]) * share) * toUnit * left;
+            output[i + 1] += (data[at * 2 + 1] + (data[next * 2 + 1] - data[at * 2 + 1]) * share) * toUnit * right;
+            position += pitch;
+        }
+        return true;
+    }
+}

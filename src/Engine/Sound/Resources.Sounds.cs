@@ -1,0 +1,15 @@
+namespace Morvane.Engine;
+
+public static partial class Resources
+{
+    static readonly PerRun<SoundIndex> sounds = new(() => new SoundIndex());
+
+    /// <summary>The sound of this path, such as "Sound/Gift/Get_0001", all its takes together.</summary>
+    public static Sound? Sound(string path)
+    {
+        var sound = sounds.Value.Find(RealPath(path));
+        if (sound == null)
+            Log.ErrorOnce($"There is no sound {path}");
+        return sound;
+    }
+}

@@ -1,0 +1,93 @@
+namespace Morvane.Engine;
+
+/// <summary>Plays one sound at a time from its object, and falls silent with it. An object may have several.</summary>
+public sealed class SoundPlayer : Component
+{
+    Voice? voice;
+    Sound? sound;
+    float fadeGoal, fadeLeft;
+
+    public Sound? Sound
+    {
+        get => sound;
+        set
+        {
+            sound = value;
+            if (value is { Takes: [var first, ..] })
+                Sounds.Mixer?.Prepare(first.Path);
+        }
+    }
+
+    public float Volume { get; set; } = 1;
+
+    /// <summary>2 is an octave higher and twice as fast.</summary>
+    public float Pitch { get; set; } = 1;
+
+    public bool Loop { get; set; }
+
+    public SoundGroup Group { get; set; }
+
+    /// <summary>Starts by itself whenever the component becomes active.</summary>
+    public bool PlaysWhenEnabled { get; set; }
+
+    /// <summary>Heard from where the object is: fainter with distance, and from its side.</summary>
+    public bool IsPlaced { get; set; }
+
+    /// <summary>Metres within which a placed sound has its full volume.</summary>
+    public float Reach { get; set; } = 4;
+
+    /// <summary>True while it waits for its delay, too; false while paused.</summary>
+    public bool IsPlaying => voice is { IsOver: false, IsPaused: false };
+
+    /// <summary>Goes on where it was paused; otherwise it starts the sound from its beginning.</summary>
+    public void Play(float delay = 0)
+    {
+        if (voice is { IsOver: false, IsPaused: true })
+        {
+            voice.IsPaused = false;
+            return;
+        }
+        Stop();
+        if (Sound == null || !IsActive)
+            return;
+        voice = new Voice(Sound.Choose(), delay) { Player = this };
+        Sounds.Start(voice);
+    }
+
+    public void Pause()
+    {
+        if (voice != null)
+            voice.IsPaused = true;
+    }
+
+    public void Stop()
+    {
+        voice?.Stop();
+        voice = null;
+    }
+
+    /// <summary>Brings the volume to a value in so many seconds, whatever the time scale. A later fade replaces an earlier one.</summary>
+    public void FadeTo(float volume, float seconds)
+    {
+        (fadeGoal, fadeLeft) = (volume, seconds);
+        if (seconds <= 0)
+            Volume = volume;
+    }
+
+    protected internal override void OnEnabled()
+    {
+        if (PlaysWhenEnabled)
+            Play();
+    }
+
+    protected internal override void OnDisabled() => Stop();
+
+    protected internal override void OnFrame()
+    {
+        if (fadeLeft <= 0)
+            return;
+        float passed = Math.Min(Clock.RealDelta, fadeLeft);
+        Volume += (fadeGoal - Volume) * passed / fadeLeft;
+        fadeLeft -= passed;
+    }
+}

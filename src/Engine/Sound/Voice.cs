@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>A take that plays, by the game's clocks. The device only follows, so that all goes the same without one.</summary>
+sealed class Voice(Sound.Take take, float delay)
+{
+    readonly MixerChannel channel = new(-delay);
+    double position = -delay;
+
+    public float Volume = 1, Pitch = 1;
+    public SoundGroup Group;
+    public bool Loops, IsPaused;
+
+    /// <summary>Where it is heard from; without a place it sounds the same everywhere.</summary>
+    public Vector3? Place;
+
+    /// <summary>Metres within which it has its full volume.</summary>
+    public float Reach = 4;
+
+    /// <summary>Its settings hold over those here.</summary>
+    public SoundPlayer? Player;
+
+    public bool IsOver { get; private set; }
+
+    public void Start(Mixer? mixer)
+    {
+        Follow();
+        mixer?.Start(channel, take.Path);
+    }
+
+    public void Stop() => IsOver = channel.IsStopped = true;
+
+    public void Advance(float seconds)
+    {
+        if (!IsPaused && !Sounds.IsPaused)
+            position += seconds * (position < 0 ? 1 : Pitch);
+        if (position >= take.Length && !Loops)
+            IsOver = true;                          // the channel ends by itself, at its last sample
+        else
+            Follow();
+    }
+
+    /// <summary>Hands the state of this frame to the mixer.</summary>
+    void Follow()
+    {
+        if (Player.OrNull() is { } player)
+            (Volume, Pitch, Loops, Group, Place, Reach) = (player.Volume, player.Pitch, player.Loop, player.Group,
+                player.IsPlaced ? player.Transform.Position : null, player.Reach);
+        Pitch = Math.Max(Pitch, 0.01f);
+        float volume = Volume * Sounds.GetVolume(Group) * Sounds.Volume;
+        var (left, right) = Place is { } place ? Hear(place) : (1, 1);
+        (channel.Left, channel.Right, channel.Pitch) = (volume * left, volume * right, Pitch);
+        (channel.Loops, channel.IsPaused) = (Loops, IsPaused || Sounds.IsPaused);
+    }
+
+    /// <summary>Halves with each doubling of the distance, and leans to the side on which it is.</summary>
+    (float Left, float Right) Hear(Vector3 place)
+    {
+        if (Sounds.Ears is not { } ears)
+            return (1, 1);
+        var way = place - ears.Position;
+        float distance = way.Length();
+        float volume = Reach / Math.Max(distance, Reach);
+        // Within arm's length there is no side; even far to one side the other ear still hears something.
+        float side = distance < 0.01f ? 0 : Vector3.Dot(way / distance, ears.Right) * Math.Min(1, distance) * 0.8f;
+        return (volume * MathF.Sqrt(1 - side), volume * MathF.Sqrt(1 + side));
+    }
+}

@@ -1,0 +1,58 @@
+namespace Morvane.Engine;
+
+/// <summary>
+/// Entries that outlive the run, each a whole number, a number or a text. They reach the disk with <see cref="Save"/>. An
+/// entry that is asked for as another kind answers the fallback.
+/// </summary>
+public static class Preferences
+{
+    sealed class Entries
+    {
+        public readonly PreferencesFile File = new(Path.Combine(Device.Folder, "preferences"));
+        public Dictionary<string, object> Values;
+        public PreferencesState State;
+
+        public Entries() => (Values, State) = File.Load();
+    }
+
+    static readonly PerRun<Entries> entries = new(() => new Entries());
+
+    /// <summary>How the entries of this run came back from the disk.</summary>
+    public static PreferencesState State => entries.Value.State;
+
+    public static bool Has(string key) => entries.Value.Values.ContainsKey(key);
+
+    public static int GetInt(string key, int fallback = 0) => Get(key, fallback);
+
+    public static float GetFloat(string key, float fallback = 0) => Get(key, fallback);
+
+    public static string GetText(string key, string fallback = "") => Get(key, fallback);
+
+    public static void SetInt(string key, int value) => entries.Value.Values[key] = value;
+
+    public static void SetFloat(string key, float value) => entries.Value.Values[key] = value;
+
+    public static void SetText(string key, string value) => entries.Value.Values[key] = value;
+
+    public static void Delete(string key) => entries.Value.Values.Remove(key);
+
+    public static void DeleteAll() => entries.Value.Values.Clear();
+
+    /// <summary>
+    /// Goes back to the entries of the save before the newest, for a game to which the newest make no sense. False when there
+    /// is none; they then stay.
+    /// </summary>
+    public static bool TakePrevious()
+    {
+        var now = entries.Value;
+        if (now.State == PreferencesState.LoadedPrevious || now.File.LoadPrevious() is not { } values)
+            return false;
+        (now.Values, now.State) = (values, PreferencesState.LoadedPrevious);
+        return true;
+    }
+
+    /// <summary>Writes all entries to the disk. False when that failed, which is logged; what was there before is then still there.</summary>
+    public static bool Save() => entries.Value.File.Save(entries.Value.Values);
+
+    static T Get<T>(string key, T fallback) => entries.Value.Values.GetValueOrDefault(key) is T value ? value : fallback;
+}

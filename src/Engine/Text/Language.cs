@@ -1,0 +1,53 @@
+namespace Morvane.Engine;
+
+/// <summary>The language of the interface: it decides which font a character comes from, how lines break and which text an id stands for.</summary>
+public static class Language
+{
+    sealed class State
+    {
+        public string Code = "en";
+        public Func<int, string>? Texts;
+        public int Version;
+    }
+
+    static readonly PerRun<State> state = new(() => new State());
+
+    /// <summary>Such as "en", "de", "ja", "zh-Hans" or "zh-Hant".</summary>
+    public static string Code
+    {
+        get => state.Value.Code;
+        set
+        {
+            state.Value.Code = value;
+            state.Value.Version++;
+        }
+    }
+
+    /// <summary>Finds the text of an id in the current language. The game sets it.</summary>
+    public static Func<int, string>? Texts
+    {
+        get => state.Value.Texts;
+        set
+        {
+            state.Value.Texts = value;
+            state.Value.Version++;
+        }
+    }
+
+    /// <summary>The text of an id, or the other one where there is no id or nobody to ask.</summary>
+    internal static string Find(int id, string other) => id != 0 && Texts is { } find ? find(id) : other;
+
+    /// <summary>Whether this machine has a font for a language. Those of the game lack Thai, Korean, Japanese and Chinese.</summary>
+    public static bool HasFont(string code) => Fonts.Has(code switch
+    {
+        "th" => 'ก',
+        "ko" => '한',
+        "ja" => 'あ',
+        "zh-Hans" => '简',
+        "zh-Hant" => '體',
+        _ => 'a',
+    });
+
+    /// <summary>Rises when language or texts change: labels with an id read it anew.</summary>
+    internal static int Version => state.Value.Version;
+}

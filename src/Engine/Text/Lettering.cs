@@ -1,0 +1,35 @@
+namespace Morvane.Engine;
+
+/// <summary>How a text is written.</summary>
+/// <param name="Size">Height of the type in units.</param>
+/// <param name="Track">Extra distance from letter to letter in units.</param>
+/// <param name="Caps">All in capitals.</param>
+/// <param name="Outline">Width of the dark rim in units.</param>
+readonly record struct Lettering(Face Face, float Size, float Track = 0, bool Caps = false, float Outline = 0)
+{
+    /// <summary>Height of a capital as a share of the size: text is centred by it.</summary>
+    public const float CapHeight = 0.714f;
+
+    /// <summary>Distance from line to line in units.</summary>
+    public float Leading => Size * (Face == Face.Body ? 1.36f : 1.15f);
+
+    /// <summary>For text that lies on the 3D picture.</summary>
+    public Lettering OnScene => this with { Outline = Math.Max(1.2f, Size * 0.07f) };
+
+    /// <summary>The same in another size, spaced alike.</summary>
+    public Lettering At(float size) => this with { Size = size, Track = Track * size / Size, Outline = Outline * size / Size };
+
+    public static Lettering Of(TextStyle style) => style switch
+    {
+        TextStyle.Display => new(Face.Head, 56, 0, true),
+        TextStyle.Title => new(Face.Head, 34, 0.2f, true),
+        TextStyle.Heading => new(Face.Head, 22, 0.3f, true),
+        TextStyle.Button => new(Face.Head, 18, 0.5f, true),
+        TextStyle.Number => new(Face.Head, 20),
+        TextStyle.Caption => new(Face.Label, 13, 0.8f, true),
+        _ => new(Face.Body, 15),
+    };
+
+    /// <summary>The style in a size of its own, unless that is 0.</summary>
+    public static Lettering Of(TextStyle style, float size) => size > 0 ? Of(style).At(size) : Of(style);
+}

@@ -1,0 +1,39 @@
+namespace Morvane.Engine;
+
+/// <summary>Where a line may end.</summary>
+static class LineBreaks
+{
+    const string NeverFirst = "。、！？）」』】〉》・ーぁぃぅぇぉっゃゅょァィゥェォッャュョ，．：；!?)]}%,.:;…”’";
+    const string NeverLast = "（「『【〈《([{“‘";
+
+    /// <summary>Marks the letters with which a new line may begin.</summary>
+    public static void Find(ReadOnlySpan<char> text, Span<bool> begins)
+    {
+        for (int i = 0; i < text.Length; i++)
+        {
+            begins[i] = i > 0 && CanPart(text[i - 1], text[i]);
+            int end = i;
+            while (end < text.Length && ThaiWords.IsThai(text[end]))
+                end++;
+            if (end == i)
+                continue;
+            ThaiWords.Mark(text[i..end], begins[i..end]);
+            i = end - 1;
+        }
+    }
+
+    static bool CanPart(char last, char next)
+    {
+        if (next is ' ' or '\u200B' || char.IsLowSurrogate(next))
+            return false;
+        if (last is ' ' or '\u200B')
+            return true;
+        if (last is '-' or '/')
+            return char.IsLetter(next);
+        // Chinese and Japanese break between any two characters, Korean only at spaces.
+        return (IsIdeograph(last) || IsIdeograph(next)) && !NeverFirst.Contains(next) && !NeverLast.Contains(last);
+    }
+
+    static bool IsIdeograph(char letter) =>
+        letter is >= '\u2E80' and < '\uA000' or >= '\uF900' and < '\uFB00' or >= '\uFF00' and < '\uFFF0';
+}

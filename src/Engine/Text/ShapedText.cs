@@ -1,0 +1,157 @@
+using System.Runtime.InteropServices;
+using Buffer = HarfBuzzSharp.Buffer;
+
+namespace Morvane.Engine;
+
+/// <summary>A glyph by itself. Lengths are shares of the type's size.</summary>
+/// <param name="Letter">The letter of the plain text that it stands for.</param>
+/// <param name="Colour">0 for the text's own colour, else one of the marked ones, counted from 1.</param>
+/// <param name="Begins">Whether a new line may begin with it.</param>
+readonly record struct ShapedGlyph(Typeface Typeface, ushort Id, float Advance, float OffsetX, float OffsetY, int Letter,
+    byte Colour, bool Begins, GlyphKind Kind);
+
+enum GlyphKind : byte { Ink, Space, LineEnd }
+
+/// <summary>From the first glyph to before the end, and how long that is as a share of the type's size.</summary>
+readonly record struct TextLine(int First, int End, float Width);
+
+/// <summary>A text turned into glyphs, for any size and width. Shaping is the dear part, so recent ones are kept.</summary>
+sealed class ShapedText
+{
+    const int Kept = 1000;
+
+    readonly record struct Key(string Text, Face Face, bool Caps, bool Plain, string Language);
+
+    sealed class Cache
+    {
+        public Dictionary<Key, ShapedText> Recent = [], Older = [];
+    }
+
+    static readonly PerRun<Cache> cache = new(() => new Cache());
+
+    readonly List<ShapedGlyph> glyphs = [];
+    readonly List<Color> colours = [];
+
+    public IReadOnlyList<Color> Colours => colours;
+
+    public int Count => glyphs.Count;
+
+    /// <summary>How many letters the plain text has.</summary>
+    public int Letters { get; private set; }
+
+    public ShapedGlyph this[int index] => glyphs[index];
+
+    /// <param name="plain">Brackets are letters, not marks.</param>
+    public static ShapedText Of(string text, Face face, bool caps, bool plain = false)
+    {
+        var known = cache.Value;
+        var key = new Key(text, face, caps, plain, Language.Code);
+        if (known.Recent.TryGetValue(key, out var shaped))
+            return shaped;
+        if (!known.Older.TryGetValue(key, out shaped))
+            shaped = new ShapedText(text, face, caps, plain);
+        if (known.Recent.Count >= Kept)
+            (known.Older, known.Recent) = (known.Recent, []);
+        return known.Recent[key] = shaped;
+    }
+
+    ShapedText(string text, Face face, bool caps, bool plain)
+    {
+        var letters = new List<char>(text.Length);
+        var numbers = new List<byte>(text.Length);
+        Markup.Read(text, caps, plain, letters, numbers, colours);
+        Letters = letters.Count;
+        var clean = CollectionsMarshal.AsSpan(letters);
+        Span<bool> begins = clean.Length <= 256 ? stackalloc bool[clean.Length] : new bool[clean.Length];
+        begins.Clear();
+        LineBreaks.Find(clean, begins);
+
+        using var buffer = new Buffer();
+        for (int start = 0; start < clean.Length;)
+        {
+            if (clean[start] == '\n')
+            {
+                glyphs.Add(new ShapedGlyph(null!, 0, 0, 0, 0, start++, 0, false, GlyphKind.LineEnd));
+                continue;
+            }
+            var typeface = Fonts.For(face, CharacterAt(clean, start));
+            int end = start + 1;
+            while (end < clean.Length && clean[end] != '\n' && BelongsTo(typeface, face, clean, end))
+                end++;
+            Shape(buffer, clean, start, end, typeface, numbers, begins);
+            start = end;
+        }
+    }
+
+    static bool BelongsTo(Typeface typeface, Face face, ReadOnlySpan<char> text, int place) =>
+        text[place] == ' ' || char.IsLowSurrogate(text[place]) || ReferenceEquals(Fonts.For(face, CharacterAt(text, place)), typeface);
+
+    static int CharacterAt(ReadOnlySpan<char> text, int place) =>
+        char.IsHighSurrogate(text[place]) && place + 1 < text.Length && char.IsLowSurrogate(text[place + 1])
+            ? char.ConvertToUtf32(text[place], text[place + 1])
+            : text[place];
+
+    void Shape(Buffer buffer, ReadOnlySpan<char> text, int start, int end, Typeface typeface, List<byte> numbers, ReadOnlySpan<bool> begins)
+    {
+        buffer.ClearContents();
+        buffer.AddUtf16(text[start..end]);
+        buffer.GuessSegmentProperties();
+        typeface.Shaping.Shape(buffer);
+        var infos = buffer.GetGlyphInfoSpan();
+        var places = buffer.GetGlyphPositionSpan();
+        for (int i = 0; i < infos.Length; i++)
+        {
+            int letter = start + (int)infos[i].Cluster;
+            bool isFirst = i == 0 || infos[i].Cluster != infos[i - 1].Cluster;
+            var kind = text[letter] is ' ' or '\u200B' ? GlyphKind.Space : GlyphKind.Ink;
+            glyphs.Add(new ShapedGlyph(typeface, (ushort)infos[i].Codepoint, places[i].XAdvance / Typeface.Em,
+                places[i].XOffset / Typeface.Em, places[i].YOffset / Typeface.Em, letter, numbers[letter],
+                isFirst && begins[letter], kind));
+        }
+    }
+
+    /// <summary>Breaks the text into lines no wider than a share of the type's size.</summary>
+    /// <returns>False when a word had to be torn apart.</returns>
+    public bool Break(float width, float track, List<TextLine> lines)
+    {
+        bool isWhole = true;
+        int first = 0, breakAt = 0;
+        float length = 0;
+        lines.Clear();
+        for (int i = 0; i < glyphs.Count; i++)
+        {
+            var glyph = glyphs[i];
+            if (glyph.Kind == GlyphKind.LineEnd)
+            {
+                lines.Add(Line(first, i, track));
+                (first, breakAt, length) = (i + 1, i + 1, 0);
+                continue;
+            }
+            if (glyph.Begins)
+                breakAt = i;
+            length += glyph.Advance;
+            if (length > width && glyph.Kind == GlyphKind.Ink && i > first)
+            {
+                int end = breakAt > first ? breakAt : i;
+                isWhole &= breakAt > first;
+                lines.Add(Line(first, end, track));
+                (first, breakAt, length) = (end, end, 0);
+                i = end - 1;
+                continue;
+            }
+            length += glyph.Advance > 0 ? track : 0;
+        }
+        lines.Add(Line(first, glyphs.Count, track));
+        return isWhole;
+    }
+
+    TextLine Line(int first, int end, float track)
+    {
+        while (end > first && glyphs[end - 1].Kind == GlyphKind.Space)
+            end--;
+        float width = 0;
+        for (int i = first; i < end; i++)
+            width += glyphs[i].Advance + (glyphs[i].Advance > 0 && i < end - 1 ? track : 0);
+        return new TextLine(first, end, width);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Morvane.Engine;
+
+/// <summary>
+/// Finds the words of Thai text, which has no spaces between them: the fewest that cover it, out of the words that the game's
+/// texts use.
+/// </summary>
+static class ThaiWords
+{
+    const string LeadingVowels = "เแโใไ", ClosingLetters = "ะาำๅๆฯ";
+    const int Unknown = 10;
+
+    static readonly HashSet<string> words = Load();
+    static readonly HashSet<string>.AlternateLookup<ReadOnlySpan<char>> lookup = words.GetAlternateLookup<ReadOnlySpan<char>>();
+    static readonly int longest = words.Max(word => word.Length);
+
+    public static bool IsThai(char letter) => letter is >= '\u0E01' and <= '\u0E5B';
+
+    /// <summary>Marks the letters of a run of Thai that begin a word.</summary>
+    public static void Mark(ReadOnlySpan<char> run, Span<bool> begins)
+    {
+        // cost[i]: the cheapest way to cover the letters before i; from[i]: where its last word begins.
+        var cost = new int[run.Length + 1];
+        var from = new int[run.Length + 1];
+        Array.Fill(cost, int.MaxValue / 2);
+        cost[0] = 0;
+        for (int start = 0; start < run.Length; start++)
+        {
+            if (!CanBegin(run, start))
+                continue;
+            for (int end = start + 1; end <= Math.Min(run.Length, start + longest); end++)
+            {
+                if (end < run.Length && !CanBegin(run, end))
+                    continue;
+                int price = cost[start] + (lookup.Contains(run[start..end]) ? 1 : Unknown * (end - start));
+                if (price < cost[end])
+                    (cost[end], from[end]) = (price, start);
+            }
+        }
+        for (int place = run.Length; place > 0; place = from[place])
+            if (from[place] > 0)
+                begins[from[place]] = true;
+    }
+
+    static bool CanBegin(ReadOnlySpan<char> run, int place) => place == 0
+        || (!IsMark(run[place]) && !ClosingLetters.Contains(run[place]) && !LeadingVowels.Contains(run[place - 1]));
+
+    /// <summary>Vowels and tones that stand above or below the letter before them.</summary>
+    static bool IsMark(char letter) => letter is '\u0E31' or >= '\u0E34' and <= '\u0E3A' or >= '\u0E47' and <= '\u0E4E';
+
+    static HashSet<string> Load()
+    {
+        using var reader = new StreamReader(typeof(ThaiWords).Assembly.GetManifestResourceStream("ThaiWords.txt")!);
+        return [.. reader.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries)];
+    }
+}

@@ -1,0 +1,94 @@
+namespace Morvane.Engine;
+
+/// <summary>
+/// All clocks of the game. Game time stretches with <see cref="Scale"/> and stands still at 0; the others do not. With a
+/// fixed frame length every clock, the calendar included, starts at a fixed moment and moves with the frame.
+/// </summary>
+public static class Clock
+{
+    const float LongestFrame = 0.1f;
+
+    sealed class State
+    {
+        public double Time, FixedTime, RealTime, Behind;
+        public float Delta, RealDelta, Scale = 1, FixedStep = 0.02f;
+        public int Frame;
+        public DateTime? Start;
+        public bool InPhysicsStep;
+        public readonly System.Diagnostics.Stopwatch Watch = System.Diagnostics.Stopwatch.StartNew();
+    }
+
+    static readonly PerRun<State> state = new(() => new State());
+
+    /// <summary>Seconds of game time since the start, as of this frame, or of this step while physics runs.</summary>
+    public static float Time => (float)(state.Value.InPhysicsStep ? state.Value.FixedTime : state.Value.Time);
+
+    /// <summary>Seconds of game time since the last frame, or the length of a step while physics runs.</summary>
+    public static float Delta => state.Value.InPhysicsStep ? state.Value.FixedStep : state.Value.Delta;
+
+    /// <summary>Seconds since the last frame, whatever the scale.</summary>
+    public static float RealDelta => state.Value.RealDelta;
+
+    /// <summary>Seconds since the start as of this frame, whatever the scale.</summary>
+    public static float RealTime => (float)state.Value.RealTime;
+
+    /// <summary>Seconds since the start at this very moment.</summary>
+    public static double Now =>
+        state.Value.Start != null ? state.Value.RealTime : state.Value.Watch.Elapsed.TotalSeconds;
+
+    public static int Frame => state.Value.Frame;
+
+    /// <summary>How much of the next physics step has already passed, 0 to 1.</summary>
+    internal static float StepShare => Math.Clamp((float)(state.Value.Behind / state.Value.FixedStep), 0, 1);
+
+    internal static bool IsInStep => state.Value.InPhysicsStep;
+
+    public static float Scale
+    {
+        get => state.Value.Scale;
+        set => state.Value.Scale = Math.Clamp(value, 0, 100);
+    }
+
+    /// <summary>Length of a physics step in seconds of game time.</summary>
+    public static float FixedStep
+    {
+        get => state.Value.FixedStep;
+        set => state.Value.FixedStep = Math.Clamp(value, 0.001f, 1);
+    }
+
+    /// <summary>The calendar, in the machine's time zone.</summary>
+    public static DateTime LocalNow =>
+        state.Value.Start is { } start ? start.AddSeconds(state.Value.RealTime) : DateTime.Now;
+
+    public static DateTime UtcNow =>
+        state.Value.Start is { } start ? DateTime.SpecifyKind(start.AddSeconds(state.Value.RealTime), DateTimeKind.Utc) : DateTime.UtcNow;
+
+    /// <summary>Every frame has the length that was asked for, and the same run goes the same way each time.</summary>
+    public static bool IsFixed => state.Value.Start != null;
+
+    /// <summary>Lets every clock move with the frames only, the calendar from this moment on.</summary>
+    internal static void StartAt(DateTime moment) => state.Value.Start = moment;
+
+    /// <summary>Begins a frame; answers how many physics steps it holds.</summary>
+    internal static int Advance(float seconds, int mostSteps)
+    {
+        var now = state.Value;
+        now.Frame++;
+        now.RealDelta = seconds;
+        now.RealTime = now.Start != null ? now.RealTime + seconds : now.Watch.Elapsed.TotalSeconds;
+        now.Delta = Math.Min(seconds, LongestFrame) * now.Scale;
+        now.Time += now.Delta;
+        now.Behind += now.Delta;
+        int steps = (int)(now.Behind / now.FixedStep);
+        now.Behind -= steps * (double)now.FixedStep;
+        return Math.Min(steps, mostSteps);
+    }
+
+    internal static void BeginStep()
+    {
+        state.Value.FixedTime += state.Value.FixedStep;
+        state.Value.InPhysicsStep = true;
+    }
+
+    internal static void EndStep() => state.Value.InPhysicsStep = false;
+}

@@ -1,0 +1,48 @@
+namespace Morvane.Engine;
+
+/// <summary>
+/// One frame of the game, the same for every host: first frames, physics steps, frame, routines, animation, late frame, end
+/// of frame. The host feeds input before it and draws after it.
+/// </summary>
+public static class GameLoop
+{
+    const int MostPhysicsSteps = 5;
+
+    public static void Frame(float seconds)
+    {
+        var world = World.Current;
+        int steps = Clock.Advance(seconds, MostPhysicsSteps);
+        Scenes.Change();
+        for (int step = 0; step < steps; step++)
+        {
+            Clock.BeginStep();
+            StepMotion.BeginStep();
+            Crowd.Step(Clock.FixedStep);
+            world.Run(Phase.PhysicsStep);
+            Physics.Step();
+            world.Routines.Resume(Wait.Kind.PhysicsStep);
+            Clock.EndStep();
+        }
+        StepMotion.ShowAll(Clock.StepShare);
+        Touching.Deliver();
+        world.Run(Phase.Frame);
+        world.Routines.Resume(Wait.Kind.Frame);
+        Tween.StepAll();
+        world.Run(Phase.Animation);
+        world.Run(Phase.LateFrame);
+        WidgetLayout.Run();
+        world.Run(Phase.FrameEnd);
+        world.Routines.Resume(Wait.Kind.FrameEnd);
+        world.RemoveLeaving();
+        Sounds.Advance(Clock.RealDelta);
+    }
+
+    public static void TellPause(bool paused) =>
+        World.Current.Tell(Callbacks.ApplicationPause, component => component.OnApplicationPause(paused));
+
+    public static void TellFocus(bool focused) =>
+        World.Current.Tell(Callbacks.ApplicationFocus, component => component.OnApplicationFocus(focused));
+
+    public static void TellQuit() =>
+        World.Current.Tell(Callbacks.ApplicationQuit, component => component.OnApplicationQuit());
+}

@@ -1,0 +1,56 @@
+namespace Morvane.Engine;
+
+/// <summary>
+/// A named source of chance. All sources of a run follow from one seed; a test can put its own draws in front of them.
+/// </summary>
+public sealed class RandomSource
+{
+    static readonly PerRun<Dictionary<string, RandomSource>> sources = new(() => []);
+    static readonly PerRun<int> seed = new(() => Environment.TickCount);
+
+    readonly Random random;
+    readonly Queue<double> scripted = new();
+
+    RandomSource(int seed) => random = new Random(seed);
+
+    /// <summary>The one that effects, scenes and most tables draw from.</summary>
+    public static RandomSource Engine => Named("engine");
+
+    public static RandomSource Named(string name)
+    {
+        if (!sources.Value.TryGetValue(name, out var source))
+            sources.Value[name] = source = new RandomSource(HashCode(name) ^ seed.Value);
+        return source;
+    }
+
+    /// <summary>Makes all draws of this run repeatable. Call it before the first draw.</summary>
+    public static void SetSeed(int value) => (seed.Value, sources.Value) = (value, []);
+
+    /// <summary>The next draws, each from 0 up to 1, in place of chance.</summary>
+    public void Script(params ReadOnlySpan<double> draws)
+    {
+        foreach (double draw in draws)
+            scripted.Enqueue(draw);
+    }
+
+    /// <summary>From 0 up to, but not including, 1.</summary>
+    public double NextDouble() => scripted.TryDequeue(out double draw) ? draw : random.NextDouble();
+
+    /// <summary>A whole number that is not negative.</summary>
+    public int Next() => Next(0, int.MaxValue);
+
+    /// <summary>From the first up to, but not including, the second; the first when the second is not above it.</summary>
+    public int Next(int from, int to) => to <= from ? from : from + (int)(NextDouble() * ((long)to - from));
+
+    /// <summary>Between two numbers, both of which can come up.</summary>
+    public float Range(float from, float to) => Math.Clamp(from + (to - from) * (float)NextDouble(), Math.Min(from, to), Math.Max(from, to));
+
+    // string.GetHashCode differs from one start of the program to the next.
+    static int HashCode(string name)
+    {
+        int hash = 17;
+        foreach (char letter in name)
+            hash = hash * 31 + letter;
+        return hash;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Morvane.Engine;
+
+/// <summary>What a routine waits for: the value of its <c>yield return</c>.</summary>
+public readonly struct Wait
+{
+    internal enum Kind { Frame, FrameEnd, PhysicsStep, GameTime, RealTime, Condition, Routine, Work }
+
+    internal Kind For { get; private init; }
+    internal float Length { get; private init; }
+    internal object? What { get; private init; }
+
+    public static Wait Frame => default;
+
+    public static Wait FrameEnd => new() { For = Kind.FrameEnd };
+
+    public static Wait PhysicsStep => new() { For = Kind.PhysicsStep };
+
+    /// <summary>Seconds of game time; 0 is the next frame.</summary>
+    public static Wait Seconds(float seconds) => new() { For = Kind.GameTime, Length = seconds };
+
+    public static Wait RealSeconds(float seconds) => new() { For = Kind.RealTime, Length = seconds };
+
+    public static Wait Until(Func<bool> condition) => new() { For = Kind.Condition, What = condition };
+
+    /// <summary>Until another routine has ended or was stopped.</summary>
+    public static Wait Of(Routine? routine) => new() { For = Kind.Routine, What = routine };
+
+    /// <summary>Until something that takes its time, such as a web request, is done.</summary>
+    public static Wait Of(IWork work) => new() { For = Kind.Work, What = work };
+}
+
+/// <summary>Work that goes on beside the frames.</summary>
+public interface IWork
+{
+    bool IsDone { get; }
+}

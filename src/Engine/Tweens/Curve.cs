@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>A value over time, drawn smoothly through keys: x is the time, y the value. In templates <c>[[0, 0], [1, 1]]</c>.</summary>
+[PartOfComponent]
+public sealed class Curve
+{
+    public Vector2[] Keys = [];
+
+    public Curve() { }
+
+    public Curve(params Vector2[] keys) => Keys = keys;
+
+    /// <summary>Before the first and after the last key the value stays.</summary>
+    public float At(float time)
+    {
+        if (Keys.Length == 0)
+            return 0;
+        int next = 0;
+        while (next < Keys.Length && Keys[next].X <= time)
+            next++;
+        if (next == 0 || next == Keys.Length)
+            return Keys[Math.Min(next, Keys.Length - 1)].Y;
+        var (from, to) = (Keys[next - 1], Keys[next]);
+        float length = to.X - from.X, share = (time - from.X) / length;
+        float square = share * share, cube = square * share;
+        return (2 * cube - 3 * square + 1) * from.Y + (cube - 2 * square + share) * length * Slope(next - 1)
+            + (3 * square - 2 * cube) * to.Y + (cube - square) * length * Slope(next);
+    }
+
+    /// <summary>Along the line between both neighbours; flat at a peak, so that the value never leaves its keys.</summary>
+    float Slope(int key)
+    {
+        var before = Keys[Math.Max(0, key - 1)];
+        var after = Keys[Math.Min(Keys.Length - 1, key + 1)];
+        if (key > 0 && key < Keys.Length - 1 && (Keys[key].Y - before.Y) * (after.Y - Keys[key].Y) <= 0)
+            return 0;
+        return after.X > before.X ? (after.Y - before.Y) / (after.X - before.X) : 0;
+    }
+}

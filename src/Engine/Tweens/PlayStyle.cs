@@ -1,0 +1,3 @@
+namespace Morvane.Engine;
+
+public enum PlayStyle { Once, Loop, PingPong }

@@ -1,0 +1,193 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// A value that code sends on its way: <c>Tween.Value(0, 420, 0.6f, value => ...).Then(Pay)</c>. It ends with its target,
+/// slows down towards its end unless told otherwise, and moves after routines, before late frames.
+/// </summary>
+public sealed class Tween
+{
+    static readonly PerRun<List<Tween>> all = new(() => []);
+
+    readonly Action<float> show;
+    readonly float seconds;
+    float passed, delay;
+    Ease ease = Ease.QuadOut;
+    Curve? curve;
+    PlayStyle style;
+    bool ignoresTimeScale, isStarted;
+    Living? owner;
+    Transform? moved;
+    Action? start, step, end;
+
+    Tween(float seconds, Action<float> show)
+    {
+        (this.seconds, this.show) = (seconds, show);
+        all.Value.Add(this);
+    }
+
+    /// <summary>Not yet at its end and not killed.</summary>
+    public bool IsPlaying { get; private set; } = true;
+
+    /// <summary>Its own speed, on top of game time.</summary>
+    public float TimeScale { get; set; } = 1;
+
+    public static Tween Value(float from, float to, float seconds, Action<float> step) =>
+        new(seconds, share => step(from + (to - from) * share));
+
+    public static Tween Move(Transform target, Vector3 to, float seconds) =>
+        Of(target, to, seconds, static target => target.Position, static (target, value) => target.Position = value, Vector3.Lerp);
+
+    public static Tween MoveLocal(Transform target, Vector3 to, float seconds) =>
+        Of(target, to, seconds, static target => target.LocalPosition, static (target, value) => target.LocalPosition = value, Vector3.Lerp);
+
+    public static Tween Scale(Transform target, Vector3 to, float seconds) =>
+        Of(target, to, seconds, static target => target.LocalScale, static (target, value) => target.LocalScale = value, Vector3.Lerp);
+
+    public static Tween Turn(Transform target, Quaternion to, float seconds) =>
+        Of(target, to, seconds, static target => target.Rotation, static (target, value) => target.Rotation = value, Quaternion.Slerp);
+
+    public static Tween TurnLocal(Transform target, Quaternion to, float seconds) =>
+        Of(target, to, seconds, static target => target.LocalRotation, static (target, value) => target.LocalRotation = value, Quaternion.Slerp);
+
+    /// <summary>Turns the target until it looks along a direction.</summary>
+    public static Tween Face(Transform target, Vector3 forward, float seconds) => Turn(target, Angles.Look(forward), seconds);
+
+    public static Tween Tint(Widget target, Color to, float seconds)
+    {
+        var from = Color.White;
+        return new Tween(seconds, share => target.Color = Color.Lerp(from, to, share)) { owner = target, start = () => from = target.Color };
+    }
+
+    static Tween Of<T>(Transform target, T to, float seconds, Func<Transform, T> get, Action<Transform, T> set, Func<T, T, float, T> mix)
+    {
+        T from = to;
+        return new Tween(seconds, share => set(target, mix(from, to, share))) { owner = target, moved = target, start = () => from = get(target) };
+    }
+
+    /// <summary>Whether any tween moves, turns or scales this one.</summary>
+    public static bool IsTweening(Transform target)
+    {
+        foreach (var tween in all.Value)
+            if (tween.IsPlaying && ReferenceEquals(tween.moved, target))
+                return true;
+        return false;
+    }
+
+    public Tween With(Ease ease)
+    {
+        this.ease = ease;
+        return this;
+    }
+
+    /// <summary>The share of the way by the share of the time.</summary>
+    public Tween With(Curve curve)
+    {
+        this.curve = curve;
+        return this;
+    }
+
+    /// <summary>Seconds before it begins. Where it starts from is looked up only then.</summary>
+    public Tween After(float delay)
+    {
+        this.delay = delay;
+        return this;
+    }
+
+    /// <summary>Goes on until it is killed or completed.</summary>
+    public Tween Repeat(PlayStyle style)
+    {
+        this.style = style;
+        return this;
+    }
+
+    /// <summary>Goes on while game time stands still.</summary>
+    public Tween IgnoreTimeScale()
+    {
+        ignoresTimeScale = true;
+        return this;
+    }
+
+    /// <summary>Is killed when this is destroyed.</summary>
+    public Tween EndWith(Living owner)
+    {
+        this.owner = owner;
+        return this;
+    }
+
+    /// <summary>Called after each step.</summary>
+    public Tween OnStep(Action step)
+    {
+        this.step += step;
+        return this;
+    }
+
+    /// <summary>Called when it has come to its end, also by <see cref="Complete"/>.</summary>
+    public Tween Then(Action end)
+    {
+        this.end += end;
+        return this;
+    }
+
+    /// <summary>Jumps to the end, with its last step and what comes then.</summary>
+    public void Complete()
+    {
+        if (!IsPlaying)
+            return;
+        Show(1);
+        IsPlaying = false;
+        end?.Invoke();
+    }
+
+    /// <summary>Stays where it is; nothing more is called.</summary>
+    public void Kill() => IsPlaying = false;
+
+    /// <summary>Moves all by the length of this frame. Those that begin meanwhile wait for the next.</summary>
+    internal static void StepAll()
+    {
+        var tweens = all.Value;
+        int count = tweens.Count;
+        for (int i = 0; i < count; i++)
+        {
+            try
+            {
+                tweens[i].Advance();
+            }
+            catch (Exception error)
+            {
+                tweens[i].Kill();
+                Log.Error($"A tween ends: {error.GetType().Name}: {error.Message}\n{error.StackTrace}");
+            }
+        }
+        tweens.RemoveAll(static tween => !tween.IsPlaying);
+    }
+
+    void Advance()
+    {
+        if (owner is { IsDestroyed: true })
+            Kill();
+        if (!IsPlaying)
+            return;
+        passed += (ignoresTimeScale ? Clock.RealDelta : Clock.Delta) * TimeScale;
+        float time = passed - delay;
+        if (time < 0)
+            return;
+        if (style == PlayStyle.Once && time >= seconds)
+        {
+            Complete();
+            return;
+        }
+        float share = seconds > 0 ? time / seconds : 1;
+        Show(style == PlayStyle.PingPong ? 1 - MathF.Abs(1 - share % 2) : style == PlayStyle.Loop ? share % 1 : share);
+    }
+
+    void Show(float time)
+    {
+        if (!isStarted)
+            start?.Invoke();
+        isStarted = true;
+        show(curve?.At(time) ?? Curves.At(ease, time));
+        step?.Invoke();
+    }
+}

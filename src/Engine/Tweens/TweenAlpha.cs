@@ -1,0 +1,26 @@
+namespace Morvane.Engine;
+
+public sealed class TweenAlpha : Tweener
+{
+    public float From = 1, To = 1;
+
+    /// <summary>Fades all below the object as well.</summary>
+    public bool Beneath = true;
+
+    protected override void Show(float share)
+    {
+        float alpha = Math.Clamp(From + (To - From) * share, 0, 1);
+        if (GetComponent<Panel>() is { } panel && Beneath)
+            panel.Alpha = alpha;
+        else if (!Beneath)
+            Fade(alpha);
+        else
+            SceneObject.GetOrAddComponent<Widget>().Alpha = alpha;
+    }
+
+    void Fade(float alpha)
+    {
+        if (GetComponent<Widget>() is { } widget)
+            widget.Color = widget.Color.WithAlpha(alpha);
+    }
+}

@@ -1,0 +1,12 @@
+namespace Morvane.Engine;
+
+public sealed class TweenColor : Tweener
+{
+    public Color From = Color.White, To = Color.White;
+
+    protected override void Show(float share)
+    {
+        if (GetComponent<Widget>() is { } widget)
+            widget.Color = Color.Lerp(From, To, share);
+    }
+}

@@ -1,0 +1,20 @@
+using System.Globalization;
+
+namespace Morvane.Engine;
+
+/// <summary>Counts a label from one whole number to another, with commas between thousands.</summary>
+public sealed class TweenCount : Tweener
+{
+    int shown = int.MinValue;
+
+    public int From, To;
+
+    protected override void Show(float share)
+    {
+        int number = (int)Math.Round(From + (To - (double)From) * share);
+        if (number == shown || GetComponent<Label>() is not { } label)
+            return;
+        shown = number;
+        label.Text = number.ToString("N0", CultureInfo.InvariantCulture);
+    }
+}

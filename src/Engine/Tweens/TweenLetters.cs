@@ -1,0 +1,15 @@
+namespace Morvane.Engine;
+
+/// <summary>Shows a label letter by letter, at even speed; how long that takes comes of the text.</summary>
+public sealed class TweenLetters : Tweener
+{
+    public float LettersPerSecond = 20;
+
+    protected override float Length => (GetComponent<Label>()?.LetterCount ?? 0) / Math.Max(0.01f, LettersPerSecond);
+
+    protected override void Show(float share)
+    {
+        if (GetComponent<Label>() is { } label)
+            label.VisibleLetters = share >= 1 ? -1 : (int)(share * label.LetterCount);
+    }
+}

@@ -1,0 +1,11 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+public sealed class TweenPosition : Tweener
+{
+    /// <summary>Local positions.</summary>
+    public Vector3 From, To;
+
+    protected override void Show(float share) => Transform.LocalPosition = From + (To - From) * share;
+}

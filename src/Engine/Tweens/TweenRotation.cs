@@ -1,0 +1,11 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+public sealed class TweenRotation : Tweener
+{
+    /// <summary>Local Euler angles in degrees; more than a full turn turns so often.</summary>
+    public Vector3 From, To;
+
+    protected override void Show(float share) => Transform.LocalEulerAngles = From + (To - From) * share;
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// Holds an object at distances from the sides of the nearest widget above that has a size, or else of the screen, whose middle
+/// is then the parent's place. Two opposite sides stretch its widget. A side without a number is left alone.
+/// </summary>
+public sealed class Anchor : Component
+{
+    Extent lastFrame;
+    Vector2 lastSize;
+
+    /// <summary>Units inwards from that side.</summary>
+    public float? Left, Right, Top, Bottom;
+
+    /// <summary>Holds to this one instead.</summary>
+    public Widget? To;
+
+    /// <summary>Applies it now. By itself that happens when it is enabled and whenever a size changes.</summary>
+    public void Apply()
+    {
+        lastFrame = default;
+        Refresh();
+    }
+
+    /// <summary>Applies it if any size has changed, so that whoever moves the object meanwhile is left alone.</summary>
+    internal bool Refresh()
+    {
+        var frame = WidgetLayout.FrameOf(Transform, To.OrNull());
+        var widget = GetComponent<Widget>();
+        var size = (widget?.Size ?? Vector2.Zero) * new Vector2(Transform.LocalScale.X, Transform.LocalScale.Y);
+        if (frame == lastFrame && size == lastSize)
+            return false;
+        var share = widget?.Pivot.Share() ?? new Vector2(0.5f);
+        var place = Transform.LocalPosition;
+        if (Left != null && Right != null && widget != null)
+            widget.Width = size.X = Math.Max(0.001f, frame.Width - Left.Value - Right.Value);
+        if (Top != null && Bottom != null && widget != null)
+            widget.Height = size.Y = Math.Max(0.001f, frame.Height - Top.Value - Bottom.Value);
+        if (Left != null)
+            place.X = frame.Low.X + Left.Value + share.X * size.X;
+        else if (Right != null)
+            place.X = frame.High.X - Right.Value - (1 - share.X) * size.X;
+        if (Top != null)
+            place.Y = frame.High.Y - Top.Value - (1 - share.Y) * size.Y;
+        else if (Bottom != null)
+            place.Y = frame.Low.Y + Bottom.Value + share.Y * size.Y;
+        Transform.LocalPosition = place;
+        (lastFrame, lastSize) = (frame, size);
+        return true;
+    }
+
+    protected internal override void OnEnabled()
+    {
+        WidgetLayout.Join(this);
+        Apply();
+    }
+
+    protected internal override void OnDisabled() => WidgetLayout.Leave(this);
+}

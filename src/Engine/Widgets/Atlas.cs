@@ -1,0 +1,70 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// A sheet with many sprites, each found by its name. All sheets are listed in <c>Pictures/atlases/atlas.tsv</c>.
+/// </summary>
+public sealed class Atlas
+{
+    const string Folder = "Pictures/atlases/";
+
+    static readonly PerRun<Dictionary<string, Atlas>> all = new(Load);
+    static readonly PerRun<Dictionary<string, Atlas>> bySprite = new(() => all.Value.Values
+        .SelectMany(atlas => atlas.sprites.Keys.Select(sprite => (sprite, atlas)))
+        .DistinctBy(pair => pair.sprite).ToDictionary(pair => pair.sprite, pair => pair.atlas));
+
+    readonly Dictionary<string, AtlasSprite> sprites = [];
+
+    public string Name { get; }
+
+    public IReadOnlyCollection<AtlasSprite> Sprites => sprites.Values;
+
+    public AtlasSprite? this[string sprite] => sprites.GetValueOrDefault(sprite);
+
+    Atlas(string name) => Name = name;
+
+    public bool Has(string sprite) => sprites.ContainsKey(sprite);
+
+    /// <summary>The atlas of this name, such as "guns1"; null when there is none.</summary>
+    public static Atlas? Named(string name) => all.Value.GetValueOrDefault(name[(name.LastIndexOf('/') + 1)..]);
+
+    /// <summary>The atlas that has a sprite of this name; null when none has.</summary>
+    public static Atlas? With(string sprite) => bySprite.Value.GetValueOrDefault(sprite);
+
+    static Dictionary<string, Atlas> Load()
+    {
+        var atlases = new Dictionary<string, Atlas>();
+        if (Resources.Text(Folder + "atlas") is not { } table)
+            return atlases;
+        int number = 0;
+        foreach (string line in table.Split('\n'))
+        {
+            if (++number == 1 || string.IsNullOrWhiteSpace(line))
+                continue;
+            try
+            {
+                Add(atlases, line.TrimEnd('\r').Split('\t'));
+            }
+            catch (Exception error) when (error is FormatException or IndexOutOfRangeException)
+            {
+                Log.Error($"{Folder}atlas.tsv:{number}: {error.Message}");
+            }
+        }
+        return atlases;
+    }
+
+    static void Add(Dictionary<string, Atlas> atlases, string[] cells)
+    {
+        string name = Path.GetFileNameWithoutExtension(cells[1]);
+        if (!atlases.TryGetValue(name, out var atlas))
+            atlases[name] = atlas = new Atlas(name);
+        float Number(int cell) => float.Parse(cells[cell], CultureInfo.InvariantCulture);
+        var tint = cells[8] == "own" ? Color.White
+            : Ink.TryParse(cells[8], out var colour) ? colour
+            : throw new FormatException($"{cells[8]} is no colour");
+        atlas.sprites[cells[0]] = new AtlasSprite(cells[0], Folder + name, new Vector4(Number(2), Number(3), Number(4), Number(5)),
+            new Vector2(Number(6), Number(7)), tint);
+    }
+}

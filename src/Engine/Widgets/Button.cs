@@ -1,0 +1,121 @@
+namespace Morvane.Engine;
+
+public enum ButtonState { Normal, Hover, Pressed, Disabled }
+
+/// <summary>
+/// Something to click: it tells when it is, and the widgets on its object show by their looks that it can be. While it is not
+/// enabled it looks disabled and does nothing. It makes its object touchable.
+/// </summary>
+public sealed class Button : Component
+{
+    const float HoverSeconds = 0.08f, PressSeconds = 0.06f, ReleaseSeconds = 0.12f;
+
+    bool isHovered, isPressed;
+    string normalSprite = "";
+
+    /// <summary>Told at a click.</summary>
+    public Notice? Click;
+
+    /// <summary>Pressing this key does the same, as long as the button could be clicked.</summary>
+    public Key Key;
+
+    /// <summary>Sprite names that a sprite on the same object takes on; an empty one keeps the normal one.</summary>
+    public string HoverSprite = "", PressedSprite = "", DisabledSprite = "";
+
+    /// <summary>Played at a click; without a word the one that suits its looks, empty for none.</summary>
+    public string? Sound;
+
+    public event Action? Clicked;
+
+    public ButtonState State => !Enabled ? ButtonState.Disabled
+        : isPressed ? ButtonState.Pressed : isHovered ? ButtonState.Hover : ButtonState.Normal;
+
+    /// <summary>How far the looks have come to the hovered and to the pressed one, 0 to 1.</summary>
+    internal float HoverShare { get; private set; }
+
+    internal float PressShare { get; private set; }
+
+    protected internal override void OnCreated()
+    {
+        SceneObject.GetOrAddComponent<TouchArea>();
+        normalSprite = GetComponent<Sprite>()?.SpriteName ?? "";
+    }
+
+    protected internal override void OnEnabled() => ShowState();
+
+    protected internal override void OnDisabled()
+    {
+        (isHovered, isPressed, HoverShare, PressShare) = (false, false, 0, 0);
+        ShowState();
+    }
+
+    protected internal override void OnFrame()
+    {
+        if (Key != Key.None && Input.WasPressed(Key) && IsInReach())
+            Touching.Click(SceneObject);
+        float hover = Approach(HoverShare, isHovered, HoverSeconds, HoverSeconds);
+        float press = Approach(PressShare, isPressed, PressSeconds, ReleaseSeconds);
+        if (hover == HoverShare && press == PressShare)
+            return;
+        (HoverShare, PressShare) = (hover, press);
+        RepaintFaces();
+    }
+
+    static float Approach(float share, bool on, float secondsOn, float secondsOff) =>
+        on ? Math.Min(1, share + Clock.RealDelta / secondsOn) : Math.Max(0, share - Clock.RealDelta / secondsOff);
+
+    /// <summary>Whether a pointer on its middle would click it: it shows, and nothing covers it.</summary>
+    bool IsInReach()
+    {
+        WidgetList.Current.Refresh();
+        return GetComponent<TouchArea>() is { } area && WidgetList.Current.IsInReach(area);
+    }
+
+    [Message]
+    void OnHover(bool on)
+    {
+        isHovered = on;
+        ShowState();
+    }
+
+    [Message]
+    void OnPress(bool on)
+    {
+        isPressed = on;
+        ShowState();
+    }
+
+    [Message]
+    void OnClick()
+    {
+        if (!IsActive)
+            return;
+        if ((Sound ?? GetComponent<ButtonFace>()?.Sound) is { Length: > 0 } sound)
+            Sounds.Play(sound);
+        Clicked?.Invoke();
+        Click?.Send(this);
+    }
+
+    void ShowState()
+    {
+        RepaintFaces();
+        if (HoverSprite == "" && PressedSprite == "" && DisabledSprite == "" || GetComponent<Sprite>() is not { } sprite)
+            return;
+        string name = State switch
+        {
+            ButtonState.Hover => HoverSprite,
+            ButtonState.Pressed => PressedSprite,
+            ButtonState.Disabled => DisabledSprite,
+            _ => "",
+        };
+        sprite.SpriteName = name != "" ? name : normalSprite;
+    }
+
+    void RepaintFaces()
+    {
+        if (SceneObject.WidgetNode is { } node)
+            foreach (var widget in node.Widgets)
+                if (widget is ButtonFace face)
+                    face.FollowButton();
+    }
+}

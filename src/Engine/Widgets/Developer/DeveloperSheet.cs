@@ -1,0 +1,40 @@
+namespace Morvane.Engine;
+
+/// <summary>Shows the developers' controls over everything else.</summary>
+sealed class DeveloperSheet : Widget
+{
+    bool isEmpty = true;
+
+    public static DeveloperSheet Make()
+    {
+        var root = new SceneObject("Developer") { KeepAcrossScenes = true }.AddComponent<UiRoot>();
+        root.AddComponent<Panel>().Depth = short.MaxValue;
+        return root.AddComponent<DeveloperSheet>();
+    }
+
+    protected override System.Numerics.Vector2 Fit(System.Numerics.Vector2 asked) => UiRoot.Size;
+
+    protected internal override void OnFrameEnd()
+    {
+        bool wasEmpty = isEmpty;
+        isEmpty = DeveloperGui.Current.Count == 0;
+        if (!isEmpty || !wasEmpty)
+            Repaint();
+    }
+
+    protected internal override void Paint(Brush brush)
+    {
+        float unit = UiRoot.Height / UiRoot.Pixels.Y;
+        foreach (var control in DeveloperGui.Current)
+        {
+            var box = new Box(control.Box.X * unit, control.Box.Y * unit, control.Box.Width * unit, control.Box.Height * unit);
+            if (control.Kind != DeveloperGui.Kind.Text)
+                brush.Fill(box, control.Kind == DeveloperGui.Kind.Box ? Ink.Void.WithAlpha(0.85f) : control.IsHovered ? Ink.Steel : Ink.Slate);
+            if (control.Kind == DeveloperGui.Kind.Slider)
+                brush.Fill(box with { Width = box.Width * Math.Clamp(control.Value, 0, 1) }, Ink.Bone);
+            if (control.Text != "")
+                brush.Text(control.Text, box, TextStyle.Body, Ink.Bone,
+                    control.Kind == DeveloperGui.Kind.Button ? Align.Center : Align.Left, 15 * unit);
+        }
+    }
+}

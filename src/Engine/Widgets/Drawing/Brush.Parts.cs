@@ -1,0 +1,145 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Morvane.Engine;
+
+/// <summary>What several parts of the look share.</summary>
+public sealed partial class Brush
+{
+    /// <summary>A punched hole with its darker ring.</summary>
+    public void Eyelet(Vector2 middle, float radius, Color paper)
+    {
+        Circle(middle, radius, Ink.Void.WithAlpha(0.88f));
+        Circle(middle, radius * 1.2f, Color.Lerp(paper, Ink.Print, 0.38f), radius * 0.42f);
+    }
+
+    /// <summary>A thread that hangs down a little between two points.</summary>
+    public void Thread(Vector2 from, Vector2 to, float sag, Color colour)
+    {
+        const int pieces = 20;
+        Vector2 near = from + new Vector2(0, sag), far = to - new Vector2(sag, sag * 0.2f);
+        Span<Vector2> points = stackalloc Vector2[pieces + 1];
+        for (int i = 0; i <= pieces; i++)
+        {
+            float t = (float)i / pieces, s = 1 - t;
+            points[i] = s * s * s * from + 3 * s * s * t * near + 3 * s * t * t * far + t * t * t * to;
+        }
+        Line(points, 3.4f, Ink.Void.WithAlpha(0.8f));
+        Line(points, 1.4f, colour);
+    }
+
+    /// <summary>An icon with a number behind it, from the middle of its left end.</summary>
+    public void Amount(string icon, string number, Vector2 at, float size, Color iconColour, Color colour, bool onScene = false)
+    {
+        Icon(icon, new Box(at.X, at.Y - size * 0.55f, size * 1.1f, size * 1.1f), iconColour, onScene);
+        Text(number, new Box(at.X + size * 1.38f, at.Y - size, 0, size * 2), TextStyle.Number, colour, Align.Left, size, onScene);
+    }
+
+    internal static float AmountLength(string number, float size) => size * 1.38f + Length(number, TextStyle.Number, size);
+
+    public void KeyCap(Vector2 middle, string key)
+    {
+        var box = Box.Around(middle, Math.Max(17, Length(key, TextStyle.Caption) + 9), 17);
+        Rounded(box.Inset(-1.5f, -1.5f), Ink.Void.WithAlpha(0.85f), 4);
+        Rounded(box, Ink.Bone, 3);
+        Text(key, box, new Lettering(Face.Label, 13, 0, true), Ink.Print, Align.Center);
+    }
+
+    /// <summary>Paper fibres and a few stains over a tag.</summary>
+    internal void Grain(Box box, Color paper, float cut, bool hanging)
+    {
+        // Fibres are finer than a pixel on large windows: beyond this they only fill the sheets.
+        float scale = Math.Min(density, 1.25f);
+        int width = (int)MathF.Ceiling(box.Width * scale), height = (int)MathF.Ceiling(box.Height * scale);
+        var key = new SpotKey(SpotKind.Grain, width, height, hanging ? -cut : cut, scale);
+        if (!Sheets.Current.TryGet(key, out var spot))
+            spot = PaintGrain(key, width, height, paper, cut, hanging, scale);
+        Quad(spot.Sheet, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)),
+            Share(spot.X, spot.Y), Share(spot.X + width, spot.Y + height), uint.MaxValue);
+    }
+
+    static Spot PaintGrain(SpotKey key, int width, int height, Color paper, float cut, bool hanging, float scale) =>
+        Sheets.Current.Paint(key, width, height, 0, 0, canvas =>
+        {
+            canvas.Scale(scale);
+            var box = SKRect.Create(width / scale, height / scale);
+            using var shape = TagPath(box, cut, hanging);
+            canvas.ClipPath(shape, SKClipOperation.Intersect, true);
+            Noise(canvas, box, 0.9f, 0.5f, 3, Ink.PrintSoft, 2.2f, -1.08f, 0.16f);
+            Noise(canvas, box, 0.004f, 0.007f, 4, Color.Parse("8A6D3C"), 3.4f, -1.7f, 0.17f);
+            using var edge = White(3);
+            edge.Color = ToSkia(Color.Lerp(paper, Ink.PrintSoft, 0.5f).WithAlpha(0.55f));
+            edge.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 2.5f);
+            canvas.DrawPath(shape, edge);
+        });
+
+    static void Noise(SKCanvas canvas, SKRect area, float x, float y, int octaves, Color colour, float gain, float offset, float alpha)
+    {
+        using var paint = new SKPaint
+        {
+            Shader = SKShader.CreatePerlinNoiseFractalNoise(x, y, octaves, 7),
+            ColorFilter = SKColorFilter.CreateColorMatrix(
+            [
+                0, 0, 0, 0, colour.R,
+                0, 0, 0, 0, colour.G,
+                0, 0, 0, 0, colour.B,
+                gain * alpha, 0, 0, 0, offset * alpha + 0.1f * alpha,
+            ]),
+        };
+        canvas.DrawRect(area, paint);
+    }
+
+    /// <summary>Worn print, turned by some degrees to the left around the middle of the box.</summary>
+    internal void Stamp(string text, Box box, Lettering lettering, Color colour, float tilt, bool isFramed)
+    {
+        layout.Set(text, lettering);
+        float size = lettering.Size;
+        int half = (int)MathF.Ceiling((new Vector2(box.Width, box.Height).Length() / 2 + size * 0.2f) * density);
+        int high = (int)MathF.Ceiling((box.Height / 2 + box.Width / 2 * MathF.Sin(MathF.Abs(tilt) * Angles.ToRadians) + size * 0.2f) * density);
+        var key = new SpotKey(SpotKind.Stamp, size * density, tilt, isFramed ? 1 : 0, box.Width, text);
+        if (!Sheets.Current.TryGet(key, out var spot))
+            spot = PaintStamp(key, layout, half, high, density, new SKRect(-box.Width / 2, -box.Height / 2, box.Width / 2, box.Height / 2), tilt, isFramed);
+        Put(spot, new Vector2(MathF.Round(box.Middle.X * density), MathF.Round(box.Middle.Y * density)), Pack(colour));
+    }
+
+    static Spot PaintStamp(SpotKey key, TextLayout text, int half, int high, float density, SKRect box, float tilt, bool isFramed) =>
+        Sheets.Current.Paint(key, 2 * half, 2 * high, -half, -high, canvas =>
+        {
+            float size = text.Lettering.Size;
+            canvas.Translate(half, high);
+            canvas.Scale(density);
+            canvas.RotateDegrees(-tilt);
+            canvas.SaveLayer();
+            using var fill = White();
+            float x = -text.Size.X / 2;
+            for (int i = 0; i < text.Text.Count; i++)
+            {
+                var glyph = text.Text[i];
+                if (glyph.Kind == GlyphKind.Ink)
+                {
+                    using var builder = new SKTextBlobBuilder();
+                    builder.AddRun([glyph.Id], glyph.Typeface.At(size), new SKPoint(x + glyph.OffsetX * size, size * (Lettering.CapHeight / 2 - glyph.OffsetY)));
+                    using var blob = builder.Build();
+                    canvas.DrawText(blob, 0, 0, fill);
+                }
+                x += (glyph.Advance + text.Track) * size;
+            }
+            if (isFramed)
+            {
+                using var line = White(size * 0.085f);
+                line.StrokeJoin = SKStrokeJoin.Miter;
+                canvas.DrawRect(box, line);
+            }
+            using var worn = new SKPaint
+            {
+                BlendMode = SKBlendMode.DstOut,
+                Shader = SKShader.CreatePerlinNoiseFractalNoise(0.11f, 0.16f, 4, 3),
+                ColorFilter = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 8, 0, 0, 0, -5.05f]),
+            };
+            box.Inflate(size, size);
+            canvas.DrawRect(box, worn);
+            canvas.Restore();
+        });
+
+    static SKColor ToSkia(Color colour) => new((byte)(colour.R * 255), (byte)(colour.G * 255), (byte)(colour.B * 255), (byte)(colour.A * 255));
+}

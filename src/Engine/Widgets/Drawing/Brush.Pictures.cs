@@ -1,0 +1,129 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Morvane.Engine;
+
+public sealed partial class Brush
+{
+    /// <summary>A sign of the look, or else the sprite of this name, as large as the box lets it be.</summary>
+    public void Icon(string name, Box box, Color colour, bool onScene = false)
+    {
+        float side = Math.Min(box.Width, box.Height);
+        if (!IconShapes.TryGet(name, out _))
+        {
+            if (name != "" && Atlas.With(name)?[name] is { } sprite)
+                Sprite(sprite, Box.Around(box.Middle, side, side * sprite.Size.Y / sprite.Size.X), colour);
+            return;
+        }
+        float size = Math.Max(4, MathF.Round(side * density));
+        var corner = new Vector2(MathF.Round(box.Middle.X * density - size / 2), MathF.Round(box.Middle.Y * density - size / 2));
+        if (onScene)
+            Put(IconSpot(name, size, true), corner, Pack(Ink.Void.WithAlpha(0.75f * colour.A)));
+        Put(IconSpot(name, size, false), corner, Pack(colour));
+    }
+
+    static Spot IconSpot(string name, float size, bool isRim)
+    {
+        var key = new SpotKey(isRim ? SpotKind.IconRim : SpotKind.Icon, size, Of: name);
+        return Sheets.Current.TryGet(key, out var spot) ? spot : PaintIcon(key, name, size, isRim);
+    }
+
+    static Spot PaintIcon(SpotKey key, string name, float size, bool isRim)
+    {
+        IconShapes.TryGet(name, out var shape);
+        float scale = size / IconShapes.Grid;
+        // Some signs reach a little over their grid.
+        int rim = (int)MathF.Ceiling(scale * (isRim ? 3 : 1));
+        return Sheets.Current.Paint(key, (int)size + 2 * rim, (int)size + 2 * rim, -rim, -rim, canvas =>
+        {
+            canvas.Translate(rim, rim);
+            canvas.Scale(scale);
+            using var solid = White(isRim ? 3.2f : 0);
+            using var lines = White(isRim ? 5.6f : IconShapes.LineWidth);
+            canvas.DrawPath(shape.Solid, solid);
+            canvas.DrawPath(shape.Lines, lines);
+        });
+    }
+
+    /// <summary>A picture from an atlas, stretched over the box.</summary>
+    public void Sprite(AtlasSprite sprite, Box box, Color colour, float grey = 0) => Sprite(sprite, box, new Vector4(0, 0, 1, 1), colour, grey);
+
+    /// <param name="part">Left, top, width and height as shares of the sprite.</param>
+    internal void Sprite(AtlasSprite sprite, Box box, Vector4 part, Color colour, float grey)
+    {
+        if (sprite.Picture is not { } picture)
+        {
+            Missing(box);
+            return;
+        }
+        var size = new Vector4(picture.Width, picture.Height, picture.Width, picture.Height);
+        var area = sprite.Area;
+        Picture(picture, box, new Vector4(area.X + area.Z * part.X, area.Y + area.W * part.Y, area.Z * part.Z, area.W * part.W) / size, colour, grey);
+    }
+
+    /// <summary>Corners keep their size, edges and middle stretch.</summary>
+    /// <param name="border">How far the corners reach, in units: left, top, right and lower edge.</param>
+    internal void Slices(AtlasSprite sprite, Box box, Vector4 border, Color colour, float grey)
+    {
+        Span<float> x = [box.X, box.X + border.X, box.Right - border.Z, box.Right];
+        Span<float> y = [box.Y, box.Y + border.Y, box.Bottom - border.W, box.Bottom];
+        Span<float> u = [0, border.X / sprite.Size.X, 1 - border.Z / sprite.Size.X, 1];
+        Span<float> v = [0, border.Y / sprite.Size.Y, 1 - border.W / sprite.Size.Y, 1];
+        Squeeze(x);
+        Squeeze(y);
+        for (int row = 0; row < 3; row++)
+            for (int column = 0; column < 3; column++)
+                if (x[column + 1] > x[column] && y[row + 1] > y[row])
+                    Sprite(sprite, new Box(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]),
+                        new Vector4(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]), colour, grey);
+    }
+
+    /// <summary>Side by side in natural size, from the upper left corner.</summary>
+    internal void Tiles(AtlasSprite sprite, Box box, Color colour, float grey)
+    {
+        for (float y = box.Y; y < box.Bottom; y += sprite.Size.Y)
+            for (float x = box.X; x < box.Right; x += sprite.Size.X)
+            {
+                var size = Vector2.Min(sprite.Size, new Vector2(box.Right - x, box.Bottom - y));
+                Sprite(sprite, new Box(x, y, size.X, size.Y), new Vector4(0, 0, size.X / sprite.Size.X, size.Y / sprite.Size.Y), colour, grey);
+            }
+    }
+
+    /// <summary>Only a share of it, in its place.</summary>
+    internal void Share(AtlasSprite sprite, Box box, FillWay way, float share, Color colour, float grey)
+    {
+        if (way is FillWay.Clockwise or FillWay.CounterClockwise)
+        {
+            if (sprite.Picture is not { } picture)
+                return;
+            var size = new Vector2(picture.Width, picture.Height);
+            var from = new Vector2(sprite.Area.X, sprite.Area.Y) / size;
+            Sweep(picture, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)),
+                from, from + new Vector2(sprite.Area.Z, sprite.Area.W) / size, share, way == FillWay.Clockwise, Pack(colour), grey);
+            return;
+        }
+        var part = way switch
+        {
+            FillWay.Left => new Vector4(1 - share, 0, share, 1),
+            FillWay.Up => new Vector4(0, 1 - share, 1, share),
+            FillWay.Down => new Vector4(0, 0, 1, share),
+            _ => new Vector4(0, 0, share, 1),
+        };
+        if (share > 0)
+            Sprite(sprite, new Box(box.X + part.X * box.Width, box.Y + part.Y * box.Height, part.Z * box.Width, part.W * box.Height), part, colour, grey);
+    }
+
+    /// <summary>In place of a picture that could not be read.</summary>
+    void Missing(Box box)
+    {
+        Fill(box, Ink.Tier4.WithAlpha(0.4f));
+        Line([new(box.X, box.Y), new(box.Right, box.Bottom)], 1.5f, Ink.Tier4);
+        Line([new(box.X, box.Bottom), new(box.Right, box.Y)], 1.5f, Ink.Tier4);
+    }
+
+    /// <summary>A picture, or a part of it, stretched over the box.</summary>
+    /// <param name="part">Left, top, width and height as shares of the picture.</param>
+    internal void Picture(object picture, Box box, Vector4 part, Color colour, float grey = 0) =>
+        Quad(picture, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)),
+            new(part.X, part.Y), new(part.X + part.Z, part.Y + part.W), Pack(colour), grey);
+}

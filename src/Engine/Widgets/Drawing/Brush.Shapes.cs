@@ -1,0 +1,257 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Morvane.Engine;
+
+public sealed partial class Brush
+{
+    /// <summary>Nothing but a colour, with sharp edges.</summary>
+    public void Fill(Box box, Color colour)
+    {
+        var dot = Dot();
+        var place = Share(dot.X + 2, dot.Y + 2);
+        var from = new Vector2(Snap(box.X), Snap(box.Y));
+        var to = new Vector2(Snap(box.Right), Snap(box.Bottom));
+        // A thin line must not fall between two pixels.
+        to = Vector2.Max(to, from + new Vector2(box.Width > 0 ? 1 : 0, box.Height > 0 ? 1 : 0));
+        Quad(dot.Sheet, from, to, place, place, Pack(colour));
+    }
+
+    /// <summary>From one colour to another, downwards or to the right.</summary>
+    public void Shade(Box box, Color from, Color to, bool sideways = false)
+    {
+        var dot = Dot();
+        var place = Share(dot.X + 2, dot.Y + 2);
+        var corners = mesh.Add(dot.Sheet);
+        var (start, end) = (Pack(from), Pack(to));
+        Corner(ref corners[0], new(Snap(box.X), Snap(box.Y)), place, start, 0);
+        Corner(ref corners[1], new(Snap(box.Right), Snap(box.Y)), place, sideways ? end : start, 0);
+        Corner(ref corners[2], new(Snap(box.Right), Snap(box.Bottom)), place, end, 0);
+        Corner(ref corners[3], new(Snap(box.X), Snap(box.Bottom)), place, sideways ? start : end, 0);
+    }
+
+    /// <summary>The one shape of the look, a morgue tag: the left corners are cut, or the upper ones when it hangs.</summary>
+    public void Tag(Box box, Color colour, float cut, bool hanging = false)
+    {
+        if (cut <= 0)
+        {
+            Fill(box, colour);
+            return;
+        }
+        float corner = cut * density;
+        int margin = (int)MathF.Ceiling(corner) + 1;
+        var key = new SpotKey(SpotKind.Tag, corner, hanging ? 1 : 0);
+        if (!Sheets.Current.TryGet(key, out var spot))
+            spot = PaintTag(key, corner, margin, hanging, 0);
+        Stretch(spot, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)), new(margin), Pack(colour));
+    }
+
+    /// <summary>The soft shadow of a tag or, without a cut, of a panel.</summary>
+    public void Shadow(Box box, float cut, bool hanging = false, float drop = 6, float blur = 9, float alpha = 0.55f)
+    {
+        float corner = cut * density, soft = blur * density;
+        int rim = (int)MathF.Ceiling(soft * 2.5f), margin = (int)MathF.Ceiling(corner) + rim + 1;
+        var key = new SpotKey(SpotKind.TagShadow, corner, hanging ? 1 : 0, soft);
+        if (!Sheets.Current.TryGet(key, out var spot))
+            spot = PaintTag(key, corner, margin, hanging, soft);
+        Stretch(spot, new(Snap(box.X) - rim, Snap(box.Y + drop) - rim), new(Snap(box.Right) + rim, Snap(box.Bottom + drop) + rim),
+            new(margin + rim), Pack(Color.Black.WithAlpha(alpha)));
+    }
+
+    static Spot PaintTag(SpotKey key, float corner, int margin, bool hanging, float blur)
+    {
+        int rim = (int)MathF.Ceiling(blur * 2.5f), side = 2 * (margin + rim) + 2;
+        return Sheets.Current.Paint(key, side, side, 0, 0, canvas =>
+        {
+            using var paint = White();
+            if (blur > 0)
+                paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
+            using var path = TagPath(SKRect.Create(rim, rim, side - 2 * rim, side - 2 * rim), corner, hanging);
+            canvas.DrawPath(path, paint);
+        });
+    }
+
+    internal static SKPath TagPath(SKRect box, float cut, bool hanging)
+    {
+        using var path = new SKPathBuilder();
+        path.MoveTo(box.Left + cut, box.Top);
+        if (hanging)
+        {
+            path.LineTo(box.Right - cut, box.Top);
+            path.LineTo(box.Right, box.Top + cut);
+            path.LineTo(box.Right, box.Bottom);
+            path.LineTo(box.Left, box.Bottom);
+        }
+        else
+        {
+            path.LineTo(box.Right, box.Top);
+            path.LineTo(box.Right, box.Bottom);
+            path.LineTo(box.Left + cut, box.Bottom);
+            path.LineTo(box.Left, box.Bottom - cut);
+        }
+        path.LineTo(box.Left, box.Top + cut);
+        path.Close();
+        return path.Detach();
+    }
+
+    /// <summary>A line around a tag, half inside and half outside of the box.</summary>
+    public void Frame(Box box, Color colour, float cut, float width)
+    {
+        float corner = cut * density, stroke = width * density;
+        int rim = (int)MathF.Ceiling(stroke / 2) + 1, margin = (int)MathF.Ceiling(corner) + 2 * rim + 1;
+        var key = new SpotKey(SpotKind.Frame, corner, stroke);
+        if (!Sheets.Current.TryGet(key, out var spot))
+            spot = PaintFrame(key, corner, stroke, rim, margin);
+        Stretch(spot, new(Snap(box.X) - rim, Snap(box.Y) - rim), new(Snap(box.Right) + rim, Snap(box.Bottom) + rim), new(margin), Pack(colour));
+    }
+
+    static Spot PaintFrame(SpotKey key, float corner, float stroke, int rim, int margin)
+    {
+        int side = 2 * margin + 2;
+        return Sheets.Current.Paint(key, side, side, 0, 0, canvas =>
+        {
+            using var paint = White(stroke);
+            paint.StrokeJoin = SKStrokeJoin.Miter;
+            using var path = TagPath(SKRect.Create(rim, rim, side - 2 * rim, side - 2 * rim), corner, false);
+            canvas.DrawPath(path, paint);
+        });
+    }
+
+    /// <summary>A box with round corners.</summary>
+    public void Rounded(Box box, Color colour, float radius)
+    {
+        float corner = Math.Min(radius, Math.Min(box.Width, box.Height) / 2) * density;
+        int margin = (int)MathF.Ceiling(corner);
+        var key = new SpotKey(SpotKind.Rounded, corner);
+        if (!Sheets.Current.TryGet(key, out var spot))
+            spot = PaintRounded(key, corner, margin);
+        Stretch(spot, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)), new(margin), Pack(colour));
+    }
+
+    static Spot PaintRounded(SpotKey key, float corner, int margin)
+    {
+        int side = 2 * margin + 2;
+        return Sheets.Current.Paint(key, side, side, 0, 0, canvas =>
+        {
+            using var paint = White();
+            canvas.DrawRoundRect(SKRect.Create(0, 0, side, side), corner, corner, paint);
+        });
+    }
+
+    /// <summary>A disc, or with a width a ring, half inside and half outside of the radius.</summary>
+    public void Circle(Vector2 middle, float radius, Color colour, float width = 0) =>
+        Put(CircleSpot(radius, width), middle * density, Pack(colour));
+
+    /// <summary>The part of a ring that a clock's hand has passed, 0 to 1 from the top.</summary>
+    public void Arc(Vector2 middle, float radius, float width, float share, Color colour, bool clockwise = true)
+    {
+        var spot = CircleSpot(radius, width);
+        var from = middle * density + new Vector2(spot.Left, spot.Top);
+        Sweep(spot.Sheet, from, from + new Vector2(spot.Width, spot.Height), Share(spot.X, spot.Y),
+            Share(spot.X + spot.Width, spot.Y + spot.Height), share, clockwise, Pack(colour), 0);
+    }
+
+    Spot CircleSpot(float radius, float width)
+    {
+        // The same radius on another fraction of a pixel would be another picture: rounding to quarters keeps them few.
+        float size = MathF.Round(radius * density * 4) / 4, stroke = width * density;
+        var key = new SpotKey(SpotKind.Circle, size, stroke);
+        return Sheets.Current.TryGet(key, out var spot) ? spot : PaintCircle(key, size, stroke);
+    }
+
+    static Spot PaintCircle(SpotKey key, float radius, float stroke)
+    {
+        int half = (int)MathF.Ceiling(radius + stroke / 2) + 1;
+        return Sheets.Current.Paint(key, 2 * half, 2 * half, -half, -half, canvas =>
+        {
+            using var paint = White(stroke);
+            canvas.DrawCircle(half, half, radius, paint);
+        });
+    }
+
+    /// <summary>The part of a picture that a clock's hand has passed: a quad for each quarter, cut at the hand.</summary>
+    void Sweep(object picture, Vector2 from, Vector2 to, Vector2 pictureFrom, Vector2 pictureTo, float share, bool clockwise, uint colour, float grey)
+    {
+        for (int quarter = 0; quarter < 4 && share * 4 > quarter; quarter++)
+        {
+            float angle = Math.Min(1, share * 4 - quarter) * MathF.PI / 2;
+            float tangent = MathF.Tan(angle);
+            // In a square of 1 around the middle, with the quarter's beginning at the top.
+            var hand = angle <= MathF.PI / 4 ? new Vector2(tangent, -1) : new Vector2(1, angle > 1.5707f ? 0 : -1 / tangent);
+            var corner = angle <= MathF.PI / 4 ? hand : new Vector2(1, -1);
+            var corners = mesh.Add(picture);
+            Span<Vector2> points = [Vector2.Zero, new(0, -1), corner, hand];
+            for (int i = 0; i < 4; i++)
+            {
+                var point = points[i];
+                for (int turn = 0; turn < quarter; turn++)
+                    point = new Vector2(-point.Y, point.X);
+                var place = (new Vector2(clockwise ? point.X : -point.X, point.Y) + Vector2.One) / 2;
+                Corner(ref corners[i], from + (to - from) * place, pictureFrom + (pictureTo - pictureFrom) * place, colour, grey);
+            }
+        }
+    }
+
+    /// <summary>A straight line with soft edges, at any slope.</summary>
+    public void Line(Vector2 from, Vector2 to, float width, Color colour) => Line([from, to], width, colour);
+
+    /// <summary>A line through several points.</summary>
+    public void Line(ReadOnlySpan<Vector2> points, float width, Color colour)
+    {
+        var dot = Dot();
+        var place = Share(dot.X + 2, dot.Y + 2);
+        float half = Math.Max(0.5f, width * density / 2);
+        var solid = Pack(colour);
+        for (int i = 0; i + 1 < points.Length; i++)
+        {
+            var (start, end) = (points[i] * density, points[i + 1] * density);
+            var (side, nextSide) = (Side(points, i), Side(points, i + 1));
+            Span<(float From, float To, uint ColourFrom, uint ColourTo)> strips =
+                [(-half - 0.5f, 0.5f - half, 0, solid), (0.5f - half, half - 0.5f, solid, solid), (half - 0.5f, half + 0.5f, solid, 0)];
+            foreach (var strip in strips)
+            {
+                if (strip.To <= strip.From)
+                    continue;
+                var corners = mesh.Add(dot.Sheet);
+                Corner(ref corners[0], start + side * strip.From, place, strip.ColourFrom, 0);
+                Corner(ref corners[1], end + nextSide * strip.From, place, strip.ColourFrom, 0);
+                Corner(ref corners[2], end + nextSide * strip.To, place, strip.ColourTo, 0);
+                Corner(ref corners[3], start + side * strip.To, place, strip.ColourTo, 0);
+            }
+        }
+    }
+
+    /// <summary>To the right of the way through a point.</summary>
+    static Vector2 Side(ReadOnlySpan<Vector2> points, int index)
+    {
+        var way = points[Math.Min(index + 1, points.Length - 1)] - points[Math.Max(index - 1, 0)];
+        return way == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(new Vector2(-way.Y, way.X));
+    }
+
+    /// <summary>Soft light that fades out towards the sides of the box; with an alpha of 0 in the colour's place it only adds.</summary>
+    public void Light(Box box, Color colour)
+    {
+        const int side = 128;
+        var key = new SpotKey(SpotKind.Light);
+        if (!Sheets.Current.TryGet(key, out var spot))
+            spot = Sheets.Current.Paint(key, side, side, 0, 0, static canvas =>
+            {
+                using var paint = White();
+                paint.IsDither = true;
+                paint.Shader = SKShader.CreateRadialGradient(new SKPoint(side / 2, side / 2), side / 2,
+                    [SKColors.White, SKColors.White.WithAlpha(191), SKColors.White.WithAlpha(77), SKColors.White.WithAlpha(0)],
+                    [0, 0.25f, 0.55f, 1], SKShaderTileMode.Clamp);
+                canvas.DrawRect(0, 0, side, side, paint);
+            });
+        Quad(spot.Sheet, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)),
+            Share(spot.X + 0.5f, spot.Y + 0.5f), Share(spot.X + spot.Width - 0.5f, spot.Y + spot.Height - 0.5f), Pack(colour));
+    }
+
+    static Spot Dot()
+    {
+        var key = new SpotKey(SpotKind.Dot);
+        return Sheets.Current.TryGet(key, out var spot)
+            ? spot
+            : Sheets.Current.Paint(key, 4, 4, 0, 0, static canvas => canvas.Clear(SKColors.White));
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// Paints a widget. All lengths are units, from the widget's upper left corner, y downwards; edges fall on whole pixels. What
+/// it paints is kept until the widget changes.
+/// </summary>
+public sealed partial class Brush
+{
+    static readonly PerRun<Brush> current = new(() => new Brush());
+
+    WidgetMesh mesh = null!;
+    float density;
+    Vector2 pivot;
+
+    /// <summary>The whole widget.</summary>
+    public Box Area { get; private set; }
+
+    /// <param name="density">Pixels a unit.</param>
+    internal static void Paint(Widget widget, WidgetMesh mesh, float density)
+    {
+        var brush = current.Value;
+        var size = widget.Size;
+        var share = widget.Pivot.Share();
+        (brush.mesh, brush.density, brush.Area) = (mesh, density, new Box(0, 0, size.X, size.Y));
+        // The object's place is on a whole pixel, so the corner has to be a whole number of pixels away from it.
+        brush.pivot = new Vector2(MathF.Round(share.X * size.X * density), MathF.Round((1 - share.Y) * size.Y * density));
+        mesh.Clear();
+        widget.Paint(brush);
+    }
+
+    /// <summary>A length as whole pixels, at least one unless it is nothing.</summary>
+    float Pixels(float units) => units == 0 ? 0 : MathF.CopySign(Math.Max(1, MathF.Round(Math.Abs(units) * density)), units);
+
+    float Snap(float units) => MathF.Round(units * density);
+
+    /// <summary>A quad of pixels, given by two opposite corners; the picture's corners are shares of it.</summary>
+    void Quad(object picture, Vector2 from, Vector2 to, Vector2 pictureFrom, Vector2 pictureTo, uint colour, float grey = 0)
+    {
+        var corners = mesh.Add(picture);
+        Corner(ref corners[0], from, pictureFrom, colour, grey);
+        Corner(ref corners[1], new(to.X, from.Y), new(pictureTo.X, pictureFrom.Y), colour, grey);
+        Corner(ref corners[2], to, pictureTo, colour, grey);
+        Corner(ref corners[3], new(from.X, to.Y), new(pictureFrom.X, pictureTo.Y), colour, grey);
+    }
+
+    void Corner(ref WidgetVertex corner, Vector2 place, Vector2 picture, uint colour, float grey)
+    {
+        corner.Place = new Vector2(place.X - pivot.X, pivot.Y - place.Y) / density;
+        corner.Picture = picture;
+        corner.Colour = colour;
+        corner.Grey = grey;
+    }
+
+    /// <summary>A painted picture at its size, put around a point.</summary>
+    void Put(in Spot spot, Vector2 at, uint colour)
+    {
+        var from = at + new Vector2(spot.Left, spot.Top);
+        Quad(spot.Sheet, from, from + new Vector2(spot.Width, spot.Height), Share(spot.X, spot.Y),
+            Share(spot.X + spot.Width, spot.Y + spot.Height), colour);
+    }
+
+    /// <summary>A painted picture whose outer pixels keep their size while its middle stretches over the rest of the box.</summary>
+    void Stretch(in Spot spot, Vector2 from, Vector2 to, Vector4 margins, uint colour)
+    {
+        Span<float> x = [from.X, from.X + margins.X, to.X - margins.Z, to.X];
+        Span<float> y = [from.Y, from.Y + margins.Y, to.Y - margins.W, to.Y];
+        Span<float> u = [spot.X, spot.X + margins.X, spot.X + spot.Width - margins.Z, spot.X + spot.Width];
+        Span<float> v = [spot.Y, spot.Y + margins.Y, spot.Y + spot.Height - margins.W, spot.Y + spot.Height];
+        Squeeze(x);
+        Squeeze(y);
+        for (int row = 0; row < 3; row++)
+            for (int column = 0; column < 3; column++)
+                if (x[column + 1] > x[column] && y[row + 1] > y[row])
+                    Quad(spot.Sheet, new(x[column], y[row]), new(x[column + 1], y[row + 1]),
+                        Share(u[column], v[row]), Share(u[column + 1], v[row + 1]), colour);
+    }
+
+    /// <summary>In a box that is smaller than both margins they share the room.</summary>
+    static void Squeeze(Span<float> edges)
+    {
+        if (edges[1] > edges[2])
+            edges[1] = edges[2] = edges[0] + (edges[3] - edges[0]) * (edges[1] - edges[0]) / (edges[1] - edges[0] + edges[3] - edges[2]);
+    }
+
+    static Vector2 Share(float x, float y) => new(x / Sheet.Side, y / Sheet.Side);
+
+    /// <summary>The colour as the graphics card wants it.</summary>
+    static uint Pack(Color colour)
+    {
+        static uint Byte(float share) => (uint)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
+        return Byte(colour.R * colour.A) | Byte(colour.G * colour.A) << 8 | Byte(colour.B * colour.A) << 16 | Byte(colour.A) << 24;
+    }
+
+    static SKPaint White(float strokeWidth = 0) => new()
+    {
+        Color = SKColors.White, IsAntialias = true, StrokeWidth = strokeWidth, StrokeCap = SKStrokeCap.Round,
+        StrokeJoin = SKStrokeJoin.Round, Style = strokeWidth > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill,
+    };
+}

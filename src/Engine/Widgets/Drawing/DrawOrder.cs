@@ -1,0 +1,51 @@
+namespace Morvane.Engine;
+
+/// <summary>Sorts by a key. As long as the same keys come in the same order, the last result holds.</summary>
+sealed class DrawOrder
+{
+    const int DepthBits = 20, PlaceBits = 24;
+
+    long[] keys = new long[64], lastKeys = [], sorted = [];
+    int[] order = [];
+    int lastCount;
+
+    public int Count { get; private set; }
+
+    public int this[int place] => order[place];
+
+    public void Clear() => Count = 0;
+
+    public int Add(int panel, int depth)
+    {
+        if (Count == keys.Length)
+            Array.Resize(ref keys, Count * 2);
+        keys[Count] = Key(panel, depth, Count);
+        return Count++;
+    }
+
+    public void SetDepth(int place, int depth) => keys[place] = Key((int)(keys[place] >> DepthBits + PlaceBits), depth, place);
+
+    static long Key(int panel, int depth, int place)
+    {
+        const int half = 1 << DepthBits - 1;
+        return ((long)panel << DepthBits + PlaceBits) | ((long)(Math.Clamp(depth, -half, half - 1) + half) << PlaceBits) | (long)place;
+    }
+
+    /// <param name="ranks">The place of each panel among all, from the lowest up.</param>
+    public void Sort(ReadOnlySpan<int> ranks)
+    {
+        const long below = (1L << DepthBits + PlaceBits) - 1;
+        for (int i = 0; i < Count; i++)
+            keys[i] = ((long)ranks[(int)(keys[i] >> DepthBits + PlaceBits)] << DepthBits + PlaceBits) | (keys[i] & below);
+        if (lastCount == Count && keys.AsSpan(0, Count).SequenceEqual(lastKeys.AsSpan(0, Count)))
+            return;
+        if (lastKeys.Length < keys.Length)
+            (lastKeys, sorted, order) = (new long[keys.Length], new long[keys.Length], new int[keys.Length]);
+        keys.AsSpan(0, Count).CopyTo(lastKeys);
+        keys.AsSpan(0, Count).CopyTo(sorted);
+        sorted.AsSpan(0, Count).Sort();
+        for (int i = 0; i < Count; i++)
+            order[i] = (int)(sorted[i] & (1 << PlaceBits) - 1);
+        lastCount = Count;
+    }
+}

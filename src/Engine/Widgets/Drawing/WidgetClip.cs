@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>The part of the window in which a panel's widgets show.</summary>
+/// <param name="ToUnit">From pixels into a square from -1 to 1 that holds what shows.</param>
+/// <param name="Hardness">
+/// At the left, lower, right and upper edge: half of the square's length over the length in which its content fades out.
+/// </param>
+/// <param name="Bounds">Left, bottom, right and top in pixels.</param>
+readonly record struct WidgetClip(Matrix3x2 ToUnit, Vector4 Hardness, Vector4 Bounds)
+{
+    const float Hard = 100_000;
+
+    public static WidgetClip Window(Vector2 size) => Of(new Vector4(0, 0, size.X, size.Y), new Vector4(Hard));
+
+    /// <param name="toPixels">From the panel's space into the window.</param>
+    public static WidgetClip Of(Panel panel, Matrix3x2 toPixels, in WidgetClip around)
+    {
+        var half = new Vector2(panel.Clip.Z, panel.Clip.W) / 2;
+        var middle = new Vector2(panel.Clip.X, panel.Clip.Y) + panel.ClipOffset;
+        var softness = new Vector4(panel.Softness, panel.Softness.X, panel.Softness.Y) * panel.Fades;
+        var hardness = Vector4.Min(new Vector4(Hard), new Vector4(half, half.X, half.Y) / Vector4.Max(softness, new Vector4(1e-6f)));
+        var (a, b) = (Vector2.Transform(middle - half, toPixels), Vector2.Transform(middle + half, toPixels));
+        if (MathF.Abs(toPixels.M12) + MathF.Abs(toPixels.M21) < 1e-4f)
+        {
+            // Upright ones, which nearly all are, show only what the clips around them show as well.
+            var (low, high) = (Vector2.Min(a, b), Vector2.Max(a, b));
+            low = Vector2.Max(low, new Vector2(around.Bounds.X, around.Bounds.Y));
+            high = Vector2.Max(low, Vector2.Min(high, new Vector2(around.Bounds.Z, around.Bounds.W)));
+            return Of(new Vector4(low, high.X, high.Y), hardness);
+        }
+        var (c, d) = (Vector2.Transform(middle + half * new Vector2(-1, 1), toPixels), Vector2.Transform(middle + half * new Vector2(1, -1), toPixels));
+        var least = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d));
+        var most = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d));
+        Matrix3x2.Invert(toPixels, out var back);
+        return new WidgetClip(back * Matrix3x2.CreateTranslation(-middle) * Matrix3x2.CreateScale(Vector2.One / half), hardness, new Vector4(least, most.X, most.Y));
+    }
+
+    static WidgetClip Of(Vector4 bounds, Vector4 hardness)
+    {
+        var low = new Vector2(bounds.X, bounds.Y);
+        var half = Vector2.Max(new Vector2(0.01f), (new Vector2(bounds.Z, bounds.W) - low) / 2);
+        return new WidgetClip(Matrix3x2.CreateTranslation(-low - half) * Matrix3x2.CreateScale(Vector2.One / half), hardness, bounds);
+    }
+
+    public bool Shows(Vector2 pixel)
+    {
+        var place = Vector2.Abs(Vector2.Transform(pixel, ToUnit));
+        return place.X <= 1 && place.Y <= 1;
+    }
+
+    public bool Touches(Vector2 low, Vector2 high) =>
+        high.X > Bounds.X && high.Y > Bounds.Y && low.X < Bounds.Z && low.Y < Bounds.W;
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Morvane.Engine;
+
+/// <summary>The interface as quads in window pixels, y upwards, ready for the graphics card.</summary>
+sealed class WidgetFrame
+{
+    /// <summary>
+    /// Quads that show parts of one picture within one clip, up to but not including a vertex; or, without any, a thing of the
+    /// scene that draws itself.
+    /// </summary>
+    public record struct Batch(object Picture, int Clip, int End);
+
+    readonly List<Batch> batches = [];
+    WidgetVertex[] vertices = new WidgetVertex[4096];
+    int count;
+
+    public ReadOnlySpan<WidgetVertex> Vertices => vertices.AsSpan(0, count);
+
+    public ReadOnlySpan<Batch> Batches => CollectionsMarshal.AsSpan(batches);
+
+    public ReadOnlySpan<WidgetClip> Clips => WidgetList.Current.Clips;
+
+    public void Build()
+    {
+        count = 0;
+        batches.Clear();
+        var list = WidgetList.Current;
+        list.Gather();
+        float full = UiRoot.Pixels.Y / UiRoot.Height;
+        for (int place = 0; place < list.Count; place++)
+        {
+            ref readonly var shown = ref list[place];
+            if (shown.Widget is not { } widget)
+                batches.Add(new Batch(shown.Thing!, shown.Clip, count));
+            else if (IsInView(widget, shown.ToPixels, list.Clips[shown.Clip]))
+                Add(widget, shown, full);
+        }
+    }
+
+    static bool IsInView(Widget widget, Matrix3x2 matrix, in WidgetClip clip)
+    {
+        var size = widget.Size;
+        var middle = Vector2.Transform((new Vector2(0.5f) - widget.Pivot.Share()) * size, matrix);
+        var half = size / 2 + new Vector2(widget.Reach);
+        var reach = new Vector2(
+            MathF.Abs(half.X * matrix.M11) + MathF.Abs(half.Y * matrix.M21), MathF.Abs(half.X * matrix.M12) + MathF.Abs(half.Y * matrix.M22));
+        return clip.Touches(middle - reach, middle + reach);
+    }
+
+    void Add(Widget widget, in WidgetList.Shown shown, float full)
+    {
+        var matrix = shown.ToPixels;
+        bool fits = widget.Prepare(new Vector2(matrix.M21, matrix.M22).Length(), full);
+        var mesh = widget.Mesh;
+        if (mesh.Count == 0)
+            return;
+        // What rests lies on whole pixels, which keeps text sharp.
+        if (fits && MathF.Abs(matrix.M12) + MathF.Abs(matrix.M21) < 1e-4f)
+            (matrix.M31, matrix.M32) = (MathF.Round(matrix.M31), MathF.Round(matrix.M32));
+
+        if (vertices.Length < count + mesh.Count)
+            Array.Resize(ref vertices, Math.Max(vertices.Length * 2, count + mesh.Count));
+        Place(mesh.Vertices, vertices.AsSpan(count), matrix, shown.Alpha);
+        foreach (ref readonly var run in mesh.Runs)
+        {
+            if (run.Picture is Sheet sheet)
+                sheet.LastUsed = Clock.Frame;
+            int end = count + run.End;
+            if (batches.Count > 0 && batches[^1].Clip == shown.Clip && ReferenceEquals(batches[^1].Picture, run.Picture))
+                batches[^1] = new Batch(run.Picture, shown.Clip, end);
+            else
+                batches.Add(new Batch(run.Picture, shown.Clip, end));
+        }
+        count += mesh.Count;
+    }
+
+    /// <summary>From the world into the window, whose edges are -1 and 1, for what draws itself.</summary>
+    public static Matrix4x4 ToWindow(Component thing)
+    {
+        var (origin, scale) = UiRoot.Of(thing.Transform)!.View;
+        var half = UiRoot.Pixels / 2;
+        return Matrix4x4.CreateScale(scale / half.X, scale / half.Y, 0) * Matrix4x4.CreateTranslation(origin.X / half.X - 1, origin.Y / half.Y - 1, 0);
+    }
+
+    static void Place(ReadOnlySpan<WidgetVertex> from, Span<WidgetVertex> to, Matrix3x2 matrix, float alpha)
+    {
+        var (x, y, shift) = (new Vector2(matrix.M11, matrix.M12), new Vector2(matrix.M21, matrix.M22), new Vector2(matrix.M31, matrix.M32));
+        uint share = (uint)(alpha * 256);
+        for (int i = 0; i < from.Length; i++)
+        {
+            ref readonly var corner = ref from[i];
+            to[i] = corner with { Place = x * corner.Place.X + y * corner.Place.Y + shift, Colour = Fade(corner.Colour, share) };
+        }
+    }
+
+    /// <summary>All four parts of a colour times a share of 256, two by two.</summary>
+    static uint Fade(uint colour, uint share) => share >= 256 ? colour
+        : ((colour & 0xFF00FF) * share >> 8 & 0xFF00FF) | ((colour >> 8 & 0xFF00FF) * share & 0xFF00FF00);
+}

@@ -1,0 +1,184 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// A line of text that the player types after a click on it. Its label stands on the object or below it. It makes its object
+/// touchable.
+/// </summary>
+public sealed class InputField : Component
+{
+    const float FirstRepeat = 0.4f, Repeat = 0.04f, Blink = 0.5f;
+
+    string text = "";
+    int caret;
+    float nextRepeat, focusedSince;
+    Well? mark;
+    Color? normal;
+
+    /// <summary>Shows the text; without one, the label on this object or below it.</summary>
+    public Label? Label;
+
+    /// <summary>Shown, dimmed, while there is no text.</summary>
+    public string Placeholder
+    {
+        get;
+        set
+        {
+            field = value ?? "";
+            if (IsCreated)
+                Show();
+        }
+    } = "";
+
+    /// <summary>0 is any length.</summary>
+    public int MaxLength;
+
+    /// <summary>Takes only digits.</summary>
+    public bool DigitsOnly;
+
+    /// <summary>Told at Enter.</summary>
+    public Notice? Submit;
+
+    /// <summary>Told after each change.</summary>
+    public Notice? Change;
+
+    public string Text
+    {
+        get => text;
+        set
+        {
+            value ??= "";
+            if (text == value)
+                return;
+            text = value;
+            caret = Math.Min(caret, text.Length);
+            if (!IsCreated)
+                return;                             // a template or a copy sets it, nobody is there to hear
+            Show();
+            Changed?.Invoke(text);
+            Change?.Send(this);
+        }
+    }
+
+    /// <summary>Whether keys go here.</summary>
+    [Runtime]
+    public bool IsFocused
+    {
+        get;
+        set
+        {
+            field = value;
+            (caret, focusedSince) = (text.Length, Clock.RealTime);
+            Show();
+        }
+    }
+
+    public event Action<string>? Changed;
+
+    Label? Shown => Label.OrNull() ?? (Label = GetComponentInChildren<Label>(includeInactive: true));
+
+    protected internal override void OnCreated() => SceneObject.GetOrAddComponent<TouchArea>();
+
+    protected internal override void OnEnabled() => Show();
+
+    protected internal override void OnDisabled() => IsFocused = false;
+
+    [Message]
+    void OnPress(bool on)
+    {
+        if (on && IsActive)
+            IsFocused = true;
+    }
+
+    protected internal override void OnFrame()
+    {
+        if (!IsFocused)
+            return;
+        if (Input.WasPressed(PointerButton.Left) && Touching.Pressed != SceneObject || Input.WasPressed(Key.Escape))
+        {
+            IsFocused = false;
+            return;
+        }
+        if (Input.Typed.Length > 0)
+            Insert(Input.Typed);
+        if (IsStruck(Key.Backspace) && caret > 0)
+            Remove(--caret);
+        if (IsStruck(Key.Delete) && caret < text.Length)
+            Remove(caret);
+        int moved = IsStruck(Key.Left) ? caret - 1 : IsStruck(Key.Right) ? caret + 1
+            : Input.WasPressed(Key.Home) ? 0 : Input.WasPressed(Key.End) ? text.Length : caret;
+        if (moved != caret)
+            (caret, focusedSince) = (Math.Clamp(moved, 0, text.Length), Clock.RealTime);
+        ShowCaret();
+        if (Input.WasPressed(Key.Enter))
+        {
+            IsFocused = false;
+            Submit?.Send(this);
+        }
+    }
+
+    /// <summary>Pressed just now, or held for so long that it counts again.</summary>
+    bool IsStruck(Key key)
+    {
+        if (Input.WasPressed(key))
+        {
+            nextRepeat = Clock.RealTime + FirstRepeat;
+            return true;
+        }
+        if (!Input.IsHeld(key) || Clock.RealTime < nextRepeat)
+            return false;
+        nextRepeat = Clock.RealTime + Repeat;
+        return true;
+    }
+
+    void Insert(string typed)
+    {
+        foreach (char letter in typed)
+        {
+            if (char.IsControl(letter) || (DigitsOnly && !char.IsAsciiDigit(letter)) || (MaxLength > 0 && text.Length >= MaxLength))
+                continue;
+            caret++;
+            Text = text.Insert(caret - 1, letter.ToString());
+        }
+    }
+
+    void Remove(int place) => Text = text.Remove(place, 1);
+
+    void Show()
+    {
+        if (Shown is not { } label)
+            return;
+        normal ??= label.Color;
+        bool isEmpty = text.Length == 0 && !IsFocused;
+        label.Plain = true;
+        label.Text = isEmpty ? Placeholder : text;
+        label.Color = isEmpty ? normal.Value.WithAlpha(normal.Value.A * 0.5f) : normal.Value;
+        ShowCaret();
+    }
+
+    void ShowCaret()
+    {
+        bool on = IsFocused && (Clock.RealTime - focusedSince) % (2 * Blink) < Blink;
+        if (mark.OrNull() == null)
+        {
+            if (!on || Shown is not { } holder)
+                return;
+            mark = new SceneObject("Caret", holder.Transform).AddComponent<Well>();
+            mark.Size = new Vector2(1.5f, holder.ShownFontSize * 1.1f);
+            mark.Color = Ink.HiVis;
+            mark.Depth = holder.Depth + 1;
+        }
+        mark!.Enabled = on;
+        if (on && Shown is { } label)
+            mark.Transform.LocalPosition = new Vector3(CaretPlace(label), 0);
+    }
+
+    Vector2 CaretPlace(Label label)
+    {
+        var pivot = label.Pivot.Share();
+        float room = label.Width - label.LengthOf(text.Length);
+        float left = label.ShownAlign switch { Align.Center => room / 2, Align.Right => room, _ => 0 };
+        return new Vector2(left - pivot.X * label.Width + label.LengthOf(caret), (0.5f - pivot.Y) * label.Height);
+    }
+}

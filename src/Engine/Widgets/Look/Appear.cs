@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// The way in which things come onto a screen whenever they are enabled: panels rise and fade in, tags that hang on a thread
+/// drop and swing about their eyelet. It can be touched from the first moment.
+/// </summary>
+public sealed class Appear : Component
+{
+    const float RiseSeconds = 0.18f, Rise = 16;
+    const float SwingSeconds = 0.42f, Drop = 40, Swing = 4;
+    const float Turn = 0.04f;
+    const int MostTurns = 8;
+
+    Vector3 rest;
+    float passed;
+    bool isMoving;
+
+    /// <summary>Seconds before it begins.</summary>
+    public float Delay;
+
+    /// <summary>Brothers and sisters follow one another.</summary>
+    public bool InTurn;
+
+    float Wait => Delay + (InTurn ? Math.Min(Transform.SiblingIndex, MostTurns) * Turn : 0);
+
+    protected internal override void OnEnabled()
+    {
+        Settle();
+        (isMoving, passed) = (true, 0);
+    }
+
+    protected internal override void OnDisabled() => Settle();
+
+    /// <summary>Goes where it belongs at once.</summary>
+    void Settle()
+    {
+        if (isMoving && passed > 0)
+            Show(1);
+        isMoving = false;
+    }
+
+    protected internal override void OnAnimation()
+    {
+        if (!isMoving)
+            return;
+        // Only now is everything laid out that decides where it rests.
+        if (passed == 0)
+            rest = Transform.LocalPosition;
+        passed += Math.Min(Clock.RealDelta, 0.05f);
+        float share = Math.Clamp((passed - Wait) / (IsHanging ? SwingSeconds : RiseSeconds), 0, 1);
+        Show(share);
+        isMoving = share < 1;
+    }
+
+    bool IsHanging => GetComponent<Tag>() is { } tag && tag.Thread != Vector2.Zero;
+
+    void Show(float share)
+    {
+        float left = 1 - Curves.At(Ease.CubicOut, share);
+        SceneObject.GetOrAddComponent<Widget>().Alpha = Math.Min(1, (1 - left) * (IsHanging ? 3 : 1));
+        if (!IsHanging)
+        {
+            Transform.LocalPosition = rest - new Vector3(0, Rise * left, 0);
+            return;
+        }
+        float angle = Swing * MathF.Pow(1 - share, 1.3f) * MathF.Cos(share * MathF.Tau * 0.9f);
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle * Angles.ToRadians);
+        var hole = new Vector3(GetComponent<Tag>()!.Hole, 0);
+        Transform.LocalRotation = turn;
+        Transform.LocalPosition = rest + hole - Vector3.Transform(hole, turn) + new Vector3(0, Drop * left, 0);
+    }
+}

@@ -1,0 +1,17 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>A drawn sign of the look, such as a lock, in its colour. Any one-coloured sprite serves as well.</summary>
+public sealed class Icon : Widget
+{
+    public Icon() => Color = Ink.Bone;
+
+    public string IconName { get; set => Set(ref field, value); } = "";
+
+    public bool OnScene { get; set => Set(ref field, value); }
+
+    protected override Vector2 Fit(Vector2 asked) => new(Math.Max(asked.X, asked.Y) is var side and > 0 ? side : 24);
+
+    protected internal override void Paint(Brush brush) => brush.Icon(IconName, brush.Area, Color, OnScene);
+}

@@ -1,0 +1,13 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>The key that does the same as a button.</summary>
+public sealed class KeyCap : Widget
+{
+    public string KeyName { get; set => Set(ref field, value); } = "";
+
+    protected override Vector2 Fit(Vector2 asked) => new(Math.Max(17, Brush.Length(KeyName, TextStyle.Caption) + 9), 17);
+
+    protected internal override void Paint(Brush brush) => brush.KeyCap(brush.Area.Middle, KeyName);
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// A place on a map: a dot on it, and a tag up and to the right, tied on with a thread. The next mission is in hi-vis, others
+/// are paper. Its object lies on the dot.
+/// </summary>
+public sealed class MapMarker : ButtonFace
+{
+    const float FontSize = 15, Lift = 4;
+
+    public MapMarker() => (Color, Pivot) = (Ink.Bone, Pivot.BottomLeft);
+
+    public string Text { get; set => Set(ref field, value); } = "";
+
+    /// <summary>Shows the text of this id in the player's language; 0 for none.</summary>
+    public int TextId { get; set => Set(ref field, value); }
+
+    string Shown => Language.Find(TextId, Text);
+
+    public string Icon { get; set => Set(ref field, value); } = "";
+
+    /// <summary>Of three, for the difficulty; 0 for none.</summary>
+    public int Skulls { get; set => Set(ref field, value); }
+
+    /// <summary>Dark; the text says what opens it.</summary>
+    public bool Locked { get; set => Set(ref field, value); }
+
+    Box Plate
+    {
+        get
+        {
+            float width = Math.Max(Brush.Length(Shown, TextStyle.Button, FontSize), Skulls > 0 ? 54 : 0) + (Icon == "" ? 0 : 24) + 38;
+            return new Box(10, 0, MathF.Ceiling(width), Skulls > 0 ? 42 : 32);
+        }
+    }
+
+    protected override Vector2 Fit(Vector2 asked) => new(Plate.Right, Plate.Height + 22);
+
+    protected internal override void OnCreated() => SceneObject.GetOrAddComponent<Button>();
+
+    protected internal override void Paint(Brush brush)
+    {
+        var dot = new Vector2(0, Height);
+        var paper = Locked ? Ink.Slate : Color;
+        var ink = Locked ? Ink.Fog : Ink.On(paper);
+        var thread = Locked ? Ink.Fog : Ink.BoneShade;
+        brush.Rounded(Box.Around(dot, 18, 12), Ink.Void.WithAlpha(0.8f), 6);
+        brush.Rounded(Box.Around(dot, 11, 7), Locked ? Ink.Fog : Color, 3.5f);
+
+        var plate = Plate with { Y = Lift * (Press - Hover) };
+        var hole = new Vector2(plate.X + 12, plate.Middle.Y);
+        brush.Thread(dot, hole - new Vector2(1, 0), -8, thread);
+        brush.Shadow(plate, 8);
+        brush.Tag(plate, Color.Lerp(paper, Color.White, 0.35f * Hover), 8);
+        brush.Eyelet(hole, Math.Min(5, plate.Height * 0.105f), paper);
+        brush.Thread(new Vector2(plate.X + 4, plate.Middle.Y + 9), hole, -2, thread);
+
+        float x = plate.X + 26;
+        if (Icon != "")
+            brush.Icon(Icon, new Box(x, plate.Middle.Y - 8, 16, 16), ink);
+        x += Icon == "" ? 0 : 22;
+        var line = new Box(x, plate.Y + (Skulls > 0 ? 5 : 0), plate.Right - x - 8, Skulls > 0 ? 16 : plate.Height);
+        brush.Text(Shown, line, TextStyle.Button, ink, Align.Left, FontSize);
+        for (int i = 0; i < 3 && Skulls > 0; i++)
+            brush.Icon("skull", new Box(x + i * 16, plate.Bottom - 18, 14, 14), i < Skulls ? Ink.BloodPrint : Ink.Print.WithAlpha(0.22f));
+    }
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>Stars for a level or skulls for a difficulty, in a row and in its colour: those reached are lit.</summary>
+public sealed class Pips : Widget
+{
+    const float Step = 1.12f;
+
+    public Pips() => Color = Ink.Gold;
+
+    public string Icon { get; set => Set(ref field, value); } = "star";
+
+    public int Lit { get; set => Set(ref field, value); }
+
+    public int Of { get; set => Set(ref field, value); } = 3;
+
+    /// <summary>The others are dim print then, not steel.</summary>
+    public bool OnPaper { get; set => Set(ref field, value); }
+
+    protected override Vector2 Fit(Vector2 asked)
+    {
+        float size = asked.Y > 0 ? asked.Y : 17;
+        return new Vector2(asked.X > 0 ? asked.X : size * (Step * (Of - 1) + 1), size);
+    }
+
+    protected internal override void Paint(Brush brush)
+    {
+        var dim = OnPaper ? Ink.Print.WithAlpha(0.22f) : Ink.Steel;
+        for (int i = 0; i < Of; i++)
+            brush.Icon(Icon, new Box(i * Height * Step, 0, Height, Height), i < Lit ? Color : dim);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Morvane.Engine;
+
+/// <summary>Fades from its colour to another one, downwards or to the right: the ground under text on a picture.</summary>
+public sealed class Shade : Widget
+{
+    public Shade() => Color = Ink.Void.WithAlpha(0);
+
+    public Color To { get; set => Set(ref field, value); } = Ink.Void;
+
+    public bool Sideways { get; set => Set(ref field, value); }
+
+    protected internal override void Paint(Brush brush) => brush.Shade(brush.Area, Color, To, Sideways);
+}

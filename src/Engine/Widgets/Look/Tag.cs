@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>A paper tag: two corners cut, and a punched eyelet. Its colour is that of the paper.</summary>
+public sealed class Tag : Widget
+{
+    const float TextLeft = 34, TextRight = 30;
+
+    public Tag() => Color = Ink.Bone;
+
+    /// <summary>How much is cut off the corners, in units.</summary>
+    public float Cut { get; set => Set(ref field, value); } = 12;
+
+    public bool Eyelet { get; set => Set(ref field, value); } = true;
+
+    /// <summary>Fibres and stains, for sheets larger than a button.</summary>
+    public bool Grain { get; set => Set(ref field, value); }
+
+    /// <summary>The upper corners are cut, and the eyelet is in the middle above.</summary>
+    public bool Hanging { get; set => Set(ref field, value); }
+
+    public bool Shadow { get; set => Set(ref field, value); } = true;
+
+    /// <summary>A title on it; without a width the tag is as wide as that needs.</summary>
+    public string Text { get; set => Set(ref field, value); } = "";
+
+    /// <summary>Shows the text of this id in the player's language; 0 for none.</summary>
+    public int TextId { get; set => Set(ref field, value); }
+
+    string Shown => Language.Find(TextId, Text);
+
+    /// <summary>Where the thread comes from that it hangs on: units to the right of the eyelet and above it. None at 0, 0.</summary>
+    public Vector2 Thread { get; set => Set(ref field, value); }
+
+    /// <summary>The eyelet, from the object's place: what the tag swings about.</summary>
+    internal Vector2 Hole
+    {
+        get
+        {
+            var hole = HoleIn(new Box(0, 0, Width, Height));
+            return new Vector2(hole.X, Height - hole.Y) - Pivot.Share() * Size;
+        }
+    }
+
+    protected internal override float Reach => Math.Max(base.Reach, Thread.Length());
+
+    Vector2 HoleIn(Box box) => Hanging ? new(box.Middle.X, box.Y + 24) : new(box.X + Cut + 4, box.Middle.Y);
+
+    protected override Vector2 Fit(Vector2 asked) => new(
+        asked.X > 0 || Shown == "" ? asked.X : MathF.Ceiling(TextLeft + Brush.Length(Shown, TextStyle.Heading) + TextRight), asked.Y > 0 ? asked.Y : 44);
+
+    protected internal override void Paint(Brush brush)
+    {
+        var box = brush.Area;
+        if (Shadow)
+            brush.Shadow(box, Cut, Hanging);
+        brush.Tag(box, Color, Cut, Hanging);
+        if (Grain)
+            brush.Grain(box, Color, Cut, Hanging);
+        if (Eyelet)
+            brush.Eyelet(HoleIn(box), Hanging ? 9 : Math.Min(5, box.Height * 0.105f), Color);
+        if (Thread != Vector2.Zero)
+            brush.Thread(HoleIn(box) + Thread * new Vector2(1, -1), HoleIn(box), 30, Ink.BoneShade);
+        if (Shown != "")
+            brush.Text(Shown, new Box(TextLeft, 0, box.Width - TextLeft - 12, box.Height), TextStyle.Heading, Ink.On(Color));
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>A button of the look: a tag with a thick lower edge, in the colour of its kind. Heights are 34, 44 and 56.</summary>
+public sealed class TagButton : ButtonFace
+{
+    /// <summary>How far it is pushed down.</summary>
+    const float Depression = 3;
+
+    public ButtonKind Kind { get; set => Set(ref field, value); } = ButtonKind.Steel;
+
+    public string Text { get; set => Set(ref field, value); } = "";
+
+    /// <summary>Shows the text of this id in the player's language; 0 for none.</summary>
+    public int TextId { get; set => Set(ref field, value); }
+
+    public string Icon { get; set => Set(ref field, value); } = "";
+
+    /// <summary>Stands on the right, with the money that the kind costs.</summary>
+    public string Price { get; set => Set(ref field, value); } = "";
+
+    internal override string Sound => Kind is ButtonKind.Steel or ButtonKind.Danger ? base.Sound : "Sound/UI/Click_Ok_0001";
+
+    protected override Vector2 Fit(Vector2 asked) => new(asked.X > 0 ? asked.X : 180, asked.Y > 0 ? asked.Y : 44);
+
+    protected internal override void OnCreated() => SceneObject.GetOrAddComponent<Button>();
+
+    protected internal override void Paint(Brush brush)
+    {
+        bool isSmall = Height < 40, isPaper = Kind is ButtonKind.Go or ButtonKind.Paper or ButtonKind.Gold or ButtonKind.Cash;
+        float cut = isSmall ? 7 : 10;
+        var (fill, ink) = Colours();
+        var face = new Box(0, Press * Depression, Width, Height - Depression);
+        float edge = IsDisabled ? 0 : (isSmall ? 2 : Depression) * (1 - Press);
+        if (edge > 0)
+            brush.Tag(face with { Y = face.Y + edge }, Color.Lerp(fill, Color.Black, 0.52f), cut);
+        brush.Tag(face, fill, cut);
+        bool hasEyelet = isPaper && !isSmall;
+        if (hasEyelet && !IsDisabled)
+            brush.Eyelet(new Vector2(cut + 4, face.Middle.Y), Math.Min(5, face.Height * 0.105f), fill);
+
+        float side = cut + (hasEyelet ? 18 : 4);
+        float size = isSmall ? 15 : Math.Min(26, Height * 0.4f);
+        Write(brush, face, new Box(side, face.Y, Width - side - 12, face.Height), size, cut, ink);
+    }
+
+    (Color Fill, Color Ink) Colours()
+    {
+        if (IsDisabled)
+            return (Ink.Slate, Ink.Fog.WithAlpha(0.55f));
+        var (fill, ink, light) = Kind switch
+        {
+            ButtonKind.Go => (Ink.HiVis, Ink.Print, 0.35f),
+            ButtonKind.Paper => (Ink.Bone, Ink.Print, 0.35f),
+            ButtonKind.Gold => (Ink.Gold, Ink.Print, 0.35f),
+            ButtonKind.Cash => (Ink.Cash, Ink.Print, 0.35f),
+            ButtonKind.Danger => (Color.Lerp(Ink.Slate, Ink.Blood, 0.12f), Ink.Blood, 0.12f),
+            _ => (Ink.Steel, Ink.Bone, 0.12f),
+        };
+        fill = Color.Lerp(fill, Color.White, light * Hover * (1 - Press));
+        return (Color.Lerp(fill, Color.Black, 0.14f * Press), ink);
+    }
+
+    void Write(Brush brush, Box face, Box room, float size, float cut, Color ink)
+    {
+        string text = Language.Find(TextId, Text);
+        if (Price != "")
+        {
+            string money = Kind == ButtonKind.Gold ? "gold" : "cash";
+            float width = Brush.AmountLength(Price, size);
+            float left = text == "" ? room.Middle.X - width / 2 : room.Right - width;
+            brush.Amount(money, Price, new Vector2(left, room.Middle.Y), size, ink, ink);
+            if (text != "")
+                brush.Text(text, room with { Width = room.Width - width - 10 }, TextStyle.Button, ink, Align.Left, size);
+            return;
+        }
+        float icon = Icon == "" ? 0 : size * 1.25f + (text == "" ? 0 : 8);
+        float length = text == "" ? 0 : Math.Min(Brush.Length(text, TextStyle.Button, size), room.Width - icon);
+        // In the middle of the whole face, as long as the eyelet leaves room for that.
+        float start = Math.Max(room.X, face.Middle.X + cut / 4 - (icon + length) / 2);
+        if (Icon != "")
+            brush.Icon(Icon, new Box(start, room.Middle.Y - size * 0.62f, size * 1.25f, size * 1.25f), ink);
+        if (text != "")
+            brush.Text(text, new Box(start + icon, room.Y, length, room.Height), TextStyle.Button, ink, Align.Left, size);
+    }
+}

@@ -1,0 +1,46 @@
+using SkiaSharp;
+
+namespace Morvane.Engine;
+
+/// <summary>An image that widgets show: from a file, from the web or made by code. Its size is known without a window.</summary>
+public class Picture
+{
+    readonly byte[]? content;
+    readonly SKAlphaType alpha;
+
+    /// <summary>Pixels.</summary>
+    public int Width { get; }
+
+    /// <summary>Pixels.</summary>
+    public int Height { get; }
+
+    private protected Picture(int width, int height) => (Width, Height) = (width, height);
+
+    Picture(byte[] content, SKImageInfo info, bool isPremultiplied) : this(info.Width, info.Height) =>
+        (this.content, alpha) = (content, isPremultiplied ? SKAlphaType.Unpremul : SKAlphaType.Premul);
+
+    /// <summary>Reads PNG, JPEG or WebP.</summary>
+    /// <param name="isPremultiplied">The file holds colours that are multiplied with their alpha already.</param>
+    /// <exception cref="InvalidDataException">It is none of these, or damaged.</exception>
+    public static Picture FromBytes(byte[] content, bool isPremultiplied = false)
+    {
+        using var data = SKData.CreateCopy(content);
+        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("it is no PNG, JPEG or WebP picture");
+        return new Picture(content, codec.Info, isPremultiplied);
+    }
+
+    /// <summary>
+    /// The pixels for the graphics card: red, green, blue and alpha, multiplied. The caller disposes of them. Damaged ones are
+    /// filled up with nothing.
+    /// </summary>
+    internal virtual SKBitmap Decode()
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, alpha));
+        using var data = SKData.CreateCopy(content);
+        using var codec = SKCodec.Create(data);
+        var result = codec.GetPixels(bitmap.Info, bitmap.GetPixels());
+        if (result != SKCodecResult.Success)
+            Log.Error($"A picture of {Width} × {Height} is damaged: {result}");
+        return bitmap;
+    }
+}

@@ -1,0 +1,226 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// Lets what lies below it be dragged and scrolled within the clipped rectangle of its panel, which must be on the same
+/// object. It moves the object, and the rectangle the other way. A drag may begin anywhere inside.
+/// </summary>
+public sealed class ScrollView : Component
+{
+    /// <summary>Units that a notch of the wheel scrolls.</summary>
+    const float Notch = 80;
+
+    /// <summary>Units a second under which it stands still.</summary>
+    const float Slowest = 20;
+
+    /// <summary>How much of the way the wheel and the spring at the ends leave after a second, as a power of e.</summary>
+    const float Haste = 14;
+
+    Vector2 speed, push;
+    bool isHeld, isShowing;
+    int shownVersion = -1, shownChildren;
+
+    /// <summary>Where it may scroll. What fits in lies still by itself.</summary>
+    public bool Horizontal = true, Vertical = true;
+
+    /// <summary>How far a flick carries.</summary>
+    public float Momentum = 35;
+
+    /// <summary>Units that stay free before the first and after the last.</summary>
+    public float Margin;
+
+    /// <summary>Show the place, and scroll when their value is set, by the player or by code.</summary>
+    public ProgressBar? HorizontalBar { get; set => Follow(ref field, value, ScrollAcross); }
+
+    public ProgressBar? VerticalBar { get; set => Follow(ref field, value, ScrollDown); }
+
+    /// <summary>Whether it still glides or springs back.</summary>
+    public bool IsMoving => speed != Vector2.Zero || push != Vector2.Zero;
+
+    /// <summary>The place as shares of the way, 0 to 1 from the left and from the top.</summary>
+    [Runtime]
+    public Vector2 Place
+    {
+        get
+        {
+            var (content, view) = (Content(), View);
+            return new Vector2(Share(view.Low.X - content.Low.X, content.Width - view.Width),
+                Share(content.High.Y - view.High.Y, content.Height - view.Height));
+        }
+        set
+        {
+            Stop();
+            var (content, view) = (Content(), View);
+            var way = new Vector2(content.Width - view.Width, content.Height - view.Height);
+            Move(Follows(new Vector2(view.Low.X - content.Low.X - value.X * way.X, view.High.Y - content.High.Y + value.Y * way.Y)));
+            Move(Overshoot(Vector2.Zero));
+        }
+    }
+
+    Panel Panel => field ??= GetComponent<Panel>() ?? throw new InvalidOperationException($"{this} needs a panel on its object.");
+
+    /// <summary>What shows, in this object's own space.</summary>
+    Extent View
+    {
+        get
+        {
+            var middle = new Vector2(Panel.Clip.X, Panel.Clip.Y) + Panel.ClipOffset;
+            var half = new Vector2(Panel.Clip.Z, Panel.Clip.W) / 2;
+            return new Extent(middle - half, middle + half);
+        }
+    }
+
+    Extent Content()
+    {
+        var margin = Along(new Vector2(Margin));
+        return Extent.Below(Transform) is { IsEmpty: false } extent ? new Extent(extent.Low - margin, extent.High + margin) : View;
+    }
+
+    static float Share(float passed, float way) => way < 0.5f ? 0 : Math.Clamp(passed / way, 0, 1);
+
+    /// <summary>How strongly an edge fades when so many units lie behind it.</summary>
+    static float More(float hidden) => Math.Clamp(hidden / 30, 0, 1);
+
+    /// <summary>The view that a drag on an object scrolls.</summary>
+    internal static ScrollView? For(SceneObject touched)
+    {
+        if (touched.GetComponent<DragScroll>() is { } drag && (!drag.Enabled || drag.View != null))
+            return drag.Enabled && drag.View!.IsActive ? drag.View : null;
+        return touched.GetComponentInParent<ScrollView>() is { IsActive: true } view ? view : null;
+    }
+
+    /// <summary>The part of a way that it may scroll.</summary>
+    Vector2 Along(Vector2 way) => new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
+
+    /// <summary>The part of a drag that it follows.</summary>
+    internal Vector2 Follows(Vector2 way)
+    {
+        var (content, view) = (Content(), View);
+        return Along(way) * new Vector2(content.Width > view.Width + 1 ? 1 : 0, content.Height > view.Height + 1 ? 1 : 0);
+    }
+
+    /// <summary>Stops gliding and springing at once.</summary>
+    public void Stop() => speed = push = Vector2.Zero;
+
+    /// <summary>Shows the beginning: the left and upper end.</summary>
+    public void ResetPosition() => Place = Vector2.Zero;
+
+    /// <summary>Moves the content by so many units, without bounds.</summary>
+    public void Move(Vector2 by)
+    {
+        Transform.LocalPosition += new Vector3(by, 0) * Transform.LocalScale;
+        Panel.ClipOffset -= by;
+    }
+
+    /// <summary>Glides on as after notches of the wheel: away from the player is back to the beginning.</summary>
+    public void Scroll(float notches)
+    {
+        speed = Vector2.Zero;
+        push += (Follows(Vector2.One).Y > 0 ? new Vector2(0, -notches) : new Vector2(notches, 0)) * Notch;
+        push += Overshoot(push);
+    }
+
+    internal void Hold()
+    {
+        isHeld = true;
+        Stop();
+    }
+
+    internal void Drag(Vector2 by)
+    {
+        by = Follows(by);
+        // Beyond an end it follows reluctantly.
+        var over = Overshoot(Vector2.Zero);
+        Move(new Vector2(over.X * by.X < 0 ? by.X / 3 : by.X, over.Y * by.Y < 0 ? by.Y / 3 : by.Y));
+        speed = Vector2.Lerp(speed, by / Math.Max(0.001f, Clock.RealDelta), 0.5f);
+    }
+
+    internal void LetGo() => isHeld = false;
+
+    static void Follow(ref ProgressBar? field, ProgressBar? bar, Action<float> scroll)
+    {
+        if (field is not null)
+            field.Changed -= scroll;
+        field = bar;
+        if (bar is not null)
+            bar.Changed += scroll;
+    }
+
+    void ScrollAcross(float place)
+    {
+        if (!isShowing)
+            Place = Place with { X = place };
+    }
+
+    void ScrollDown(float place)
+    {
+        if (!isShowing)
+            Place = Place with { Y = place };
+    }
+
+    // The gaps between what lies in it belong to it as well.
+    protected internal override void OnCreated() => SceneObject.GetOrAddComponent<TouchArea>();
+
+    protected internal override void OnAnimation()
+    {
+        bool changed = shownVersion != Transform.Version || shownChildren != Transform.ChildCount;
+        if (isHeld)
+            speed *= MathF.Exp(-Clock.RealDelta * Haste);   // who holds still before letting go does not flick
+        else if (IsMoving || changed)
+            Glide(Clock.RealDelta);
+        if (changed || shownVersion != Transform.Version)
+            ShowPlace();
+    }
+
+    void Glide(float seconds)
+    {
+        float last = 0.25f * Math.Max(1, Momentum) / 35;
+        float left = MathF.Exp(-seconds / last);
+        var over = Overshoot(Vector2.Zero);
+        if (over != Vector2.Zero)
+            (speed, push) = (Vector2.Zero, over);
+        var step = speed * last * (1 - left) + push * (1 - MathF.Exp(-seconds * Haste));
+        push -= push * (1 - MathF.Exp(-seconds * Haste));
+        speed *= left;
+        if (push.Length() < 0.5f)
+            (step, push) = (step + push, Vector2.Zero);
+        if (speed.Length() < Slowest)
+            speed = Vector2.Zero;
+        if (step != Vector2.Zero)
+            Move(step);
+    }
+
+    /// <summary>The way back into bounds after a move by so much.</summary>
+    Vector2 Overshoot(Vector2 by)
+    {
+        var (content, view) = (Content(), View);
+        var (low, high) = (content.Low + by, content.High + by);
+        var over = Along(new Vector2(WayBack(low.X, high.X, view.Low.X, view.High.X), WayBack(low.Y, high.Y, view.Low.Y, view.High.Y)));
+        return over.Length() < 0.01f ? Vector2.Zero : over;
+    }
+
+    /// <summary>What is longer than the view has to cover it, what is shorter to lie within.</summary>
+    static float WayBack(float low, float high, float viewLow, float viewHigh)
+    {
+        var (toLow, toHigh) = (viewLow - low, viewHigh - high);
+        return Math.Clamp(0, Math.Min(toLow, toHigh), Math.Max(toLow, toHigh));
+    }
+
+    void ShowPlace()
+    {
+        (shownVersion, shownChildren) = (Transform.Version, Transform.ChildCount);
+        var (content, view) = (Content(), View);
+        Panel.Fades = new Vector4(More(view.Low.X - content.Low.X), More(view.Low.Y - content.Low.Y),
+            More(content.High.X - view.High.X), More(content.High.Y - view.High.Y));
+        if (HorizontalBar.OrNull() == null && VerticalBar.OrNull() == null)
+            return;
+        var place = Place;
+        isShowing = true;
+        if (HorizontalBar.OrNull() is { } horizontal)
+            horizontal.Value = place.X;
+        if (VerticalBar.OrNull() is { } vertical)
+            vertical.Value = place.Y;
+        isShowing = false;
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>A progress bar that the player sets by clicking or dragging. It makes its object touchable.</summary>
+public sealed class Slider : ProgressBar
+{
+    /// <summary>With more than one, the value stops only at so many even places.</summary>
+    public int Steps;
+
+    private protected override float Bring(float wanted)
+    {
+        float value = base.Bring(wanted);
+        return Steps > 1 ? MathF.Round(value * (Steps - 1)) / (Steps - 1) : value;
+    }
+
+    protected internal override void OnCreated()
+    {
+        base.OnCreated();
+        SceneObject.GetOrAddComponent<TouchArea>();
+        if (Thumb.OrNull()?.GetComponent<TouchArea>() is { } thumb)
+            thumb.Dragged += OnDrag;
+    }
+
+    [Message]
+    void OnPress(bool on)
+    {
+        if (on)
+            Follow();
+    }
+
+    [Message]
+    void OnDrag(Vector2 by) => Follow();
+
+    void Follow()
+    {
+        var (left, width) = Track;
+        if (IsActive && width > 0 && WidgetList.ToSpaceOf(Transform, Input.Pointer) is { } place)
+            Value = (place.X - left) / width;
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>
+/// The top of an interface. Below it lengths are units of a virtual screen that is 600 high and as wide as the window, with
+/// its origin in the middle: in the world it is 2 metres high.
+/// </summary>
+public sealed class UiRoot : Component
+{
+    /// <summary>Height of the virtual screen in units.</summary>
+    public const float Height = 600;
+
+    /// <summary>Size of a unit in the world.</summary>
+    public const float Scale = 2 / Height;
+
+    static readonly ActiveList<UiRoot> active = new();
+
+    /// <summary>All active roots, in the order in which they woke.</summary>
+    public static ActiveList<UiRoot> Active => active;
+
+    /// <summary>Size of the virtual screen in units.</summary>
+    public static Vector2 Size => new(Height * Pixels.X / Math.Max(1, Pixels.Y), Height);
+
+    /// <summary>Size of the window in pixels.</summary>
+    public static Vector2 Pixels => Device.ScreenSize;
+
+    /// <summary>
+    /// Looks at what lies below, for a map that can be moved and zoomed. Without one the world's origin is the middle of the
+    /// window.
+    /// </summary>
+    public Camera? Camera;
+
+    /// <summary>Where a metre of the world begins and how long it is, in pixels of the window.</summary>
+    internal (Vector2 Origin, float Scale) View
+    {
+        get
+        {
+            if (Camera.OrNull() is not { } camera)
+                return (Pixels / 2, Pixels.Y / 2);
+            var area = camera.Pixels;
+            float scale = area.W / 2 / Math.Max(0.0001f, camera.Size);
+            var place = camera.Transform.Position;
+            return (new Vector2(area.X + area.Z / 2, area.Y + area.W / 2) - new Vector2(place.X, place.Y) * scale, scale);
+        }
+    }
+
+    /// <summary>The root that an object hangs below; null for one of the scene.</summary>
+    internal static UiRoot? Of(Transform place)
+    {
+        var top = place;
+        while (top.Parent is not null && top.SceneObject.GetComponent<UiRoot>() == null)
+            top = top.Parent;
+        return top.SceneObject.GetComponent<UiRoot>();
+    }
+
+    protected internal override void OnCreated() => Transform.LocalScale = new Vector3(Scale);
+
+    protected internal override void OnEnabled() => active.Join(this);
+
+    protected internal override void OnDisabled() => active.Leave(this);
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>Keeps what hangs on the sizes of others in its place. It runs after late frames, before the picture is drawn.</summary>
+static class WidgetLayout
+{
+    /// <summary>One thing may hang on another, but not for ever.</summary>
+    const int MostRounds = 6;
+
+    static readonly PerRun<Vector2> screen = new(() => default);
+    static readonly PerRun<bool> isStale = new(() => true);
+    static readonly ActiveList<Stretch> stretches = new();
+    static readonly ActiveList<Row> rows = new();
+    static readonly ActiveList<Anchor> anchors = new();
+
+    public static void Join(Stretch stretch) => stretches.Join(stretch);
+
+    public static void Leave(Stretch stretch) => stretches.Leave(stretch);
+
+    public static void Join(Row row) => rows.Join(row);
+
+    public static void Leave(Row row) => rows.Leave(row);
+
+    public static void Join(Anchor anchor) => anchors.Join(anchor);
+
+    public static void Leave(Anchor anchor) => anchors.Leave(anchor);
+
+    /// <summary>A size has changed, or an object hangs elsewhere. In all other frames there is nothing to do.</summary>
+    public static void Renew() => isStale.Value = true;
+
+    public static void Run()
+    {
+        bool changed = isStale.Value || screen.Value != UiRoot.Size;
+        (screen.Value, isStale.Value) = (UiRoot.Size, false);
+        for (int round = 0; changed && round < MostRounds; round++)
+        {
+            changed = false;
+            for (int i = 0; i < stretches.Count; i++)
+                changed |= stretches[i].Refresh();
+            for (int i = 0; i < rows.Count; i++)
+                changed |= rows[i].Refresh();
+            for (int i = 0; i < anchors.Count; i++)
+                changed |= anchors[i].Refresh();
+        }
+    }
+
+    /// <summary>
+    /// What an object is laid out in, in the space of its parent: another widget, or the nearest above that has a size, or else
+    /// the screen with the parent's place in its middle.
+    /// </summary>
+    public static Extent FrameOf(Transform place, Widget? other)
+    {
+        var (shift, scale) = (Vector2.Zero, Vector2.One);
+        for (var above = place.Parent; above is not null; above = above.Parent)
+        {
+            if (above.SceneObject.GetComponent<Widget>() is { } widget && widget.Size is { X: > 0, Y: > 0 } size
+                && (other is null || widget == other))
+            {
+                var low = -widget.Pivot.Share() * size;
+                return new Extent((low - shift) / scale, (low + size - shift) / scale);
+            }
+            // Hidden parents are taken as they will stand when they show.
+            var own = new Vector2(above.LocalScale.X, above.LocalScale.Y);
+            own = new Vector2(MathF.Abs(own.X) < 0.01f ? 1 : own.X, MathF.Abs(own.Y) < 0.01f ? 1 : own.Y);
+            shift = new Vector2(above.LocalPosition.X, above.LocalPosition.Y) + shift * own;
+            scale *= own;
+        }
+        return other is not null && place.Parent is { } parent ? Beside(other, parent) : new Extent(-UiRoot.Size / 2, UiRoot.Size / 2);
+    }
+
+    /// <summary>A widget of another branch.</summary>
+    static Extent Beside(Widget other, Transform parent)
+    {
+        var low = -other.Pivot.Share() * other.Size;
+        var a = parent.ToLocal(other.Transform.ToWorld(new Vector3(low, 0)));
+        var b = parent.ToLocal(other.Transform.ToWorld(new Vector3(low + other.Size, 0)));
+        return new Extent(new Vector2(a.X, a.Y), new Vector2(b.X, b.Y));
+    }
+}

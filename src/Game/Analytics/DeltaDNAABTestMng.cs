@@ -1,0 +1,66 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The A/B campaigns. No service decides among the variants, so players get the defaults.</summary>
+public sealed class DeltaDNAABTestMng : Component
+{
+    /// <summary>The variant of a player whose tables could not be read: the plain ones.</summary>
+    public const string NoTest = "no_ab_test";
+
+    static Dictionary<string, string> Variants => SingletonMono<QSystem>.instance.userData.abTestingInfo;
+
+    public List<ABTestCampaignInfo> CampaignInfos { get; } =
+    [
+        new("Set Ranking System Type", "RankingSystem", "rankingSystemType", "C",
+            [
+                "ConfigZombie", "ConfigQuest", "ConfigUpgradeWeapon", "ConfigBattleUpBurningTown", "ConfigWeapon_4.15",
+                "ConfigMissionEndlessBiasHealth", "ConfigMissionEndlessReward", "ConfigABTestRankSystem_4.12",
+            ],
+            [
+                "_configZombie", "_configQuest", "_configUpgradeItem", "_configBattle", "_configItem",
+                "_configEndlessMissionBiasHealth", "_configEndlessReward", "_configABTestRankSystem",
+            ],
+            () => ConfigManager.instance.ResetRankingSystemConst()),
+        new("Set Start Pack Type", "StarterPack", "starterPackType", "J",
+            [
+                "ConfigPromoV2FUserPacks", "ConfigPromoV2PUserPacks", "ConfigPromoV2FUserPacksItems",
+                "ConfigPromoV2PUserPacksItems", "ConfigPromoV2FUser", "ConfigPromoV2PUser", "ConfigRomoRuleFUser",
+                "ConfigRomoRulePUser",
+            ],
+            [
+                "_configRecommendPack_Starter_FUser", "_configRecommendPack_Starter_PUser",
+                "_configRecommendPackItem_Starter_FUser", "_configRecommendPackItem_Starter_PUser",
+                "_configRecommend_Starter_FUser", "_configRecommend_Starter_PUser", "_configPromoRule_FUser",
+                "_configPromoRule_PUser",
+            ],
+            () => ConfigManager.instance.ResetStarterPackConst()),
+        new("Set Item Price Type", "ItemPrice", "itemPriceType", "A",
+            ["ConfigItem", "ConfigItemPacks", "ConfigItemPacksItems"],
+            ["_configSupportItem", "_configSupportItemPack", "_configSupportItemPackItem"], null),
+        new("Set Piggy Bank Type", "PiggyBank", "piggyBankType", "A",
+            ["ConfigPiggyBankInfo", "ConfigPiggyBank", "ConfigPiggyBankPacks", "ConfigPiggyBankPacksItems"],
+            ["_configPiggyBankInfo", "_configPiggyBank", "_configPiggyBankPack", "_configPiggyBankPackItem"], null),
+        new("Set Challenge Status", "ChallengeMode", "challengeStatus", "off", [], [], null),
+        new("Set Popup Ads Offer Status", "WMVideoAdsOffer", "wmVideoAdsStatus", "on", [], [], null),
+    ];
+
+    /// <summary>Gives a new player every campaign. All are open but one: new players have the challenge mode.</summary>
+    public void InitABTestDataDefault()
+    {
+        Variants.Clear();
+        foreach (var campaign in CampaignInfos)
+            Variants[campaign.CampaignName] = campaign.CampaignName == "ChallengeMode" ? "on" : "";
+    }
+
+    /// <summary>Decides what is open, at each entry into the game, and has the tables read again accordingly.</summary>
+    public void StartCheck()
+    {
+        foreach (var campaign in CampaignInfos)
+        {
+            if (string.IsNullOrEmpty(Variants.GetValueOrDefault(campaign.CampaignName)))
+                Variants[campaign.CampaignName] = campaign.DefaultValue;
+            ConfigManager.instance.UnLoadConfigsInList(campaign.ConfigVarNames);
+        }
+    }
+}

@@ -1,0 +1,110 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Plays the game by itself: one half presses the buttons between battles, one step whenever something has changed, the other
+/// fights.
+/// </summary>
+public sealed partial class AutoPlay
+{
+    /// <summary>Seconds of real time before a step, so that a spectator can follow.</summary>
+    const float StepAfter = 1.5f;
+
+    public bool isAutoPlayBattle, isAutoProcessMission;
+
+    /// <summary>A step between battles is due at a moment of real time.</summary>
+    bool needchecknewaction;
+    float timenewaction;
+    SceneObject? TutorNPC;
+
+    static QSystem Game => QSystem.instance;
+
+    static bool IsTutorialOn => QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || QTutorialManager.isActiveTutorial3;
+
+    /// <summary>Something has changed: look again in a moment.</summary>
+    public void CheckNewAction()
+    {
+        if (isAutoProcessMission)
+            (needchecknewaction, timenewaction) = (true, Clock.RealTime + StepAfter);
+    }
+
+    /// <summary>Called in every frame, whatever the phase.</summary>
+    public void Update()
+    {
+        if (!isAutoProcessMission || !needchecknewaction || Clock.RealTime <= timenewaction)
+            return;
+        needchecknewaction = false;
+        if (!IsTutorialOn || !UpdateAutoTutorial())
+            UpdateAutoProcessMission();
+    }
+
+    /// <summary>Clicks the tutorial's guide away; false when there is none to click.</summary>
+    public bool UpdateAutoTutorial()
+    {
+        if (GuiManager.instance.goNpc.OrNull() is not { ActiveInHierarchy: true } guide || !canProcessTutorialNPC())
+            return false;
+        TutorNPC = TutorNPC.OrNull() ?? guide.Transform.Find("back/backTran")?.SceneObject;
+        TutorNPC?.Send("OnClick");
+        CheckNewAction();
+        return true;
+    }
+
+    public static bool canProcessTutorialNPC() => Game.gameCurState != GameState.GAME_STATE_MAP || Game.subMapState == SubMapState.MAP_STATE_NONE;
+
+    public static bool isInLoadingScene() => Game.gameCurState switch
+    {
+        GameState.GAME_STATE_LOADING_SENCE => true,
+        GameState.GAME_STATE_ACTION_PHRASE => IsAskedToTouch,
+        _ => false,
+    };
+
+    static bool IsAskedToTouch => LoadingManager.instance.touchToPlay.OrNull() is { ActiveInHierarchy: true };
+
+    public void UpdateAutoProcessMission()
+    {
+        if (QMessageBox.instance.isMessageBoxShowing)
+        {
+            QMessageBox.instance.Hide();
+            CheckNewAction();
+            return;
+        }
+        switch (Game.gameCurState)
+        {
+            case GameState.GAME_STATE_ACTION_PHRASE or GameState.GAME_STATE_LOADING_SENCE when IsAskedToTouch:
+                LoadingManager.instance.OnTouchToPlay();
+                break;
+            case GameState.GAME_STATE_ACTION_PHRASE or GameState.GAME_STATE_LOADING_SENCE when Game.isOpenIntroNewZombie:
+                LoadingManager.instance.IsReadyPlay2();
+                GuiManager.instance.Hide(GuiManager.instance.uiZombie3DController);
+                break;
+            case GameState.GAME_STATE_ACTION_PHRASE when CutSceneManager.isPlayingCutScene:
+                CutSceneManager.instance.CutSceneDone();
+                break;
+            case GameState.GAME_STATE_ACTION_PHRASE when Game.isGameEnded:
+                GuiManager.instance.uiResultControl.OrNull()?.controlResult.OrNull()?.Close();
+                break;
+            case GameState.GAME_STATE_MAP:
+                StepOnMap();
+                break;
+        }
+    }
+
+    void StepOnMap()
+    {
+        Game.listBtnBack.RemoveAll(static button => button == null);
+        if (Game.subMapState == SubMapState.MAP_STATE_BATLE)
+        {
+            GuiManager.FindMap()?.battleEquip.OrNull()?.OnPlayClick();
+        }
+        else if (Game.subMapState == SubMapState.MAP_STATE_NONE && Game.listBtnBack.Count == 0)
+        {
+            GuiManager.FindMap()?.QuickPlay();
+        }
+        else if (Game.listBtnBack.Count > 0)
+        {
+            Touching.Click(Game.listBtnBack[0]);
+            CheckNewAction();
+        }
+    }
+}

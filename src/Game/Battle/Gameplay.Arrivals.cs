@@ -1,0 +1,156 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Puts a zombie on the field, each kind in its own way.</summary>
+public sealed partial class Gameplay
+{
+    /// <summary>What slows zombies that come during the rage, the tutorial's talk and the question of a revive.</summary>
+    const float RageSlowness = 0.02f, TalkSlowness = 0.01f, ReviveSlowness = 0;
+
+    const float ButcherSpeed = 4.5f, ButcherYaw = 53;
+
+    /// <summary>On the field: not yet gone, dead or alive.</summary>
+    [Runtime] public int currZombieActive;
+
+    /// <summary>Entered and, in battles with a boss, not dead.</summary>
+    [Runtime] public int currZombieAlive;
+    [Runtime] public Dictionary<ZombieModel, int> activeZombieCounts = [];
+
+    /// <summary>Where and how somebody comes in.</summary>
+    /// <param name="Rotation">Degrees about the vertical.</param>
+    /// <param name="Waypoint">A ledge to pass before going for the player.</param>
+    public readonly record struct Entrance(Vector3 Position, AppearanceType Appearance, float Rotation, Transform? Waypoint, bool LongRangeAttack);
+
+    /// <summary>Those of the first wave who stand there when the battle begins.</summary>
+    public void SpawnZombieImmediately()
+    {
+        foreach (var zombie in gamePlayWaves[0].zombieList)
+            if (zombie.spawnImmediately)
+                SpawnZombie(zombie, 0, null);
+    }
+
+    /// <param name="wave">-1 is the current one.</param>
+    /// <param name="plane">Out of which a bonus zombie comes.</param>
+    public void SpawnZombie(ZombieSpawned zom, int wave, SceneObject? plane)
+    {
+        gamePlayWaves[wave == -1 ? currWaveBattle : wave].remainZombie--;
+        if (zom.zombieTrans == null)
+            GiveCountedBody(zom);
+        if (Enter(zom, plane))
+            return;
+        totalZombie--;                              // who can never come must not be waited for
+        EndClearedWave();
+    }
+
+    /// <summary>Counts somebody in and starts him; false when nobody came.</summary>
+    bool Enter(ZombieSpawned zom, SceneObject? plane)
+    {
+        if (zom.zombieTrans == null || !StartZombieType(zom, plane))
+        {
+            Log.Error($"A {zom.zombieType} ({zom.zombieId}) cannot enter");
+            return false;
+        }
+        currZombieActive++;
+        currZombieAlive++;
+        activeZombieCounts[zom.zombieType] = activeZombieCounts.GetValueOrDefault(zom.zombieType) + 1;
+        return true;
+    }
+
+    /// <summary>False for a kind that has no way to begin.</summary>
+    bool StartZombieType(ZombieSpawned zom, SceneObject? plane)
+    {
+        var zombie = zom.zombieBase!;
+        zombie.Transform.Position = ZOMBIE_HIDDEN_PLACE;
+        zombie.SetOriginalSpeed(zom.zombieMoveSpeed);
+        switch (zombie)
+        {
+            case ZombieCrawlCeiling crawler:
+                crawler.SetRoute(zom.spawnPointIndex);
+                zombie.StartAction(AppearanceType.Normal, Vector3.Zero, 0);
+                break;
+            case ZombieDesmodus bat:
+                bat.SetRoute(zom.spawnPointIndex);
+                zombie.StartAction(AppearanceType.Normal, Vector3.Zero, 0);
+                break;
+            case ZombieTroll:
+                zombie.StartAction(AppearanceType.Normal, Vector3.Zero, 0);
+                break;
+            case ZombieBossButcher butcher:
+                butcher.CurTargetIndex = 2;
+                butcher.SetOriginalSpeed(ButcherSpeed);
+                butcher.StartAction(AppearanceType.Jump, ButcherPositionManager.instance.AppearPos!.Position, ButcherYaw);
+                break;
+            default:
+                if (zom.zombieType is not (ZombieModel.Homeless or ZombieModel.Rocky or ZombieModel.Dog or ZombieModel.Machinist or ZombieModel.Venom
+                    or ZombieModel.Policeman or ZombieModel.Boomer or ZombieModel.Toad or ZombieModel.Scientist))
+                    return false;
+                WalkIn(zom, zombie, plane);
+                break;
+        }
+        zombie.SetHighlightColor(zom.highlightColor);
+        zombie.SetBaseScore(zom.baseScore);
+        SoundManager.instance.ZombieAppear(zom.zombieType == ZombieModel.Desmodus ? ZombieModel.Desmodus : ZombieModel.None);
+        GuiManager.instance.radaController.OrNull()?.rada.OrNull()?.CreateRadaEffect(zombie.Transform);
+        SlowDown(zombie);
+        return true;
+    }
+
+    void WalkIn(ZombieSpawned zom, ZombieBase zombie, SceneObject? plane)
+    {
+        var entrance = getPositionComing(zom.spawnPointIndex, zom.isBonus, plane, randomPos: Game.missiontype != MissionType.AR);
+        zombie.attackAfterAppear = entrance.LongRangeAttack;
+        if (zom.zombieType is ZombieModel.Homeless or ZombieModel.Machinist or ZombieModel.Venom or ZombieModel.Policeman)
+        {
+            (zombie as ZombieWalkingBase)?.SetWayPoint(entrance.Waypoint);
+            zombie.SetAction(zom.zombieAction);
+        }
+        zombie.StartAction(entrance.Appearance, entrance.Position, entrance.Rotation);
+        zombie.SetARBonus(zom.isBonus);
+    }
+
+    /// <summary>Whoever comes while the others are slow is as slow. The last of these wins.</summary>
+    void SlowDown(ZombieBase zombie)
+    {
+        if (zombiesState == eZombiesState.SlowMotion)
+            zombie.SetSlowMotion(RageSlowness);
+        if (QTutorialManager.isSlowMotion)
+            zombie.SetSlowMotion(TalkSlowness);
+        if (ReviveUI.isNeedPauseZB)
+            zombie.SetSlowMotion(ReviveSlowness);
+    }
+
+    /// <param name="randomPos">Anywhere within the size of the place.</param>
+    public Entrance getPositionComing(int index, bool isBonus, SceneObject? plane, bool randomPos)
+    {
+        var placement = PlacementOf(index);
+        var place = placement.Transform;
+        var appearance = (AppearanceType)placement.appearanceType;
+        if (appearance == AppearanceType.Jump_Window_1 && RandomSource.Engine.Next(0, 100) < 50)
+            appearance = AppearanceType.Jump_Window_4;
+        var position = place.Position;
+        float rotation = placement.zombieRotate;
+        Transform? waypoint = null;
+        if (isBonus && plane is not null)
+        {
+            position = plane.Transform.Position;
+            rotation = Angles.ToEuler(Angles.Look(Game.player!.Transform.Position - position)).Y;
+        }
+        else
+        {
+            waypoint = placement.GetTargetShouldBeGo();
+        }
+        if (randomPos)
+            position += place.Right * RandomSource.Engine.Range(-placement.GetHalfWidth(), placement.GetHalfWidth())
+                + place.Forward * RandomSource.Engine.Range(-placement.GetHalfLength(), placement.GetHalfLength());
+        return new Entrance(position, appearance, rotation, waypoint, placement.longRangeAttack);
+    }
+
+    ZombiePlacement PlacementOf(int index)
+    {
+        if (indexPositions.Count == 0)
+            InitListIndex();
+        return zombieSpawnPoints[indexPositions[index < zombieSpawnPoints.Length ? index : 0]].GetComponent<ZombiePlacement>()!;
+    }
+}

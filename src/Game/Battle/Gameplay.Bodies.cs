@@ -1,0 +1,97 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The zombies' bodies are made while the scene loads, and wait out of sight.</summary>
+public sealed partial class Gameplay
+{
+    const int ExplorersReady = 15;
+
+    /// <summary>All zombies of the battle, the boss not counted.</summary>
+    [Runtime] public int totalZombie;
+
+    public void LoadWaveNormal()
+    {
+        ClearCurSpawnedZombie();
+        LoadWaves();
+    }
+
+    public void LoadWaveBoss()
+    {
+        var record = Game.GetConfigZombie().GetZombieRecord(currBattle!.bossID)
+            ?? throw new InvalidDataException($"Battle {currBattle.battleInfoID} wants a boss {currBattle.bossID} that there is not");
+        var boss = new ZombieSpawned { zombieId = record.zombieId, zombieType = (ZombieModel)record.zombieType, zombieMoveSpeed = 1 };
+        GiveBody(boss);
+        foreach (var wave in gamePlayWaves)
+            wave.zombileBoss = boss;
+        LoadWaves();
+    }
+
+    void LoadWaves()
+    {
+        totalZombie = 0;
+        foreach (var wave in gamePlayWaves)
+            LoadWave(wave);
+        MakeExplorers();
+    }
+
+    void LoadWave(GPWave wave)
+    {
+        wave.zombieList.Clear();
+        foreach (var entry in wave.zombies)
+        {
+            var record = listZombieBattle[entry.index];
+            var zombie = new ZombieSpawned
+            {
+                zombieId = record.zombieId,
+                zombieType = (ZombieModel)record.zombieType,
+                spawnPointIndex = entry.spawnPoint,
+                zombieMoveSpeed = listZombieMoveSpeed[entry.index],
+                zombieAction = listZombieAction[entry.index],
+                spawnImmediately = listZombieSpawnImmediatelyCheck[entry.index] == 1,
+                highlightColor = listZombieHighligh[entry.index],
+                baseScore = listZombieBaseScore[entry.index],
+                isBonus = listZombieIsBonus[entry.index],
+            };
+            if (curSpawnedZombie[zombie.zombieType] < maxSpawnZombie[zombie.zombieType])
+                GiveCountedBody(zombie);
+            wave.zombieList.Add(zombie);
+            totalZombie++;
+        }
+    }
+
+    void GiveCountedBody(ZombieSpawned zombie)
+    {
+        GiveBody(zombie);
+        curSpawnedZombie[zombie.zombieType]++;
+    }
+
+    void GiveBody(ZombieSpawned zombie)
+    {
+        zombie.zombieTrans = SpawnInitZombieType(zombie.zombieId, zombie.zombieType);
+        zombie.zombieBase = zombie.zombieTrans?.GetComponent<ZombieBase>();
+    }
+
+    /// <summary>A zombie with full health, out of sight; none when its kind has not been loaded.</summary>
+    public Transform? SpawnInitZombieType(int zombieId, ZombieModel zombieType) =>
+        Game.zombilePool.OrNull()?.SpawnZombieType(zombieType, zombieId, ZOMBIE_HIDDEN_PLACE, true, HealthFactor);
+
+    float HealthFactor => Game.missiontype switch
+    {
+        MissionType.Endless => CurrEndlessBiasHealth,
+        MissionType.AR => CurrARBiasHealth,
+        MissionType.Challenge => currBattle!.biasHealthZombie + ChallengeBiasHealth,
+        MissionType.Frankenstein => Game.lazyEventController!.GetZombieBiasHealthBattleFrankenstein(),
+        _ => currBattle!.biasHealthZombie,
+    };
+
+    /// <summary>Walking zombies are led by explorers that nobody sees.</summary>
+    static void MakeExplorers()
+    {
+        if (Game.explorerPool.OrNull() is not { } pool || Game.explorerPrefab is not { } template)
+            return;
+        for (int i = 0; i < ExplorersReady; i++)
+            pool.Spawn(template);
+        pool.DespawnAll();
+    }
+}

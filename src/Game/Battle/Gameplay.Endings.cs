@@ -1,0 +1,63 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A battle ends once: the first win or loss decides, whatever still dies, explodes or runs out afterwards.</summary>
+public sealed partial class Gameplay
+{
+    [Runtime] public bool showwingame, showlosegame;
+
+    bool HasEnded => showwingame || showlosegame;
+
+    /// <summary>The result shows a win only where <see cref="QSystem.IsWin"/> says so: somebody may have escaped.</summary>
+    public void Win()
+    {
+        if (HasEnded)
+            return;
+        showwingame = true;
+        if (Game.IsWin && !CheckHaveBossMission())
+            AdsManager.instance.Fetch(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.WINGAME);
+        ShowResult();
+        CountWin();
+        ReportWin();
+    }
+
+    public void Lose()
+    {
+        if (HasEnded)
+            return;
+        showlosegame = true;
+        if (Game.player.OrNull() is { } player && player.isDead())
+            player.CameraLose();
+        if (!CheckHaveBossMission())
+            AdsManager.instance.Fetch(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.FAILEDBATTLE);
+        ShowResult();
+        ReportLoss();
+    }
+
+    void ShowResult()
+    {
+        TraceEnd();
+        GuiManager.instance.Show(GuiManager.instance.uiResultControl!);
+        if (Game.missiontype == MissionType.Normal)
+            Game.crtPassedMissionId = currBattle!.battleInfoID;
+    }
+
+    void CountWin()
+    {
+        if (Game.achievementManager.OrNull() is not { } achievements)
+            return;
+        achievements.Counter(AchievementType.FinishMission);
+        if (IsShoted && IsFullAccuracy)
+            achievements.Counter(AchievementType.Accuracy);
+    }
+
+    /// <summary>The player has come as far as a boss.</summary>
+    public bool CheckHaveBossMission()
+    {
+        foreach (var mission in Game.userData.dicMission.Values)
+            if (Game.GetConfigByID(mission.battleInfoID, MissionType.None) is { bossID: not 0 })
+                return true;
+        return false;
+    }
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Goals other than to clear the field, and those who are to be protected.</summary>
+public sealed partial class Gameplay
+{
+    [Runtime] public ChallengeChecker? challengeChecker;
+    [Runtime] public Victim[] victims = [];
+
+    public ChallengeChecker? GetCurChallenge() => challengeChecker;
+
+    /// <param name="challengeid">0 is that of the selected challenge. Without a row the field is to be cleared.</param>
+    public void SetupChallengeChecker(int challengeid)
+    {
+        challengeChecker = new ChallengeChecker();
+        if (challengeid == 0)
+            challengeid = Game.GetCurChallenge()?.challengeid ?? 0;
+        if (ConfigManager.instance.configChallengeMission.GetConfigByID(challengeid) is { } challenge)
+            challengeChecker.Init(challenge);
+    }
+
+    void UpdateChallengeObjective()
+    {
+        if (challengeChecker is not { } goal || HasEnded)
+            return;
+        if (goal is { challengeType: ChallengeType.Survive, SurviveTime: > 0 } && Game.player.OrNull()?.isDead() != true)
+        {
+            goal.SurviveTime -= Clock.Delta;
+            Screen?.UpdateChallengeStatus(goal);
+            if (goal.SurviveTime <= 0)
+                WinByGoal();
+        }
+        if (goal is { failedCondition: ChallengeFailedCondtion.ZombieEscape, failedParam: < 1 } && !HasEnded)
+        {
+            StopAllSpawnZombieCoroutine();
+            Game.IsWin = false;
+            Lose();
+        }
+    }
+
+    void CountKill(ZombieBase zombie)
+    {
+        if (challengeChecker is not { } goal || HasEnded)
+            return;
+        int count;
+        switch (goal.challengeType)
+        {
+            case ChallengeType.KillZombieByType when zombie.GetZombieType() == goal.killZombieType:
+                count = ++goal.KillZombieByType;
+                break;
+            case ChallengeType.KillAnyZombie or ChallengeType.FindAndKill:
+                count = ++goal.KillZombie;
+                break;
+            default:
+                return;
+        }
+        Screen?.UpdateChallengeStatus(goal);
+        if (goal.CountTarget <= count)
+            WinByGoal();
+    }
+
+    void WinByGoal()
+    {
+        StopAllSpawnZombieCoroutine();
+        PauseAllZombie();
+        Game.IsWin = true;
+        Win();
+    }
+
+    /// <summary>A zombie has got away.</summary>
+    public void ZombieEscape()
+    {
+        if (challengeChecker is { failedCondition: ChallengeFailedCondtion.ZombieEscape } goal)
+            goal.failedParam--;
+    }
+
+    public void InitVictimData(int missionid)
+    {
+        var rows = ConfigManager.instance.configVictimOnMap.GetRecordByMission(missionid);
+        victims = rows is { Count: > 0 } ? [.. rows.Select(MakeVictim)] : [];
+    }
+
+    static Victim MakeVictim(ConfigVictimOnMapRecord row)
+    {
+        var record = ConfigManager.instance.configVictim.GetRecordById(row.VictimId)
+            ?? throw new InvalidDataException($"Mission {row.MissionId} wants a victim {row.VictimId} that there is not");
+        var place = new Vector3(row.PosX, row.PosY, row.PosZ);
+        var victim = new Victim { victimObj = new SceneObject(record.Name) };
+        victim.victimObj.Transform.Position = place;
+        victim.SetUp(place, record.Name, record.Radius, (int)(row.HPBias * record.HP));
+        return victim;
+    }
+
+    public Victim? FindVictim(string name) => Array.Find(victims, victim => victim.Name == name);
+}

@@ -1,0 +1,118 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The zombies of a battle one by one, and the waves that they make up.</summary>
+public sealed partial class Gameplay
+{
+    const int WavesInBlock = 5;
+
+    /// <summary>How many zombies may be on the field at once, and how many of a kind are made before the battle.</summary>
+    const int MostOnField = 20, MostOnWeakDevice = 8, MostReady = 8, MostReadyOnWeakDevice = 5;
+
+    /// <summary>The kinds that can be in a wave.</summary>
+    static readonly ZombieModel[] countedKinds =
+        [ZombieModel.Homeless, ZombieModel.HomelessJump, ZombieModel.HomelessFastAppear, .. Range(2, 10), .. Range(13, 22)];
+
+    // One entry a zombie, in the order of the mission's rows.
+    [Runtime] public List<ZombieRecord> listZombieBattle = [];
+    [Runtime] public List<float> listZombieMoveSpeed = [];
+    [Runtime] public List<string> listZombieAction = [];
+    [Runtime] public List<byte> listZombieSpawnImmediatelyCheck = [];
+    [Runtime] public List<string> listZombieHighligh = [];
+    [Runtime] public List<int> listZombieBaseScore = [];
+    [Runtime] public List<bool> listZombieIsBonus = [];
+
+    [Runtime] public List<GPWave> gamePlayWaves = [];
+    [Runtime] public int numberWaveBattle;
+
+    /// <summary>How many of each kind are made before the battle, and how many have been.</summary>
+    [Runtime] public Dictionary<ZombieModel, int> maxSpawnZombie = NoneOfEachKind(), curSpawnedZombie = NoneOfEachKind();
+
+    /// <summary>Numbers of the spawn points.</summary>
+    [Runtime] public List<int> indexPositions = [];
+
+    static IEnumerable<ZombieModel> Range(int first, int last) => Enumerable.Range(first, last - first + 1).Select(kind => (ZombieModel)kind);
+
+    static Dictionary<ZombieModel, int> NoneOfEachKind() => countedKinds.ToDictionary(kind => kind, _ => 0);
+
+    static bool IsWeakDevice => DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.Low;
+
+    void ClearZombieLists()
+    {
+        listZombieBattle.Clear();
+        listZombieMoveSpeed.Clear();
+        listZombieAction.Clear();
+        listZombieSpawnImmediatelyCheck.Clear();
+        listZombieHighligh.Clear();
+        listZombieBaseScore.Clear();
+        listZombieIsBonus.Clear();
+    }
+
+    void AddZombie(ConfigMissionRecord row)
+    {
+        listZombieBattle.Add(Game.GetConfigZombie().GetZombieRecord(row.IDZombie)
+            ?? throw new InvalidDataException($"Mission {row.Mission} wants a zombie {row.IDZombie} that there is not"));
+        listZombieMoveSpeed.Add(row.Speed);
+        listZombieAction.Add(row.strAction ?? "");
+        listZombieSpawnImmediatelyCheck.Add(row.spawnImmediately);
+        listZombieHighligh.Add(row.highlightColor ?? "");
+        listZombieBaseScore.Add(row.baseScore);
+        listZombieIsBonus.Add(row.bonusForAR == 1);
+    }
+
+    public void InitListIndex()
+    {
+        indexPositions.Clear();
+        for (int i = 0; i < zombieSpawnPoints.Length; i++)
+            indexPositions.Add(i);
+    }
+
+    public void CalculateAllZombieBattle()
+    {
+        gamePlayWaves.Clear();
+        int first = 0;
+        for (int number = 1; number <= numberWaveBattle; number++)
+        {
+            var wave = new GPWave();
+            foreach (var row in listConfigMissionRecord)
+                if (row.Wave == number)
+                    AddRow(wave, row, ref first);
+            gamePlayWaves.Add(wave);
+            RaiseSpawnLimits(wave);
+        }
+    }
+
+    void AddRow(GPWave wave, ConfigMissionRecord row, ref int first)
+    {
+        wave.alert = row.Alert == 1;
+        wave.maxZombies = Math.Min((int)row.maxZombies, IsWeakDevice ? MostOnWeakDevice : MostOnField);
+        for (int k = 0; k < row.Number; k++, first++)
+        {
+            // Bats are told their route by this number, of which a scene may have more than entrances.
+            bool exists = row.Position < zombieSpawnPoints.Length || KindAt(first) == ZombieModel.Desmodus;
+            wave.Add(new WaveZombie(first, exists ? row.Position : 0, row.timeWaitingSpawn + k * row.timeDelay));
+            wave.timeWaitingSpawn[wave.zombies[^1].spawnPoint] = row.timeWaitingSpawn;
+        }
+    }
+
+    ZombieModel KindAt(int index) => (ZombieModel)listZombieBattle[index].zombieType;
+
+    /// <summary>As many of a kind are made ready as the largest wave has of it.</summary>
+    void RaiseSpawnLimits(GPWave wave)
+    {
+        var counts = NoneOfEachKind();
+        if (currBattle is { bossID: not 0 })
+            counts[ZombieModel.Rocky] = counts[ZombieModel.Troll] = counts[ZombieModel.Butcher] = 1;
+        foreach (int index in wave.zombieIndexList)
+            counts[KindAt(index)]++;
+        int most = IsWeakDevice ? MostReadyOnWeakDevice : MostReady;
+        foreach (var (kind, count) in counts)
+            maxSpawnZombie[kind] = Math.Max(maxSpawnZombie[kind], Math.Min(count, most));
+    }
+
+    /// <summary>How many of a kind are to be made ready; 0 for one that the battle does not bring.</summary>
+    public int MaxZombieSpawnInBattle(ZombieModel zombieType) => maxSpawnZombie.GetValueOrDefault(zombieType);
+
+    public void ClearCurSpawnedZombie() => curSpawnedZombie = NoneOfEachKind();
+}

@@ -1,0 +1,123 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What a frame of the battle does, and what follows from deaths.</summary>
+public sealed partial class Gameplay
+{
+    /// <summary>Metres from which the last shot of a sniper is worth a look.</summary>
+    const float KillCamDistance = 15;
+
+    /// <summary>Kills, in battles without a boss.</summary>
+    [Runtime] public int currentZombieDestroyed;
+
+    protected override void OnFrame()
+    {
+        if (!Game.isGameStarted || CutSceneManager.isPlayingCutScene)
+            return;
+        if (CurrentWave is { zombieList.Count: > 0 } wave)
+            StepRage(wave);
+        UpdateZombieServant();
+        if (Game.missiontype == MissionType.Challenge || UseChallenge)
+            UpdateChallengeObjective();
+    }
+
+    /// <summary>A zombie has died.</summary>
+    public void ReallyDead(ZombieBase zombie)
+    {
+        kills++;
+        if (IsBoss(zombie))
+            BossDied();
+        if (Game.missiontype == MissionType.Challenge || UseChallenge)
+            CountKill(zombie);
+        if (HasBoss)
+        {
+            currZombieAlive--;
+            return;
+        }
+        currentZombieDestroyed++;
+        if (currentZombieDestroyed >= totalZombie && Game.missiontype is not (MissionType.Endless or MissionType.AR))
+            Game.IsWin = true;
+    }
+
+    static bool IsBoss(ZombieBase zombie) => zombie is ZombieBoss1 or ZombieTroll or ZombieBossButcher;
+
+    void BossDied()
+    {
+        if (!isKilledBoss && Game.achievementManager.OrNull() is { } achievements)
+        {
+            if (listGunFireInBattle.Count == 0)
+                achievements.Counter(AchievementType.KillBossWithoutGun);
+            else if (listGunFireInBattle is [var gun] && achievements.GetCurrAchievementByType(AchievementType.KillBossWithGun)?.IdObject == gun)
+                achievements.Counter(AchievementType.KillBossWithGun);
+        }
+        isKilledBoss = true;
+    }
+
+    /// <summary>A zombie's body has left the field.</summary>
+    public void ZombieDestroyed(ZombieBase zombie)
+    {
+        if (currBattle == null)
+            return;                                 // let loose by somebody who only wants to look at it
+        currZombieActive--;
+        activeZombieCounts[zombie.GetZombieType()]--;
+        if (!HasBoss)
+        {
+            EndClearedWave();
+            return;
+        }
+        if (IsBoss(zombie))
+            BossDied();
+        if (currZombieActive < 1 && isKilledBoss)
+            Win();
+        else if (gamePlayWaves[^1].zombileBoss?.zombieType is ZombieModel.Rocky or ZombieModel.Butcher)
+            RenewBody(zombie);
+    }
+
+    void EndClearedWave()
+    {
+        if (CurrentWave is not { remainZombie: > 0 } && currZombieActive <= 0)
+            EndWaveNormal();
+    }
+
+    /// <summary>A boss's minions come again: whoever is gone is replaced by a fresh one.</summary>
+    void RenewBody(ZombieBase zombie)
+    {
+        foreach (var entry in gamePlayWaves[^1].zombieList)
+            if (entry.zombieTrans == zombie.Transform)
+            {
+                GiveBody(entry);
+                return;
+            }
+    }
+
+    /// <summary>Freezes everybody but the dying.</summary>
+    public void PauseAllZombie()
+    {
+        foreach (var zombie in Game.zombilePool.OrNull()?.zombiesSpawned ?? [])
+            if (zombie.SceneObject.ActiveInHierarchy && !zombie.isDeadAlready)
+                zombie.SetSlowMotion(0);
+    }
+
+    public void ResumeAllZombie()
+    {
+        foreach (var zombie in Game.zombilePool.OrNull()?.zombiesSpawned ?? [])
+            if (zombie.SceneObject.ActiveInHierarchy)
+                zombie.ResumeSlowMotion();
+    }
+
+    /// <summary>Whether a sniper's shot decides the battle, from far enough to be shown slowly.</summary>
+    /// <param name="zombiedeadcount">How many it kills.</param>
+    public bool ShouldActionLastShotSniper(int zombiedeadcount, List<ZombieBase> listzombiedead, System.Numerics.Vector3 hitpoint)
+    {
+        if (Game.player.OrNull() is not { gun: { } gun } player || !gun.IsSniperGun()
+            || System.Numerics.Vector3.Distance(hitpoint, player.Transform.Position) < KillCamDistance)
+            return false;
+        if (challengeChecker is not { challengeType: ChallengeType.KillZombieByType } goal)
+            return currentZombieDestroyed + zombiedeadcount >= totalZombie;
+        int counted = goal.KillZombieByType;
+        foreach (var zombie in listzombiedead)
+            counted += zombie != null && zombie.GetZombieType() == goal.killZombieType ? 1 : 0;
+        return goal.CountTarget <= counted;
+    }
+}

@@ -1,0 +1,171 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The player's rage: everybody else is slow, and the view goes from target to target by itself.</summary>
+public sealed partial class Gameplay
+{
+    public enum eZombiesState
+    {
+        None = 0,
+        /// <summary>Over, and undone in the next step.</summary>
+        Nomal = 1,
+        /// <summary>Asked for.</summary>
+        BeginSlow = 2,
+        SlowMotion = 3,
+    }
+
+    [Runtime] public eZombiesState zombiesState;
+
+    /// <summary>Seconds that a rage lasts, and that the view takes to a new target.</summary>
+    public float timePow = 5, timeChangeTarget = 0.2f;
+    [Runtime] public float currentTimePow;
+
+    /// <summary>Whom the view is on.</summary>
+    [Runtime] public ZombieSpawned? target;
+
+    /// <summary>What the boss has thrown, while the view is on that.</summary>
+    [Runtime] public SceneObject? stone;
+    [Runtime] public Tween? tweener1;
+
+    static bool PiercesWalls => Screen?.gunConfigCur is { armorPiercing: true };
+
+    /// <summary>Asks for a rage, which begins with the next step.</summary>
+    public void SlowMotionZombies()
+    {
+        if (zombiesState == eZombiesState.None)
+            zombiesState = eZombiesState.BeginSlow;
+    }
+
+    void StepRage(GPWave wave)
+    {
+        var player = Game.player!;
+        switch (zombiesState)
+        {
+            case eZombiesState.BeginSlow:
+                (tweener1, target, stone) = (null, null, null);
+                player.Immortal();
+                player.PlayerPow();
+                (zombiesState, currentTimePow) = (eZombiesState.SlowMotion, 0);
+                SlowMotionZombie();
+                player.cameraAnim.OrNull()?.SetAnimationSpeed(RageSlowness);
+                break;
+            case eZombiesState.SlowMotion:
+                currentTimePow += Clock.Delta;
+                if (currentTimePow >= timePow)
+                {
+                    (zombiesState, currentTimePow) = (eZombiesState.Nomal, 0);
+                    DirectionLine.velocity = Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1)?.arrowVelocity ?? DirectionLine.velocity;
+                }
+                if (!AutoFindTarget())
+                    currentTimePow = timePow;
+                break;
+            case eZombiesState.Nomal:
+                foreach (var zombie in wave.zombieList)
+                    zombie.zombieBase.OrNull()?.ResumeSlowMotion();
+                wave.zombileBoss?.zombieBase.OrNull()?.ResumeSlowMotion();
+                player.PlayerUnPow();
+                currentTimePow = 0;
+                Screen?.BeginDisableFireEffect();
+                zombiesState = eZombiesState.None;
+                player.cameraAnim.OrNull()?.SetAnimationSpeed(1);
+                break;
+        }
+    }
+
+    public void SlowMotionZombie()
+    {
+        if (CurrentWave is not { } wave)
+            return;
+        foreach (var zombie in wave.zombieList)
+            zombie.zombieBase.OrNull()?.SetSlowMotion(RageSlowness);
+        wave.zombileBoss?.zombieBase.OrNull()?.SetSlowMotion(RageSlowness);
+    }
+
+    /// <summary>Takes the view to whoever is nearest, or to what a boss has thrown; false when there is nothing left to aim at.</summary>
+    public bool AutoFindTarget()
+    {
+        var wave = CurrentWave!;
+        if (target is { isBoss: false })
+        {
+            FollowTarget();
+        }
+        else
+        {
+            if (HasBoss)
+                FindTargetBesideBoss(wave);
+            else
+                FindTarget(wave);
+            TurnToTarget();
+        }
+        if (Game.autoPlay.isAutoPlayBattle)
+            AutoPlay.AutoShotWhenRage(target, stone);
+        return target != null || stone != null
+            || wave.zombieList.Exists(static zombie => zombie.CanBeAimedAt && !zombie.zombieBase!.isBehindWall())
+            || wave.zombileBoss?.zombieBase.OrNull()?.isDead() == false;
+    }
+
+    /// <summary>Stays on a target until it is dead, or no longer worth a shot.</summary>
+    void FollowTarget()
+    {
+        if (target!.zombieBase.OrNull() is not { } zombie)
+            return;
+        bool isClimbingIn = zombie.stateManager?.currentState == ZombieState.Appear && zombie.curHeadHP == 1;
+        if (!target.CanBeAimedAt || isClimbingIn)
+            target = null;
+        else if (!Tween.IsTweening(Game.player!.Transform))
+            Game.player.Transform.Forward = HeadOf(zombie) - Game.player.AimOrigin;
+    }
+
+    void FindTarget(GPWave wave)
+    {
+        float nearest = float.PositiveInfinity;
+        foreach (var zombie in wave.zombieList)
+            if (IsInSight(zombie) && DistanceTo(zombie.zombieBase!.headCollider!.Transform) is var distance && distance < nearest)
+                (target, nearest) = (zombie, distance);
+    }
+
+    void FindTargetBesideBoss(GPWave wave)
+    {
+        float nearest = float.PositiveInfinity;
+        if (wave.zombileBoss is { zombieBase: { } boss } && !boss.isDead())
+        {
+            (target, nearest) = (wave.zombileBoss, DistanceTo(boss.Transform));
+            if (boss is ZombieBoss1 rocky)
+                FindThrown(boss.stateManager?.currentState == ZombieState.Throw ? [] : rocky.stones, ref nearest);
+            else if (boss is ZombieBossButcher butcher)
+                FindThrown(butcher.goPoisons, ref nearest);
+        }
+        foreach (var zombie in wave.zombieList)
+            if (IsInSight(zombie) && DistanceTo(zombie.zombieTrans!) is var distance && distance < nearest)
+                (target, stone, nearest) = (zombie, null, distance);
+    }
+
+    void FindThrown(IEnumerable<SceneObject> things, ref float nearest)
+    {
+        stone = null;
+        foreach (var thing in things)
+            if (thing is { ActiveInHierarchy: true } && DistanceTo(thing.Transform) is var distance && distance < nearest)
+                (stone, nearest) = (thing, distance);
+    }
+
+    static bool IsInSight(ZombieSpawned zombie) => zombie.CanBeAimedAt && (PiercesWalls || !zombie.zombieBase!.isBehindWall());
+
+    static float DistanceTo(Transform place) => Vector3.Distance(Game.player!.Transform.Position, place.Position);
+
+    void TurnToTarget()
+    {
+        if (stone == null && target == null)
+            return;
+        var player = Game.player!;
+        var aim = stone is not null ? MiddleOf(stone) : HeadOf(target!.zombieBase!);
+        tweener1?.Complete();
+        tweener1 = Tween.Face(player.Transform, aim - player.AimOrigin, timeChangeTarget).With(Ease.Linear);
+    }
+
+    public static Vector3 HeadOf(ZombieBase zombie) => zombie.headPart!.fastCollider!.colliderNodes[0].GetWorldCenter();
+
+    public static Vector3 MiddleOf(SceneObject thrown) =>
+        thrown.GetComponentInChildren<FastCollider>()?.colliderNodes[0].GetWorldCenter() ?? thrown.Transform.Position;
+}

@@ -1,0 +1,101 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What the battle tells analytics, offers and the trace.</summary>
+public sealed partial class Gameplay
+{
+    const string Killed = "KILLED", NoReason = "NONE";
+
+    /// <summary>Names of difficulties, by their number.</summary>
+    static readonly string[] difficulties = ["", "Easy", "Medium", "Hard"];
+
+    /// <summary>When the battle began, and everybody who has died in it.</summary>
+    float startedAt;
+    int kills;
+
+    string PlaceName => ConfigManager.instance.configPosition.GetConfigByID(currBattle!.idPosition) is { } position
+        ? QUtil.GetLogString(position.nameIDAtPos)
+        : "";
+
+    void ReportStart()
+    {
+        var battle = currBattle!;
+        Game.deltaDNATrackingManager.OrNull()?.MissionStarted(QTutorialManager.isTutorialPlay, missionID, battle.difficultInfo, battle.battleInfoID, PlaceName);
+        Game.trackingManager.OrNull()?.StartMission();
+        AppsflyerEventTracking.TrackEventStartBattle(battle.battleInfoID, missionID, battle.difficultInfo, PlaceName);
+        Game.trackingManager.OrNull()?.LogGA_StartBattle(PlaceName, battle.battleInfoID);
+    }
+
+    static string DifficultyOf(BattleConfig battle) => difficulties.ElementAtOrDefault(battle.difficultInfo) ?? "";
+
+    void ReportWin()
+    {
+        var battle = currBattle!;
+        MyTools.CheckLog($"LEVEL_{battle.battleInfoID}", null);
+        bool isChallenge = Game.missiontype == MissionType.Challenge;
+        string? gun = isChallenge ? CountChallengeBattle() : null;
+        Game.deltaDNATrackingManager.OrNull()?.MissionCompleted(QTutorialManager.isTutorialPlay, battle.missionID,
+            isChallenge ? Game.curChallengeDiffSelect.ToString() : DifficultyOf(battle),
+            isChallenge ? Game.userData.challengeMode_curbattleCounter : battle.battleInfoID,
+            PlaceName, Game.level, null, DNABattleStatus.WIN, NoReason, isChallenge ? "Challenge_" + gun : null);
+        Game.trackingManager.OrNull()?.LogGA_WinBattle(PlaceName, battle.battleInfoID);
+        if (HasBoss)
+            MyTools.CommLog($"successful_{battle.battleInfoID}", null);
+        ReportResult(BattleResult.WON);
+    }
+
+    void ReportLoss()
+    {
+        var battle = currBattle!;
+        if (Game.missiontype == MissionType.Challenge)
+            CountChallengeBattle();
+        Game.deltaDNATrackingManager.OrNull()?.MissionFailed(QTutorialManager.isTutorialPlay, battle.missionID, battle.difficultInfo,
+            battle.battleInfoID, PlaceName, Game.level, Killed);
+        Game.trackingManager.OrNull()?.LogGA_LoseBattle(PlaceName, battle.battleInfoID);
+        ReportResult(BattleResult.LOST);
+    }
+
+    /// <summary>Offers answer to wins and losses.</summary>
+    void ReportResult(BattleResult result)
+    {
+        var tracking = Game.trackingManager.OrNull();
+        tracking?.EndMission(result);
+        int won = result == BattleResult.WON ? 1 : 0;
+        if (Game.missiontype == MissionType.Trial)
+        {
+            if (ConfigManager.instance.configGunTrainBattle.GetConfigByID(Game.userData.MissionTrialId) is not { } trial)
+                return;
+            string gun = ConfigManager.instance.configItem.GetConfigByID(trial.suggestGun)?.picName ?? "";
+            tracking?.LogFBEndGuntrialBattle(result, Game.userData.MissionTrialId, gun);
+            Game.UpdateBattleResultForPromoTrigger(trial.missionID, won);
+        }
+        else if (Game.missiontype is not (MissionType.Endless or MissionType.AR))
+        {
+            Game.UpdateBattleResultForPromoTrigger(currBattle!.missionID, won);
+        }
+    }
+
+    /// <summary>How many battles in a row were fought with the challenge's gun; answers its name.</summary>
+    string CountChallengeBattle()
+    {
+        string gun = ConfigManager.instance.configItem.GetConfigByID(Game.GetCurChallenge()?.gunid ?? 0)?.picName ?? "";
+        UpdateForChallengeLogs(gun);
+        return gun;
+    }
+
+    public void UpdateForChallengeLogs(string challengeGunName)
+    {
+        if (Game.missiontype != MissionType.Challenge)
+            return;
+        var record = Game.userData;
+        record.challengeMode_curbattleCounter = challengeGunName == record.challengeMode_curGunName ? record.challengeMode_curbattleCounter + 1 : 1;
+        record.challengeMode_curGunName = challengeGunName;
+    }
+
+    void TraceEnd()
+    {
+        var player = Game.player.OrNull();
+        Trace.Event("battle-end", $"battle={currBattle!.battleInfoID} won={Game.IsWin} seconds={Clock.Time - startedAt:F1} kills={kills} shots={numberOfShootedAmmo} hits={numberOfShootedAmmoOnZombie} headshots={CounterHeadShotPerBattle} health={player?.curHP}");
+    }
+}

@@ -1,0 +1,61 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The troll's servants: when it calls, those on the field fall, and the next wave comes in their place.</summary>
+public sealed partial class Gameplay
+{
+    public enum ZombieServant { None = 0, KillAllZombieServant = 1, WaitingForZombieServantDead = 2, SpawnZombieServant = 3 }
+
+    const float SecondsToFall = 2;
+
+    [Runtime] public ZombieServant currentZombieServantState;
+    [Runtime] public float timeDead;
+
+    public void TrollCallServant() => currentZombieServantState = ZombieServant.KillAllZombieServant;
+
+    void UpdateZombieServant()
+    {
+        switch (currentZombieServantState)
+        {
+            case ZombieServant.KillAllZombieServant:
+                KillAllZombieServant();
+                (currentZombieServantState, timeDead) = (ZombieServant.WaitingForZombieServantDead, 0);
+                break;
+            case ZombieServant.WaitingForZombieServantDead:
+                timeDead += Clock.Delta;
+                if (timeDead >= SecondsToFall)
+                    currentZombieServantState = ZombieServant.SpawnZombieServant;
+                break;
+            case ZombieServant.SpawnZombieServant:
+                SpawnZombieServant();
+                currentZombieServantState = ZombieServant.None;
+                break;
+        }
+    }
+
+    public void KillAllZombieServant()
+    {
+        StopAllSpawnZombieCoroutine();
+        foreach (var servant in CurrentWave?.zombieList ?? [])
+        {
+            if (servant.zombieBase.OrNull() is not { isStartedAction: true } zombie || zombie is ZombieTroll)
+                continue;
+            zombie.Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
+            ControlEffectObject.instance.ZombieServantDead(zombie.Transform.Position);
+            zombie.Despawn();
+        }
+        currZombieAlive = currZombieActive = 1;     // the troll
+    }
+
+    public void SpawnZombieServant()
+    {
+        currWaveBattle = (currWaveBattle + 1) % numberWaveBattle;
+        foreach (var servant in gamePlayWaves[currWaveBattle].zombieList)
+            if (servant.zombieTrans == null)
+                GiveCountedBody(servant);
+            else if (servant.zombieBase!.isDespawned)
+                GiveBody(servant);
+        CalculateSpawnZombie(0, currWaveBattle);
+    }
+}

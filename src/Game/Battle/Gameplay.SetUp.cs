@@ -1,0 +1,145 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>From the selected mission to waves. The loader calls the three steps one after another; a battle fought again all at once.</summary>
+public sealed partial class Gameplay
+{
+    [Runtime] public MisssionInfo currMission;
+    [Runtime] public BattleConfig? currBattle;
+
+    /// <summary>Its waves, by their number in the mission table.</summary>
+    [Runtime] public int missionID;
+    [Runtime] public List<ConfigMissionRecord> listConfigMissionRecord = [];
+
+    /// <summary>Each zombie enters at its own moment, in place of a steady stream.</summary>
+    [Runtime] public bool UseSpawnZombieV2;
+
+    /// <summary>What stands about in the scene can be knocked over.</summary>
+    [Runtime] public bool UsePhysicObjects;
+
+    /// <summary>There is something else to do than to clear the field.</summary>
+    [Runtime] public bool UseChallenge;
+
+    /// <summary>Factors on the zombies' health in the modes that have their own.</summary>
+    [Runtime] public float CurrEndlessBiasHealth, CurrARBiasHealth;
+    [Runtime] public int ChallengeBiasHealth;
+
+    public void InitBattleData()
+    {
+        Game.questManager.OrNull()?.ResetQuestBattle();
+        Game.endBattle = false;
+        if (Game.player.OrNull()?.gun.OrNull() is { } gun)
+            gun.inBattleChangeGunCounter = 0;
+        ClearZombieLists();
+        currMission = Game.GetCurMissionSelect();
+        currBattle = Game.GetConfigByID(currMission.battleInfoID, MissionType.None)
+            ?? throw new InvalidDataException($"There is no battle {currMission.battleInfoID} of the kind {Game.missiontype}");
+        Game.userData.countBattleInit = currBattle.minbattleonmap;
+        missionID = currBattle.missionID != 0 ? currBattle.missionID : QSystem.random.Next(QDefine.MIN_IDMISSION_DAILY_BONUS, QDefine.MAX_IDMISSION_DAILY_BONUS);
+        UseChallenge = UseSpawnZombieV2 = UsePhysicObjects = showwingame = showlosegame = false;
+        switch (Game.missiontype)
+        {
+            case MissionType.Challenge:
+                ChallengeBiasHealth = Game.GetCurChallengeBiasHealth();
+                SetupChallengeChecker(0);
+                break;
+            case MissionType.Normal or MissionType.Trial or MissionType.Sniper or MissionType.Frankenstein or MissionType.CrossbowEventTrialZombie:
+                if (Game.missiontype == MissionType.Sniper)
+                    InitVictimData(currMission.battleInfoID);
+                UseSpawnZombieV2 = QSystem.IsUseZombieSpawnV2(currBattle);
+                UseChallenge = true;
+                UsePhysicObjects = currBattle.PhysicObjects == 1;
+                SetupChallengeChecker(currBattle.ChallengeId);
+                break;
+        }
+        Screen?.UpdateChallengeStatus(challengeChecker);
+    }
+
+    public void InitZombieWaves()
+    {
+        var rows = FindMissionRows(out int waves);
+        if (rows.Count == 0)
+            throw new InvalidDataException($"Mission {missionID} of battle {currMission.battleInfoID} has no waves");
+        TakeWaves(rows, waves);
+    }
+
+    /// <summary>Makes these rows of a mission the waves of the battle.</summary>
+    public void TakeWaves(List<ConfigMissionRecord> rows, int waves)
+    {
+        (listConfigMissionRecord, numberWaveBattle) = (rows, waves);
+        foreach (var row in listConfigMissionRecord)
+            for (int i = 0; i < row.Number; i++)
+                AddZombie(row);
+        currZombieActive = currZombieAlive = 0;
+        activeZombieCounts.Clear();
+        InitListIndex();
+        currWaveBattle = -1;
+        CalculateAllZombieBattle();
+    }
+
+    List<ConfigMissionRecord> FindMissionRows(out int waves)
+    {
+        var tables = ConfigManager.instance;
+        waves = WavesInBlock;
+        switch (Game.missiontype)
+        {
+            case MissionType.Endless:
+                var endless = tables.configEndlessMission.GetConfigEndlessMission(1, WavesInBlock, out int drawn);
+                CurrEndlessBiasHealth = tables.configEndlessMissionBiasHealth.GetBiasHealhByMissionId(drawn);
+                return endless;
+            case MissionType.AR:
+                var camera = tables.configARMission.GetConfigARMission(1, WavesInBlock, out drawn);
+                CurrARBiasHealth = tables.configARMissionBiasHealth.GetBiasHealhByMissionId(drawn);
+                return camera;
+        }
+        var missions = Game.missiontype switch
+        {
+            MissionType.Sniper => tables.configMissionSniper,
+            MissionType.Frankenstein => Game.lazyEventController!.configMissionFrankenstein!,
+            MissionType.CrossbowEventTrialZombie => tables.configMissionCrossbowTrialZombie,
+            _ => UseSpawnZombieV2 ? tables.configMissionV2 : tables.configMission,
+        };
+        waves = missions.GetNumberWaveByMission(missionID);
+        return missions.GetConfigByMission(missionID) ?? [];
+    }
+
+    public void StartInitBattle()
+    {
+        Game.IsWin = false;
+        if (currBattle == null)
+            return;
+        bool hasBoss = currBattle.bossID != 0;
+        if (hasBoss)
+            LoadWaveBoss();
+        else
+            LoadWaveNormal();
+        Screen?.SetProgressVisible(!hasBoss);
+        Screen?.HideWaveBonus();
+        if (Game.player.OrNull()?.spAbFireEnvir is { } burningTank)
+            burningTank.fireSpABConfig!.totalDam = currBattle.FuelDamage;
+        PlaceTanks();
+        Game.questManager.OrNull()?.ProcessOneTimeOffer();
+        Game.questManager.OrNull()?.Counter(QuestType.TakeBattle);
+        (totalReward, itemDrops, waveRewards) = ([], [], []);
+        (startedAt, kills) = (Clock.Time, 0);
+        ReportStart();
+        if (Game.missiontype == MissionType.AR)
+            foreach (var smoke in (ReadOnlySpan<SceneObject?>)[Smoke1, Smoke2, Smoke3])
+                smoke.OrNull()?.SetActive(false);
+        Trace.Event("battle-ready", $"battle={currBattle.battleInfoID} mission={missionID} waves={numberWaveBattle} zombies={totalZombie} boss={currBattle.bossID}");
+    }
+
+    void PlaceTanks()
+    {
+        int number = Game.missiontype switch
+        {
+            MissionType.AR => 0,
+            MissionType.Endless => 1,
+            _ => currBattle!.numberEnvironment,
+        };
+        for (int i = 0; i < number; i++)
+            QEnvironment.instance.CreateEnvironment();
+        QEnvironment.instance.CreateEventObject();
+    }
+}

@@ -1,0 +1,124 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>One wave after the other, each after a pause, until the battle is won.</summary>
+public sealed partial class Gameplay
+{
+    /// <summary>Seconds that an alert stays on the screen, and how it looks.</summary>
+    const int AlertSeconds = 3, AlertSize = 32;
+    const float AlertHeight = 100;
+    const string AlertColor = "FF0000";
+
+    /// <summary>Between looks at a boss's field, and before its wave comes again.</summary>
+    const float LookAtField = 3, BeforeRefill = 2;
+
+    const float EndlessRageBonus = 0.2f;
+    const int EndlessFuelBonus = 100;
+
+    /// <summary>Index of the current wave, -1 before the first.</summary>
+    [Runtime] public int currWaveBattle = -1;
+    [Runtime] public bool isKilledBoss;
+
+    GPWave? CurrentWave => currWaveBattle >= 0 && currWaveBattle < gamePlayWaves.Count ? gamePlayWaves[currWaveBattle] : null;
+
+    bool HasBoss => currBattle is { bossID: not 0 };
+
+    /// <summary>A wave is over, or the battle begins: decides what comes next.</summary>
+    public void ShowGuiCooldown()
+    {
+        currWaveBattle = HasBoss ? numberWaveBattle - 1 : currWaveBattle + 1;
+        if (currWaveBattle < numberWaveBattle)
+        {
+            if (!Game.IsWin)
+                EndGuiCooldown(currBattle!.timeRelaxPerWave);
+            return;
+        }
+        if (challengeChecker?.challengeType == ChallengeType.KillZombieAsMostAsPossible)
+            Game.IsWin = true;
+        Win();
+    }
+
+    /// <summary>Starts the current wave after so many seconds.</summary>
+    public void EndGuiCooldown(float time)
+    {
+        if (Game.missiontype == MissionType.Endless && currWaveBattle > 0)
+        {
+            Screen?.GiveBonusRage(EndlessRageBonus);
+            if (Game.player.OrNull()?.spAbFireEnvir is { } burningTank)
+                burningTank.fireSpABConfig!.totalDam += EndlessFuelBonus;
+            if (!QEnvironment.instance.StillHaveObjectOnMap())
+                QEnvironment.instance.CreateEnvironment();
+        }
+        if (HasBoss)
+            StartRoutine(StartWaveBoss(time));
+        else
+            StartRoutine(StartWaveNormal(time));
+    }
+
+    IEnumerator<Wait> StartWaveNormal(float time)
+    {
+        int number = currWaveBattle;
+        while (!Game.isGameStarted)
+            yield return Wait.Frame;
+        if (Game.missiontype == MissionType.Endless)
+        {
+            Alert($"Wave {number + 1}");
+            Screen?.endlessProcess.OrNull()?.UpdateWave(number + 1);
+            Game.trackingManager.OrNull()?.LogFBProgressMissionEndless(number + 1);
+            yield return Wait.Seconds(AlertSeconds);
+        }
+        else if (gamePlayWaves[number].alert)
+        {
+            Alert("Alert");
+            yield return Wait.Seconds(AlertSeconds);
+        }
+        yield return Wait.Seconds(time);
+        Trace.Event("wave", $"number={number + 1} zombies={gamePlayWaves[number].totalAmountZombie}");
+        CalculateSpawnZombie(time, number);
+    }
+
+    static void Alert(string text) => Screen?.ActiveAlert(AlertSeconds, text, AlertSize, AlertColor, AlertHeight);
+
+    IEnumerator<Wait> StartWaveBoss(float time)
+    {
+        while (!Game.isGameStarted)
+            yield return Wait.Frame;
+        int last = gamePlayWaves.Count - 1;
+        var boss = gamePlayWaves[last].zombileBoss!;
+        Enter(boss, null);
+        Trace.Event("boss", $"kind={boss.zombieType}");
+        // The troll calls its servants itself.
+        if (boss.zombieType is not (ZombieModel.Rocky or ZombieModel.Butcher))
+            yield break;
+        isKilledBoss = false;
+        bool isComing = false;
+        while (!isKilledBoss)
+        {
+            if (gamePlayWaves[last].remainZombie > 0 && !isComing)
+            {
+                CalculateSpawnZombie(time, last);
+                isComing = true;
+            }
+            yield return Wait.Seconds(LookAtField);
+            if (currZombieActive > 1)
+                continue;
+            gamePlayWaves[last].remainZombie = gamePlayWaves[last].totalAmountZombie;
+            isComing = false;
+            yield return Wait.Seconds(BeforeRefill);
+        }
+    }
+
+    public void EndWaveNormal()
+    {
+        currZombieAlive = currZombieActive = 0;
+        ShowGuiCooldown();
+    }
+
+    /// <summary>Ends the wave after a while, whatever is left of it.</summary>
+    public IEnumerator<Wait> EndWaveNormalByTime(float time)
+    {
+        yield return Wait.Seconds(time);
+        EndWaveNormal();
+    }
+}

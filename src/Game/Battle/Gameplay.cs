@@ -1,0 +1,76 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The battle that is fought: it turns a mission into waves, sends them in, keeps count, and decides when it is over. Each duty
+/// has a file of its own.
+/// </summary>
+public sealed partial class Gameplay : SingletonMono<Gameplay>
+{
+    /// <summary>Where zombies are that nobody shall see.</summary>
+    public static readonly Vector3 ZOMBIE_HIDDEN_PLACE = new(1000);
+
+    /// <summary>The places where zombies enter, by their number.</summary>
+    public Transform[] zombieSpawnPoints = [];
+
+    /// <summary>Templates that the scene wants besides its own objects.</summary>
+    public string[] missingComponent = [];
+
+    /// <summary>Smoke out of which zombies come in the mode with the camera. The third has the effects below it.</summary>
+    public SceneObject? Smoke1, Smoke2, Smoke3;
+
+    // Of the whole battle, for achievements and the result.
+    /// <summary>No shot has missed.</summary>
+    [Runtime] public bool IsFullAccuracy = true;
+    [Runtime] public bool IsShoted, isAttacked, isPlayerLowHP;
+    [Runtime] public int numberOfShootedAmmo, numberOfShootedAmmoOnZombie, CounterHeadShotPerBattle, CountPlayerBehit;
+
+    /// <summary>Zombies that died of something else than their head.</summary>
+    [Runtime] public int deadByShotBody;
+    [Runtime] public List<int> listGunFireInBattle = [];
+
+    // Since the last shot, ability or reload.
+    [Runtime] public ushort CountZBDeadAtOneShot, CountZBHeadShotAtOneShot, CountZBDeadAtOneSkill;
+    [Runtime] public int CountZBDeadAtOneReload;
+
+    /// <summary>Where the last shot of a sniper is: 1 in the air, 2 hitting, 3 after that; -1 when there is none.</summary>
+    [Runtime] public int playingLastShotSniperStep = -1;
+
+    /// <summary>Revives that are left in the endless mode.</summary>
+    [Runtime] public int remainReviveTimeEndless = 1;
+
+    /// <summary>The next waves of a mode without an end are being made.</summary>
+    [Runtime] public bool isLoadingEndlessWave, isLoadingARWave;
+
+    static QSystem Game => QSystem.instance;
+
+    static MainUIEvent? Screen => GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull();
+
+    protected override void OnCreated()
+    {
+        InitMissingComponent();
+        Game.Init();
+    }
+
+    public void InitMissingComponent()
+    {
+        foreach (string path in missingComponent)
+            if (path != "")
+                Resources.Template(path)?.Create();
+    }
+
+    public BattleConfig? GetBattleConfig() => currBattle;
+
+    /// <summary>The factor on everything that the battle pays.</summary>
+    public ushort GetBiasReward() => currBattle?.biasReward ?? 1;
+
+    public int GetCurrentWave() => currWaveBattle;
+
+    /// <summary>Health left at which the player may rage.</summary>
+    public int GetPowDamageReceived() => currBattle?.powDamageReceived ?? 0;
+
+    /// <summary>Hit points of what bosses and scientists throw.</summary>
+    public int GetHealthStone() => currBattle?.HealthStone ?? 0;
+}

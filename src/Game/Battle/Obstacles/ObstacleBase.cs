@@ -1,0 +1,51 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A fence or door that holds zombies up until they have broken it.</summary>
+public abstract class ObstacleBase : Component
+{
+    public const string FenceTag = "fence";
+
+    public enum ObstacleState
+    {
+        Normal = 0,
+        /// <summary>Nobody is held up any more.</summary>
+        Down = 1,
+    }
+
+    public int HP = 100;
+    [Runtime] public ObstacleState State;
+
+    /// <summary>Who beats on it, in the order in which they came.</summary>
+    [Runtime] public List<ZombieBase> zombiestucklist = [];
+
+    protected override void OnCreated() => InitLayer();
+
+    public void InitLayer() => SceneObject.Tag = FenceTag;
+
+    public void AddToStuckList(ZombieBase zombie) => zombiestucklist.Add(zombie);
+
+    public void RemoveFromStuckList(ZombieBase zombie) => zombiestucklist.Remove(zombie);
+
+    public void AttackByZombie(int damage)
+    {
+        if (HP < 1)
+            return;
+        HP -= damage;
+        if (HP < 1)
+            Down();
+        else
+            GetAttackEffect();
+    }
+
+    /// <summary>What a blow looks like that it withstands.</summary>
+    protected virtual void GetAttackEffect() { }
+
+    public virtual void Down()
+    {
+        foreach (var zombie in zombiestucklist.ToArray())
+            zombie.ObstacleDown();
+        State = ObstacleState.Down;
+    }
+}

@@ -1,0 +1,31 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A fence that is trampled down.</summary>
+public sealed class ObstacleFence : ShakenObstacle
+{
+    const float Tilt = 3, Mass = 10, Force = 1000;
+
+    public TweenRotation shakeeffect;
+    public Transform ForcePoint;
+
+    protected override Tweener Shaking => shakeeffect;
+
+    protected override void GetAttackEffect()
+    {
+        (shakeeffect.From, shakeeffect.To) = (Turned, Turned + Vector3.UnitZ * Tilt);
+        Shake();
+    }
+
+    public override void Down()
+    {
+        shakeeffect.Enabled = false;
+        base.Down();
+        SceneObject.Layer = (int)QLayer.ZombiePart;     // lies about from now on, and is in nobody's way
+        var body = SceneObject.GetOrAddComponent<RigidBody>();
+        body.Mass = Mass;
+        Fall(body, ForcePoint, Force);
+    }
+}

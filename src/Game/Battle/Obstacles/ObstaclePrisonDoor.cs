@@ -1,0 +1,39 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A grating that is pushed aside.</summary>
+public sealed class ObstaclePrisonDoor : ShakenObstacle
+{
+    public TweenPosition shakeeffect;
+
+    /// <summary>How far a blow pushes it.</summary>
+    public Vector3 moveDir;
+
+    /// <summary>Where it stands open.</summary>
+    public Vector3 moveTarget;
+
+    /// <summary>Seconds.</summary>
+    public float TimeOpen = 0.6f;
+
+    protected override Tweener Shaking => shakeeffect;
+
+    protected override void GetAttackEffect()
+    {
+        (shakeeffect.From, shakeeffect.To) = (Transform.LocalPosition, Transform.LocalPosition + moveDir);
+        Shake();
+    }
+
+    public override void Down()
+    {
+        _OpenEffect();
+        base.Down();
+    }
+
+    void _OpenEffect()
+    {
+        (shakeeffect.From, shakeeffect.To) = (Transform.LocalPosition, moveTarget);
+        Open(TimeOpen);
+    }
+}

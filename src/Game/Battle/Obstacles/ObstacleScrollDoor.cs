@@ -1,0 +1,34 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A roller door that is pushed up.</summary>
+public sealed class ObstacleScrollDoor : ShakenObstacle
+{
+    const float Tilt = 6;
+
+    public TweenRotation shakeeffect;
+    public TweenPosition scrollup;
+
+    protected override Tweener Shaking => shakeeffect;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        scrollup.Enabled = false;
+    }
+
+    protected override void GetAttackEffect()
+    {
+        (shakeeffect.From, shakeeffect.To) = (Turned with { X = Tilt }, Turned with { X = -Tilt });
+        Shake();
+    }
+
+    public override void Down()
+    {
+        shakeeffect.Enabled = false;
+        base.Down();
+        scrollup.Enabled = true;
+    }
+}

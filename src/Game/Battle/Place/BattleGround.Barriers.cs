@@ -1,0 +1,104 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What zombies have to break on their way. Doors and panes are pieces of the place's own model.</summary>
+public sealed partial class BattleGround
+{
+    /// <summary>Seconds of one shake to and fro.</summary>
+    const float ShakeSeconds = 0.08f;
+
+    const float OpenSeconds = 0.7f, DoorShake = 2.5f, GratingShake = 0.04f;
+
+    /// <summary>Metres from a pane to where those stand who have come through it.</summary>
+    const float StepIn = 1.4f;
+
+    /// <summary>An object at the mark, with the piece of the place's model that it names below it; none without the piece.</summary>
+    SceneObject? Frame(BattlePlace place, Markers mark)
+    {
+        if (place.Transform.Find(mark.Text("node")) is not { } piece)
+            return null;
+        var frame = Make(mark.Text("node"), mark);
+        frame.Layer = (int)QLayer.Fence;
+        frame.Transform.Position = frame.Transform.ToWorld(mark.Vector("hinge"));
+        piece.SetParent(frame.Transform);
+        return frame;
+    }
+
+    void MakeBarrier(BattlePlace place, Markers mark)
+    {
+        if (Frame(place, mark) is not { } frame)
+            return;
+        // A body, so that the way through it counts as free for those who plan theirs.
+        frame.AddComponent<RigidBody>().IsKinematic = true;
+        float[] size = mark.Numbers("size");
+        var box = frame.AddComponent<BoxCollider>();
+        (box.Size, box.Center) = (new Vector3(size[0], size[1], size[2]), Vector3.UnitY * size[1] / 2 - mark.Vector("hinge"));
+        var push = new SceneObject("Push", frame.Transform).Transform;
+        push.LocalPosition = new Vector3(0, size[1] * 0.8f, 0);
+        var open = mark.Vector("open");
+        ObstacleBase obstacle = mark.Text("kind") switch
+        {
+            "door" => MakeDoor(frame, push, open),
+            "fence" => MakeFence(frame, push),
+            "prison_door" => MakeGrating(frame, open),
+            "scroll_door" => MakeRollerDoor(frame, open),
+            var kind => throw new InvalidDataException($"There are no barriers of the kind {kind}"),
+        };
+        obstacle.HP = (int)mark.Number("hp", 100);
+    }
+
+    static T Shaking<T>(SceneObject piece) where T : Tweener, new()
+    {
+        var shake = piece.AddComponent<T>();
+        (shake.Duration, shake.Style, shake.Enabled) = (ShakeSeconds, PlayStyle.PingPong, false);
+        return shake;
+    }
+
+    static T Add<T>(SceneObject piece, Action<T> setUp) where T : Component, new()
+    {
+        bool wasActive = piece.ActiveSelf;
+        piece.SetActive(false);
+        var added = piece.AddComponent<T>();
+        setUp(added);
+        piece.SetActive(wasActive);
+        return added;
+    }
+
+    static ObstacleDoor MakeDoor(SceneObject piece, Transform push, Vector3 open) => Add<ObstacleDoor>(piece, door =>
+        (door.shakeeffect, door.ForcePoint, door.ShakeDir, door.OpenRot, door.TimeOpen) =
+            (Shaking<TweenRotation>(piece), push, Vector3.UnitY * DoorShake, piece.Transform.LocalEulerAngles + open, OpenSeconds));
+
+    static ObstacleFence MakeFence(SceneObject piece, Transform push) => Add<ObstacleFence>(piece, fence =>
+        (fence.shakeeffect, fence.ForcePoint) = (Shaking<TweenRotation>(piece), push));
+
+    static ObstaclePrisonDoor MakeGrating(SceneObject piece, Vector3 open) => Add<ObstaclePrisonDoor>(piece, grating =>
+        (grating.shakeeffect, grating.moveDir, grating.moveTarget, grating.TimeOpen) =
+            (Shaking<TweenPosition>(piece), piece.Transform.DirectionToWorld(Vector3.Normalize(open)) * GratingShake,
+                piece.Transform.LocalPosition + piece.Transform.DirectionToWorld(open), OpenSeconds));
+
+    static ObstacleScrollDoor MakeRollerDoor(SceneObject piece, Vector3 open) => Add<ObstacleScrollDoor>(piece, door =>
+    {
+        door.shakeeffect = Shaking<TweenRotation>(piece);
+        door.scrollup = piece.AddComponent<TweenPosition>();
+        (door.scrollup.From, door.scrollup.To) = (piece.Transform.LocalPosition, piece.Transform.LocalPosition + piece.Transform.DirectionToWorld(open));
+        door.scrollup.Duration = OpenSeconds;
+    });
+
+    /// <summary>A pane breaks as soon as somebody comes in behind it.</summary>
+    void MakeBreakable(BattlePlace place, Markers mark)
+    {
+        if (Frame(place, mark) is not { } frame)
+            return;
+        frame.Tag = ObjWindow.WindowTag;
+        float[] size = mark.Numbers("size");
+        var box = frame.AddComponent<BoxCollider>();
+        (box.Size, box.Center, box.IsTrigger) = (new Vector3(size[0], 2 * mark.Vector("at").Y, StepIn), Vector3.UnitZ * StepIn / 2, true);
+        var pane = frame.Transform.GetChild(0).SceneObject;
+        if (mark.Text("kind") == "tube")
+            Add<ObjTube>(frame, tube => (tube.Obj, tube.EffectRoot, tube.PoisonWaterEffect) = (pane, splinters, spills));
+        else
+            Add<ObjWindow>(frame, window => (window.Obj, window.EffectRoot) = (pane, splinters));
+    }
+}

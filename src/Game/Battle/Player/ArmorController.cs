@@ -1,0 +1,44 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The armour that the player wears. It wears off by exactly what it takes.</summary>
+public sealed class ArmorController : Component
+{
+    /// <summary>0 for none.</summary>
+    [Runtime] public int IDArmor;
+    [Runtime] public ConfigPlayerArmorRecord? configPlayerArmorRecord;
+    [Runtime] public ConfigUpgradeArmorRecord? upgradeArmorInfo;
+    [Runtime] public int baseArmor, totalArmor, currentArmor;
+
+    static UserData Record => QSystem.instance.userData;
+
+    protected override void OnFirstFrame() => Init();
+
+    public void Init()
+    {
+        IDArmor = Record.curArmor;
+        baseArmor = totalArmor = currentArmor = 0;
+        configPlayerArmorRecord = ConfigManager.instance.configPlayerArmor.GetConfigPlayerRecordByID(IDArmor);
+        if (IDArmor == 0 || configPlayerArmorRecord is not { } armor)
+            return;
+        var owned = Record.armor.GetValueOrDefault(IDArmor);
+        upgradeArmorInfo = armor.GetInfoUpgradeArmor(owned?.level ?? 1);
+        baseArmor = armor.armor;
+        totalArmor = baseArmor + (upgradeArmorInfo?.valueArmor ?? 0);
+        currentArmor = owned?.durability ?? 0;
+    }
+
+    /// <summary>The part of a hit that the armour takes. The hit that breaks it goes through whole.</summary>
+    public int ReduceDame(int dame)
+    {
+        if (totalArmor < 1)
+            return 0;
+        int share = dame * (upgradeArmorInfo?.percentReduce ?? 0) / 100;
+        bool holds = share < currentArmor;
+        currentArmor = holds ? currentArmor - share : 0;
+        if (Record.armor.GetValueOrDefault(IDArmor) is { } owned)
+            owned.durability = currentArmor;
+        return holds ? share : 0;
+    }
+}

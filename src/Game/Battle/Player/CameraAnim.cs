@@ -1,0 +1,96 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What blows, blasts and the end do to the player's view.</summary>
+public sealed class CameraAnim : Component
+{
+    public enum PosCamAnim
+    {
+        Center = 0,
+        Left = 1,
+        Right = 2,
+        BossCenter = 3,
+        BossLeft = 4,
+        BossRight = 5,
+        BossDead = 6,
+        GrenadesExplosion = 7,
+        PlayerLose = 8,
+        demoShot = 9,
+        Venom = 10,
+        TrollHowl = 11,
+        TrollAttack = 12,
+        TrollPowAttack = 13,
+        ButcherRun = 14,
+    }
+
+    const string DemoShot = "Cam_Guns_ManyBullet_Loop_0001";
+
+    static readonly Dictionary<PosCamAnim, string> nameAnim = new()
+    {
+        [PosCamAnim.BossCenter] = "Z_Boss_0001_Attack_ThowStone_0001",
+        [PosCamAnim.BossLeft] = "Z_Boss_0001_Attack_LHand_0001",
+        [PosCamAnim.BossRight] = "Z_Boss_0001_Attack_RHand_0001",
+        [PosCamAnim.BossDead] = "Cam_Z_Boss_0001_Die_0001",
+        [PosCamAnim.GrenadesExplosion] = "CamThrowGrenade_0001",
+        [PosCamAnim.PlayerLose] = "Cam_PlayerLose_0001",
+        [PosCamAnim.demoShot] = DemoShot,
+        [PosCamAnim.TrollHowl] = "Cam_ZBoss02_Idle_0002",
+        [PosCamAnim.TrollAttack] = "Cam_ZBoss02_Attack_0002",
+        [PosCamAnim.TrollPowAttack] = "Cam_ZBoss02_Attack_0001",
+        [PosCamAnim.ButcherRun] = "Cam_XM1014_Shoot_0001",
+    };
+
+    ClipPlayer Clips => GetComponent<ClipPlayer>()!;
+
+    public void PlayCamAnim(PosCamAnim posBehit)
+    {
+        if (!QSystem.instance.cameraAnim || !nameAnim.TryGetValue(posBehit, out string? clip))
+            return;
+        Clips.Wrap = WrapMode.Default;
+        PlayFromStart(clip);
+    }
+
+    /// <summary>Whatever the player's switch says.</summary>
+    public void SimulatePlayCamAnim() => PlayFromStart(DemoShot);
+
+    void PlayFromStart(string clip)
+    {
+        Clips.Stop(clip);
+        Clips.Play(clip);
+    }
+
+    /// <summary>Plays a clip of an opening scene; answers its seconds.</summary>
+    public float Play(string path, string name)
+    {
+        if (Resources.Clip(path) is not { } clip)
+            return 0;
+        Clips.Add(clip, name);
+        Clips.Play(name);
+        return clip.Seconds;
+    }
+
+    /// <summary>Ends every clip, and looks ahead again.</summary>
+    public void Rest()
+    {
+        Clips.Stop();
+        Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
+        foreach (var part in Transform)
+            part.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
+    }
+
+    public void SetAnimationSpeed(float speed)
+    {
+        foreach (var state in Clips.States)
+            state.Speed = speed;
+    }
+
+    public bool isPlayingAnim()
+    {
+        foreach (string clip in nameAnim.Values)
+            if (Clips[clip] is { IsPlaying: true })
+                return true;
+        return false;
+    }
+}

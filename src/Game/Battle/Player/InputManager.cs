@@ -1,0 +1,82 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Turns the player's view. A captured mouse does it before anything else happens in the frame, so that a shot goes where the
+/// player looks now. A finger drags on the left half of the screen.
+/// </summary>
+[FrameOrder(FrameOrders.View)]
+public sealed class InputManager : Component
+{
+    /// <summary>Degrees a count of the mouse turns at a sensitivity of 1.</summary>
+    const float MouseTurn = 0.06f;
+
+    /// <summary>Degrees a finger turns that crosses the whole screen.</summary>
+    const float DragAcross = 180, DragUp = 90;
+
+    /// <summary>Held, it gives the pointer back for the screen's buttons.</summary>
+    const Key FreePointer = Key.LeftAlt;
+
+    public SceneObject? player;
+
+    [Runtime] public Vector3 FirstPoint, SecondPoint;
+    [Runtime] public int fingerId = -1;
+
+    /// <summary>Pitch and yaw of the view when the drag began.</summary>
+    [Runtime] public float xAngle, yAngle;
+
+    static QSystem Game => QSystem.instance;
+
+    PlayerController? Player => player.OrNull()?.GetComponent<PlayerController>();
+
+    static bool IsFighting =>
+        Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true } && LoadingManager.instance.IsFinished();
+
+    /// <summary>The player fights and needs no pointer: nothing asks or lies over the battle.</summary>
+    static bool WantsMouse =>
+        IsFighting && !Game.isGameEnded && !Game.isGameAskRevive && !Game.isGamePaused && !CutSceneManager.isPlayingCutScene
+        && !Game.autoPlay.isAutoPlayBattle && Game.listBtnBack.Count == 0 && !QMessageBox.instance.isMessageBoxShowing && !Input.IsHeld(FreePointer);
+
+    protected override void OnFrame()
+    {
+        Input.MouseCaptured = WantsMouse;
+        if (Input.MouseCaptured && Input.Motion != Vector2.Zero && Player is { } eyes)
+            eyes.TurnView(Input.Motion * (MouseTurn * Game.userData.sensitivity * eyes.SightFactor));
+    }
+
+    protected override void OnDisabled() => Input.MouseCaptured = false;
+
+    protected override void OnLateFrame()
+    {
+        if (!IsFighting || Player is not { } eyes)
+            return;
+        foreach (var touch in Input.Touches)
+            if (touch.Position.X >= 0 && touch.Position.X <= (int)Device.ScreenSize.X / 2 && Follow(touch, eyes))
+                return;
+    }
+
+    /// <summary>Whether the touch begins or goes on with a drag.</summary>
+    bool Follow(Touch touch, PlayerController eyes)
+    {
+        switch (touch.Phase)
+        {
+            case TouchPhase.Began:
+                fingerId = touch.Finger;
+                FirstPoint = new Vector3(touch.Position, 0);
+                var angles = Angles.ToEuler(eyes.destinationRot);
+                (xAngle, yAngle) = (angles.X, angles.Y);
+                return true;
+            case TouchPhase.Moved when touch.Finger == fingerId:
+                SecondPoint = new Vector3(touch.Position, 0);
+                var drag = (SecondPoint - FirstPoint) * Game.userData.sensitivity;
+                var screen = Device.ScreenSize;
+                eyes.destinationRot = Angles.ToRotation(new Vector3(
+                    xAngle - drag.Y * DragUp / screen.Y, eyes.ClampRotate(yAngle + drag.X * DragAcross / screen.X), 0));
+                return true;
+            default:
+                return false;
+        }
+    }
+}

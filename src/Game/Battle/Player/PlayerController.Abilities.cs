@@ -1,0 +1,192 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The player's abilities: those of the buttons, and those that explosions set off.</summary>
+public sealed partial class PlayerController
+{
+    /// <summary>Abilities that follow each other so closely count as one.</summary>
+    const int FramesOfOneUse = 2;
+
+    /// <summary>Of the fire ball: metres a second, how near its target may be at least, and where it looks for one.</summary>
+    public float speedSkill = 10, rangeSkill = 10, radius = 10, angle = 30;
+
+    /// <summary>How thick the ball is when it meets something.</summary>
+    public float radiusSkill = 0.1f;
+
+    /// <summary>Plays around the player with the lightning.</summary>
+    public Effect? lightningShow;
+
+    [Runtime] public SpAbArea? spAbFire, spAbFireSpecal, spAbFireEnvir, spAbFireMiniGrenade;
+    [Runtime] public SpAbIce? spAbIce;
+    [Runtime] public SpAbLightning? spAbLight;
+
+    static MainUIEvent? Screen => GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull();
+
+    void MakeAbilities()
+    {
+        spAbFire = MakeArea(Skill_Type.Fire);
+        spAbFireSpecal = MakeArea(Skill_Type.FireSpecal);
+        spAbFireEnvir = MakeArea(Skill_Type.FireEnvir);
+        spAbFireMiniGrenade = MakeArea(Skill_Type.FireMiniGrenade);
+        (spAbIce, spAbLight) = (new SpAbIce(), new SpAbLightning());
+        spAbIce.Initialize();
+        spAbLight.Initialize();
+    }
+
+    static SpAbArea MakeArea(Skill_Type kind)
+    {
+        var ability = new SpAbArea { skilltype = kind };
+        ability.Initialize();
+        return ability;
+    }
+
+    void UpdateAbilities()
+    {
+        foreach (var ability in (ReadOnlySpan<SpAb?>)[spAbFire, spAbFireSpecal, spAbFireMiniGrenade, spAbFireEnvir, spAbIce, spAbLight])
+            ability?.OnUpdate(Clock.Delta);
+    }
+
+    public bool IsFireSpAbReady() => IsReady(spAbFire);
+
+    public bool IsFireEnvirSpAbReady() => IsReady(spAbFireEnvir);
+
+    public bool IsNovaSpAbReady() => IsReady(spAbIce);
+
+    public bool IsLightningSpAbReady() => IsReady(spAbLight);
+
+    bool IsReady(SpAb? ability) => ability is { fireSpABConfig.totalDam: not 0, status: SpAbStatus.Ready } && ability.isEnoughMana(curMP);
+
+    public void UseFireSpAb() => UseSpAb(spAbFire);
+
+    public void UseFireEnvirSpAb() => UseSpAb(spAbFireEnvir);
+
+    public void UseNovaSpAb() => UseSpAb(spAbIce);
+
+    public void UseLightningSpAb() => UseSpAb(spAbLight);
+
+    /// <summary>Uses an ability where the player aims.</summary>
+    public void UseSpAb(SpAb? spAb)
+    {
+        if (spAb is not { status: SpAbStatus.Ready } || !spAb.isEnoughMana(curMP))
+            return;
+        spAb.status = SpAbStatus.Cooldown;
+        if (spAb.skilltype == Skill_Type.Fire)
+            new SceneObject("aaaaaaaaaaaaa").AddComponent<ControlSkillBullet>().FireSpAb(spAb, this);
+        else if (spAb.skilltype is Skill_Type.Ice or Skill_Type.Lightning)
+            spAb.OnFirstHit();
+        SoundManager.instance.SkillShot(spAb.skilltype);
+    }
+
+    /// <summary>Lets an ability go off at a place, ready or not.</summary>
+    public void UseSpAb(SpAb? spAb, Vector3 pos)
+    {
+        if (Screen is { } screen && Clock.Frame < screen.countFrameCheckSkill)
+        {
+            screen.countFrameCheckSkill += FramesOfOneUse;
+        }
+        else
+        {
+            Screen?.countFrameCheckSkill = Clock.Frame + FramesOfOneUse;
+            SingletonMono<Gameplay>.instance.CountZBDeadAtOneSkill = 0;
+        }
+        spAb?.OnFirstHit(null, pos);
+    }
+
+    public void UseFireSpAb(Vector3 pos) => UseSpAb(spAbFire, pos);
+
+    public void UseFireSpAbForMiniGrenades(Vector3 pos) => UseSpAb(spAbFireMiniGrenade, pos);
+
+    public void UseFireSpAbForGrenades(Vector3 pos) => UseSpAb(spAbFire, pos, OnfinishedGrenade);
+
+    public void UseFireEnvirSpAb(Vector3 pos)
+    {
+        CameraGrenadesExplose();
+        UseSpAb(spAbFireEnvir, pos, OnfinishedFireEnvir);
+    }
+
+    public void UseNovaSpAb(Vector3 pos) => UseSpAb(spAbIce, pos, OnfinishedNova);
+
+    public void UseFireSpecial(Vector3 pos) => UseSpAb(spAbFireSpecal, pos);
+
+    /// <summary>Whoever counts the deed is told once, now and whenever the ability goes off again.</summary>
+    void UseSpAb(SpAb? spAb, Vector3 pos, OnfinishedUserSpAb handler)
+    {
+        if (spAb != null)
+        {
+            spAb.onfinishedUserSpAb -= handler;
+            spAb.onfinishedUserSpAb += handler;
+        }
+        UseSpAb(spAb, pos);
+    }
+
+    /// <summary>Whether the fire ball has met something on this stretch of its way; it goes off there.</summary>
+    public bool UseSpAbCallBack(SpAb spAb, Vector3 fromPoint, Vector3 toPoint)
+    {
+        FastCollider[] volumes = Game.zombilePool.OrNull()?.GetActiveFastColliders() ?? [];
+        if (QUtil.GetFirstColForSkill(Transform.Position, fromPoint, toPoint, volumes, radiusSkill, out var point, out var met))
+        {
+            if (met.GetComponent<ZombiePartDetectOnHit>() is { zombieRoot: { } root } && root.GetComponent<ZombieBase>() is { } zombie)
+            {
+                if (!zombie.isDead())
+                    spAb.OnFirstHit(root, point);
+            }
+            else if (met.Transform.Parent.OrNull()?.GetComponent<OBThrowByZombie>() is { } thrown && gun.OrNull() is { } own)
+            {
+                thrown.Behit(toPoint, own.GetDamage(out bool isCrit), isCrit);
+            }
+            return true;
+        }
+        var way = toPoint - fromPoint;
+        if (!Physics.Ray(fromPoint, way, out var ground, way.Length(), GlobalLayersMask.GroundMask))
+            return false;
+        SpAb.ShowEffect(spAb.skilltype, StepSkill.Step3, ground.Point);
+        spAb.OnFirstHit(null, ground.Point);
+        return true;
+    }
+
+    /// <summary>The sky answers for two seconds.</summary>
+    public void PlayLightingShow()
+    {
+        lightningShow.OrNull()?.Play();
+        StartRoutine(StopLightingShow());
+    }
+
+    IEnumerator<Wait> StopLightingShow()
+    {
+        yield return Wait.Seconds(2);
+        lightningShow.OrNull()?.Stop();
+    }
+
+    public void OnfinishedGrenade()
+    {
+        int burnt = Affected(spAbFire);
+        Game.questManager.OrNull()?.Counter(QuestType.KillingFree_ByGrenades, -1, burnt);
+        Game.questManager.OrNull()?.CheckProperty(QuestType.KillZombieConcByGenerades, burnt);
+        Game.achievementManager.OrNull()?._Counter(AchievementType.GrenadesKillXXX, burnt);
+        Count(DailyQuestType.UseGrenade, 1);
+        Count(DailyQuestType.KillZombieNoHeadshot, burnt);
+    }
+
+    public void OnfinishedFireEnvir()
+    {
+        int burnt = Affected(spAbFireEnvir);
+        Game.questManager.OrNull()?.Counter(QuestType.KillZombieByDrumExplosed, -1, burnt);
+        Game.questManager.OrNull()?.CheckProperty(QuestType.KillZombieConcByDrumExplosed, burnt);
+        Count(DailyQuestType.BurstZombie, burnt);
+        Count(DailyQuestType.KillZombieNoHeadshot, burnt);
+    }
+
+    public void OnfinishedNova()
+    {
+        int frozen = Affected(spAbIce);
+        Game.questManager.OrNull()?.Counter(QuestType.FreezeZombie, -1, frozen);
+        Game.questManager.OrNull()?.CheckProperty(QuestType.FreezeZombieConc, frozen);
+        Count(DailyQuestType.FreezeZombie, frozen);
+    }
+
+    static int Affected(SpAb? ability) => ability?.GetListZombieAffected().Count ?? 0;
+
+    static void Count(DailyQuestType deed, int count) => Game.dailyQuestManager.OrNull()?.Counter(deed, count);
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Grenades and aid kits.</summary>
+public sealed partial class PlayerController
+{
+    /// <summary>Metres a second.</summary>
+    const float ThrowSpeed = 20;
+
+    /// <summary>At the hand, where a grenade leaves it.</summary>
+    public SceneObject? grenadesPos;
+    public string grenadesPrefab = "Prefab/Consumable/Grenade", strExplosionMiniGrenades = "Effects/FX Explosion MiniGrenades";
+
+    [Runtime]
+    public int grenadesCount
+    {
+        get => Game.grenadesCount;
+        set => (Game.grenadesCount, isChangeGrenadesCount) = (value, true);
+    }
+
+    [Runtime]
+    public int aidKitCount
+    {
+        get => Game.aidKitCount;
+        set => (Game.aidKitCount, isChangeAidKitCount) = (value, true);
+    }
+
+    /// <param name="grenadeCountEffect">The battle screen's counter, which jumps when a throw begins.</param>
+    public void ThrowGrenades(SceneObject? grenadeCountEffect)
+    {
+        lastAct = LastAction.Grenade;
+        if (grenadesCount > 0)
+            gun.OrNull()?.ThrowGrenades(grenadeCountEffect);
+        Game.trackingManager.OrNull()?.GrenadeUsed();
+    }
+
+    /// <summary>The hand lets go.</summary>
+    public void OnThrowingGrenades()
+    {
+        if (grenadesCount < 1 || grenadesPos.OrNull()?.Transform is not { } hold || Resources.Template(grenadesPrefab) is not { } template)
+            return;
+        grenadesCount--;
+        var grenade = template.Create(hold.Position, hold.Rotation);
+        grenade.GetComponent<GrenadesController>()?.ThrowGrenades(grenade.Transform.Forward * ThrowSpeed);
+        Game.deltaDNATrackingManager.OrNull()?.UseGrenade();
+    }
+
+    /// <summary>A grenade goes off at a place, without one having been thrown.</summary>
+    public void UseGrenades(Vector3 pos)
+    {
+        Explode(pos);
+        UseFireSpAbForGrenades(pos);
+    }
+
+    /// <param name="freezeBySkin">The launcher's skin freezes as well.</param>
+    public void UseMiniGrenades(Vector3 pos, bool freezeBySkin)
+    {
+        Explode(pos);
+        UseFireSpAbForMiniGrenades(pos);
+        if (freezeBySkin)
+            UseSpAb(spAbIce, pos);
+    }
+
+    void Explode(Vector3 pos)
+    {
+        SoundManager.instance.PlayAudio2D(EffectID.Grenades_Explose);
+        if (strExplosionMiniGrenades != "")
+            EffectPoolManager.instance.SpawnEff(strExplosionMiniGrenades, pos);
+        CameraGrenadesExplose();
+    }
+
+    public void CameraGrenadesExplose() => Shake(CameraAnim.PosCamAnim.GrenadesExplosion);
+
+    public void UseAidKid(SceneObject? aidCountEffect, SceneObject? tweealphRestoreHPOB)
+    {
+        if (aidKitCount < 1 || curHP >= maxHP)
+            return;
+        aidKitCount--;
+        curHP = maxHP;
+        Game.questManager.OrNull()?.Counter(QuestType.UseAID);
+        Game.trackingManager.OrNull()?.AidKitUsed();
+        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.RestoreHealth);
+        Game.deltaDNATrackingManager.OrNull()?.UseAidKit();
+    }
+}

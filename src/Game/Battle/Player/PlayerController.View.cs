@@ -1,0 +1,129 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Where the player looks. Yaw is limited by the stand, and limits can lie across north.</summary>
+public sealed partial class PlayerController
+{
+    /// <summary>How fast the view closes on where it shall look, a second.</summary>
+    const float Easing = 17.5f;
+
+    /// <summary>Degrees a dragged pixel turns, on strong devices and others.</summary>
+    const float DragTurn = 0.18f, DragTurnElsewhere = 0.2f;
+
+    /// <summary>Height of the view at which a sniper's sight turns as fast as everybody's.</summary>
+    const float SightHeight = 45;
+
+    /// <summary>A drag longer than this costs accuracy, and how much a pixel.</summary>
+    const float SteadyDrag = 2, DragInaccuracy = 5;
+
+    /// <summary>Degrees. A highest yaw of 360 and more means a range across north.</summary>
+    public float minimumX = -360, maximumX = 360, minimumY = -80, maximumY = 80;
+
+    /// <summary>Base of the curves by which some drags turn.</summary>
+    public float blX0 = 10;
+
+    /// <summary>The direction that the stand looks in.</summary>
+    [Runtime] public float PlayerRotationDefaltY;
+
+    /// <summary>The view follows <see cref="destinationRot"/>.</summary>
+    [Runtime] public bool canBeRotated;
+    [Runtime] public Quaternion destinationRot = Quaternion.Identity;
+    [Runtime] public float rotationX, rotationY;
+    [Runtime] public List<Vector2> deltaPosList = [];
+
+    /// <summary>Whether anything but the player's own hand turns the view now.</summary>
+    bool IsViewTaken => pow || AlreadyDead() || Game.autoPlay.isAutoPlayBattle || CutSceneManager.isPlayingCutScene;
+
+    void TakeStand()
+    {
+        if (ConfigManager.instance.configPlayerPos.GetConfigBySceneId((ushort)Game.curSceneID, Game.GetPlayerPosIndex()) is not { } stand)
+            return;
+        (minimumX, maximumX, minimumY, maximumY) = (stand.RotateMinX, stand.RotateMaxX, stand.RotateMinY, stand.RotateMaxY);
+        PlayerRotationDefaltY = stand.PlayerY;
+        TurnTo(stand.PlayerY);
+    }
+
+    /// <summary>Looks level in a direction at once.</summary>
+    public void TurnTo(float yaw) => Transform.Rotation = destinationRot = Angles.ToRotation(new Vector3(0, yaw, 0));
+
+    public void SetPlayerRotation(Quaternion newRot) => destinationRot = newRot;
+
+    IEnumerator<Wait> AlwaysRotateObject()
+    {
+        while (canBeRotated)
+        {
+            if (!IsViewTaken)
+                Transform.Rotation = Quaternion.Lerp(Transform.Rotation, destinationRot, Math.Min(Clock.Delta * Easing, 1));
+            yield return Wait.Frame;
+        }
+    }
+
+    /// <summary>A captured mouse turns the view at once.</summary>
+    /// <param name="turn">Degrees to the right and up.</param>
+    public void TurnView(Vector2 turn)
+    {
+        if (IsViewTaken)
+            return;
+        TurnBy(Transform.Rotation, turn);
+        Transform.Rotation = destinationRot;
+    }
+
+    /// <summary>Turns by a drag, which eases in.</summary>
+    public void UpdateCamera(Vector2 touchDeltaPosition, SmoothType smType)
+    {
+        if (Game.missiontype == MissionType.AR || IsViewTaken || Gameplay.instance.isLoadingEndlessWave)
+            return;
+        deltaPosList.Add(touchDeltaPosition);
+        var drag = GetAvarageDeltaPos(deltaPosList);
+        deltaPosList.Clear();
+        float sensitivity = Game.userData.sensitivity * SightFactor
+            * (DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.High ? DragTurn : DragTurnElsewhere);
+        TurnBy(destinationRot, sensitivity * new Vector2(Bend(drag.X, smType), Bend(drag.Y, smType)));
+        if (drag.Length() > SteadyDrag)
+            gun.OrNull()?.DescreaseAccuracyMoving(drag.Length() * DragInaccuracy);
+    }
+
+    /// <summary>Through a sniper's sight everything is nearer, and turns slower.</summary>
+    public float SightFactor => gun.OrNull() is { isZoomIn: true } scoped && scoped.IsSniperGun() && mainCamera != null ? mainCamera.FieldOfView / SightHeight : 1;
+
+    float Bend(float drag, SmoothType smType) => smType switch
+    {
+        SmoothType.SMOOTH_TYPE_2 => drag * MathF.Abs(drag) / MathF.Abs(blX0),
+        SmoothType.SMOOTH_TYPE_3 => drag * MathF.Pow(MathF.Abs(drag) / MathF.Abs(blX0), 0.75f),
+        _ => drag,
+    };
+
+    void TurnBy(Quaternion from, Vector2 turn)
+    {
+        var angles = Angles.ToEuler(from);
+        rotationX = angles.Y + turn.X;
+        rotationY = (angles.X > 180 ? 360 : 0) - angles.X + turn.Y;
+        LockRotateX();
+        if (Game.curSceneID != SceneID.RailRoad)
+            rotationY = Math.Clamp(rotationY, minimumY, maximumY);
+        destinationRot = Angles.ToRotation(new Vector3(-rotationY, rotationX, 0));
+    }
+
+    public void LockRotateX() => rotationX = ClampRotate(rotationX);
+
+    /// <summary>The nearest yaw that the stand allows.</summary>
+    public float ClampRotate(float angle)
+    {
+        if (maximumX < 360)
+            return Math.Clamp(angle, minimumX, maximumX);
+        float low = maximumX - 360, wrapped = Angles.Wrap(angle);
+        if (wrapped <= low || wrapped >= minimumX)
+            return angle;
+        return wrapped < (low + minimumX) * 0.5f ? maximumX : minimumX;
+    }
+
+    public static Vector2 GetAvarageDeltaPos(List<Vector2>? listIn)
+    {
+        var sum = Vector2.Zero;
+        foreach (var delta in listIn ?? [])
+            sum += delta;
+        return sum;
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The player in a battle: eyes, hands, health and everything that can be thrown or cast. Stands at fixed places and turns.
+/// </summary>
+public sealed partial class PlayerController : Component
+{
+    public const string ObjectName = "Player";
+
+    const int StartMana = 25, ExplosionsReady = 5;
+
+    public GunController? gun;
+    public ArmorController? armor;
+
+    /// <summary>What shakes the view.</summary>
+    public CameraAnim? cameraAnim;
+    public Camera? mainCamera;
+
+    /// <summary>The hands that hold the gun.</summary>
+    public Transform? hand;
+
+    /// <summary>A mark that the battle screen hides.</summary>
+    public Transform? indicator;
+
+    /// <summary>Which way the three-way switch goes next from the middle.</summary>
+    [Runtime] public bool isRotateLeft = true;
+
+    /// <summary>The last thing that the player did: zombies take hits of some of them in other ways.</summary>
+    [Runtime] public LastAction lastAct;
+    [Runtime] public int countMultiMegaKill;
+
+    static QSystem Game => QSystem.instance;
+
+    protected override void OnFirstFrame()
+    {
+        if (mainCamera == null)
+            mainCamera = Game.missiontype == MissionType.AR ? GetComponentInChildren<Camera>() : Camera.Main;
+        if (GetComponent<RigidBody>() is { } body)
+            body.FreezesRotation = true;
+        if (gun == null)
+            gun = GetComponentInChildren<GunController>();
+        MakeAbilities();
+        destinationRot = Transform.Rotation;
+    }
+
+    /// <summary>The battle begins.</summary>
+    public void Init()
+    {
+        EffectPoolManager.instance.InitEff(strExplosionMiniGrenades, ExplosionsReady);
+        TakeStand();
+        RefreshHpAndMp();
+        gun.OrNull()?.Init(DataPlayerDefault.Default_SlotEqui1, true);
+        armor.OrNull()?.Init();
+        regTimeCounter = Clock.LocalNow;
+        pointStandOnScene = FindPointStandOnScene();
+        lightningShow.OrNull()?.Transform.SetParent(null);
+        dameTake = 0;
+        (pow, powed) = (false, false);
+        destinationRot = Transform.Rotation;
+        DailyQuestManager.ShootBeforeRage = DailyQuestManager.ShootWhileRage = false;
+        canBeRotated = true;
+        if (Game.missiontype != MissionType.AR)
+            StartRoutine(AlwaysRotateObject());
+        timeImmortal = ServerConfigManager.instance.respawnTimeImmortal;
+    }
+
+    /// <summary>The same battle once more.</summary>
+    public void Replay()
+    {
+        StopRoutine(nameof(AlwaysRotateObject));
+        Init();
+        if (pointStandOnScene is not { } grid)
+            return;
+        grid.Replay();
+        UpdateMainPlayerStand(grid.GetPosStandByIndex(lineStand, columStand));
+    }
+
+    public void UnLoad()
+    {
+        canBeRotated = false;
+        gun.OrNull()?.UnLoad();
+    }
+
+    protected override void OnFrame()
+    {
+        StepState();
+        Regenerate();
+        UpdateAbilities();
+    }
+
+    public void Fire(bool isFirstTime, Action? callbackEvent)
+    {
+        if (currentPlayerState != ePlayerState.Dead)
+            gun.OrNull()?.Fire(isFirstTime, callbackEvent);
+        if (pow)
+            DailyQuestManager.ShootWhileRage = true;
+        else
+            DailyQuestManager.ShootBeforeRage = true;
+    }
+
+    public void SimulateFire() => gun.OrNull()?.SimulateFire();
+
+    public SceneObject GetViewMainPlayer() => SceneObject;
+
+    /// <summary>Where the gun in hand aims from: a crossbow has a line of its own.</summary>
+    public Vector3 AimOrigin => gun.OrNull() is { gunID: QDefine.CrossbowGun, directionLineForCrossbow: { } line }
+        ? line.Transform.Position
+        : Transform.Position;
+}

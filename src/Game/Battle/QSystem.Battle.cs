@@ -1,0 +1,93 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Who and what is in the battle, and where the player stands.</summary>
+public sealed partial class QSystem
+{
+    /// <summary>Metres from the player's feet to the eyes.</summary>
+    const float EyeHeight = 1.7f;
+
+    [Runtime] public PlayerController? player;
+    [Runtime] public InputManager? inputManager;
+    [Runtime] public ZombiePoolManager? zombilePool;
+    [Runtime] public AnimationLoader? animLoader;
+
+    /// <summary>The boss that is fought.</summary>
+    [Runtime] public ZombieBase? boss;
+
+    /// <summary>The bullet that ends a sniper's battle, while it is watched; the camera hangs below it.</summary>
+    [Runtime] public SceneObject? sniperBullet;
+
+    /// <summary>What several kills at once are worth, against one head.</summary>
+    public int biasMultiKill = 2, biasMegaKill = 5;
+
+    /// <summary>Blows and explosions move the player's view.</summary>
+    public bool cameraAnim = true;
+
+    /// <summary>The window has lost the focus.</summary>
+    [Runtime] public bool isSoftPauseGame;
+
+    /// <summary>What walks ahead of zombies to find their way.</summary>
+    [Runtime] public SpawnPool? explorerPool;
+    [Runtime] public SceneObject? explorerPrefab;
+
+    /// <summary>The battle of the campaign that was fought last.</summary>
+    [Runtime] public int crtPassedMissionId;
+    [Runtime] public int endlessRebornPerMatchCounter;
+
+    AutoPlay? _autoPlay;
+
+    public AutoPlay autoPlay
+    {
+        get
+        {
+            if (_autoPlay != null)
+                return _autoPlay;
+            _autoPlay = new AutoPlay();
+            PhaseChanged += _autoPlay.CheckNewAction;
+            return _autoPlay;
+        }
+    }
+
+    /// <summary>Makes a battle scene ready as soon as it is there.</summary>
+    public void Init()
+    {
+        string template = missiontype == MissionType.AR ? "Prefab/Player/PlayerAR" : "Prefab/Player/Player";
+        var made = Resources.Template(template)!.Create();
+        player = made.GetComponent<PlayerController>();
+        explorerPrefab = Resources.Template("Prefab/Zombie/Explorer")?.Original;
+        made.Transform.Position = TargetPositionZombie.instance.Transform.Position + Vector3.UnitY * EyeHeight;
+        zombilePool = zombilePool.OrNull() ?? SceneObject.Find("System/ZombiePoolManager")?.GetComponent<ZombiePoolManager>();
+        explorerPool = explorerPool.OrNull() ?? SceneObject.Find("System/ExplorerPool")?.GetComponent<SpawnPool>();
+        inputManager = SceneObject.FindFirst<InputManager>();
+        inputManager?.player = made;
+        GuiManager.instance.ShowBattleScreens();
+        trackingManager.OrNull()?.LogStartGameplay();
+    }
+
+    /// <summary>The stand of the battle, by its number within the scene.</summary>
+    public ushort GetPlayerPosIndex() =>
+        missiontype is MissionType.Endless or MissionType.AR ? (ushort)1 : GetConfigByID(GetCurMissionSelect().battleInfoID, MissionType.None)?.PlayerPos ?? 1;
+
+    /// <summary>Takes the player to the stand, and the zombies' goal with him.</summary>
+    public void ResetPlayerPos()
+    {
+        if (ConfigManager.instance.configPlayerPos.GetConfigBySceneId((ushort)curSceneID, GetPlayerPosIndex()) is not { } stand)
+            return;
+        var place = new Vector3(stand.PosX, stand.PosY, stand.PosZ);
+        TargetPositionZombie.instance.SetPos(place);
+        TargetPositionZombie.instance.Transform.Position = place;
+        player?.Transform.Position = place + Vector3.UnitY * EyeHeight;
+    }
+
+    /// <summary>Zombies come by the clock, each at its own moment.</summary>
+    public static bool IsUseZombieSpawnV2(BattleConfig? battle) => battle is { SpawnV2: 1, bossID: 0 };
+
+    /// <summary>The table of zombies in force: live events bring their own.</summary>
+    public ConfigZombie GetConfigZombie() =>
+        missiontype == MissionType.Frankenstein && lazyEventController.OrNull()?.configZombieFrankenstein is { } own
+            ? own
+            : ConfigManager.instance.configZombie;
+}

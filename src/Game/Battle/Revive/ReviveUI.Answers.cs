@@ -1,0 +1,71 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The player pays, watches or gives up.</summary>
+public sealed partial class ReviveUI
+{
+    [Message]
+    public void OkClick() => ReSpawn(Rules.isReSpawnUsingGrenades && !Game.IsChinaTownMap(), false);
+
+    [Message]
+    public void VideoClick()
+    {
+        var ads = AdsManager.instance;
+        if (!ads.Show(AdsManager.MediationStateToTag(AdsManager.MEDIATION_STATE.RESPAWN), AdsManager.MEDIATION_TYPE.REWARDED_VIDEO))
+            return;
+        ads.SetState(AdsManager.MEDIATION_STATE.RESPAWN);
+        isUsingAdsRevive = true;
+    }
+
+    /// <param name="isFree">A video has paid for it.</param>
+    public void ReSpawn(bool isUseGrenades, bool isFree)
+    {
+        if (!Game.isGameAskRevive)
+            return;                                 // two clicks in one frame pay once
+        isCheckAutoDie = isNeedPauseZB = false;
+        if (!isFree && Game.payMoney < price)
+        {
+            SayTooPoor();
+            return;
+        }
+        if (!isFree)
+            Pay();
+        if (Game.missiontype == MissionType.Endless)
+            Game.trackingManager.OrNull()?.LogFBEndlessReborn(
+                isFree ? "WatchVideoAds" : "PayGolds", Gameplay.instance.GetCurrentWave() + 1, Game.endlessRebornPerMatchCounter);
+        Gameplay.instance.remainReviveTimeEndless--;
+        Hide();
+        Gameplay.instance.ResumeAllZombie();
+        Game.player.OrNull()?.Revive(isUseGrenades);
+        Game.endlessRebornPerMatchCounter++;
+        Trace.Event("revive", $"price={(isFree ? 0 : price)}");
+    }
+
+    void SayTooPoor() => QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(5262), QUtil.GetString(3012), () =>
+    {
+        isCheckAutoDie = isNeedPauseZB = true;
+        QMessageBox.instance.Hide();
+    }, null);
+
+    void Pay()
+    {
+        Game.AddPayMoney(-price);
+        if (!Game.isSpentGoldSuccess)
+            return;
+        Game.trackingManager.OrNull()?.SpentGold("Revive", $"UserRank:{Game.level}", price);
+        Game.trackingManager.OrNull()?.ReviveIncrease();
+        Game.deltaDNATrackingManager.OrNull()?.Transaction_BuySomethings(DNATransactionBuy.BATTLE_REBORN, Game.level, "",
+            [new DNAPackageReward(DNAPackageType.VIRTUAL_ITEM, "BattleRevive", "GRIND", 1)], [DNAPackageReward.Money(PriceType.PriceTypePay, price)], -1);
+    }
+
+    /// <summary>Also what happens when the time is up.</summary>
+    [Message]
+    public void CancleClick()
+    {
+        isCheckAutoDie = false;
+        Hide();
+        deadCound++;
+        Gameplay.instance.Lose();
+    }
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Asks a dead player whether the battle goes on, for gold or a video, while everybody stands still. Each time in a battle it
+/// costs more, and when the time is up the battle is lost.
+/// </summary>
+public sealed partial class ReviveUI : Component
+{
+    static readonly PerRun<bool> pausesZombies = new(() => false);
+
+    /// <summary>Whoever enters now stands still.</summary>
+    public static bool isNeedPauseZB { get => pausesZombies.Value; set => pausesZombies.Value = value; }
+
+    /// <summary>All that is seen of the question.</summary>
+    public SceneObject? content;
+    public TagButton? priceSP;
+    public Label? lbRemaining, grenadeLb;
+    public Sprite? grenadeIcon;
+    public Widget? timeBack;
+    public SceneObject? goBtnOk, goBtnCancel, goBtnVideo;
+
+    /// <summary>What a revive gives.</summary>
+    public Transform? aid, grenade;
+
+    /// <summary>Seconds to think, and the width of the bar that shows them.</summary>
+    public float timeAlive = 10, maxWid = 649;
+
+    [Runtime] public int price;
+
+    /// <summary>How often it was asked, and given up.</summary>
+    [Runtime] public int reviveCounter, deadCound;
+    [Runtime] public float currTime;
+    [Runtime] public bool isCheckAutoDie, isUsingAdsRevive;
+
+    static QSystem Game => QSystem.instance;
+
+    static ServerConfigManager Rules => ServerConfigManager.instance;
+
+    protected override void OnCreated()
+    {
+        if (Rules.isReSpawnUsingGrenades)
+            return;
+        // In place of the grenade stands what every revive gives: some seconds without a scratch.
+        if (grenadeIcon != null)
+            grenadeIcon.SpriteName = "HealthRestore";
+        if (grenadeLb != null)
+            grenadeLb.Text = $"{Rules.respawnTimeImmortal}s";
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isCheckAutoDie)
+            return;
+        currTime -= Clock.Delta;
+        if (timeBack != null)
+            timeBack.Width = (int)(Math.Max(currTime, 0) / timeAlive * maxWid);
+        if (currTime <= 0)
+            CancleClick();
+    }
+
+    public void Show()
+    {
+        if (deadCound > 0)
+            return;
+        var battle = Gameplay.instance;
+        bool isEndless = Game.missiontype == MissionType.Endless;
+        if ((isEndless && battle.remainReviveTimeEndless < 1) || Game.missiontype is MissionType.Sniper or MissionType.CrossbowEventTrialZombie)
+        {
+            battle.PauseAllZombie();
+            CancleClick();
+            return;
+        }
+        if (lbRemaining != null)
+            lbRemaining.Text = isEndless ? string.Format(QUtil.GetString(5201), battle.remainReviveTimeEndless) : "";
+        price = Math.Min(Rules.battleRespawnPrice + reviveCounter * Rules.battleRespawnIncreaseDelta, Rules.battleRespawnMax);
+        reviveCounter++;
+        CalculateRevive();
+        (isCheckAutoDie, currTime) = (true, timeAlive);
+        isNeedPauseZB = true;
+        battle.PauseAllZombie();
+        battle.CountPlayerBehit = 0;
+        content.OrNull()?.SetActive(true);
+        Game.isGameAskRevive = true;
+        Arrange();
+    }
+
+    public void CalculateRevive()
+    {
+        if (priceSP != null)
+            priceSP.Price = QUtil.GetStringFormatNum(price);
+    }
+
+    /// <summary>With a video there are three buttons; in the narrow street there is no room for a grenade.</summary>
+    void Arrange()
+    {
+        bool hasVideo = HaveVideoForFreeRevive() && Game.missiontype != MissionType.Challenge;
+        goBtnVideo.OrNull()?.SetActive(hasVideo);
+        float side = hasVideo ? 206 : 120;
+        Place(goBtnOk, side);
+        Place(goBtnCancel, -side);
+        bool hasGrenade = !Game.IsChinaTownMap();
+        grenade.OrNull()?.SceneObject.SetActive(hasGrenade);
+        if (aid != null)
+            aid.LocalPosition = aid.LocalPosition with { X = hasGrenade ? -110 : 0 };
+    }
+
+    static void Place(SceneObject? button, float x)
+    {
+        if (button != null)
+            button.Transform.LocalPosition = new Vector3(x, -170, 0);
+    }
+
+    public bool HaveVideoForFreeRevive() =>
+        AdsManager.instance.IsVideoAdsAvailable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.RESPAWN) && !isUsingAdsRevive && !QSystem.isLowMemory();
+
+    /// <summary>Lets the time run, or holds it while something else asks.</summary>
+    public void SetAutoDie(bool istrue) => isCheckAutoDie = istrue;
+
+    public void Hide()
+    {
+        content.OrNull()?.SetActive(false);
+        Game.isGameAskRevive = false;
+    }
+}

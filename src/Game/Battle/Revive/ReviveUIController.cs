@@ -1,0 +1,33 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The question of a revive, as the registry of screens knows it.</summary>
+public sealed class ReviveUIController : GuiController
+{
+    static readonly Vector3 place = new(0, 0, -0.2436011f);
+
+    [Runtime] public ReviveUI? reviveUI;
+
+    public override SceneObject? Init()
+    {
+        var made = base.Init();
+        reviveUI = made?.GetComponent<ReviveUI>();
+        if (made != null)
+            made.Transform.LocalPosition = place;
+        return made;
+    }
+
+    public override void Show(params object[] args)
+    {
+        reviveUI.OrNull()?.Show();
+        base.Show(args);
+    }
+
+    public override void Hide(params object[] args)
+    {
+        base.Hide(args);
+        reviveUI.OrNull()?.Hide();
+    }
+}

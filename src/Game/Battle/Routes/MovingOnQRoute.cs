@@ -1,0 +1,57 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Takes its object along a route, once, and then rests.</summary>
+public sealed class MovingOnQRoute : Component
+{
+    /// <summary>The share of the way from which a braking mover slows down.</summary>
+    const double BrakesFrom = 0.9;
+
+    public QRoute? Route;
+
+    /// <summary>Metres a second.</summary>
+    public float Speed;
+
+    /// <summary>Turns its object along the route.</summary>
+    public bool Rotate = true;
+
+    /// <summary>Starts from rest and slows down before the end.</summary>
+    public bool AutoBrake;
+    public float MinSpeed;
+
+    /// <summary>Change of speed a second.</summary>
+    public float Accelerate;
+
+    /// <summary>Where on the route it is, 0 to 1.</summary>
+    [Runtime] public float RouteFactor;
+    [Runtime] public float curSpeed;
+
+    /// <summary>Called at the end of the route.</summary>
+    public Action? OnFinishedQRoute;
+
+    protected override void OnFrame()
+    {
+        if (Route is not { isValid: true } route)
+            return;
+        RouteFactor = Math.Clamp(RouteFactor + Clock.Delta * NextSpeed() / route.GetLength(), 0, 1);
+        Transform.Position = route.GetPositionOnRoute(RouteFactor);
+        if (Rotate)
+            Transform.Rotation = route.GetOrientationOnRoute(RouteFactor);
+        if (RouteFactor < 1)
+            return;
+        Enabled = false;
+        OnFinishedQRoute?.Invoke();
+    }
+
+    float NextSpeed()
+    {
+        if (!AutoBrake)
+            return Speed;
+        if (RouteFactor < BrakesFrom)
+            curSpeed += curSpeed < Speed ? Clock.Delta * Accelerate : 0;
+        else if (curSpeed > MinSpeed)
+            curSpeed -= Clock.Delta * Accelerate;
+        return curSpeed;
+    }
+}

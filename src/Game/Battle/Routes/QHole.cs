@@ -1,0 +1,11 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A hole in the floor or overhead.</summary>
+public sealed class QHole : Component
+{
+    public const int Down = 1, Up = 2;
+
+    public int holeType = Down;
+}

@@ -1,0 +1,15 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Rain and ash fall where the player looks, and nowhere else.</summary>
+public sealed class Weather : Component
+{
+    protected override void OnLateFrame()
+    {
+        if (Camera.Main.OrNull()?.Transform is not { } eye)
+            return;
+        Transform.Position = eye.Position;
+        Transform.EulerAngles = eye.EulerAngles with { X = 0, Z = 0 };
+    }
+}

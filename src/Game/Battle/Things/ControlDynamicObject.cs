@@ -1,0 +1,154 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A tank in the scene: it stands there, takes shots, and goes off. Every shot counts the same.</summary>
+public sealed partial class ControlDynamicObject : Component
+{
+    public enum eState
+    {
+        New = 0,
+        Created = 1,
+        /// <summary>Shot to pieces.</summary>
+        BeDestroy = 2,
+        /// <summary>Its time is up.</summary>
+        Destroying = 3,
+        Destroy = 4,
+        Destroyed = 5,
+    }
+
+    /// <summary>So small that nobody sees it.</summary>
+    const float Gone = 0.0001f, Beginning = 0.001f;
+
+    public eTypeDynamicObject typeDynamicObject;
+
+    /// <summary>Effects by their path; empty for none.</summary>
+    public string strCreateEffect = "", strDestroyEffect = "";
+
+    /// <summary>Shots that it takes.</summary>
+    public int heath = 1;
+
+    /// <summary>Seconds until it counts as standing there, and until it goes off by itself; 0 for never.</summary>
+    public float timeScale, timeAutoDestroy;
+
+    /// <summary>How a gift grows in.</summary>
+    public Curve growAnim = new(Vector2.Zero, Vector2.One);
+
+    [Runtime] public int currentHeath;
+    [Runtime] public eState currentState;
+    [Runtime] public float t;
+    [Runtime] public Vector3 lastLocalScale;
+    [Runtime] public eDynamicObject type;
+    [Runtime] public SceneObject? goEffCreate;
+
+    /// <summary>Nobody has shot it: it goes quietly.</summary>
+    bool autoDes;
+
+    protected override void OnCreated() => (lastLocalScale, currentState) = (Transform.LocalScale, eState.Destroyed);
+
+    public void Init(eDynamicObject typeObject)
+    {
+        (currentHeath, currentState, t, lastLocalScale, type, autoDes) = (heath, eState.New, Beginning, Vector3.One, typeObject, false);
+        Transform.LocalScale = new Vector3(0.01f);
+        goEffCreate = strCreateEffect == "" ? null : EffectPoolManager.instance.SpawnEff(strCreateEffect, Transform.Position);
+        if (strDestroyEffect != "")
+            EffectPoolManager.instance.InitEff(strDestroyEffect);
+    }
+
+    public bool Destroyed() => currentHeath < 1;
+
+    public void BeHit(Vector3 pointHit, GunType typeGun)
+    {
+        string sparks = QUtil.GetPathEffByID(typeGun == GunType.ShotGun ? EffectID.ShotGunHitWall : EffectID.GunHitWall);
+        if (EffectPoolManager.instance.SpawnEff(sparks, pointHit)?.Transform is { } effect)
+            effect.Rotation = Transform.Rotation * DirectionEff(Transform.ToLocal(pointHit));
+        currentHeath--;
+        if (currentHeath <= 0 && currentState is eState.New or eState.Created)
+            (currentState, t) = (eState.BeDestroy, timeScale);
+    }
+
+    protected override void OnFrame()
+    {
+        if (type == eDynamicObject.Gift)
+            StepGift();
+        else
+            StepEnvironment();
+    }
+
+    void StepEnvironment()
+    {
+        switch (currentState)
+        {
+            case eState.New:
+                t += Clock.Delta;
+                Transform.LocalScale = lastLocalScale;
+                if (t >= timeScale)
+                    (currentState, t) = (eState.Created, timeAutoDestroy);
+                break;
+            case eState.Created when timeAutoDestroy != 0:
+                t -= Clock.Delta;
+                if (t <= 0)
+                    (currentState, t) = (eState.Destroying, timeScale);
+                break;
+            case eState.BeDestroy:
+                if (typeDynamicObject != eTypeDynamicObject.EventObject)
+                {
+                    Transform.LocalScale = new Vector3(Gone);
+                    SoundManager.instance.PlayAudio2D(EffectID.Grenades_Explose);
+                }
+                GoOff();
+                break;
+            case eState.Destroying:
+                currentState = eState.Destroy;
+                break;
+            case eState.Destroy:
+                GoOff();
+                break;
+        }
+    }
+
+    void GoOff()
+    {
+        currentState = eState.Destroyed;
+        if (strDestroyEffect != "")
+            EffectPoolManager.instance.SpawnEff(strDestroyEffect, Transform.Position);
+        QEnvironment.instance.DestroyEnvironment(SceneObject, typeDynamicObject);
+    }
+
+    void StepGift()
+    {
+        switch (currentState)
+        {
+            case eState.New:
+                t += Clock.Delta;
+                Transform.LocalScale = lastLocalScale * growAnim.At(t);
+                if (t >= timeScale)
+                    (currentState, t) = (eState.Created, timeAutoDestroy);
+                break;
+            case eState.Created when timeAutoDestroy != 0:
+                t -= Clock.Delta;
+                if (t <= 0)
+                    (currentState, t, autoDes) = (eState.Destroying, timeScale, true);
+                break;
+            case eState.BeDestroy:
+                Transform.LocalScale = new Vector3(Gone);
+                SoundManager.instance.PlayAudio2D(EffectID.GetGift);
+                currentState = eState.Destroy;
+                break;
+            case eState.Destroying:
+                t -= Clock.Delta;
+                if (t <= 0)
+                    (t, currentState) = (Beginning, eState.Destroy);
+                Transform.LocalScale = lastLocalScale * t;
+                break;
+            case eState.Destroy:
+                if (goEffCreate != null)
+                    EffectPoolManager.instance.DeSpawnEff(goEffCreate.Transform);
+                if (!autoDes && strDestroyEffect != "")
+                    EffectPoolManager.instance.SpawnEff(strDestroyEffect, Transform.Position);
+                currentState = eState.Destroyed;
+                break;
+        }
+    }
+}

@@ -1,0 +1,13 @@
+namespace QProject;
+
+/// <summary>Makes a scene ready for the fight when its opening scene is over.</summary>
+public sealed class DynamicObjectManager : SingletonMono<DynamicObjectManager>
+{
+    public DynamicObjectBehavior[] dynamicObjects = [];
+
+    public void UpdateObjectBehavior()
+    {
+        foreach (var thing in dynamicObjects)
+            thing.UpdateBehavior();
+    }
+}

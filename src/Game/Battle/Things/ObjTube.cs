@@ -1,0 +1,47 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A tank with a specimen that breaks when its tenant comes out.</summary>
+public sealed class ObjTube : SwayingThing
+{
+    const float Drift = 0.25f;
+
+    static readonly PerRun<int> nextEffect = new(() => 0), nextWater = new(() => 0);
+
+    /// <summary>The tube while it is whole, and when it is broken.</summary>
+    public SceneObject? Obj, ShowObj;
+
+    /// <summary>Below them are splinters and what runs out, for all tubes in turn.</summary>
+    public SceneObject? EffectRoot, PoisonWaterEffect;
+    public Vector3 moveDirection;
+
+    protected override Vector3 Way => moveDirection;
+
+    protected override void OnCreated()
+    {
+        if (speed == 0)
+            speed = Drift;
+    }
+
+    public void Broken(Transform zombie)
+    {
+        int next = nextEffect.Value, water = nextWater.Value;
+        PlayNext(EffectRoot, ref next, Transform.Position, zombie.Rotation);
+        PlayNext(PoisonWaterEffect, ref water, Transform.Position, null);
+        (nextEffect.Value, nextWater.Value) = (next, water);
+        SoundManager.instance.WindowBroken();
+        Obj.OrNull()?.SetActive(false);
+        ShowObj.OrNull()?.SetActive(true);
+        SceneObject.SetActive(false);
+    }
+
+    public void Broken(Transform zombie, float delay) => StartRoutine(BreakLater(zombie, delay));
+
+    IEnumerator<Wait> BreakLater(Transform zombie, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        Broken(zombie);
+    }
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A window that breaks when a zombie comes through it.</summary>
+public sealed class ObjWindow : SwayingThing
+{
+    public const string WindowTag = "window";
+
+    const float Draught = 0.25f;
+
+    static readonly PerRun<int> nextEffect = new(() => 0);
+
+    /// <summary>The pane.</summary>
+    public SceneObject? Obj;
+
+    /// <summary>Below it are the splinters, one set after the other for all windows.</summary>
+    public SceneObject? EffectRoot;
+    public Vector3 moveDirection;
+
+    protected override Vector3 Way => moveDirection;
+
+    protected override void OnCreated()
+    {
+        SceneObject.Tag = WindowTag;
+        if (speed == 0)
+            speed = Draught;
+    }
+
+    public void Broken(Transform zombie)
+    {
+        int next = nextEffect.Value;
+        PlayNext(EffectRoot, ref next, Transform.Position, zombie.Rotation);
+        nextEffect.Value = next;
+        SoundManager.instance.WindowBroken();
+        Obj.OrNull()?.SetActive(false);
+        SceneObject.SetActive(false);
+    }
+}

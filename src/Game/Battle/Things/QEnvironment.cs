@@ -1,0 +1,104 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Puts tanks into the scene, and does what follows when they are shot.</summary>
+public sealed class QEnvironment : SingletonMono<QEnvironment>
+{
+    const float FireworkSeconds = 4.25f;
+
+    /// <summary>Keeps its copies below the first child.</summary>
+    public SpawnPool? environmentPool;
+
+    /// <summary>Paths of the templates, in the order of <see cref="eEnvironment"/>.</summary>
+    public string[] itemPrefabs = [];
+
+    /// <summary>What shots can meet of them.</summary>
+    [Runtime] public List<FastCollider> fastColliderSpawned = [];
+
+    static QSystem Game => QSystem.instance;
+
+    /// <summary>One at a free spot of the scene; none where it has no spots.</summary>
+    public void CreateEnvironment()
+    {
+        if (ConfigManager.instance.configEnvironmentPosition.GetRadomPosition((ushort)Game.curSceneID) is { } spot)
+            CreateEnvironment((int)spot.typeEnviroment, spot.position);
+        Game.zombilePool.OrNull()?.CacheActiveColliders();
+    }
+
+    public void CreateEnvironment(int type, Vector3 position)
+    {
+        var turn = Angles.ToRotation(new Vector3(0, RandomSource.Engine.Next(0, 360), 0));
+        SpawnItem(type, position, turn)?.GetComponent<ControlDynamicObject>()?.Init(eDynamicObject.Environment);
+    }
+
+    public SceneObject? SpawnItem(int index, Vector3 position, Quaternion rotation)
+    {
+        if (environmentPool == null || index >= itemPrefabs.Length || Resources.Template(itemPrefabs[index])?.Original is not { } template)
+            return null;
+        var item = environmentPool.Spawn(template, position, rotation);
+        if (item.GetComponent<ZombiePartDetectOnHit>() is { } detector)
+        {
+            detector.Init();
+            fastColliderSpawned.Add(detector.fastCollider!);
+        }
+        return item;
+    }
+
+    /// <summary>What a live event wants to be shot.</summary>
+    public void CreateEventObject()
+    {
+        if (Game.lazyEventController.OrNull() is not { } liveEvent || !liveEvent.HaveQuestShotEventObject())
+            return;
+        if (liveEvent.configEventObjectPos?.GetRadomPosition((ushort)Game.curSceneID) is { } spot)
+            CreateEnvironment((int)spot.typeEnviroment, spot.position);
+        Game.zombilePool.OrNull()?.CacheActiveColliders();
+    }
+
+    public void DestroyEnvironment(SceneObject obj, eTypeDynamicObject typeDynamicObject)
+    {
+        var player = Game.player.OrNull();
+        switch (typeDynamicObject)
+        {
+            case eTypeDynamicObject.EventObject:
+                SoundManager.instance.PlayAudio2D(EffectID.Firework_Lunarnewyear);
+                StartRoutine(Despawn(obj, FireworkSeconds));
+                break;
+            case eTypeDynamicObject.LiquidNitrogen:
+                player?.UseNovaSpAb(obj.Transform.Position);
+                Despawn(obj);
+                break;
+            case eTypeDynamicObject.FuelTank:
+                SoundManager.instance.PlayAudio2D(EffectID.Grenades_Explose);
+                player?.UseFireEnvirSpAb(obj.Transform.Position);
+                Despawn(obj);
+                break;
+            default:
+                return;
+        }
+        Game.eventQuestManager.OrNull()?.Counter(EventQuestType.Destroy, 1, (int)typeDynamicObject);
+        Game.zombilePool.OrNull()?.CacheActiveColliders();
+    }
+
+    public void Despawn(SceneObject obj)
+    {
+        if (obj.GetComponent<ZombiePartDetectOnHit>() is { fastCollider: { } collider })
+            fastColliderSpawned.Remove(collider);
+        environmentPool.OrNull()?.Despawn(obj);
+    }
+
+    public IEnumerator<Wait> Despawn(SceneObject obj, float time)
+    {
+        yield return Wait.Seconds(time);
+        Despawn(obj);
+    }
+
+    public void DespawnAll()
+    {
+        fastColliderSpawned.Clear();
+        environmentPool.OrNull()?.DespawnAll();
+    }
+
+    public bool StillHaveObjectOnMap() => environmentPool.OrNull() is { Spawned.Count: > 0 };
+}

@@ -1,0 +1,97 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Battles by their number, and a draw among those that fit the player. After the last written battle the table makes up
+/// more of them from its patterns, so that the campaign never ends.
+/// </summary>
+/// <param name="complaint">Begins the report that no battle fits.</param>
+/// <param name="isOpenEnded">Whether every number stands for some battle, even where the table has no patterns.</param>
+public abstract class BattleTable(string name, string complaint, bool isOpenEnded) : GConfigDataTable<BattleConfig>(name)
+{
+    readonly Dictionary<int, BattleConfig> dicBattleInfoIDConfigEx = [];
+    readonly List<BattleConfig> listRanBattleInfinity = [];
+    int tempCountMap;
+
+    /// <summary>The highest band of player levels.</summary>
+    public int maxDifficuleByLevel { get; private set; }
+
+    protected override void OnDataLoaded()
+    {
+        RebuildIndexField<int>(nameof(BattleConfig.battleInfoID));
+        ForEachRow(battle => battle.ParseData());
+        maxDifficuleByLevel = records.Max(battle => (int?)battle.difficultByLevel) ?? 0;
+    }
+
+    /// <summary>A battle past the last one is made when it is first asked for, and stays the same for this run.</summary>
+    public BattleConfig? GetConfigByID(int battleInfoID)
+    {
+        if (FindRecordByIndex(nameof(BattleConfig.battleInfoID), battleInfoID) is { } written)
+            return written;
+        if (tempCountMap == 0)
+        {
+            listRanBattleInfinity.AddRange(records.Where(battle => battle.battleInfoID < 0));
+            tempCountMap = count - listRanBattleInfinity.Count;
+        }
+        if (listRanBattleInfinity.Count == 0 && !isOpenEnded)
+            return null;
+        // A number that is missing in the middle lies on no curve.
+        if (battleInfoID <= tempCountMap)
+            return FindRecordByIndex(nameof(BattleConfig.battleInfoID), 1);
+        if (dicBattleInfoIDConfigEx.TryGetValue(battleInfoID, out var known))
+            return known;
+        var pattern = listRanBattleInfinity.Count > 0
+            ? listRanBattleInfinity[QSystem.random.Next(0, listRanBattleInfinity.Count)]
+            : records[^1];
+        return dicBattleInfoIDConfigEx[battleInfoID] = Continue(pattern, battleInfoID);
+    }
+
+    /// <summary>A random battle for the player's level at a place that is not taken; 0 without one.</summary>
+    public int GetRandomIDEasy(int level, out int idPos, List<int> listCurPos) => Draw(level, 1, out idPos, listCurPos);
+
+    public int GetRandomIDMedium(int level, out int idPos, List<int> listCurPos) => Draw(level, 2, out idPos, listCurPos);
+
+    public int GetRandomIDHard(int level, out int idPos, List<int> listCurPos) => Draw(level, 3, out idPos, listCurPos);
+
+    public int GetRandomIDBonus(int level, out int idPos, List<int> listCurPos) => Draw(level, 0, out idPos, listCurPos);
+
+    BattleConfig Continue(BattleConfig pattern, int battleInfoID)
+    {
+        var battle = pattern.Clone();
+        int further = battleInfoID - tempCountMap;
+        long pay = pattern.gamemoney + (long)DataPlayerDefault.GOLD_BATTLE_LOOP * further;
+        battle.gamemoney = (int)Math.Min(pay, RaiseRewardLimit(pay));
+        battle.battleInfoID = battleInfoID;
+        float health = pattern.biasHealthZombie + further;
+        battle.biasHealthZombie = health > 0 ? health : 2147483648;
+        return battle;
+    }
+
+    /// <summary>The most cash that a battle past the table pays this player.</summary>
+    static int RaiseRewardLimit(long pay)
+    {
+        var system = SingletonMono<QSystem>.instance;
+        if (system.moneyGameRewardLimit == 0)
+            system.moneyGameRewardLimit = (int)Math.Min(pay, int.MaxValue);
+        return system.moneyGameRewardLimit = Math.Max(system.moneyGameRewardLimit, DataPlayerDefault.MAX_GOLD_REWARD_IN_BATTLE);
+    }
+
+    /// <param name="tier">0 for a bonus battle of any difficulty.</param>
+    int Draw(int level, int tier, out int idPos, List<int> taken)
+    {
+        int band = Math.Min(level, maxDifficuleByLevel);
+        var fitting = records.FindAll(battle => battle.difficultByLevel == band
+            && (tier == 0 ? battle.biasReward != 1 : battle.biasReward == 1 && battle.difficultInfo == tier)
+            && !taken.Contains(battle.idPosition));
+        if (fitting.Count == 0)
+        {
+            idPos = 0;
+            Log.Error($"{complaint} : level {level} difficult {tier}");
+            return 0;
+        }
+        var battle = fitting[QSystem.random.Next(0, fitting.Count)];
+        idPos = battle.idPosition;
+        return battle.battleInfoID;
+    }
+}

@@ -1,0 +1,8 @@
+namespace QProject;
+
+public sealed class ConfigChallengeMission : GConfigDataTable<ConfigChallengeMissionRecord>
+{
+    protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigChallengeMissionRecord.ID));
+
+    public ConfigChallengeMissionRecord? GetConfigByID(int ID) => FindRecordByIndex(nameof(ConfigChallengeMissionRecord.ID), ID);
+}

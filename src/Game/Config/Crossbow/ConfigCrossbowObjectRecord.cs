@@ -1,0 +1,12 @@
+namespace QProject;
+
+/// <summary>A kind of target.</summary>
+public sealed class ConfigCrossbowObjectRecord
+{
+    public int ObjectId;
+    public string ObjectName;
+    public int Score;
+
+    /// <summary>Its picture on the result screen.</summary>
+    public string spritename;
+}

@@ -1,0 +1,9 @@
+namespace QProject;
+
+public sealed class ConfigCrossbowZombieScore : GConfigDataTable<ConfigCrossbowZombieScoreRecord>
+{
+    public ConfigCrossbowZombieScoreRecord? GetRecordsById(int id) => records.Find(score => score.ZombieType == id);
+
+    /// <summary>1 for a kind that is not in the table.</summary>
+    public int GetScoreByZombieId(int zombieid) => GetRecordsById(zombieid)?.Score ?? 1;
+}

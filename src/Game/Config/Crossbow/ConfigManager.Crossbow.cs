@@ -1,0 +1,47 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace QProject;
+
+public sealed partial class ConfigManager
+{
+    ConfigCrossbowMission? _configMissionCrossbowTrialTarget;
+    ConfigCrossbowMission? _configMissionCrossbowTrialBullseye;
+    ConfigCrossbowObject? _configCrossbowObject;
+    ConfigCrossbowZombieScore? _configCrossbowZombieScore;
+    CrossbowBullseyeRewardInfo? _configCrossbowBullseyeRewardInfo;
+
+    [AllowNull]
+    public ConfigCrossbowMission configMissionCrossbowTrialTarget
+    {
+        get => Load(ref _configMissionCrossbowTrialTarget, "Config/CroosbowMission/ConfigMissionCrossbowTrialTarget");
+        set => _configMissionCrossbowTrialTarget = value;
+    }
+
+    [AllowNull]
+    public ConfigCrossbowMission configMissionCrossbowTrialBullseye
+    {
+        get => Load(ref _configMissionCrossbowTrialBullseye, "Config/CroosbowMission/ConfigMissionCrossbowTrialBullseye");
+        set => _configMissionCrossbowTrialBullseye = value;
+    }
+
+    [AllowNull]
+    public ConfigCrossbowObject configCrossbowObject
+    {
+        get => Load(ref _configCrossbowObject, "Config/CroosbowMission/CrossbowObject");
+        set => _configCrossbowObject = value;
+    }
+
+    [AllowNull]
+    public ConfigCrossbowZombieScore configCrossbowZombieScore
+    {
+        get => Load(ref _configCrossbowZombieScore, "Config/CroosbowMission/CrossbowZombieScore");
+        set => _configCrossbowZombieScore = value;
+    }
+
+    [AllowNull]
+    public CrossbowBullseyeRewardInfo configCrossbowBullseyeRewardInfo
+    {
+        get => Load(ref _configCrossbowBullseyeRewardInfo, "Config/CroosbowMission/CrossbowBullseyeRewardInfo");
+        set => _configCrossbowBullseyeRewardInfo = value;
+    }
+}

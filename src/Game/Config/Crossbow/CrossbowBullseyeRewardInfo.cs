@@ -1,0 +1,34 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What the rings of a bullseye drop.</summary>
+public sealed class CrossbowBullseyeRewardInfo : GConfigDataTable<CrossbowBullseyeRewardInfoRecord>
+{
+    protected override void OnDataLoaded() => ForEachRow(ring => ring.ParseData());
+
+    public CrossbowBullseyeRewardInfoRecord? GetRecordsById(int colorId) => records.Find(ring => ring.ColorId == colorId);
+
+    /// <summary>Rolls what a hit drops: each type once, in alphabetical order.</summary>
+    public List<CrossbowBullseyeRewardInfoRecordLite> GetItemsById(int colorId)
+    {
+        var amounts = new SortedDictionary<string, int>(StringComparer.Ordinal);
+        foreach (var group in GetRecordsById(colorId)?.drops ?? [])
+            if (group.Length > 0)
+            {
+                var drop = group.Length == 1 ? group[0] : Draw(group);
+                amounts[drop.Type] = amounts.GetValueOrDefault(drop.Type) + drop.Amount;
+            }
+        return [.. amounts.Select(drop => new CrossbowBullseyeRewardInfoRecordLite(drop.Key, drop.Value))];
+    }
+
+    /// <summary>The first alternative also takes what the chances leave.</summary>
+    static (string Type, int Rate, int Amount) Draw((string Type, int Rate, int Amount)[] group)
+    {
+        int draw = RandomSource.Engine.Next(1, 101);
+        foreach (var drop in group)
+            if ((draw -= drop.Rate) <= 0)
+                return drop;
+        return group[0];
+    }
+}

@@ -1,0 +1,47 @@
+using System.Globalization;
+
+namespace QProject;
+
+/// <summary>
+/// What a ring of a bullseye drops. The three texts are laid out alike: groups between "&amp;" that each drop one thing, and in a
+/// group the alternatives between "|".
+/// </summary>
+public sealed class CrossbowBullseyeRewardInfoRecord
+{
+    /// <summary>0 yellow, 1 red, 2 blue, 3 green, 4 white.</summary>
+    [Unique] public int ColorId;
+    public string Color;
+
+    /// <summary>MONEY, GOLD, GRENADE, AIDKID, PIECE or ARROW.</summary>
+    public string Type;
+
+    /// <summary>Chances in percent.</summary>
+    public string Rate;
+    public string Amount;
+
+    /// <summary>The groups, each with its alternatives; a group whose texts do not match drops nothing.</summary>
+    [NoColumn] public (string Type, int Rate, int Amount)[][] drops = [];
+
+    public void ParseData()
+    {
+        string[] types = Split(Type, '&'), rates = Split(Rate, '&'), amounts = Split(Amount, '&');
+        if (types.Length == rates.Length && types.Length == amounts.Length)
+            drops = [.. types.Select((type, i) => Alternatives(type, rates[i], amounts[i]))];
+    }
+
+    static (string, int, int)[] Alternatives(string type, string rate, string amount)
+    {
+        string[] types = Split(type, '|'), rates = Split(rate, '|'), amounts = Split(amount, '|');
+        if (types.Length != rates.Length || types.Length != amounts.Length)
+            return [];
+        // Without a choice the chance does not matter.
+        int Chance(int i) => types.Length == 1 ? 100 : Number(rates[i], nameof(Rate));
+        return [.. types.Select((name, i) => (name, Chance(i), Number(amounts[i], nameof(Amount))))];
+    }
+
+    static string[] Split(string text, char separator) => text.Split(separator, StringSplitOptions.RemoveEmptyEntries);
+
+    static int Number(string text, string column) => int.TryParse(text, CultureInfo.InvariantCulture, out int number)
+        ? number
+        : throw new FormatException($"{column}: '{text}' is no whole number");
+}

@@ -1,0 +1,9 @@
+namespace QProject;
+
+public sealed class ConfigEventGunTrialReward : GConfigDataTable<ConfigEventGunTrialRewardsRecord>
+{
+    protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(ConfigEventGunTrialRewardsRecord.Id));
+
+    public List<ConfigEventGunTrialRewardsRecord> GetRecordByRank(ushort RandId) =>
+        records.FindAll(reward => reward.RankId == RandId);
+}

@@ -1,0 +1,18 @@
+namespace QProject;
+
+/// <summary>Something that a surprise box may hold.</summary>
+public sealed class ConfigForm3GachaRewardRecord
+{
+    [Unique] public int id;
+    public int boxid;
+
+    /// <summary>For which way of opening, and for which opening by that way.</summary>
+    public int opentype, opentime;
+
+    /// <summary>0 cash, 400 pieces of the gun, else a coded reward.</summary>
+    public int rewardid;
+    public int min, max;
+
+    /// <summary>Chance in percent.</summary>
+    public int rate;
+}

@@ -1,0 +1,6 @@
+namespace QProject;
+
+public sealed class ConfigGunTrainMission : GConfigDataTable<GunTrainMissionConfig>
+{
+    protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(GunTrainMissionConfig.id));
+}

@@ -1,0 +1,11 @@
+namespace QProject;
+
+public sealed class ConfigLazyEvent2ItemRequired : GConfigDataTable<ConfigLazyEvent2ItemRequiredRecord>
+{
+    protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(ConfigLazyEvent2ItemRequiredRecord.RandId));
+
+    public ConfigLazyEvent2ItemRequiredRecord? GetRecordByIndex(ushort RandId) =>
+        FindRecordByIndex(nameof(ConfigLazyEvent2ItemRequiredRecord.RandId), RandId);
+
+    public List<ConfigLazyEvent2ItemRequiredRecord> GetListRank() => records;
+}

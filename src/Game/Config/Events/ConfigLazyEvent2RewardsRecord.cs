@@ -1,0 +1,14 @@
+namespace QProject;
+
+/// <summary>A reward of an event rank.</summary>
+public sealed class ConfigLazyEvent2RewardsRecord
+{
+    [Unique] public ushort Id;
+
+    /// <summary>The rank, by <see cref="ConfigLazyEvent2ItemRequiredRecord.RandId"/>.</summary>
+    public ushort RankId;
+
+    /// <summary>From 10000 on a coded reward: kind, thing and skin.</summary>
+    public ushort RewardId;
+    public int Number;
+}

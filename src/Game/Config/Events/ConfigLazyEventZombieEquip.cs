@@ -1,0 +1,9 @@
+namespace QProject;
+
+public sealed class ConfigLazyEventZombieEquip : GConfigDataTable<ConfigLazyEventZombieEquipRecord>
+{
+    protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(ConfigLazyEventZombieEquipRecord.EquipId));
+
+    public ConfigLazyEventZombieEquipRecord? GetConfigById(ushort equipid) =>
+        FindRecordByIndex(nameof(ConfigLazyEventZombieEquipRecord.EquipId), equipid);
+}

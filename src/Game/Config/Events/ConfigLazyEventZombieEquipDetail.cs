@@ -1,0 +1,12 @@
+namespace QProject;
+
+public sealed class ConfigLazyEventZombieEquipDetail : GConfigDataTable<ConfigLazyEventZombieEquipDetailRecord>
+{
+    protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(ConfigLazyEventZombieEquipDetailRecord.Id));
+
+    const ushort AnyKind = 1;
+
+    public ConfigLazyEventZombieEquipDetailRecord? GetConfigById(ushort equipid, ushort zombieid) =>
+        records.Find(row => row.EquipId == equipid && row.ZombieId == zombieid)
+        ?? records.FindLast(row => row.EquipId == equipid && row.ZombieId == AnyKind);
+}

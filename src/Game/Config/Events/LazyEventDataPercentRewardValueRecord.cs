@@ -1,0 +1,10 @@
+namespace QProject;
+
+/// <summary>An amount of a reward from a crate, and its chance.</summary>
+public sealed class LazyEventDataPercentRewardValueRecord
+{
+    [Unique] public int index;
+    public int rewardId;
+    public int pctDropNormal4FreeUser, pctDropNormal4PaidUser, valueDropNormal;
+    public int pctDropBigWin4FreeUser, pctDropBigWin4PaidUser, valueDropBigWin;
+}

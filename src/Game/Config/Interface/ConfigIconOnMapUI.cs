@@ -1,0 +1,17 @@
+namespace QProject;
+
+public sealed class ConfigIconOnMapUI() : GConfigDataTable<IconOnMapUIConfig>("ConfigPointOnMap")
+{
+    protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(IconOnMapUIConfig.iconID));
+
+    public IconOnMapUIConfig? GetConfigByID(byte ID) => FindRecordByIndex(nameof(IconOnMapUIConfig.iconID), ID);
+
+    /// <summary>The first icon of a type, 0 without one.</summary>
+    public int GetRandomID(string type) => records.Find(icon => icon.type == type)?.iconID ?? 0;
+
+    public int GetRandomIDEasy() => GetRandomID("E");
+
+    public int GetRandomIDMedium() => GetRandomID("M");
+
+    public int GetRandomIDHard() => GetRandomID("H");
+}

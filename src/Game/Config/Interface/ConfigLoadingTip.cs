@@ -1,0 +1,47 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Tips for players who wait: each once, then at random.</summary>
+public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
+{
+    /// <summary>The tip of the mode with the camera; it has no turn among the others.</summary>
+    const int CameraTip = 16;
+
+    readonly List<byte> view = [];
+
+    protected override void OnDataLoaded()
+    {
+        RebuildIndexField<byte>(nameof(ConfigLoadingTipRecord.ID));
+        view.Clear();
+    }
+
+    public ConfigLoadingTipRecord? GetConfigLoadingTipByID(byte ID) => FindRecordByIndex(nameof(ConfigLoadingTipRecord.ID), ID);
+
+    /// <summary>The tip for the battle that is about to load. Call it once a battle.</summary>
+    public ConfigLoadingTipRecord? GetRecord()
+    {
+        switch (SingletonMono<QSystem>.instance.missiontype)
+        {
+            case MissionType.Trial:
+                return GetRecordForGunTrial();
+            case MissionType.AR:
+                return records[CameraTip - 1];
+        }
+        int draw = RandomSource.Engine.Next(0, 100);
+        if (records.Find(tip => tip.ID != CameraTip && !view.Contains(tip.ID)) is { } unseen)
+        {
+            view.Add(unseen.ID);
+            return unseen;
+        }
+        int sum = 0;
+        return records.Find(tip => (sum += tip.Percent) >= draw);
+    }
+
+    public ConfigLoadingTipRecord GetRecordForGunTrial()
+    {
+        int trial = SingletonMono<QSystem>.instance.userData.MissionTrialId;
+        int? gun = ConfigManager.instance.configGunTrainBattle.GetConfigByID(trial)?.suggestGun;
+        return records.Find(tip => tip.GunId == gun) ?? records[0];
+    }
+}

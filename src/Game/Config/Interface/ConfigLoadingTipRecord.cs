@@ -1,0 +1,14 @@
+namespace QProject;
+
+/// <summary>A tip on the loading screen.</summary>
+public sealed class ConfigLoadingTipRecord
+{
+    /// <summary>The number of its picture, from 1.</summary>
+    [Unique] public byte ID;
+
+    /// <summary>Its weight once all have been seen.</summary>
+    public byte Percent;
+
+    /// <summary>The gun whose trial shows it.</summary>
+    public byte GunId;
+}

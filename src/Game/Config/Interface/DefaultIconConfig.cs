@@ -1,0 +1,16 @@
+namespace QProject;
+
+/// <summary>A point that always stands on the world map.</summary>
+public sealed class DefaultIconConfig
+{
+    [Unique] public byte id;
+
+    /// <summary>Its icon, by <see cref="IconOnMapUIConfig.iconID"/>.</summary>
+    public byte iconID;
+
+    /// <summary>Text id of its name.</summary>
+    public short nameMapID;
+
+    /// <summary>Where, by <see cref="PositionConfig.idPosition"/>.</summary>
+    public byte idPosition;
+}

@@ -1,0 +1,14 @@
+namespace QProject;
+
+/// <summary>A kind of icon on the world map.</summary>
+public sealed class IconOnMapUIConfig
+{
+    [Unique] public byte iconID;
+
+    /// <summary>What a tap does, such as Battle or Shop.</summary>
+    public string funcAction;
+
+    /// <summary>E, M and H for missions by difficulty, S for a fixed point, C challenge, SN sniper, AR camera.</summary>
+    public string type;
+    public string iconName;
+}

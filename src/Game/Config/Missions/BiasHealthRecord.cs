@@ -1,0 +1,12 @@
+namespace QProject;
+
+/// <summary>How much the zombies of a mission without an end can take.</summary>
+public abstract class BiasHealthRecord
+{
+    [Unique] public ushort ID;
+    [Blank(0)] public int Mission;
+    [Blank(0)] public byte FromWave, ToWave;
+
+    /// <summary>Factor on their health.</summary>
+    [Blank(0)] public float BiasHealth;
+}

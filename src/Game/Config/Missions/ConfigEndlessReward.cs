@@ -1,0 +1,19 @@
+namespace QProject;
+
+public sealed class ConfigEndlessReward : GConfigDataTable<ConfigEndlessRewardRecord>
+{
+    const int LastWave = 45;
+
+    protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigEndlessRewardRecord.Wave));
+
+    public ConfigEndlessRewardRecord? GetConfigByWave(int wave) =>
+        FindRecordByIndex(nameof(ConfigEndlessRewardRecord.Wave), wave);
+
+    /// <summary>Waves past the last one pay what that one does.</summary>
+    public bool GetRewardByWave(int wave, out int gold, out int cash)
+    {
+        var reward = GetConfigByWave(Math.Min(wave, LastWave));
+        (gold, cash) = (reward?.FirstRewardGold ?? 0, reward?.RewardCash ?? 0);
+        return reward != null;
+    }
+}

@@ -1,0 +1,52 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The prizes of the wave bonus.</summary>
+public sealed class ConfigEndlessRewardRandom : GConfigDataTable<ConfigEndlessRewardRandomRecord>
+{
+    protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(ConfigEndlessRewardRandomRecord.Id));
+
+    /// <summary>The prize of each slot for the gun in hand.</summary>
+    public List<ConfigEndlessRewardRandomRecord> GetRewardRandomByGunId(int gunid)
+    {
+        // The light guns share the prizes of the fourth.
+        int gun = gunid is 1 or 2 or 9 ? 4 : gunid;
+        var slots = new List<ConfigEndlessRewardRandomRecord>();
+        foreach (var prize in records)
+            if (prize.Option == slots.Count + 1 && (prize.GunId == gun || prize.GunId == 0))
+                slots.Add(prize);
+        return slots;
+    }
+
+    /// <summary>Each prize has its own chance, the first also what the others leave. Null for an empty list.</summary>
+    public ConfigEndlessRewardRandomRecord? GetRandomRewardInList(List<ConfigEndlessRewardRandomRecord> rewardlist)
+    {
+        int left = 100;
+        foreach (var prize in rewardlist)
+        {
+            if (RandomSource.Engine.Next(0, left) < prize.Rate)
+                return prize;
+            left -= prize.Rate;
+            if (left <= 0)
+                break;
+        }
+        return rewardlist.FirstOrDefault();
+    }
+
+    /// <summary>For developers: the ninth slot comes up far more often.</summary>
+    public void CheatBoostReward() => ShiftRates(15);
+
+    public void UnCheatBoostReward() => ShiftRates(-15);
+
+    void ShiftRates(int by)
+    {
+        foreach (var prize in records)
+            prize.Rate = prize.Option switch
+            {
+                1 or 2 => (byte)(prize.Rate - by),
+                9 => (byte)(prize.Rate + 2 * by),
+                _ => prize.Rate,
+            };
+    }
+}

@@ -1,0 +1,24 @@
+namespace QProject;
+
+public sealed partial class ConfigManager
+{
+    ConfigPosition? _configPosition;
+    ConfigPlayerPosition? _configPlayerPos;
+    ConfigEnvironmentPosition? _configEnvironmentPosition;
+    ConfigSceneRotate? _configSceneRotate;
+    ConfigSwitchDirection? _configSwitchDirection;
+
+    /// <summary>What decorates the scenes during an event; the event's assets bring it.</summary>
+    public ConfigDecor? configDecor;
+
+    public ConfigPosition configPosition => Load(ref _configPosition, "Config/Map/ConfigPosition");
+
+    public ConfigPlayerPosition configPlayerPos => Load(ref _configPlayerPos, "Config/Map/ConfigPlayerPosition");
+
+    public ConfigEnvironmentPosition configEnvironmentPosition =>
+        Load(ref _configEnvironmentPosition, "Config/Map/ConfigEnvironmentPosition");
+
+    public ConfigSceneRotate configSceneRotate => Load(ref _configSceneRotate, "Config/Map/ConfigSceneRotate");
+
+    public ConfigSwitchDirection configSwitchDirection => Load(ref _configSwitchDirection, "Config/Map/ConfigSwitchDirection");
+}

@@ -1,0 +1,15 @@
+namespace QProject;
+
+public sealed class ConfigPlayerPosition : GConfigDataTable<ConfigPlayerPositionRecord>
+{
+    protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(ConfigPlayerPositionRecord.PlayerPosId));
+
+    public ConfigPlayerPositionRecord? GetConfigBySceneId(ushort sceneid, ushort pos) =>
+        records.Find(stand => stand.SceneId == sceneid && stand.PosIndex == pos);
+
+    /// <summary>All stands of a scene.</summary>
+    public List<ConfigPlayerPositionRecord> GetStands(ushort sceneid) => records.FindAll(stand => stand.SceneId == sceneid);
+
+    public ConfigPlayerPositionRecord? GetConfigPlayerPosRecordById(ushort id) =>
+        FindRecordByIndex(nameof(ConfigPlayerPositionRecord.PlayerPosId), id);
+}

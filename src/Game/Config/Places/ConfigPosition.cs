@@ -1,0 +1,8 @@
+namespace QProject;
+
+public sealed class ConfigPosition : GConfigDataTable<PositionConfig>
+{
+    protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(PositionConfig.idPosition));
+
+    public PositionConfig? GetConfigByID(byte idPosition) => FindRecordByIndex(nameof(PositionConfig.idPosition), idPosition);
+}

@@ -1,0 +1,8 @@
+namespace QProject;
+
+/// <summary>The directions between which the turn button switches in a scene.</summary>
+public sealed class SwitchDirectionConfig
+{
+    [Unique] public int IDMap;
+    public float L, M, R;
+}

@@ -1,0 +1,34 @@
+namespace QProject;
+
+/// <summary>The rewards of the ranks, 1 to the last written one and on without end.</summary>
+public sealed class ConfigLevelUp : GConfigDataTable<LevelUpConfig>
+{
+    readonly Dictionary<byte, LevelUpConfig> dicConfigLoop = [];
+    LevelUpConfig? configLoop;
+
+    public byte maxLevelConfig { get; private set; }
+
+    protected override void OnDataLoaded()
+    {
+        configLoop = TakeOut(row => row.level == 0);
+        RebuildIndexField<byte>(nameof(LevelUpConfig.level));
+        maxLevelConfig = (byte)count;
+    }
+
+    /// <summary>Null only when the table is empty.</summary>
+    public LevelUpConfig? GetConfigByLevel(byte level)
+    {
+        if (isEmpty)
+            return null;
+        if (FindRecordByIndex(nameof(LevelUpConfig.level), level) is { } written)
+            return written;
+        if (dicConfigLoop.TryGetValue(level, out var known))
+            return known;
+        if (FindRecordByIndex(nameof(LevelUpConfig.level), maxLevelConfig) is not { } last)
+            return null;
+        var row = last.Clone();
+        row.level = level;
+        row.gameMoney = LoopRow.Continue(last.gameMoney, configLoop?.gameMoney, level - maxLevelConfig);
+        return dicConfigLoop[level] = row;
+    }
+}

@@ -1,0 +1,37 @@
+namespace QProject;
+
+/// <summary>An armour that the player can wear. Its upgrades are those of <see cref="ConfigUpgradeArmor"/>.</summary>
+public sealed class ConfigPlayerArmorRecord
+{
+    [Unique] public int ID;
+    public string name;
+    public int price, iTypePrice;
+
+    /// <summary>Points without any upgrade.</summary>
+    public int armor;
+    public string image;
+    public int treeUpgrade;
+
+    static ConfigUpgradeArmor Upgrades => ConfigManager.instance.configUpgradeArmor;
+
+    public ConfigUpgradeArmorRecord? GetInfoUpgradeArmor(int level) =>
+        Upgrades.ContainsLevel(level) ? Upgrades.GetConfig(level) : null;
+
+    public int GetTotalArmor(int level) => armor + (GetInfoUpgradeArmor(level)?.valueArmor ?? 0);
+
+    public int GetMaxLevelUpgrade() => Upgrades.GetMaxLevel();
+
+    /// <summary>The price of mending all that is worn off.</summary>
+    public int GoldRepair(int currentDurability, int level) =>
+        DataPlayerDefault.GOLD_REPAIR_ARMOR * (GetTotalArmor(level) - currentDurability);
+
+    public ConfigUpgradeArmorRecord? GetConfig(int curentlevel) => Upgrades.GetConfig(curentlevel);
+
+    /// <summary>Whether the player can pay for the next level; one who cannot is told what is missing.</summary>
+    public bool CanUpgrade(int level) => level < GetMaxLevelUpgrade() && GetConfig(level) is { } step && step.priceType switch
+    {
+        ConfigUpgradeArmorRecord.Cash => SingletonMono<QSystem>.instance.CanPay(step.price, PriceType.PriceTypeGame),
+        ConfigUpgradeArmorRecord.Gold => SingletonMono<QSystem>.instance.CanPay(step.price, PriceType.PriceTypePay),
+        _ => false,
+    };
+}

@@ -1,0 +1,36 @@
+namespace QProject;
+
+/// <summary>The levels of armour, 1 to the last written one and on without end.</summary>
+public sealed class ConfigUpgradeArmor : GConfigDataTable<ConfigUpgradeArmorRecord>
+{
+    readonly Dictionary<int, ConfigUpgradeArmorRecord> dicConfigLoop = [];
+    ConfigUpgradeArmorRecord? configLoop;
+
+    protected override void OnDataLoaded()
+    {
+        configLoop = TakeOut(row => row.level == 0);
+        RebuildIndexField<int>(nameof(ConfigUpgradeArmorRecord.level));
+    }
+
+    public bool ContainsLevel(int level) => true;
+
+    public int GetMaxLevel() => int.MaxValue;
+
+    /// <summary>Null only when the table is empty.</summary>
+    public ConfigUpgradeArmorRecord? GetConfig(int level)
+    {
+        if (isEmpty)
+            return null;
+        if (FindRecordByIndex(nameof(ConfigUpgradeArmorRecord.level), level) is { } written)
+            return written;
+        if (dicConfigLoop.TryGetValue(level, out var known))
+            return known;
+        if (FindRecordByIndex(nameof(ConfigUpgradeArmorRecord.level), count) is not { } last)
+            return null;
+        var row = last.Clone();
+        row.level = level;
+        row.valueArmor = LoopRow.Continue(last.valueArmor, configLoop?.valueArmor, level - count);
+        row.price = LoopRow.Continue(last.price, configLoop?.price, level - count);
+        return dicConfigLoop[level] = row;
+    }
+}

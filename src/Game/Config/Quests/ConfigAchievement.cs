@@ -1,0 +1,31 @@
+namespace QProject;
+
+public sealed class ConfigAchievement : GConfigDataTable<AchievementRecord>
+{
+    protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(AchievementRecord.achievementId));
+
+    public AchievementRecord? GetAchievement(int achievementId) =>
+        FindRecordByIndex(nameof(AchievementRecord.achievementId), achievementId);
+
+    /// <summary>
+    /// The tier after a completed one; call it once for each. A tier that repeats begins anew and is its own successor.
+    /// </summary>
+    public AchievementRecord? GetNextAchievementById(int achievementId)
+    {
+        if (GetAchievement(achievementId) is not { } done)
+            return null;
+        var next = records.Find(tier => tier.objectiveType == done.objectiveType && tier.achievementId > achievementId);
+        if (next != null || done.loop == 0)
+            return next;
+        var player = SingletonMono<QSystem>.instance.userData;
+        player.achievementLoopCount[achievementId] = player.achievementLoopCount.GetValueOrDefault(achievementId) + 1;
+        player.listAchievedId?.Remove(achievementId);
+        return done;
+    }
+
+    public AchievementRecord? GetFirsttAchievementByType(int type) => records.Find(tier => tier.objectiveType == type);
+
+    public int CountAchievementByType(int type) => records.Count(tier => tier.objectiveType == type);
+
+    public List<int> ListOfAchievementType() => [.. records.Select(tier => (int)tier.objectiveType).Distinct()];
+}

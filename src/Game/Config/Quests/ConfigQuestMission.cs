@@ -1,0 +1,32 @@
+namespace QProject;
+
+/// <summary>The ranks, 1 to the last written one and on without end.</summary>
+public sealed class ConfigQuestMission : GConfigDataTable<QuestMissionRecord>
+{
+    readonly Dictionary<int, QuestMissionRecord> dicConfigLoop = [];
+    QuestMissionRecord? configLoop;
+
+    protected override void OnDataLoaded()
+    {
+        configLoop = TakeOut(rank => rank.missionId == 0);
+        RebuildIndexField<int>(nameof(QuestMissionRecord.missionId));
+    }
+
+    /// <summary>Null only when the table is empty.</summary>
+    public QuestMissionRecord? GetMissionRecord(int missionId)
+    {
+        if (isEmpty)
+            return null;
+        if (FindRecordByIndex(nameof(QuestMissionRecord.missionId), missionId) is { } written)
+            return written;
+        if (dicConfigLoop.TryGetValue(missionId, out var known))
+            return known;
+        if (FindRecordByIndex(nameof(QuestMissionRecord.missionId), count) is not { } last)
+            return null;
+        var rank = last.CloneMe();
+        rank.missionId = missionId;
+        rank.numberOfSkull = (byte)(last.numberOfSkull + (configLoop?.numberOfSkull ?? 0) * (missionId - count));
+        rank.totalReward = LoopRow.Continue(last.totalReward, configLoop?.totalReward, missionId - count);
+        return dicConfigLoop[missionId] = rank;
+    }
+}

@@ -1,0 +1,4 @@
+namespace QProject;
+
+/// <summary>A task for a day; its kind is a <see cref="DailyQuestType"/>.</summary>
+public sealed class DailyQuestRecord : DrawnQuestRecord<ushort>;

@@ -1,0 +1,18 @@
+namespace QProject;
+
+/// <summary>Quests to draw from: the first whose summed weight reaches a number from 1 to 100.</summary>
+public abstract class DrawnQuestTable<TQuest, TText> : GConfigDataTable<TQuest> where TQuest : DrawnQuestRecord<TText>, new()
+{
+    protected override void OnDataLoaded()
+    {
+        RebuildIndexField<int>(nameof(DrawnQuestRecord<>.index));
+        short sum = 0;
+        foreach (var quest in records)
+            quest.rate = sum += quest.rate;
+    }
+
+    /// <param name="index">A place in the list.</param>
+    public TQuest GetQuest(int index) => records[index];
+
+    public int CountAvailableQuest() => records.Count(quest => quest.rate > 0);
+}

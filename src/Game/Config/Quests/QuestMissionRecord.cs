@@ -1,0 +1,13 @@
+namespace QProject;
+
+/// <summary>What a rank takes and pays. The row of rank 0 holds what each rank past the last written one adds.</summary>
+public sealed class QuestMissionRecord
+{
+    [Unique] public int missionId;
+    public byte numberOfSkull;
+
+    /// <summary>Gold, spread over the rank's quests.</summary>
+    public int totalReward;
+
+    public QuestMissionRecord CloneMe() => (QuestMissionRecord)MemberwiseClone();
+}

@@ -1,0 +1,8 @@
+namespace QProject;
+
+public sealed class ConfigDailyBonus : GConfigDataTable<DailyBonusConfig>
+{
+    protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(DailyBonusConfig.day));
+
+    public DailyBonusConfig? GetConfigByDay(byte day) => FindRecordByIndex(nameof(DailyBonusConfig.day), day);
+}

@@ -1,0 +1,56 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The gifts of the dead, drawn by weight, and the event tokens that they drop.</summary>
+public sealed class ConfigGiftReward : GConfigDataTable<ConfigGiftRewardRecord>
+{
+    public float sumPercent { get; private set; }
+
+    protected override void OnDataLoaded()
+    {
+        RebuildIndexField<byte>(nameof(ConfigGiftRewardRecord.ID));
+        sumPercent = records.Sum(gift => gift.ParseData());
+    }
+
+    /// <summary>Null when the weights are not whole numbers and the draw falls into a gap.</summary>
+    public ConfigGiftRewardRecord? GetRadomReward() => WeightedDraw.From(records, gift => gift.percent, sumPercent);
+
+    /// <summary>A gift for every full 100 of the chance, and one more with what is left of it.</summary>
+    public List<ConfigGiftRewardRecord> GetRadomZombieGiftReward(float percent)
+    {
+        var gifts = new List<ConfigGiftRewardRecord>();
+        for (; percent > 0; percent -= 100)
+            if (RandomSource.Engine.Range(0, 100) < percent && GetRadomReward() is { } gift)
+                gifts.Add(gift);
+        return gifts;
+    }
+
+    public ConfigGiftRewardRecord GetEventReward() => Tokens(1);
+
+    /// <summary>The tokens of a killed zombie, often none.</summary>
+    public ConfigGiftRewardRecord GetEventRewardZombieClover()
+    {
+        int[] chances = EventStatics.KILL_ZOMBIE_TOKEN_DROP_RATE ?? [10, 3, 20, 2, 30, 1];
+        int draw = RandomSource.Engine.Next(0, 100);
+        for (int i = 0; i + 1 < chances.Length; i += 2)
+            if ((draw -= chances[i]) < 0)
+                return Tokens(chances[i + 1]);
+        return Tokens(0);
+    }
+
+    /// <summary>The tokens of a killed boss, in up to eleven gifts.</summary>
+    public List<ConfigGiftRewardRecord> GetEventRewardBossClover()
+    {
+        int tokens = EventStatics.KILL_BOSS_TOKEN;
+        var gifts = new List<ConfigGiftRewardRecord>();
+        if (tokens % 10 > 0)
+            gifts.Add(Tokens(tokens % 10));
+        for (int i = 0; i < 10 && tokens >= 10; i++)
+            gifts.Add(Tokens(tokens / 10));
+        return gifts;
+    }
+
+    static ConfigGiftRewardRecord Tokens(int number) =>
+        new() { Type = (byte)eTypeGiftReward.Event, typeGiftReward = eTypeGiftReward.Event, value = (ushort)number };
+}

@@ -1,0 +1,12 @@
+namespace QProject;
+
+public sealed class ConfigLootBox : GConfigDataTable<ConfigLootBoxRecord>
+{
+    protected override void OnDataLoaded()
+    {
+        RebuildIndexField<byte>(nameof(ConfigLootBoxRecord.Type));
+        ForEachRow(box => box.ParseData());
+    }
+
+    public ConfigLootBoxRecord? GetConfigById(byte boxid) => FindRecordByIndex(nameof(ConfigLootBoxRecord.Type), boxid);
+}

@@ -1,0 +1,54 @@
+namespace QProject;
+
+/// <summary>A kind of reward box.</summary>
+public sealed class ConfigLootBoxRecord
+{
+    /// <summary>A <see cref="LootBoxType"/>.</summary>
+    [Unique] public byte Type;
+
+    /// <summary>Chance in percent that a found box is of this kind.</summary>
+    public int DropRate;
+
+    /// <summary>Minutes until it can be opened, and how many of them a gold skips.</summary>
+    public ushort TimeOpen, SkipMinsPerGold;
+
+    /// <summary>"lowest;highest". The texts are empty once they have been read into the numbers below.</summary>
+    public string RewardCash, RewardGold;
+
+    /// <summary>"chance;lowest;highest".</summary>
+    public string RewardBoost, RewardConsumable;
+
+    /// <summary>"kinds;lowest;highest".</summary>
+    public string RewardSkinPart;
+
+    [NoColumn] public int MinCash, MaxCash, MinGold, MaxGold;
+    [NoColumn] public int RateBoost, MinBoost, MaxBoost;
+    [NoColumn] public int RateConsumable, MinConsumable, MaxConsumable;
+    [NoColumn] public int NumofTypeSkinPart, MinNumofSkinPart, MaxNumofSkinPart;
+
+    public void ParseData()
+    {
+        (MinCash, MaxCash) = Two(ref RewardCash, nameof(RewardCash));
+        (MinGold, MaxGold) = Two(ref RewardGold, nameof(RewardGold));
+        (RateBoost, MinBoost, MaxBoost) = Three(ref RewardBoost, nameof(RewardBoost));
+        (RateConsumable, MinConsumable, MaxConsumable) = Three(ref RewardConsumable, nameof(RewardConsumable));
+        (NumofTypeSkinPart, MinNumofSkinPart, MaxNumofSkinPart) = Three(ref RewardSkinPart, nameof(RewardSkinPart));
+    }
+
+    static (int, int) Two(ref string cell, string column) =>
+        Read(ref cell, column, 2) is [var first, var second, ..] ? (first, second) : default;
+
+    static (int, int, int) Three(ref string cell, string column) =>
+        Read(ref cell, column, 3) is [var first, var second, var third, ..] ? (first, second, third) : default;
+
+    static int[] Read(ref string cell, string column, int wanted)
+    {
+        if (cell.Length == 0)
+            return [];
+        int[] numbers = NumberList.Parse(cell, column);
+        if (numbers.Length < wanted)
+            throw new FormatException($"{column}: '{cell}' must be {wanted} numbers");
+        cell = "";
+        return numbers;
+    }
+}

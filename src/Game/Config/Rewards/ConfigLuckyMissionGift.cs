@@ -1,0 +1,26 @@
+namespace QProject;
+
+public sealed class ConfigLuckyMissionGift : GConfigDataTable<ConfigLuckyMissionGiftRecord>
+{
+    const int MostGifts = 4;
+
+    protected override void OnDataLoaded()
+    {
+        RebuildIndexField<byte>(nameof(ConfigLuckyMissionGiftRecord.ID));
+        ForEachRow(gift => gift.ParseData());
+    }
+
+    /// <summary>The extras of one battle, no two of a kind.</summary>
+    public List<ConfigLuckyMissionGiftRecord> GetRandomListLuckyMissionGift()
+    {
+        var gifts = new List<ConfigLuckyMissionGiftRecord>();
+        foreach (var gift in records)
+            if (gift.percent > QSystem.random.Next() % 100 && !gifts.Exists(other => other.typeGift == gift.typeGift))
+            {
+                gifts.Add(gift);
+                if (gifts.Count == MostGifts)
+                    break;
+            }
+        return gifts;
+    }
+}

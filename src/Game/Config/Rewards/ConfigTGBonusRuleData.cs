@@ -1,0 +1,12 @@
+namespace QProject;
+
+/// <summary>A reward for so many spins.</summary>
+public sealed class ConfigTGBonusRuleData
+{
+    [Unique] public int numSpin;
+
+    /// <summary>0 cash, 1 gold.</summary>
+    public int rewardtype;
+    public int rewardvalue;
+    public string icon;
+}

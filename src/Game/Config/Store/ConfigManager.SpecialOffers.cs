@@ -1,0 +1,178 @@
+namespace QProject;
+
+// Special offers: the two sets in force, and all there are.
+public sealed partial class ConfigManager
+{
+    const string SpecialOffers = "Config/Recommend/EventPack/";
+
+    ConfigRecommend? _configRecommend_SpecialOffers;
+    ConfigRecommendPack? _configRecommendPack_SpecialOffers;
+    ConfigRecommendPackItem? _configRecommendPackItem_SpecialOffers;
+    ConfigRecommend? _configRecommend_SpecialOffersForm2;
+    ConfigRecommendPack? _configRecommendPack_SpecialOffersForm2;
+    ConfigRecommendPackItem? _configRecommendPackItem_SpecialOffersForm2;
+
+    ConfigRecommend? _configRecommend_SpecialOffers00;
+    ConfigRecommendPack? _configRecommendPack_SpecialOffers00;
+    ConfigRecommendPackItem? _configRecommendPackItem_SpecialOffers00;
+
+    ConfigRecommend? _configRecommend_SpecialOffers01;
+    ConfigRecommendPack? _configRecommendPack_SpecialOffers01;
+    ConfigRecommendPackItem? _configRecommendPackItem_SpecialOffers01;
+
+    ConfigRecommend? _configRecommend_SpecialOffers02;
+    ConfigRecommendPack? _configRecommendPack_SpecialOffers02;
+    ConfigRecommendPackItem? _configRecommendPackItem_SpecialOffers02;
+
+    ConfigRecommend? _configRecommend_SpecialOffers03;
+    ConfigRecommendPack? _configRecommendPack_SpecialOffers03;
+    ConfigRecommendPackItem? _configRecommendPackItem_SpecialOffers03;
+
+    ConfigRecommend? _configRecommend_SpecialOffers04;
+    ConfigRecommendPack? _configRecommendPack_SpecialOffers04;
+    ConfigRecommendPackItem? _configRecommendPackItem_SpecialOffers04;
+
+    ConfigRecommend? _configRecommend_SpecialOffers05;
+    ConfigRecommendPack? _configRecommendPack_SpecialOffers05;
+    ConfigRecommendPackItem? _configRecommendPackItem_SpecialOffers05;
+
+    ConfigRecommend? _configRecommend_SpecialOffersFree;
+    ConfigRecommendPack? _configRecommendPack_SpecialOffersFree;
+    ConfigRecommendPackItem? _configRecommendPackItem_SpecialOffersFree;
+
+    ConfigRecommend? _configRecommend_SpecialOffersPaid;
+    ConfigRecommendPack? _configRecommendPack_SpecialOffersPaid;
+    ConfigRecommendPackItem? _configRecommendPackItem_SpecialOffersPaid;
+
+    public ConfigRecommend configRecommend_SpecialOffers =>
+        Load(ref _configRecommend_SpecialOffers, SpecialOffers + "ConfigSpecialOffer");
+
+    public ConfigRecommendPack configRecommendPack_SpecialOffers =>
+        Load(ref _configRecommendPack_SpecialOffers, SpecialOffers + "ConfigSpecialOfferPacks");
+
+    public ConfigRecommendPackItem configRecommendPackItem_SpecialOffers =>
+        Load(ref _configRecommendPackItem_SpecialOffers, SpecialOffers + "ConfigSpecialOfferPacksItems");
+
+    public ConfigRecommend configRecommend_SpecialOffersForm2 =>
+        Load(ref _configRecommend_SpecialOffersForm2, SpecialOffers + "Form2ConfigSpecialOffer");
+
+    public ConfigRecommendPack configRecommendPack_SpecialOffersForm2 =>
+        Load(ref _configRecommendPack_SpecialOffersForm2, SpecialOffers + "Form2ConfigSpecialOfferPacks");
+
+    public ConfigRecommendPackItem configRecommendPackItem_SpecialOffersForm2 =>
+        Load(ref _configRecommendPackItem_SpecialOffersForm2, SpecialOffers + "Form2ConfigSpecialOfferPacksItems");
+
+    /// <summary>Takes the set that the server has scheduled: one of five, or one by whether the player has paid.</summary>
+    public void ReloadSpecialOfferConfigBySchedule()
+    {
+        var server = SingletonMono<ServerConfigManager>.instance;
+        if (server.specialOfferForm != 1)
+            return;
+        if (server.specialOfferPackId is >= 1 and <= 5)
+            TakeSpecialOffers($"Loop{server.specialOfferPackId}_");
+        else if (server.specialOfferPackId == 0 && server.isSplitUserSegment)
+            TakeSpecialOffers(SingletonMono<QSystem>.instance.userData.purchasedmoney > 0 ? "PaidUser_" : "FreeUser_");
+    }
+
+    public void ReloadSpecialOfferConfigForm2()
+    {
+        UnLoadConfigsInList(
+        [
+            nameof(_configRecommend_SpecialOffersForm2), nameof(_configRecommendPack_SpecialOffersForm2),
+            nameof(_configRecommendPackItem_SpecialOffersForm2),
+        ]);
+        LoadSpecialOffers();
+    }
+
+    /// <summary>Reads what is not there of the two sets in force.</summary>
+    void LoadSpecialOffers()
+    {
+        _ = (configRecommendPack_SpecialOffers, configRecommendPackItem_SpecialOffers, configRecommend_SpecialOffers);
+        _ = (configRecommendPack_SpecialOffersForm2, configRecommendPackItem_SpecialOffersForm2);
+        _ = configRecommend_SpecialOffersForm2;
+    }
+
+    void UnloadSpecialOffers() =>
+        (_configRecommendPack_SpecialOffers, _configRecommendPackItem_SpecialOffers, _configRecommend_SpecialOffers) =
+            (null, null, null);
+
+    void TakeSpecialOffers(string set)
+    {
+        UnloadSpecialOffers();
+        Load(ref _configRecommendPack_SpecialOffers, $"{SpecialOffers}{set}ConfigSpecialOfferPacks");
+        Load(ref _configRecommendPackItem_SpecialOffers, $"{SpecialOffers}{set}ConfigSpecialOfferPacksItems");
+        Load(ref _configRecommend_SpecialOffers, $"{SpecialOffers}{set}ConfigSpecialOffer");
+    }
+
+    public ConfigRecommend configRecommend_SpecialOffers00 =>
+        Load(ref _configRecommend_SpecialOffers00, SpecialOffers + "ConfigSpecialOffer");
+
+    public ConfigRecommendPack configRecommendPack_SpecialOffers00 =>
+        Load(ref _configRecommendPack_SpecialOffers00, SpecialOffers + "ConfigSpecialOfferPacks");
+
+    public ConfigRecommendPackItem configRecommendPackItem_SpecialOffers00 =>
+        Load(ref _configRecommendPackItem_SpecialOffers00, SpecialOffers + "ConfigSpecialOfferPacksItems");
+
+    public ConfigRecommend configRecommend_SpecialOffers01 =>
+        Load(ref _configRecommend_SpecialOffers01, SpecialOffers + "Loop1_ConfigSpecialOffer");
+
+    public ConfigRecommendPack configRecommendPack_SpecialOffers01 =>
+        Load(ref _configRecommendPack_SpecialOffers01, SpecialOffers + "Loop1_ConfigSpecialOfferPacks");
+
+    public ConfigRecommendPackItem configRecommendPackItem_SpecialOffers01 =>
+        Load(ref _configRecommendPackItem_SpecialOffers01, SpecialOffers + "Loop1_ConfigSpecialOfferPacksItems");
+
+    public ConfigRecommend configRecommend_SpecialOffers02 =>
+        Load(ref _configRecommend_SpecialOffers02, SpecialOffers + "Loop2_ConfigSpecialOffer");
+
+    public ConfigRecommendPack configRecommendPack_SpecialOffers02 =>
+        Load(ref _configRecommendPack_SpecialOffers02, SpecialOffers + "Loop2_ConfigSpecialOfferPacks");
+
+    public ConfigRecommendPackItem configRecommendPackItem_SpecialOffers02 =>
+        Load(ref _configRecommendPackItem_SpecialOffers02, SpecialOffers + "Loop2_ConfigSpecialOfferPacksItems");
+
+    public ConfigRecommend configRecommend_SpecialOffers03 =>
+        Load(ref _configRecommend_SpecialOffers03, SpecialOffers + "Loop3_ConfigSpecialOffer");
+
+    public ConfigRecommendPack configRecommendPack_SpecialOffers03 =>
+        Load(ref _configRecommendPack_SpecialOffers03, SpecialOffers + "Loop3_ConfigSpecialOfferPacks");
+
+    public ConfigRecommendPackItem configRecommendPackItem_SpecialOffers03 =>
+        Load(ref _configRecommendPackItem_SpecialOffers03, SpecialOffers + "Loop3_ConfigSpecialOfferPacksItems");
+
+    public ConfigRecommend configRecommend_SpecialOffers04 =>
+        Load(ref _configRecommend_SpecialOffers04, SpecialOffers + "Loop4_ConfigSpecialOffer");
+
+    public ConfigRecommendPack configRecommendPack_SpecialOffers04 =>
+        Load(ref _configRecommendPack_SpecialOffers04, SpecialOffers + "Loop4_ConfigSpecialOfferPacks");
+
+    public ConfigRecommendPackItem configRecommendPackItem_SpecialOffers04 =>
+        Load(ref _configRecommendPackItem_SpecialOffers04, SpecialOffers + "Loop4_ConfigSpecialOfferPacksItems");
+
+    public ConfigRecommend configRecommend_SpecialOffers05 =>
+        Load(ref _configRecommend_SpecialOffers05, SpecialOffers + "Loop5_ConfigSpecialOffer");
+
+    public ConfigRecommendPack configRecommendPack_SpecialOffers05 =>
+        Load(ref _configRecommendPack_SpecialOffers05, SpecialOffers + "Loop5_ConfigSpecialOfferPacks");
+
+    public ConfigRecommendPackItem configRecommendPackItem_SpecialOffers05 =>
+        Load(ref _configRecommendPackItem_SpecialOffers05, SpecialOffers + "Loop5_ConfigSpecialOfferPacksItems");
+
+    public ConfigRecommend configRecommend_SpecialOffersFree =>
+        Load(ref _configRecommend_SpecialOffersFree, SpecialOffers + "FreeUser_ConfigSpecialOffer");
+
+    public ConfigRecommendPack configRecommendPack_SpecialOffersFree =>
+        Load(ref _configRecommendPack_SpecialOffersFree, SpecialOffers + "FreeUser_ConfigSpecialOfferPacks");
+
+    public ConfigRecommendPackItem configRecommendPackItem_SpecialOffersFree =>
+        Load(ref _configRecommendPackItem_SpecialOffersFree, SpecialOffers + "FreeUser_ConfigSpecialOfferPacksItems");
+
+    public ConfigRecommend configRecommend_SpecialOffersPaid =>
+        Load(ref _configRecommend_SpecialOffersPaid, SpecialOffers + "PaidUser_ConfigSpecialOffer");
+
+    public ConfigRecommendPack configRecommendPack_SpecialOffersPaid =>
+        Load(ref _configRecommendPack_SpecialOffersPaid, SpecialOffers + "PaidUser_ConfigSpecialOfferPacks");
+
+    public ConfigRecommendPackItem configRecommendPackItem_SpecialOffersPaid =>
+        Load(ref _configRecommendPackItem_SpecialOffersPaid, SpecialOffers + "PaidUser_ConfigSpecialOfferPacksItems");
+}

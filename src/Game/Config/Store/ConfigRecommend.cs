@@ -1,0 +1,37 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The offers of one kind.</summary>
+public sealed class ConfigRecommend() : GConfigDataTable<RecommendRecord>("ConfigRecommed")
+{
+    protected override void OnDataLoaded()
+    {
+        if (SingletonMono<QSystem>.instance.OrNull()?.isUseCheat == true)
+            foreach (var offer in records)
+                offer.delayTime = 1;
+        RebuildIndexField<int>(nameof(RecommendRecord.id));
+    }
+
+    public RecommendRecord? GetConfigById(int id) => FindRecordByIndex(nameof(RecommendRecord.id), id);
+
+    public int GetFirstPromoID() => records[0].id;
+
+    /// <summary>-1 without one.</summary>
+    public int GetFirstPromoIDByUserType(int userType) => records.Find(offer => offer.curUserType == userType)?.id ?? -1;
+
+    /// <param name="id">A place in the list, not the id of an offer.</param>
+    public int GetNextPromoID(int id, int userType) =>
+        records[id].curUserType == userType ? records[id].nextPromo : GetFirstPromoIDByUserType(userType);
+
+    public int GetNumOfPromos() => count;
+
+    public List<RecommendRecord> GetAllConfig() => records;
+
+    /// <summary>The repetition has changed: life times are looked up again.</summary>
+    public void ResetLifeTime()
+    {
+        foreach (var offer in records)
+            offer.lifeTime_change = false;
+    }
+}

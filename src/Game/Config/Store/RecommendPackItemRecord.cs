@@ -1,0 +1,59 @@
+namespace QProject;
+
+/// <summary>A thing in a pack, with its layout on the card.</summary>
+public sealed class RecommendPackItemRecord
+{
+    public byte index;
+
+    /// <summary>The pack, by <see cref="RecommendPackRecord.index"/>.</summary>
+    public byte packID;
+
+    /// <summary>What exactly: a gun, gloves, a boost.</summary>
+    public string item;
+
+    /// <summary>NONE, GUN, SKIN, SKIN_ONLY, SKIN_PIECE, EQUIPMENT, GOLD, CASH, GRENADE, AIDKID, BOOST or X2TOKEN.</summary>
+    public string type;
+
+    /// <summary>The sprite; for skins their name, for pieces the gun's.</summary>
+    public string icon;
+    public int amount;
+    public int totalGold;
+    public float scale, posX, posY;
+
+    // Two labels: text, place, colour, size, depth
+    public string label1;
+    public float posX1, posY1;
+    public string color1;
+    public int size1;
+    [Blank(0)] public int depth1;
+    public string label2;
+    public float posX2, posY2;
+    public string color2;
+    public int size2;
+    [Blank(0)] public int depth2;
+
+    // A badge
+    public bool hasExclusive;
+    public string exImage;
+    public float exScale, exPosX, exPosY;
+    public int exDimW, exDimH;
+    [Blank(0)] public int exDepth;
+
+    // A description with an arrow
+    public string labelDes;
+    public float desScale, desPosX, desPosY, desRotX, desRotY, desRotZ;
+    public int desAlign;
+    public string desColor;
+    public int desSize;
+    public float desArrowPosX, desArrowPosY;
+    public bool hasEventLabel;
+    public string eventName;
+    public bool isShow;
+
+    // A former amount, struck out
+    public int fakeAmount;
+    public float fakeAmountX, fakeAmountY;
+    public int redLineSize;
+    public string extraIcon;
+    public int label1FontStyle, label2FontStyle;
+}

@@ -1,0 +1,63 @@
+namespace QProject;
+
+/// <summary>A pack of an offer, with the layout of its card.</summary>
+public sealed class RecommendPackRecord
+{
+    /// <summary>The things in the pack name it in <see cref="RecommendPackItemRecord.packID"/>.</summary>
+    [Unique] public byte index;
+
+    /// <summary>The offer, by <see cref="RecommendRecord.id"/>.</summary>
+    public byte promoType;
+    public float posX, posY;
+    public int sizeX, sizeY;
+
+    /// <summary>The store product; below 0 the price is in the game's money, at -100 it is not shown.</summary>
+    public short purchaseId;
+    public string name;
+    public int balanceUserType;
+    public float price;
+
+    // A former price, struck out
+    public string fakePrice;
+    public float fPosX, fPosY;
+    public string fColor;
+    public int fSize;
+    public bool hasArrow;
+    public float aPosX, aPosY, aScale;
+
+    // Two extra lines: text, size "W:H", place, colour, size of the letters
+    public string label1, dim1;
+    public float posX1, posY1;
+    public string color1;
+    public int size1;
+    public string label2, dim2;
+    public float posX2, posY2;
+    public string color2;
+    public int size2;
+
+    /// <summary>A ribbon and its words.</summary>
+    public bool hasOffer;
+    public string offerStr;
+
+    /// <summary>How often it can be bought.</summary>
+    public int buyTimes;
+
+    /// <summary>The background; one that begins with bg2 is twice as wide.</summary>
+    public string bgExt;
+    public bool highlightText;
+    public bool highlightItem;
+    public float highlightItemX, highlightItemY;
+    public bool hasBandroll;
+    public string bandrollText;
+    public bool highlightItem2;
+    public float highlightItem2X, highlightItem2Y;
+    public string nameColor;
+    public float priceX, priceY;
+    public string priceColor;
+    public int priceSize;
+
+    // The remaining time
+    public string timerColor;
+    public float timerX, timerY;
+    public int timerSize;
+}

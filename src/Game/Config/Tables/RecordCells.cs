@@ -1,0 +1,156 @@
+using System.Globalization;
+using System.Numerics;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace GFramework;
+
+/// <summary>
+/// Hands out the cells of one line from left to right, each as the type that its field wants. Short plain numbers, which are
+/// nearly all, are read as they are walked over; what looks different takes the long way.
+/// </summary>
+ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[] texts)
+{
+    const NumberStyles Whole = NumberStyles.Number;
+
+    // A sign may stand apart from its digits.
+    static readonly NumberFormatInfo numbers = new() { NumberNegativePattern = 2 };
+    static readonly float[] powersOfTen = [1, 1e1f, 1e2f, 1e3f, 1e4f, 1e5f, 1e6f, 1e7f, 1e8f];
+
+    ReadOnlySpan<char> rest = line;
+
+    /// <summary>The column that was asked for last.</summary>
+    public int Column { get; private set; } = -1;
+
+    readonly bool IsLast => Column == columns.Length - 1;
+
+    /// <summary>The method that reads a type.</summary>
+    public static MethodInfo ReaderOf(Type type)
+    {
+        if (type == typeof(string))
+            return typeof(RecordCells).GetMethod(nameof(Text))!;
+        if (type == typeof(float))
+            return typeof(RecordCells).GetMethod(nameof(Real))!;
+        if (type == typeof(bool))
+            return typeof(RecordCells).GetMethod(nameof(YesOrNo))!;
+        string name = type.IsEnum ? nameof(Member) : nameof(Integer);
+        return typeof(RecordCells).GetMethod(name)!.MakeGenericMethod(type);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public string Text()
+    {
+        Column++;
+        var cell = Cut();
+        if (cell.IsEmpty)
+            return "";
+        // Many columns repeat themselves from row to row.
+        if (texts[Column] is { } above && cell.SequenceEqual(above))
+            return above;
+        return texts[Column] = cell.ToString();
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public T Integer<T>() where T : struct, IBinaryInteger<T>, IMinMaxValue<T>
+    {
+        Column++;
+        int sign = rest.Length > 0 && rest[0] == '-' ? 1 : 0;
+        int value = 0, at = sign;
+        while (at < rest.Length && at < 9 && (uint)(rest[at] - '0') <= 9)
+            value = value * 10 + rest[at++] - '0';
+        if (at > sign && EndsAt(at))
+        {
+            if (sign == 1)
+                value = -value;
+            var result = T.CreateSaturating(value);
+            if (int.CreateSaturating(result) == value)
+            {
+                Pass(at);
+                return result;
+            }
+        }
+        var cell = Cut();
+        if (cell.IsWhiteSpace())
+            return Blank<T>();
+        return T.TryParse(cell, Whole, numbers, out var number)
+            ? number
+            : throw new FormatException($"'{cell}' is no whole number from {T.MinValue} to {T.MaxValue}");
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public float Real()
+    {
+        Column++;
+        int sign = rest.Length > 0 && rest[0] == '-' ? 1 : 0;
+        int digits = 0, at = sign, point = -1;
+        for (; at < rest.Length && at < 9; at++)
+        {
+            if (rest[at] == '.' && point < 0)
+                point = at;
+            else if ((uint)(rest[at] - '0') <= 9)
+                digits = digits * 10 + rest[at] - '0';
+            else
+                break;
+        }
+        // Both numbers are exact up to here, so their quotient is the nearest there is.
+        if (at > sign + (point < 0 ? 0 : 1) && digits < 1 << 24 && EndsAt(at))
+        {
+            float value = point < 0 ? digits : digits / powersOfTen[at - point - 1];
+            Pass(at);
+            return sign == 1 ? -value : value;
+        }
+        var cell = Cut();
+        if (cell.IsWhiteSpace())
+            return Blank<float>();
+        return float.TryParse(cell, NumberStyles.Number, numbers, out float number) && float.IsFinite(number)
+            ? number
+            : throw new FormatException($"'{cell}' is no number");
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public bool YesOrNo()
+    {
+        Column++;
+        var cell = Cut().Trim();
+        if (cell.IsEmpty)
+            return Blank<bool>();
+        if (cell is "1" || cell.Equals("true", StringComparison.OrdinalIgnoreCase))
+            return true;
+        if (cell is "0" || cell.Equals("false", StringComparison.OrdinalIgnoreCase))
+            return false;
+        throw new FormatException($"'{cell}' is neither True nor False");
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public T Member<T>() where T : struct, Enum
+    {
+        Column++;
+        var cell = Cut().Trim();
+        if (cell.IsEmpty)
+            return Blank<T>();
+        return !cell.Contains(',') && Enum.TryParse(cell, ignoreCase: true, out T member)
+            ? member
+            : throw new FormatException($"'{cell}' is none of {string.Join(", ", Enum.GetNames<T>())}");
+    }
+
+    readonly T Blank<T>() where T : struct =>
+        columns[Column].Blank is { } blank ? (T)blank : throw new FormatException("this cell must be filled");
+
+    /// <summary>Whether the cell ends there. The last one reaches to the end of the line, whatever stands in it.</summary>
+    readonly bool EndsAt(int at) => at == rest.Length ? IsLast : rest[at] == '\t' && !IsLast;
+
+    void Pass(int length) => rest = rest[Math.Min(length + 1, rest.Length)..];
+
+    ReadOnlySpan<char> Cut()
+    {
+        int end = IsLast ? rest.Length : rest.IndexOf('\t');
+        if (end < 0)
+        {
+            Column++;
+            throw new FormatException($"there is no such cell: the line ends after {Column} of {columns.Length}");
+        }
+        var cell = rest[..end];
+        Pass(end);
+        return cell;
+    }
+}

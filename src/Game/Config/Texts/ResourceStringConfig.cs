@@ -1,0 +1,48 @@
+namespace QProject;
+
+/// <summary>A text in every language of the game.</summary>
+public sealed class ResourceStringConfig
+{
+    [Unique] public int id;
+    public string English, German, Russian, French, Italian, Japanese, TChinese, SChinese;
+    public string Spanish, Thai, Korean, Vietnamese, Portuguese, Turkish, Indonesia;
+
+    /// <summary>The English text in small letters, by which screens find their translation.</summary>
+    [NoColumn] public string strKey;
+
+    public string In(Country_Use_Lang language) => language switch
+    {
+        Country_Use_Lang.DE => German,
+        Country_Use_Lang.FR => French,
+        Country_Use_Lang.IT => Italian,
+        Country_Use_Lang.ES => Spanish,
+        Country_Use_Lang.RU => Russian,
+        Country_Use_Lang.KR => Korean,
+        Country_Use_Lang.JP => Japanese,
+        Country_Use_Lang.TH => Thai,
+        Country_Use_Lang.VN => Vietnamese,
+        Country_Use_Lang.CNS => SChinese,
+        Country_Use_Lang.CNT => TChinese,
+        Country_Use_Lang.BRA_POR => Portuguese,
+        Country_Use_Lang.TUR => Turkish,
+        Country_Use_Lang.ID => Indonesia,
+        _ => English,
+    };
+
+    public void ParseData()
+    {
+        if (HasBreak(English))
+        {
+            (English, German, Russian, French) = (Break(English), Break(German), Break(Russian), Break(French));
+            (Italian, Japanese, TChinese, SChinese) = (Break(Italian), Break(Japanese), Break(TChinese), Break(SChinese));
+            (Spanish, Thai, Korean, Vietnamese) = (Break(Spanish), Break(Thai), Break(Korean), Break(Vietnamese));
+            (Portuguese, Turkish, Indonesia) = (Break(Portuguese), Break(Turkish), Break(Indonesia));
+        }
+        strKey = English.ToLowerInvariant();
+    }
+
+    static bool HasBreak(string text) => text.Contains(@"\n", StringComparison.Ordinal);
+
+    /// <summary>A table has a row a line, so line breaks are written as two characters there.</summary>
+    static string Break(string text) => text.Replace(@"\n", "\n", StringComparison.Ordinal);
+}

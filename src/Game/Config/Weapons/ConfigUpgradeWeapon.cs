@@ -1,0 +1,73 @@
+namespace QProject;
+
+/// <summary>The levels of all guns. After the last written one a gun goes on rising by the steps of its loop row.</summary>
+public sealed class ConfigUpgradeWeapon() : GConfigDataTable<UpgradeWeaponRecord>("ConfigUpgradeItem")
+{
+    /// <summary>Gun to level to row; made-up levels are kept here too.</summary>
+    readonly Dictionary<int, Dictionary<int, UpgradeWeaponRecord>> dicIDItemLevelConfig = [];
+    readonly Dictionary<int, int> maxLevelById = [];
+
+    /// <summary>Null for an unknown gun, and for a level past the table of a gun that does not go on.</summary>
+    public UpgradeWeaponRecord? GetConfigByIdLevel(int idItem, int level)
+    {
+        if (idItem <= 0)
+            return null;
+        if (!dicIDItemLevelConfig.TryGetValue(idItem, out var levels))
+        {
+            dicIDItemLevelConfig[idItem] = levels = [];
+            foreach (var row in records)
+                if (row.idItem == idItem)
+                    levels[row.level] = row;
+        }
+        if (levels.TryGetValue(level, out var written))
+            return written;
+        if (levels.Count == 0 || ConfigManager.instance.configUpgradeWeaponLoopInfi.GetConfigByID((byte)idItem) is not { } step)
+            return null;
+        int last = GetMaxLevelByIdConfig(idItem);
+        return levels[level] = Continue(levels[last], step, level - last);
+    }
+
+    /// <summary>The highest written level of a gun, 0 without any.</summary>
+    public int GetMaxLevelByIdConfig(int idItem)
+    {
+        if (!maxLevelById.TryGetValue(idItem, out int highest))
+        {
+            foreach (var row in records)
+                if (row.idItem == idItem)
+                    highest = Math.Max(highest, row.level);
+            maxLevelById[idItem] = highest;
+        }
+        return highest;
+    }
+
+    /// <summary>The level at which every gun is full.</summary>
+    public int GetConfigLevelMaxById(int idItem) => QDefine.MAX_GUN_LEVEL;
+
+    /// <summary>Damage in a minute of clip after clip, reloads included, times the gun's power factor.</summary>
+    public float GetWeaponPower(UpgradeWeaponRecord gun)
+    {
+        var item = ConfigManager.instance.configItem.GetConfigByID(gun.idItem)!;
+        int clip = gun.clipSize;
+        return 60 / (item.timeReload / 1000f + gun.fire_Rate / 1000f * clip) * (gun.damage * clip) * (item.powerRate / 1000f);
+    }
+
+    // The sums may wrap around: no level that cheap or weak may come of it.
+    static UpgradeWeaponRecord Continue(UpgradeWeaponRecord last, UpgradeWeaponLoopInfiRecord step, int further)
+    {
+        var row = last.Clone();
+        row.level = last.level + further;
+        row.price = LoopRow.Continue(last.price, step.price, further);
+        row.damage = last.damage + step.damage * further;
+        if (row.damage < 0)
+            row.price = int.MaxValue;
+
+        int locked = further - (step.param3 != 0 ? step.param4 : 0);
+        if (locked >= 1 && step.param2 > 0)
+            row.lockUpByRank += step.param1 * ((locked - 1) / step.param2 + 1);
+
+        row.SoLuongDanTangOH100 = LoopRow.Continue(last.SoLuongDanTangOH100, step.SoLuongDanTangOH100, further);
+        int repair = step.GiaSuaSungOH100 * further;
+        row.GiaSuaSungOH100 = repair < 0 ? int.MaxValue : last.GiaSuaSungOH100 + (uint)repair;
+        return row;
+    }
+}

@@ -1,0 +1,4 @@
+namespace QProject;
+
+/// <summary>The guns of the sniper missions.</summary>
+public sealed class ConfigWeaponSniper() : WeaponTable<ItemConfigSniper>("ConfigItemSniper");

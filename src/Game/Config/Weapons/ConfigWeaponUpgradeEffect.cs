@@ -1,0 +1,9 @@
+namespace QProject;
+
+public sealed class ConfigWeaponUpgradeEffect : GConfigDataTable<ConfigWeaponUpgradeEffectRecord>
+{
+    protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigWeaponUpgradeEffectRecord.idItem));
+
+    public ConfigWeaponUpgradeEffectRecord? GetConfigByID(int itemid) =>
+        FindRecordByIndex(nameof(ConfigWeaponUpgradeEffectRecord.idItem), itemid);
+}

@@ -1,0 +1,8 @@
+namespace QProject;
+
+public sealed class ConfigBehaviorTrigger : GConfigDataTable<ConfigBehaviorTriggerRecord>
+{
+    protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigBehaviorTriggerRecord.Id));
+
+    public ConfigBehaviorTriggerRecord? GetRecordById(int id) => FindRecordByIndex(nameof(ConfigBehaviorTriggerRecord.Id), id);
+}

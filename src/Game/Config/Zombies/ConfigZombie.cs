@@ -1,0 +1,12 @@
+namespace QProject;
+
+public sealed class ConfigZombie : GConfigDataTable<ZombieRecord>
+{
+    protected override void OnDataLoaded()
+    {
+        RebuildIndexField<int>(nameof(ZombieRecord.zombieId));
+        ForEachRow(zombie => zombie.ParseData());
+    }
+
+    public ZombieRecord? GetZombieRecord(int zombieId) => FindRecordByIndex(nameof(ZombieRecord.zombieId), zombieId);
+}

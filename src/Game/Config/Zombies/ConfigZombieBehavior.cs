@@ -1,0 +1,8 @@
+namespace QProject;
+
+public sealed class ConfigZombieBehavior : GConfigDataTable<ConfigZombieBehaviorRecord>
+{
+    protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigZombieBehaviorRecord.Id));
+
+    public ConfigZombieBehaviorRecord? GetRecordById(int id) => FindRecordByIndex(nameof(ConfigZombieBehaviorRecord.Id), id);
+}

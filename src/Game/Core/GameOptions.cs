@@ -1,0 +1,30 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What to open in place of the game's own beginning, for people and scripts that look at one thing.</summary>
+public sealed record GameOptions
+{
+    public int? Mission { get; init; }
+
+    public string? Scene { get; init; }
+
+    public string? Screen { get; init; }
+
+    public string? Template { get; init; }
+
+    /// <summary>A driver presses the buttons that a player would.</summary>
+    public bool Auto { get; init; }
+
+    public string? Language { get; init; }
+
+    public static GameOptions Take(Arguments arguments) => new()
+    {
+        Mission = arguments.TakeNumber<int>("mission"),
+        Scene = arguments.TakeText("scene"),
+        Screen = arguments.TakeText("screen"),
+        Template = arguments.TakeText("template"),
+        Auto = arguments.TakeSwitch("auto"),
+        Language = arguments.TakeText("language"),
+    };
+}

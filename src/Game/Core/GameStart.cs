@@ -1,0 +1,44 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Opens the game, or the one part of it that was asked for. Runs before the first frame.</summary>
+public static class GameStart
+{
+    public static void Open(GameOptions options)
+    {
+        Scenes.List = [.. Enum.GetNames<SceneID>().Where(name => name != nameof(SceneID.End))];
+        if (options.Template is { } template)
+        {
+            Show(template, options.Language ?? "en");
+            return;
+        }
+        bool fightsAtOnce = options.Mission != null || options.Scene != null;
+        if (fightsAtOnce)
+            ChooseBattle(options);
+        if (fightsAtOnce || options.Auto)
+        {
+            var driver = new SceneObject("Driver") { KeepAcrossScenes = true }.AddComponent<GameDriver>();
+            (driver.fightsAtOnce, driver.isAuto) = (fightsAtOnce, options.Auto);
+        }
+        Scenes.Load((int)SceneID.Map);
+    }
+
+    static void ChooseBattle(GameOptions options)
+    {
+        if (options.Scene is { } name)
+            FastPlay.scene = Enum.TryParse<SceneID>(name, ignoreCase: true, out var scene) && scene is > SceneID.Splash and < SceneID.End
+                ? scene
+                : throw new HostException($"There is no battle scene {name}. Scenes are: {string.Join(", ", Scenes.List.Skip((int)SceneID.Hospital))}");
+        FastPlay.missionID = options.Mission ?? 1;
+    }
+
+    /// <summary>One template by itself, as part of an interface: for those who write a screen.</summary>
+    static void Show(string template, string language)
+    {
+        Language.Code = language;
+        Language.Texts = id => QUtil.GetLabelText(id, QSystem.GetLangByCode(language));
+        var root = new SceneObject("Interface").AddComponent<UiRoot>();
+        Resources.Template(template)?.Create(root.Transform).SetActive(true);
+    }
+}

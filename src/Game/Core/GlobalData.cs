@@ -1,0 +1,23 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Keeps its object across scenes, and lets only the first object of each name live.</summary>
+public sealed class GlobalData : Component
+{
+    static readonly PerRun<Dictionary<string, SceneObject>> cache = new(() => []);
+
+    protected override void OnCreated()
+    {
+        if (cache.Value.TryGetValue(Name, out var known) && known != null)
+        {
+            Log.Warning($"Object [{Name}] exists. Destroy new one");
+            SceneObject.DestroyNow();
+            return;
+        }
+        SceneObject.KeepAcrossScenes = true;
+        cache.Value[Name] = SceneObject;
+    }
+
+    public static void Clear() => cache.Value.Clear();
+}

@@ -1,0 +1,48 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Stands in the first scene. At the program's start it shows a logo until the start screen's scene is ready; later the same
+/// scene is the world map, and there is nothing to do.
+/// </summary>
+public sealed class InitGame : Component
+{
+    const float LookAgain = 0.05f;
+
+    protected override void OnCreated()
+    {
+        var camera = Transform.Find("Camera")?.SceneObject;
+        var counter = Transform.Find("MAPHUDFPS")?.SceneObject;
+        if (QSystem.after_initscene)
+        {
+            counter?.SetActive(true);
+            camera?.Destroy();
+            return;
+        }
+        counter?.Destroy();
+        camera?.SetActive(true);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (!QSystem.after_initscene)
+            StartRoutine(LoadSplash(Transform.Find("Camera/Canvas/logo")?.SceneObject));
+    }
+
+    static IEnumerator<Wait> LoadSplash(SceneObject? logo)
+    {
+        yield return Wait.Frame;
+        var loading = Scenes.LoadInBackground((int)SceneID.Splash);
+        loading.MayActivate = false;
+        while (!loading.IsDone)
+        {
+            if (loading.Progress >= 0.9f)
+            {
+                logo?.SetActive(true);
+                loading.MayActivate = true;
+            }
+            yield return Wait.RealSeconds(LookAgain);
+        }
+    }
+}

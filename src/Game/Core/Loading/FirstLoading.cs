@@ -1,0 +1,79 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The first way from the start screen to the world map: it brings up what every later scene expects.</summary>
+public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
+{
+    public override void Update(int step)
+    {
+        base.Update(step);
+        var game = QSystem.instance;
+        switch (step)
+        {
+            case 1:
+                Caption = "Effect  Init";
+                EffectPoolManager.instance.InitAllResource();
+                Caption = "Sound  Init";
+                SoundManager.instance.InitAllResource();
+                break;
+            case 2:
+                Caption = "Config  Init";
+                ConfigManager.instance.Init();
+                game.CallEnterGameTrigger();
+                break;
+            case 10:
+                Caption = "AnimLoader LoadAllVariables";
+                (game.animLoader ??= new AnimationLoader()).LoadAllVariables();
+                break;
+            case 11:
+                Caption = "AnimLoader LoadAllAnimation";
+                game.animLoader!.LoadAllAnimation();
+                break;
+            case 12:
+                Caption = "AnimLoader LoadAllStates";
+                game.animLoader!.LoadAllStates();
+                break;
+            case 13:
+                Caption = "AnimLoader LoadAllTransitions";
+                game.animLoader!.LoadAllTransitions();
+                break;
+            case 20:
+                Caption = "ZombieModelData Init";
+                break;
+            case 26:
+                Caption = "InitMaterial";
+                break;
+            case 81:
+                Caption = "Init Homeless Part";
+                ZombiePartModelData.instance.InitHomeless();
+                break;
+            case 82:
+                Caption = "Init Machinist Part";
+                ZombiePartModelData.instance.InitMachinist();
+                break;
+            case 83:
+                Caption = "Init Policeman Part";
+                ZombiePartModelData.instance.InitPoliceman();
+                break;
+            case 90:
+                _ = GuiManager.instance.battleEquip;
+                break;
+            case 94:
+                GuiManager.FindMap()?.Init();
+                break;
+            case 95:
+                Caption = "Load Map";
+                LoadScene(SceneID.Map);
+                break;
+            case 98:
+                Caption = "SwitchState MAP";
+                game.SwitchState(GameState.GAME_STATE_MAP);
+                break;
+            case 99:
+                game.questManager.OrNull()?.Init();
+                Caption = "";
+                break;
+        }
+    }
+}

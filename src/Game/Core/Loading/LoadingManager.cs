@@ -1,0 +1,296 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Every change of scene: out behind the fade, through the steps of the target's loader, held at a battle's last step until
+/// the player is ready, and in again.
+/// </summary>
+public sealed partial class LoadingManager : SingletonMono<LoadingManager>, TransitionActionDelegate, IProgressable
+{
+    const int Idle = -1;
+    const int FirstWaitingText = 10013, WaitingTexts = 8;
+
+    /// <summary>The panel with the progress bar.</summary>
+    public UILoadingController? progressPanel;
+    public SceneObject? touchToPlay;
+    public SceneObject? goTip;
+    public Transform? loadingCamera;
+    public LoadingTipCotroller? tipController;
+
+    /// <summary>Shows the kinds of zombies that are new to the player before a battle.</summary>
+    public bool isReviewZombies = true;
+
+    [Runtime] public Loading? currentLoading;
+    [Runtime] public int step = Idle;
+    [Runtime] public SceneID loadScene;
+    [Runtime] public string sceneName = "";
+    [Runtime] public bool endLoading;
+    [Runtime] public bool isReady;
+    [Runtime] public bool isReady2;
+
+    public event Action? LoadingSceneStart;
+    public event Action? LoadingSceneEnd;
+    public event Action? OnLoadedBattle;
+
+    /// <summary>The scene that is being loaded, or <see cref="SceneID.End"/>.</summary>
+    public SceneID GetLoadingScene() => loadScene;
+
+    public void LoadToScene(SceneID scene, string inputSceneName = "")
+    {
+        loadScene = scene;
+        sceneName = inputSceneName;
+        endLoading = false;
+        QSystem.instance.curSceneID = scene;
+        Trace.Event("load", $"{scene}");
+        if (TransitionManager.instance is { } transition)
+        {
+            ShowLoadingArt(transition, scene);
+            loadingCamera.OrNull()?.SceneObject.SetActive(true);
+            transition.DoAction(this, fadeOutFirst: true);
+            transition.GameLogo.OrNull()?.SetActive(true);
+        }
+        Raise(LoadingSceneStart);
+    }
+
+    /// <summary>A tip stands over the picture for battles; the way to the map has the picture alone.</summary>
+    void ShowLoadingArt(TransitionManager transition, SceneID scene)
+    {
+        var tip = scene == SceneID.Map ? null : ConfigManager.instance.configLoadingTip.GetRecord();
+        if (transition.fadingTexture is { } art)
+            art.Picture = Resources.Picture(tip == null ? "Pictures/grounds/00Splash" : "Pictures/grounds/11-19-UI");
+        if (tip == null)
+            tipController.OrNull()?.MyDisable();
+        else
+            tipController.OrNull()?.MyEnable(tip);
+    }
+
+    /// <summary>One listener's fault must not keep the others, or the loading itself, from going on.</summary>
+    static void Raise(Action? listeners)
+    {
+        foreach (var listener in listeners?.GetInvocationList() ?? [])
+            try
+            {
+                ((Action)listener)();
+            }
+            catch (Exception error)
+            {
+                Log.Error($"A listener to the loading of a scene failed: {error}");
+            }
+    }
+
+    public void Begin()
+    {
+        goTip.OrNull()?.SetActive(true);
+        if (loadScene == SceneID.End)
+            return;
+        if (progressPanel != null)
+        {
+            progressPanel.SceneObject.SetActive(true);
+            progressPanel.SetObject(this);
+            touchToPlay.OrNull()?.SetActive(false);
+            isReady = isReady2 = false;
+        }
+        OnLoadedBattle = null;                      // a loader that was dropped half-way must not start its battle
+        try
+        {
+            currentLoading = MakeLoader();
+            if (currentLoading is BattleLoading battle)
+                OnLoadedBattle += battle.OnLoadedBattle;
+            step = 0;
+        }
+        catch (InvalidOperationException error)
+        {
+            FailToLoad(error.Message);
+        }
+    }
+
+    Loading MakeLoader()
+    {
+        switch (loadScene)
+        {
+            case SceneID.Map when Scenes.Current == (int)SceneID.Splash:
+                return new FirstLoading(this);
+            case SceneID.Map:
+                QSystem.instance.SaveGame();
+                return new MapLoading(this);
+            default:
+                return MakeBattleLoader();
+        }
+    }
+
+    BattleLoading MakeBattleLoader() => loadScene switch
+    {
+        SceneID.Hospital => new HospitalLoading(this),
+        SceneID.Bridge => new BridgeLoading(this),
+        SceneID.Prison => new PrisonLoading(this),
+        SceneID.Subway_Station => new TrainStationLoading(this),
+        SceneID.City_Corner => new CityCornerLoading(this),
+        SceneID.Slum => new SlumLoading(this),
+        SceneID.ARMap01 => new ARLoading(this),
+        SceneID.RailRoad => new RailRoadLoading(this, sceneName),
+        SceneID.ChinaTown or SceneID.ChinaTownView_2 => new ChinaTownLoading(this, loadScene, sceneName),
+        SceneID.Biolab => new BiolabLoading(this),
+        _ => throw new InvalidOperationException($"Nobody can fight in {loadScene}"),
+    };
+
+    protected override void OnFrame()
+    {
+        if (currentLoading == null || step < 0)
+            return;
+        if (step >= Loading.numberLoadingSteps)
+        {
+            endLoading = true;
+            step = Idle;
+            loadScene = SceneID.End;
+            TransitionManager.instance?.GameLogo.OrNull()?.SetActive(false);
+            return;
+        }
+        if (currentLoading.currentStep < step && !RunStep())
+            return;
+        if (currentLoading is BattleLoading && step == Loading.numberLoadingSteps - 1 && IsHeld())
+        {
+            progressPanel.OrNull()?.UpdateAll();
+            return;
+        }
+        step++;
+        progressPanel.OrNull()?.UpdateAll();
+    }
+
+    bool RunStep()
+    {
+        try
+        {
+            currentLoading!.Update(step);
+            return true;
+        }
+        catch (Exception error)
+        {
+            FailToLoad($"{currentLoading!.GetType().Name}, step {step}: {error}");
+            return false;
+        }
+    }
+
+    /// <summary>Tells the player that the place cannot be entered, and leads back to the map.</summary>
+    public void FailToLoad(string reason)
+    {
+        Log.Error($"Loading {loadScene} failed: {reason}");
+        bool wasMap = loadScene == SceneID.Map;
+        currentLoading = null;
+        OnLoadedBattle = null;
+        step = Idle;
+        loadScene = SceneID.End;
+        endLoading = true;
+        var game = QSystem.instance;
+        game.ResumeGame();
+        QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(5178), QUtil.GetString("This way is blocked. Try another one."),
+            () =>
+            {
+                QMessageBox.instance.Hide();
+                if (wasMap)
+                    game.RestartGame(0);
+                else
+                    game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
+            }, null);
+    }
+
+    /// <summary>A battle's last step waits for the touch to play, or for the look at new kinds of zombies.</summary>
+    bool IsHeld()
+    {
+        if (!isReady)
+        {
+            if (NewZombies is { } preview && preview.CheckPreview())
+            {
+                // Active but edge-on: the preview looks at it, the player does not see it.
+                ShowTouchToPlay(new(0, 90, 0));
+                isReady = true;
+            }
+            else
+            {
+                ShowTouchToPlay(default);
+            }
+        }
+        if (isReady && !isReady2)
+        {
+            if (!isReviewZombies || NewZombies is not { } preview)
+            {
+                isReady2 = true;
+            }
+            else if (touchToPlay is { ActiveSelf: true })
+            {
+                touchToPlay.SetActive(false);
+                progressPanel.OrNull()?.SceneObject.SetActive(false);
+                goTip.OrNull()?.SetActive(false);
+                preview.ShowPreview();
+            }
+        }
+        return !isReady || !isReady2;
+    }
+
+    void ShowTouchToPlay(System.Numerics.Vector3 turn)
+    {
+        if (touchToPlay == null)
+        {
+            isReady = true;                         // nothing to touch: a bare scene in a test
+            return;
+        }
+        if (!touchToPlay.ActiveSelf)
+        {
+            Trace.Event("ready-to-play");
+            QSystem.instance.autoPlay.CheckNewAction();
+        }
+        touchToPlay.SetActive(true);
+        touchToPlay.Transform.LocalEulerAngles = turn;
+    }
+
+    /// <summary>Shows the kinds that the coming battle brings for the first time; none where the game has no such screen.</summary>
+    [Runtime] public IZombiePreview? NewZombies { get; set; }
+
+    [Message]
+    public void OnTouchToPlay() => isReady = true;
+
+    /// <summary>The player has seen the new kinds of zombies, or there were none.</summary>
+    public void IsReadyPlay2() => isReady2 = true;
+
+    public void End()
+    {
+        if (progressPanel != null)
+        {
+            progressPanel.SetObject(null);
+            progressPanel.SceneObject.SetActive(false);
+            touchToPlay.OrNull()?.SetActive(false);
+            isReady = isReady2 = false;
+        }
+        Raise(LoadingSceneEnd);
+        var battleBegins = OnLoadedBattle;
+        OnLoadedBattle = null;
+        if (currentLoading is BattleLoading)
+            Raise(battleBegins);
+        currentLoading = null;
+        goTip.OrNull()?.SetActive(false);
+        loadingCamera.OrNull()?.SceneObject.SetActive(false);
+        QSystem.instance.autoPlay.CheckNewAction();
+        Trace.Event("loaded", $"{QSystem.instance.curSceneID}");
+    }
+
+    public bool IsFinished() => loadScene == SceneID.End || endLoading;
+
+    public float GetProgress() => step < 0 ? 0 : Math.Min((step + 1f) / Loading.numberLoadingSteps, 1);
+
+    public ProgressableStatus GetProgressStatus() =>
+        step < 0 ? ProgressableStatus.Pending
+        : step < Loading.numberLoadingSteps ? ProgressableStatus.Running
+        : ProgressableStatus.Finished;
+
+    public void ResetLoading() => step = Idle;
+
+    /// <summary>
+    /// What the loader is doing is for developers. Players read what the town is doing meanwhile: one line for each part of the
+    /// way.
+    /// </summary>
+    internal void SetCaption(string text)
+    {
+        if (progressPanel.OrNull()?.curLoadText is { } label)
+            label.Text = text == "" || QSystem.instance.isUseCheat ? text : QUtil.GetLabelText(FirstWaitingText + step * WaitingTexts / Loading.numberLoadingSteps);
+    }
+}

@@ -1,0 +1,24 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>One advice while a battle loads.</summary>
+public sealed class LoadingTipCotroller : Component
+{
+    /// <summary>In the order of the tips' table, whose first id is 1.</summary>
+    public List<SceneObject> tip = [];
+
+    public void MyEnable(ConfigLoadingTipRecord record)
+    {
+        SceneObject.SetActive(true);
+        for (int i = 0; i < tip.Count; i++)
+            tip[i].SetActive(record.ID == i + 1);
+    }
+
+    public void MyDisable()
+    {
+        SceneObject.SetActive(false);
+        foreach (var picture in tip)
+            picture.SetActive(false);
+    }
+}

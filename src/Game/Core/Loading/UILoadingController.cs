@@ -1,0 +1,84 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The bar with its percentage, and the line below it. It follows a piece of work, or shows a download whose owner tells how
+/// far it is.
+/// </summary>
+public sealed class UILoadingController : Component
+{
+    public ProgressBar? progress;
+    public Label? caption;
+    public Label? curLoadText;
+    public bool isManualProcess;
+
+    [Runtime] public float manualProcessValue;
+    [Runtime] public string? detailDownloadInfos;
+    [Runtime] public ProgressableStatus curStatus;
+
+    public event Action? onDownloadFinished;
+    public event Action? onManualDownloadFinish;
+
+    IProgressable? progressableObject;
+
+    /// <summary>Follows this work from now on; null lets go of it.</summary>
+    public void SetObject(IProgressable? obj)
+    {
+        if (progress != null)
+            progress.Value = 0;
+        if (caption != null)
+            caption.Text = QUtil.GetString("Loading", true) + " . . .";
+        progressableObject = obj;
+        curStatus = ProgressableStatus.Pending;
+        UpdateProgress();
+    }
+
+    public void SetManualProcess(float v) => manualProcessValue = Math.Min(v, 1);
+
+    public void SetDetailDownload(string s) => detailDownloadInfos = s;
+
+    public void UpdateAll() => UpdateProgress();
+
+    public void UpdateProgress()
+    {
+        if (progress == null)
+            return;
+        if (progressableObject != null)
+            Follow(progressableObject);
+        else if (isManualProcess && progress.Value != manualProcessValue)
+            ShowManual();
+    }
+
+    void Follow(IProgressable work)
+    {
+        float value = work.GetProgress();
+        var status = work.GetProgressStatus();
+        if (value == progress!.Value && status == curStatus)
+            return;
+        progress.Value = value;
+        curStatus = status;
+        ShowPercent(QUtil.GetString("Loading", true), "%");
+        if (curStatus != ProgressableStatus.Finished)
+            return;
+        if (curLoadText != null)
+            curLoadText.Text = "";
+        onDownloadFinished?.Invoke();
+    }
+
+    void ShowManual()
+    {
+        progress!.Value = manualProcessValue;
+        curStatus = manualProcessValue >= 1 ? ProgressableStatus.Finished : ProgressableStatus.Running;
+        ShowPercent(QUtil.GetString("Downloading extra data", true),
+            string.IsNullOrEmpty(detailDownloadInfos) ? "%" : $"% [D6D46D]( {detailDownloadInfos} )");
+        if (curStatus == ProgressableStatus.Finished)
+            onManualDownloadFinish?.Invoke();
+    }
+
+    void ShowPercent(string what, string behind)
+    {
+        if (caption != null)
+            caption.Text = $"{what} . . . [FF0000]{(int)(progress!.Value * 100)}{behind}";
+    }
+}

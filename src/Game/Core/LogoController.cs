@@ -1,0 +1,76 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Shows who made the game, then gives the screen to the start menu.</summary>
+public sealed class LogoController : Component
+{
+    public enum MyStep { ShowPublisher = 0, ShowDeveloper = 1, Done = 2 }
+
+    /// <summary>What shows each logo; a missing one is passed over.</summary>
+    public SceneObject? publisher, developer;
+
+    /// <summary>Seconds that each logo stays.</summary>
+    public float timeShowPerLogo = 1.6f;
+
+    /// <summary>Seconds since the program's start before the logos and the outside services begin.</summary>
+    public float delayTimeInitRunner;
+
+    [Runtime] public bool isInit;
+    [Runtime] public MyStep currentStep;
+
+    float start_time;
+
+    protected override void OnFirstFrame()
+    {
+        TransitionManager.instance?.GameLogo.OrNull()?.SetActive(false);
+        QSystem.instance.goSuperMenu.OrNull()?.SetActive(false);
+        start_time = Clock.RealTime;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isInit)
+        {
+            if (Clock.RealTime <= delayTimeInitRunner)
+                return;
+            isInit = true;
+            start_time = Clock.RealTime;
+            QSystem.instance.init_sdks();
+        }
+        bool isOver = Clock.RealTime - start_time >= timeShowPerLogo;
+        switch (currentStep)
+        {
+            case MyStep.ShowPublisher:
+                Show(publisher, isOver, MyStep.ShowDeveloper);
+                break;
+            case MyStep.ShowDeveloper:
+                Show(developer, isOver, MyStep.Done);
+                break;
+            case MyStep.Done:
+                OpenStartMenu();
+                break;
+        }
+    }
+
+    void Show(SceneObject? logo, bool isOver, MyStep next)
+    {
+        if (logo != null && !logo.ActiveSelf)
+            logo.SetActive(true);
+        if (logo != null && !isOver)
+            return;
+        logo.OrNull()?.SetActive(false);
+        start_time = Clock.RealTime;
+        currentStep = next;
+    }
+
+    void OpenStartMenu()
+    {
+        var game = QSystem.instance;
+        game.goSuperMenu.OrNull()?.SetActive(true);
+        TransitionManager.instance?.GameLogo.OrNull()?.SetActive(true);
+        game.LangClick(null);
+        game.isGameLogoShowing = false;
+        SceneObject.SetActive(false);
+    }
+}

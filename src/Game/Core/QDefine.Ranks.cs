@@ -1,0 +1,29 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// The levels that open parts of the game. The table of the ranking system sets them.
+public static partial class QDefine
+{
+    static readonly PerRun<ABTestRankSystemRecord> ranks = new(() => new ABTestRankSystemRecord
+    {
+        EndlessRank = 25,
+        ChallengeRank = 5,
+        DailyQuestRank = 4,
+        MaxGunLevel = int.MaxValue,
+    });
+
+    /// <summary>The mission that opens the endless mode.</summary>
+    public static int MIN_MISSION_UNLOCK_ENLESS_MISSION => ranks.Value.EndlessRank;
+
+    public static int LEVEL_UNLOCK_CHALLENGE_MODE => ranks.Value.ChallengeRank;
+
+    /// <summary>The level from which there are daily quests.</summary>
+    public static int MAX_DAILY_MISSION_SHOW => ranks.Value.DailyQuestRank;
+
+    public static int MAX_GUN_LEVEL => ranks.Value.MaxGunLevel;
+
+    public static bool SHOW_GUN_UPGRADING_SUGGESTION_POPUP => ranks.Value.UpgradeGunPopup;
+
+    internal static void SetRanks(ABTestRankSystemRecord record) => ranks.Value = record;
+}

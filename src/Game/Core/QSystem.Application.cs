@@ -1,0 +1,115 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Into the background and back, the end of the program, a new start, and the minutes played.</summary>
+public sealed partial class QSystem
+{
+    const int CountEvery = 60;                      // seconds
+
+
+    protected override void OnApplicationPause(bool paused)
+    {
+        isGamePaused = paused;
+        if (paused)
+        {
+            if (CanOpenInGameMenu())
+                OpenInGameMenu();
+            CountPlayingTime();
+            Preferences.SetText("playingTimeInMin", playingTimeInMin.ToString());
+            PauseGame();
+            return;
+        }
+        realTimeStartPlayingGame = Clock.RealTime;
+        // A battle that was moved into the in-game menu stays frozen until the player goes on.
+        if (gameCurState is not (GameState.GAME_STATE_IGM or GameState.GAME_STATE_NONE) && gameNextState != GameState.GAME_STATE_IGM
+            && !(gameCurState == GameState.GAME_STATE_ACTION_PHRASE && !isGameStarted))
+            Clock.Scale = curTimeScale;
+    }
+
+    bool CanOpenInGameMenu() =>
+        gameCurState == GameState.GAME_STATE_ACTION_PHRASE && isGameStarted && !isGameEnded && !isGameAskRevive
+        && (IsFirstTutorialDone || !isShowFirstPlay) && !QTutorialManager.isActiveTutorial3 && !CutSceneManager.isPlayingCutScene;
+
+    bool IsFirstTutorialDone => userData.tutorialStep >= ConfigManager.instance.configTutorial.GetEndTuto();
+
+    void OpenInGameMenu()
+    {
+        OpeningInGameMenu?.Invoke();
+        gameNextState = GameState.GAME_STATE_IGM;
+        gameOldState = gameCurState;
+        gameCurState = GameState.GAME_STATE_IGM;
+    }
+
+    /// <summary>The battle is put into the in-game menu from outside: the battle screen gives way to the pause screen.</summary>
+    public event Action? OpeningInGameMenu;
+
+    /// <summary>Adds what was played since the last count, in whole minutes; a half goes to the even neighbour.</summary>
+    void CountPlayingTime()
+    {
+        playingTimeInMin += (long)MathF.Round((Clock.RealTime - realTimeStartPlayingGame) / CountEvery);
+        realTimeStartPlayingGame = Clock.RealTime;
+    }
+
+    public void CheckUpdateTimePlayingGame()
+    {
+        if (Clock.RealTime - realTimeStartPlayingGame >= CountEvery)
+            CountPlayingTime();
+    }
+
+    bool MaySaveBeforeQuit =>
+        (IsFirstTutorialDone || !isShowFirstPlay) && gameCurState is not (GameState.GAME_STATE_NONE or GameState.GAME_STATE_SPLASH);
+
+    /// <summary>The yes of the exit question: saves, and ends the program a moment later.</summary>
+    public void DoPreApplicationQuit()
+    {
+        SaveBeforeQuit();
+        ApplicationQuitWithoutSaveData(1);
+    }
+
+    void SaveBeforeQuit()
+    {
+        CountPlayingTime();
+        if (gameCurState == GameState.GAME_STATE_MAP)
+            CheckReStoreBoostIfUnused();
+        if (MaySaveBeforeQuit)
+            SaveGameLocal();
+    }
+
+    /// <summary>The window was closed: the same as leaving by the exit question, without its wait.</summary>
+    protected override void OnApplicationQuit()
+    {
+        if (!isQuitting)
+            SaveBeforeQuit();
+    }
+
+    bool isQuitting;
+
+    public void ApplicationQuitWithoutSaveData(float delay)
+    {
+        isQuitting = true;
+        StopAllRoutines();
+        StartRoutine(WaitForApplicationQuit(delay));
+    }
+
+    /// <summary>Waits in real time: a paused game must be able to end as well.</summary>
+    static IEnumerator<Wait> WaitForApplicationQuit(float delay)
+    {
+        yield return Wait.RealSeconds(delay);
+        Host.Current?.Quit();
+    }
+
+    /// <summary>Starts the whole game again from its first scene.</summary>
+    public void RestartGame(float waitingTime) => StartRoutine(DestroyedGame(waitingTime));
+
+    static IEnumerator<Wait> DestroyedGame(float waitingTime)
+    {
+        yield return Wait.RealSeconds(waitingTime);
+        Clock.Scale = 1;
+        GlobalData.Clear();
+        after_initscene = false;
+        foreach (var top in World.Current.Roots)
+            top.KeepAcrossScenes = false;
+        Scenes.Load((int)SceneID.Map);
+    }
+}

@@ -1,0 +1,86 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Loading from the cloud and saving to it from the start screen. Whatever comes of it, the game goes on.</summary>
+public sealed partial class QSystem
+{
+    [Runtime] public SubCheckLoadDataState checkingLoadDataState;
+    /// <summary>The running operation is a load, not a save.</summary>
+    [Runtime] public bool isConfirmedLoadData = true;
+    /// <summary>The player has already been asked to load the copy from the server.</summary>
+    [Runtime] public bool isAskedLoadData;
+
+    void CheckCloud()
+    {
+        var state = checkingLoadDataState;
+        checkingLoadDataState = SubCheckLoadDataState.CHECKLOADDATA_STATE_NONE;
+        switch (state)
+        {
+            case SubCheckLoadDataState.CHECKLOADDATA_STATE_LOGIN:
+                ShowBox(QMessageType.Blank, "Please wait", null);
+                if (gPGSManager.isSignedIn())
+                    CloudLoginDone(GPGSResult.SUCCESS);
+                else
+                    gPGSManager.SignIn(CloudLoginDone);
+                break;
+            case SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADDATA:
+                if (isConfirmedLoadData)
+                    QClient.instance.LoadUserData(CloudDone);
+                else
+                    QClient.instance.SaveUserData(CloudDone);
+                break;
+            case SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADSUCCESS:
+                if (isConfirmedLoadData)
+                    Preferences.SetInt("isAskedLoadData", 1);
+                Leave("Load data from cloud successful.", "Save data to cloud successful.",
+                    DNAStatusSaveLoadWhenEntered.LOAD_SUCCESS, DNAStatusSaveLoadWhenEntered.SAVE_SUCCESS);
+                break;
+            case SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADFAILED:
+                Leave("Failed to load data or there is no data on cloud.", "Failed to save data to cloud.",
+                    DNAStatusSaveLoadWhenEntered.LOAD_FAIL, DNAStatusSaveLoadWhenEntered.SAVE_FAIL);
+                break;
+        }
+    }
+
+    void CloudLoginDone(GPGSResult result) => checkingLoadDataState = result == GPGSResult.SUCCESS
+        ? SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADDATA
+        : SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADFAILED;
+
+    /// <summary>Every answer but 1 is a failure, so that the player never waits behind a box without a button.</summary>
+    void CloudDone(int code)
+    {
+        if (code == 1 && isConfirmedLoadData)
+            SaveGameLocal();
+        checkingLoadDataState = code == 1
+            ? SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADSUCCESS
+            : SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADFAILED;
+    }
+
+    /// <summary>The end of the dialog that compares this computer's game with that of the cloud.</summary>
+    public void OnCheckSaveGameComplete(CheckSaveLoadResult ret)
+    {
+        switch (ret)
+        {
+            case CheckSaveLoadResult.SUCCESS:
+                LeaveStartScreen(DNAStatusSaveLoadWhenEntered.LOAD_SUCCESS);
+                break;
+            case CheckSaveLoadResult.FAILED:
+                LeaveStartScreen(isConfirmedLoadData ? DNAStatusSaveLoadWhenEntered.LOAD_FAIL : DNAStatusSaveLoadWhenEntered.SAVE_FAIL);
+                break;
+            case CheckSaveLoadResult.CANCEL:
+                Leave("Load data was canceled.", "Save data was canceled.",
+                    DNAStatusSaveLoadWhenEntered.LOAD_CANCEL, DNAStatusSaveLoadWhenEntered.SAVE_CANCEL);
+                break;
+        }
+    }
+
+    void Leave(string afterLoad, string afterSave, DNAStatusSaveLoadWhenEntered loadStatus, DNAStatusSaveLoadWhenEntered saveStatus)
+    {
+        var status = isConfirmedLoadData ? loadStatus : saveStatus;
+        ShowBox(QMessageType.OKBtnOnly, isConfirmedLoadData ? afterLoad : afterSave, () => LeaveStartScreen(status));
+    }
+
+    static void ShowBox(QMessageType type, string caption, Action? ok) =>
+        QMessageBox.instance.Show(type, QUtil.GetString(5178), QUtil.GetString(caption, true), ok, null);
+}

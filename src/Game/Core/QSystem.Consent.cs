@@ -1,0 +1,62 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Play: the question of the player's data first, then the map and the steps that begin a session.</summary>
+public sealed partial class QSystem
+{
+    const string ConsentKey = "GDPRCounter";
+    /// <summary>The asking that can only be accepted.</summary>
+    const int MAX_DELAY_ACCEPT_POLICY = 5;
+
+    [Runtime] public bool _callEnterGameTrigger;
+
+    /// <summary>Address of the privacy page; the player's language is added to it.</summary>
+    public string privacyPage = "https://morvane.example/privacy";
+
+    [Message]
+    public void SuperMenuPlay() => ShowGDPRPolicy(() => LeaveStartScreen(DNAStatusSaveLoadWhenEntered.NONE));
+
+    /// <summary>Asks for the player's consent when that is due, and goes on in any case.</summary>
+    public void ShowGDPRPolicy(Action callback)
+    {
+        int counter = Preferences.GetInt(ConsentKey, 1);
+        if (counter is < 1 or > MAX_DELAY_ACCEPT_POLICY)
+        {
+            AdsManager.instance.SetGDPRConsent(counter == 0);
+            callback();
+            return;
+        }
+        string text = string.Join("\n", QUtil.GetString(5622), QUtil.GetString(5623),
+            QUtil.ParseString(5624, QUtil.GetString("ACCEPT", true)), QUtil.GetString(5625));
+        bool canDecline = counter < MAX_DELAY_ACCEPT_POLICY;
+        QMessageBox.instance.ShowGDPR(canDecline ? QMessageType.GDPRQuestion : QMessageType.GDPROKOnly,
+            QUtil.GetString(5626), text, () => Answer(0), canDecline ? () => Answer(counter + 1) : null, OpenPrivacyPage, 1.4f, 1.3f);
+
+        void Answer(int next)
+        {
+            Preferences.SetInt(ConsentKey, next);
+            Preferences.Save();
+            AdsManager.instance.SetGDPRConsent(next == 0);
+            QMessageBox.instance.Hide();
+            callback();
+        }
+    }
+
+    void OpenPrivacyPage() =>
+        Device.OpenLink(string.Create(CultureInfo.InvariantCulture, $"{privacyPage}?lang={langUseByCountry}"));
+
+    public void EnterGameTrigger() => _callEnterGameTrigger = true;
+
+    /// <summary>The steps that begin a session, once after the start screen was left. The tables are there by then.</summary>
+    public void CallEnterGameTrigger()
+    {
+        if (!_callEnterGameTrigger)
+            return;
+        isClickPlay = true;
+        _callEnterGameTrigger = false;
+        Trace.Event("session", $"level={level} cash={gameMoney} gold={payMoney}");
+        FixedWrongEquipWeapon();
+    }
+}

@@ -1,0 +1,21 @@
+namespace QProject;
+
+public sealed partial class QSystem
+{
+    /// <summary>The battle about to be, or being, played.</summary>
+    public MisssionInfo GetCurMissionSelect()
+    {
+        if (missiontype is MissionType.Normal or MissionType.Endless or MissionType.AR or MissionType.None)
+            return FastPlay.missionID != 0 ? new MisssionInfo(FastPlay.missionID)
+                : userData.dicMission.TryGetValue(curMissionSelect, out var mission) ? mission
+                : new MisssionInfo(1);
+        return GetConfigByID(0, MissionType.None) is { } battle
+            ? new MisssionInfo { battleInfoID = battle.battleInfoID, idPosition = battle.idPosition }
+            : default;
+    }
+
+    public bool IsBossMissionCur() => IsBossMission(GetCurMissionSelect());
+
+    public bool IsGunTrainMissionCur() =>
+        ConfigManager.instance.configGunTrainBattle.GetConfigByID(GetCurMissionSelect().battleInfoID)?.type == "T";
+}

@@ -1,0 +1,157 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The first language follows the player's system; the start screen's chooser changes it at any time.</summary>
+public sealed partial class QSystem
+{
+    const int ChosenDepth = 6, OtherDepth = 2;
+
+    /// <summary>Flags in the order of <see cref="Country_Use_Lang"/>.</summary>
+    static readonly string[] langspritename =
+    [
+        "None", "American", "Germany", "France", "Italy", "Spain", "Russia", "KoreaRepublic", "Japan", "Thailand", "Vietnam",
+        "China", "Taiwan", "Portugal_Brazil", "Turkey", "Indonesia",
+    ];
+
+    /// <summary>What decides on fonts and line breaks, in the same order.</summary>
+    static readonly string[] languagecode =
+        ["en", "en", "de", "fr", "it", "es", "ru", "ko", "ja", "th", "vi", "zh-Hans", "zh-Hant", "pt", "tr", "id"];
+
+    /// <summary>The chooser's close button, then one entry a language in the order of <see cref="Country_Use_Lang"/>.</summary>
+    public List<SceneObject> arrLangOB = [];
+    public TagButton? lbLang;
+    public Sprite? langFlag;
+    [Runtime] public bool IsOnLanguageChooseState;
+    [Runtime] public bool isAutoCountry;
+
+    Tween? tweenerMoveOver;
+
+    /// <summary>The language of the player's system, as far as the game speaks it.</summary>
+    public static PermissionLanguage getCrtSystemLanguage()
+    {
+        string language = Device.Language.ToLowerInvariant();
+        return language.Split('-')[0] switch
+        {
+            "fr" => PermissionLanguage.French,
+            "de" => PermissionLanguage.German,
+            "id" => PermissionLanguage.Indonesia,
+            "it" => PermissionLanguage.Italian,
+            "ja" => PermissionLanguage.Japan,
+            "ko" => PermissionLanguage.Korean,
+            "pt" => PermissionLanguage.Brazil,
+            "ru" => PermissionLanguage.Russian,
+            "es" => PermissionLanguage.Spanish,
+            "th" => PermissionLanguage.Thai,
+            "tr" => PermissionLanguage.Turkish,
+            "vi" => PermissionLanguage.Vietnam,
+            "zh" when language is "zh-tw" or "zh-hk" or "zh-mo" || language.Contains("hant") => PermissionLanguage.TChinese,
+            "zh" when language is "zh-cn" or "zh-sg" || language.Contains("hans") => PermissionLanguage.SChinese,
+            _ => PermissionLanguage.English,
+        };
+    }
+
+    [Message]
+    public void ChooseLangClick()
+    {
+        goLangChoose.OrNull()?.SetActive(true);
+        goGameLogo.OrNull()?.SetActive(false);
+        LangClick(arrLangOB.ElementAtOrDefault(userData.langUse));
+        IsOnLanguageChooseState = true;
+    }
+
+    [Message]
+    void OnLangEntryClick() => LangClick(Touching.Hovered);
+
+    /// <summary>An entry of the chooser was clicked; without one the start menu is only shown anew.</summary>
+    public void LangClick(SceneObject? obj)
+    {
+        int chosen = obj == null ? -1 : arrLangOB.IndexOf(obj);
+        if (chosen == 0)
+        {
+            CloseLanguages();
+            return;
+        }
+        if (chosen > 0)
+        {
+            ChangeLang((Country_Use_Lang)chosen);
+            MoveOverSelect(obj!.Transform.Position);
+            for (int i = 1; i < arrLangOB.Count; i++)
+                SetEntryDepth(arrLangOB[i], i == chosen ? ChosenDepth : OtherDepth);
+        }
+        RefreshSuperMenuLang(QUtil.GetNameCountryByCode(langUseByCountry.ToString()), userData.langUse);
+    }
+
+    void CloseLanguages()
+    {
+        goLangChoose.OrNull()?.SetActive(false);
+        goGameLogo.OrNull()?.SetActive(true);
+        Preferences.SetText("Language", langUseByCountry.ToString());
+        Preferences.SetInt("langUse2", userData.langUse);
+        Preferences.SetText("countryCode2", userData.countryCode ?? "");
+        Preferences.Save();
+        IsOnLanguageChooseState = false;
+    }
+
+    static void SetEntryDepth(SceneObject entry, int depth)
+    {
+        foreach (string part in (ReadOnlySpan<string>)["Label", "Flag"])
+            if (entry.Transform.Find(part)?.GetComponent<Widget>() is { } widget)
+                widget.Depth = depth;
+    }
+
+    void MoveOverSelect(System.Numerics.Vector3 position)
+    {
+        if (goOver == null)
+            return;
+        tweenerMoveOver?.Complete();
+        tweenerMoveOver = Tween.Move(goOver.Transform, position, 0.1f).With(Ease.Linear);
+    }
+
+    public void ChangeLang(Country_Use_Lang lang)
+    {
+        langUseByCountry = lang;
+        userData.countryCode = lang.ToString();
+        RefreshAllLabelInGuiManager();
+    }
+
+    void RefreshSuperMenuLang(string nameCountry, int indexlang)
+    {
+        if (goSuperMenu == null)
+            return;
+        RefreshAllLabelInGuiManager();
+        if (lbLang != null)
+            lbLang.Text = nameCountry;
+        if (langFlag != null)
+            langFlag.SpriteName = langspritename[indexlang];
+    }
+
+    /// <summary>The language of a code such as "de"; English for an unknown one.</summary>
+    public static Country_Use_Lang GetLangByCode(string code) => (Country_Use_Lang)Math.Max(1, Array.IndexOf(languagecode, code, 1));
+
+    /// <summary>Has every label of the interface read its text anew, in the player's language.</summary>
+    public void RefreshAllLabelInGuiManager()
+    {
+        Language.Texts = QUtil.GetLabelText;
+        Language.Code = languagecode[userData.langUse];
+    }
+
+    public void ResetLangByPhoneLang()
+    {
+        userData.countryCode = QUtil.GetCountryCodeByPhoneLang(getCrtSystemLanguage());
+        langUseByCountry = QUtil.GetLangCountryByCode(userData.countryCode);
+        RefreshSuperMenuLang(QUtil.GetNameCountryByCode(userData.countryCode), userData.langUse);
+    }
+
+    /// <summary>Takes over the language of the player's country, as long as nobody has chosen one.</summary>
+    public void ResetLang()
+    {
+        if (!isLoadedCountry || !isAutoCountry || goLangChoose.OrNull() is { ActiveInHierarchy: true } || userData.countryCode != "")
+            return;
+        userData.countryCode = countryAutoDetect;
+        if (countryAutoDetect == "")
+            return;
+        langUseByCountry = QUtil.GetLangCountryByCode(countryAutoDetect);
+        RefreshSuperMenuLang(QUtil.GetNameCountryByCode(countryAutoDetect), userData.langUse);
+    }
+}

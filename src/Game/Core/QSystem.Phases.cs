@@ -1,0 +1,206 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The phase the game is in: one change a frame, each with its entry action.</summary>
+public sealed partial class QSystem
+{
+    /// <summary>The phase asked for; the change is carried out in the next frame.</summary>
+    [Runtime] public GameState gameNextState;
+    [Runtime] public GameState gameOldState;
+    [Runtime] public SceneID curSceneID = SceneID.Splash;
+    /// <summary>The kind of battle that is prepared or played.</summary>
+    [Runtime] public MissionType missiontype;
+
+    /// <summary>The developer switch.</summary>
+    public bool isUseCheat;
+    /// <summary>Whether new players are led through the first battle, during which nothing is saved.</summary>
+    public bool isShowFirstPlay;
+
+    /// <summary>The in-game menu is open, or the application is in the background.</summary>
+    [Runtime] public bool isGamePaused;
+    [Runtime] public bool isGameStarted;
+    [Runtime] public bool isGameEnded;
+    [Runtime] public bool isGameAskRevive;
+    /// <summary>From leaving a battle until the next one starts.</summary>
+    [Runtime] public bool endBattle;
+    /// <summary>The scale of game time to come back to when the game goes on.</summary>
+    [Runtime] public float curTimeScale = 1;
+    [Runtime] public bool playing_video;
+    [Runtime] public bool had_init_system;
+    /// <summary>Screens that handle the back key themselves while they show.</summary>
+    [Runtime] public List<SceneObject> listBtnBack = [];
+
+    GameState _gamecurstate;
+    SubMapState _submapstate;
+
+    [Runtime]
+    public GameState gameCurState
+    {
+        get => _gamecurstate;
+        set
+        {
+            if (value != _gamecurstate)
+                Trace.Event("phase", $"{value}");
+            _gamecurstate = value;
+            Raise(PhaseChanged);
+        }
+    }
+
+    [Runtime]
+    public SubMapState subMapState
+    {
+        get => _submapstate;
+        set
+        {
+            _submapstate = value;
+            Raise(PhaseChanged);
+        }
+    }
+
+    /// <summary>The phase or the window over the map was set: the automatic player thinks again.</summary>
+    public event Action? PhaseChanged;
+
+    /// <summary>Asks for a phase. The change comes with the next frame; of several requests the last one counts.</summary>
+    public void SwitchState(GameState nextState) => gameNextState = nextState;
+
+    public void PauseGame()
+    {
+        if (gameCurState == GameState.GAME_STATE_NONE)
+            return;
+        if (Clock.Scale > 0)
+            curTimeScale = Clock.Scale;
+        Clock.Scale = 0;
+    }
+
+    public void ResumeGame()
+    {
+        if (gameCurState != GameState.GAME_STATE_NONE)
+            Clock.Scale = curTimeScale;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!had_init_system)
+        {
+            init_system();
+            return;
+        }
+        if (playing_video || (Input.WasPressed(Key.Escape) && !HandleBackKey()))
+            return;
+        if (gameNextState != gameCurState)
+        {
+            gameOldState = gameCurState;
+            gameCurState = gameNextState;
+            EnterPhase();
+        }
+        if (gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
+            CheckCloud();
+        CheckUpdateTimePlayingGame();
+    }
+
+    /// <summary>Answers whether the rest of the frame's work goes on.</summary>
+    bool HandleBackKey()
+    {
+        if (QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || QTutorialManager.isActiveTutorial3)
+        {
+            ShowNotify("In tutorial mode, can't exit.");
+            return false;
+        }
+        listBtnBack.RemoveAll(static button => button == null);
+        if (listBtnBack.Count > 0)
+            return false;
+        if (gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME
+            || (gameCurState == GameState.GAME_STATE_MAP && GuiManager.instance.mapGO.OrNull() is { ActiveInHierarchy: true }))
+            AskToExitGame();
+        return true;
+    }
+
+    void EnterPhase()
+    {
+        switch (gameCurState)
+        {
+            case GameState.GAME_STATE_CHECK_REQUIREMENT:
+                SwitchStateEnterGameNormal();
+                gameNextState = GameState.GAME_STATE_CHECK_SAVEGAME;
+                break;
+            case GameState.GAME_STATE_CHECK_SAVEGAME:
+                OpenStartScreen();
+                break;
+            case GameState.GAME_STATE_LOADING_MAP:
+                LeaveInGameMenu();
+                endBattle = true;
+                LoadingManager.instance.LoadToScene(SceneID.Map);
+                break;
+            case GameState.GAME_STATE_MAP:
+                subMapState = SubMapState.MAP_STATE_NONE;
+                break;
+            case GameState.GAME_STATE_LOADING_SENCE:
+                LoadBattleScene();
+                break;
+            case GameState.GAME_STATE_ACTION_PHRASE:
+                endBattle = false;
+                if (gameOldState == GameState.GAME_STATE_LOADING_SENCE)
+                {
+                    player.OrNull()?.Init();
+                    // Frozen until the battle's loader is done, which then lets the game go on.
+                    isGameStarted = false;
+                    PauseGame();
+                }
+                LeaveInGameMenu();
+                break;
+            case GameState.GAME_STATE_IGM when gameOldState == GameState.GAME_STATE_ACTION_PHRASE:
+                PauseGame();
+                isGamePaused = true;
+                break;
+        }
+    }
+
+    void LeaveInGameMenu()
+    {
+        if (gameOldState != GameState.GAME_STATE_IGM)
+            return;
+        Clock.Scale = curTimeScale;
+        isGamePaused = false;
+    }
+
+    void LoadBattleScene()
+    {
+        var loading = LoadingManager.instance;
+        if (FastPlay.scene != SceneID.End)
+        {
+            loading.LoadToScene(FastPlay.scene);
+            return;
+        }
+        switch (missiontype)
+        {
+            case MissionType.AR:
+                loading.LoadToScene(SceneID.ARMap01, "ARMap01");
+                return;
+            case MissionType.Endless:
+                loading.LoadToScene(SceneID.RailRoad, "Railroad");
+                return;
+        }
+        var mission = GetCurMissionSelect();
+        if (mission.battleInfoID == 0)
+        {
+            loading.LoadToScene(SceneID.Hospital);
+            return;
+        }
+        switch ((SceneID)(ConfigManager.instance.configPosition.GetConfigByID(mission.idPosition)?.idScene ?? 0))
+        {
+            case var scene and (>= SceneID.Hospital and <= SceneID.Slum or SceneID.Biolab):
+                loading.LoadToScene(scene);
+                break;
+            case SceneID.ChinaTown:
+                loading.LoadToScene(SceneID.ChinaTown, "EVR_ChinaTown");
+                break;
+            case SceneID.ChinaTownView_2:
+                loading.LoadToScene(SceneID.ChinaTownView_2, "EVR_ChinaTown_Cam02");
+                break;
+            default:
+                loading.FailToLoad($"battle {mission.battleInfoID} has no place with a scene");
+                break;
+        }
+    }
+}

@@ -1,0 +1,18 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// The components beside this one on the game's central object, as its template names them.
+public sealed partial class QSystem
+{
+    public TrackingManager? trackingManager;
+    public DeltaDNATrackingMng? deltaDNATrackingManager;
+    public DeltaDNAABTestMng? deltaDNAABTestManager;
+    public QuestManager? questManager;
+    public DailyQuestManager? dailyQuestManager;
+    public LazyEventController? lazyEventController;
+    public QAchievementManager? achievementManager;
+    public EventQuestManager? eventQuestManager;
+
+    [Runtime] public GPGSManager gPGSManager = new();
+}

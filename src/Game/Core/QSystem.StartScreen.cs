@@ -1,0 +1,58 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The start screen: its menu, the notice line, the exit question and the way out of it.</summary>
+public sealed partial class QSystem
+{
+    public SceneObject? goSuperMenu, goLangChoose, goGameLogo, goOver, btnLoad, btnSave;
+    /// <summary>The start screen's controls: two of the menu, the download bar, and one that stays hidden.</summary>
+    public List<SceneObject> splashScreenControlButtons = [];
+
+    /// <summary>The player has left the start screen: texts found by their English words are translated from then on.</summary>
+    [Runtime] public bool isClickPlay;
+    [Runtime] public DNAStatusSaveLoadWhenEntered enterGameStatus;
+
+    public void SwitchStateEnterGameNormal(bool hideAll = false)
+    {
+        if (goSuperMenu == null)
+            return;
+        for (int i = 0; i < splashScreenControlButtons.Count; i++)
+            splashScreenControlButtons[i].SetActive(i < 2 && !hideAll);
+    }
+
+    void OpenStartScreen()
+    {
+        checkingLoadDataState = SubCheckLoadDataState.CHECKLOADDATA_STATE_NONE;
+        GuiManager.instance.lockAllControl.OrNull()?.SetActiveWithChildren(false);
+        LangClick(null);
+        if (goOver != null && arrLangOB.ElementAtOrDefault(userData.langUse) is { } chosen)
+            goOver.Transform.Position = chosen.Transform.Position;
+        userData.isLoginGoogle = Preferences.GetInt("isLoginGoogle", userData.isLoginGoogle ? 1 : 0) == 1;
+        userData.isSynchonized = Preferences.GetInt("isSynchonized", userData.isSynchonized ? 1 : 0) == 1;
+        if (Preferences.GetInt("playBatleTime") != 0)
+            isAskedLoadData = true;
+        else if (Preferences.Has("isAskedLoadData"))
+            isAskedLoadData = Preferences.GetInt("isAskedLoadData") == 1;
+        btnLoad.OrNull()?.SetActive(false);
+        btnSave.OrNull()?.SetActive(false);
+    }
+
+    /// <summary>Goes on to the world map, whose first loading then runs the steps that begin a session.</summary>
+    void LeaveStartScreen(DNAStatusSaveLoadWhenEntered status)
+    {
+        goSuperMenu.OrNull()?.DestroyNow();
+        goLangChoose.OrNull()?.DestroyNow();
+        QMessageBox.instance.Hide();
+        isClickPlay = true;
+        _callEnterGameTrigger = true;
+        enterGameStatus = status;
+        SwitchState(GameState.GAME_STATE_LOADING_MAP);
+    }
+
+    /// <summary>The way of those who skip the menu.</summary>
+    public void EnterMap() => LeaveStartScreen(DNAStatusSaveLoadWhenEntered.NONE);
+
+    public void AskToExitGame() => QMessageBox.instance.Show(QMessageType.ExitGame, QUtil.GetString(3003),
+        QUtil.GetString(3004), DoPreApplicationQuit, QMessageBox.instance.Hide, null, txtYes: "EXIT", txtNo: "STAY");
+}

@@ -1,0 +1,97 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>From the creation of the game's centre to the start menu that waits for the player.</summary>
+public sealed partial class QSystem
+{
+    const float StepOnStrongDevice = 0.02f, StepOnWeakDevice = 0.03f;
+    const int LowMemory = 20;                       // megabytes
+
+    static readonly PerRun<bool> initialised = new(() => false);
+
+    /// <summary>The central object is up: the map's scene is then the world map and no longer the program's start.</summary>
+    public static bool after_initscene { get => initialised.Value; set => initialised.Value = value; }
+
+    [Runtime] public bool IsNewRegisterUser;
+    [Runtime] public bool isMaxRank;
+    [Runtime] public bool isGameLogoShowing = true;
+    [Runtime] public float orginalAspect;
+    [Runtime] public float realTimeStartPlayingGame;
+    [Runtime] public string buildVersionStr = "";
+    [Runtime] public int buildVersion;
+    /// <summary>First line of the shipped data's version; null where no data package rules the tables.</summary>
+    [Runtime] public string? dataControlVersion;
+
+    protected override void OnCreated()
+    {
+        after_initscene = true;
+        Clock.FixedStep = DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.High
+            ? StepOnStrongDevice
+            : StepOnWeakDevice;
+        gameCurState = gameNextState = GameState.GAME_STATE_SPLASH;
+        InitDataPlayerDefault();
+        if (isLoadData)
+        {
+            isDataLoadOK = LoadGameLocal() == 1;
+            MarkFirstStart();
+        }
+        else
+        {
+            isDataLoadOK = true;
+            userData.newUserVersion = DataPlayerDefault.CUR_NEW_USER_VERSION;
+        }
+        ApplySoundOption();
+        realTimeStartPlayingGame = Clock.RealTime;
+    }
+
+    void MarkFirstStart()
+    {
+        bool isReturning = userData.sessionId != 0;
+        if (!isReturning && userData.newUserVersion == 0)
+        {
+            userData.newUserVersion = DataPlayerDefault.CUR_NEW_USER_VERSION;
+            Preferences.SetInt("NewUserVersion", userData.newUserVersion);
+        }
+        if (userData.firstStartTime != 0)
+            return;
+        // Who played before the first start was noted has waited long enough for the challenges.
+        int daysAgo = isReturning ? DataPlayerDefault.CHALLENGEMODE_UNLOCK_NUMOFDAY : 0;
+        userData.firstStartTime = Clock.LocalNow.AddDays(-daysAgo).Ticks;
+        Preferences.SetText("FirstStartTime", userData.firstStartTime.ToString());
+    }
+
+    protected override void OnFirstFrame()
+    {
+        had_init_system = playing_video = false;
+        SwitchState(GameState.GAME_STATE_CHECK_REQUIREMENT);
+        IsNewRegisterUser = Preferences.GetInt("SessionId", -1) < 0;
+        orginalAspect = Device.ScreenSize.X / Device.ScreenSize.Y;
+        AutoDetectCountry.instance.StartGetCountryCode();
+    }
+
+    /// <summary>The late part of the start, in the first frame of work.</summary>
+    void init_system()
+    {
+        had_init_system = true;
+        ConfigManager.instance.Init();
+        isMaxRank = ConfigManager.instance.configQuestMission.GetMissionRecord(userData.levelQuestMission + 1) == null;
+        LoadStaticBuildConfigs();
+    }
+
+    void LoadStaticBuildConfigs()
+    {
+        var build = new BuildConfig();
+        build.LoadConfig("Version/Build");
+        buildVersionStr = build.currentConfigStore.bundleVersion;
+        buildVersion = int.TryParse(string.Concat(buildVersionStr.Where(char.IsAsciiDigit)), out int number) ? number : 0;
+    }
+
+    static string[]? LoadVersion(string fileName) => Resources.Text("Utils/" + fileName)?.ReplaceLineEndings("\n").Split('\n');
+
+    /// <summary>Starts the outside services, once, when the logos begin.</summary>
+    public void init_sdks() => dataControlVersion = LoadVersion("version")?[0];
+
+    /// <summary>So little memory is left that a video might not play.</summary>
+    public static bool isLowMemory() => Device.FreeMemory <= LowMemory;
+}

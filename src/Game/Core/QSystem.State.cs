@@ -1,0 +1,73 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+public sealed partial class QSystem
+{
+    const float NarrowestRatio = 1.6f;
+
+    ZombieQuality _zombieQuality = ZombieQuality.High;
+    float _scaleGO = 1;
+    bool isCalScale;
+
+    /// <summary>The battle counts as won.</summary>
+    public bool isWin;
+
+    /// <summary>A battle was entered in this run.</summary>
+    [Runtime] public bool isPlayedFirstBattle;
+
+    /// <summary>The pause button does nothing.</summary>
+    public bool isHoldPauseButton;
+
+    public bool IsWin
+    {
+        get => isWin;
+        set
+        {
+            isWin = value;
+            isHoldPauseButton |= value;
+        }
+    }
+
+    /// <summary>How finely zombies are modelled. A new choice loads the map again.</summary>
+    public ZombieQuality zombieQuality
+    {
+        get => _zombieQuality;
+        set
+        {
+            _zombieQuality = value;
+            Raise(OnZombieQualityChanged);
+            SwitchState(GameState.GAME_STATE_LOADING_MAP);
+        }
+    }
+
+    /// <summary>How much smaller the interface is on a narrow screen; worked out when first asked for.</summary>
+    public float scaleGO
+    {
+        get
+        {
+            if (isCalScale)
+                return _scaleGO;
+            isCalScale = true;
+            float ratio = Device.ScreenSize.X / Device.ScreenSize.Y;
+            return _scaleGO = ratio < NarrowestRatio ? ratio / NarrowestRatio : _scaleGO;
+        }
+        set => _scaleGO = value;
+    }
+
+    /// <summary>The check for the network has not answered yet.</summary>
+    public bool waitForCheckingInternet = true;
+    public bool isNetworkAvailable_private;
+
+    /// <summary>Taken for granted: what needs the network finds out by itself. Setting it keeps what the check answered.</summary>
+    public bool isNetworkAvailable
+    {
+        get => true;
+        set => (waitForCheckingInternet, isNetworkAvailable_private) = (false, value);
+    }
+
+    /// <summary>Places where zombies are shot at from afar.</summary>
+    public bool IsPlayLongRangeMap() => curSceneID is SceneID.Slum or SceneID.RailRoad;
+
+    public bool IsChinaTownMap() => curSceneID is SceneID.ChinaTown or SceneID.ChinaTownView_2;
+}

@@ -1,0 +1,32 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Starts the selected battle for the screens before it, and takes a bonus mission off the map once it is played.</summary>
+public sealed class StartBattleNotification : Component
+{
+    [Runtime] public bool isBonusMission;
+
+    protected override void OnFirstFrame() => LoadingManager.instance.LoadingSceneEnd += SceneLoaded;
+
+    protected override void OnRemoved()
+    {
+        if (LoadingManager.IsInstanceValid())
+            LoadingManager.instance.LoadingSceneEnd -= SceneLoaded;
+    }
+
+    public void ShowMe()
+    {
+        var game = QSystem.instance;
+        var battle = game.GetConfigByID(game.GetCurMissionSelect().battleInfoID, MissionType.None);
+        isBonusMission = battle != null && battle.biasReward != 1;
+        game.SwitchState(GameState.GAME_STATE_LOADING_SENCE);
+    }
+
+    void SceneLoaded()
+    {
+        var game = QSystem.instance;
+        if (isBonusMission && game.curSceneID != SceneID.Map)
+            game.RemoveAfterEndMission(game.curMissionSelect);
+    }
+}

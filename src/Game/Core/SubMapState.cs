@@ -1,0 +1,22 @@
+namespace QProject;
+
+/// <summary>The window that is open over the world map.</summary>
+public enum SubMapState
+{
+    MAP_STATE_NONE = 0,
+    MAP_STATE_BATLE = 1,
+    MAP_STATE_TIMINGGIFT = 2,
+    MAP_STATE_SHOP = 3,
+    MAP_STATE_BANK = 4,
+    MAP_STATE_QUEST = 5,
+    MAP_STATE_ACHIEVEMENT = 6,
+    MAP_STATE_EVENT = 7,
+    MAP_STATE_RECOMMENDPACK = 8,
+    MAP_STATE_FRIENDLIST = 9,
+    MAP_STATE_CHALLENGE = 10,
+    MAP_STATE_CHALLENGEPOPUP = 11,
+    MAP_STATE_OPTION = 13,
+    MAP_STATE_GIFTCODE = 14,
+    MAP_STATE_MONKEYEVENT = 15,
+    MAP_STATE_REMIND_SYNCDATA = 16,
+}

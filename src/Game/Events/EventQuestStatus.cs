@@ -1,0 +1,9 @@
+namespace QProject;
+
+public enum EventQuestStatus
+{
+    NEW = 0,
+    /// <summary>Finished, its reward not yet taken.</summary>
+    DONE = 1,
+    CLAIMED = 2,
+}

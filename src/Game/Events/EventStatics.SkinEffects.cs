@@ -1,0 +1,43 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// Which skins of which guns take something else than usual, by the guns' picture names. Events may change all of it.
+public static partial class EventStatics
+{
+    sealed class SkinEffects
+    {
+        public Dictionary<string, List<int>> Materials = [], Flames = [], Trails = [], Cubes = [], Cifi = [], Rings = [];
+        public Dictionary<string, string[]> Lightning = [];
+
+        public Dictionary<string, string[]> Bodies = new()
+        {
+            ["MGL"] = ["", "Guns/MGL/Skins/BodyEffects/EF_Noel_MGL"],
+            ["AC12"] = ["", "Guns/AS50/Skins/BodyEffects/EF_AS50_Halloween"],
+            ["Sound Breaker"] = ["", "Guns/SoundBreaker/Skins/BodyEffects/EF_Noel_SoundBreaker"],
+        };
+
+        public Dictionary<string, string[]> Bursts = new()
+        {
+            ["MGL"] = ["", "", "Effects/EF_Bullet_MGL_Skin_2"],
+            ["Sound Breaker"] = ["", "", "Effects/EF_Bullet_SoundBreaker_Skin_2"],
+        };
+    }
+
+    static readonly PerRun<SkinEffects> skinEffects = new(() => new SkinEffects());
+
+    // Numbers of skins whose asset comes with the event: surfaces, projectiles, homing trails, the small cube, the object on the
+    // gun, the rings of the sound gun.
+    public static Dictionary<string, List<int>> MaterialPathInfo => skinEffects.Value.Materials;
+    public static Dictionary<string, List<int>> FlameBulletInfo => skinEffects.Value.Flames;
+    public static Dictionary<string, List<int>> TrailBulletInfo => skinEffects.Value.Trails;
+    public static Dictionary<string, List<int>> CubeBulletInfo => skinEffects.Value.Cubes;
+    public static Dictionary<string, List<int>> CifiEffectInfo => skinEffects.Value.Cifi;
+    public static Dictionary<string, List<int>> RingMaterialInfo => skinEffects.Value.Rings;
+
+    // An asset for each number of a skin, empty for none: on the body, with each shot, and the sound gun's current, whose colour
+    // follows a ";".
+    public static Dictionary<string, string[]> BodyEffectInfo => skinEffects.Value.Bodies;
+    public static Dictionary<string, string[]> BulletEffectInfo => skinEffects.Value.Bursts;
+    public static Dictionary<string, string[]> SoundBreakerLightInfo => skinEffects.Value.Lightning;
+}

@@ -1,0 +1,86 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The description of the current live event. Its identity is also stored with the save, so that the player's progress in it
+/// is found before the description has arrived.
+/// </summary>
+public static partial class EventStatics
+{
+    sealed class Description
+    {
+        public int Form = 1;
+        public int CodeNumber;
+        public string CodeName = "memorialday2017";
+        public int MonkeyCodeNumber;
+        public bool BossChallenge, DressesZombies;
+        public List<MiniEventInfo> MiniEvents = [];
+        public int BossTokens = 20;
+        public int[]? ZombieTokens;
+    }
+
+    static readonly PerRun<Description> current = new(() => new Description());
+
+    /// <summary>1 is the crate event, 2 the rank ladder; others switch off what belongs to a form.</summary>
+    public static int Form { get => current.Value.Form; set => current.Value.Form = value; }
+
+    public static int currentEventCodeNumer
+    {
+        get => current.Value.CodeNumber;
+        set => current.Value.CodeNumber = value;
+    }
+
+    public static string currentEventCodeName { get => current.Value.CodeName; set => current.Value.CodeName = value; }
+
+    /// <summary>Code number of the gun-trial event.</summary>
+    public static int currentMonkeyEventCodeNumer
+    {
+        get => current.Value.MonkeyCodeNumber;
+        set => current.Value.MonkeyCodeNumber = value;
+    }
+
+    public static bool EVENT_BOSS_CHALLENGE
+    {
+        get => current.Value.BossChallenge;
+        set => current.Value.BossChallenge = value;
+    }
+
+    /// <summary>The event puts gear on zombies.</summary>
+    public static bool EVENT_EQUIP_FOR_ZOMBIE
+    {
+        get => current.Value.DressesZombies;
+        set => current.Value.DressesZombies = value;
+    }
+
+    public static List<MiniEventInfo> miniEventInfos
+    {
+        get => current.Value.MiniEvents;
+        set => current.Value.MiniEvents = value;
+    }
+
+    /// <summary>Event tokens for a killed boss.</summary>
+    public static int KILL_BOSS_TOKEN { get => current.Value.BossTokens; set => current.Value.BossTokens = value; }
+
+    /// <summary>For a killed zombie: pairs of a chance in percent and a number of tokens.</summary>
+    public static int[]? KILL_ZOMBIE_TOKEN_DROP_RATE
+    {
+        get => current.Value.ZombieTokens;
+        set => current.Value.ZombieTokens = value;
+    }
+
+    /// <summary>Stores the event's identity with the save.</summary>
+    public static void SaveEventStaticInfoDB()
+    {
+        Preferences.SetInt("crtEvtForm", Form);
+        Preferences.SetInt("crtEvtCodeNumber", currentEventCodeNumer);
+        Preferences.SetText("crtEvtCodeName", currentEventCodeName);
+    }
+
+    public static void LoadDefaultConfigFromDB()
+    {
+        Form = Preferences.GetInt("crtEvtForm", Form);
+        currentEventCodeNumer = Preferences.GetInt("crtEvtCodeNumber", currentEventCodeNumer);
+        currentEventCodeName = Preferences.GetText("crtEvtCodeName", currentEventCodeName);
+    }
+}

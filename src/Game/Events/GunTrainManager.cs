@@ -1,0 +1,36 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Lends guns for a battle to whet the appetite.</summary>
+public sealed partial class GunTrainManager : SingletonMono<GunTrainManager>
+{
+    static readonly PerRun<(int Gun, int Skin)> starterPack = new(() => ((int)GunInfos.GUNID.P90, 6));
+
+    /// <summary>The gun of the starter pack.</summary>
+    public static int TrialGunIDOnStarterPack => starterPack.Value.Gun;
+
+    /// <summary>Its skin, 0 when the pack holds the plain gun.</summary>
+    public static int TrialSkinIndexOnStarterPack => starterPack.Value.Skin;
+
+    /// <summary>Starts the battle with the lent gun.</summary>
+    public void OnPlayClick() => GuiManager.FindMap()?.startBattleNotification.ShowMe();
+
+    /// <summary>Looks up gun and skin in the starter pack that this player is offered.</summary>
+    public void GetGunTrialInStarterPack()
+    {
+        var tables = ConfigManager.instance;
+        int offer = Math.Max(0, tables.configRecommend_Starter.records.FindIndex(offer => offer.name == "Starter Pack"));
+        var (packs, things) = (tables.configRecommendPack_Starter.records, tables.configRecommendPackItem_Starter);
+        for (int pack = 0; pack < packs.Count; pack++)
+            if (packs[pack].promoType == offer
+                && things.GetListItemByPackID(pack).Find(thing => thing.type is "GUN" or "SKIN") is { } thing
+                && tables.configItem.GetConfigByName(thing.item) is { } gun)
+                starterPack.Value = (gun.idItem, thing.type == "GUN" ? 0 : SkinOf(thing.icon));
+    }
+
+    /// <summary>A skin's sprite is named after the gun and the skin's number: P90_6.</summary>
+    static int SkinOf(string icon) =>
+        int.TryParse(icon[(icon.LastIndexOf('_') + 1)..], CultureInfo.InvariantCulture, out int skin) ? skin : 0;
+}

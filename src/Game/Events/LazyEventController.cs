@@ -1,0 +1,25 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The rules of the live event.</summary>
+public sealed partial class LazyEventController : Component
+{
+    const int ChallengeBoss = 32609;
+
+    /// <summary>The battles of the boss challenge; none while no event has one.</summary>
+    public ConfigBattle? configBattleFrankenstein;
+
+    /// <summary>Its zombies.</summary>
+    public ConfigZombie? configZombieFrankenstein;
+
+    /// <summary>Points for a kill in the boss challenge.</summary>
+    public int GetFrankensteinScoreByKillZombie(int zombieId) => zombieId == ChallengeBoss ? 10 : 1;
+
+    /// <summary>Whether the server's event is on by the server's clock.</summary>
+    public bool isValidEventTime()
+    {
+        var server = SingletonMono<ServerConfigManager>.instance;
+        return server.isSpecEventValid && server.endSpecEvent.ToFileTime() > server.lServerTime;
+    }
+}

@@ -1,0 +1,17 @@
+namespace QProject;
+
+/// <summary>The terms of one mini event of the gun-trial event.</summary>
+public sealed class MiniEventInfo(int week, int form, int gameplay, int ticketperday, int maxtimebuy, int price,
+    int ticketonetimebuy)
+{
+    public int week = week;
+    public int ticketperday = ticketperday;
+    /// <summary>Ticket purchases allowed a day.</summary>
+    public int maxtimebuy = maxtimebuy;
+    /// <summary>Gold for one ticket purchase.</summary>
+    public int price = price;
+    public int ticketonetimebuy = ticketonetimebuy;
+    /// <summary>1 and 2 are ticket games, 3 opens gacha boxes, 4 is the bullseye game.</summary>
+    public int form = form;
+    public int gameplay = gameplay;
+}

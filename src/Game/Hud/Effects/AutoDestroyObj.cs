@@ -1,0 +1,18 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Removes its object after so many seconds.</summary>
+public sealed class AutoDestroyObj : Component
+{
+    public float time;
+
+    float elapsedTime;
+
+    protected override void OnFrame()
+    {
+        elapsedTime += Clock.Delta;
+        if (elapsedTime >= time)
+            SceneObject.Destroy();
+    }
+}

@@ -1,0 +1,32 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Lets current flicker between two points for as long as it is there.</summary>
+public sealed class EF_GunSoundBreakerLighting_01 : Component
+{
+    [PartOfComponent]
+    public sealed class EfForSoundBreakerGun
+    {
+        public SceneObject? mainLightingObj;
+        public Transform? StartPos, EndPos;
+    }
+
+    /// <summary>Seconds between two bolts.</summary>
+    public float speed = 0.1f;
+
+    /// <summary>Only the first counts.</summary>
+    public List<EfForSoundBreakerGun> efLigtingList = [];
+
+    float tempTime;
+
+    protected override void OnFrame()
+    {
+        tempTime += Clock.Delta;
+        if (tempTime <= speed)
+            return;
+        tempTime = 0;
+        if (efLigtingList is [{ mainLightingObj: { } bolt, StartPos: { } start, EndPos: { } end }, ..])
+            bolt.GetComponent<LighttingEffect>()?.StartAction(start.LocalPosition, end.LocalPosition);
+    }
+}

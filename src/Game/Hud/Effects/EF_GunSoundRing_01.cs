@@ -1,0 +1,87 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The rings on the sound gun: each shot lets a row of them run up its barrel while its energy glows brighter.</summary>
+public sealed class EF_GunSoundRing_01 : Component
+{
+    const string Gun = "Sound Breaker";
+    const float RingSeconds = 1000;
+
+    public Effect? MainPar;
+
+    /// <summary>The points of a ring.</summary>
+    public List<Transform> Poss = [];
+
+    /// <summary>The part that glows.</summary>
+    public Figure? Enagy;
+
+    /// <summary>Seconds between two rings, how many there are, how far apart, and how many are left out before the first.</summary>
+    public float speed = 0.1f;
+    public byte ParCount = 20;
+    public float ParDistance = 0.01f;
+    public byte delay = 5;
+
+    /// <summary>Set to start the rings in the next frame.</summary>
+    [Runtime] public bool testPlay;
+    [Runtime] public bool playing;
+    [Runtime] public int tempCount;
+    float timeDelta;
+
+    static int Skin => SingletonMono<QSystem>.instance.userData.gunSkinData.GetValueOrDefault(Gun)?.CurrentIndex ?? 0;
+
+    /// <summary>Some skins have rings of their own.</summary>
+    protected override void OnFirstFrame()
+    {
+        if (Skin <= 0)
+            return;
+        string folder = EventStatics.RingMaterialInfo.GetValueOrDefault(Gun)?.Contains(Skin) == true
+            ? "DataEvents"
+            : $"Guns/{GunController.PicNameToFolderName[Gun]}/Skins/Materials";
+        if (BundleUtil.LoadMaterial($"{folder}/IceFog 2_{Skin}") is { } look)
+            MainPar.OrNull()?.Picture = look.colours;
+    }
+
+    public void Play()
+    {
+        playing = true;
+        tempCount = -delay;
+        Glow(0);
+    }
+
+    protected override void OnFrame()
+    {
+        if (testPlay)
+        {
+            MainPar.OrNull()?.Clear();
+            testPlay = false;
+            Play();
+        }
+        if (!playing)
+            return;
+        timeDelta += Clock.Delta;
+        if (timeDelta <= speed)
+            return;
+        timeDelta = 0;
+        Tick();
+    }
+
+    void Tick()
+    {
+        if (tempCount >= ParCount)
+        {
+            playing = false;
+            Glow(1);
+            return;
+        }
+        if (++tempCount < 1)
+            return;
+        var colour = Skin switch { 1 => new Color(0, 1, 1), 3 => new Color(1, 0.92156863f, 0.015686275f), _ => new Color(1, 0, 0) };
+        foreach (var point in Poss)
+            MainPar.OrNull()?.Emit(new Vector3(point.LocalPosition.X, point.LocalPosition.Y, ParDistance * tempCount), Vector3.Zero, 1, RingSeconds, colour);
+        Glow(tempCount / (float)ParCount * 0.5f);
+    }
+
+    void Glow(float strength) => Enagy.OrNull()?.Glow = new Color(strength, strength, strength);
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What some skins send along with a shot.</summary>
+public sealed class Eff_BulletBurst_Skin : Component
+{
+    const float Seconds = 2;
+
+    float LiveTime;
+    bool Active = true;
+
+    public void Init(Vector3 des)
+    {
+        Transform.LookAt(des);
+        Transform.LocalScale = Vector3.One;
+        (Active, LiveTime) = (true, Seconds);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Active)
+            return;
+        if (LiveTime > 0)
+        {
+            LiveTime -= Clock.Delta;
+            return;
+        }
+        Active = false;
+        EffectPoolManager.instance.DeSpawnEff(Transform);
+    }
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The tracers of ordinary shots: one particle each, from the muzzle to where the shot has hit.</summary>
+public sealed class Eff_BulletTrail : Component
+{
+    public static readonly Color DEFAULT_COLOR = new(1, 224 / 255f, 175 / 255f);
+
+    public Effect? trail, minigunTrail;
+
+    /// <param name="bulletSpeed">Metres a second.</param>
+    /// <param name="trailSize">Its width in metres; broad ones are longer.</param>
+    public void Emit(Vector3 target, float routeLength, float bulletSpeed, float trailSize, bool isMinigun)
+    {
+        if (trail == null || bulletSpeed <= 0 || routeLength <= 0)
+            return;
+        Transform.LookAt(target);
+        trail!.StretchFactor = trailSize * 300 + 1;
+        trail.Emit(Transform.Position, Transform.Forward * bulletSpeed, trailSize, routeLength / bulletSpeed, trail.Tint);
+        if (isMinigun)
+            minigunTrail.OrNull()?.Play();
+    }
+
+    public void StopBulletTrail() => trail.OrNull()?.Stop();
+
+    public void SetDefaultColor() => SetColor(DEFAULT_COLOR);
+
+    /// <summary>A text without a colour brings the usual one back.</summary>
+    public void SetColor(string colorData) => SetColor(QUtil.ReadColour(colorData) ?? DEFAULT_COLOR);
+
+    void SetColor(Color colour)
+    {
+        trail.OrNull()?.Tint = colour;
+        minigunTrail.OrNull()?.Tint = colour;
+    }
+}

@@ -1,0 +1,174 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Lends out everything that is seen for a moment: puffs, explosions, health bars, holes of bullets. Templates are loaded once a
+/// run, by the path of their resource.
+/// </summary>
+public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
+{
+    const string PoolName = "EffectPoolManager", HealthBar = "Prefab/UI/HPBarZB", BulletHole = "Prefab/UI/HoleBulletEff";
+
+    static readonly (string Path, int Number)[] always =
+    [
+        ("Effects/sacredGround", 1), ("Prefab/UI/BigShop/EffTextChange", 5), (HealthBar, 5), (BulletHole, 5),
+        ("Effects/FX Explosion Fireball Upward Small Ver 2", 1), ("Effects/EF_ExplosionStone_01", 1), ("Effects/EF_ZombiePortal", 1),
+    ];
+
+    readonly Dictionary<string, SceneObject> poolPathResource = [];
+
+    /// <summary>The health bar of each zombie or victim that has one.</summary>
+    readonly Dictionary<SceneObject, SceneObject> diczbGO = [];
+
+    [Runtime] public SpawnPool? pool;
+
+    protected override void OnCreated() => pool = SpawnPool.Named(PoolName) ?? AddPool();
+
+    SpawnPool AddPool()
+    {
+        var own = new SceneObject("Pool", Transform, active: false).AddComponent<SpawnPool>();
+        own.PoolName = PoolName;
+        own.SceneObject.SetActive(true);
+        return own;
+    }
+
+    /// <summary>Effects that are over come back by themselves.</summary>
+    protected override void OnFrame()
+    {
+        for (int i = (pool?.Spawned.Count ?? 0) - 1; i >= 0; i--)
+            if (pool!.Spawned[i].GetComponent<Effect>() is { IsAlive: false })
+                pool.Despawn(pool.Spawned[i]);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        SceneObject.KeepAcrossScenes = true;
+        LoadingManager.instance.LoadingSceneEnd += LoadingSceneEnd;
+    }
+
+    /// <summary>Makes what battles need most, and puts it aside.</summary>
+    public void InitAllResource()
+    {
+        foreach (var (path, number) in always)
+            InitEff(path, number);
+        InitsEff(ConfigManager.instance.configEff.GetAllConfig());
+        InitsEff(ConfigManager.instance.configSkillSpAbEff.GetAllConfig());
+        pool?.DespawnAll();
+    }
+
+    public void InitsEff(List<EffConfig> rows)
+    {
+        foreach (var row in rows)
+            if (row.type == "eff")
+                InitEff(row.path, row.num);
+    }
+
+    public void InitsEff(List<SkillSpAbEffConfig> rows)
+    {
+        foreach (var row in rows)
+            foreach (string step in (ReadOnlySpan<string>)[row.Step1, row.Step2, row.Step3, row.Step4, row.Step5, row.Step6])
+                if (!string.IsNullOrEmpty(step))
+                    InitEff(row.Folder + step, 5);
+    }
+
+    /// <summary>Makes so many copies of a template and takes them back at once.</summary>
+    public void InitEff(string path, int num = 1)
+    {
+        if (pool == null || FindTemplate(path) is not { } template)
+            return;
+        var made = new List<SceneObject>();
+        for (int i = 0; i < num; i++)
+            made.Add(pool.Spawn(template, Gameplay.ZOMBIE_HIDDEN_PLACE, activate: false));
+        foreach (var copy in made)
+            pool.Despawn(copy);
+    }
+
+    public void InitOneTime(string path, int num)
+    {
+        if (!poolPathResource.ContainsKey(path))
+            InitEff(path, num);
+    }
+
+    SceneObject? FindTemplate(string path)
+    {
+        if (poolPathResource.TryGetValue(path, out var known))
+            return known;
+        if (Resources.FindFile(path, ".yaml") == null || Resources.Template(path)?.Original is not { } template)
+            return null;
+        return poolPathResource[path] = template;
+    }
+
+    /// <summary>An active copy. Whoever asks puts it where it belongs.</summary>
+    public SceneObject? SpawnEff(string effPath) => SpawnEff(effPath, Vector3.Zero);
+
+    /// <summary>An active copy that begins at a place: what it sends out at once starts there.</summary>
+    public SceneObject? SpawnEff(string effPath, Vector3 place, Quaternion? rotation = null) =>
+        pool != null && FindTemplate(effPath) is { } template ? pool.Spawn(template, place, rotation) : null;
+
+    public void DeSpawnEff(Transform? transform)
+    {
+        if (transform == null || pool == null || pool.Despawn(transform!.SceneObject) || pool.Owns(transform.SceneObject))
+            return;
+        Log.Warning($"{transform!.SceneObject} is not from the pool of effects: it is destroyed");
+        transform.SceneObject.DestroyNow();
+    }
+
+    public void DeSpawnEffByTime(Transform transform, float time) => StartRoutine(DeSpawnLater(transform, time));
+
+    IEnumerator<Wait> DeSpawnLater(Transform transform, float time)
+    {
+        yield return Wait.Seconds(time);
+        if (transform != null && transform.SceneObject.ActiveSelf)
+            DeSpawnEff(transform);
+    }
+
+    /// <summary>Shows how much of its health somebody has left, from 0 to 1.</summary>
+    public void ShowHPBarZB(SceneObject go, float valueSlider, ShowHPType type)
+    {
+        if (valueSlider < 0 || GetHPBarFree(go)?.GetComponent<HealthBar>() is not { } bar)
+            return;
+        bar.goStick = go;
+        switch (type)
+        {
+            case ShowHPType.Total: bar.SetHPZB(valueSlider); break;
+            case ShowHPType.Hat: bar.SetHPHat(valueSlider); break;
+            case ShowHPType.Shield: bar.SetHPShield(valueSlider); break;
+            case ShowHPType.Victim: bar.SetHPVictim(valueSlider); break;
+        }
+    }
+
+    public SceneObject? GetHPBarFree(SceneObject go)
+    {
+        if (diczbGO.GetValueOrDefault(go).OrNull() is { ActiveInHierarchy: true } bound)
+            return bound;
+        if (SpawnEff(HealthBar) is not { } bar)
+            return null;
+        return diczbGO[go] = bar;
+    }
+
+    /// <summary>Leaves the hole of a bullet on the interface, now or after a while.</summary>
+    public SceneObject? ShowHoldBullet(Vector3 pos, float r, float destroyTime, float delay)
+    {
+        if (SpawnEff(BulletHole) is not { } hole)
+            return null;
+        StartRoutine(ShowHoldBulletDelay(pos, r, destroyTime, delay, hole));
+        return hole;
+    }
+
+    static IEnumerator<Wait> ShowHoldBulletDelay(Vector3 pos, float r, float destroyTime, float delay, SceneObject hole)
+    {
+        if ((int)(delay * 1000) != 0)
+            yield return Wait.Seconds(delay);
+        hole.GetComponent<HoleBulletEff>()?.ShowMe(pos, r, destroyTime);
+    }
+
+    public void DeSpawnAllArrow() => Arrow.RemoveAllArrowInEnv(null, pool.OrNull()?.Transform);
+
+    void LoadingSceneEnd()
+    {
+        if (SingletonMono<QSystem>.instance.curSceneID == SceneID.Map)
+            diczbGO.Clear();
+    }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>One link of the lightning that leaps from zombie to zombie.</summary>
+public sealed class EffectSkillOnLine : Component
+{
+    const float WithoutEnds = 1;
+
+    readonly List<SceneObject> listEff = [];
+    SceneObject? goNode1, goNode2;
+
+    public void PlayEffect(SceneObject? goStart, SceneObject? goEnd, float timeAlive)
+    {
+        string path = ConfigManager.instance.configSkillSpAbEff.GetSkillSpAbEff(Skill_Type.Lightning, StepSkill.Step5);
+        if (goStart != null && goEnd != null && path != "" && EffectPoolManager.instance.SpawnEff(path, goStart!.Transform.Position) is { } link)
+        {
+            (goNode1, goNode2) = (goStart, goEnd);
+            listEff.Add(link);
+            Follow();
+        }
+        StartRoutine(RemoveLater(listEff.Count > 0 ? timeAlive : WithoutEnds));
+    }
+
+    IEnumerator<Wait> RemoveLater(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        StopEffect();
+        SceneObject.DestroyNow();
+    }
+
+    protected override void OnFrame() => Follow();
+
+    /// <summary>The current runs from the one end to the other, wherever they go.</summary>
+    void Follow()
+    {
+        if (goNode1 == null || goNode2 == null)
+            return;
+        foreach (var link in listEff)
+        {
+            link.Transform.Position = goNode1!.Transform.Position;
+            link.GetComponent<Effect>()?.Target = goNode2!.Transform.Position;
+        }
+    }
+
+    public void StopEffect()
+    {
+        foreach (var link in listEff)
+            EffectPoolManager.instance.DeSpawnEff(link.Transform);
+        listEff.Clear();
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What abilities leave on one bone of a zombie: flames, frost, current.</summary>
+public sealed class EffectSkillOnPart : Component
+{
+    static readonly HashSet<string> middles = ["Bip001 Spine1", "ZM_Eff_Fly", "Boomer_FastCollider", "Desmodus_FastCollider", "Bip002 Spine2", "ToadHead_FastCollider"];
+
+    readonly Dictionary<Skill_Type, SceneObject> dicGOEff = [];
+
+    /// <summary>The bone in the middle of the body: flames and frost are so large that one is enough.</summary>
+    public bool isCanEffIce;
+
+    protected override void OnFirstFrame() => isCanEffIce |= middles.Contains(Name);
+
+    public void PlayEffect(Skill_Type animSkill, float size)
+    {
+        bool isLarge = animSkill is Skill_Type.Fire or Skill_Type.Ice or Skill_Type.FireEnvir or Skill_Type.FireMiniGrenade;
+        if ((isLarge && !isCanEffIce) || Show(animSkill) is not { } shown)
+            return;
+        shown.Transform.SetParent(Transform, keepWorld: false);
+        shown.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
+        shown.GetComponent<Effect>()?.SizeFactor = size;
+        shown.SetActiveWithChildren(true);
+        shown.GetComponent<Effect>()?.Restart();
+    }
+
+    SceneObject? Show(Skill_Type kind)
+    {
+        if (dicGOEff.GetValueOrDefault(kind).OrNull() is { } known)
+            return known;
+        string path = ConfigManager.instance.configSkillSpAbEff.GetSkillSpAbEff(kind, StepSkill.Step4);
+        return path != "" && EffectPoolManager.instance.SpawnEff(path, Transform.Position) is { } made ? dicGOEff[kind] = made : null;
+    }
+
+    public void StopEffect(Skill_Type animSkill)
+    {
+        if (dicGOEff.Remove(animSkill, out var shown))
+            EffectPoolManager.instance.DeSpawnEff(shown.Transform);
+    }
+
+    public void StopEffect()
+    {
+        foreach (var kind in dicGOEff.Keys.ToArray())
+            StopEffect(kind);
+    }
+}

@@ -1,0 +1,13 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Draws the picture out from its middle while it is enabled.</summary>
+public sealed class GD_IE_RadialBlurFilter : Component
+{
+    public float SampleDist = 1, SampleStrength = 2.2f;
+
+    protected override void OnEnabled() => (ScreenEffects.RadialBlurReach, ScreenEffects.RadialBlur) = (SampleDist, SampleStrength);
+
+    protected override void OnDisabled() => ScreenEffects.RadialBlur = 0;
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The hole of a bullet on a screen: there with a bang, gone when its tweens have faded it.</summary>
+public sealed class HoleBulletEff : Component
+{
+    const string Bang = "Sound/GunSounds/Guns_AK47_Shoot_0001";
+
+    /// <summary>Holes lie before what they are in.</summary>
+    const float Nearer = 2.3f;
+
+    public Sprite? hole1;
+
+    /// <summary>Whether it makes a hole near itself some seconds after it appears: how near, and how long that one stays.</summary>
+    public bool autoShow;
+    public float delay, alive, radius;
+
+    protected override void OnEnabled()
+    {
+        if (autoShow)
+            StartRoutine(ShowLater());
+    }
+
+    IEnumerator<Wait> ShowLater()
+    {
+        yield return Wait.Seconds(delay);
+        ShowMeAuto(Transform.Position, radius, alive);
+    }
+
+    public void ShowMeAuto(Vector3 pos, float r, float destroyTime) => EffectPoolManager.instance.ShowHoldBullet(pos, r, destroyTime, 0);
+
+    public void ShowMe(Vector3 pos, float r, float destroyTime)
+    {
+        var (sin, cos) = MathF.SinCos(RandomSource.Engine.Range(0, MathF.Tau));
+        Transform.Position = pos + new Vector3(r * sin, r * cos, -Nearer);
+        SoundManager.instance.PlayAudio2D(Bang);
+        EffectPoolManager.instance.DeSpawnEffByTime(Transform, destroyTime);
+        if (hole1 != null)
+        {
+            if (hole1!.Atlas?[hole1.SpriteName] is { } picture)
+                (hole1.Width, hole1.Height) = (picture.Size.X, picture.Size.Y);
+            hole1.Transform.LocalEulerAngles = new Vector3(0, 0, RandomSource.Engine.Next(0, 361));
+        }
+        foreach (var tween in GetComponentsInChildren<Tweener>())
+        {
+            tween.Delay = destroyTime - tween.Duration;
+            tween.ResetToBeginning();
+            tween.PlayForward();
+        }
+    }
+}

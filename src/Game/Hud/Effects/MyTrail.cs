@@ -1,0 +1,75 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A shot of the gun that finds its targets by itself: flies in an arc after a body part and hits it on arrival.</summary>
+public sealed class MyTrail : Component
+{
+    public enum TrailState { None = 0, Start = 1, Move = 2, Stop = 3, Finish = 4 }
+
+    const float ArcOfWay = 0.08f, StaysSeconds = 0.1f;
+
+    /// <summary>Metres a second.</summary>
+    public float speed = 40;
+
+    /// <summary>The arc over the share of the flight, and what is lifted along it.</summary>
+    public Curve curve = new(new(0, 0), new(0.5f, 1), new(1, 0));
+    public Transform? child;
+
+    [Runtime] public TrailState currentState;
+    GunController? gunController;
+    ZombiePartDetectOnHit? part;
+    bool freezeBySkin;
+    float duration, height, timeMove;
+
+    public void Init(GunController gun, ZombiePartDetectOnHit? aimedAt, Vector3 des, bool freezebyskin)
+    {
+        (gunController, part, freezeBySkin) = (gun, aimedAt, freezebyskin);
+        float way = Vector3.Distance(des, Transform.Position);
+        (duration, height) = (way / speed, way * ArcOfWay);
+        Transform.LookAt(des);
+        // Each goes its own way round.
+        Transform.LocalRotation *= Angles.ToRotation(new Vector3(0, 0, RandomSource.Engine.Range(0, 360)));
+        currentState = TrailState.Start;
+    }
+
+    protected override void OnFrame()
+    {
+        if (currentState == TrailState.Start)
+            (currentState, timeMove) = (TrailState.Move, 0);
+        if (currentState == TrailState.Move)
+            Fly();
+        if (currentState == TrailState.Stop)
+        {
+            timeMove += Clock.Delta;
+            if (timeMove >= StaysSeconds)
+                currentState = TrailState.Finish;
+        }
+        if (currentState != TrailState.Finish)
+            return;
+        currentState = TrailState.None;
+        gunController.OrNull()?.Despawn(SceneObject);
+    }
+
+    void Fly()
+    {
+        timeMove += Clock.Delta;
+        if (timeMove >= duration)
+        {
+            (currentState, timeMove) = (TrailState.Stop, 0);
+            if (part != null)
+                GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull()?.BulletHitZombie(
+                    GunType.AutoAim, part, part!.Transform.Position, Vector3.Zero, Vector3.Zero, null, 0, 0, freezeBySkin);
+        }
+        child.OrNull()?.LocalPosition = new Vector3(0, curve.At(duration > 0 ? timeMove / duration : 0) * height, 0);
+        float step = speed * Clock.Delta;
+        if (part == null)
+        {
+            Transform.Position += Transform.Forward * step;
+            return;
+        }
+        var way = part!.Transform.Position - Transform.Position;
+        Transform.Position += way.Length() <= step ? way : Vector3.Normalize(way) * step;
+    }
+}

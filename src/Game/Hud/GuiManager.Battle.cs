@@ -1,0 +1,43 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The layers of the battle screen. They are there only while a battle is.</summary>
+public sealed partial class GuiManager
+{
+    public MainUIController? mainUIController;
+    public PauseGameUIController? pauseGameUIController;
+    public BuyArrowUIController? buyArrowUIController;
+    public PlayerBehitController? playerBehitController;
+    public ShotPopupController? shotPopupController;
+    public ComboController? comboController;
+    public GiftController? giftController;
+    public RadaController? radaController;
+    public ShowDamageController? showDamageController;
+
+    /// <summary>The point that the player aims at, in the interface's world.</summary>
+    public Vector3 AimPoint => mainUIController?.mainUIEvent?.targetPanel?.Center?.Transform.Position ?? Vector3.Zero;
+
+    /// <summary>Where the player sees a point of the battle, in the interface's world; null behind the player.</summary>
+    public static Vector3? PlaceInInterface(Vector3 point)
+    {
+        if (SingletonMono<QSystem>.instance.player.OrNull()?.mainCamera.OrNull() is not { } eye)
+            return null;
+        var seen = eye.WorldToViewport(point);
+        return seen.Z <= 0 ? null : new Vector3((seen.X * 2 - 1) * eye.Aspect, seen.Y * 2 - 1, 0);
+    }
+
+    /// <summary>A number that rises from a hit, if the player wants to see such.</summary>
+    public void ShowDamage(int damage, bool isCrit, Vector3 pos)
+    {
+        bool wanted = (eShowDamage)SingletonMono<QSystem>.instance.userData.showDamageType switch
+        {
+            eShowDamage.Alway => true,
+            eShowDamage.IsCrit => isCrit,
+            _ => false,
+        };
+        if (wanted && damage > 0)
+            showDamageController.OrNull()?.ShowDamage(damage, isCrit, pos);
+    }
+}

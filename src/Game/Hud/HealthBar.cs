@@ -1,0 +1,42 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The health of one zombie, hat, shield or victim, above its head. It goes a while after the last hit.</summary>
+public sealed class HealthBar : Component
+{
+    /// <summary>Milliseconds that an empty and another bar still show.</summary>
+    const int Empty = 100, Seen = 2000, EmptyOfVictim = 1000, SeenOfVictim = 5000;
+
+    /// <summary>Whose it is.</summary>
+    [Runtime] public SceneObject? goStick;
+    public MyProgressBar zombieHP, hatHP, shieldHP;
+
+    public void SetHPZB(float value) => Show(zombieHP, value, Empty, Seen);
+
+    public void SetHPHat(float value) => Show(hatHP, value, Empty, Seen);
+
+    public void SetHPShield(float value) => Show(shieldHP, value, Empty, Seen);
+
+    public void SetHPVictim(float value) => Show(shieldHP, value, EmptyOfVictim, SeenOfVictim);
+
+    void Show(MyProgressBar shown, float value, int empty, int seen)
+    {
+        foreach (var bar in (ReadOnlySpan<MyProgressBar>)[zombieHP, hatHP, shieldHP])
+            bar.SceneObject.SetActive(bar == shown);
+        shown.value = value;
+        GetComponent<DestroyThisTimed>()?.timeDestroy = QUtil.GetNumberOfMiliSecondsFromMilestone() + (shown.value > 0 ? seen : empty);
+        Follow();
+    }
+
+    protected override void OnLateFrame() => Follow();
+
+    void Follow()
+    {
+        if (goStick == null)
+            return;
+        var head = goStick!.Transform.Find(ZombieBone.GetNameByBonePartName(BonePartName.HeadTop)) ?? goStick.Transform;
+        if (GuiManager.PlaceInInterface(head.Position) is { } place)
+            Transform.Position = place;
+    }
+}

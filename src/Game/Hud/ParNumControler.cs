@@ -1,0 +1,62 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A counter with a word before it, thrown up as particles: money that comes and goes, kills in a row, hats.</summary>
+public sealed class ParNumControler : Component
+{
+    const float MoneySize = 0.5f, LabelSize = 10, DigitSize = 0.7f;
+
+    /// <summary>The words, by what is counted.</summary>
+    public TextParticles? megaKill, multiKill, subMoney, subGold, addMoney, addGold, shotoffhat, shotoffshield;
+
+    /// <summary>The digits 0 to 9.</summary>
+    public TextParticles[] numParticles = new TextParticles[11];
+
+    /// <summary>Seconds that it can be seen.</summary>
+    public float Duration;
+
+    /// <summary>From digit to digit.</summary>
+    public float Space = 1;
+    public float ParSize = 1;
+    public Color ParColor = Color.White;
+    public Vector3 Velocity = new(0, 5, 0), TextOffset;
+
+    /// <summary>Places of the word and the thousands, of the hundreds, tens and ones.</summary>
+    public Vector3 charPos1, charPos2, charPos3, charPos4;
+
+    /// <summary>Shows the last four digits of a number.</summary>
+    public void Play(ePopup type, int value)
+    {
+        int number = Math.Abs(value % 10000);
+        (charPos2.X, charPos3.X, charPos4.X) = (Space, 2 * Space, 3 * Space);
+        var (label, size) = LabelOf(type);
+        label.OrNull()?.Emit(charPos1, Velocity, size, Duration, Color.White);
+        var offset = type is ePopup.MultiKill or ePopup.MegaKill ? TextOffset : Vector3.Zero;
+        EmitDigit(number, 1, charPos4 + offset);
+        EmitDigit(number, 10, charPos3 + offset);
+        EmitDigit(number, 100, charPos2 + offset);
+        EmitDigit(number, 1000, charPos1 + offset);
+    }
+
+    (TextParticles? Label, float Size) LabelOf(ePopup type) => type switch
+    {
+        ePopup.MultiKill => (multiKill, ParSize * LabelSize),
+        ePopup.MegaKill => (megaKill, ParSize * LabelSize),
+        ePopup.ShotOffHat => (shotoffhat, ParSize * LabelSize),
+        ePopup.ShotOffShield => (shotoffshield, ParSize * LabelSize),
+        ePopup.SubMoney => (subMoney, MoneySize),
+        ePopup.SubGold => (subGold, MoneySize),
+        ePopup.AddMoney => (addMoney, MoneySize),
+        ePopup.AddGold => (addGold, MoneySize),
+        _ => (null, 0),
+    };
+
+    /// <summary>Zeros before the number are faint, as on a counter.</summary>
+    void EmitDigit(int number, int unit, Vector3 place)
+    {
+        var colour = number < unit && unit > 1 ? ParColor.WithAlpha(ParColor.A * 0.35f) : ParColor;
+        numParticles[number / unit % 10].Emit(place, Velocity, ParSize * DigitSize, Duration, colour);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Shows at the edge of the screen where a blow came from, and what kind of blow it was.</summary>
+public sealed class PlayerBehit : Component
+{
+    /// <summary>The middles of the four edges.</summary>
+    public Transform transBottom, transLeft, transRight, transTop;
+
+    /// <summary>The traces of a hand, which lie as it struck, of a head, and of other blows.</summary>
+    public Effect par1, par2, par3;
+    public float ParSize = 1.2f;
+
+    /// <summary>Degrees: of the left hand downwards and upwards, then of the right one.</summary>
+    public float rot1, rot2 = -90, rot3 = 180, rot4 = 90;
+
+    public void ShowMe() => Transform.LocalPosition = Vector3.Zero;
+
+    public void CreateBehitEffect(ePlayerBehit behit, AnimAttackType animAttack)
+    {
+        var place = behit switch
+        {
+            ePlayerBehit.Bottom => transBottom.LocalPosition,
+            ePlayerBehit.Left => transLeft.LocalPosition,
+            ePlayerBehit.Right => transRight.LocalPosition,
+            ePlayerBehit.Top => transTop.LocalPosition,
+            _ => Vector3.Zero,
+        };
+        var (trace, turn) = animAttack switch
+        {
+            AnimAttackType.LeftHandDown => (par1, rot1),
+            AnimAttackType.LeftHandUp => (par1, rot2),
+            AnimAttackType.RightHandDown => (par1, rot3),
+            AnimAttackType.RightHandUp => (par1, rot4),
+            AnimAttackType.Head => (par2, par2.StartTurn),
+            AnimAttackType.None or AnimAttackType.RightHandStick => (par3, par3.StartTurn),
+            _ => (null, 0),
+        };
+        if (trace == null)
+            return;
+        var random = RandomSource.Engine;
+        trace.Transform.LocalPosition = place + new Vector3(random.Next(-1, 1), random.Next(-1, 1), 0);
+        (trace.StartTurn, trace.SizeFactor) = (turn, ParSize);
+        trace.SceneObject.SetActive(true);
+        trace.Play();
+    }
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The marker of one zombie: the redder and clearer, the nearer that is. It shows only while the zombie is out of sight.</summary>
+public sealed class RadaObjectController : Component
+{
+    /// <summary>Metres from which on nobody is warned.</summary>
+    const float Farthest = 500;
+
+    public Widget image;
+    public float minDistance = 2.5f;
+
+    [Runtime] public Transform? zombie;
+
+    /// <summary>From its feet to the top of its head.</summary>
+    [Runtime] public float height = 1;
+    ZombieBase? zombieBase;
+    Rada? rada;
+
+    static PlayerController? Player => SingletonMono<QSystem>.instance.player.OrNull();
+
+    public void Init(Rada rada, Transform? zombie)
+    {
+        this.rada = rada;
+        if (zombie == null)
+            return;
+        this.zombie = zombie;
+        zombieBase = zombie!.SceneObject.GetComponent<ZombieBase>();
+        height = zombie.SceneObject.GetComponent<BoxCollider>()?.Size.Y ?? 1;
+        Follow();
+    }
+
+    protected override void OnFrame() => Follow();
+
+    void Follow()
+    {
+        if (zombie == null || zombieBase.OrNull() is not { } target || target.isDead())
+        {
+            GoBack();
+            return;
+        }
+        if (Player is not { mainCamera: { } eye } player)
+            return;
+        var feet = zombie!.Position;
+        float distance = Vector3.Distance(player.Transform.Position, feet);
+        if (IsInView(eye, feet) || IsInView(eye, feet + Vector3.UnitY * height) || distance > Farthest)
+        {
+            image.Color = image.Color.WithAlpha(0);
+            return;
+        }
+        float nearness = minDistance / distance, paleness = Math.Clamp(1 - nearness - 0.2f, 0, 1);
+        image.Color = Color.Lerp(Ink.Blood, Ink.Bone, paleness).WithAlpha(Math.Min(1, nearness + 0.7f));
+        Transform.LocalEulerAngles = new Vector3(0, 0, AngleTo(player.Transform.ToLocal(feet)));
+        if (player.currentPlayerState == PlayerController.ePlayerState.Dead)
+            GoBack();
+    }
+
+    static bool IsInView(Camera eye, Vector3 point) => eye.WorldToViewport(point) is { Z: >= 0, X: >= 0 and <= 1, Y: >= 0 and <= 1 };
+
+    /// <summary>Degrees from the top, against the clock. Who is exactly behind is below.</summary>
+    static float AngleTo(Vector3 place) => place is { X: 0, Y: 0 } ? 180 : MathF.Atan2(-place.X, place.Y) / Angles.ToRadians;
+
+    void GoBack()
+    {
+        (zombie, zombieBase) = (null, null);
+        rada.OrNull()?.Despawn(SceneObject);
+    }
+}

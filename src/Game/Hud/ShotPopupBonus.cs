@@ -1,0 +1,15 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A pop-up with what the shot has earned.</summary>
+public sealed class ShotPopupBonus : Component
+{
+    public Label? Amount;
+
+    public void SetAmount(int amount) => Amount.OrNull()?.Text = $"+{amount}";
+
+    /// <summary>Its motion is over.</summary>
+    [Message]
+    public void OnFinishMove() => SceneObject.Destroy();
+}

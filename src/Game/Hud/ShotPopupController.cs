@@ -1,0 +1,19 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The layer of pop-ups, as the registry knows it.</summary>
+public sealed class ShotPopupController : GuiController
+{
+    [Runtime] public ShotPopup? shotPopup;
+
+    public override SceneObject? Init()
+    {
+        var made = base.Init();
+        shotPopup = made?.GetComponent<ShotPopup>();
+        shotPopup?.Init();
+        return made;
+    }
+
+    public override void Show(params object[] args) => shotPopup?.ShowMe();
+}

@@ -1,0 +1,137 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What guns, abilities, zombies and the player sound like.</summary>
+public sealed partial class SoundManager
+{
+    const float HeadShotVolume = 0.75f, HeadShotDelay = 0.25f;
+
+    static readonly EffectID[] bodyHits = [EffectID.s_zb_inj_01, EffectID.s_zb_inj_02, EffectID.s_zb_inj_04, EffectID.s_zb_inj_05, EffectID.s_zb_inj_06];
+
+    readonly RandomSource ran = RandomSource.Named("sound events");
+
+    /// <summary>Kept for head shots, so that no burst of other sounds cuts them off.</summary>
+    SoundPlayer? hsAuSourceSound;
+
+    /// <summary>The moment from which the player's heart may be heard again.</summary>
+    DateTime timeRecheck;
+
+    public void GunShootStart(GunController? gun) => PlayOfGun(gun, static sounds => sounds.soundShootStart);
+
+    public void GunShoot(GunController? gun) => PlayOfGun(gun, static sounds => sounds.soundShoot);
+
+    public void GunShootEnd(GunController? gun) => PlayOfGun(gun, static sounds => sounds.soundShootEnd);
+
+    void PlayOfGun(GunController? gun, Func<GunConfigRecord, int> which)
+    {
+        if (SoundsOf(gun) is { } sounds && which(sounds) is not -1 and var id)
+            PlayAudio2D((EffectID)id);
+    }
+
+    public SoundPlayer? GunReload(GunController? gun) => SoundsOf(gun) is { } sounds ? PlayAudio2DHaveControl(PathOf(sounds.soundReload), false) : null;
+
+    public SoundPlayer? GunLoad(GunController? gun) => SoundsOf(gun) is { } sounds ? PlayAudio2DHaveControl(PathOf(sounds.soundLoad), false) : null;
+
+    static GunConfigRecord? SoundsOf(GunController? gun) => gun == null ? null : ConfigManager.instance.configWeaponAnim.GetConfigGunByID(gun!.gunID);
+
+    public void GunBulletEmpty(GunController? gun) => PlayIf(gun != null, EffectID.GunBulletEmpty);
+
+    public void GunEmptyReload(GunController? gun) => PlayIf(gun != null, EffectID.GunEmptyReload);
+
+    void PlayIf(bool plays, EffectID id)
+    {
+        if (plays)
+            PlayAudio2D(id);
+    }
+
+    public void SkillShot(Skill_Type type)
+    {
+        PlayIf(type == Skill_Type.Ice, EffectID.blizzard_shot);
+        PlayIf(type == Skill_Type.Fire, EffectID.fire_shot);
+    }
+
+    public void SkillHit(Skill_Type type)
+    {
+        PlayIf(type == Skill_Type.Ice, EffectID.blizzard_explosion);
+        PlayIf(type == Skill_Type.Fire, EffectID.fire_explosion);
+    }
+
+    /// <summary>One of a row of sounds that stand side by side.</summary>
+    EffectID Draw(EffectID first, EffectID last) => first + ran.Next() % (last - first + 1);
+
+    public void ZombieBeHit(ZombiePartDetectOnHit? zombiePartDetectOnHit, ZombieModel model)
+    {
+        if (model == ZombieModel.Desmodus)
+            PlayAudio2D(EffectID.Bat_Behit);
+        else if (zombiePartDetectOnHit != null)
+            switch (zombiePartDetectOnHit!.part)
+            {
+                case ZombiePart.BodyUpper or ZombiePart.BodyBelow:
+                    PlayAudio2D(bodyHits[ran.Next() % bodyHits.Length]);
+                    break;
+                case >= ZombiePart.LeftArmUpper and <= ZombiePart.RightArmBelow:
+                    PlayAudio2D(EffectID.s_zb_inj_01);
+                    break;
+                case >= ZombiePart.LeftLegUpper and <= ZombiePart.RightLegBelow:
+                    PlayAudio2D(EffectID.s_zb_inj_07);
+                    break;
+            }
+    }
+
+    public void ZombieDead(bool isStand, ZombiePart zombiePart, ZombieModel model) => PlayAudio2D(
+        model == ZombieModel.Desmodus ? EffectID.Bat_Death
+        : isStand ? Draw(EffectID.s_zb_death_01, EffectID.s_zb_death_03)
+        : EffectID.s_player_death_01);
+
+    public void ZombieExplosivePart(ZombiePart part) => PlayAudio2D(EffectID.s_partEx_splash01);
+
+    /// <summary>No two voices are quite the same.</summary>
+    public void ZombieAppear(ZombieModel model) => PlayAudio2D(
+        model == ZombieModel.Desmodus ? EffectID.Bat_Appear : EffectID.s_zb_init_01, addPitch: (RandomSource.Engine.Next(0, 6) - 3) / 10f);
+
+    public void ZombieAttack(SceneObject? obstacleObject, ZombieModel model)
+    {
+        if (obstacleObject != null)
+            PlayAudio2D(model == ZombieModel.Desmodus ? EffectID.Bat_Attack : Draw(EffectID.s_zb_attack01, EffectID.s_zb_attack07));
+    }
+
+    public void WindowBroken() => PlayAudio2D(EffectID.WindowBroken);
+
+    public void PlayerBehit() => PlayAudio2D(Draw(EffectID.s_player_hit01, EffectID.s_player_hit06));
+
+    /// <summary>The player is near death: one sound after the other, in real time.</summary>
+    public void UpdateSoundHPPlayer(float percent)
+    {
+        if (AreEffectsOn && Clock.LocalNow > timeRecheck)
+            timeRecheck = Clock.LocalNow.AddSeconds(PlayAudio2D(EffectID.s_player_low_health01));
+    }
+
+    /// <summary>A bullet has hit the scene.</summary>
+    public void BulletFreeHit(EffectType effectType)
+    {
+        if (effectType != EffectType.None)
+            PlayAudio2D(effectType switch
+            {
+                EffectType.Iron => EffectID.s_BulletFreeHitIron,
+                EffectType.Ground => EffectID.s_BulletFreeHitGround,
+                _ => EffectID.s_BulletFreeHitWall,
+            }, delay: 0.05f);
+    }
+
+    /// <summary>One at a time, however many heads are hit.</summary>
+    public void PlayHeadShotSound()
+    {
+        if (!AreEffectsOn)
+            return;
+        string path = PathOf((int)EffectID.Headshot);
+        if (hsAuSourceSound == null && GetFreeAudioClip(path) is { } sound)
+        {
+            hsAuSourceSound = PoolOf(path).Take();
+            PoolOf(path).GiveAway(hsAuSourceSound);
+            (hsAuSourceSound.Sound, hsAuSourceSound.Volume) = (sound, HeadShotVolume);
+        }
+        if (hsAuSourceSound is { IsPlaying: false })
+            hsAuSourceSound.Play(HeadShotDelay);
+    }
+}

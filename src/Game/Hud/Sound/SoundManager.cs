@@ -1,0 +1,107 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Makes every sound of the game: sounds that play once, sounds that their caller can stop, three that go round, and the music
+/// of the scene. What happens in a battle has methods of its own beside these.
+/// </summary>
+public sealed partial class SoundManager : SingletonMono<SoundManager>
+{
+    const float FadeSeconds = 2;
+
+    readonly Dictionary<string, SourcePool> pools = [];
+    readonly SoundPlayer?[] aSLoopSound = new SoundPlayer?[3];
+
+    [Runtime] public SoundPlayer? bgAuSourceSound;
+
+    static QSystem Game => SingletonMono<QSystem>.instance;
+
+    static bool AreEffectsOn => Game.userData.isEnableSoundEffect;
+
+    protected override void OnFirstFrame()
+    {
+        SceneObject.KeepAcrossScenes = true;
+        LoadingManager.instance.LoadingSceneEnd += SetEnableSoundBG;
+    }
+
+    /// <summary>Has the samples of all sounds ready before the first of them is heard.</summary>
+    public void InitAllResource() => InitsEff(ConfigManager.instance.configEff.GetAllConfig());
+
+    public void InitsEff(List<EffConfig> rows)
+    {
+        foreach (var row in rows)
+            if (row.type == "sound")
+                InitEff(row.path);
+    }
+
+    public void InitEff(string path) => GetFreeAudioClip(path);
+
+    public void InitSoundGunAtLoad(GunConfigRecord? configAnim)
+    {
+        if (configAnim == null)
+            return;
+        foreach (int id in (ReadOnlySpan<int>)[configAnim.soundReload, configAnim.soundShoot, configAnim.soundShootEnd, configAnim.soundShootStart, configAnim.soundLoad])
+            if (id >= 0)
+                InitEff(PathOf(id));
+    }
+
+    static string PathOf(int id) => QUtil.GetPathEffByID((EffectID)id);
+
+    /// <summary>None for a path without a sound: many numbers have none.</summary>
+    public Sound? GetFreeAudioClip(string name) => name == "" ? null : Resources.Sound(name);
+
+    SourcePool PoolOf(string path)
+    {
+        if (!pools.TryGetValue(path, out var pool))
+            pools[path] = pool = new SourcePool(new SceneObject(path, Transform));
+        return pool;
+    }
+
+    /// <summary>Plays a sound once; answers its length in seconds, 0 when nothing is heard.</summary>
+    public float PlayAudio2D(string filename, float delay = 0, float volume = 1, float addPitch = 0)
+    {
+        if (!AreEffectsOn || GetFreeAudioClip(filename) is not { } sound)
+            return 0;
+        var source = PoolOf(filename).Take();
+        if (SourcePool.IsFlames(filename) && source.IsPlaying)
+            return 0;
+        (source.Sound, source.Volume, source.Pitch) = (sound, volume, 1 + addPitch);
+        source.Play(delay);
+        return sound.Length;
+    }
+
+    public float PlayAudio2D(EffectID id, float delay = 0, float volume = 1, float addPitch = 0) => PlayAudio2D(PathOf((int)id), delay, volume, addPitch);
+
+    /// <summary>Plays a sound that the caller can stop. With control its source is never taken for another.</summary>
+    public SoundPlayer? PlayAudio2DHaveControl(string filename, bool isControl) => AreEffectsOn ? PlayControlled(filename, isControl) : null;
+
+    public SoundPlayer? PlayBGMusic2DHaveControl(string filename, bool isControl) => Game.userData.isEnableSoundBG ? PlayControlled(filename, isControl) : null;
+
+    SoundPlayer? PlayControlled(string path, bool isControl)
+    {
+        if (GetFreeAudioClip(path) is not { } sound)
+            return null;
+        var pool = PoolOf(path);
+        var source = pool.Take();
+        if (isControl)
+            pool.GiveAway(source);
+        source.Sound = sound;
+        source.Play();
+        return source;
+    }
+
+    /// <summary>Lets a sound go round in one of three places, until it is stopped there.</summary>
+    public void PlayLoopSound(int slot, string filename)
+    {
+        if (!AreEffectsOn)
+            return;
+        var source = aSLoopSound[slot] ??= new SceneObject($"Sound/spin_{slot}", Transform).AddComponent<SoundPlayer>();
+        if (source.IsPlaying)
+            return;
+        (source.Sound, source.Loop, source.Volume) = (GetFreeAudioClip(filename), true, 1);
+        source.Play();
+    }
+
+    public void StopLoopSound(int slot) => aSLoopSound[slot]?.Stop();
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The crosshair of guns that are aimed by hand: a middle and eight arms, of which each gun shows some. The arms open as far as its
+/// shots scatter.
+/// </summary>
+public sealed class TargetPanel : Component
+{
+    public enum Pos { Center = 0, Up = 1, Right = 2, Down = 3, Left = 4, UpRight = 5, DownRight = 6, UpLeft = 7, DownLeft = 8 }
+
+    const int Pieces = 9;
+    const float Seconds = 0.5f;
+
+    /// <summary>In a gun's row in place of a shape: the piece stays as it is.</summary>
+    const int Unchanged = 255;
+
+    static readonly Vector3[] directions = [default, new(0, 1, 0), new(1, 0, 0), new(0, -1, 0), new(-1, 0, 0), new(1, 1, 0), new(1, -1, 0), new(-1, 1, 0), new(-1, -1, 0)];
+
+    /// <summary>What the numbers in the guns' rows mean.</summary>
+    public SightShape[] listSprite = [];
+    public SightPiece Center, Up, Right, Down, Left, UpRight, DownRight, UpLeft, DownLeft;
+
+    [Runtime] public eTypeTarget currentTypeTarget;
+
+    /// <summary>How far straight and slanting arms are from the middle while the gun is at rest.</summary>
+    [Runtime] public float targetUpOgrinalPosition = 15, targetUpRightOgrinalPosition = 15;
+
+    /// <summary>The last motion of each piece, be it a move or a fade.</summary>
+    readonly Tween?[] tweenAlpha = new Tween?[Pieces];
+
+    static bool IsSniper => SingletonMono<QSystem>.instance.player.OrNull()?.gun.OrNull()?.IsSniperGun() == true;
+
+    SightPiece this[Pos place] => place switch
+    {
+        Pos.Up => Up,
+        Pos.Right => Right,
+        Pos.Down => Down,
+        Pos.Left => Left,
+        Pos.UpRight => UpRight,
+        Pos.DownRight => DownRight,
+        Pos.UpLeft => UpLeft,
+        Pos.DownLeft => DownLeft,
+        _ => Center,
+    };
+
+    protected override void OnCreated()
+    {
+        if (!IsSniper)
+            Center.SceneObject.SetActive(false);
+    }
+
+    /// <summary>Takes on the look that a gun's row describes.</summary>
+    public void SetTypeTarget(UpgradeWeaponRecord gun)
+    {
+        for (var place = Pos.Center; place <= Pos.DownLeft; place++)
+        {
+            int shape = place == Pos.Center ? gun.spriteCenter : place <= Pos.Left ? gun.spriteUp : gun.spriteUpRight;
+            if (shape != Unchanged && shape < listSprite.Length)
+                this[place].Shape = listSprite[shape];
+            if (place == Pos.Center)
+                continue;
+            var rest = directions[(int)place] * (place <= Pos.Left ? gun.upLocalY : gun.upRightLocalY);
+            Begin(place, Tween.MoveLocal(this[place].Transform, rest, Seconds));
+        }
+        (targetUpOgrinalPosition, targetUpRightOgrinalPosition) = (gun.upLocalY, gun.upRightLocalY);
+        ChangeTypeTarget((eTypeTarget)gun.typeTarget);
+    }
+
+    /// <summary>Shows the pieces of a kind of crosshair and hides all others.</summary>
+    public void ChangeTypeTarget(eTypeTarget type)
+    {
+        for (var place = Pos.Center; place <= Pos.DownLeft; place++)
+            ShowOrNot(place, Has(type, place));
+        currentTypeTarget = type;
+    }
+
+    static bool Has(eTypeTarget type, Pos place)
+    {
+        bool isStraight = place is >= Pos.Up and <= Pos.Left, isSlanting = place >= Pos.UpRight;
+        return type switch
+        {
+            eTypeTarget.FiveUp => !isSlanting,
+            eTypeTarget.FiveUpRight => !isStraight,
+            eTypeTarget.FourUp => isStraight,
+            eTypeTarget.FourUpRight => isSlanting,
+            eTypeTarget.Eight => place != Pos.Center,
+            eTypeTarget.Nine => true,
+            eTypeTarget.Crosshair => place == Pos.Center,
+            _ => false,
+        };
+    }
+
+    /// <summary>Fades a piece in or out. The scope has a middle of its own.</summary>
+    void ShowOrNot(Pos place, bool visible)
+    {
+        var piece = this[place];
+        if (visible)
+        {
+            if (place == Pos.Center && IsSniper)
+                return;
+            tweenAlpha[(int)place]?.Complete();     // it may be fading out, and would hide the piece at its end
+            piece.SceneObject.SetActiveWithChildren(true);
+            Begin(place, Tween.Tint(piece, piece.Color.WithAlpha(1), Seconds));
+        }
+        else if (piece.SceneObject.ActiveInHierarchy)
+        {
+            Begin(place, Tween.Tint(piece, piece.Color.WithAlpha(0), Seconds).Then(() => piece.SceneObject.SetActiveWithChildren(false)));
+        }
+    }
+
+    void Begin(Pos place, Tween motion)
+    {
+        tweenAlpha[(int)place]?.Complete();
+        tweenAlpha[(int)place] = motion.With(Ease.Linear);
+    }
+
+    /// <summary>Moves every arm so far out of its place at rest.</summary>
+    public void UpdateAccuracy(float curMove)
+    {
+        for (var place = Pos.Up; place <= Pos.DownLeft; place++)
+            this[place].Transform.LocalPosition =
+                directions[(int)place] * (curMove + (place <= Pos.Left ? targetUpOgrinalPosition : targetUpRightOgrinalPosition));
+    }
+
+    /// <summary>Hides everything at once.</summary>
+    public void DisableAll()
+    {
+        for (var place = Pos.Center; place <= Pos.DownLeft; place++)
+            this[place].SceneObject.SetActiveWithChildren(false);
+    }
+}

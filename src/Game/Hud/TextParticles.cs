@@ -1,0 +1,86 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>One word or digit that is thrown up again and again. Each throw flies for itself and fades.</summary>
+public sealed class TextParticles : Widget
+{
+    struct Particle
+    {
+        public Vector2 Place, Velocity;
+        public float Size, Age, Life;
+        public Color Color;
+    }
+
+    /// <summary>How far from its object particles are still drawn.</summary>
+    const float Range = 400;
+
+    /// <summary>The share of its life in which a particle fades.</summary>
+    const float Fading = 0.4f;
+
+    readonly List<Particle> flying = [];
+
+    public string Text { get; set => Set(ref field, value); } = "";
+
+    /// <summary>Shows the text of this number in the player's language; 0 for none.</summary>
+    public int TextId { get; set => Set(ref field, value); }
+
+    public TextStyle Style { get; set => Set(ref field, value); } = TextStyle.Number;
+
+    /// <summary>Height of the type of a particle of size 1.</summary>
+    public float FontSize { get; set => Set(ref field, value); } = 20;
+
+    public Align Align { get; set => Set(ref field, value); } = Align.Left;
+
+    /// <summary>Of a plain throw: seconds that it lasts, and units a second that it flies.</summary>
+    public float Life { get; set; } = 1;
+
+    public Vector3 Velocity { get; set; }
+
+    protected override float Reach => Range;
+
+    protected override Vector2 Fit(Vector2 asked) => Vector2.Max(asked, Vector2.One);
+
+    public void Emit() => Emit(Vector3.Zero, Velocity, 1, Life, Color.White);
+
+    /// <summary>Throws one from a place beside this object; its colour is multiplied with the widget's.</summary>
+    public void Emit(Vector3 place, Vector3 velocity, float size, float life, Color color)
+    {
+        SceneObject.SetActive(true);
+        flying.Add(new Particle
+        {
+            Place = new(place.X, place.Y), Velocity = new(velocity.X, velocity.Y), Size = size, Life = life, Color = color,
+        });
+        Repaint();
+    }
+
+    protected override void OnFrame()
+    {
+        if (flying.Count == 0)
+            return;
+        for (int i = flying.Count - 1; i >= 0; i--)
+        {
+            var particle = flying[i];
+            particle.Age += Clock.Delta;
+            particle.Place += particle.Velocity * Clock.Delta;
+            if (particle.Age < particle.Life)
+                flying[i] = particle;
+            else
+                flying.RemoveAt(i);
+        }
+        Repaint();
+    }
+
+    protected override void Paint(Brush brush)
+    {
+        string text = TextId == 0 ? Text : QUtil.GetLabelText(TextId);
+        foreach (var particle in flying)
+        {
+            var colour = new Color(Color.R * particle.Color.R, Color.G * particle.Color.G, Color.B * particle.Color.B, Color.A * particle.Color.A);
+            float size = FontSize * particle.Size, fade = Math.Min(1, (1 - particle.Age / particle.Life) / Fading);
+            var box = new Box(particle.Place.X, -particle.Place.Y - size, 0, size * 2);
+            brush.Text(text, box, Style, colour.WithAlpha(colour.A * fade), Align, size, onScene: true);
+        }
+    }
+}

@@ -1,0 +1,4 @@
+namespace QProject;
+
+/// <summary>What a notice tells of.</summary>
+public enum NotifycationType { Quest = 0, DailyQuest = 1, Achievement = 2, EventQuest = 3 }

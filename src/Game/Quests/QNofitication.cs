@@ -1,0 +1,103 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The board that says on the map and in battle what has been achieved: one notice after the other, each for some seconds.
+/// </summary>
+public sealed class QNofitication : SingletonMono<QNofitication>
+{
+    public sealed record NotificationInfo(NotifycationType Type, string Des);
+
+    const float Seconds = 3;
+
+    /// <summary>Six digits of a colour stand before each title, parted from it by a bar.</summary>
+    const string TitleColor = "E7701E|";
+
+    /// <summary>The board, and its places while it shows and while it does not.</summary>
+    public SceneObject? group;
+    public Transform? positionIn, positionOut;
+    public TouchArea boardCollider;
+    public Panel thisPanel;
+    public Label txtTitle, txtCaption;
+
+    /// <summary>Over which panels the board lies.</summary>
+    public int sortingOrther = 1;
+
+    /// <summary>
+    /// Those that wait, by their titles: of two with one title the later stays. A new one takes the place of the one that was
+    /// shown last, ahead of those that wait longer.
+    /// </summary>
+    readonly Dictionary<string, NotificationInfo> dicMessage = [];
+
+    [Runtime] public float timeToHide;
+    [Runtime] public bool isShow;
+    [Runtime] public NotifycationType CurType;
+
+    static QSystem Game => QSystem.instance;
+
+    public void ShowQuest(string title, string message) => Push(NotifycationType.Quest, title, message);
+
+    public void ShowDailyQuest(string title, string message) => Push(NotifycationType.DailyQuest, title, message);
+
+    public void ShowAchi(string title, string message) => Push(NotifycationType.Achievement, title, message);
+
+    public void ShowEventQuest(string title, string message) => Push(NotifycationType.EventQuest, title, message);
+
+    void Push(NotifycationType type, string title, string message) =>
+        dicMessage[TitleColor + title] = new NotificationInfo(type, message);
+
+    protected override void OnFrame()
+    {
+        if (timeToHide > 0)
+            timeToHide -= Clock.Delta;
+        if (dicMessage.Count > 0 && !isShow && timeToHide <= 0)
+        {
+            var (title, notice) = dicMessage.First();
+            CurType = notice.Type;
+            ShowAuto(title, notice.Des);
+            dicMessage.Remove(title);
+            return;
+        }
+        if (Game.gameCurState == GameState.GAME_STATE_LOADING_SENCE)
+            timeToHide = 0;
+        if (isShow && timeToHide <= 0)
+            MoveOut();
+    }
+
+    public void ShowAuto(string title, string message)
+    {
+        if (group == null)
+            return;
+        if (title.Split('|') is [var color, var text, ..])
+            (txtTitle.Color, txtTitle.Text) = (Ink.ForText(Color.Parse(color), Ink.Bone), text);
+        txtCaption.Text = message;
+        MoveIn();
+    }
+
+    /// <summary>During a battle the board lets touches through.</summary>
+    public void MoveIn()
+    {
+        thisPanel.Enabled = isShow = true;
+        thisPanel.Depth = sortingOrther;
+        timeToHide = Seconds;
+        boardCollider.Enabled = Game.gameCurState != GameState.GAME_STATE_ACTION_PHRASE;
+        Place(positionIn!, true);
+    }
+
+    public void MoveOut()
+    {
+        thisPanel.Enabled = isShow = false;
+        Place(positionOut!, false);
+    }
+
+    void Place(Transform at, bool isActive)
+    {
+        group!.Transform.LocalPosition = at.LocalPosition;
+        group.SetActive(isActive);
+    }
+
+    /// <summary>Puts the board away.</summary>
+    [Message]
+    public void NotificationClick() => timeToHide = 0;
+}

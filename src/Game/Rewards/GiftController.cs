@@ -1,0 +1,9 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Gifts in a battle, as the registry of screens knows them.</summary>
+public sealed partial class GiftController : GuiController
+{
+    [Runtime] public Gift? gift;
+}

@@ -1,0 +1,43 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// A list that tells in which folder an asset lies. Its text has a header line, then one line an asset: the name with its
+/// ending, a tab, the folders separated by ";".
+/// </summary>
+public sealed class AsbAssetsInfo
+{
+    public List<AsbAssetPath> asbAssetPaths = [];
+
+    readonly Dictionary<string, AsbAssetPath> byName = [];
+
+    public static AsbAssetsInfo Load(string path)
+    {
+        var list = new AsbAssetsInfo();
+        foreach (string line in (Resources.Text(path) ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries).Skip(1))
+        {
+            string[] cells = line.TrimEnd('\r').Split('\t');
+            list.Add(cells[0], cells.Length > 1 ? cells[1].Split(';') : []);
+        }
+        return list;
+    }
+
+    public void Add(string assetName, params string[] folders)
+    {
+        var entry = new AsbAssetPath { assetName = assetName, assetPath = [.. folders] };
+        asbAssetPaths.Add(entry);
+        byName.TryAdd(assetName, entry);
+    }
+
+    /// <summary>The resource path of an asset, or <see cref="QSystem.noFindPath"/> when the list does not hold it.</summary>
+    public string Find(string name, string ending)
+    {
+        if (!byName.TryGetValue(name + ending, out var entry) || entry.assetPath.Count == 0)
+            return QSystem.noFindPath;
+        if (entry.assetPath.Count > 1)
+            Log.Error("AAAA 有多个同名资源！！");
+        string folder = entry.assetPath[0];
+        return folder.Length == 0 || folder.EndsWith('/') ? folder + name : $"{folder}/{name}";
+    }
+}

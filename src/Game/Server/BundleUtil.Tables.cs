@@ -1,0 +1,45 @@
+namespace QProject;
+
+// Clears tables of which an event may have brought another copy; they are read again when they are next asked for.
+public static partial class BundleUtil
+{
+    static ConfigManager Tables => ConfigManager.instance;
+
+    public static void LoadConfigForMiniEvent()
+    {
+        Tables.configMissionCrossbowTrialTarget = null;
+        Tables.configBattleCrossbowTrialTarget = null;
+        Tables.configCrossbowObject = null;
+        Tables.configMissionCrossbowTrialZombie = null;
+        Tables.configBattleCrossbowTrialZombie = null;
+        Tables.configCrossbowZombieScore = null;
+        Tables.configBattleCrossbowTrialBullseye = null;
+        Tables.configMissionCrossbowTrialBullseye = null;
+    }
+
+    public static void LoadResourceString() => Tables.configResourceString_CDN = null;
+
+    public static void LoadSkinConfig(bool isReload)
+    {
+        if (isReload)
+            (Tables.configItemSkin, Tables.configItemSkinConvert, Tables.configHandSkin) = (null, null, null);
+    }
+
+    public static void LoadEventPackConfig()
+    {
+        if (IsLoadFromBundle())
+            Tables.UnloadEventOffers();
+    }
+
+    public static void LoadEventQuestConfig()
+    {
+        if (IsLoadFromBundle())
+            Tables.configEventQuest = null;
+    }
+
+    public static void LoadDefaultConfig()
+    {
+        LoadEventPackConfig();
+        LoadEventQuestConfig();
+    }
+}

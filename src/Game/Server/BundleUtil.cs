@@ -1,0 +1,26 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The downloaded asset bundles in memory, and what follows from their coming and going.</summary>
+public static partial class BundleUtil
+{
+    static readonly PerRun<AssetBundle?> eventBundle = new(() => null);
+    static readonly PerRun<bool> requested = new(() => false);
+
+    /// <summary>The assets of the live event, once downloaded.</summary>
+    public static AssetBundle? abBundles
+    {
+        get => eventBundle.Value;
+        set => eventBundle.Value = value;
+    }
+
+    /// <summary>Whether event assets are to come from the bundle.</summary>
+    public static bool requestLoadFromBundles
+    {
+        get => requested.Value;
+        set => requested.Value = value;
+    }
+
+    public static bool IsLoadFromBundle() => requestLoadFromBundles && abBundles != null;
+}

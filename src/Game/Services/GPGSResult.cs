@@ -1,0 +1,3 @@
+namespace QProject;
+
+public enum GPGSResult { FAILED = 0, SUCCESS = 1 }

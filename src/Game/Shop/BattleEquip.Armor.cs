@@ -1,0 +1,46 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The worn armour: its state, and what a better or a whole one costs.</summary>
+public sealed partial class BattleEquip
+{
+    /// <summary>The level at which the upgrade is pointed out.</summary>
+    const int PromotedLevel = 10;
+
+    public Sprite spIconArmor;
+    public Label numlbArmorLevel, numlbArmorHP, lbUnlockAmmor;
+    public Bar armorLeft;
+    public TagButton btnArmorUpgrade, btnArmorRepair;
+    public SceneObject goArmorLock;
+    public TweenAlpha promoUpgrade;
+
+    public void ArmorItemChange()
+    {
+        bool isOwned = Record.armor.TryGetValue(Record.curArmor, out var armor);
+        goArmorLock.Transform.LocalScale = isOwned ? Vector3.Zero : Vector3.One;
+        numlbArmorLevel.Text = isOwned ? $"{QUtil.GetString("LV.")}{armor!.level}" : "0";
+
+        btnArmorUpgrade.Price = QUtil.GetStringFormatNum(Game.GetCurArmorPriceUpgrade(out var currency));
+        btnArmorUpgrade.Kind = currency == PriceType.PriceTypePay ? ButtonKind.Gold : ButtonKind.Cash;
+        btnArmorRepair.Price = QUtil.GetStringFormatNum(Game.GetCurArmorPriceRepair());
+
+        var state = Game.GetColorArmor(out string left);
+        numlbArmorHP.Text = isOwned ? left : "0";
+        numlbArmorHP.Color = state.WithAlpha(200 / 255f);
+        spIconArmor.Color = state;
+
+        int full = ConfigManager.instance.configPlayerArmor.GetConfigPlayerRecordByID(Record.curArmor)?.GetTotalArmor(armor?.level ?? 0) ?? 0;
+        armorLeft.Value = isOwned && full > 0 ? (float)armor!.durability / full : 0;
+        btnArmorUpgrade.GetComponent<Button>()!.Enabled = isOwned;
+        btnArmorRepair.GetComponent<Button>()!.Enabled = isOwned && armor!.durability < full;
+
+        promoUpgrade.SceneObject.SetActive(isOwned && armor!.level == PromotedLevel);
+        promoUpgrade.ResetToBeginning();
+        promoUpgrade.PlayForward();
+    }
+
+    [Message] public void OnUpgradeClick() => Game.UpgradeCurrentArmor();
+    [Message] public void OnRepairClick() => Game.RepairCurrentArmor();
+}

@@ -1,0 +1,109 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The last step before the fight.</summary>
+public sealed partial class BattleEquip
+{
+    [Message]
+    public void OnPlayClick()
+    {
+        if (Game.missiontype == MissionType.Normal && !HaveEnoughPowerForBattle(out int bestgunid))
+            battleWarning.Show(bestgunid);
+        else if (DownloadManager.instance.IsDownloadBundle(QSystem.GetUrlEventBundle()))
+            battleWarning.ShowWarningDownload();
+        else
+            EnterBattle();
+    }
+
+    /// <summary>Whether one of the guns is as strong as the one that the mission recommends.</summary>
+    /// <param name="bestgunid">The stronger of the two; -1 without any.</param>
+    public static bool HaveEnoughPowerForBattle(out int bestgunid)
+    {
+        bestgunid = -1;
+        float best = 0;
+        foreach (int slot in (ReadOnlySpan<int>)[DataPlayerDefault.Default_SlotEqui1, DataPlayerDefault.Default_SlotEqui2])
+        {
+            if (!Record.equipedItems.TryGetValue(slot, out int gun))
+                continue;
+            float power = PowerOf(gun, QUtil.GetLevelItem(gun));
+            if (bestgunid == -1 || power > best)
+                (bestgunid, best) = (gun, power);
+        }
+        return Game.GetMainMissionBattleConfigById(Game.GetCurMissionSelect().battleInfoID) is not { } battle
+            || best >= PowerOf(battle.suggestGun, battle.suggestGunLevel);
+    }
+
+    static float PowerOf(int gun, int level)
+    {
+        var guns = ConfigManager.instance.configUpgradeItem;
+        return guns.GetConfigByIdLevel(gun, level) is { } row ? guns.GetWeaponPower(row) : 0;
+    }
+
+    /// <summary>Begins the battle that was chosen, and counts what is taken along. The scene changes in the next frame.</summary>
+    public void EnterBattle()
+    {
+        GuiManager.FindMap()?.startBattleNotification.ShowMe();
+        if (Game.missiontype == MissionType.Endless)
+            CountEndlessBattle();
+        else if (Game.missiontype == MissionType.Normal)
+            Game.trk_totalMainMissionPlayedCounter++;
+        CountBoosts();
+        CountGuns();
+        if (Game.GetValueSliderSen() is 0 or 1)
+            Count(DailyQuestType.Sensitive);
+        DailyQuestManager.BuyBullet = false;
+        if (Record.dicVideoAdsInfo is { } clips)
+            clips.viewAdsWorldMapCount++;
+        Game.isHoldPauseButton = false;
+        Game.trackingManager.OrNull()?.ResetTrackingVariable();
+        Game.trackingManager.OrNull()?.LogStartBattle();
+        Game.isPlayedFirstBattle = true;
+    }
+
+    static void Count(DailyQuestType deed) => Game.dailyQuestManager.OrNull()?.Counter(deed);
+
+    /// <summary>Endless battles belong to one series as long as no more than a day lies between two of them.</summary>
+    static void CountEndlessBattle()
+    {
+        bool isNewSeries = Game.battleEndlessPlayedPerDay < 1 || (Clock.LocalNow - Game.battleEndlessLasttime).TotalDays > 1;
+        Game.battleEndlessPlayedPerDay = isNewSeries ? 1 : Game.battleEndlessPlayedPerDay + 1;
+        Game.battleEndlessLasttime = Clock.LocalNow;
+        Preferences.SetInt("PlayEndlessPerDayCounter", Game.battleEndlessPlayedPerDay);
+        Preferences.SetText("LasttimePlayEndless", SavedText.Of(Game.battleEndlessLasttime.Ticks));
+        Game.trackingManager.OrNull()?.LogFBStartMissionEndless(Game.battleEndlessPlayedPerDay,
+            Game.GetRemainBoostItemValue(BoostItems.NeverReload) > 0, Game.GetRemainBoostItemValue(BoostItems.NoLimitBullet) > 0);
+        foreach (var boost in BoostItemsExtensions.Monitored)
+            Game.GetValueBoostItemToTracker(boost, "A0", Game.GetRemainBoostItemValue(boost));
+        Game.trk_totalEndlessPlayedCounter++;
+    }
+
+    static void CountBoosts()
+    {
+        for (int boost = 0; boost < Game.curBoostItemUsed.Length; boost++)
+        {
+            if (!Game.curBoostItemUsed[boost])
+                continue;
+            Game.questManager.OrNull()?.Counter(QuestType.UseBoostCount, boost);
+            switch ((BoostItems)boost)
+            {
+                case BoostItems.IncreaseDamage50: Count(DailyQuestType.UseBoostDamage); break;
+                case BoostItems.IncreaseFireSpeed30: Count(DailyQuestType.UseBoostFirerate); break;
+                case BoostItems.DoubleGold: Count(DailyQuestType.UseBoostX2Money); break;
+                case BoostItems.DoubleFatalRate: Count(DailyQuestType.UseBoostX2Critical); break;
+            }
+        }
+    }
+
+    /// <summary>Some tasks of the day ask for a gun, or for a battle with the last bullet. They want both slots filled.</summary>
+    void CountGuns()
+    {
+        if (Record.equipedItems.Count < 2)
+            return;
+        if (Record.equipedItems.ContainsValue(DailyQuestManager.SuggestGunID))
+            Count(DailyQuestType.Recommend);
+        if (gun1.Gun is { } first && gun2.Gun is { } second
+            && (Game.GetCurBulletGun(first.idItem) == 1 || Game.GetCurBulletGun(second.idItem) == 1))
+            Count(DailyQuestType.EnterBattleWithSomeBullets);
+    }
+}

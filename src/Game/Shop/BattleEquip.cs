@@ -1,0 +1,163 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// What the player takes into the battle: two guns, armour, grenades, aid kits, gloves and boosts. It stands between the mission
+/// window and the fight.
+/// </summary>
+public sealed partial class BattleEquip : Component
+{
+    public EquippedGun gun1, gun2;
+    public Sprite iconGre, iconAid, iconHand;
+    public Label numlbGre, numlbAid, lbMission;
+    public PictureWidget picScene;
+    public EnterBattleWarning battleWarning;
+
+    /// <summary>All but the gloves, and these.</summary>
+    public SceneObject posShowItem;
+    public ControlGloveSkin controlGloveSkin;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    /// <summary>Called once, when the screen is made.</summary>
+    public void Init()
+    {
+        Game.AidKitCountChange += AidKitCountChange;
+        Game.GrenadesCountChange += GrenadesCountChange;
+        Game.InventoryBoostItemChange += InventoryBoostItemChange;
+        Game.EquipedItemsChange += EquipedItemsChange;
+        Game.AmmoChange += EquipedItemsChange;
+        Game.InventoryChange += EquipedItemsChange;
+        Game.ArmorItemChange += ArmorItemChange;
+        LoadingManager.instance.LoadingSceneStart += LoadingSceneStart;
+        InitBoosts();
+        SceneObject.SetActiveWithChildren(false);
+        ClearBoosts();
+    }
+
+    public void ShowMe()
+    {
+        Game.boostUsedInBattle = [];
+        GuiManager.instance.ShowShow(SceneObject);
+        RefreshShow();
+        battleWarning.Hide();
+        hintDialog.SetActive(false);
+        lbNameBoost.Text = QUtil.GetString("Choose your boost(s)");
+        lbDetailBoost.Text = "";
+        ShowGloveSkin(false);
+    }
+
+    public void RefreshShow()
+    {
+        lbUnlockAmmor.Text = string.Format(QUtil.GetString("Unlock at Rank {0}"), DataPlayerDefault.Default_LevelGetArmor);
+        ShowMission();
+        EquipedItemsChange();
+        AidKitCountChange();
+        GrenadesCountChange();
+        ArmorItemChange();
+        InventoryBoostItemChange();
+        UpdateHandSkinBoost();
+    }
+
+    void ShowMission()
+    {
+        var mission = Game.GetCurMissionSelect();
+        if (ConfigManager.instance.configPosition.GetConfigByID(mission.idPosition) is not { } place)
+            return;
+        string name = QUtil.GetString(place.nameIDAtPos);
+        lbMission.Text = Game.missiontype == MissionType.Normal
+            ? $"{string.Format(QUtil.GetString("Mission {0}"), mission.battleInfoID)}: {name}"
+            : name;
+        picScene.Picture = Resources.Picture($"Pictures/places/{place.picAtPos}0");
+    }
+
+    /// <summary>The guns, or something about them, changed. In a battle there is nobody to see it.</summary>
+    public void EquipedItemsChange()
+    {
+        if (Game.curSceneID != SceneID.Map)
+            return;
+        gun1.Refresh();
+        gun2.Refresh();
+    }
+
+    public void GrenadesCountChange() => ShowCount(iconGre, numlbGre, "ItemGra", Game.grenadesCount);
+
+    public void AidKitCountChange() => ShowCount(iconAid, numlbAid, "ItemAID", Game.aidKitCount);
+
+    static void ShowCount(Sprite icon, Label number, string picture, int count)
+    {
+        icon.SpriteName = count == 0 ? picture + "_disable" : picture;
+        number.Text = QUtil.GetStringFormatNum(count);
+        number.Color = count == 0 ? Ink.Blood : Ink.Bone;
+    }
+
+    public void UpdateHandSkinBoost()
+    {
+        if (ConfigManager.instance.configHandSkin.GetIDSkinRecords(Record.curHandSkin) is { } gloves)
+            iconHand.SpriteName = gloves.picName;
+    }
+
+    public void ShowGloveSkin(bool isShow)
+    {
+        posShowItem.Transform.LocalScale = isShow ? Vector3.Zero : Vector3.One;
+        controlGloveSkin.SceneObject.SetActive(isShow);
+    }
+
+    public void Close() => GuiManager.instance.HideHide(SceneObject);
+
+    void LoadingSceneStart()
+    {
+        if (Game.curSceneID == SceneID.Map)
+            ClearBoosts();
+        else
+            Close();
+    }
+
+    [Message]
+    public void OnCloseClick()
+    {
+        if (controlGloveSkin.SceneObject.ActiveSelf)
+        {
+            ShowGloveSkin(false);
+            return;
+        }
+        Game.CheckReStoreBoostIfUnused();
+        Close();
+    }
+
+    [Message] public void OnChangeGun1Click() => ChangeGun(gun1);
+    [Message] public void OnChangeGun2Click() => ChangeGun(gun2);
+
+    static void ChangeGun(EquippedGun slot) => GuiManager.instance.controlShop.ShowShop(slot.Gun?.idItem ?? -1);
+
+    [Message] public void OnSwitchGunClick() => Game.SwitchItemsEquiped();
+
+    [Message] public void OnBuySkin1Click() => OfferSkin(gun1);
+    [Message] public void OnBuySkin2Click() => OfferSkin(gun2);
+
+    /// <summary>Shows the skins of a gun, one that is on sale first. The way back leads here.</summary>
+    static void OfferSkin(EquippedGun slot)
+    {
+        if (slot.Gun is not { } gun)
+            return;
+        var shop = GuiManager.instance.controlShop;
+        shop.ShowShop(gun.idItem);
+        var offer = ConfigManager.instance.configSkinForSale.GetRecordsByPicName(gun.picName)
+            .Find(skin => skin.SellStatus == GunSkinManager.SkinSaleStatus.Available);
+        if (offer != null)
+            shop.skins.SetForceDisplaySkinIndex(offer.skinIndex);
+        shop.ctrInfoItemShop.OnOpenSkinClick();
+        shop.needToCloseShop = true;
+    }
+
+    [Message]
+    public void OnHandClick()
+    {
+        ShowGloveSkin(true);
+        controlGloveSkin.InitToShow();
+    }
+}

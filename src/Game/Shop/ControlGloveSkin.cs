@@ -1,0 +1,95 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The gloves on the equipment screen, one pair at a time.</summary>
+public sealed class ControlGloveSkin : Component
+{
+    const float DotSize = 8;
+
+    public Label Name_, Hint, Detail;
+    public Sprite Pic;
+    public Grid Dots;
+    public SceneObject Dot_HL;
+    public TagButton Btn_Use, Btn_Del_Cheat, Btn_Get_Cheat;
+
+    [Runtime] public List<HandSkinRecord> lsGloveSkinRecord = [];
+    [Runtime] public int curGloveIndex;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static BattleEquip Equipment => GuiManager.instance.battleEquip;
+
+    HandSkinRecord Shown => lsGloveSkinRecord[curGloveIndex];
+
+    static bool IsOwned(HandSkinRecord glove) => glove.handID == 0 || Record.listHandSkin?.Contains(glove.handID) == true;
+
+    /// <summary>Begins with the pair that is worn.</summary>
+    public void InitToShow()
+    {
+        lsGloveSkinRecord = [.. ConfigManager.instance.configHandSkin.GetHandSkinRecord()];
+        lsGloveSkinRecord.Sort(ControlItemSkin.CompareIndexInShop);
+        while (Dots.Transform.ChildCount > 0)
+            Dots.Transform.GetChild(0).SceneObject.DestroyNow();
+        foreach (var _ in lsGloveSkinRecord)
+        {
+            var dot = new SceneObject("Dot", Dots.Transform).AddComponent<Well>();
+            (dot.Size, dot.Color) = (new Vector2(DotSize), Ink.Steel);
+        }
+        Dots.Reposition();
+        SetSkinInfo(Math.Max(0, lsGloveSkinRecord.FindIndex(glove => glove.handID == Record.curHandSkin)));
+    }
+
+    public void SetSkinInfo(int index)
+    {
+        curGloveIndex = index;
+        Dot_HL.Transform.Position = Dots.Transform.GetChild(index).Position;
+        Name_.Text = QUtil.GetString(Shown.nameID);
+        Hint.Text = QUtil.GetString(Shown.hintID);
+        Detail.Text = Shown.GetDetailString();
+        Pic.SpriteName = Shown.picName;
+        RefreshButtons();
+    }
+
+    void RefreshButtons()
+    {
+        bool isOwned = IsOwned(Shown), isWorn = Shown.handID == Record.curHandSkin;
+        Btn_Use.SceneObject.SetActive(isOwned);
+        Btn_Use.Text = QUtil.GetString(isWorn ? "IN USE" : "USE");
+        Btn_Use.GetComponent<Button>()!.Enabled = !isWorn;
+        Btn_Del_Cheat.SceneObject.SetActive(Game.isUseCheat && isOwned && Shown.handID != 0);
+        Btn_Get_Cheat.SceneObject.SetActive(Game.isUseCheat && !isOwned);
+    }
+
+    [Message] public void BtnNext_OnClick() => SetSkinInfo((curGloveIndex + 1) % lsGloveSkinRecord.Count);
+    [Message] public void BtnPrev_OnClick() => SetSkinInfo((curGloveIndex + lsGloveSkinRecord.Count - 1) % lsGloveSkinRecord.Count);
+
+    [Message]
+    public void BtnUse_OnClick()
+    {
+        Record.curHandSkin = Shown.handID;
+        Equipment.RefreshShow();
+        Equipment.ShowGloveSkin(false);
+        Game.SaveGameLocal();
+    }
+
+    [Message]
+    public void BtnDel_Cheat_OnClick()
+    {
+        Record.listHandSkin?.Remove(Shown.handID);
+        if (Record.curHandSkin == Shown.handID)
+            Record.curHandSkin = 0;
+        Equipment.RefreshShow();
+        RefreshButtons();
+    }
+
+    [Message]
+    public void BtnGet_Cheat_OnClick()
+    {
+        Game.UnlockGlove(Shown.handID);
+        RefreshButtons();
+    }
+}

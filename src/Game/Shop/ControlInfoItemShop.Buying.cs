@@ -1,0 +1,175 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Buying. A question holds on to the price that it names: that is what a yes pays, whatever has changed meanwhile, and without
+/// the payment nothing is given.
+/// </summary>
+public sealed partial class ControlInfoItemShop
+{
+    static TrackingManager? Tracking => Game.trackingManager.OrNull();
+
+    static int BulletsWith(ItemConfig gun) => gun.clipSize * QSystem.ClipsWithNewGun;
+
+    /// <summary>Asks before a payment; a player who cannot afford it is told what is missing instead.</summary>
+    /// <param name="buy">Answers whether the purchase went through.</param>
+    static void Ask(TrackingManager.WeaponAction action, ItemConfig gun, int question, string verb, Price price, Func<bool> buy)
+    {
+        int level = QUtil.GetLevelItem(gun.idItem);
+        bool isOnSale = Game.IsGunSale(gun.idItem);
+        Tracking?.StartBuyWeapon(action, gun.idItem, level, price.Amount, (int)price.Currency, isOnSale);
+        if (!CanPay(gun, price))
+            return;
+        var box = QMessageBox.instance;
+        void End(TrackingManager.PurchaseResult result) =>
+            Tracking?.EndBuyWeapon(action, result, gun.idItem, level, price.Amount, (int)price.Currency, isOnSale);
+        box.Show(QMessageType.Question, QUtil.GetString(3005), QUtil.GetString(question), () =>
+        {
+            box.Hide();
+            End(buy() ? TrackingManager.PurchaseResult.SUCCEEDED : TrackingManager.PurchaseResult.FAILED);
+        }, () =>
+        {
+            box.Hide();
+            End(TrackingManager.PurchaseResult.CANCELLED);
+        }, null, priceQuestion: price.Amount, priceTypeQuestion: (int)price.Currency, txtYes: verb);
+    }
+
+    static bool CanPay(ItemConfig gun, Price price)
+    {
+        if (price.Currency != PriceType.Unknown)
+            return Game.CanPay(price.Amount, price.Currency);
+        if (PiecesOf(gun) >= price.Amount)
+            return true;
+        TellPiecesAreMissing();
+        return false;
+    }
+
+    static bool Pay(ItemConfig gun, Price price, string what)
+    {
+        if (!CanPay(gun, price))
+            return false;
+        if (price.Currency == PriceType.Unknown)
+            SkinsOf(gun)?.AddPart(0, -price.Amount);
+        else
+            Game.Pay(price.Amount, price.Currency);
+        if (price.Currency == PriceType.PriceTypePay)
+            Tracking?.SpentGold(what, gun.picName, price.Amount);
+        return true;
+    }
+
+    /// <summary>For cash, from the gun's rank on.</summary>
+    [Message]
+    public void BuyThisItem()
+    {
+        if (itemConfig is not { } gun || IsPlayerHaveThis(gun.idItem))
+            return;
+        var price = CashPrice(gun);
+        Ask(TrackingManager.WeaponAction.BUY, gun, 3006, "BUY", price, () => Pay(gun, price, "UnlockBuyWeapons") && Give(gun, price));
+    }
+
+    /// <summary>For gold, at any rank; a gun that is made of pieces is made.</summary>
+    [Message]
+    public void UnlockClick()
+    {
+        if (itemConfig is not { } gun || IsPlayerHaveThis(gun.idItem))
+            return;
+        if (IsMadeOfPieces(gun))
+        {
+            CraftClick();
+            return;
+        }
+        var price = UnlockPrice(gun);
+        Ask(TrackingManager.WeaponAction.UNLOCK, gun, 3008, "Unlock", price, () =>
+        {
+            if (!Pay(gun, price, "UnlockBuyWeapons"))
+                return false;
+            EndSale(gun);
+            Game.UnlockItemGun(gun.idItem);
+            return Give(gun, price);
+        });
+    }
+
+    /// <summary>The player has chosen in a box already how to pay for the gun of a skin.</summary>
+    public void BuyForSkin(ItemConfig gun, bool isForCash, Action done)
+    {
+        QMessageBox.instance.Hide();
+        var price = isForCash ? CashPrice(gun) : UnlockPrice(gun);
+        if (!Pay(gun, price, "UnlockBuyWeapons"))
+            return;
+        EndSale(gun);
+        Game.UnlockItemGun(gun.idItem);
+        Give(gun, price);
+        done();
+    }
+
+    /// <summary>Who buys the gun on sale has had the sale.</summary>
+    static void EndSale(ItemConfig gun)
+    {
+        if (!Game.IsGunSale(gun.idItem))
+            return;
+        long left = Record.timeSaleEnd - QUtil.GetNumberOfSecondsFromMilestone();
+        Game.idGunSale = 0;
+        Tracking?.LogFBBuyGuntrial(gun.picName, gun.priceSale, (int)(left / 60));
+    }
+
+    static bool Give(ItemConfig gun, Price price)
+    {
+        GiveNew(gun);
+        Shop.RefreshAllItem();
+        Game.questManager.OrNull()?.Counter(QuestType.GunAcquired, gun.idItem);
+        Game.ReportPurchase(DNATransactionBuy.WEAPON, new(DNAPackageType.ITEM, $"Weapon_{gun.picName}", "PREMIUM", 1),
+            DNAPackageReward.Money(price.Currency, price.Amount));
+        bool isGold = price.Currency == PriceType.PriceTypePay;
+        Tracking?.LogFBBuyGun(gun.picName, "STORE", isGold ? "GOLDS" : "CASHES", price.Amount, false);
+        Tracking?.LogGA_BuyGun(isGold ? TrackingManager.GAVirtualCurrency.GOLD : TrackingManager.GAVirtualCurrency.CASH, price.Amount, gun.picName, -1);
+        return true;
+    }
+
+    static void GiveNew(ItemConfig gun)
+    {
+        Game.InventoryUpdate(gun.idItem, DataPlayerDefault.Default_LevelGun);
+        Game.AddBulletGun(gun.idItem, BulletsWith(gun));
+    }
+
+    [Message]
+    public void BuySomeBullet()
+    {
+        if (itemConfig is not { } gun || AmmoPrice(gun) is not { Amount: >= 0 } price || !Game.CanPay(price.Amount, price.Currency))
+            return;
+        Game.BuySomeBullet(gun.idItem);
+        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.BuyBulletInShop);
+        Shop.RefreshAllItem();
+    }
+
+    /// <summary>Puts the gun into the first slot. If that and the other one are taken, the player says which gun has to go.</summary>
+    [Message]
+    public void EquipThisItem()
+    {
+        if (itemConfig is not { } gun || IsPlayerEquippedThis(gun.idItem))
+            return;
+        var slots = Record.equipedItems;
+        if (!slots.ContainsKey(DataPlayerDefault.Default_SlotEqui1))
+        {
+            Game.EquipedItems(DataPlayerDefault.Default_SlotEqui1, gun.idItem);
+        }
+        else if (!slots.ContainsKey(DataPlayerDefault.Default_SlotEqui2))
+        {
+            Game.EquipedItems(DataPlayerDefault.Default_SlotEqui2, gun.idItem);
+            Game.SwitchItemsEquiped();
+        }
+        else
+        {
+            Shop.EquipItem(gun.idItem);
+            return;
+        }
+        Shop.EquipItemRefresh();
+    }
+
+    [Message]
+    public void OnOpenSkinClick()
+    {
+        if (!QTutorialManager.isTutorialPlay && itemConfig is { } gun)
+            Shop.skins.Open(gun);
+    }
+}

@@ -1,0 +1,74 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Guns get better level by level; some are made of pieces in the first place.</summary>
+public sealed partial class ControlInfoItemShop
+{
+    const float RefreshAfter = 0.75f;
+
+    public ControlItemShopUpgradeEffect upgradeeffect;
+
+    /// <summary>Asks whether to raise the gun by a level. It is paid and done when the show is over.</summary>
+    [Message]
+    public void UpgradeThisItem()
+    {
+        if (itemConfig is not { } gun || !IsPlayerHaveThis(gun.idItem) || IsMaxUpgrade(gun))
+            return;
+        var price = UpgradePrice(gun);
+        Ask(TrackingManager.WeaponAction.UPGRADE, gun, 3007, "UPGRADE", price, () =>
+        {
+            if (QTutorialManager.isTutorialPlay)
+                return UpgradeThisItemOK(gun, price);
+            upgradeeffect.StartEffectUpgradeGun(gun.idItem, () => UpgradeThisItemOK(gun, price));
+            return true;
+        });
+    }
+
+    static bool IsMaxUpgrade(ItemConfig gun) =>
+        QUtil.GetLevelItem(gun.idItem) >= ConfigManager.instance.configUpgradeItem.GetConfigLevelMaxById(gun.idItem);
+
+    static bool UpgradeThisItemOK(ItemConfig gun, Price price)
+    {
+        if (IsMaxUpgrade(gun) || !Pay(gun, price, "UpgradeWeapons"))
+            return false;
+        int level = QUtil.GetLevelItem(gun.idItem) + 1;
+        // A better gun comes back cool.
+        if (Record.inventoryOverHeat.ContainsKey(gun.idItem))
+            Record.inventoryOverHeat[gun.idItem] = SavedText.Of(QUtil.GetNumberOfSecondsFromMilestone());
+        Game.InventoryUpdate(gun.idItem, level);
+        if (QTutorialManager.isTutorialPlay)
+            Shop.RefreshAllItem();
+        else
+            Shop.RefreshAllItem(RefreshAfter);
+        Report(gun, price, level);
+        return true;
+    }
+
+    static void Report(ItemConfig gun, Price price, int level)
+    {
+        Game.ReportPurchase(DNATransactionBuy.UPGRADE_WEAPON, new(DNAPackageType.ITEM, $"Levelup_{gun.picName}", "PREMIUM", 1),
+            DNAPackageReward.Money(price.Currency, price.Amount));
+        Tracking?.LogFBUpgradeGun(gun.picName, price.Amount, level);
+        if (IsMaxUpgrade(gun))
+            Game.questManager.OrNull()?.Counter(QuestType.GunUp, gun.idItem);
+        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.UpgradeGun);
+    }
+
+    /// <summary>Makes the gun of its pieces, and saves that at once.</summary>
+    [Message]
+    public void CraftClick()
+    {
+        if (itemConfig is not { } gun || PiecesNeeded(gun) is not { } needed || IsPlayerHaveThis(gun.idItem)
+            || !Pay(gun, new Price(needed, PriceType.Unknown), ""))
+            return;
+        Game.UnlockItemGun(gun.idItem);
+        GiveNew(gun);
+        Shop.RefreshAllItem();
+        Game.SaveGameLocal();
+    }
+
+    /// <summary>Pieces come with an event.</summary>
+    static void TellPiecesAreMissing() => QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("NOTICE"),
+        QUtil.GetString(Game.isNetworkAvailable ? 5607 : 5608), QMessageBox.instance.Hide, null);
+}

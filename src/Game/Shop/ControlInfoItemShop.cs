@@ -1,0 +1,192 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The selected gun of the shop: how it looks, what it can do, and what can be done with it. It keeps nothing itself; after each
+/// change it reads the record again.
+/// </summary>
+public sealed partial class ControlInfoItemShop : Component
+{
+    public GunStand pic;
+    public Label gunName, description;
+    public ControlWeaponStarLevel stars;
+    public CtrProgressItemShop progressDmg, progressAcc, progressRate, progressReload, progressFatal;
+    public GunHint infoBonus;
+
+    /// <summary>The bullets in stock, or those that come with the gun.</summary>
+    public Label curAmmolb;
+
+    /// <summary>Of an owned gun: to equip it, to make it better, and to buy bullets.</summary>
+    public SceneObject owned;
+    public TagButton btnLeft, btnRight, btnAmmo;
+
+    /// <summary>Of any other: for gold at once, or for pieces; for cash from a rank on.</summary>
+    public SceneObject notOwned;
+    public TagButton buttonBuyWithGold, buttonBuyWithCash;
+
+    public SceneObject goSale;
+    public Label saleText, remainTime, priceOld;
+
+    public SceneObject btnSkin, btnUpgradeInfo;
+
+    /// <summary>The gun on show.</summary>
+    [Runtime] public ItemConfig? itemConfig;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static ControlShop Shop => GuiManager.instance.controlShop;
+
+    public bool IsPlayerHaveThis(int id) => Record.inventory.ContainsKey(id);
+
+    public bool IsPlayerEquippedThis(int id) => Record.equipedItems.ContainsValue(id);
+
+    public void SetDataView(ItemConfig? itemConfig)
+    {
+        this.itemConfig = itemConfig;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (itemConfig is not { } gun)
+            return;
+        var skins = GunSkinManager.instance;
+        pic.Show(gun, SkinsOf(gun)?.CurrentIndex ?? 0);
+        gunName.Text = QUtil.GetString(skins.GetNameID(gun.idItem, -1));
+        description.Text = QUtil.GetString(gun.idDes);
+        stars.ShowLevel(GetLevelItem(false));
+        SetValueProgress(progressDmg, GunAttribute.DMG);
+        SetValueProgress(progressAcc, GunAttribute.ACC);
+        SetValueProgress(progressRate, GunAttribute.RATE);
+        SetValueProgress(progressReload, GunAttribute.RELOAD);
+        SetValueProgress(progressFatal, GunAttribute.FATAL);
+        infoBonus.Show(gun);
+        btnSkin.SetActive(skins.CheckGunHaveSkin(gun.idItem));
+        btnUpgradeInfo.SetActive(IsMadeOfPieces(gun));
+        ShowSale(gun);
+        bool isOwned = IsPlayerHaveThis(gun.idItem);
+        int bullets = Game.GetCurBulletGun(gun.idItem);
+        curAmmolb.Text = EquippedGun.BulletText(bullets == 0 && !isOwned ? BulletsWith(gun) : bullets, gun.clipSize);
+        owned.SetActive(isOwned);
+        notOwned.SetActive(!isOwned);
+        if (isOwned)
+            ShowOwned(gun);
+        else
+            ShowOffers(gun);
+    }
+
+    static SkinData? SkinsOf(ItemConfig gun) => Record.gunSkinData.GetValueOrDefault(gun.picName);
+
+    void ShowSale(ItemConfig gun)
+    {
+        bool isOnSale = Game.IsGunSale(gun.idItem);
+        goSale.SetActive(isOnSale);
+        priceOld.SceneObject.SetActive(isOnSale);
+        if (!isOnSale || gun.priceUnlock == 0)
+            return;
+        saleText.Text = $"-{(int)((gun.priceUnlock - gun.priceSale) / (float)gun.priceUnlock * 100)}%";
+        priceOld.Text = $"{gun.priceUnlock}";
+    }
+
+    void ShowOwned(ItemConfig gun)
+    {
+        bool isEquipped = IsPlayerEquippedThis(gun.idItem);
+        Offer(btnLeft, QUtil.GetString(isEquipped ? "EQUIPPED" : "EQUIP"), !isEquipped);
+        ShowNextLevel(gun);
+        var ammo = AmmoPrice(gun);
+        btnAmmo.SceneObject.SetActive(ammo.Amount >= 0);
+        SetPrice(btnAmmo, ammo);
+    }
+
+    void ShowNextLevel(ItemConfig gun)
+    {
+        int next = GetLevelItem(false) + 1;
+        (btnRight.Icon, btnRight.Price) = ("", "");
+        if (next > ConfigManager.instance.configUpgradeItem.GetConfigLevelMaxById(gun.idItem))
+        {
+            Offer(btnRight, QUtil.GetString("MAX"), false);
+            return;
+        }
+        if (LevelNeeded(gun, next) is var level && level > Game.level)
+        {
+            btnRight.Icon = "lock";
+            Offer(btnRight, string.Format(QUtil.GetString("RANK {0}"), level), false);
+            return;
+        }
+        Offer(btnRight, QUtil.GetString("UPGRADE"), true);
+        if (IsMadeOfPieces(gun))
+            ShowPieces(btnRight, gun, UpgradePrice(gun).Amount);
+        else
+            SetPrice(btnRight, UpgradePrice(gun));
+    }
+
+    void ShowOffers(ItemConfig gun)
+    {
+        bool isCrafted = IsMadeOfPieces(gun);
+        buttonBuyWithGold.SceneObject.SetActive(isCrafted || gun.priceUnlock > 0);
+        buttonBuyWithCash.SceneObject.SetActive(!isCrafted && gun.price > 0);
+        if (isCrafted)
+        {
+            UpdateStatusPiece();
+            return;
+        }
+        buttonBuyWithGold.Icon = "";
+        Offer(buttonBuyWithGold, QUtil.GetString("BUY"), true);
+        SetPrice(buttonBuyWithGold, UnlockPrice(gun));
+        bool isOpen = Game.IsItemUnlockWithCash(gun);
+        Offer(buttonBuyWithCash, isOpen ? QUtil.GetString("BUY") : string.Format(QUtil.GetString("RANK {0}"), gun.levelUnlock), isOpen);
+        SetPrice(buttonBuyWithCash, CashPrice(gun));
+        if (!isOpen)
+            buttonBuyWithCash.Price = QUtil.GetString("??????");
+    }
+
+    static void Offer(TagButton button, string text, bool isOpen)
+    {
+        button.Text = text;
+        button.GetComponent<Button>()!.Enabled = isOpen;
+    }
+
+    static void SetPrice(TagButton button, Price price)
+    {
+        button.Kind = price.Currency == PriceType.PriceTypePay ? ButtonKind.Gold : ButtonKind.Cash;
+        button.Price = QUtil.GetStringFormatNum(price.Amount);
+    }
+
+    /// <summary>Pieces are no money: the button tells how many there are, and how many it takes.</summary>
+    static void ShowPieces(TagButton button, ItemConfig gun, int needed)
+    {
+        (button.Kind, button.Icon, button.Price) = (ButtonKind.Paper, "puzzle", "");
+        button.Text += $"  {QUtil.GetStringFormatNum(PiecesOf(gun))}/{QUtil.GetStringFormatNum(needed)}";
+    }
+
+    /// <summary>A gun that is made of pieces and is not owned yet: pieces were won or bought.</summary>
+    public void UpdateStatusPiece()
+    {
+        if (itemConfig is not { } gun || PiecesNeeded(gun) is not { } needed || IsPlayerHaveThis(gun.idItem))
+            return;
+        Offer(buttonBuyWithGold, QUtil.GetString("CRAFT"), true);
+        ShowPieces(buttonBuyWithGold, gun, needed);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Record.idGunSale == 0)
+            return;
+        long left = Record.timeSaleEnd - QUtil.GetNumberOfSecondsFromMilestone();
+        if (left < 0)
+        {
+            Game.idGunSale = 0;
+            Shop.RefreshAllItem();
+        }
+        else if (left != shownSecond)
+        {
+            shownSecond = left;
+            remainTime.Text = QUtil.ParseString(5583, QUtil.TimeToString((int)left));
+        }
+    }
+
+    long shownSecond = -1;
+}

@@ -1,0 +1,60 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// A slot in the dialog that changes guns. A click puts the gun in hand into it and takes the old one up, which may go into the
+/// other slot.
+/// </summary>
+public sealed class ControlItemEquiped : Component
+{
+    public Sprite pic, picInHand;
+    public Label name;
+
+    /// <summary>A key of the record's equipped guns.</summary>
+    public int indexEquip;
+
+    /// <summary>The other slot.</summary>
+    public ControlItemEquiped controlItemEquiped;
+
+    /// <summary>The gun that lies in it now, and the one in hand; 0 for none.</summary>
+    [Runtime] public int curItemID, curIDNeedEquip;
+
+    static QSystem Game => QSystem.instance;
+
+    public void Refresh()
+    {
+        if (Game.userData.equipedItems.TryGetValue(indexEquip, out int gun))
+            Put(gun);
+    }
+
+    void Put(int gun)
+    {
+        curItemID = gun;
+        pic.SpriteName = GunSkinManager.instance.GetSpriteName(gun, -1);
+        name.Text = QUtil.GetString(GunSkinManager.instance.GetNameID(gun, -1));
+    }
+
+    [Message]
+    public void OnSlotClick()
+    {
+        if (curIDNeedEquip == 0)
+            return;
+        int old = curItemID;
+        Put(curIDNeedEquip);
+        Take(old);
+    }
+
+    /// <summary>Takes a gun up, for either slot.</summary>
+    public void Take(int gun)
+    {
+        curIDNeedEquip = controlItemEquiped.curIDNeedEquip = gun;
+        picInHand.SpriteName = GunSkinManager.instance.GetSpriteName(gun, -1);
+    }
+
+    public void OnOkEquip()
+    {
+        Game.EquipedItems(indexEquip, curItemID);
+        curIDNeedEquip = 0;
+    }
+}

@@ -1,0 +1,57 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The card of a gun on the shelf: whether it is owned, equipped, on sale, or from which rank it can be had for cash.</summary>
+public sealed class ControlItemShop : Component
+{
+    const float LockedLight = 0.5f;
+
+    public Card card;
+    public Label gunName, lbLevelUnlock, state;
+    public Sprite pic;
+    public SceneObject goLockIcon, obSale;
+    public Amount price;
+
+    [Runtime] public ItemConfig itemConfig;
+    ControlShop controlShop = null!;
+
+    static QSystem Game => QSystem.instance;
+
+    public void SetDataView(ItemConfig gun, ControlShop shop)
+    {
+        (itemConfig, controlShop) = (gun, shop);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        int id = itemConfig.idItem;
+        bool isOwned = Game.IsGunUnlock(id), isEquipped = Game.userData.equipedItems.ContainsValue(id);
+        bool isLocked = !isOwned && itemConfig.levelUnlock >= 0 && !Game.userData.unlockinventory.ContainsKey(id) && !Game.IsItemUnlockWithCash(itemConfig);
+        pic.SpriteName = GunSkinManager.instance.GetSpriteName(id, -1);
+        (pic.Grey, pic.Color) = isLocked ? (0.9f, new Color(LockedLight, LockedLight, LockedLight)) : (0, Color.White);
+        gunName.Text = QUtil.GetString(GunSkinManager.instance.GetNameID(id, -1));
+        gunName.Color = isLocked ? Ink.Fog : Ink.Bone;
+        card.Tier = isLocked ? 0 : TierOf(itemConfig);
+
+        goLockIcon.SetActive(isLocked);
+        lbLevelUnlock.Text = isLocked ? string.Format(QUtil.GetString("RANK {0}"), itemConfig.levelUnlock) : "";
+        state.Text = isEquipped ? QUtil.GetString("EQUIPPED") : isOwned ? QUtil.GetString("Owned") : "";
+        state.Color = isEquipped ? Ink.HiVis : Ink.Fog;
+        obSale.SetActive(!isOwned && Game.IsGunSale(id));
+        price.SceneObject.SetActive(!isOwned && !isLocked && itemConfig.levelUnlock >= 0);
+        price.Text = QUtil.GetStringFormatNum(itemConfig.price);
+    }
+
+    /// <summary>The later a gun can be had, the higher.</summary>
+    static int TierOf(ItemConfig gun) => gun.levelUnlock switch { < 0 => 4, < 7 => 1, < 15 => 2, < 22 => 3, _ => 4 };
+
+    [Message]
+    public void OnCellClick()
+    {
+        if (QTutorialManager.isTutorialPlay && itemConfig.idItem != (int)GunInfos.GUNID.MP5)
+            return;
+        controlShop.OnClickItemShop(this);
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The show before a gun gets better: all but the gun grows dark, sparks run around it, and a star falls into its row. Only then
+/// is the upgrade paid and done.
+/// </summary>
+public sealed class ControlItemShopUpgradeEffect : Component
+{
+    /// <summary>By how much the gun's panel is raised above the dark.</summary>
+    const int Raised = 6;
+
+    const float StarSeconds = 0.175f, StarSize = 12;
+
+    static readonly Vector3 starBegins = new(60, -20, 0);
+
+    public Effect Smoke, UpgradeFinish, UpgradeProcess1, UpgradeProcess2;
+
+    /// <summary>Holds for each gun, under the name of its picture, the two ways around it.</summary>
+    public SceneObject Splines;
+
+    /// <summary>The dark, which takes all touches, and the star.</summary>
+    public SceneObject Black, Star;
+    public Panel PicGunPanel;
+
+    /// <summary>The gun's row of stars.</summary>
+    public Transform AnchorLeft;
+
+    public SoundPlayer SoundUpgrade;
+
+    int depth;
+
+    /// <summary>Nothing else may happen to the guns meanwhile.</summary>
+    public bool IsPlaying { get; private set; }
+
+    static bool IsHeard => QSystem.instance.userData.isEnableSoundEffect;
+
+    protected override void OnCreated() => depth = PicGunPanel.Depth;
+
+    protected override void OnDisabled() => Hide();
+
+    /// <summary>Clears everything away. A show that is broken off has changed nothing.</summary>
+    public void Hide()
+    {
+        StopAllRoutines();
+        IsPlaying = false;
+        Black.SetActive(false);
+        Star.SetActive(false);
+        PicGunPanel.Depth = depth;
+        foreach (var effect in (ReadOnlySpan<Effect>)[Smoke, UpgradeFinish, UpgradeProcess1, UpgradeProcess2])
+            effect.Clear();
+        SoundUpgrade.Stop();
+    }
+
+    /// <param name="apply">Pays and does the upgrade.</param>
+    public void StartEffectUpgradeGun(int id, Func<bool> apply)
+    {
+        if (ConfigManager.instance.configItemUpgradeEffect.GetConfigByID(id) is not { } show
+            || Splines.Transform.Find(show.picName)?.SceneObject.GetComponentsInChildren<Spline>() is not [var one, var other, ..])
+            return;
+        Hide();
+        StartRoutine(Play(show, one, other, apply));
+    }
+
+    IEnumerator<Wait> Play(ConfigWeaponUpgradeEffectRecord show, Spline one, Spline other, Func<bool> apply)
+    {
+        IsPlaying = true;
+        PicGunPanel.Depth = depth + Raised;
+        Black.SetActive(true);
+        UpgradeFinish.Transform.SetLocal(new Vector3(show.finaleffectx, show.finaleffecty, 0), Quaternion.Identity,
+            new Vector3(show.finaleffectscalex, show.finaleffectscaley, show.finaleffectscalez));
+        Smoke.Transform.SetLocal(new Vector3(show.smokeeffectx, show.smokeeffecty, 0), Quaternion.Identity,
+            new Vector3(show.smokeeffectscalex, show.smokeeffectscaley, show.smokeeffectscalez));
+        if (IsHeard)
+            SoundUpgrade.Play();
+        Smoke.Play();
+        UpgradeProcess1.Play();
+        UpgradeProcess2.Play();
+        for (float way = 0; way < 1; way += Clock.Delta / show.timeprocess)
+        {
+            UpgradeProcess1.Transform.Position = one.Position(way);
+            UpgradeProcess2.Transform.Position = other.Position(way);
+            yield return Wait.Frame;
+        }
+        SoundUpgrade.Stop();
+        Smoke.Stop();
+        UpgradeProcess1.Stop();
+        UpgradeProcess2.Stop();
+        yield return Wait.Of(StartRoutine(LetStarFall()));
+        Black.SetActive(false);
+        Star.SetActive(false);
+        PicGunPanel.Depth = depth;
+        UpgradeFinish.Play();
+        IsPlaying = false;
+        apply();
+        if (IsHeard)
+            Sounds.Play("Sound/Game/UpgradeSuccess_0001");
+    }
+
+    IEnumerator<Wait> LetStarFall()
+    {
+        Star.SetActive(true);
+        var goal = Star.Transform.Parent!.ToLocal(AnchorLeft.Position);
+        for (float share = 0; share < 1; share += Clock.Delta / StarSeconds)
+        {
+            Star.Transform.LocalPosition = Vector3.Lerp(starBegins, goal, share);
+            Star.Transform.LocalScale = new Vector3(StarSize + (1 - StarSize) * share);
+            yield return Wait.Frame;
+        }
+    }
+}

@@ -1,0 +1,148 @@
+using Morvane.Engine;
+using static QProject.GunSkinManager.SkinSaleStatus;
+
+namespace QProject;
+
+/// <summary>What can be done with the skin on show: use it, buy it or its gun, win it, or wait.</summary>
+public sealed partial class ControlItemSkin
+{
+    public TagButton Btn_Use, Btn_Buy, Btn_Unlock, Btn_Get, Btn_Wait;
+    public TagButton Btn_Del_Cheat, Btn_Get_Cheat;
+
+    SkinForSaleRecord? skinForSaleRecord;
+    long shownSecond = -1;
+
+    void ShowOffer()
+    {
+        var skin = Shown;
+        skinForSaleRecord = skin == null ? null : ConfigManager.instance.configSkinForSale.GetRecordByPicName(skin.picName, skin.index);
+        bool isUsable = Owned?.IsEnable(ShownIndex) ?? skin == null;
+        foreach (var button in (ReadOnlySpan<TagButton>)[Btn_Use, Btn_Buy, Btn_Unlock, Btn_Get, Btn_Wait])
+            button.SceneObject.SetActive(false);
+        Btn_Del_Cheat.SceneObject.SetActive(Game.isUseCheat && skin != null && isUsable);
+        Btn_Get_Cheat.SceneObject.SetActive(Game.isUseCheat && skin != null && !isUsable);
+        if (isUsable)
+        {
+            bool isInUse = (Owned?.CurrentIndex ?? 0) == ShownIndex;
+            Btn_Use.SceneObject.SetActive(true);
+            Btn_Use.Text = QUtil.GetString(isInUse ? "IN USE" : "USE");
+            Btn_Use.GetComponent<Button>()!.Enabled = !isInUse;
+            return;
+        }
+        switch (skinForSaleRecord?.SellStatus)
+        {
+            case Available when Game.CheckHaveGun(itemConfig!.idItem):
+                Btn_Buy.SceneObject.SetActive(true);
+                Btn_Buy.Price = QUtil.GetStringFormatNum(skinForSaleRecord.pricesaleoff);
+                break;
+            case Available:
+                Btn_Unlock.SceneObject.SetActive(true);
+                break;
+            case InEvent:
+                Btn_Get.SceneObject.SetActive(true);
+                break;
+            case var status:
+                Btn_Wait.SceneObject.SetActive(true);
+                shownSecond = -1;
+                Btn_Wait.Text = QUtil.GetString(status switch { NextEvent => "NEXT EVENT", WaitingForAvailable => "AVAILABLE IN ", _ => "Coming soon" });
+                break;
+        }
+    }
+
+    /// <summary>A skin that comes later says when. In its last second the button stays as it is.</summary>
+    void CountDown()
+    {
+        if (skinForSaleRecord is not { status: NextEvent or WaitingForAvailable } offer || !Btn_Wait.SceneObject.ActiveSelf)
+            return;
+        var status = offer.status;
+        long left = (long)offer.GetRemainTime().TotalSeconds;
+        if (offer.status != status)
+        {
+            ShowOffer();
+        }
+        else if (left != shownSecond)
+        {
+            shownSecond = left;
+            Btn_Wait.Text = $"{QUtil.GetString(status == NextEvent ? "NEXT EVENT" : "AVAILABLE IN ")} {(left < 1 ? "" : QUtil.TimeToStringFull((int)left))}";
+        }
+    }
+
+    [Message]
+    public void BtnUse_OnClick()
+    {
+        PutOn(ShownIndex);
+        Close();
+    }
+
+    public void PutOn(int skin)
+    {
+        if (Owned is not { } owned)
+            return;
+        owned.CurrentIndex = skin;
+        Game.isGameResourceChanged = true;
+        GuiManager.instance.battleEquip.RefreshShow();
+        Shop.RefreshAllItem();
+    }
+
+    /// <summary>The events have no screens yet to lead to.</summary>
+    [Message]
+    public void BtnGet_OnClick() => Tell("Active internet and play event to get this skin");
+
+    static void Tell(string text) =>
+        QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("Notice"), QUtil.GetString(text), QMessageBox.instance.Hide, null);
+
+    /// <summary>Nobody buys what cannot be seen.</summary>
+    bool IsPictureMissing()
+    {
+        bool isMissing = DownloadingStatus.SceneObject.ActiveSelf || ErrorObj.ActiveSelf;
+        if (isMissing)
+            Tell("You have to download this skin");
+        return isMissing;
+    }
+
+    [Message]
+    public void BtnBuy_OnClick()
+    {
+        if (skinForSaleRecord is not { } offer || IsPictureMissing())
+            return;
+        var box = QMessageBox.instance;
+        int price = offer.pricesaleoff;
+        box.Show(QMessageType.Question, QUtil.GetString("Notice"), QUtil.GetString("Do you want to buy this skin?"), () =>
+        {
+            box.Hide();
+            if (!Game.Pay(price, PriceType.PriceTypePay))
+                return;
+            Game.UnlockGunSkinOnly(offer.picName, offer.skinIndex);
+            string name = $"{offer.picName}_{offer.skinIndex}";
+            Game.trackingManager.OrNull()?.LogFBSellingSkin(name, price, "SkinCollection", "GUN-SKIN");
+            Game.ReportPurchase(DNATransactionBuy.GUN_SKIN, new(DNAPackageType.ITEM, name, "PREMIUM", 1), DNAPackageReward.Money(PriceType.PriceTypePay, price));
+            PutOn(offer.skinIndex);
+            SetSkinInfo(CurrentShopIndex);
+        }, box.Hide, null, priceQuestion: price, priceTypeQuestion: (int)PriceType.PriceTypePay, txtYes: "BUY");
+    }
+
+    [Message]
+    public void BtnUnlock_OnClick()
+    {
+        if (!IsPictureMissing())
+            BuyGunToUnlockSkin(itemConfig!, () => SetSkinInfo(CurrentShopIndex));
+    }
+
+    /// <summary>A skin needs its gun: offers it for cash and for gold.</summary>
+    public static void BuyGunToUnlockSkin(ItemConfig gun, Action done) => QMessageBox.instance.ShowBuyGun(QUtil.GetString("Warning"), QUtil.GetString(5638),
+        () => Shop.ctrInfoItemShop.BuyForSkin(gun, isForCash: true, done), () => Shop.ctrInfoItemShop.BuyForSkin(gun, isForCash: false, done), gun);
+
+    [Message] public void BtnDel_Cheat_OnClick() => Cheat(-1);
+    [Message] public void BtnGet_Cheat_OnClick() => Cheat(1);
+
+    void Cheat(int sign)
+    {
+        if (Shown is not { } skin || Owned is not { } owned)
+            return;
+        owned.AddPart(skin.index, sign * skin.numOfPart);
+        if (sign < 0 && owned.CurrentIndex == skin.index)
+            owned.CurrentIndex = 0;
+        Shop.RefreshAllItem();
+        SetSkinInfo(CurrentShopIndex);
+    }
+}

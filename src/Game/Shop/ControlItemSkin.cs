@@ -1,0 +1,152 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The skins of a gun, one of them large: what it adds, and the one thing that can be done with it now. Position 0 is the gun's
+/// own look.
+/// </summary>
+public sealed partial class ControlItemSkin : Component
+{
+    const string CellTemplate = "Prefab/UI/BigShop/ItemSkin";
+    const float DotSize = 8;
+
+    public Grid Container;
+    public ScrollView scroll;
+
+    /// <summary>A dot for each position, and the mark on the one that is shown.</summary>
+    public Grid Dots;
+    public SceneObject Dot_HL;
+
+    public Label Name_, Hint, Detail;
+    public GunStand Pic;
+    public QMiniLoading DownloadingStatus;
+    public SceneObject ErrorObj;
+
+    [Runtime] public ItemConfig? itemConfig;
+    [Runtime] public int CurrentShopIndex;
+    [Runtime] public List<WeaponSkinRecord?> SkinList = [];
+
+    /// <summary>What the next opening shows first: a position, or else a skin; -1 for the one in use.</summary>
+    int TargetShopIndex = -1, ForceDisplaySkinIndex = -1;
+    string currentSkindownloading = "";
+
+    static QSystem Game => QSystem.instance;
+
+    static ControlShop Shop => GuiManager.instance.controlShop;
+
+    SkinData? Owned => Game.userData.gunSkinData.GetValueOrDefault(itemConfig!.picName);
+
+    WeaponSkinRecord? Shown => SkinList[CurrentShopIndex];
+
+    int ShownIndex => Shown?.index ?? 0;
+
+    public void SetTargetShopIndex(int target) => TargetShopIndex = target;
+
+    public void SetForceDisplaySkinIndex(int skinIndex) => ForceDisplaySkinIndex = skinIndex;
+
+    public void Open(ItemConfig gun)
+    {
+        itemConfig = gun;
+        SceneObject.SetActive(true);
+        Shop.SetDisplayMainInfo(false);
+        var skins = ConfigManager.instance.configItemSkin.GetSkinRecords(gun.picName).Values.ToList();
+        skins.Sort(CompareIndexInShop);
+        SkinList = [null, .. skins];
+        FillShelf(gun);
+        int wanted = ForceDisplaySkinIndex != -1 ? ForceDisplaySkinIndex : Owned?.CurrentIndex ?? 0;
+        SetSkinInfo(TargetShopIndex != -1 ? TargetShopIndex : Math.Max(0, SkinList.FindIndex(skin => skin?.index == wanted)));
+        TargetShopIndex = ForceDisplaySkinIndex = -1;
+    }
+
+    public void Close()
+    {
+        SceneObject.SetActive(false);
+        Shop.SetDisplayMainInfo(true);
+        Shop.ctrInfoItemShop.Refresh();
+    }
+
+    /// <summary>The order of the shop.</summary>
+    public static int CompareIndexInShop(SkinRecord wsr1, SkinRecord wsr2) =>
+        wsr1.indexInShop != wsr2.indexInShop ? wsr1.indexInShop - wsr2.indexInShop : wsr1.index - wsr2.index;
+
+    void FillShelf(ItemConfig gun)
+    {
+        Clear(Container.Transform);
+        Clear(Dots.Transform);
+        var template = Resources.Template(CellTemplate);
+        foreach (var skin in SkinList)
+        {
+            template?.Create(Container.Transform).GetComponent<ItemSkin>()?.SetData(gun, skin);
+            var dot = new SceneObject("Dot", Dots.Transform).AddComponent<Well>();
+            (dot.Size, dot.Color) = (new Vector2(DotSize), Ink.Steel);
+        }
+        Container.Reposition();
+        Dots.Reposition();
+        scroll.ResetPosition();
+    }
+
+    static void Clear(Transform list)
+    {
+        while (list.ChildCount > 0)
+            list.GetChild(0).SceneObject.DestroyNow();
+    }
+
+    public void SetSkinInfo(int shopIndex)
+    {
+        if (shopIndex < 0 || shopIndex >= SkinList.Count)
+            return;
+        CurrentShopIndex = shopIndex;
+        for (int i = 0; i < SkinList.Count; i++)
+            Container.Transform.GetChild(i).GetComponent<Card>()!.Chosen = i == shopIndex;
+        Dot_HL.Transform.Position = Dots.Transform.GetChild(shopIndex).Position;
+        var (gun, skin) = (itemConfig!, Shown);
+        Name_.Text = QUtil.GetString(skin?.nameID ?? gun.idName);
+        Hint.Text = skin == null ? "" : QUtil.GetString(skin.hintID);
+        Detail.Text = skin == null ? "" : GunSkinManager.instance.GetSkinDetail(skin.picName, skin.index);
+        ShowPicture(gun);
+        ShowOffer();
+    }
+
+    /// <summary>A skin that did not come with the game is asked for; until then the gun shows its own look.</summary>
+    void ShowPicture(ItemConfig gun)
+    {
+        HideDownload();
+        string picture = ShownIndex == 0 ? gun.picName : $"{gun.picName}_{ShownIndex}";
+        bool isThere = Atlas.With(picture) != null;
+        Pic.Show(gun, isThere ? ShownIndex : 0);
+        if (isThere)
+            return;
+        currentSkindownloading = picture.Replace(" ", "") + ".qxobj";
+        DownloadingStatus.SceneObject.SetActive(true);
+        DownloadingStatus.RequestShowLoading();
+        Game.RequestDownloadSkinFromCDN(picture, () => SetSkinInfo(CurrentShopIndex), code =>
+        {
+            if (code != 1)
+                return;
+            HideDownload();
+            ErrorObj.SetActive(true);
+        }, false);
+    }
+
+    void HideDownload()
+    {
+        DownloadingStatus.ResetCurrent();
+        DownloadingStatus.SceneObject.SetActive(false);
+        ErrorObj.SetActive(false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (DownloadingStatus.SceneObject.ActiveSelf)
+        {
+            DownloadingStatus.SetFValueOnly(DownloadManager.instance.ProgressOfBundles([currentSkindownloading], false));
+            DownloadingStatus.SetDes(DownloadManager.instance.GetDownloadBundleDetail());
+        }
+        CountDown();
+    }
+
+    /// <summary>After the last one comes the first.</summary>
+    public void Step(int by) => SetSkinInfo((CurrentShopIndex + by + SkinList.Count) % SkinList.Count);
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The shelf with a card for each gun, and the ways to go from one to the next.</summary>
+public sealed partial class ControlShop
+{
+    const string CellTemplate = "Prefab/UI/BigShop/ItemShop";
+
+    /// <summary>Units from which a gun slides in.</summary>
+    const float SlideLength = 700;
+
+    const float ScrollSeconds = 0.25f;
+
+    public ScrollView dragablePanel;
+    public Grid row;
+    public TweenPosition tweenPosPic;
+
+    /// <summary>Of the picture, while that rests.</summary>
+    public Swipe swipe;
+
+    /// <summary>The selected card.</summary>
+    [Runtime] public ControlItemShop? ctrItmShopLastClick;
+    [Runtime] public List<ControlItemShop> listControlItemShop = [];
+    Tween? scrolling;
+
+    void InitShopAllItem()
+    {
+        var template = Resources.Template(CellTemplate);
+        foreach (var gun in ConfigManager.instance.configItem.GetAllConfig())
+        {
+            if (gun.idItem == (int)GunInfos.GUNID.Sniper_AWM || template?.Create(row.Transform).GetComponent<ControlItemShop>() is not { } cell)
+                continue;
+            cell.SetDataView(gun, this);
+            listControlItemShop.Add(cell);
+        }
+        row.Reposition();
+        if (listControlItemShop is [var first, ..])
+            Select(first);
+    }
+
+    void Select(ControlItemShop cell)
+    {
+        ctrItmShopLastClick.OrNull()?.card.Chosen = false;
+        ctrItmShopLastClick = cell;
+        cell.card.Chosen = true;
+        ctrInfoItemShop.SetDataView(cell.itemConfig);
+        overHeatUIControl.SetData(cell.itemConfig.idItem);
+    }
+
+    /// <summary>Selects a gun, whose picture slides in from the side on which its card lies.</summary>
+    public void OnClickItemShop(ControlItemShop cell)
+    {
+        if (cell == ctrItmShopLastClick || ctrInfoItemShop.upgradeeffect.IsPlaying)
+            return;
+        bool isBefore = ctrItmShopLastClick != null && listControlItemShop.IndexOf(cell) < listControlItemShop.IndexOf(ctrItmShopLastClick);
+        swipe.Enabled = false;
+        tweenPosPic.From = tweenPosPic.To + new Vector3(isBefore ? -SlideLength : SlideLength, 0, 0);
+        tweenPosPic.ResetToBeginning();
+        tweenPosPic.PlayForward();
+        Select(cell);
+    }
+
+    /// <summary>The picture has come to rest.</summary>
+    [Message] public void MoveDone() => swipe.Enabled = true;
+
+    public void ShowItem(int index)
+    {
+        if (index < 0 || index >= listControlItemShop.Count)
+            return;
+        Reveal(index);
+        OnClickItemShop(listControlItemShop[index]);
+    }
+
+    [Message] public void BackShopItem() => Step(-1);
+    [Message] public void NextShopItem() => Step(1);
+
+    void Step(int by)
+    {
+        if (skins.SceneObject.ActiveSelf)
+            skins.Step(by);
+        else if (!QTutorialManager.isTutorialPlay && ctrItmShopLastClick is { } selected)
+            ShowItem(listControlItemShop.IndexOf(selected) + by);
+    }
+
+    /// <summary>Scrolls the shelf until a card lies as far along it as in the whole row.</summary>
+    public void Reveal(int index)
+    {
+        float wanted = listControlItemShop.Count > 1 ? index / (listControlItemShop.Count - 1f) : 0;
+        scrolling?.Kill();
+        scrolling = Tween.Value(dragablePanel.Place.X, wanted, ScrollSeconds, place => dragablePanel.Place = new Vector2(place, 0)).EndWith(this);
+    }
+}

@@ -1,0 +1,35 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Both slots are taken: a dialog lets the player put the new gun into one of them.</summary>
+public sealed partial class ControlShop
+{
+    public SceneObject obDialogEquip;
+    public ControlItemEquiped controlItemEquiped1, controlItemEquiped2;
+
+    /// <summary>Opens the dialog with a gun in hand.</summary>
+    public void EquipItem(int itemID)
+    {
+        controlItemEquiped1.Take(itemID);
+        obDialogEquip.SetActive(true);
+        EquipItemRefresh();
+    }
+
+    public void EquipItemRefresh()
+    {
+        controlItemEquiped1.Refresh();
+        controlItemEquiped2.Refresh();
+        RefreshAllItem();
+    }
+
+    /// <summary>Takes over what the slots show.</summary>
+    [Message]
+    public void OnOKDialogEqui()
+    {
+        controlItemEquiped1.OnOkEquip();
+        controlItemEquiped2.OnOkEquip();
+        obDialogEquip.SetActive(false);
+        RefreshAllItem();
+    }
+}

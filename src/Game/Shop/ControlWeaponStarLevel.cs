@@ -1,0 +1,32 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The level of a gun: up to three stars, beyond that one star and a number. It can show the gun as well.</summary>
+public sealed class ControlWeaponStarLevel : Component
+{
+    const int MostStars = 3;
+
+    public Sprite? Image_;
+    public Label? Name_;
+    public Pips Stars;
+    public Label NumOfStar;
+
+    /// <param name="skinindex">0 is the gun's own look.</param>
+    public void SetWeapon(int gunid, int level, int skinindex)
+    {
+        if (ConfigManager.instance.configItem.GetConfigByID(gunid) is { } gun)
+        {
+            Image_.OrNull()?.SpriteName = GunSkinManager.instance.GetSpriteName(gunid, skinindex);
+            Name_.OrNull()?.Text = QUtil.GetString(gun.idName);
+        }
+        ShowLevel(level);
+    }
+
+    public void ShowLevel(int level)
+    {
+        bool isCounted = level > MostStars;
+        (Stars.Of, Stars.Lit) = isCounted ? (1, 1) : (MostStars, level);
+        NumOfStar.Text = isCounted ? $"X{level}" : "";
+    }
+}

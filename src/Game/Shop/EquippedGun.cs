@@ -1,0 +1,43 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>One of the two guns that the player takes along, with its bullets, level and wear.</summary>
+public sealed class EquippedGun : Component
+{
+    /// <summary>A key of the record's equipped guns.</summary>
+    public int slot;
+
+    public SceneObject posShowGun, btnBuySkin;
+    public Sprite iconGun;
+    public Label namelbGun, bulletlbNum;
+    public ControlWeaponStarLevel stars;
+    public OverHeatUIControl overHeat;
+
+    static QSystem Game => QSystem.instance;
+
+    /// <summary>The gun for the kind of battle that is being prepared; null for an empty slot.</summary>
+    public ItemConfig? Gun => Game.GetCurEquipedGun(slot) is { } gun ? ConfigManager.instance.configItem.GetConfigByID(gun.idItem) : null;
+
+    public void Refresh()
+    {
+        var gun = Gun;
+        posShowGun.Transform.LocalScale = gun == null ? Vector3.Zero : Vector3.One;
+        if (gun == null)
+            return;
+        var skins = GunSkinManager.instance;
+        iconGun.SpriteName = skins.GetSpriteName(gun.idItem, -1);
+        namelbGun.Text = QUtil.GetString(skins.GetNameID(gun.idItem, -1));
+        int bullets = Game.GetCurBulletGun(gun.idItem);
+        bulletlbNum.Text = BulletText(bullets, gun.clipSize);
+        bulletlbNum.Color = bullets == 0 ? Ink.Blood : Ink.Bone;
+        stars.ShowLevel(QUtil.GetLevelItem(gun.idItem));
+        overHeat.SetData(gun.idItem);
+        btnBuySkin.SetActive(skins.CheckGunHaveSkin(gun.idItem));
+    }
+
+    /// <summary>A full clip and the rest: "30/45".</summary>
+    public static string BulletText(int bullets, int clip) =>
+        bullets < clip ? $"{bullets}/0" : $"{clip}/{bullets - clip}";
+}

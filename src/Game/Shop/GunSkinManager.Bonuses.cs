@@ -1,0 +1,80 @@
+using System.Globalization;
+using System.Text;
+
+namespace QProject;
+
+public sealed partial class GunSkinManager
+{
+    const int SkinInUse = -1;
+
+    static QSystem Game => SingletonMono<QSystem>.instance;
+
+    static ConfigWeaponSkin Skins => ConfigManager.instance.configItemSkin;
+
+    /// <summary>The worn glove; challenges are about the gun alone.</summary>
+    static int Glove => Game.missiontype == MissionType.Challenge ? 0 : Game.userData.curHandSkin;
+
+    /// <summary>Seconds that a shot's ice lasts longer, by skin and glove.</summary>
+    public byte GetFreezeTime(int gunID)
+    {
+        int time = InUse(gunID)?.freezeTime ?? 0;
+        return (byte)(Glove > 0 ? time + ConfigManager.instance.configHandSkin.GetFreezeTimeBonus(Glove) : time);
+    }
+
+    /// <summary>Cash that a head shot pays on top, by skin and glove.</summary>
+    public int GetHeadShotCashBonus(int gunID)
+    {
+        int cash = InUse(gunID)?.headshotCashBonus ?? 0;
+        return Glove > 0 ? cash + ConfigManager.instance.configHandSkin.GetHeadshotCashBonus(Glove) : cash;
+    }
+
+    public int GetBuffStarLevel(int gunID) => InUse(gunID)?.buffStarLevel ?? 0;
+
+    /// <summary>Text id of a gun's name in a skin; -1 stands for the one in use.</summary>
+    public int GetNameID(int gunID, int skinIndex) => NameOf(ConfigManager.instance.configItem.GetConfigByID(gunID), skinIndex);
+
+    public int GetNameID(string picName, int skinIndex) =>
+        NameOf(ConfigManager.instance.configItem.GetConfigByName(picName), skinIndex);
+
+    /// <summary>The picture of a gun in a skin; -1 stands for the one in use.</summary>
+    public string GetSpriteName(int gunID, int skinIndex) =>
+        SpriteOf(ConfigManager.instance.configItem.GetConfigByID(gunID), skinIndex);
+
+    public string GetSpriteName(string picname, int skinIndex) =>
+        SpriteOf(ConfigManager.instance.configItem.GetConfigByName(picname), skinIndex);
+
+    static int NameOf(ItemConfig? gun, int skinIndex) => Dressed(gun, skinIndex)?.nameID ?? gun?.idName ?? 0;
+
+    static string SpriteOf(ItemConfig? gun, int skinIndex) => Dressed(gun, skinIndex) is { } skin
+        ? $"{skin.picName}_{skin.index.ToString(CultureInfo.InvariantCulture)}"
+        : gun?.picName ?? "";
+
+    /// <summary>What a skin adds, a coloured line each.</summary>
+    public string GetSkinDetail(string picname, int skinindex)
+    {
+        string[] lines = Skins.GetSkinRecord(picname, skinindex)?.detailID?.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [];
+        var text = new StringBuilder();
+        for (int i = 0; i < lines.Length; i++)
+            if (lines[i].Split(':') is [var colour, var id])
+                text.Append($"[{colour}]{QUtil.GetString(SavedText.Int(id))}[-]").Append(i < lines.Length - 1 ? "\n" : "");
+        return text.ToString();
+    }
+
+    /// <summary>Skins of guns that the player has or could have.</summary>
+    public List<WeaponSkinRecord> GetListGunSkinCanRandomInLootBox() => Skins.records.FindAll(skin =>
+        ConfigManager.instance.configItem.GetConfigByName(skin.picName) is { } gun
+        && (gun.levelUnlock <= Game.level || Game.CheckHaveGun(gun.idItem)));
+
+    public bool CheckGunHaveSkin(int gunid) =>
+        ConfigManager.instance.configItem.GetConfigByID(gunid) is { } gun && Skins.GetSkinRecords(gun.picName).Count > 0;
+
+    static WeaponSkinRecord? InUse(int gun) =>
+        ConfigManager.instance.configItem.GetConfigByID(gun) is { } item ? Skins.GetSkinInUse(item.picName) : null;
+
+    static WeaponSkinRecord? Dressed(ItemConfig? gun, int skin)
+    {
+        if (gun == null || !Game.userData.gunSkinData.TryGetValue(gun.picName, out var skins))
+            return null;
+        return Skins.GetSkinRecords(gun.picName).GetValueOrDefault(skin == SkinInUse ? skins.CurrentIndex : skin);
+    }
+}

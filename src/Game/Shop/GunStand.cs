@@ -1,0 +1,105 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Shows a gun large: the very model that the player will hold, in its skin, swaying slowly before a camera of its own. The
+/// picture widget beside it says how large.
+/// </summary>
+public sealed class GunStand : Component
+{
+    const int Layer = 30;
+
+    /// <summary>Degrees to both sides, and seconds there and back.</summary>
+    const float Sway = 24, SwaySeconds = 11;
+
+    /// <summary>Degrees; the camera looks down a little.</summary>
+    const float FieldOfView = 22, Above = 9;
+
+    /// <summary>A short gun does not fill the picture as a long one does: metres that are seen at least.</summary>
+    const float Shortest = 0.42f;
+
+    static readonly Air air = new()
+    {
+        Ambient = new Vector3(0.2f, 0.21f, 0.225f),
+        Suns =
+        [
+            new Sun(Vector3.Normalize(new Vector3(-0.9f, 1.3f, -0.3f)), new Vector3(1.05f, 0.98f, 0.88f)),
+            new Sun(Vector3.Normalize(new Vector3(0.5f, 0.25f, 0.9f)), new Vector3(0.42f, 0.56f, 0.68f)),
+        ],
+    };
+
+    SceneObject? stage;
+    Figure gun = null!;
+    Camera eye = null!;
+    PictureWidget picture = null!;
+    Vector3 middle;
+    float distance, time;
+
+    protected override void OnCreated()
+    {
+        picture = GetComponent<PictureWidget>() ?? throw new InvalidOperationException($"{this} needs a picture on its object.");
+        stage = new SceneObject("GunStand") { KeepAcrossScenes = true };
+        gun = new SceneObject("Gun", stage.Transform) { Layer = Layer }.AddComponent<Figure>();
+        eye = new SceneObject("Eye", stage.Transform).AddComponent<Camera>();
+        (eye.Mask, eye.Air, eye.BackgroundColor, eye.FieldOfView, eye.Near, eye.Far) = (1 << Layer, air, Color.Clear, FieldOfView, 0.1f, 20);
+    }
+
+    protected override void OnEnabled() => stage.OrNull()?.SetActive(true);
+
+    protected override void OnDisabled() => stage.OrNull()?.SetActive(false);
+
+    protected override void OnRemoved() => stage.OrNull()?.DestroyNow();
+
+    /// <param name="skin">0 is the gun's own look.</param>
+    public void Show(ItemConfig item, int skin)
+    {
+        var tables = ConfigManager.instance;
+        string model = tables.configWeaponAnim.GetConfigGunByID(item.idItem)?.modelName ?? "";
+        if (gun.Model != model)
+        {
+            gun.Model = model;
+            Frame();
+            time = 0;
+        }
+        if (tables.configSkinMaterial.records.Find(material => material.picName == item.picName && material.skin == skin) is { } material)
+            material.PutOn(gun);
+        else
+            (gun.ColourPicture, gun.GlowPicture, gun.Gloss) = ("", "", 1);
+    }
+
+    /// <summary>Steps back until the gun fits in.</summary>
+    void Frame()
+    {
+        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+        foreach (var surface in gun.File.Surfaces)
+            foreach (var vertex in surface.Vertices)
+                (low, high) = (Vector3.Min(low, vertex.Place), Vector3.Max(high, vertex.Place));
+        middle = (low + high) / 2;
+        var size = high - low;
+        float shape = picture.Width / picture.Height;
+        float height = Math.Max(Math.Max(size.Y, size.X), Math.Max(size.Z, Shortest) / shape);
+        distance = height * 1.12f / 2 / MathF.Tan(FieldOfView * Angles.ToRadians / 2) + size.X / 2;
+    }
+
+    protected override void OnLateFrame()
+    {
+        FitPicture();
+        time += Clock.RealDelta;
+        float side = Sway * MathF.Sin(time * MathF.Tau / SwaySeconds) * Angles.ToRadians, up = Above * Angles.ToRadians;
+        var from = new Vector3(-MathF.Cos(side) * MathF.Cos(up), MathF.Sin(up), MathF.Sin(side) * MathF.Cos(up));
+        eye.Transform.Position = middle + from * distance;
+        eye.Transform.LookAt(middle);
+    }
+
+    /// <summary>As many pixels as the widget covers in the window; more where edges are not smoothed otherwise.</summary>
+    void FitPicture()
+    {
+        float pixels = UiRoot.Pixels.Y / UiRoot.Height * (Graphics.Quality == Quality.High ? 1 : 2);
+        var (width, height) = ((int)(picture.Width * pixels), (int)(picture.Height * pixels));
+        if (eye.Target is { } target && target.Width == width && target.Height == height)
+            return;
+        picture.Picture = eye.Target = new CameraPicture(width, height);
+    }
+}

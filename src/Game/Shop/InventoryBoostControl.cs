@@ -1,0 +1,90 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A boost to pick: how many there are, that it is owned for good, or for how long it is still lent.</summary>
+public sealed class InventoryBoostControl : Component
+{
+    /// <summary>Loans that last longer than they ever do come of a clock that was turned back.</summary>
+    static readonly TimeSpan longestReward = TimeSpan.FromDays(1), longestTrial = TimeSpan.FromMinutes(10);
+
+    /// <summary>A <see cref="BoostItems"/>.</summary>
+    public int boostItem = -1;
+
+    public Sprite icon;
+    public Icon iconInfinity;
+    public Label numlbBoost, lbTimeTrial;
+
+    [Runtime] public BattleEquip? battleEquip;
+
+    /// <summary>The picture's name, as the template has it.</summary>
+    string iconName = "";
+
+    static QSystem Game => QSystem.instance;
+
+    BoostItems Boost => (BoostItems)boostItem;
+
+    bool IsLentForTime => Game.userData.inventoryBoostItemTrialTime.ContainsKey(boostItem);
+
+    protected override void OnCreated() => iconName = icon.SpriteName;
+
+    /// <summary>What costs nothing to use is picked by itself whenever the screen comes up.</summary>
+    protected override void OnEnabled()
+    {
+        if (Boost.IsLendable())
+            battleEquip.OrNull()?.BoostEquip(boostItem);
+    }
+
+    [Message]
+    public void InventoryClick() => battleEquip.OrNull()?.UpdateBoost(this);
+
+    public void ResetBoost()
+    {
+        int count = Game.GetRemainBoostItemValue(Boost);
+        bool isOwned = Boost.IsLendable() && count > 0;
+        if (Boost.IsLendable() && !isOwned)
+            count = Game.GetTimeOfTrialBoost(Boost);
+        bool isTimed = IsLentForTime;
+        iconInfinity.SceneObject.SetActive(isOwned && !isTimed);
+        lbTimeTrial.SceneObject.SetActive(isTimed);
+        numlbBoost.SceneObject.SetActive(!isOwned);
+        numlbBoost.Text = $"x{count}";
+        numlbBoost.Color = count == 0 ? Ink.Fog : Ink.Bone;
+        icon.SpriteName = count == 0 ? iconName + "_disable" : iconName;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsLentForTime)
+            return;
+        var left = new TimeSpan(Game.userData.inventoryBoostItemTrialTime[boostItem] - Clock.LocalNow.Ticks);
+        if (left < TimeSpan.Zero || isCheat(left, Boost))
+            EndLoan();
+        else
+            lbTimeTrial.Text = Countdown(left);
+    }
+
+    /// <summary>"0:9:5", and with days "1d:1:0:0".</summary>
+    public static string Countdown(TimeSpan left) =>
+        $"{(left.Days > 0 ? $"{left.Days}d:" : "")}{left.Hours}:{left.Minutes}:{left.Seconds}";
+
+    /// <summary>Whether a loan has more time left than its reason ever gives.</summary>
+    public static bool isCheat(TimeSpan left, BoostItems boost) =>
+        (eBoostTrialReason)Game.userData.inventoryBoostItemTrialReason.GetValueOrDefault((int)boost) switch
+        {
+            eBoostTrialReason.EndlessReward => left > longestReward,
+            eBoostTrialReason.BoostTrial => left > longestTrial,
+            _ => false,
+        };
+
+    void EndLoan()
+    {
+        bool isTrial = Game.userData.inventoryBoostItemTrialReason.GetValueOrDefault(boostItem) == (int)eBoostTrialReason.BoostTrial;
+        if (Boost == BoostItems.NeverReload && isTrial)
+            GuiManager.FindMap()?.RemoveNoReloadTrialIcon();
+        Game.EndBoostItemTrial(Boost, "");
+        Game.curBoostItemUsed[boostItem] = false;
+        battleEquip.OrNull()?.UnHighlightBoost(boostItem);
+        ResetBoost();
+    }
+}

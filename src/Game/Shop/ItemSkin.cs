@@ -1,0 +1,38 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The card of a skin, or of the gun's own look. A click opens its detail.</summary>
+public sealed class ItemSkin : Component
+{
+    const float LockedLight = 0.7f;
+
+    public Label Name_, state;
+    public Sprite Image;
+    public SceneObject Lock;
+
+    [Runtime] public ItemConfig ItemConfig;
+    [Runtime] public WeaponSkinRecord? SkinRecord;
+    [Runtime] public int SkinIndex;
+
+    public void SetData(ItemConfig itemConfig, WeaponSkinRecord? skinRecord)
+    {
+        (ItemConfig, SkinRecord, SkinIndex) = (itemConfig, skinRecord, skinRecord?.index ?? 0);
+        Name_.Text = QUtil.GetString(skinRecord?.nameID ?? itemConfig.idName);
+        Image.SpriteName = SkinIndex == 0 ? itemConfig.picName : $"{itemConfig.picName}_{SkinIndex}";
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        var owned = QSystem.instance.userData.gunSkinData.GetValueOrDefault(ItemConfig.picName);
+        bool isUsable = owned?.IsEnable(SkinIndex) ?? SkinIndex == 0, isInUse = (owned?.CurrentIndex ?? 0) == SkinIndex;
+        Lock.SetActive(!isUsable);
+        Image.Color = isUsable ? Color.White : new Color(LockedLight, LockedLight, LockedLight);
+        state.Text = QUtil.GetString(isInUse ? "IN USE" : isUsable ? "Owned" : "Locked");
+        state.Color = isInUse ? Ink.HiVis : Ink.Fog;
+    }
+
+    [Message]
+    public void OnOpenSkinDetailClick() => GuiManager.instance.controlShop.goSkinDetail.SetData(ItemConfig, SkinRecord, false);
+}

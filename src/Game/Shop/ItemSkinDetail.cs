@@ -1,0 +1,44 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>All about one skin: what it adds and how it is won.</summary>
+public sealed class ItemSkinDetail : Component
+{
+    public Tag Title;
+    public Sprite GunPic;
+    public Label Hint, Detail;
+    public TagButton BtnUse;
+
+    [Runtime] public ItemConfig ItemConfig;
+    [Runtime] public WeaponSkinRecord? SkinRecord;
+
+    int SkinIndex => SkinRecord?.index ?? 0;
+
+    SkinData? Owned => QSystem.instance.userData.gunSkinData.GetValueOrDefault(ItemConfig.picName);
+
+    /// <param name="viewOnly">Without a button, for those who only announce it.</param>
+    public void SetData(ItemConfig itemConfig, WeaponSkinRecord? skinRecord, bool viewOnly)
+    {
+        (ItemConfig, SkinRecord) = (itemConfig, skinRecord);
+        SceneObject.SetActive(true);
+        Title.Text = QUtil.GetString(skinRecord?.nameID ?? itemConfig.idName);
+        GunPic.SpriteName = SkinIndex == 0 ? itemConfig.picName : $"{itemConfig.picName}_{SkinIndex}";
+        Hint.Text = skinRecord == null ? "" : QUtil.GetString(skinRecord.hintID);
+        Detail.Text = skinRecord == null ? "" : GunSkinManager.instance.GetSkinDetail(skinRecord.picName, SkinIndex);
+        bool isUsable = Owned?.IsEnable(SkinIndex) ?? SkinIndex == 0;
+        BtnUse.SceneObject.SetActive(isUsable && !viewOnly);
+        BtnUse.GetComponent<Button>()!.Enabled = (Owned?.CurrentIndex ?? 0) != SkinIndex;
+    }
+
+    [Message]
+    public void BtnUseClick()
+    {
+        var shop = GuiManager.instance.controlShop;
+        BtnCloseClick();
+        shop.skins.PutOn(SkinIndex);
+        shop.skins.Close();
+    }
+
+    [Message] public void BtnCloseClick() => SceneObject.SetActive(false);
+}

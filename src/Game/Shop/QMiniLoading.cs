@@ -1,0 +1,47 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// How far something has come. The fill is either set directly, or follows from an amount and its total until that is reached.
+/// </summary>
+public sealed class QMiniLoading : Component
+{
+    public Ring foreground;
+    public Label des;
+
+    /// <summary>0 as long as no total is known.</summary>
+    [Runtime] public float fValueTotal, fRunningValue;
+    [Runtime] public bool isRequestShowLoading;
+
+    protected override void OnFirstFrame() => SetFValueOnly(0);
+
+    /// <summary>The first total holds until a reset.</summary>
+    public void SetValueTotal(float fv)
+    {
+        if (fValueTotal == 0)
+            fValueTotal = fv;
+    }
+
+    public void SetRunningValue(float fv) => fRunningValue = fv;
+
+    public void SetFValueOnly(float fv) => foreground.Value = fv;
+
+    public void SetDes(string str) => des.Text = str;
+
+    public void RequestShowLoading() => isRequestShowLoading = true;
+
+    public void ResetCurrent()
+    {
+        (fValueTotal, fRunningValue, isRequestShowLoading) = (0, 0, false);
+        SetFValueOnly(0);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isRequestShowLoading || fValueTotal == 0)
+            return;
+        SetFValueOnly(fRunningValue / fValueTotal);
+        isRequestShowLoading = fRunningValue < fValueTotal;
+    }
+}

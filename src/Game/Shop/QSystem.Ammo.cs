@@ -1,0 +1,63 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+public sealed partial class QSystem
+{
+    /// <summary>Fills a clip from the stock and answers what it then holds; 0 for a gun without any stock.</summary>
+    public int ReloadAmmo(int currentBullet, int clipSize, int idGun)
+    {
+        if (!userData.ammoInventory.TryGetValue(idGun, out int stock))
+            return 0;
+        int total = currentBullet + stock;
+        userData.ammoInventory[idGun] = Math.Max(0, total - clipSize);
+        Raise(AmmoChange);
+        return Math.Min(total, clipSize);
+    }
+
+    public void AddBulletGun(int idGun, int bulletAdd)
+    {
+        userData.ammoInventory[idGun] = Sum(GetCurBulletGun(idGun), bulletAdd);
+        Raise(AmmoChange);
+    }
+
+    public int GetCurBulletGun(int idGun) => userData.ammoInventory.GetValueOrDefault(idGun);
+
+    /// <summary>Whether the player can pay for a clip of bullets.</summary>
+    public bool CheckCanBuySomeBullet(int idItem) =>
+        GunForBullets(idItem) is { } gun && gun.ammoPrice <= Balance(CurrencyOf(gun.ammoPriceType));
+
+    /// <summary>Buys a clip of bullets for the stock.</summary>
+    public void BuySomeBullet(int idItem)
+    {
+        if (GunForBullets(idItem) is not { } gun)
+            return;
+        var currency = CurrencyOf(gun.ammoPriceType);
+        int price = IsArrowFree ? 0 : gun.ammoPrice;
+        if (Balance(currency) < price)
+        {
+            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(5262), QUtil.GetString(3012),
+                QMessageBox.instance.Hide, null);
+            return;
+        }
+        Pay(price, currency);
+        string name = ConfigManager.instance.configItem.GetPicNameFromID(idItem) ?? "";
+        if (currency == PriceType.PriceTypePay && isSpentGoldSuccess)
+            trackingManager.OrNull()?.SpentGold("BuyBullet", $"Gun{name}-{gun.clipSize}bullets", gun.ammoPrice);
+        AddBulletGun(idItem, gun.clipSize);
+        trackingManager.OrNull()?.AmmoPurchased(gun);
+        ReportPurchase(DNATransactionBuy.BULLETS, new(DNAPackageType.ITEM, $"Ammo_{name}", "PREMIUM", gun.clipSize),
+            DNAPackageReward.Money(currency, gun.ammoPrice));
+        questManager.OrNull()?.Counter(QuestType.AmmoGun, idItem);
+    }
+
+    /// <summary>Arrows cost tickets before a crossbow battle, not money during it.</summary>
+    bool IsArrowFree => gameCurState == GameState.GAME_STATE_ACTION_PHRASE && missiontype is MissionType.CrossbowEventTrialTarget
+        or MissionType.CrossbowEventTrialZombie or MissionType.CrossbowEventTrialBullseye;
+
+    UpgradeWeaponRecord? GunForBullets(int gun) => GunAtLevel(gun, CheckHaveGun(gun) ? QUtil.GetLevelItem(gun) : 1);
+
+    /// <summary>In the gun tables everything but cash stands for gold.</summary>
+    static PriceType CurrencyOf(byte priceType) =>
+        priceType == (byte)PriceType.PriceTypeGame ? PriceType.PriceTypeGame : PriceType.PriceTypePay;
+}

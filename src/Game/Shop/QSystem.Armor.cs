@@ -1,0 +1,113 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// The worn armour: what its upgrade and repair cost, the questions before them, and what they do. Without armour all of it does
+// nothing.
+public sealed partial class QSystem
+{
+    readonly record struct Worn(InfoArmor Armor, ConfigPlayerArmorRecord Record)
+    {
+        public int Full => Record.GetTotalArmor(Armor.level);
+
+        public int RepairPrice => Record.GoldRepair(Armor.durability, Armor.level);
+    }
+
+    Worn? WornArmor => userData.armor.TryGetValue(userData.curArmor, out var armor)
+        && ConfigManager.instance.configPlayerArmor.GetConfigPlayerRecordByID(userData.curArmor) is { } record
+            ? new Worn(armor, record)
+            : null;
+
+    /// <summary>The price of the next level of the worn armour.</summary>
+    public int GetCurArmorPriceUpgrade(out PriceType typePrice)
+    {
+        typePrice = PriceType.Unknown;
+        if (WornArmor is not { } worn || worn.Record.GetConfig(worn.Armor.level) is not { } step)
+            return 0;
+        typePrice = step.priceType == ConfigUpgradeArmorRecord.Cash ? PriceType.PriceTypeGame : PriceType.PriceTypePay;
+        return step.price;
+    }
+
+    /// <summary>Asks whether to upgrade; a player who cannot pay is told what is missing instead.</summary>
+    public void UpgradeCurrentArmor()
+    {
+        if (WornArmor is not { } worn)
+            return;
+        if (worn.Record.CanUpgrade(worn.Armor.level))
+            Ask(3007, GetCurArmorPriceUpgrade(out var currency), currency, UpgradeCurrentArmorOK);
+        else if (worn.Armor.level >= worn.Record.GetMaxLevelUpgrade())
+            Tell(3010);
+    }
+
+    public void UpgradeCurrentArmorOK()
+    {
+        int price = GetCurArmorPriceUpgrade(out var currency);
+        // The money may have gone elsewhere while the question stood.
+        if (currency == PriceType.Unknown || WornArmor is not { } worn || !Pay(price, currency))
+            return;
+        int level = worn.Armor.level++;
+        worn.Armor.durability = worn.Full;
+        Raise(ArmorItemChange);
+        if (currency == PriceType.PriceTypePay && isSpentGoldSuccess)
+            trackingManager.OrNull()?.SpentGold("UpgradeArmor", $"Lvl{level}", price);
+        questManager.OrNull()?.Counter(QuestType.UpgradeArmor);
+        trackingManager.OrNull()?.ArmorUpgraded(worn.Armor, price, currency);
+        ReportPurchase(DNATransactionBuy.UPGRADE_ARMOR, new(DNAPackageType.ITEM, $"Amor_Lvl{level + 1}", "Amor", 1),
+            DNAPackageReward.Money(currency, price), new(DNAPackageType.ITEM, $"Amor_Lvl{level}", "Amor", 1));
+    }
+
+    public int GetCurArmorPriceRepair() => WornArmor?.RepairPrice ?? 0;
+
+    /// <summary>Asks whether to repair; a player who cannot pay is told what is missing instead.</summary>
+    public void RepairCurrentArmor()
+    {
+        if (WornArmor is not { } worn)
+            return;
+        if (gameMoney < worn.RepairPrice)
+            Pay(worn.RepairPrice, PriceType.PriceTypeGame);
+        else if (worn.Armor.durability < worn.Full)
+            Ask(3013, worn.RepairPrice, PriceType.PriceTypeGame, RepairCurrentArmorOK);
+        else
+            Tell(3011);
+    }
+
+    public void RepairCurrentArmorOK()
+    {
+        if (WornArmor is not { } worn || worn.Armor.durability >= worn.Full)
+            return;
+        int price = worn.RepairPrice, before = worn.Armor.durability;
+        if (!Pay(price, PriceType.PriceTypeGame))
+            return;
+        worn.Armor.durability = worn.Full;
+        Raise(ArmorItemChange);
+        questManager.OrNull()?.Counter(QuestType.RepairArmor);
+        dailyQuestManager.OrNull()?.Counter(DailyQuestType.RepairArmor);
+        trackingManager.OrNull()?.ArmorRepaired(before, worn.Armor, price, PriceType.PriceTypeGame);
+        ReportPurchase(DNATransactionBuy.REPAIR_ARMOR, new(DNAPackageType.VIRTUAL_ITEM, "RepairedArmor", "GRIND", 1),
+            DNAPackageReward.Money(PriceType.PriceTypeGame, price));
+    }
+
+    /// <summary>The durability as a text, and its colour: from white down to red as it wears off.</summary>
+    public Color GetColorArmor(out string hpShow)
+    {
+        hpShow = "";
+        if (WornArmor is not { } worn)
+            return Color.White;
+        hpShow = $"{SavedText.Of(worn.Armor.durability)}/{SavedText.Of(worn.Full)}";
+        float rest = worn.Full > 0 ? Math.Clamp((float)worn.Armor.durability / worn.Full, 0, 1) : 1;
+        return new Color(1, rest, rest);
+    }
+
+    static void Ask(int text, int price, PriceType currency, Action yes)
+    {
+        var box = QMessageBox.instance;
+        box.Show(QMessageType.Question, QUtil.GetString(3005), QUtil.GetString(text), () =>
+        {
+            box.Hide();
+            yes();
+        }, box.Hide, null, priceQuestion: price, priceTypeQuestion: (int)currency);
+    }
+
+    static void Tell(int text) =>
+        QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(3009), QUtil.GetString(text), null, null);
+}

@@ -1,0 +1,57 @@
+using System.Text;
+using Morvane.Engine;
+
+namespace QProject;
+
+// What happens to the boosts that can be lent is followed twice: in a text for each, kept while the game runs, and in reports
+// of those gained and lost.
+public sealed partial class QSystem
+{
+    public Dictionary<BoostItems, StringBuilder> inventoryLoggers = [];
+
+    /// <summary>Begins a log for each lendable boost that the player holds and that has none.</summary>
+    public void LoadBoostItemToTracker(string source)
+    {
+        foreach (var boost in BoostItemsExtensions.Monitored)
+            if (GetRemainBoostItemValue(boost) > 0 && !inventoryLoggers.ContainsKey(boost))
+                inventoryLoggers[boost] = new StringBuilder(
+                    $"S:{boost};{source};IS:{SavedText.Of(userData.inventoryBoostItemTrialTime.ContainsKey((int)boost))};");
+    }
+
+    /// <summary>Notes that a feature set a boost's count; a boost without a log is passed over, here and below.</summary>
+    public void SetValueBoostItemToTracker(BoostItems boost, string fromfeature, int valuetoset) =>
+        inventoryLoggers.GetValueOrDefault(boost)?.Append($"S:{fromfeature}:{SavedText.Of(valuetoset)};");
+
+    public void GetValueBoostItemToTracker(BoostItems boost, string fromfeature, int valuetoget) =>
+        inventoryLoggers.GetValueOrDefault(boost)?.Append($"G:{fromfeature}:{SavedText.Of(valuetoget)};");
+
+    /// <summary>Ends a boost's log and answers it, "na" when there is none.</summary>
+    public string GetBoostItemLogFromTracker(BoostItems boost, int endValue) =>
+        inventoryLoggers.GetValueOrDefault(boost)?.Append($"E:{SavedText.Of(endValue)}").ToString() ?? "na";
+
+    /// <summary>Reports the log of a boost that the player no longer holds.</summary>
+    public void ActionWithBoostProblem(BoostItems boost)
+    {
+        trackingManager.OrNull()?.LogFBBoostItemProblem(GetBoostItemLogFromTracker(boost, 0));
+        inventoryLoggers.Remove(boost);
+    }
+
+    public void CheckProblemBoostItemWhenLocalSave()
+    {
+        foreach (var boost in BoostItemsExtensions.Monitored)
+            if (inventoryLoggers.ContainsKey(boost) && GetRemainBoostItemValue(boost) == 0)
+                ActionWithBoostProblem(boost);
+    }
+
+    public int GetRemainBoostItemValue(BoostItems boost) => userData.inventoryBoostItem.GetValueOrDefault((int)boost);
+
+    public void BoostMonitor_Receive(BoostItems boostname, string reason) => ReportBoost("Receive", boostname, reason);
+
+    public void BoostMonitor_Remove(BoostItems boostname, string reason) => ReportBoost("Remove", boostname, reason);
+
+    void ReportBoost(string action, BoostItems boost, string reason)
+    {
+        if (boost.IsLendable())
+            trackingManager.OrNull()?.BoostItemMonitor(action, boost.ToString(), reason);
+    }
+}

@@ -1,0 +1,110 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// Which guns the player owns, which two are equipped, and which gun a battle of each kind is fought with.
+public sealed partial class QSystem
+{
+    const int DefaultGun = 1, FirstSlotFallback = 2, SniperRifle = 17, Crossbow = 18, SniperBullets = 40;
+
+    /// <summary>The challenge and the crossbow battles that are selected.</summary>
+    public int curChallengeSelect, curBattleCrossbowTrial1, curBattleCrossbowTrial2, curBattleCrossbowTrial4;
+
+    /// <summary>Gives a gun, or a new level to one that is owned.</summary>
+    public void InventoryUpdate(int itemID, int level)
+    {
+        userData.inventory[itemID] = level;
+        Raise(InventoryChange);
+        isGameResourceChanged = true;
+    }
+
+    public bool CheckHaveGun(int idGunRecommend) => userData.inventory.ContainsKey(idGunRecommend);
+
+    public bool IsGunUnlock(int idGun) => CheckHaveGun(idGun);
+
+    /// <summary>Puts a gun into a slot; whether the player owns it is the caller's concern.</summary>
+    public void EquipedItems(int indexEquip, int curItemID)
+    {
+        userData.equipedItems[indexEquip] = curItemID;
+        Raise(EquipedItemsChange);
+        isGameResourceChanged = true;
+    }
+
+    public void SwitchItemsEquiped()
+    {
+        var slots = userData.equipedItems;
+        if (!slots.TryGetValue(DataPlayerDefault.Default_SlotEqui1, out int first)
+            || !slots.TryGetValue(DataPlayerDefault.Default_SlotEqui2, out int second))
+            return;
+        slots[DataPlayerDefault.Default_SlotEqui1] = second;
+        slots[DataPlayerDefault.Default_SlotEqui2] = first;
+        Raise(EquipedItemsChange);
+    }
+
+    /// <summary>
+    /// Replaces guns that the player does not own: the first slot falls back to one gun, all others to another. The first
+    /// armour becomes the one worn.
+    /// </summary>
+    public void FixedWrongEquipWeapon()
+    {
+        if (QTutorialManager.isTutorialPlay)
+            return;
+        var slots = userData.equipedItems;
+        int fallback = FirstSlotFallback;
+        foreach (int slot in slots.Keys.ToArray())
+        {
+            if (!CheckHaveGun(slots[slot]))
+                slots[slot] = fallback;
+            fallback = DefaultGun;
+        }
+        if (slots.Count == 0)
+        {
+            slots[DataPlayerDefault.Default_SlotEqui1] = FirstSlotFallback;
+            slots[DataPlayerDefault.Default_SlotEqui2] = DefaultGun;
+        }
+        if (userData.armor.Count > 0)
+            userData.curArmor = userData.armor.Keys.First();
+    }
+
+    /// <summary>The gun that the battle being prepared or played uses for a slot; null without one.</summary>
+    public UpgradeWeaponRecord? GetCurEquipedGun(int indexEquip)
+    {
+        switch (missiontype)
+        {
+            case MissionType.Trial:
+                return GetConfigByID(userData.MissionTrialId, MissionType.Trial) is { } trial
+                    ? GetCurEquipedGunTrial(indexEquip, trial.suggestGun)
+                    : null;
+            case MissionType.Challenge:
+                return ConfigManager.instance.configChallengeMode.GetConfigByID(curChallengeSelect) is { } challenge
+                    ? GetOwnedGunConfigById(challenge.gunid)
+                    : null;
+            case MissionType.Sniper:
+                userData.ammoInventory.TryAdd(SniperRifle, SniperBullets);
+                return GunAtLevel(SniperRifle, 1);
+            case MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialZombie
+                or MissionType.CrossbowEventTrialBullseye:
+                return GunAtLevel(Crossbow, 1);
+            default:
+                return GetCurEquipedGunBattle(indexEquip);
+        }
+    }
+
+    /// <summary>The player's own gun in a slot.</summary>
+    public UpgradeWeaponRecord? GetCurEquipedGunBattle(int indexEquip) =>
+        userData.equipedItems.TryGetValue(indexEquip, out int gun) && ConfigManager.instance.configItem.GetConfigByID(gun) != null
+            ? GetOwnedGunConfigById(gun)
+            : null;
+
+    /// <summary>A lent gun, for a slot that the player has.</summary>
+    public UpgradeWeaponRecord? GetCurEquipedGunTrial(int indexEquip, int gunId) =>
+        userData.equipedItems.ContainsKey(indexEquip) ? GunAtLevel(gunId, 0) : GetDefaultGun();
+
+    public UpgradeWeaponRecord? GetOwnedGunConfigById(int gunid) =>
+        CheckHaveGun(gunid) ? GunAtLevel(gunid, QUtil.GetLevelItem(gunid)) : null;
+
+    public UpgradeWeaponRecord? GetDefaultGun() => GunAtLevel(DefaultGun, 1);
+
+    static UpgradeWeaponRecord? GunAtLevel(int gun, int level) =>
+        ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(gun, level);
+}

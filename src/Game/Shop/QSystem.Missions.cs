@@ -1,0 +1,189 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+// The missions that stand on the world map, and the battle behind a mission of each kind.
+public sealed partial class QSystem
+{
+    const int MostCachedBattles = 10;
+    internal const byte EnteredBonusMission = 255;
+
+    /// <summary>Positions of the map that were taken in this run.</summary>
+    public List<int> listCurPosMission = [];
+
+    /// <summary>Position of the selected mission.</summary>
+    public int curMissionSelect;
+
+    public Dictionary<int, BattleConfig?> dicBattleConfig = [];
+
+    /// <summary>The player should be asked for a rating.</summary>
+    public bool isShowRate;
+
+    /// <summary>An offer is due that answers to wins and losses.</summary>
+    public bool _triggered;
+    public int _winInRow;
+
+    static readonly PerRun<List<int>> lostBattles = new(() => [-1]);
+
+    /// <summary>Its first element is a lost battle for which a better gun should be suggested, -1 for none.</summary>
+    public static List<int> failBattleIdList => lostBattles.Value;
+
+    /// <summary>Places a battle on the map, where its table wants it.</summary>
+    public void AddMissionToData(int battleInfoID, int iconID, int idPosition)
+    {
+        if (battleInfoID == 0)
+            return;
+        var mission = new MisssionInfo(battleInfoID, (byte)iconID, (byte)idPosition);
+        userData.dicMission[mission.idPosition] = mission;
+        if (!listCurPosMission.Contains(idPosition))
+            listCurPosMission.Add(idPosition);
+    }
+
+    /// <summary>Takes a mission off the map that was played or given up.</summary>
+    public void RemoveMission(int keyRemove)
+    {
+        if (!userData.dicMission.TryGetValue(keyRemove, out var mission))
+            return;
+        if (mission.battleInfoID is 7 or 12 or 18)
+            isShowRate = !userData.isRate5OK;
+        userData.dataPreviewZombie += userData.dataPreviewZombieTemp;
+        if (IsBossMission(mission))
+            userData.curLevelBossMission++;
+        listCurPosMission.Remove(mission.idPosition);
+        userData.dicMission.Remove(keyRemove);
+    }
+
+    /// <summary>Marks a bonus mission whose battle has been entered.</summary>
+    public void RemoveAfterEndMission(int keyRemove)
+    {
+        if (userData.dicMission.TryGetValue(keyRemove, out var mission))
+            userData.dicMission[keyRemove] = mission with { iconID = EnteredBonusMission };
+    }
+
+    public bool IsBossMission(MisssionInfo misssionInfo) =>
+        GetMainMissionBattleConfigById(misssionInfo.battleInfoID) is { } battle && (battle.type == "B" || battle.bossID != 0);
+
+    /// <summary>The furthest battle on the map, at least 1.</summary>
+    public int GetHighestMissionID() => userData.dicMission.Values.Select(mission => mission.battleInfoID).Append(1).Max();
+
+    public BattleConfig? GetMainMissionBattleConfigById(int battleid) =>
+        ConfigManager.instance.configBattle.GetConfigByID(battleid);
+
+    /// <summary>
+    /// The battle of a mission. Only the campaign asks for it by number; the other kinds answer with what is selected in them,
+    /// and the kind being played decides where the one asked for leaves it open.
+    /// </summary>
+    public BattleConfig? GetConfigByID(int p, MissionType missionType)
+    {
+        var tables = ConfigManager.instance;
+        return (missionType == MissionType.None ? missiontype : missionType) switch
+        {
+            MissionType.Challenge => tables.configChallengeMode.GetConfigByID(curChallengeSelect) is { } challenge
+                ? tables.configBattleChallengeMode.GetConfigByID(challenge.battleid)
+                : null,
+            MissionType.Endless => tables.configBattle.GetConfigByID(1),
+            MissionType.Trial => tables.configGunTrainBattle.GetConfigByID(userData.MissionTrialId),
+            _ => missiontype switch
+            {
+                MissionType.Sniper => tables.configBattleSniper.GetConfigByID(userData.CurMissionSniper),
+                MissionType.AR => tables.configBattle.GetConfigByID(1),
+                MissionType.Frankenstein =>
+                    lazyEventController.OrNull()?.configBattleFrankenstein?.GetConfigByID(userData.frankensteinBattelId),
+                MissionType.CrossbowEventTrialTarget =>
+                    tables.configBattleCrossbowTrialTarget.GetConfigByID(curBattleCrossbowTrial1),
+                MissionType.CrossbowEventTrialZombie =>
+                    tables.configBattleCrossbowTrialZombie.GetConfigByID(curBattleCrossbowTrial2),
+                MissionType.CrossbowEventTrialBullseye =>
+                    tables.configBattleCrossbowTrialBullseye.GetConfigByID(curBattleCrossbowTrial4),
+                _ => GetCachedBattle(p),
+            },
+        };
+    }
+
+    /// <summary>Who comes in a battle, wave by wave; null for one without waves of its own.</summary>
+    public List<ConfigMissionRecord>? GetWaves(BattleConfig battle)
+    {
+        var tables = ConfigManager.instance;
+        var waves = missiontype == MissionType.Sniper ? tables.configMissionSniper
+            : battle is { SpawnV2: 1, bossID: 0 } ? tables.configMissionV2 : tables.configMission;
+        return waves.GetConfigByMission(battle.missionID);
+    }
+
+    BattleConfig? GetCachedBattle(int battle)
+    {
+        if (dicBattleConfig.Count > MostCachedBattles)
+            dicBattleConfig.Clear();
+        if (!dicBattleConfig.TryGetValue(battle, out var config))
+            dicBattleConfig[battle] = config = GetMainMissionBattleConfigById(battle);
+        return config;
+    }
+
+    /// <summary>The mission for the first tutorial: the easiest on the map that has no boss, else any; 0 when there is none.</summary>
+    public int GetIDBattleTutorial()
+    {
+        foreach (string kind in new[] { "E", "M", "H" })
+            foreach (var (position, mission) in userData.dicMission)
+                if (ConfigManager.instance.configIconOnMapUI.GetConfigByID(mission.iconID)?.type == kind
+                    && GetConfigByID(mission.battleInfoID, MissionType.None) is { bossID: 0 })
+                    return position;
+        return userData.dicMission.Keys.FirstOrDefault();
+    }
+
+    /// <summary>Moves every mission to where its battle lies now. Of two that meet at one place the later stays.</summary>
+    public void ReloadConfigMissions()
+    {
+        dicBattleConfig.Clear();
+        var missions = userData.dicMission.Values.ToArray();
+        userData.dicMission = [];
+        foreach (var mission in missions)
+        {
+            var moved = new MisssionInfo(mission.battleInfoID, mission.iconID, mission.idPosition);
+            userData.dicMission[moved.idPosition] = moved;
+        }
+    }
+
+    /// <summary>Writes missions as "12:3:7;40:1:2;": battle, icon and position.</summary>
+    public void FillDataMissionToString(out string listMission, Dictionary<string, MisssionInfo>? missions) =>
+        listMission = string.Concat((missions ?? []).Values.Select(mission => string.Create(CultureInfo.InvariantCulture,
+            $"{mission.battleInfoID}:{mission.iconID}:{mission.idPosition};")));
+
+    /// <summary>Reads them back; what is no mission is passed over.</summary>
+    public void FillDataMissionToDic(string listMission, Dictionary<int, MisssionInfo>? missions)
+    {
+        if (string.IsNullOrEmpty(listMission) || missions == null)
+            return;
+        missions.Clear();
+        foreach (string part in Filled(listMission, ';'))
+        {
+            string[] fields = Filled(part, ':');
+            var mission = new MisssionInfo(0);
+            byte icon = mission.iconID, position = mission.idPosition;
+            if (fields.Length == 0 || !ushort.TryParse(fields[0], CultureInfo.InvariantCulture, out ushort battle)
+                || (fields.Length > 1 && !byte.TryParse(fields[1], CultureInfo.InvariantCulture, out icon))
+                || (fields.Length > 2 && !byte.TryParse(fields[2], CultureInfo.InvariantCulture, out position)))
+                continue;
+            missions[position] = mission with { battleInfoID = battle, iconID = icon, idPosition = position };
+        }
+    }
+
+    /// <summary>A loss makes an offer due, and so does every second win in a row.</summary>
+    /// <param name="result">0 for a loss.</param>
+    public void UpdateBattleResultForPromoTrigger(int level, int result)
+    {
+        _winInRow = result != 0 ? _winInRow + 1 : 0;
+        if (result != 0 && _winInRow <= 1)
+            return;
+        _winInRow = 0;
+        _triggered = true;
+    }
+
+    /// <summary>Keeps a lost battle of the campaign in mind, for which the map then suggests a better gun.</summary>
+    public void UpdateBattleResultForUpgradeGunSuggestion()
+    {
+        if (QDefine.SHOW_GUN_UPGRADING_SUGGESTION_POPUP && missiontype == MissionType.Normal && !isWin
+            && userData.dicMission.TryGetValue(curMissionSelect, out var mission)
+            && failBattleIdList[0] == -1 && !failBattleIdList.Contains(mission.battleInfoID))
+            failBattleIdList[0] = mission.battleInfoID;
+    }
+}

@@ -1,0 +1,13 @@
+namespace QProject;
+
+public sealed partial class QSystem
+{
+    /// <summary>Gives the boosts back that were picked for a battle which is not fought after all.</summary>
+    public void CheckReStoreBoostIfUnused()
+    {
+        for (int boost = 0; boost < curBoostItemUsed.Length; boost++)
+            if (curBoostItemUsed[boost])
+                GuiManager.instance.battleEquip.UpdateBoost(GuiManager.instance.battleEquip.arrEBoostCtrl[boost]);
+        Raise(InventoryBoostItemChange);
+    }
+}

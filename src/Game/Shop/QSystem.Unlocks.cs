@@ -1,0 +1,130 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// Guns, skins and gloves that are given, not bought.
+public sealed partial class QSystem
+{
+    internal const int ClipsWithNewGun = 10;
+    const int HalloweenGloves = 1, NoelGloves = 2;
+
+    /// <summary>Notes at which level the player unlocked a gun in the shop.</summary>
+    public void UnlockItemGun(int idGun)
+    {
+        if (userData.unlockinventory.TryAdd(idGun, userData.level))
+            isGameResourceChanged = true;
+    }
+
+    /// <summary>Gives a gun with ten clips, if the player lacks it, and one of its skins, whole, unless that is 0.</summary>
+    public void UnlockGunByEvent(int idGun, int skin)
+    {
+        if (ConfigManager.instance.configItem.GetConfigByID(idGun) is not { } gun)
+            return;
+        if (!CheckHaveGun(idGun))
+        {
+            UnlockItemGun(idGun);
+            InventoryUpdate(idGun, DataPlayerDefault.Default_LevelGun);
+            AddBulletGun(idGun, ClipsWithNewGun * gun.clipSize);
+        }
+        if (skin != 0)
+        {
+            var skins = ConfigManager.instance.configItemSkin.GetSkinRecords(gun.picName);
+            GiveSkin(gun, skin, skins.GetValueOrDefault(skin)?.numOfPart ?? 1);
+        }
+        if (idGun == userData.idGunSale)
+            idGunSale = 0;
+    }
+
+    public void UnlockGunByEvent(string picName, int skin)
+    {
+        if (ConfigManager.instance.configItem.GetConfigByName(picName) is { } gun)
+            UnlockGunByEvent(gun.idItem, skin);
+    }
+
+    /// <summary>Gives a whole skin, but not its gun.</summary>
+    public void UnlockGunSkinOnly(string picName, int skin)
+    {
+        if (ConfigManager.instance.configItem.GetConfigByName(picName) is { } gun
+            && ConfigManager.instance.configItemSkin.GetSkinRecord(picName, skin) is { } record)
+            GiveSkin(gun, skin, record.numOfPart);
+    }
+
+    void GiveSkin(ItemConfig gun, int skin, int pieces)
+    {
+        var skins = SkinsOf(gun);
+        skins.AddPart(skin, pieces);
+        skins.CurrentIndex = skin;
+    }
+
+    /// <summary>Adds pieces of a gun's skin.</summary>
+    public void AddSkinPart(int gunid, int skinid, int number, bool invi = false)
+    {
+        if (ConfigManager.instance.configItem.GetConfigByID(gunid) is not { } gun)
+            return;
+        SkinsOf(gun).AddPart(skinid, number);
+        if (!invi)
+            (TextChangeEff.skinpartamount, TextChangeEff.gunid, TextChangeEff.skinid) = (number, gunid, skinid);
+        Raise(SkinPartChange);
+    }
+
+    /// <summary>The pieces that the player holds of a skin.</summary>
+    public int GetCurrentSkinPiece(string gunName, int skinIdx) =>
+        userData.gunSkinData.GetValueOrDefault(gunName)?.GetPart(skinIdx) ?? 0;
+
+    /// <summary>A gun that came into the tables after the record was made has no skins there yet.</summary>
+    SkinData SkinsOf(ItemConfig gun)
+    {
+        if (!userData.gunSkinData.TryGetValue(gun.picName, out var skins))
+            userData.gunSkinData[gun.picName] = skins = new SkinData(gun.idItem);
+        return skins;
+    }
+
+    public void UnlockGlove(string glovename)
+    {
+        if (ConfigManager.instance.configHandSkin.GetConfigByName(glovename) is { } glove)
+            UnlockGlove(glove.handID);
+    }
+
+    public void UnlockGlove(int gloveid)
+    {
+        if (userData.listHandSkin?.Contains(gloveid) != false)
+            return;
+        userData.listHandSkin.Add(gloveid);
+        isGameResourceChanged = true;
+    }
+
+    public void ForceUnlockHalloween2017Gloves() => UnlockGlove(HalloweenGloves);
+
+    public void ForceUnlockNoel2017Gloves() => UnlockGlove(NoelGloves);
+
+    /// <summary>The glove gained first, -1 without any.</summary>
+    public int GetHandGlove() => userData.listHandSkin is [var first, ..] ? first : -1;
+
+    /// <summary>Whether a gun is on sale now. A sale that has run out ends with the question.</summary>
+    public bool IsGunSale(int id)
+    {
+        if (id != userData.idGunSale || CheckHaveGun(id))
+            return false;
+        if (userData.timeSaleEnd >= QUtil.GetNumberOfSecondsFromMilestone())
+            return true;
+        if (userData.idGunSale != 0)
+            idGunSale = 0;
+        return false;
+    }
+
+    /// <summary>Whether the player's level allows to buy a gun with cash.</summary>
+    public bool IsItemUnlockWithCash(ItemConfig? itemcf) => itemcf != null && userData.level >= itemcf.levelUnlock;
+
+    /// <summary>Every gun with every skin that it can have, none of whose pieces is owned yet.</summary>
+    public Dictionary<string, SkinData> InitDefaultGunSkin()
+    {
+        var skins = new Dictionary<string, SkinData>();
+        foreach (var gun in ConfigManager.instance.configItem.GetAllConfig())
+        {
+            var ofGun = skins[gun.picName] = new SkinData(gun.idItem);
+            foreach (int skin in ConfigManager.instance.configItemSkin.GetSkinRecords(gun.picName).Keys)
+                ofGun.AddPart(skin, 0);
+        }
+        return skins;
+    }
+}

@@ -1,0 +1,59 @@
+using Morvane.Engine;
+using static QProject.GunSkinManager.SkinSaleStatus;
+
+namespace QProject;
+
+public sealed partial class SkinForSaleRecord
+{
+    static DateTime Now => DateTime.FromFileTime(SingletonMono<ServerConfigManager>.instance.lServerTime);
+
+    /// <summary>What the shop shows for the skin.</summary>
+    public GunSkinManager.SkinSaleStatus SellStatus
+    {
+        get
+        {
+            if (status == NA)
+                InitStatus();
+            return IsOwned ? UserOwned : status;
+        }
+    }
+
+    bool IsOwned => SingletonMono<QSystem>.instance.userData.gunSkinData.GetValueOrDefault(picName)?.IsEnable(skinIndex) == true;
+
+    /// <summary>Works out the status anew. A group that nobody knows leaves it as it was.</summary>
+    public void InitStatus()
+    {
+        if (ConfigManager.instance.configItemSkin.GetSkinRecord(picName, skinIndex) == null)
+            status = None;
+        else if (IsOwned)
+            status = UserOwned;
+        else
+            status = group switch
+            {
+                "A" when strtimeforavailable == "" => Available,
+                "A" => AfterAvailable,
+                "C" => Comingsoon,
+                "E" when dateend < Now => AfterAvailable,
+                "E" => Now < datestart ? NextEvent : InEvent,
+                _ => status,
+            };
+    }
+
+    GunSkinManager.SkinSaleStatus AfterAvailable => Now >= dateforavailable ? Available : WaitingForAvailable;
+
+    /// <summary>The time until the status changes. Once it is over the skin passes on to the next one.</summary>
+    public TimeSpan GetRemainTime()
+    {
+        var change = status switch
+        {
+            InEvent => dateend,
+            NextEvent => datestart,
+            WaitingForAvailable => dateforavailable,
+            _ => Now,
+        };
+        var left = status is InEvent or NextEvent or WaitingForAvailable ? change - Now : TimeSpan.Zero;
+        if (left < TimeSpan.Zero)
+            InitStatus();
+        return left;
+    }
+}

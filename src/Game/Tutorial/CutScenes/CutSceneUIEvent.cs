@@ -1,0 +1,77 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What lies over the opening scene: black bars, the battle's line, the way out, and the dark between two shots.</summary>
+public sealed class CutSceneUIEvent : Component
+{
+    const float FadeSeconds = 1;
+    const int LettersPerSecond = 20;
+
+    public SceneObject? Black, Skipbtn, Transparent;
+    public Label? Discription, txtSkip;
+
+    TweenAlpha? fade;
+
+    protected override void OnCreated()
+    {
+        if (Transparent != null)
+            Transparent.Transform.LocalScale = Vector3.Zero;
+    }
+
+    /// <summary>Writes a line letter by letter.</summary>
+    public void SetCutSceneDes(string des)
+    {
+        if (Discription == null)
+            return;
+        Discription.Text = des;
+        var typing = Discription.SceneObject.GetOrAddComponent<TweenLetters>();
+        typing.LettersPerSecond = LettersPerSecond;
+        typing.ResetToBeginning();
+        typing.PlayForward();
+    }
+
+    /// <summary>Goes dark and light again.</summary>
+    public void StartTransparent()
+    {
+        if (CutSceneManager.isPlayingCutScene && Transparent != null)
+            Fade(0, 1);
+    }
+
+    void Fade(float from, float to)
+    {
+        Transparent!.SetActive(true);
+        Transparent.Transform.LocalScale = Vector3.One;
+        if (fade == null)
+        {
+            fade = Transparent.GetOrAddComponent<TweenAlpha>();
+            fade.Duration = FadeSeconds;
+            fade.Finished += TransparentDone;
+        }
+        (fade.From, fade.To) = (from, to);
+        fade.ResetToBeginning();
+        fade.PlayForward();
+    }
+
+    void TransparentDone()
+    {
+        if (fade!.To == 1)
+            Fade(1, 0);
+        else
+            Transparent!.Transform.LocalScale = Vector3.Zero;
+    }
+
+    [Message]
+    public void SkipCutScene() => CutSceneManager.instance.CutSceneDone();
+
+    public void HideCutSceneUI()
+    {
+        Transparent.OrNull()?.SetActive(false);
+        foreach (var part in (ReadOnlySpan<SceneObject?>)[Black, Skipbtn])
+            if (part != null)
+                part.Transform.LocalScale = Vector3.Zero;
+        Discription.OrNull()?.SceneObject.SetActive(false);
+        txtSkip.OrNull()?.SceneObject.SetActive(false);
+    }
+}

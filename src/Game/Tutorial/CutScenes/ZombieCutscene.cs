@@ -1,0 +1,88 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>An actor of the opening scene. It cannot be hurt, and is gone when the fight begins.</summary>
+public sealed class ZombieCutscene : Component
+{
+    const string ActionClip = "Action", IdleClip = "Idle";
+    const float ThrowForce = 1500, VenomSeconds = 1.25f;
+
+    CutSceneAction part;
+
+    ClipPlayer Clips => SceneObject.GetOrAddComponent<ClipPlayer>();
+
+    public void Init(CutSceneAction action)
+    {
+        part = action;
+        AddClip(action.Anim, ActionClip, action.isLoopAnim);
+        if (action.Idle == "")
+            return;
+        AddClip(action.Idle, IdleClip, loops: true);
+        Clips.Play(IdleClip);
+    }
+
+    void AddClip(string path, string name, bool loops)
+    {
+        if (Resources.Clip(path) is { } clip)
+            Clips.Add(clip, name).Wrap = loops ? WrapMode.Loop : WrapMode.Once;
+    }
+
+    /// <summary>The scene has begun.</summary>
+    public void Action()
+    {
+        if (part.StartTime <= 0)
+            Begin();
+        else
+            After(part.StartTime, Begin);
+        if (part.ActionType != CutSceneAction.eActionType.None)
+            After(part.StartTime + part.StartActionTime, Strike);
+        for (int i = 0; i < part.Sounds.Length; i++)
+        {
+            var sound = part.Sounds[i];
+            After(part.StartTime + part.SoundTiming[i], () => Play(sound));
+        }
+        After(part.EndTime, () => SceneObject.SetActive(false));
+    }
+
+    /// <summary>Never, if the actor has gone by then.</summary>
+    void After(float seconds, Action what) => StartRoutine(Later(seconds, what));
+
+    static IEnumerator<Wait> Later(float seconds, Action what)
+    {
+        yield return Wait.Seconds(seconds);
+        what();
+    }
+
+    void Begin()
+    {
+        if (part.MoveType == CutSceneAction.eMoveType.MoveOnPath)
+        {
+            var walk = AddComponent<MovingOnQRoute>();
+            (walk.Route, walk.Speed) = (part.Route, part.Speed);
+        }
+        Transform.SetPose(part.Transform.Position, part.Transform.Rotation);
+        Clips.Play(ActionClip);
+    }
+
+    void Strike()
+    {
+        if (part.ActionType == CutSceneAction.eActionType.AttackWindow)
+        {
+            if (part.ActionObject?.GetComponent<RigidBody>() is not { } pane || part.ForceDir is not { } from)
+                return;
+            pane.IsKinematic = false;
+            pane.AddForce(from.Forward * ThrowForce, from.Position);
+            return;
+        }
+        if (part.ActionType == CutSceneAction.eActionType.Poison)
+            GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull()?.BehitVenom(VenomSeconds);
+        QSystem.instance.player.OrNull()?.cameraAnim.OrNull()?.PlayCamAnim(CameraAnim.PosCamAnim.BossLeft);
+    }
+
+    static void Play(EffectID sound)
+    {
+        if (CutSceneManager.isPlayingCutScene)
+            SoundManager.instance.PlayAudio2D(sound);
+    }
+}

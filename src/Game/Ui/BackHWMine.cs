@@ -1,0 +1,40 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Stands on the way out of a window: Escape clicks the one of the window that was opened last.</summary>
+public sealed class BackHWMine : Component
+{
+    static readonly PerRun<int> lastBack = new(() => -1);
+
+    /// <summary>False holds the key back from the windows below without closing this one.</summary>
+    public bool isNeedBack = true;
+
+    static List<SceneObject> Stack => QSystem.instance.listBtnBack;
+
+    public static SceneObject? lastBackActive => Stack.Count > 0 ? Stack[^1] : null;
+
+    public static void AddBack(SceneObject go) => Stack.Add(go);
+
+    public static void SubBack(SceneObject go)
+    {
+        if (QSystem.IsInstanceValid())
+            Stack.Remove(go);
+    }
+
+    protected override void OnEnabled() => AddBack(SceneObject);
+
+    protected override void OnDisabled() => SubBack(SceneObject);
+
+    protected override void OnFrame()
+    {
+        // A window that comes back when the one over it closes must not close with the same press.
+        if (!Input.WasPressed(Key.Escape) || lastBackActive != SceneObject || lastBack.Value == Clock.Frame)
+            return;
+        lastBack.Value = Clock.Frame;
+        if (QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
+            QSystem.instance.ShowNotify("In tutorial mode, can't exit.");
+        else if (isNeedBack)
+            Touching.Click(SceneObject);
+    }
+}

@@ -1,0 +1,57 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// A screen as the registry knows it: it builds its widgets from a template when it is first shown, and drops them when a
+/// scene change asks for that.
+/// </summary>
+public abstract class GuiController : Component
+{
+    public string PrefabPath = "Prefab/UI/";
+    public string PrefabName = "";
+
+    /// <summary>Its widgets go when the way to the map begins, when it ends, or at any change of scene.</summary>
+    public bool autoDeactiveOnLoadMap = true, autoDeactiveOnLoadMapEnd, autoDestroyOnLoad;
+
+    [Runtime] public SceneObject? guiObject;
+
+    /// <summary>Makes the widgets on the screen's first show.</summary>
+    public virtual SceneObject? Init()
+    {
+        guiObject ??= Resources.Template(PrefabPath + PrefabName)?.Create(GuiManager.instance._UIcamera);
+        if (autoDeactiveOnLoadMap || autoDestroyOnLoad)
+            LoadingManager.instance.LoadingSceneStart += LoadingSceneStart;
+        if (autoDeactiveOnLoadMapEnd)
+            LoadingManager.instance.LoadingSceneEnd += LoadingSceneEnd;
+        return guiObject;
+    }
+
+    public virtual void Show(params object[] args) { }
+
+    public virtual void Hide(params object[] args) { }
+
+    public virtual void Reset(params object[] args) { }
+
+    void LoadingSceneStart()
+    {
+        if (autoDestroyOnLoad || (autoDeactiveOnLoadMap && QSystem.instance.curSceneID == SceneID.Map))
+            DestroyThisUI();
+    }
+
+    void LoadingSceneEnd()
+    {
+        if (autoDeactiveOnLoadMapEnd && QSystem.instance.curSceneID == SceneID.Map)
+            DestroyThisUI();
+    }
+
+    public void DestroyThisUI()
+    {
+        Hide();
+        GuiManager.instance.RemoveGuiObject(this);
+        guiObject.OrNull()?.DestroyNow();
+        guiObject = null;
+        LoadingManager.instance.LoadingSceneStart -= LoadingSceneStart;
+        LoadingManager.instance.LoadingSceneEnd -= LoadingSceneEnd;
+    }
+}

@@ -1,0 +1,24 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Screens that are made when they are first asked for, and stay.</summary>
+public sealed partial class GuiManager
+{
+    QMessageBox? _qMessageBox;
+    BattleEquip? _battleEquip;
+    ControlMission? _controlMission;
+    ControlShop? _controlShop;
+
+    public QMessageBox qMessageBox =>
+        Make(ref _qMessageBox, "Prefab/UI/GuiManager/_UICamera/220QMessageBox", box => box.Init());
+
+    public BattleEquip battleEquip =>
+        Make(ref _battleEquip, "Prefab/UI/GuiManager/_UICamera/0BigInventory", screen => screen.Init());
+
+    public ControlShop controlShop =>
+        Make(ref _controlShop, "Prefab/UI/GuiManager/_UICamera/0BigShop", screen => screen.Init());
+
+    public ControlMission controlMission =>
+        Make(ref _controlMission, "Prefab/UI/GuiManager/_UICamera/0StartBattleUI", screen => screen.Init());
+}

@@ -1,0 +1,79 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The map's full windows: one that opens covers the one before, and gives it back when it closes.</summary>
+public sealed partial class GuiManager
+{
+    [Runtime] public SceneObject? curDialogShow;
+
+    /// <summary>Each window with the one it covers, and what was active below that.</summary>
+    readonly Dictionary<SceneObject, (SceneObject Covered, List<Transform> Active)> history = [];
+
+    /// <summary>The map shows again after its windows have closed.</summary>
+    public event Action? MapUncovered;
+
+    public void ShowShow(SceneObject goShow)
+    {
+        if (curDialogShow == goShow)
+            return;
+        goShow.SetActiveWithChildren(true);
+        if (curDialogShow is { } covered && covered != null)
+        {
+            history[goShow] = (covered, covered.GetComponentsInChildren<Transform>());
+            covered.SetActive(false);
+        }
+        curDialogShow = goShow;
+    }
+
+    public void HideHide(SceneObject goHide)
+    {
+        bool isLeavingMap = QSystem.instance.curSceneID != SceneID.Map;
+        bool coveredOne = history.Remove(goHide, out var below);
+        if (curDialogShow != goHide)
+        {
+            PassOn(goHide, coveredOne ? below : null);
+        }
+        else if (coveredOne && !isLeavingMap && below.Covered != null)
+        {
+            below.Covered.SetActive(true);
+            foreach (var part in below.Active)
+                if (part != null)
+                    part.SceneObject.SetActive(true);
+            curDialogShow = below.Covered;
+        }
+        else
+        {
+            curDialogShow = null;
+        }
+        goHide.SetActiveWithChildren(false);
+        // On the way into a battle nothing comes back: the map would stand in the fight.
+        if (history.Count > 0 || curDialogShow != null || isLeavingMap)
+            return;
+        mapGO.OrNull()?.SetActive(true);
+        MapUncovered?.Invoke();
+    }
+
+    /// <summary>A window closed while another one covers it: that one then gives back what lay below.</summary>
+    void PassOn(SceneObject closed, (SceneObject Covered, List<Transform> Active)? below)
+    {
+        foreach (var (window, covered) in history)
+        {
+            if (covered.Covered != closed)
+                continue;
+            if (below is { } next)
+                history[window] = next;
+            else
+                history.Remove(window);
+            return;
+        }
+    }
+
+    void ForgetWindows()
+    {
+        if (QSystem.instance.curSceneID == SceneID.Map)
+            return;
+        history.Clear();
+        curDialogShow = null;
+    }
+}

@@ -1,0 +1,137 @@
+using System.Globalization;
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What the special boxes hold besides their text: prices, rewards, a gun on offer, stars.</summary>
+public sealed partial class QMessageBox
+{
+    const int Stars = 5;
+
+    public Label lbNameWithThe, lbOHCaption, priceLBQuestion, lbOHCaption_Simple, priceLBQuestion_Simple;
+    public Widget iconPayMoney, iconGameMoney, iconPayMoney_Simple, iconGameMoney_Simple;
+
+    public SceneObject goItemShow;
+    public Sprite Icon, iconMoney;
+    public Label lbInfo, lbInfo2, lbInfo3, lbNameItem, lbAmount, lbAmountX, lbX, lbPrice;
+
+    public Sprite skinItem, gunPic;
+    public Label skinCaption, buyGunCaption, lockInfo;
+    public TagButton cashButton, goldButton;
+    public Grid buttonGrid;
+    public SceneObject lockObj;
+
+    public Label lbVideoAvailble, lbNoVideo;
+    public SceneObject btnTri;
+    public List<TongleButton> starList = [];
+    public Label customRateThankyou;
+
+    void FillGroup(QMessageType type, string caption, int price, int priceType, int idGun, string sprite, string itemtype, ItemConfig? item)
+    {
+        bool isConsent = type is QMessageType.GDPRQuestion or QMessageType.GDPROKOnly;
+        bool hasOwnText = isConsent || type is QMessageType.QuestionBuyWithPrice or QMessageType.QuestionBuyWithPrice_Simple
+            or QMessageType.GetReward or QMessageType.BuyGun;
+        txtCaption.SceneObject.SetActive(!hasOwnText);
+        txtGDPRPolicy.SceneObject.SetActive(isConsent);
+        switch (type)
+        {
+            case QMessageType.GDPRQuestion or QMessageType.GDPROKOnly:
+                txtGDPRPolicy.Text = caption;
+                break;
+            case QMessageType.QuestionBuyWithPrice:
+                var gun = ConfigManager.instance.configItem.GetConfigByID(idGun);
+                lbNameWithThe.Text = $"{QUtil.GetString("The")} [FFBF3A]{(gun == null ? "" : QUtil.GetString(gun.idName))}[-]";
+                AskPrice(caption, price, priceType, lbOHCaption, priceLBQuestion, iconPayMoney, iconGameMoney);
+                break;
+            case QMessageType.QuestionBuyWithPrice_Simple:
+                AskPrice(caption, price, priceType, lbOHCaption_Simple, priceLBQuestion_Simple, iconPayMoney_Simple, iconGameMoney_Simple);
+                break;
+            case QMessageType.GetReward:
+                skinCaption.Text = caption;
+                ShowReward(sprite, itemtype);
+                break;
+            case QMessageType.BuyGun when item != null:
+                buyGunCaption.Text = caption;
+                OfferGun(item);
+                break;
+            case QMessageType.CustomOfferWall:
+                lbVideoAvailble.SceneObject.SetActive(true);
+                lbNoVideo.SceneObject.SetActive(false);
+                break;
+            case QMessageType.CustomRateApp:
+                customRateThankyou.SceneObject.SetActive(false);
+                break;
+        }
+    }
+
+    static void AskPrice(string caption, int price, int priceType, Label text, Label number, Widget gold, Widget cash)
+    {
+        text.Text = caption;
+        number.Text = QUtil.GetStringFormatNum(price);
+        gold.SceneObject.SetActive(priceType != (int)PriceType.PriceTypeGame);
+        cash.SceneObject.SetActive(priceType == (int)PriceType.PriceTypeGame);
+    }
+
+    void ShowReward(string sprite, string itemtype)
+    {
+        skinItem.SpriteName = sprite;
+        bool isGlove = itemtype == "glove";
+        if (isGlove ? QUtil.CheckAtlasGloveHaveSprite(skinItem) : QUtil.CheckAtlatHaveSprite(skinItem))
+            skinItem.TakeNaturalSize();
+        skinItem.Transform.LocalScale = new Vector3(isGlove ? 0.75f : 0.5f);
+    }
+
+    void OfferGun(ItemConfig gun)
+    {
+        var game = QSystem.instance;
+        gunPic.SpriteName = gun.picName;
+        QUtil.CheckAtlatHaveSprite(gunPic);
+        int gold = game.IsGunSale(gun.idItem) ? gun.priceSale : gun.priceUnlock;
+        cashButton.SceneObject.SetActive(gun.price > 0);
+        cashButton.Price = QUtil.GetStringFormatNum(gun.price);
+        goldButton.SceneObject.SetActive(gold != 0);
+        goldButton.Price = QUtil.GetStringFormatNum(gold);
+        buttonGrid.Reposition();
+        bool isLocked = game.level < gun.levelUnlock;
+        cashButton.GetComponent<Button>()!.Enabled = !isLocked;
+        lockObj.SetActive(isLocked);
+        lockInfo.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString("UNLOCK AT RANK {0}"), gun.levelUnlock);
+    }
+
+    void FillItem(ItemInfoShow item, string caption)
+    {
+        goItemShow.SetActiveWithChildren(item.isShow);
+        lbInfo.Text = lbInfo2.Text = lbInfo3.Text = "";
+        if (!item.isShow)
+            return;
+        txtCaption.Text = "";
+        if (item.itemType == 0)
+            lbInfo.Text = caption.Contains("[-]", StringComparison.Ordinal) ? $"[DFAE2E]{caption}[-]" : caption;
+        else if (item.itemType == 1)
+            (lbInfo2.Text, lbInfo3.Text) = caption.Split(':', 2) is [var first, var second] ? (first, second) : (caption, "");
+        Icon.SpriteName = item.nameIcon;
+        lbNameItem.Text = item.nameItem;
+        bool hasMoney = item.priceType is (int)PriceType.PriceTypePay or (int)PriceType.PriceTypeGame;
+        iconMoney.SpriteName = item.priceType == (int)PriceType.PriceTypePay ? "Icon_Gold0" : "Icon_Money0";
+        lbPrice.Text = QUtil.GetStringFormatNum(item.price);
+        foreach (var part in (ReadOnlySpan<Widget>)[lbPrice, iconMoney])
+            part.SceneObject.SetActive(hasMoney && item.price != 0);
+        foreach (var part in (ReadOnlySpan<Widget>)[lbAmount, lbAmountX, lbX])
+            part.SceneObject.SetActive(hasMoney && item.isShowAmount);
+        string amount = item.amount.ToString(CultureInfo.InvariantCulture);
+        bool isPlain = item.strX == "";
+        (lbAmount.Text, lbAmountX.Text, lbX.Text) = isPlain ? (amount, "", "") : ("", amount, item.strX);
+    }
+
+    /// <summary>A star was tapped; a grey one lights all up to it, a lit one puts out those behind it.</summary>
+    public void RateStarBoxHandle(int starID, bool isGrayMode)
+    {
+        for (int star = 0; star < starList.Count; star++)
+            if (isGrayMode ? star <= starID : star > starID)
+                starList[star].ForceSingleMode(!isGrayMode);
+        customRateThankyou.SceneObject.SetActive(CountHilightStar() == Stars);
+    }
+
+    public int CountHilightStar() => starList.Count(star => star.IsHilightMode());
+}

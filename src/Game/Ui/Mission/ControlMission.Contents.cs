@@ -1,0 +1,63 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Place, difficulty and pay, and what is missing where a mode is not open yet.</summary>
+public sealed partial class ControlMission
+{
+    public Label title, descript, txtMissionDiff;
+    public PictureWidget picScene;
+    public Pips skulls;
+    public Amount lbcashReward, lbgoldReward;
+    public SceneObject dailyBonusOB;
+    public Stamp lbBonus;
+
+    public SceneObject goReward;
+    public TagButton btnStart;
+    /// <summary>Covers the terms of a mode that is not open yet: what opens it, and how to get there.</summary>
+    public SceneObject unlockEndLess;
+    public Label lockEndLessTxt1, lockEndLessTxt2;
+
+    /// <summary>The blocks of an ordinary battle, or those of the endless mode.</summary>
+    void ShowBlocks(bool isEndless)
+    {
+        goReward.SetActive(!isEndless);
+        goRecommend.SceneObject.SetActive(!isEndless);
+        goWarning.SetActive(!isEndless);
+        goRewardEndless.SetActive(isEndless);
+        goEndlessHighScore.SetActive(isEndless);
+        unlockEndLess.SetActive(false);
+        btnStart.SceneObject.SetActive(true);
+    }
+
+    void ShowLock(string reason, string way)
+    {
+        unlockEndLess.SetActive(true);
+        btnStart.SceneObject.SetActive(false);
+        (lockEndLessTxt1.Text, lockEndLessTxt2.Text) = (reason, way);
+    }
+
+    void ShowPlace(byte position)
+    {
+        if (ConfigManager.instance.configPosition.GetConfigByID(position) is not { } place)
+            return;
+        title.Text = QUtil.GetString(place.nameIDAtPos);
+        picScene.Picture = Resources.Picture($"Pictures/places/{place.picAtPos}0");
+    }
+
+    void ShowDifficulty(int difficulty)
+    {
+        txtMissionDiff.Text = QUtil.GetString(difficulty switch { 3 => "Hard", 2 => "Medium", _ => "Easy" });
+        skulls.Lit = difficulty;
+    }
+
+    void ShowRewards(BattleConfig battle)
+    {
+        lbcashReward.Text = QUtil.GetStringFormatNum(battle.gamemoney);
+        lbcashReward.SceneObject.SetActive(battle.gamemoney > 0);
+        lbgoldReward.Text = QUtil.GetStringFormatNum(battle.paymoney);
+        lbgoldReward.SceneObject.SetActive(battle.paymoney > 0);
+        dailyBonusOB.SetActive(battle.biasReward != 1);
+        lbBonus.Text = $"{QUtil.GetString("REWARD")} x {battle.biasReward}";
+    }
+}

@@ -1,0 +1,45 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The endless mode: what each fifth wave pays, and the best run so far.</summary>
+public sealed partial class ControlMission
+{
+    const byte EndlessPosition = 25;
+
+    public SceneObject goRewardEndless, goEndlessHighScore;
+    /// <summary>One for each row of the reward table.</summary>
+    public List<EndlessRewardCard> goRewardEndlessGrid = [];
+    public Label lbWave, lbZombieKilled;
+    public List<Sprite> gunUsed = [];
+
+    void ShowEndlessMissionInfo()
+    {
+        ShowMe();
+        ShowBlocks(isEndless: true);
+        ShowPlace(EndlessPosition);
+        descript.Text = QUtil.GetString(5195);
+        UpdateEndlessReward();
+        UpdateEndlessHighScore();
+        if (!ControlMap2D.IsEndlessUnlock())
+            ShowLock(QUtil.ParseString(5641, QDefine.MIN_MISSION_UNLOCK_ENLESS_MISSION), QUtil.GetString(5642));
+    }
+
+    void UpdateEndlessReward()
+    {
+        var rewards = ConfigManager.instance.configEndlessReward.records;
+        for (int i = 0; i < goRewardEndlessGrid.Count && i < rewards.Count; i++)
+            goRewardEndlessGrid[i].Show(rewards[i], isTaken: Record.CurrentBonusEndlessWave >= rewards[i].Wave);
+    }
+
+    void UpdateEndlessHighScore()
+    {
+        bool hasPlayed = !Record.FirstTimeEndlessMission;
+        lbWave.Text = (hasPlayed ? Record.CurrentEndlessWave + 1 : 0).ToString(CultureInfo.InvariantCulture);
+        lbZombieKilled.Text = QUtil.GetStringFormatNum(hasPlayed ? Record.CurrentEndlessZombieKilled : 0);
+        int[] guns = hasPlayed ? [.. Record.EndlessGunUsed_v2.Keys] : [];
+        for (int i = 0; i < gunUsed.Count; i++)
+            gunUsed[i].SpriteName = i < guns.Length ? ConfigManager.instance.configItem.GetConfigByID(guns[i])?.picName ?? "" : "";
+    }
+}

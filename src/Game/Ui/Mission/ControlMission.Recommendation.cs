@@ -1,0 +1,78 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The gun that the battle asks for, and the one step that brings the player nearer to it.</summary>
+public sealed partial class ControlMission
+{
+    /// <summary>Widths of its block.</summary>
+    const float BesideWarning = 244, Alone = 452;
+
+    public Widget goRecommend;
+    public Sprite picGunRecommend;
+    public Label lbRecommend;
+    public Pips arrStarA;
+    public TagButton btnBuy;
+    public SceneObject goEquiped;
+
+    [Runtime] public int idGunRecommend, lvGunRecommend;
+
+    void ShowRecommendation(BattleConfig battle)
+    {
+        (idGunRecommend, lvGunRecommend) = (battle.suggestGun, battle.suggestGunLevel);
+        var gun = ConfigManager.instance.configItem.GetConfigByID(idGunRecommend);
+        picGunRecommend.SpriteName = gun?.picName ?? "Empty";
+        lbRecommend.Text = gun == null ? "" : QUtil.GetString(gun.idName);
+        arrStarA.Lit = lvGunRecommend;
+        goRecommend.Width = goWarning.ActiveSelf ? BesideWarning : Alone;
+        RefreshBtnRecommend();
+    }
+
+    public void RefreshBtnRecommend()
+    {
+        bool isOwned = Game.CheckHaveGun(idGunRecommend), isEquipped = IsEquipped(idGunRecommend);
+        bool isReady = isOwned && isEquipped && QUtil.GetLevelItem(idGunRecommend) >= lvGunRecommend;
+        btnBuy.SceneObject.SetActive(!isReady);
+        goEquiped.SetActive(isReady);
+        btnBuy.Text = QUtil.GetString(!isOwned ? "CHECK IT" : !isEquipped ? "Equip" : "Upgrade");
+    }
+
+    static bool IsEquipped(int gun) => Record.equipedItems.ContainsValue(gun);
+
+    /// <summary>The battle is fought with this very gun, which the player need not have.</summary>
+    void ShowLentGun()
+    {
+        btnBuy.SceneObject.SetActive(false);
+        goEquiped.SetActive(false);
+    }
+
+    /// <summary>Takes the next step towards the gun at its level: buy it, equip it, raise it.</summary>
+    [Message]
+    public void OnBuyClick()
+    {
+        var shop = GuiManager.instance.controlShop;
+        if (!Game.CheckHaveGun(idGunRecommend))
+        {
+            shop.ShowShop(idGunRecommend);
+        }
+        else if (IsEquipped(idGunRecommend))
+        {
+            shop.ShowShop(idGunRecommend);
+            shop.ctrInfoItemShop.UpgradeThisItem();
+        }
+        else if (FreeSlot() is { } slot)
+        {
+            Game.EquipedItems(slot, idGunRecommend);
+        }
+        else
+        {
+            shop.ShowShop(idGunRecommend);
+            shop.EquipItem(idGunRecommend);
+        }
+    }
+
+    static int? FreeSlot() =>
+        !Record.equipedItems.ContainsKey(DataPlayerDefault.Default_SlotEqui1) ? DataPlayerDefault.Default_SlotEqui1
+        : !Record.equipedItems.ContainsKey(DataPlayerDefault.Default_SlotEqui2) ? DataPlayerDefault.Default_SlotEqui2
+        : null;
+}

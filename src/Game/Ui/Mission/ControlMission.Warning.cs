@@ -1,0 +1,66 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Whom the battle brings besides the ordinary dead.</summary>
+public sealed partial class ControlMission
+{
+    public SceneObject goWarning;
+    /// <summary>The picture, and the hat that some wear besides their shields.</summary>
+    public Sprite picZB, picZB2;
+    public Label lbNameZB;
+
+    const string HatAndShield = "Hat And Shield";
+
+    /// <summary>Kinds worth a warning, each with its picture.</summary>
+    static readonly (ZombieModel Kind, string Picture)[] dangers =
+    [
+        (ZombieModel.Dog, "Dog"), (ZombieModel.Venom, "Venom"), (ZombieModel.CrawlCeiling, "spider"), (ZombieModel.Desmodus, "Desmodus"),
+        (ZombieModel.Boomer, "Boomer"), (ZombieModel.Troll, "Troll"), (ZombieModel.Toad, "Toad"), (ZombieModel.Scientist, "Scientist"),
+    ];
+
+    void ShowWarning(BattleConfig battle)
+    {
+        string[] warnings = GetPicZBShow(battle).Split(';', StringSplitOptions.RemoveEmptyEntries);
+        goWarning.SetActive(warnings.Length > 0);
+        if (warnings.Length == 0)
+            return;
+        string shown = warnings[RandomSource.Engine.Next(0, warnings.Length)];
+        picZB.SpriteName = shown == HatAndShield ? "Shield" : shown;
+        picZB2.SceneObject.SetActive(shown == HatAndShield);
+        lbNameZB.Text = NameOf(shown);
+    }
+
+    static string NameOf(string warning) => warning switch
+    {
+        HatAndShield => $"{QUtil.GetString("Hat")} + {QUtil.GetString("Shield")}",
+        "TROLL" or "Troll" => QUtil.GetString("Brute"),
+        "ROCKY" => QUtil.GetString(ZombieBase.GetStringNameId((int)ZombieModel.Rocky)),
+        _ when Array.Find(dangers, danger => danger.Picture == warning) is { Picture: not null } danger
+            => QUtil.GetString(ZombieBase.GetStringNameId((int)danger.Kind)),
+        _ => QUtil.GetString(warning),
+    };
+
+    /// <summary>The pictures of all that the player should know about, with ";" between them. A boss outdoes everybody else.</summary>
+    public static string GetPicZBShow(BattleConfig battle)
+    {
+        if (battle.bossID != 0 && KindOf(battle.bossID) is { } boss)
+            switch ((ZombieModel)boss.zombieType)
+            {
+                case ZombieModel.Rocky: return "ROCKY";
+                case ZombieModel.Butcher: return "BUTCHER";
+                case ZombieModel.Troll: return "TROLL";
+            }
+        var zombies = (Game.GetWaves(battle) ?? []).Select(wave => KindOf(wave.IDZombie)).OfType<ZombieRecord>().ToList();
+        return (zombies.Exists(zombie => zombie.hatId != 0), zombies.Exists(zombie => zombie.shieldId != 0)) switch
+        {
+            (true, true) => HatAndShield,
+            (true, _) => "Hat;",
+            (_, true) => "Shield;",
+            _ => string.Concat(dangers.Where(danger => zombies.Exists(zombie => zombie.zombieType == (int)danger.Kind))
+                .Select(danger => danger.Picture + ";")),
+        };
+    }
+
+    static ZombieRecord? KindOf(int zombie) => ConfigManager.instance.configZombie.GetZombieRecord(zombie);
+}

@@ -1,0 +1,129 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// What the chosen battle is: where, against whom, for how much, and the gun to take. Its button leads on to the equipment, or
+/// straight into battles with a lent gun.
+/// </summary>
+public sealed partial class ControlMission : Component
+{
+    /// <summary>Position of the mission on show, or the number of a trial battle; 0 for none.</summary>
+    [Runtime] public int curMissionSelect;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    /// <summary>Called once, when the window is made.</summary>
+    public void Init()
+    {
+        LoadingManager.instance.LoadingSceneStart += LoadingSceneStart;
+        Game.EquipedItemsChange += RefreshBtnRecommend;
+        SceneObject.SetActive(false);
+    }
+
+    /// <summary>Opens the window for the kind of battle that is being prepared.</summary>
+    public void ShowMissionInfo(int idMark)
+    {
+        switch (Game.missiontype)
+        {
+            case MissionType.Trial:
+                ShowGunTrialMissionInfo();
+                break;
+            case MissionType.Endless:
+                ShowEndlessMissionInfo();
+                break;
+            case MissionType.Sniper:
+                ShowMissionSniperInfo();
+                break;
+            case MissionType.AR:
+                break;
+            default:
+                ShowMainMissionInfo(idMark);
+                break;
+        }
+    }
+
+    void ShowMainMissionInfo(int idMark)
+    {
+        if (!Record.dicMission.TryGetValue(idMark, out var mission) || mission.Battle is not { } battle)
+        {
+            Log.Error($"idMark {idMark} NOT FOUND");
+            return;
+        }
+        ShowMe();
+        curMissionSelect = idMark;
+        ShowBattle(battle, battle.battleInfoID, QUtil.GetString(battle.desID));
+    }
+
+    void ShowGunTrialMissionInfo()
+    {
+        if (ConfigManager.instance.configGunTrainBattle.GetConfigByID(Record.MissionTrialId) is not { } battle)
+            return;
+        ShowMe();
+        curMissionSelect = Record.MissionTrialId;
+        ShowBattle(battle, 0, QUtil.GetString(5163));
+        title.Text = QUtil.GetString("Gun Trial");
+        ShowLentGun();
+    }
+
+    /// <param name="number">0 for a battle outside a row.</param>
+    void ShowBattle(BattleConfig battle, int number, string description)
+    {
+        ShowBlocks(isEndless: false);
+        ShowPlace(battle.idPosition);
+        descript.Text = number == 0 ? description
+            : $"{string.Format(CultureInfo.InvariantCulture, QUtil.GetString("Mission {0}"), number)}: {description}";
+        ShowDifficulty(battle.difficultInfo);
+        ShowRewards(battle);
+        ShowWarning(battle);
+        ShowRecommendation(battle);
+    }
+
+    void ShowMe()
+    {
+        if (Game.subMapState == SubMapState.MAP_STATE_NONE)
+            Game.subMapState = SubMapState.MAP_STATE_BATLE;
+        GuiManager.instance.ShowShow(SceneObject);
+    }
+
+    public void HideMe()
+    {
+        if (Game.subMapState == SubMapState.MAP_STATE_BATLE)
+            Game.subMapState = SubMapState.MAP_STATE_NONE;
+        GuiManager.instance.HideHide(SceneObject);
+        curMissionSelect = 0;
+    }
+
+    void LoadingSceneStart()
+    {
+        if (Game.curSceneID != SceneID.Map)
+            HideMe();
+    }
+
+    [Message]
+    public void OnStartClick()
+    {
+        Game.FixedWrongEquipWeapon();
+        Game.boostUsedInBattle = [];
+        if (Game.missiontype is not (MissionType.Endless or MissionType.Sniper))
+        {
+            if (curMissionSelect == 0)
+                return;
+            Game.curMissionSelect = curMissionSelect;
+        }
+        if (Game.missiontype is MissionType.Trial or MissionType.Sniper)
+            GunTrainManager.instance.OnPlayClick();
+        else
+            GuiManager.instance.battleEquip.ShowMe();
+    }
+
+    [Message]
+    public void OnCloseClick()
+    {
+        Game.missiontype = MissionType.Normal;
+        HideMe();
+    }
+}

@@ -1,0 +1,22 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What reaching a wave of the endless mode pays, or that it has been paid.</summary>
+public sealed class EndlessRewardCard : Component
+{
+    public Label wave;
+    public Amount gold, cash;
+    public SceneObject taken;
+
+    public void Show(ConfigEndlessRewardRecord reward, bool isTaken)
+    {
+        wave.Text = $"{QUtil.GetString("Wave")} {reward.Wave.ToString(CultureInfo.InvariantCulture)}";
+        gold.Text = QUtil.GetStringFormatNum(reward.FirstRewardGold);
+        cash.Text = QUtil.GetStringFormatNum(reward.RewardCash);
+        gold.SceneObject.SetActive(!isTaken && reward.FirstRewardGold > 0);
+        cash.SceneObject.SetActive(!isTaken && reward.RewardCash > 0);
+        taken.SetActive(isTaken);
+    }
+}

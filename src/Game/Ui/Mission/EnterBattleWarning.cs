@@ -1,0 +1,60 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Holds the player back once before a battle for which the guns are too weak, or the event's data not all there.</summary>
+public sealed class EnterBattleWarning : Component
+{
+    public enum WarningType { Power = 0, Download = 1 }
+
+    public Tag lbTitle;
+    public Label lbCaption;
+    public TagButton lbYes, lbNo;
+
+    [Runtime] public WarningType warningtype;
+
+    /// <summary>The gun to upgrade.</summary>
+    int _gunid;
+
+    static GuiManager Screens => GuiManager.instance;
+
+    public void Show(int gunid)
+    {
+        _gunid = gunid;
+        Show(WarningType.Power, 5263, QUtil.GetString(5264), QUtil.GetString("Upgrade gun"));
+    }
+
+    /// <summary>Here the left button goes on into the battle.</summary>
+    public void ShowWarningDownload() => Show(WarningType.Download, 5580, QUtil.GetString("NO"), QUtil.GetString("YES"));
+
+    void Show(WarningType type, int caption, string yes, string no)
+    {
+        warningtype = type;
+        SceneObject.SetActive(true);
+        lbTitle.Text = QUtil.GetString(5262);
+        lbCaption.Text = QUtil.GetString(caption);
+        (lbYes.Text, lbNo.Text) = (yes, no);
+    }
+
+    [Message]
+    public void OnBtnYes()
+    {
+        Hide();
+        if (warningtype == WarningType.Power)
+            Screens.battleEquip.EnterBattle();
+    }
+
+    [Message]
+    public void OnBtnNo()
+    {
+        Hide();
+        if (warningtype == WarningType.Power)
+            Screens.controlShop.ShowShop(_gunid);
+        else
+            Screens.battleEquip.EnterBattle();
+    }
+
+    [Message] public void OnBtnBack() => Hide();
+
+    public void Hide() => SceneObject.SetActive(false);
+}

@@ -1,0 +1,4 @@
+namespace QProject;
+
+/// <summary>A zombie that is introduced: its row in the table, and what it wears and carries, 0 for nothing.</summary>
+public readonly record struct PreviewZBInfo(int idZB, int idHat, int idShield);

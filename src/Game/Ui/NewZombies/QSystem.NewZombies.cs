@@ -1,0 +1,9 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+public sealed partial class QSystem
+{
+    /// <summary>New kinds of zombies are being introduced before a battle.</summary>
+    [Runtime] public bool isOpenIntroNewZombie;
+}

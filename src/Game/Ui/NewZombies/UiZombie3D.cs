@@ -1,0 +1,109 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Introduces zombies one after the other: each on a stage, with its name and what to know about it.</summary>
+public sealed class UiZombie3D : Component
+{
+    const string StageTemplate = "Prefab/UI/Map/ZombieStage", pathPreviewer = "Prefab/UI/GuiOptimizeMemory/ZombiePreviewer";
+    /// <summary>Seconds after the last letter before a tap goes on.</summary>
+    const float Pause = 0.5f;
+    const float TurnPerUnit = 0.5f;
+
+    public Label info, nameZB, lbTouchToReady;
+    public TweenLetters tweenTextMatrix;
+    public SceneObject goNext, goBack;
+    /// <summary>Shows what the camera of the stage sees.</summary>
+    public PictureWidget picture;
+
+    readonly List<ZombiePreviewer> listView = [];
+    SceneObject? goShowZB;
+    int indexShow;
+    float timeWait;
+    bool isCompleteTextEff;
+
+    static QSystem Game => QSystem.instance;
+
+    protected override void OnCreated() => tweenTextMatrix.Finished += () => isCompleteTextEff = true;
+
+    public void Show(List<PreviewZBInfo> zombies)
+    {
+        if (zombies.Count == 0)
+        {
+            LoadingManager.instance.IsReadyPlay2();
+            Hide();
+            return;
+        }
+        Game.isOpenIntroNewZombie = true;
+        Game.autoPlay.CheckNewAction();
+        SceneObject.SetActive(true);
+        BuildStage();
+        foreach (var zombie in zombies)
+        {
+            var previewer = Resources.Template(pathPreviewer)!.Create().GetComponent<ZombiePreviewer>()!;
+            previewer.Setup(zombie.idZB, zombie.idHat, zombie.idShield, goShowZB!.Transform);
+            listView.Add(previewer);
+        }
+        ShowModel(indexShow = 0);
+    }
+
+    void BuildStage()
+    {
+        goShowZB = Resources.Template(StageTemplate)!.Create();
+        var camera = goShowZB.GetComponentInChildren<Camera>()!;
+        var pixels = picture.Size * UiRoot.Pixels.Y / UiRoot.Height;
+        picture.Picture = camera.Target = new CameraPicture((int)pixels.X, (int)pixels.Y);
+        camera.Air = Air.Studio;
+    }
+
+    void ShowModel(int index)
+    {
+        for (int i = 0; i < listView.Count; i++)
+            if (i != index)
+                listView[i].HideModel();
+        listView[index].ShowModel(info, nameZB);
+        (timeWait, isCompleteTextEff) = (Pause, false);
+        tweenTextMatrix.ResetToBeginning();
+        tweenTextMatrix.PlayForward();
+        lbTouchToReady.SceneObject.SetActive(false);
+        goBack.SetActive(index > 0);
+        goNext.SetActive(index < listView.Count - 1);
+    }
+
+    [Message] void NextZB() => ShowModel(indexShow = Math.Min(indexShow + 1, listView.Count - 1));
+
+    [Message] void BackZB() => ShowModel(indexShow = Math.Max(indexShow - 1, 0));
+
+    protected override void OnFrame()
+    {
+        if (!isCompleteTextEff || timeWait <= 0)
+            return;
+        timeWait -= Clock.RealDelta;
+        lbTouchToReady.SceneObject.SetActive(timeWait <= 0);
+    }
+
+    [Message] void OnDrag(Vector2 by) => listView[indexShow].Rot(by.X * TurnPerUnit, by.Y * TurnPerUnit);
+
+    /// <summary>A first tap finishes the text, the next one goes on.</summary>
+    [Message]
+    void OnBtnOKClick()
+    {
+        if (timeWait > 0)
+        {
+            tweenTextMatrix.Complete();
+            return;
+        }
+        LoadingManager.instance.IsReadyPlay2();
+        Hide();
+    }
+
+    public void Hide()
+    {
+        goShowZB.OrNull()?.DestroyNow();
+        listView.Clear();
+        picture.Picture = null;
+        SceneObject.SetActive(false);
+        Game.isOpenIntroNewZombie = false;
+    }
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Knows which kinds the player has met, and introduces the others before the battle that brings them.</summary>
+public sealed class UiZombie3DController : GuiController, IZombiePreview
+{
+    /// <summary>Of a hundred times that a known kind comes again, it is shown again in so many.</summary>
+    const int ChanceToReturn = 10;
+
+    UiZombie3D? uiZombie3D;
+    bool reCheck = true;
+
+    public List<PreviewZBInfo> listIFZB { get; } = [];
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    protected override void OnFirstFrame()
+    {
+        LoadingManager.instance.NewZombies = this;
+        LoadingManager.instance.LoadingSceneStart += () => reCheck = true;
+    }
+
+    public override SceneObject? Init()
+    {
+        var made = base.Init();
+        uiZombie3D = made?.GetComponent<UiZombie3D>();
+        return made;
+    }
+
+    public override void Show(params object[] args) => uiZombie3D?.Show(listIFZB);
+
+    public override void Hide(params object[] args) => uiZombie3D.OrNull()?.Hide();
+
+    public void ShowPreview() => GuiManager.instance.Show(this);
+
+    public bool CheckPreview()
+    {
+        if (reCheck)
+            GetListIDZB();
+        reCheck = false;
+        return listIFZB.Count > 0 && Game.missiontype is not (MissionType.Sniper or MissionType.CrossbowEventTrialTarget
+            or MissionType.CrossbowEventTrialZombie or MissionType.CrossbowEventTrialBullseye);
+    }
+
+    /// <summary>Lists each new kind of the coming battle once. They count as known when the mission leaves the map.</summary>
+    public List<PreviewZBInfo> GetListIDZB()
+    {
+        listIFZB.Clear();
+        Record.dataPreviewZombieTemp = "";
+        if (Game.GetConfigByID(Game.GetCurMissionSelect().battleInfoID, MissionType.None) is not { } battle || Game.GetWaves(battle) is not { } waves)
+            return listIFZB;
+        var rolls = new Dictionary<int, int>();
+        foreach (int id in waves.Where(wave => wave.Number > 0).Select(wave => (int)wave.IDZombie).Append(battle.bossID).Distinct())
+            if (ConfigManager.instance.configZombie.GetZombieRecord(id) is { } zombie)
+            {
+                if (!rolls.TryGetValue(zombie.zombieType, out int roll))
+                    rolls[zombie.zombieType] = roll = QSystem.random.Next(0, 100);
+                Consider(zombie, roll);
+            }
+        return listIFZB;
+    }
+
+    void Consider(ZombieRecord zombie, int roll)
+    {
+        string entry = $"[{zombie.zombieType.ToString(CultureInfo.InvariantCulture)}]";
+        bool isOrdinary = (ZombieModel)zombie.zombieType is ZombieModel.Homeless or ZombieModel.Machinist;
+        if (Has(Record.dataPreviewZombie) && (isOrdinary || roll < 100 - ChanceToReturn) || Has(Record.dataPreviewZombieTemp))
+            return;
+        listIFZB.Add(new PreviewZBInfo(zombie.zombieId, zombie.hatId, zombie.shieldId));
+        Record.dataPreviewZombieTemp += entry;
+
+        bool Has(string? known) => known?.Contains(entry, StringComparison.Ordinal) == true;
+    }
+}

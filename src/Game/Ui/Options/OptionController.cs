@@ -1,0 +1,112 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The options, on the map and in battles. Each change holds at once; the way back undoes them all, the way on keeps them.
+/// </summary>
+public sealed partial class OptionController : Component
+{
+    /// <summary>The options as they were when the dialog opened.</summary>
+    readonly record struct Choices(bool Sound, bool Music, bool AutoBuy, float Sensitivity, int ShowDamage);
+
+    public TagButton soundSP, musicSP, autoSP, showDamageNextStt;
+    public Slider sendSlider;
+    public Grid grid;
+    public SceneObject goShowDamage, goSensitive, goDeleteAccount;
+    public Label userId;
+
+    Choices atOpening;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static Choices Now => new(Record.isEnableSoundEffect, Record.isEnableSoundBG, Record.isAutoBuyAmmo, Record.sensitivity, Record.showDamageType);
+
+    static bool IsOnMap => Game.curSceneID == SceneID.Map;
+
+    public void ShowMe()
+    {
+        if (Game.subMapState == SubMapState.MAP_STATE_NONE)
+            Game.subMapState = SubMapState.MAP_STATE_OPTION;
+        SceneObject.SetActive(true);
+        atOpening = Now;
+        ShowSwitch(soundSP, Record.isEnableSoundEffect);
+        ShowSwitch(musicSP, Record.isEnableSoundBG);
+        ShowSwitch(autoSP, Record.isAutoBuyAmmo);
+        UpdateShowDamage();
+        sendSlider.Value = Game.GetValueSliderSen();
+        userId.Text = $"{QUtil.GetString("Player number")}: {Record.udid}";
+        goShowDamage.SetActive(!IsOnMap);
+        goSensitive.SetActive(IsOnMap || Game.missiontype != MissionType.AR);
+        goDeleteAccount.SetActive(IsOnMap);
+        grid.Reposition();
+    }
+
+    public void HideMe()
+    {
+        if (Game.subMapState == SubMapState.MAP_STATE_OPTION)
+            Game.subMapState = SubMapState.MAP_STATE_NONE;
+        SceneObject.SetActive(false);
+    }
+
+    static void ShowSwitch(TagButton button, bool isOn)
+    {
+        button.Text = QUtil.GetString(isOn ? "ON" : "OFF");
+        button.Kind = isOn ? ButtonKind.Paper : ButtonKind.Steel;
+    }
+
+    [Message]
+    void SoundClick()
+    {
+        ShowSwitch(soundSP, Record.isEnableSoundEffect = !Record.isEnableSoundEffect);
+        Game.ApplySoundOption();
+    }
+
+    [Message]
+    void MusicClick()
+    {
+        ShowSwitch(musicSP, Record.isEnableSoundBG = !Record.isEnableSoundBG);
+        SoundManager.instance.SetEnableSoundBG();
+    }
+
+    [Message] void AutoBuyAmmoClick() => ShowSwitch(autoSP, Record.isAutoBuyAmmo = !Record.isAutoBuyAmmo);
+
+    [Message]
+    void OnShowDamageClick()
+    {
+        Record.showDamageType = (Record.showDamageType + 1) % (int)eShowDamage.Count;
+        UpdateShowDamage();
+    }
+
+    void UpdateShowDamage() => showDamageNextStt.Text = QUtil.GetString((eShowDamage)Record.showDamageType switch
+    {
+        eShowDamage.IsCrit => "CRITICAL",
+        eShowDamage.Never => "NEVER",
+        eShowDamage.Alway => "ALWAYS",
+        _ => "",
+    });
+
+    [Message] void SenRelease() => Game.SetSensitivity(sendSlider.Value);
+
+    /// <summary>Everything is again as it was.</summary>
+    [Message]
+    void OnCloseClick()
+    {
+        (Record.isEnableSoundEffect, Record.isEnableSoundBG, Record.isAutoBuyAmmo, Record.sensitivity, Record.showDamageType) = atOpening;
+        Game.ApplySoundOption();
+        SoundManager.instance.SetEnableSoundBG();
+        Close();
+    }
+
+    [Message]
+    void OnAcceptClick()
+    {
+        if (Now != atOpening)
+            Game.SaveGameLocal();
+        Close();
+    }
+
+    static void Close() => GuiManager.instance.Hide(GuiManager.instance.optionControllerController);
+}

@@ -1,0 +1,146 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Whoever wants to tell the player something on the map hands it in here. One dialog opens at a time, the most urgent first,
+/// when nothing else is going on.
+/// </summary>
+public sealed partial class PopupController : Component
+{
+    /// <summary>The next dialog waits so long after one has closed.</summary>
+    const float Pause = 0.5f;
+
+    static readonly PerRun<PopupController?> current = new(() => null);
+
+    /// <summary>The open dialog stays at the head until it has closed.</summary>
+    readonly List<PopupObject> PopupList = [];
+
+    [Runtime] public PopupObject? CurPopup { get; private set; }
+
+    public static PopupController? Instance => current.Value.OrNull();
+
+    protected override void OnCreated() => current.Value = this;
+
+    protected override void OnFirstFrame()
+    {
+        QMessageBox.instance.Hidden += MessageBoxHidden;
+        LoadingManager.instance.LoadingSceneStart += DropScreen;
+    }
+
+    public void Push(Action<object[]> callPopup, POPUP_NAME popupName, POPUP_TYPE popupType, DISPLAY_TYPE displayType,
+        object[] parameters, float delay)
+    {
+        var popup = new PopupObject
+        {
+            CallPopup = callPopup, PopupName = popupName, PopupType = popupType, DisplayType = displayType,
+            Parameters = parameters, Delay = delay,
+        };
+        int firstWaiting = CurPopup != null ? 1 : 0;
+        if (displayType == DISPLAY_TYPE.ANYWHERE)
+        {
+            PopupList.Insert(firstWaiting, popup);
+        }
+        else
+        {
+            PopupList.Add(popup);
+            PopupList.Sort(firstWaiting, PopupList.Count - firstWaiting, byName);
+        }
+        DropRivalPacks(firstWaiting);
+    }
+
+    static readonly Comparer<PopupObject> byName = Comparer<PopupObject>.Create((a, b) => a.PopupName - b.PopupName);
+
+    /// <summary>
+    /// Two packs in a row are one too many: of different kinds the later goes, of one kind the dearer. What is open already stays.
+    /// </summary>
+    void DropRivalPacks(int firstWaiting)
+    {
+        for (int later = PopupList.Count - 1; later > firstWaiting; later--)
+        {
+            var (first, second) = (PopupList[later - 1], PopupList[later]);
+            if (!first.IsPack || !second.IsPack)
+                continue;
+            bool keepsFirst = first.PopupName != second.PopupName || first.Price is not { } price || !(second.Price <= price);
+            PopupList.RemoveAt(keepsFirst ? later : later - 1);
+        }
+    }
+
+    public bool HavePopup(POPUP_NAME popupName) => PopupList.Exists(popup => popup.PopupName == popupName);
+
+    protected override void OnFrame()
+    {
+        if (CurPopup != null || PopupList.Count == 0)
+            return;
+        var next = PopupList[0];
+        if (IsBusy() || (next.DisplayType == DISPLAY_TYPE.WORLDMAP && !IsMapFree()))
+            return;
+        if (next.Delay > 0)
+            next.Delay -= Clock.Delta;
+        else
+            OpenPopup();
+    }
+
+    static bool IsBusy()
+    {
+        var screens = GuiManager.instance;
+        return Clock.Frame <= ControlMap2D.countFrameClick
+            || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || QTutorialManager.isActiveTutorial3
+            || screens.lockAllControl.OrNull() is { ActiveInHierarchy: true }
+            || screens.bigMap.OrNull() is { waitingbackfromquest: true } or { waitForPopupLoadData: true } or { isOpenningRateAppDialog: true }
+            || screens.qMessageBox.isMessageBoxShowing;
+    }
+
+    static bool IsMapFree()
+    {
+        var game = QSystem.instance;
+        return game.curSceneID == SceneID.Map && game.gameCurState == GameState.GAME_STATE_MAP
+            && game.subMapState == SubMapState.MAP_STATE_NONE;
+    }
+
+    void OpenPopup()
+    {
+        var next = PopupList[0];
+        if (next.PopupName == POPUP_NAME.UNKNOWN)
+        {
+            PopupList.RemoveAt(0);
+            return;
+        }
+        CurPopup = next;
+        Trace.Event("popup", $"{next.PopupName}");
+        next.Open();
+    }
+
+    /// <summary>The open dialog has closed: the next one may come in a moment.</summary>
+    public void Pop()
+    {
+        if (CurPopup is { } closed)
+            StartRoutine(RemoveLater(closed));
+    }
+
+    IEnumerator<Wait> RemoveLater(PopupObject closed)
+    {
+        yield return Wait.Seconds(Pause);
+        Remove(closed);
+    }
+
+    void Remove(PopupObject closed)
+    {
+        PopupList.Remove(closed);
+        if (CurPopup == closed)
+            CurPopup = null;
+    }
+
+    void MessageBoxHidden()
+    {
+        if (CurPopup?.PopupType == POPUP_TYPE.MESSAGEBOX)
+            Pop();
+    }
+
+    /// <summary>A change of scene takes screens away without closing them.</summary>
+    void DropScreen()
+    {
+        if (CurPopup is { PopupType: POPUP_TYPE.CONTROLLER } gone)
+            Remove(gone);
+    }
+}

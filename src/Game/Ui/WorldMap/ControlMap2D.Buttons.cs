@@ -1,0 +1,95 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What the map's points and buttons do. A point calls its operation by the name in the icon table.</summary>
+public sealed partial class ControlMap2D
+{
+    static void Report(string button) =>
+        Game.deltaDNATrackingManager.OrNull()?.UiInteraction(Game.level, "CLICK", "WORLDMAP", button, "BUTTON");
+
+    [Message]
+    public void Battle(int idMark)
+    {
+        if (!IsGuarded)
+            controlMission.ShowMissionInfo(idMark);
+    }
+
+    [Message]
+    public void OpenSniper()
+    {
+        if (IsGuarded || QTutorialManager.isTutorialPlay)
+            return;
+        Game.missiontype = MissionType.Sniper;
+        controlMission.ShowMissionInfo(Record.CurMissionSniper);
+    }
+
+    public void GotoEndlessMission()
+    {
+        Game.missiontype = MissionType.Endless;
+        Battle(0);
+    }
+
+    public void GotoGunTrialMission()
+    {
+        Game.missiontype = MissionType.Trial;
+        Battle(0);
+    }
+
+    /// <summary>Prepares the earliest mission on the map.</summary>
+    [Message]
+    public void QuickPlay()
+    {
+        if (IsGuarded || QTutorialManager.isTutorialPlay || FindNextMission() is not { } next)
+            return;
+        Game.missiontype = MissionType.Normal;
+        Battle(next.idPosition);
+        Game.curMissionSelect = next.idPosition;
+        battleEquip.ShowMe();
+    }
+
+    /// <summary>The mission of the campaign that comes first of those on the map.</summary>
+    static BattleConfig? FindNextMission() =>
+        Record.dicMission.Values.Select(mission => mission.Battle).OfType<BattleConfig>().MinBy(battle => battle.battleInfoID);
+
+    [Message]
+    public void Underconstruction()
+    {
+        if (!IsGuarded)
+            QMessageBox.instance.Show(QMessageType.Information, "", QUtil.GetString("Mission is under construction"), null, null);
+    }
+
+    /// <summary>The weapon shop, on the gun that is on sale.</summary>
+    [Message]
+    public void Shop(int idMark)
+    {
+        bool isWanted = Record.tutorialStep is 12 or 35 || Record.tutorialStep2 == 3;
+        if (IsGuarded || (QTutorialManager.isTutorialPlay && !isWanted))
+            return;
+        if (Game.idGunSale != 0)
+            GuiManager.instance.controlShop.ShowShop(Game.idGunSale);
+        else
+            GuiManager.instance.controlShop.ShowShop();
+        Report("Shop");
+    }
+
+    [Message] public void OpenShop() => Shop(0);
+
+    [Message]
+    public void OptionBtnClick()
+    {
+        if (IsGuarded || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
+            return;
+        GuiManager.instance.Show(GuiManager.instance.optionControllerController);
+        Report("Options");
+    }
+
+    [Message]
+    public void QuitBtnClick()
+    {
+        if (IsGuarded || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
+            return;
+        Game.AskToExitGame();
+        Report("ExitGame");
+    }
+}

@@ -1,0 +1,104 @@
+namespace QProject;
+
+/// <summary>
+/// Missions outside the order of the campaign: drawn by the player's level, the bonus mission of the day, the boss of a level,
+/// and easier ones after lost battles.
+/// </summary>
+public sealed partial class ControlMap2D
+{
+    /// <summary>Missions are drawn only onto a map with no more than so many, and this many of them are to be easy.</summary>
+    const int minMission = 2, minEasy = 1;
+    const int LossesBeforeRelief = 2;
+
+    /// <summary>Adds one to three missions to a map that is nearly empty, the first of them easy.</summary>
+    public void CheckInitNewMission()
+    {
+        if (Record.dicMission.Count > minMission)
+            return;
+        int easy = CountEasyMission();
+        for (int left = QSystem.random.Next(1, 4); left > 0; left--)
+            if (easy++ < minEasy)
+                InitNewEasyMission(Game.level);
+            else
+                InitNewNormalMission(Game.level);
+    }
+
+    public int CountEasyMission() => Record.dicMission.Values.Count(mission => TypeOf(mission) == "E");
+
+    static string? TypeOf(MisssionInfo mission) => ConfigManager.instance.configIconOnMapUI.GetConfigByID(mission.iconID)?.type;
+
+    public void InitNewEasyMission(int level) => Place(Battles.GetRandomIDEasy(level, out int place, listCurPos), 1, place);
+
+    public void InitNewNormalMission(int level) => Place(Battles.GetRandomIDMedium(level, out int place, listCurPos), 2, place);
+
+    public void InitNewHardMission(int level) => Place(Battles.GetRandomIDHard(level, out int place, listCurPos), 3, place);
+
+    static ConfigBattle Battles => ConfigManager.instance.configBattle;
+
+    static void Place(int battle, int difficulty, int position) => AddMissionToData(battle, IconOf(difficulty), position);
+
+    /// <summary>A bonus mission may take any place but that of the coming boss.</summary>
+    public void InitNewBonusMission(int level)
+    {
+        var boss = BossOf(Record.curLevelBossMission);
+        Place(Battles.GetRandomIDBonus(level, out int place, boss == null ? [] : [boss.idPosition]), 1, place);
+    }
+
+    public bool NeedBonusMissionToday() => Record.dayHaveBonusMission < QUtil.GetNumberOfDayFromMilestone();
+
+    public bool CheckHaveBonusMission() => Record.dicMission.Values.Any(mission => mission.Battle is { biasReward: not 1 });
+
+    public void RemoveAllBonusMissionPlayed()
+    {
+        foreach (var (position, mission) in Record.dicMission.ToArray())
+            if (mission.iconID == QSystem.EnteredBonusMission)
+                Game.RemoveMission(position);
+    }
+
+    /// <summary>The battle with the boss of a level, once the player is far enough for it.</summary>
+    static BattleConfig? BossOf(int level) =>
+        ConfigManager.instance.configBossOnMapByLevel.GetConfigByLevel((byte)level) is { } row && Game.level >= row.levelPlayer
+            ? Game.GetMainMissionBattleConfigById(row.battleInfoID)
+            : null;
+
+    public void InitNewBossMission(int curLevelBossMission)
+    {
+        if (BossOf(curLevelBossMission) is { } boss)
+            Place(boss.battleInfoID, 3, boss.idPosition);
+    }
+
+    public bool CheckHaveBossMission() => Record.dicMission.Values.Any(mission => mission.Battle is { bossID: not 0 });
+
+    /// <summary>After two lost battles the first harder mission gives way to an easy one.</summary>
+    public void CheckFixToEasyMission()
+    {
+        if (Game.countLose < LossesBeforeRelief)
+            return;
+        foreach (var (position, mission) in Record.dicMission)
+        {
+            if (TypeOf(mission) is null or "E" || mission.Battle is not { bossID: 0 })
+                continue;
+            Game.RemoveMission(position);
+            InitNewEasyMission(Game.level);
+            Game.countLose = 0;
+            return;
+        }
+    }
+
+    /// <summary>After a lost battle the first harder mission waits, and only easy ones may take its place.</summary>
+    public void CheckFixToEasyMissionV2()
+    {
+        if (Game.countLose < 1)
+            return;
+        int wanted = Record.dicMission.Count;
+        foreach (var (position, mission) in Record.dicMission)
+        {
+            if (mission.Battle is not { difficultInfo: not 1 })
+                continue;
+            Game.RemoveMission(position);
+            Record.listBattleWaitInit.Add(mission.battleInfoID);
+            (Record.countBattleInit, isEasyPriority, Game.countLose) = (wanted, true, 0);
+            return;
+        }
+    }
+}

@@ -1,0 +1,41 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Money and rank along the map's upper edge.</summary>
+public sealed partial class ControlMap2D
+{
+    /// <summary>Cash, in spite of its name.</summary>
+    public Purse lbgold;
+    /// <summary>Gold, in spite of its name.</summary>
+    public Purse lbcash;
+    public Label lblevel;
+    public Bar levelProgressBar;
+
+    void GameMoneyChange() => lbgold.Text = QUtil.GetStringFormatNum(Game.gameMoney);
+
+    void PayMoneyChange() => lbcash.Text = QUtil.GetStringFormatNum(Game.payMoney);
+
+    void GameMoneyChangeInvi() => lbgold.Text = QUtil.GetStringFormatNum(Record.gameMoney);
+
+    void PayMoneyChangeInvi() => lbcash.Text = QUtil.GetStringFormatNum(Record.payMoney);
+
+    public void UpdateGoldAndCash()
+    {
+        GameMoneyChange();
+        PayMoneyChange();
+    }
+
+    void ShowRank() => lblevel.Text = $"{QUtil.GetString("Rank")} {QUtil.GetStringFormatNum(Game.level)}";
+
+    /// <summary>How far the player has come to the next rank, 0 to 1.</summary>
+    public void UpdateLevelProgessBar(float percent) => levelProgressBar.Value = percent;
+
+    void LevelChange()
+    {
+        ShowRank();
+        Refresh();
+        if (Game.level == QDefine.MAX_DAILY_MISSION_SHOW)
+            Game.CallUnlockDailyQuest();
+    }
+}

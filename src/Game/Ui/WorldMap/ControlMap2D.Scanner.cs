@@ -1,0 +1,56 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Now and then a line sweeps over the map and traces the places at which something waits.</summary>
+public sealed partial class ControlMap2D
+{
+    /// <summary>Passes of the line in one sweep, and seconds of rest after it.</summary>
+    const int NUM_SCAN_PER_SECTION = 2;
+    const float SCAN_SECTION_TIME = 10;
+
+    public TweenPosition scanner_line;
+
+    float scanSectionTimer;
+    int scanCounter;
+
+    protected override void OnFrame()
+    {
+        if (QTutorialManager.isTutorialPlay)
+            return;
+        if (scanSectionTimer > 0)
+        {
+            scanSectionTimer -= Clock.Delta;
+            return;
+        }
+        scanCounter = 0;
+        BeginPass();
+        scanSectionTimer = scanner_line.Duration * NUM_SCAN_PER_SECTION + SCAN_SECTION_TIME;
+    }
+
+    void BeginPass()
+    {
+        scanner_line.SceneObject.SetActive(true);
+        scanner_line.ResetToBeginning();
+        scanner_line.PlayForward();
+    }
+
+    /// <summary>The line has crossed the map once.</summary>
+    [Message]
+    void OnFishishScan()
+    {
+        if (++scanCounter < NUM_SCAN_PER_SECTION)
+            BeginPass();
+        else
+            scanner_line.SceneObject.SetActive(false);
+    }
+
+    /// <summary>Breaks a sweep off; the next one comes in half the time.</summary>
+    public void ResetScanner()
+    {
+        scanSectionTimer = (scanner_line.Duration * NUM_SCAN_PER_SECTION + SCAN_SECTION_TIME) / 2;
+        scanner_line.SceneObject.SetActive(false);
+        foreach (var highlight in obListPos.GetComponentsInChildren<ControlMap2DScanner>(includeInactive: true))
+            highlight.Clear();
+    }
+}

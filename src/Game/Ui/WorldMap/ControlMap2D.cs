@@ -1,0 +1,138 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The world map. It is made once, shows itself whenever a way ends on it, and goes when a way into a battle begins. The other
+/// files hold its missions, their icons, its buttons and what moves on it.
+/// </summary>
+public sealed partial class ControlMap2D : Component
+{
+    /// <summary>Frames after a change of scene in which touches and dialogs still wait.</summary>
+    const int GuardFrames = 10;
+
+    static readonly PerRun<int> guardedUntil = new(() => 0);
+
+    public StartBattleNotification startBattleNotification;
+    public MapViewport viewPortCamera;
+
+    /// <summary>What keeps dialogs away from the map: a screen that opens by itself after a battle, questions about saved data or a rating.</summary>
+    [Runtime] public bool waitingbackfromquest, waitForPopupLoadData, isOpenningRateAppDialog;
+
+    /// <summary>The starter offer on show.</summary>
+    public RecommendRecord? promosCof;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    /// <summary>Touches and dialogs wait up to this frame.</summary>
+    public static int countFrameClick { get => guardedUntil.Value; set => guardedUntil.Value = value; }
+
+    static bool IsGuarded => Clock.Frame <= countFrameClick;
+
+    public BattleEquip battleEquip => GuiManager.instance.battleEquip;
+
+    public ControlMission controlMission => GuiManager.instance.controlMission;
+
+    /// <summary>Once, before the map is shown for the first time.</summary>
+    public void Init()
+    {
+        LoadPromoPackageBinary();
+        listCurPos = Game.listCurPosMission;
+        listCurPos.Clear();
+        listCurPos.AddRange(Record.dicMission.Keys);
+        AddCallBack();
+        InitIconDefault();
+        Refresh();
+    }
+
+    void AddCallBack()
+    {
+        Game.GamemoneyChange += GameMoneyChange;
+        Game.GamemoneyChangeInvi += GameMoneyChangeInvi;
+        Game.PaymoneyChange += PayMoneyChange;
+        Game.PaymoneyChangeInvi += PayMoneyChangeInvi;
+        Game.LevelChange += LevelChange;
+        Game.DicMissionChange += DicMissionChange;
+        LoadingManager.instance.LoadingSceneStart += LoadingSceneStart;
+        LoadingManager.instance.LoadingSceneEnd += LoadingSceneEnd;
+        GuiManager.instance.MapUncovered += ResetScanner;
+    }
+
+    /// <summary>Brings labels and missions up to date.</summary>
+    public void Refresh()
+    {
+        GameMoneyChange();
+        PayMoneyChange();
+        ShowRank();
+        if (Record.countBattleInit <= 0 && Record.dicMission.Count == 0)
+            return;
+        if (Record.countBattleInit > Record.dicMission.Count)
+            InitNewMissionV2(Record.countBattleInit - Record.dicMission.Count);
+        InitIconMission();
+        InitIconTrialMission();
+        ShowSniperIcon();
+        Endlesshandler(false);
+    }
+
+    public void Show()
+    {
+        Game.subMapState = SubMapState.MAP_STATE_NONE;
+        SceneObject.SetActive(true);
+        if (Game.isFirstTimeWorldMap)
+            ShowFirstTime();
+        Refresh();
+        MoveMapToCenterOfMisions();
+        Game.CallInventoryBoostItemChange();
+    }
+
+    /// <summary>What waits for the map's first showing in a run.</summary>
+    void ShowFirstTime()
+    {
+        Game.isReadyToHandleChallengeMode = true;
+        Game.lastplayinglocaltime = Clock.LocalNow.Ticks;
+        Game.CallDoneToLoadGameData();
+        Game.isFirstTimeWorldMap = false;
+        if (ConfigManager.instance.configQuestMission.GetMissionRecord(Game.levelQuestMission) is { } rank)
+            UpdateLevelProgessBar((float)Game.currSkull / rank.numberOfSkull);
+        CountRunsOfToday();
+        foreach (string campaign in Record.abTestingInfo.Keys.ToArray())
+            if (Record.abTestingInfo[campaign] == "")
+                Record.abTestingInfo[campaign] = "no_ab_test";
+    }
+
+    static void CountRunsOfToday()
+    {
+        long last = Game.timeToPlayingGameRecordOnceAtBeginning, now = Clock.LocalNow.Ticks;
+        Game.sessionPlayingGamePerDay = last != 0 && (now - last) / TimeSpan.TicksPerDay == 0 ? Game.sessionPlayingGamePerDay + 1 : 0;
+        Game.timeToPlayingGameRecordOnceAtBeginning = now;
+    }
+
+    public void Hide()
+    {
+        Game.subMapState = SubMapState.MAP_STATE_NONE;
+        SceneObject.SetActive(false);
+    }
+
+    void LoadingSceneStart()
+    {
+        if (Game.curSceneID != SceneID.Map)
+            Hide();
+    }
+
+    void LoadingSceneEnd()
+    {
+        countFrameClick = Clock.Frame + GuardFrames;
+        Game.listBtnBack.Clear();
+        if (Game.curSceneID == SceneID.Map)
+            Show();
+    }
+
+    /// <summary>Follows the record after another one was read into it.</summary>
+    public void LoadPromoPackageBinary()
+    {
+        if (Record.curPromo >= 0)
+            promosCof = ConfigManager.instance.configRecommend_Starter.GetConfigById(Record.curPromo);
+    }
+}

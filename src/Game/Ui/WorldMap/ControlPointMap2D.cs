@@ -1,0 +1,102 @@
+using System.Globalization;
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A place on the map to click: it calls the map's operation that its icon names.</summary>
+public sealed partial class ControlPointMap2D : Component
+{
+    /// <summary>The ground under a point was drawn for points of this size.</summary>
+    const float HighlightScale = 0.8f;
+
+    public MapMarker pic;
+    public Badge numR;
+    /// <summary>The ground that belongs to the point, and the same as the scanner draws it.</summary>
+    public Sprite highlight, highlight2;
+
+    [Runtime] public Component? scriptToInvoke;
+    [Runtime] public string funcName = "";
+    /// <summary>Handed to the operation: the position of a mission, 0 for a place that is always there.</summary>
+    [Runtime] public int idMark;
+    [Runtime] public MissionType missiontype;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    bool IsBattle => funcName.Contains("Battle", StringComparison.Ordinal);
+
+    /// <param name="nameMap">What it is called; a mission without a name shows its number.</param>
+    public void SetUp(string iconName, string nameMap, string funcName, int idMark, Component scriptToInvoke, string strMission,
+        int difficultInfo, MissionType type, string highlight, float highlightX, float highlightY)
+    {
+        (this.funcName, this.idMark, this.scriptToInvoke, missiontype) = (funcName, idMark, scriptToInvoke, type);
+        bool isMission = nameMap == "" && strMission != "";
+        pic.Text = isMission ? string.Format(CultureInfo.InvariantCulture, QUtil.GetString("Mission {0}"), strMission) : nameMap;
+        pic.Skulls = isMission ? difficultInfo : 0;
+        Dress(iconName);
+        if (type == MissionType.Endless && IsBattle)
+            ShowWhetherEndlessIsOpen();
+        ShowGround(highlight, new Vector3(highlightX, highlightY, 0));
+        if (GetComponent<Button>() is { } button)
+            button.Sound = QUtil.GetPathEffByID(IsBattle ? EffectID.ClickOk : EffectID.ClickNormal);
+        RegisterListener();
+    }
+
+    /// <summary>Icon and paper of everything but missions, which have their skulls.</summary>
+    void Dress(string iconName)
+    {
+        (pic.Icon, pic.Color) = iconName switch
+        {
+            "IconBattleBonus" => ("gift", Ink.Gold),
+            "IconMapTrial" => ("shop", Ink.Armour),
+            "IconMapEndless" => ("endless", Ink.Bone),
+            "IconChallenge" => ("trophy", Ink.Bone),
+            "IconMapShop" => ("shop", Ink.Bone),
+            "IconMapGift" => ("reel", Ink.Bone),
+            "IconMapQuest" => ("quest", Ink.Bone),
+            "IconMapAchievement" => ("podium", Ink.Bone),
+            "IconMapConstruction" => ("crane", Ink.Bone),
+            _ => ("", Ink.Bone),
+        };
+        pic.Locked = iconName == "IconMapConstruction";
+    }
+
+    void ShowWhetherEndlessIsOpen()
+    {
+        bool isOpen = ControlMap2D.IsEndlessUnlock();
+        if (GuiManager.FindMap() is { } map)
+            map.haveEndlessIconOnMap = isOpen;
+        if (isOpen)
+            return;
+        (pic.Locked, pic.Icon) = (true, "lock");
+        pic.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString("Mission {0}"), QDefine.MIN_MISSION_UNLOCK_ENLESS_MISSION);
+    }
+
+    void ShowGround(string name, Vector3 place)
+    {
+        Show(highlight, name);
+        Show(highlight2, name == "" ? "" : name + "_HL");
+
+        void Show(Sprite ground, string sprite)
+        {
+            ground.SceneObject.SetActive(sprite != "");
+            ground.SpriteName = sprite;
+            ground.Transform.LocalPosition = place;
+            ground.Transform.LocalScale = new Vector3(HighlightScale);
+        }
+    }
+
+    /// <summary>Quick play would begin this one.</summary>
+    public void MarkAsNext() => pic.Color = Ink.HiVis;
+
+    [Message]
+    void OnClick()
+    {
+        if (IsBattle)
+            Game.missiontype = missiontype;
+        if (scriptToInvoke != null)
+            Messages.Send(scriptToInvoke, funcName, idMark);
+    }
+}

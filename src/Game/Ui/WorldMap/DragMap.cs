@@ -1,0 +1,21 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Whoever drags this object drags the map.</summary>
+public sealed class DragMap : Component
+{
+    MapViewport? View => GetComponentInParent<ControlMap2D>()?.viewPortCamera;
+
+    static bool IsTutorial => QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || QTutorialManager.isActiveTutorial3;
+
+    [Message] void OnPress(bool on) => View?.Hold(on);
+
+    [Message]
+    void OnDrag(Vector2 by)
+    {
+        if (!IsTutorial && Touching.TakeDrag())
+            View?.Drag(by);
+    }
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The part of the map that shows: this object's place is the middle of the screen. It never leaves the map, glides on after a
+/// flick, and shows more or less of it.
+/// </summary>
+public sealed class MapViewport : Component
+{
+    /// <summary>Units of the map that may fill the screen; beyond them night falls.</summary>
+    public const float MapWidth = 1320, MapHeight = 852;
+
+    /// <summary>Share of the speed that is left after a second of gliding, as a power of e.</summary>
+    const float Friction = 4;
+    /// <summary>Units a second under which it stands still.</summary>
+    const float Slowest = 12;
+
+    /// <summary>What the map's widgets are looked at with. It draws nothing itself.</summary>
+    public Camera sourceCamera;
+
+    /// <summary>Units of the screen that the menu covers at its left, lower, right and upper edge.</summary>
+    public Vector4 Menu;
+
+    /// <summary>Units of the map that a place needs around it to be seen with its tag.</summary>
+    public Vector4 Tag;
+
+    Vector2 speed;
+    bool isHeld;
+
+    /// <summary>Heights of the screen that show of the map: 1 shows it unit by unit, more shows more of it.</summary>
+    [Runtime]
+    public float fullSize
+    {
+        get => sourceCamera.Size;
+        set
+        {
+            sourceCamera.Size = value;
+            StayOnMap(Frame);
+        }
+    }
+
+    /// <summary>Shows this place of the world in the middle, as far as the map fills the screen.</summary>
+    public void Centre(Vector3 place)
+    {
+        speed = Vector2.Zero;
+        Transform.Position = place;
+        StayOnMap(Vector4.Zero);
+    }
+
+    /// <summary>Moves no farther than it must to show this place of the world with its tag.</summary>
+    public void Reveal(Vector3 place)
+    {
+        var half = UiRoot.Size / 2 * fullSize;
+        var frame = Frame;
+        var off = (place - Transform.Position) / UiRoot.Scale;
+        var seen = new Vector3(Math.Clamp(off.X, frame.X - half.X, half.X - frame.Z), Math.Clamp(off.Y, frame.Y - half.Y, half.Y - frame.W), off.Z);
+        Transform.Position += (off - seen) * UiRoot.Scale;
+    }
+
+    /// <summary>A finger lies on the map, or was lifted.</summary>
+    public void Hold(bool on)
+    {
+        isHeld = on;
+        if (on)
+            speed = Vector2.Zero;
+    }
+
+    /// <summary>The map follows the finger by so many units of the screen.</summary>
+    public void Drag(Vector2 by)
+    {
+        Move(-by);
+        speed = Vector2.Lerp(speed, -by / Math.Max(0.001f, Clock.RealDelta), 0.5f);
+    }
+
+    protected override void OnAnimation()
+    {
+        if (speed == Vector2.Zero)
+            return;
+        float left = MathF.Exp(-Friction * Clock.RealDelta);
+        if (!isHeld)
+            Move(speed * (1 - left) / Friction);
+        // Who holds still before letting go does not flick.
+        speed *= isHeld ? left * left * left : left;
+        if (speed.Length() < Slowest)
+            speed = Vector2.Zero;
+    }
+
+    void Move(Vector2 units)
+    {
+        Transform.Position += new Vector3(units * UiRoot.Scale * fullSize, 0);
+        StayOnMap(Frame);
+    }
+
+    /// <summary>Units of the map at the edges of the screen in which a place would not be seen whole.</summary>
+    Vector4 Frame => Menu * fullSize + Tag;
+
+    /// <param name="beyond">Units of night that may show at each side.</param>
+    void StayOnMap(Vector4 beyond)
+    {
+        var half = UiRoot.Size / 2 * fullSize;
+        var place = Transform.Position / UiRoot.Scale;
+        place.X = Within(place.X, half.X - MapWidth / 2 - beyond.X, MapWidth / 2 - half.X + beyond.Z);
+        place.Y = Within(place.Y, half.Y - MapHeight / 2 - beyond.Y, MapHeight / 2 - half.Y + beyond.W);
+        Transform.Position = place * UiRoot.Scale;
+    }
+
+    static float Within(float value, float low, float high) => low < high ? Math.Clamp(value, low, high) : (low + high) / 2;
+}

@@ -1,0 +1,24 @@
+namespace QProject;
+
+/// <summary>One mission on the world map.</summary>
+public struct MisssionInfo
+{
+    public int battleInfoID;
+    /// <summary>Row of the icon table; 255 marks a bonus mission that has been entered.</summary>
+    public byte iconID;
+    public byte idPosition;
+
+    public MisssionInfo(int battleInfoID) : this(battleInfoID, 0, 0) { }
+
+    public MisssionInfo(int battleInfoID, byte iconID, byte idPosition)
+    {
+        (this.battleInfoID, this.iconID, this.idPosition) = (battleInfoID, iconID, idPosition);
+        RecheckID();
+    }
+
+    /// <summary>Its battle, whatever kind of battle is being prepared meanwhile.</summary>
+    public readonly BattleConfig? Battle => SingletonMono<QSystem>.instance.GetMainMissionBattleConfigById(battleInfoID);
+
+    /// <summary>The battle's table decides the position, where it knows the battle.</summary>
+    public void RecheckID() => idPosition = Battle?.idPosition ?? idPosition;
+}

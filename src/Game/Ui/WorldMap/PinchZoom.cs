@@ -1,0 +1,57 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The wheel shows more or less of the map, around the pointer. It can go a little beyond the range in which the map rests, and
+/// springs back.
+/// </summary>
+public sealed class PinchZoom : Component
+{
+    const float minZoom = 0.8f, minSuperZoom = 0.76f;
+    /// <summary>Share by which a notch of the wheel changes what shows.</summary>
+    const float Notch = 0.1f;
+    const float SpringSeconds = 0.25f;
+
+    Tween? spring;
+    Vector2 screen;
+
+    float zoomFactor;
+
+    /// <summary>The whole map fills the screen.</summary>
+    static float maxSuperZoom => Math.Min(MapViewport.MapWidth / UiRoot.Size.X, MapViewport.MapHeight / UiRoot.Height);
+
+    static float maxZoom => maxSuperZoom * 0.9f;
+
+    protected override void OnFrame()
+    {
+        if (screen != UiRoot.Size)
+        {
+            screen = UiRoot.Size;
+            Show(maxZoom);
+            GetComponent<ControlMap2D>()!.MoveMapToCenterOfMisions();
+        }
+        float resting = Math.Clamp(zoomFactor, minZoom, maxZoom);
+        if (resting != zoomFactor && spring is not { IsPlaying: true })
+            spring = Tween.Value(zoomFactor, resting, SpringSeconds, Show).With(Ease.Linear).IgnoreTimeScale().EndWith(this);
+    }
+
+    [Message]
+    void OnScroll(float notches)
+    {
+        if (QTutorialManager.isTutorialPlay)
+            return;
+        float wanted = zoomFactor * MathF.Pow(1 - Notch, notches);
+        if (wanted <= minSuperZoom || wanted >= maxSuperZoom)
+            return;
+        spring?.Kill();
+        Show(wanted);
+    }
+
+    void Show(float zoom)
+    {
+        zoomFactor = zoom;
+        SceneObject.Send("ZoomMe", zoom);
+    }
+}

@@ -1,0 +1,29 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+public sealed partial class QSystem
+{
+    /// <summary>The world map has not been shown in this run.</summary>
+    [Runtime] public bool isFirstTimeWorldMap = true;
+
+    /// <summary>Battles lost since the map last answered them with an easier mission.</summary>
+    [Runtime] public int countLose;
+
+    /// <summary>The endless mode has been opened: the first time the map tells the player.</summary>
+    public void CheckShowPopupNewFeatureEndless()
+    {
+        if (!userData.FirstTimeShowUnlockEndless)
+            return;
+        userData.FirstTimeShowUnlockEndless = false;
+        isGameResourceChanged = true;
+        SaveGame();
+        GuiManager.FindMap()?.AddEndlessIcon();
+        AnnounceFeature(NewFeaturePopup.NewFeature.Endless, 0.25f);
+    }
+
+    /// <summary>Has the map tell of a new mode when it is free, after so many seconds.</summary>
+    public static void AnnounceFeature(NewFeaturePopup.NewFeature feature, float delay) => PopupController.Instance?.Push(
+        _ => GuiManager.instance.Show(GuiManager.instance.newFeaturePopupController, feature), PopupController.POPUP_NAME.NEWFEATURE,
+        PopupController.POPUP_TYPE.CONTROLLER, PopupController.DISPLAY_TYPE.WORLDMAP, [feature], delay);
+}

@@ -1,0 +1,47 @@
+namespace QProject;
+
+// Counters that are saved with the record.
+public sealed partial class QSystem
+{
+    /// <summary>When the player was here last, in ticks of local time.</summary>
+    public long lastplayinglocaltime;
+    public long playingTimeInMin;
+    public int playingTimeInDay;
+    /// <summary>The first server time that was ever received, in ticks.</summary>
+    public long serverTimeStartPlayingGame;
+    public int playingSession;
+    public int playingFailed;
+    public bool isPurchasedGold;
+    public int purchasedCount;
+    public string? prevPurchased = "";
+    public int enterGiftCodeFailed;
+    public float realTimeLockGiftCode;
+    public int playedChallengeModeCounterPerday;
+    public int boughtChallengeTurnCounterPerday;
+    public bool isUsedRestoreNonConsumablePurchaseInThisDevice;
+    public int popupRequestLoginFacebookTimelifeCounter;
+    public long timeToPlayingGameRecordOnceAtBeginning;
+    public int sessionPlayingGamePerDay;
+
+    /// <summary>Endless battles are written down when they start, not with the save.</summary>
+    public int battleEndlessPlayedPerDay = -1;
+    public DateTime battleEndlessLasttime;
+
+    public int trk_totalGolds;
+    public int trk_totalCashes;
+    public int trk_totalGrenades;
+    public int trk_totalAidKits;
+    public int trk_totalEndlessPlayedCounter;
+    public int trk_totalChallengePlayedCounter;
+    public int trk_totalMainMissionPlayedCounter;
+    public int trk_totalSessionPerDay;
+    public int trk_totalGrenadesUsed;
+    public int trk_totalAidKitUsed;
+    public int trk_totalSkipQuest;
+    public int trk_totalCompletedDailyQuest;
+    public int trk_totalRebornCounter;
+    public long trk_timeSpanToEnterGame;
+
+    public void ResetTimeChallengeForLogger() =>
+        (playedChallengeModeCounterPerday, boughtChallengeTurnCounterPerday) = (0, 0);
+}

@@ -1,0 +1,113 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// Adding and spending. A spend that the player cannot cover changes nothing and says what is missing: callers rely on that
+// instead of checking first.
+public sealed partial class QSystem
+{
+    /// <summary>
+    /// Whether the last <see cref="AddPayMoney"/> took gold: true only for a spend that went through, never for a refused one.
+    /// A gain leaves it as it was.
+    /// </summary>
+    public bool isSpentGoldSuccess;
+
+    /// <summary>Adds cash, or spends it when the value is negative.</summary>
+    /// <param name="openNotEnoughPopupFrom">An <see cref="ePopupNotEnoughResourceOpenFrom"/>.</param>
+    public void AddGameMoney(int value, int openNotEnoughPopupFrom)
+    {
+        TextChangeEff.gamemoney = value;
+        if (value == 0)
+            return;
+        if (value < 0 && userData.gameMoney + (long)value < 0)
+        {
+            ShowNotEnough(PriceType.PriceTypeGame, value);
+            return;
+        }
+        gameMoney = Sum(userData.gameMoney, value);
+        if (value > 0)
+            questManager.OrNull()?.Counter(QuestType.GameMoney, -1, value);
+        isGameResourceChanged = true;
+        Trace.Event("cash", $"change={value} balance={userData.gameMoney}");
+    }
+
+    /// <summary>Adds gold, or spends it when the value is negative; <see cref="isSpentGoldSuccess"/> tells the outcome.</summary>
+    public void AddPayMoney(int value)
+    {
+        TextChangeEff.paymoney = value;
+        if (value <= 0)
+            isSpentGoldSuccess = false;
+        if (value == 0)
+            return;
+        if (value < 0 && userData.payMoney + (long)value < 0)
+        {
+            ShowNotEnough(PriceType.PriceTypePay, value);
+            return;
+        }
+        payMoney = Sum(userData.payMoney, value);
+        if (value > 0)
+            dailyQuestManager.OrNull()?.Counter(DailyQuestType.MakeGold, value);
+        else
+            isSpentGoldSuccess = true;
+        isGameResourceChanged = true;
+        Trace.Event("gold", $"change={value} balance={userData.payMoney}");
+    }
+
+    public int Balance(PriceType currency) => currency == PriceType.PriceTypePay ? userData.payMoney : userData.gameMoney;
+
+    /// <summary>Whether the player can cover a price; one who cannot is told what is missing.</summary>
+    public bool CanPay(int price, PriceType currency) => price <= Balance(currency) || Pay(price, currency);
+
+    /// <summary>
+    /// Spends a price in its currency. False when the player could not cover it: then nothing has changed, and the player
+    /// has been told.
+    /// </summary>
+    public bool Pay(int price, PriceType currency)
+    {
+        bool isCovered = price <= Balance(currency);
+        if (currency == PriceType.PriceTypePay)
+            AddPayMoney(-price);
+        else
+            AddGameMoney(-price, (int)ePopupNotEnoughResourceOpenFrom.Default);
+        return isCovered;
+    }
+
+    /// <summary>Adds cash without the rising label.</summary>
+    public void AddGameMoneyInvi(int value)
+    {
+        userData.gameMoney = Sum(userData.gameMoney, value);
+        Raise(GamemoneyChangeInvi);
+        questManager.OrNull()?.Counter(QuestType.GameMoney, -1, value);
+        isGameResourceChanged = true;
+    }
+
+    /// <summary>Adds gold without the rising label.</summary>
+    public void AddPayMoneyInvi(int value)
+    {
+        userData.payMoney = Sum(userData.payMoney, value);
+        dailyQuestManager.OrNull()?.Counter(DailyQuestType.MakeGold, Math.Max(0, value));
+        isGameResourceChanged = true;
+        Raise(PaymoneyChangeInvi);
+    }
+
+    /// <summary>Adds the event's tokens, or spends them; a spend that they do not cover changes nothing.</summary>
+    public void AddLazyEventTokens(int value, bool invi)
+    {
+        if (value == 0 || (value < 0 && lazyEventTokens + (long)value < 0))
+            return;
+        if (value > 0 && !invi)
+            TextChangeEff.tokenamount = value;
+        lazyEventTokens = Sum(lazyEventTokens, value);
+        isGameResourceChanged = true;
+    }
+
+    /// <summary>A balance neither falls below 0 nor passes the largest number; one that was read as a debt stays one.</summary>
+    static int Sum(int balance, int value) => (int)Math.Clamp(balance + (long)value, Math.Min(balance, 0), int.MaxValue);
+
+    /// <summary>Tells the analytics service what a purchase gave and what it took.</summary>
+    internal void ReportPurchase(DNATransactionBuy action, DNAPackageReward received, params List<DNAPackageReward> spent)
+    {
+        deltaDNATrackingManager.OrNull()?.Transaction_BuySomethings(action, level, "", [received], spent, -1);
+        Trace.Event("purchase", $"what={action} item={received.itemName} price={spent[0].itemAmount} {spent[0].itemName}");
+    }
+}

@@ -1,0 +1,317 @@
+namespace QProject;
+
+// Every entry of the save, once: the same walk writes them all and reads them back, in this order. What is missing in the store
+// keeps the value of a new player.
+public sealed partial class QSystem
+{
+    void WalkEntries(SavedEntries entries)
+    {
+        WalkIdentity(entries);
+        WalkOptions(entries);
+        WalkTutorialsAndModes(entries);
+        WalkBelongings(entries);
+        WalkQuests(entries);
+        WalkOffers(entries);
+        WalkEvent(entries);
+        WalkGiftsAndSessions(entries);
+        WalkServices(entries);
+        WalkCounters(entries);
+    }
+
+    void WalkIdentity(SavedEntries entries)
+    {
+        var data = userData;
+        entries.Field("udid", ref data.udid);
+        entries.Field("fbid", ref data.fbid);
+        entries.Field("twid", ref data.twid);
+        entries.Field("ggid", ref data.ggid);
+        entries.Field("purchasedMoney", ref data.purchasedmoney);
+        entries.Field("userType_v2", ref data.userType);
+        entries.Field("isLoginGoogle", ref data.isLoginGoogle);
+        entries.Field("isSynchonized", ref data.isSynchonized);
+        entries.Money("gameMoney", ref data.gameMoney);
+        entries.Money("payMoney", ref data.payMoney);
+        entries.Field("tapjoyMoney", ref data.tapjoyMoney);
+        entries.Field("level", level, value => level = value);
+        entries.Field("XP", XP, value => XP = value);
+        entries.Field("grenadesCount", grenadesCount, value => grenadesCount = value);
+        entries.Field("aidKitCount", aidKitCount, value => aidKitCount = value);
+        entries.Field("curLevelBossMission", ref data.curLevelBossMission);
+        entries.Field("curIndexMission", ref data.curIndexMission);
+        entries.Field("countBattleInit", ref data.countBattleInit);
+    }
+
+    void WalkOptions(SavedEntries entries)
+    {
+        var data = userData;
+        entries.Field("sensitivity", ref data.sensitivity);
+        entries.Field("isEnableSoundBG", ref data.isEnableSoundBG);
+        entries.Field("isEnableSoundEffect", ref data.isEnableSoundEffect);
+        entries.Field("isAutoBuyAmmo", ref data.isAutoBuyAmmo);
+        entries.Field("showDamageType", ref data.showDamageType);
+        entries.Field("isNotifyDaily", ref data.isNotifyDaily);
+        entries.Field("isNotifyDailyQuest", ref data.isNotifyDailyQuest);
+        entries.Field("isNotifyEvent", ref data.isNotifyEvent);
+        entries.Field("isNotifyGunRepaired", ref data.isNotifyGunRepaired);
+        entries.Field("isNotifyPromoPack", ref data.isNotifyPromoPack);
+        entries.Field("isUseNotification", ref data.isUseNotification);
+        entries.Field("DailyRecallRewardLevel", ref data.DailyRecallRewardLevel);
+        entries.Field("isGet3DayOffReward", ref data.isGet3DayOffReward);
+        entries.Field("isGet7DayOffReward", ref data.isGet7DayOffReward);
+        entries.Field("isGet14DayOffReward", ref data.isGet14DayOffReward);
+        entries.Field("lastLocalTimePlaying", ref lastplayinglocaltime);
+    }
+
+    void WalkTutorialsAndModes(SavedEntries entries)
+    {
+        var data = userData;
+        entries.Field("_tutorialStep", ref data.tutorialStep);
+        entries.Field("_tutorialStep2", ref data.tutorialStep2);
+        entries.Field("_tutorialStep2Act", ref data.tutorialStep2Active);
+        entries.Field("_tutorialStep3", ref data.tutorialStep3);
+        entries.Field("_tutorialStep3Act", ref data.tutorialStep3Active);
+        entries.Field("dayHaveBonusMission", ref data.dayHaveBonusMission);
+        entries.Field("idGunSale", idGunSale, value => idGunSale = value);
+        entries.Field("CurMissionSniper", ref data.CurMissionSniper);
+        entries.Field("timeSaleEnd", ref data.timeSaleEnd);
+        entries.Field("timePopupRemindFB", ref data.timePopupRemindFB);
+        entries.Field("idBoostSale", idBoostSale, value => idBoostSale = value);
+        entries.Field("timeSaleBoostEnd", ref data.timeSaleBoostEnd);
+        entries.Field("FirstTimeGunTrial", ref data.FirstTimeGunTrial);
+        entries.Field("TrialAK47", ref data.TrialAK47);
+        entries.Field("HaveTrialMissionInDay", ref data.HaveTrialMissionInDay);
+        entries.Field("MissionTrialId", ref data.MissionTrialId);
+        entries.Field("GunTrialSkin", ref data.GunTrialSkin);
+        entries.Saved("MissionTriggerTrial", ref data.MissionTriggerTrial, SaveListInt, LoadListInt, onlyFilled: true);
+        entries.Field("DateTriggerMission", ref data.DateTriggerMission);
+        entries.Field("FirstTimeEndlessMission", ref data.FirstTimeEndlessMission);
+        entries.Field("FirstTimeShowUnlockEndless", ref data.FirstTimeShowUnlockEndless);
+        entries.Field("FirstTimeShowUnlockGunTrial", ref data.FirstTimeShowUnlockGunTrial);
+        entries.Field("FirstTimeChallengeMission", ref data.FirstTimeChallengeMission);
+        entries.Field("CurrentEndlessWave", ref data.CurrentEndlessWave);
+        entries.Field("RemainTimeOfPlayEndless", ref data.RemainTimeOfPlayEndless);
+        entries.Field("CurrentEndlessZombieKilled", ref data.CurrentEndlessZombieKilled);
+        entries.Field("CurrentBonusEndlessWave", ref data.CurrentBonusEndlessWave);
+        entries.Field("CurrentBoxBonusEndlessWave", ref data.CurrentBoxBonusEndlessWave);
+        entries.Field("TimeRefreshRewardEndless", ref data.TimeRefreshRewardEndless);
+        entries.Field("TimeServerRefreshRewardEndless", ref data.TimeServerRefreshRewardEndless);
+        entries.Field("TimeDetectUserViewAds", ref data.TimeDetectUserViewAds);
+        entries.Saved("EndlessGunUsed", ref data.EndlessGunUsed, SaveDictionaryIntInt, LoadDictionaryIntInt);
+        entries.Saved("EndlessGunUsed_v2", ref data.EndlessGunUsed_v2, SaveDictionaryIntIntArray, LoadDictionaryIntIntArray);
+        entries.Saved("challengeMode_missions", ref data.challengeMode_missions, SaveDictionaryIntInt, LoadDictionaryIntInt);
+        entries.Saved("CutSceneMapPlayed", ref data.CutSceneMapPlayed, SaveListInt, LoadListInt, onlyFilled: true);
+    }
+
+    void WalkBelongings(SavedEntries entries)
+    {
+        var data = userData;
+        entries.Saved("inventory", ref data.inventory, SaveDictionaryIntInt, LoadDictionaryIntInt);
+        entries.Saved("unlockinventory", ref data.unlockinventory, SaveDictionaryIntInt, LoadDictionaryIntInt);
+        entries.Saved("ammoInventory", ref data.ammoInventory, SaveDictionaryIntInt, LoadDictionaryIntInt);
+        entries.Saved("equipedItems", ref data.equipedItems, SaveDictionaryIntInt, LoadDictionaryIntInt);
+        entries.Saved("armor", ref data.armor, SaveDictionaryIntInfoArmor, LoadDictionaryIntInfoArmor);
+        entries.Saved("inventoryBoostItem", ref data.inventoryBoostItem, SaveDictionaryIntInt, LoadBoosts);
+        entries.Field("dataEvent", ref data.dataEvent, onlyPresent: true);
+        entries.Saved("eventItems", ref data.eventItems, SaveDictionaryStringInt, LoadDictionaryStringInt);
+        entries.Field("_curArmor", ref data.curArmor);
+        entries.Saved("listAchievementId", ref data.listAchievedId, SaveListInt, LoadListInt);
+        entries.Saved("listBattleWaitInit", ref data.listBattleWaitInit, SaveListInt, LoadListInt);
+    }
+
+    void WalkQuests(SavedEntries entries)
+    {
+        var data = userData;
+        entries.Saved("currAchievementData", ref data.currAchievementData, SaveAchievementData, LoadAchievementData);
+        entries.Saved("currAchievementActive", ref data.currAchievementActive, SaveAchievementActive, LoadAchievementActive);
+        entries.Field("levelQuestMission", levelQuestMission, value => levelQuestMission = value);
+        entries.Field("currSkull", currSkull, value => currSkull = value);
+        entries.Saved("questMissionData", ref data.questMissionData, SaveQuestMissionData, LoadQuestMissionData);
+        entries.Saved("questReceivedStatus", ref data.questReceivedStatus, SaveQuestReceivedStatus, LoadQuestReceivedStatus);
+        entries.Saved("questLoopCount", ref data.questLoopCount, SaveDictionaryIntInt, LoadDictionaryIntInt);
+        entries.Saved("achievementLoopCount", ref data.achievementLoopCount, SaveDictionaryIntInt, LoadDictionaryIntInt);
+    }
+
+    void WalkOffers(SavedEntries entries)
+    {
+        var data = userData;
+        entries.Saved("numOfFreeSpin", ref data.numOfFreeSpin, SaveIntArrayData, LoadIntArrayData);
+        entries.Saved("lastTimeFreeSpin", ref data.lastTimeFreeSpin, SaveLongArrayData, LoadLongArrayData);
+        entries.Saved("remainFreeSpinTime", ref data.remainFreeSpinTime, SaveFloatArrayData, LoadFloatArrayData);
+        entries.Field("lastTimeOpenPromoPack", ref data.lastTimeOpenPromoPack);
+        entries.Field("lastTimeWaitPromoPack", ref data.lastTimeWaitPromoPack);
+        entries.Field("lastTimeOpenSpecialPack", ref data.lastTimeOpenSpecialCashPack);
+        entries.Field("crtIdSpecialCashPack", ref data.curIdSpecialCashPackByGun);
+        entries.Field("playBatleTime", ref data.playBatleTime);
+        entries.Field("isShowingPromoPack", ref data.isShowingPromoPack);
+        entries.Field("curPromo_v2", data.curPromo, value => data.curPromo = value);
+        entries.Field("curPromoRepeat", data.curPromoRepeat, value => data.curPromoRepeat = value);
+        entries.Field("watchedVideoCount", ref data.watchedVideoCount);
+        entries.Saved("boughtPromoPack", ref data.boughtPromoPack, SaveListInt, LoadListInt);
+        entries.Saved("boughtMoneyCount", ref data.boughtMoneyCount, SaveListInt, LoadListInt);
+        entries.Saved("boughtRecommendPack", ref data.boughtRecommendPack,
+            SaveDictionaryRecommendInfo, LoadDictionaryRecommendInfo);
+        entries.Saved("ignoredRecommendPack", ref data.ignoredRecommendPack,
+            SaveDictionaryRecommendInfo, LoadDictionaryRecommendInfo);
+        entries.Saved("boughtLimitedPacks", ref data.boughtLimitedPacks, SaveDictionaryIntInt, LoadDictionaryIntInt);
+        entries.Saved("serverTimeStartDailyPacks", ref data.serverTimeStartDailyPacks,
+            SaveDictionaryIntLong, LoadDictionaryIntLong);
+        entries.Saved("localTimeStartDailyPacks", ref data.localTimeStartDailyPacks,
+            SaveDictionaryIntLong, LoadDictionaryIntLong);
+        entries.Saved("localTimeLastDailyPacks", ref data.localTimeLastDailyPacks,
+            SaveDictionaryIntLong, LoadDictionaryIntLong);
+        entries.Saved("inventoryBoostItemTrialTime", ref data.inventoryBoostItemTrialTime,
+            SaveDictionaryIntLong, LoadDictionaryIntLong);
+        entries.Saved("inventoryBoostItemTrialReason", ref data.inventoryBoostItemTrialReason,
+            SaveDictionaryIntInt, LoadDictionaryIntInt);
+        entries.Saved("inventoryBoostItemTimeOfPlay", ref data.inventoryBoostItemTimeOfPlay,
+            SaveDictionaryIntInt, LoadDictionaryIntInt);
+        entries.Saved("gunSkinInfo", ref data.gunSkinInfo, SaveDictionaryStringInt, LoadDictionaryStringInt);
+        entries.Saved("gunSkinData", ref data.gunSkinData, SaveDictionaryStringSkinData, LoadDictionaryStringSkinData);
+    }
+
+    void WalkEvent(SavedEntries entries)
+    {
+        var data = userData;
+        entries.Money(LazyEventController.crtUserDataEventTokenCode, ref data.lazyEventTokens);
+        entries.Field(LazyEventController.crtUserDataEventIsPaidUserCode, ref data.isLazyEventPaidUser);
+        entries.Field(LazyEventController.crtUserDataEventHadGetLoginReward, ref data.hadGetLoginReward);
+        entries.Field(LazyEventController.crtUserDataEventHaveX2TokenCode, ref data.havex2Token);
+        if (EventStatics.Form == 1)
+        {
+            entries.Field(LazyEventController.crtUserDataEventSilverBoxOpenedCode, ref data.SilverBoxOpened);
+            entries.Field(LazyEventController.crtUserDataEventGoldBoxOpenedCode, ref data.GoldenBoxOpened);
+            entries.Saved(LazyEventController.crtUserDataEventSkinPackListPurchased, ref data.skinPackListPurchased,
+                SaveListInt, LoadListInt);
+            entries.Saved(LazyEventController.crtUserDataEventQuestData, ref data.eventQuestData,
+                SaveEventQuestData, LoadEventQuestData);
+        }
+        if (EventStatics.Form == 2)
+            entries.Saved(LazyEventController.crtUserDataEventClaimedRankReward, ref data.claimRankRewardEvent2,
+                SaveListInt, LoadListInt);
+        entries.Field(LazyEventController.crtUserDataEventFrankensteinScore, ref data.lazyEventFrankensteinScore);
+        entries.Field(LazyEventController.crtUserDataEventFrankensteinBattleId, ref data.frankensteinBattelId);
+        entries.Saved(LazyEventController.crtUserDataEventClaimFrankensteinReward, ref data.claimRewardFrankensteinEvent,
+            SaveListInt, LoadListInt);
+        entries.Field(LazyEventController.crtUserDataEventSegmentSuffix, ref data.lazyEventCDNSuffix, onlyPresent: true);
+    }
+
+    void WalkGiftsAndSessions(SavedEntries entries)
+    {
+        var data = userData;
+        entries.Field("skipEventPopupToday", ref data.skipEventPopupToday);
+        entries.Field("isFirstPurchase", ref data.isFirstPurchase);
+        entries.Field("playFreeSpinTime", ref data.playFreeSpinTime);
+        entries.Field("playGoldSpinTime", ref data.playGoldSpinTime);
+        entries.Field("totalSpinCount", ref data.totalSpinCount);
+        entries.Field("receiveCasinoMs01", ref data.receiveMilestone01);
+        entries.Field("receiveCasinoMs02", ref data.receiveMilestone02);
+        entries.Field("receiveCasinoMs03", ref data.receiveMilestone03);
+        entries.Saved("playFreeSpinCounter", ref data.playFreeSpinCounter, SaveIntArrayData, LoadIntArrayData);
+        entries.Saved("playGoldSpinCounter", ref data.playGoldSpinCounter, SaveIntArrayData, LoadIntArrayData);
+        entries.Field("langUse2", ref data.langUse);
+        entries.Field("countryCode2", ref data.countryCode);
+        entries.Field("dayFirstGetGift", ref data.dayFirstGetGift);
+        entries.Field("curGiftGot", ref data.countLastDayGift);
+        entries.Field("isRate5OK", ref data.isRate5OK);
+        entries.Field("numofvisitskinshop", ref data.numofvisitskinshop);
+        entries.Field("isReceiveGoldLiked", ref data.isReceiveGoldLiked);
+        entries.Field("isFirstInvited", ref data.isFirstInvited);
+        entries.Field("isReceiveGoldInvited", ref data.isReceiveGoldInvited);
+        entries.Field("numPeopleInvited", ref data.numPeopleInvited);
+        entries.Field("dayGetFreeFB", ref data.dayGetFreeFB);
+        entries.Saved("usedGiftCode", ref data.usedGiftCode, SaveListString, LoadListString);
+        entries.Field("SessionId", data.sessionId, value => data.sessionId = value + 1);
+        entries.Field("IsFirstIAPSession", ref data.isFirstIAPSession);
+        entries.Field("NumberOf100Pack", ref data.numberOf100Pack);
+        entries.Field("NumberOf50Pack", ref data.numberOf50Pack);
+        entries.Field("SkipTracking", ref data.skipTracking);
+        entries.Field("NewUserVersion", ref data.newUserVersion);
+        entries.Field("FirstStartTime", ref data.firstStartTime);
+        entries.Field("playingTimeInMin", ref playingTimeInMin);
+        entries.Field("playingTimeInDay", ref playingTimeInDay);
+        entries.Field("serverTimeStartPlayingGame", ref serverTimeStartPlayingGame);
+        entries.Field("playingSession", ref playingSession);
+        entries.Field("playingFailed", ref playingFailed);
+        entries.Field("isPurchasedGold", ref isPurchasedGold);
+        entries.Field("purchasedCount", ref purchasedCount);
+        entries.Field("prevPurchased", ref prevPurchased);
+        entries.Field("enterGiftCodeFailed", ref enterGiftCodeFailed);
+        entries.Field("realTimeLockGiftCode", ref realTimeLockGiftCode);
+        entries.Field("dataPreviewZombie", ref data.dataPreviewZombie);
+        entries.Saved("inventoryOverHeat", ref data.inventoryOverHeat, SaveDictionaryIntString, LoadDictionaryIntString);
+        entries.Field("moneyGameRewardLimit", ref data.moneyGameRewardLimit);
+        entries.Saved("dailyQuestData", ref data.dailyQuestData, SaveDailyQuestData, LoadDailyQuestData);
+        entries.Saved("lootBoxData", ref data.lootboxs, SaveLootBoxData, LoadLootBoxData);
+    }
+
+    void WalkServices(SavedEntries entries)
+    {
+        var data = userData;
+        entries.Field("IsNewAdsWordMap", ref data.isNewAdsWordMap);
+        entries.Field("IntersAmountOfDay", ref data.intersAmountOfDay);
+        entries.Field("abTesting_ddsdk_user_id", ref data.abTesting_ddsdk_user_id);
+        entries.Saved("abTestingInfo", ref data.abTestingInfo, SaveDictionaryStringString, LoadDictionaryStringString);
+        entries.Field("triggerInterstitialAdsStart", ref data.isTriggerBannerAdsStart);
+        entries.Field("IsG5FriendFb", ref data.IsGetRewards5FriendsFB);
+        entries.Field("IsG10FriendFb", ref data.IsGetRewards10FriendsFB);
+        entries.Saved("getRewardsFriendsInfo", ref data.getRewardsFriendsInfo, SaveIntArrayData, LoadIntArrayData);
+        entries.Field("numOfOtherFriend", ref data.numOfOtherFriend);
+        entries.Saved("otherInviterList", ref data.otherInviterList, SaveListString, LoadListString);
+        entries.Field("Is1stGetGold4LoginFB", ref data.IsGetGoldFor1stLoginFB);
+        entries.Field("CMPlayableCounter", ref data.challengeMode_playableCounter);
+        entries.Field("CMTimeRChargeMarker", ref data.challengeMode_timeRechargeMarker);
+        entries.Field("CMCheatTimeUser", ref data.challengeMode_isCheatTimeUser);
+        entries.Field("CMCurBattleCounter", ref data.challengeMode_curbattleCounter);
+        entries.Field("CMCurGunName", ref data.challengeMode_curGunName);
+        entries.Field("IsReqLoginFB", ref data.isReqLoginFacebook);
+        entries.Field("CMPlayedPerDayCounter", ref playedChallengeModeCounterPerday);
+        entries.Field("CMBoughtChallengeTurnCounterPerDay", ref boughtChallengeTurnCounterPerday);
+        var server = SingletonMono<ServerConfigManager>.instance;
+        if (server.hasSpecialOfferFromServer)
+        {
+            entries.Field("SpOffer1" + server.currentSpecialOfferCode, ref data.isBoughtCurrentSpeicalOfferPack1);
+            entries.Field("SpOffer2" + server.currentSpecialOfferCode, ref data.isBoughtCurrentSpeicalOfferPack2);
+        }
+        if (server.hasSpecialOfferForm2FromServer)
+        {
+            entries.Field("F2Offer1" + server.currentSpecialOfferForm2Code, ref data.isBoughtCurrentSpeicalOfferForm2Pack1);
+            entries.Field("F2Offer2" + server.currentSpecialOfferForm2Code, ref data.isBoughtCurrentSpeicalOfferForm2Pack2);
+        }
+        entries.Field("isFeedBackSniper", ref data.isFeedBackSniper);
+        entries.Saved("listHandSkin", ref data.listHandSkin, SaveListInt, LoadListInt, onlyFilled: true);
+        entries.Field("curHandSkin", ref data.curHandSkin);
+    }
+
+    void WalkCounters(SavedEntries entries)
+    {
+        var data = userData;
+        entries.Field("trk_totalGolds", ref trk_totalGolds);
+        entries.Field("trk_totalCashes", ref trk_totalCashes);
+        entries.Field("trk_totalGrenades", ref trk_totalGrenades);
+        entries.Field("trk_totalAidKits", ref trk_totalAidKits);
+        entries.Field("trk_totalEndlessPlayedCounter", ref trk_totalEndlessPlayedCounter);
+        entries.Field("trk_totalChallengePlayedCounter", ref trk_totalChallengePlayedCounter);
+        entries.Field("trk_totalMainMissionPlayedCounter", ref trk_totalMainMissionPlayedCounter);
+        entries.Field("trk_totalSessionPerDay", ref trk_totalSessionPerDay);
+        entries.Field("trk_totalGrenadesUsed", ref trk_totalGrenadesUsed);
+        entries.Field("trk_totalAidKitUsed", ref trk_totalAidKitUsed);
+        entries.Field("trk_totalSkipQuest", ref trk_totalSkipQuest);
+        entries.Field("trk_totalCompletedDailyQuest", ref trk_totalCompletedDailyQuest);
+        entries.Field("trk_totalRebornCounter", ref trk_totalRebornCounter);
+        entries.Field("trk_timeSpanToEnterGame", ref trk_timeSpanToEnterGame);
+        entries.Field("lifeIAPCounter", ref data.lifeIAPCounter);
+        entries.Field("highScoreAR", ref data.highScoreAR);
+        entries.Field("firstTimePlayAR", ref data.firstTimePlayAR);
+        entries.Field("countClickAR", ref data.countClickAR);
+        entries.Field("restoredPurchase", ref isUsedRestoreNonConsumablePurchaseInThisDevice);
+        entries.Field("requestLoginFBCounter", ref popupRequestLoginFacebookTimelifeCounter);
+        entries.Field("timerecordToPlayingGame", ref timeToPlayingGameRecordOnceAtBeginning);
+        entries.Field("sessionPlayingGamePerDay", ref sessionPlayingGamePerDay);
+        entries.Field("crtMonkeyCode", ref data.crtMonkeyCode);
+        entries.Field("crtMonkeyFormIdAndSuffix", ref data.crtMonkeyFormIdAndSuffix);
+        entries.Field("piggyBank_PigLevel", ref data.piggyBank_PigLevel);
+        entries.Field("piggyBank_CurStep", ref data.piggyBank_CurStep);
+        entries.Field("piggyBank_BuyingTime", (float)data.piggyBank_BuyingTime,
+            value => data.piggyBank_BuyingTime = (long)value);
+    }
+}

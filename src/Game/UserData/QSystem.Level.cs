@@ -1,0 +1,69 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+public sealed partial class QSystem
+{
+    // Players who started under older rules keep the head-shot gold they were promised.
+    const int OldestVersionWithHeadShotTable = 8;
+    const ushort OldHeadShotGold = 10;
+
+    /// <summary>Gold for each head shot at the player's level.</summary>
+    public ushort headShotPlusGold => userData.newUserVersion < OldestVersionWithHeadShotTable
+        ? OldHeadShotGold
+        : (ushort)ConfigManager.instance.configMoneyHeadShot.GetGoldAtCombo(level);
+
+    /// <summary>The world map has been shown, so that the challenge mode can be unlocked on it.</summary>
+    public bool isReadyToHandleChallengeMode;
+
+    /// <summary>The player's level. In play a new one gives what it unlocks; while the game starts it is only stored.</summary>
+    public int level
+    {
+        get => userData.level;
+        set
+        {
+            userData.level = value;
+            if (gameCurState < GameState.GAME_STATE_LOADING_MAP || gameCurState == GameState.GAME_STATE_DOWNLOAD_CDN)
+                return;
+            AddArmor();
+            AutoUnlockInventory();
+            if (isReadyToHandleChallengeMode)
+                ChallengeModeActiveHandler();
+            Raise(LevelChange);
+            Trace.Event("level", $"level={value}");
+        }
+    }
+
+    /// <summary>Gives the first armour to a player who has none and is far enough.</summary>
+    public void AddArmor()
+    {
+        if (userData.armor.Count > 0 || level < DataPlayerDefault.Default_LevelGetArmor)
+            return;
+        var records = ConfigManager.instance.configPlayerArmor.GetAllConfigRecord();
+        if (records.Count == 0)
+            return;
+        var first = records[0];
+        userData.armor[first.ID] = new InfoArmor { level = 1, durability = first.GetTotalArmor(1) };
+        userData.curArmor = first.ID;
+        Raise(ArmorItemChange);
+    }
+
+    /// <summary>Puts the guns that this level unlocks on the list of the level-up pop-up.</summary>
+    public void AutoUnlockInventory()
+    {
+        if (level <= 1)
+            return;
+        foreach (var gun in ConfigManager.instance.configItem.GetAllConfig())
+            if (gun.levelUnlock == level)
+                UnlockItemUI.listIDGun.Add(gun.idItem);
+    }
+
+    public void ChallengeModeActiveHandler()
+    {
+        if (level != QDefine.LEVEL_UNLOCK_CHALLENGE_MODE || userData.challengeMode_playableCounter != -1)
+            return;
+        userData.challengeMode_playableCounter = DataPlayerDefault.CHALLENGEMODE_FREEPLAY_TOTAL;
+        userData.challengeMode_timeRechargeMarker = Clock.LocalNow.Ticks;
+        isGameResourceChanged = true;
+    }
+}

@@ -1,0 +1,127 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+public sealed partial class QSystem
+{
+    /// <summary>Whether the save is read at all; without it every start is a first one.</summary>
+    public bool isLoadData = true;
+
+    /// <summary>The stored language and country are known.</summary>
+    public bool isLoadedCountry;
+
+    /// <summary>Ids of friends who were invited.</summary>
+    public List<string> listToInviteByUniqueId = [];
+
+    /// <summary>
+    /// Reads the record from the preference store over the defaults. 1 when all of it was read. When the newest save makes no
+    /// sense the one before it is taken, and the player is told; when that fails too nothing is saved in this run.
+    /// </summary>
+    public int LoadGameLocal()
+    {
+        bool isRead = Preferences.State != PreferencesState.Failed && TryRead();
+        bool isNewest = isRead && Preferences.State != PreferencesState.LoadedPrevious;
+        if (!isRead && Preferences.TakePrevious())
+        {
+            userData = new UserData();
+            InitDataPlayerDefault();
+            isRead = TryRead();
+        }
+        if (!isNewest)
+            TellDamage(isRead ? QMessageBox.instance.Hide : DoPreApplicationQuit);
+        return isRead ? 1 : 0;
+    }
+
+    public int LoadGame() => LoadGameLocal();
+
+    static void TellDamage(Action whenRead) => QMessageBox.instance.Show(QMessageType.OKBtnOnly, "Error",
+        QUtil.GetString("Something wrong when loading your saved file.\nSome data may not be incorrect."), whenRead, null);
+
+    /// <summary>The first entry that cannot be read ends it: those before it are then in the record, the others are not.</summary>
+    bool TryRead()
+    {
+        try
+        {
+            ReadEntries();
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Load failed: {error.Message} ||| {error.StackTrace}");
+            return false;
+        }
+    }
+
+    void ReadEntries()
+    {
+        WalkEntries(new SavedEntries(isSaving: false));
+        userData.lastLocalTimePlaying = lastplayinglocaltime;
+        trackingManager.OrNull()?.SetUserId(userData.udid);
+        isLoadedCountry = true;
+        userData.RaiseToLeast();
+        userData.TakeOverEndlessGuns(haveNewForm: Preferences.Has("EndlessGunUsed_v2"));
+        userData.TakeOverSkins();
+        EventStatics.LoadDefaultConfigFromDB();
+        LazyEventController.ReInitAllStaticVariables();
+        LoadEventDataInfos();
+        LoadMiniEventData(LazyEventController.crtUserDataMiniEventStoreData);
+        Raise(DicMissionChange);
+        userData.dicVideoAdsInfo?.LoadData();
+        ReadFriends();
+        if (!Preferences.Has("abTestingInfo"))
+            TakeOverOldVariants();
+        battleEndlessLasttime = new DateTime(SavedText.Long(Preferences.GetText("LasttimePlayEndless", "0")));
+        battleEndlessPlayedPerDay = Preferences.GetInt("PlayEndlessPerDayCounter", battleEndlessPlayedPerDay);
+        LoadBoostItemToTracker("Local");
+    }
+
+    /// <summary>
+    /// Reads the player's progress in the event that is described now. It starts from nothing, so that no event inherits from
+    /// another.
+    /// </summary>
+    public void LoadEventDataInfos()
+    {
+        var data = userData;
+        data.lazyEventTokens = data.lazyEventFrankensteinScore = data.frankensteinBattelId = 0;
+        data.isLazyEventPaidUser = data.hadGetLoginReward = data.havex2Token = false;
+        data.claimRewardFrankensteinEvent = [];
+        if (EventStatics.Form == 1)
+            (data.SilverBoxOpened, data.GoldenBoxOpened, data.skinPackListPurchased) = (0, 0, []);
+        if (EventStatics.Form == 2)
+            data.claimRankRewardEvent2 = [];
+        WalkEvent(new SavedEntries(isSaving: false));
+    }
+
+    void ReadFriends()
+    {
+        userData.friendlist ??= new FacebookFriendList();
+        if (Preferences.Has("FriendInvited"))
+            SetInvitedFriends(Preferences.GetText("FriendInvited"));
+    }
+
+    internal void SetInvitedFriends(string? ids)
+    {
+        (userData.friendlist ??= new FacebookFriendList()).strInvitedList = ids;
+        listToInviteByUniqueId = [.. Filled(ids ?? "", ';')];
+    }
+
+    /// <summary>Earlier versions kept each campaign in an entry of its own.</summary>
+    void TakeOverOldVariants()
+    {
+        foreach (var (key, campaign) in new[]
+        {
+            ("abTestingRankingSystemType", "RankingSystem"), ("abTestingStarterPackType", "StarterPack"),
+            ("abTestingItemPriceType", "ItemPrice"), ("abTestingChallengeStatus", "ChallengeMode"),
+        })
+            if (Preferences.Has(key))
+                userData.abTestingInfo[campaign] = Preferences.GetText(key);
+    }
+
+    Dictionary<int, int> LoadBoosts(string key)
+    {
+        Dictionary<int, int> boosts = [];
+        InitDefaultBoost(ref boosts);
+        LoadDictionaryBoost(boosts, key);
+        return boosts;
+    }
+}

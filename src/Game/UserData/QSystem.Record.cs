@@ -1,0 +1,158 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// The record's values as the rest of the game reads and changes them: a change that screens show is announced.
+public sealed partial class QSystem
+{
+    // A balance above these cannot come from play: it would only distort the figures.
+    const int MostPlausibleGold = 50000, MostPlausibleCash = 25000000;
+
+    public UserData userData = new();
+
+    /// <summary>Something worth saving has changed since the last save.</summary>
+    public bool isGameResourceChanged;
+
+    /// <summary>Gold, the hard currency. Spend it with <see cref="AddPayMoney"/>.</summary>
+    public int payMoney
+    {
+        get
+        {
+            if (userData.payMoney > MostPlausibleGold)
+                trackingManager.OrNull()?.StopTracking(TrackingManager.StopTrackingReason.PAYMONEY_OVER_50K);
+            return userData.payMoney;
+        }
+        set
+        {
+            userData.payMoney = value;
+            Raise(PaymoneyChange);
+        }
+    }
+
+    /// <summary>Cash, the soft currency. Spend it with <see cref="AddGameMoney"/>.</summary>
+    public int gameMoney
+    {
+        get
+        {
+            if (userData.gameMoney > MostPlausibleCash)
+                trackingManager.OrNull()?.StopTracking(TrackingManager.StopTrackingReason.GAMEMONEY_OVER_25M);
+            return userData.gameMoney;
+        }
+        set
+        {
+            userData.gameMoney = value;
+            Raise(GamemoneyChange);
+        }
+    }
+
+    public int tapjoyMoney { get => userData.tapjoyMoney; set => userData.tapjoyMoney = value; }
+
+    public int lazyEventTokens
+    {
+        get => userData.lazyEventTokens;
+        set
+        {
+            userData.lazyEventTokens = value;
+            Raise(LazyEventTokensChange);
+        }
+    }
+
+    /// <summary>The rank of the quest chain, which is the player's level.</summary>
+    public int levelQuestMission
+    {
+        get => userData.levelQuestMission;
+        set
+        {
+            userData.levelQuestMission = value;
+            level = value;
+        }
+    }
+
+    public int XP
+    {
+        get => userData.XP;
+        set
+        {
+            userData.XP = value;
+            Raise(XPChange);
+        }
+    }
+
+    public int currSkull
+    {
+        get => userData.currSkull;
+        set
+        {
+            userData.currSkull = value;
+            Raise(CurrSkullChange);
+        }
+    }
+
+    /// <summary>The gun on sale, 0 for none.</summary>
+    public int idGunSale
+    {
+        get => userData.idGunSale;
+        set
+        {
+            userData.idGunSale = value;
+            Raise(idGunSaleChange);
+        }
+    }
+
+    /// <summary>The boost on sale, -1 for none.</summary>
+    public int idBoostSale
+    {
+        get => userData.idBoostSale;
+        set
+        {
+            userData.idBoostSale = value;
+            Raise(idBoostSaleChange);
+        }
+    }
+
+    public int grenadesCount
+    {
+        get => userData.grenadesCount;
+        set
+        {
+            userData.grenadesCount = value;
+            Raise(GrenadesCountChange);
+        }
+    }
+
+    public int aidKitCount
+    {
+        get => userData.aidKitCount;
+        set
+        {
+            userData.aidKitCount = value;
+            Raise(AidKitCountChange);
+        }
+    }
+
+    public Country_Use_Lang langUseByCountry
+    {
+        get => (Country_Use_Lang)userData.langUse;
+        set => userData.langUse = (int)value;
+    }
+
+    public bool isReceiveGoldLiked { get => userData.isReceiveGoldLiked; set => userData.isReceiveGoldLiked = value; }
+    public bool isFirstInvited { get => userData.isFirstInvited; set => userData.isFirstInvited = value; }
+
+    public bool isReceiveGoldInvited
+    {
+        get => userData.isReceiveGoldInvited;
+        set => userData.isReceiveGoldInvited = value;
+    }
+
+    public int numPeopleInvited { get => userData.numPeopleInvited; set => userData.numPeopleInvited = value; }
+    public int dayGetFreeFB { get => userData.dayGetFreeFB; set => userData.dayGetFreeFB = value; }
+    public int dayFirstGetGift { get => userData.dayFirstGetGift; set => userData.dayFirstGetGift = value; }
+    public int countLastDayGift { get => userData.countLastDayGift; set => userData.countLastDayGift = value; }
+
+    public int moneyGameRewardLimit
+    {
+        get => userData.moneyGameRewardLimit;
+        set => userData.moneyGameRewardLimit = value;
+    }
+}

@@ -1,0 +1,73 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+public sealed partial class QSystem
+{
+    internal const string MissionsKey = "dicMissionV2";
+
+    /// <summary>
+    /// The save was read, or there was none. Until then nothing is written: what could not be read must not be replaced by the
+    /// defaults that stand in for it.
+    /// </summary>
+    public bool isDataLoadOK;
+
+    /// <summary>For each wheel of the gift machine, the real time up to which its waiting time has been counted.</summary>
+    public float[] lastRealTimeFreeSpin = [0, 0, 0];
+
+    /// <summary>Writes the record if something in it changed. Callers need not ask whether it is allowed.</summary>
+    public void SaveGame()
+    {
+        if (IsFirstPlayUnfinished || gameCurState is GameState.GAME_STATE_NONE or GameState.GAME_STATE_SPLASH
+            || !isGameResourceChanged)
+            return;
+        // A full disk may have room again at the next save.
+        isGameResourceChanged = !TrySaveLocal();
+    }
+
+    /// <summary>Writes the record now, changed or not.</summary>
+    public void SaveGameLocal() => TrySaveLocal();
+
+    /// <summary>A new player's half-made record is not worth keeping before the first battle is over.</summary>
+    bool IsFirstPlayUnfinished =>
+        isShowFirstPlay && userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto();
+
+    /// <summary>False when the disk did not take it; a save that is not allowed has nothing to repeat.</summary>
+    bool TrySaveLocal()
+    {
+        if (IsFirstPlayUnfinished || !isDataLoadOK)
+            return true;
+        CountDownFreeSpins();
+        WriteEntries();
+        bool isWritten = Preferences.Save();
+        CheckProblemBoostItemWhenLocalSave();
+        return isWritten;
+    }
+
+    void WriteEntries()
+    {
+        var entries = new SavedEntries(isSaving: true);
+        WalkEntries(entries);
+        SaveMission(MissionsKey, userData.dicMission);
+        if (lazyEventController.OrNull()?.isValidEventTime() == true)
+            EventStatics.SaveEventStaticInfoDB();
+        WalkEvent(entries);
+        SaveMiniEventData(LazyEventController.crtUserDataMiniEventStoreData, userData.crossbowminieventdata);
+        userData.dicVideoAdsInfo?.SaveData();
+        if (userData.friendlist != null)
+            entries.Field("FriendInvited", ref userData.friendlist.strInvitedList);
+    }
+
+    void CountDownFreeSpins()
+    {
+        float now = Clock.RealTime;
+        for (int wheel = 0; wheel < userData.remainFreeSpinTime?.Length && wheel < lastRealTimeFreeSpin.Length; wheel++)
+        {
+            ref float remaining = ref userData.remainFreeSpinTime[wheel];
+            if (remaining <= 0)
+                continue;
+            remaining = Math.Max(0, remaining - (now - lastRealTimeFreeSpin[wheel]));
+            lastRealTimeFreeSpin[wheel] = now;
+        }
+    }
+}

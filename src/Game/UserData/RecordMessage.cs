@@ -1,0 +1,240 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace QProject;
+
+/// <summary>
+/// Takes one walk over the record's fields, to write them into a tagged message or to read them back. What a message lacks
+/// gets the value that stands for missing. An entry that cannot be read fails the whole: a record is taken as it was, or not.
+/// </summary>
+sealed class RecordMessage
+{
+    const int Missing = -1;
+
+    readonly FBEncode? writer;
+    readonly FBDecode? reader;
+    readonly List<Action> afterwards = [];
+
+    public RecordMessage(FBEncode writer) => this.writer = writer;
+
+    public RecordMessage(FBDecode reader) => this.reader = reader;
+
+    public bool IsReading => reader != null;
+
+    /// <summary>Does what had to wait until the whole message had proved readable.</summary>
+    public void Finish() => afterwards.ForEach(step => step());
+
+    public void Field(int key, ref int value, int absent = Missing)
+    {
+        writer?.addInt(key, value);
+        value = reader?.getInt(key, absent) ?? value;
+    }
+
+    public void Field(int key, ref bool value, bool absent = false)
+    {
+        writer?.addBoolean(key, value);
+        value = reader?.getBoolean(key, absent) ?? value;
+    }
+
+    public void Field(int key, ref long value)
+    {
+        writer?.addLong(key, value);
+        value = reader?.getLong(key) ?? value;
+    }
+
+    public void Field(int key, ref float value)
+    {
+        writer?.addFloat(key, value);
+        value = reader?.getFloat(key) ?? value;
+    }
+
+    public void Field(int key, ref string? value)
+    {
+        writer?.addString(key, value);
+        if (reader != null)
+            value = reader.getString(key, null);
+    }
+
+    public void Field(int key, ref int[]? value)
+    {
+        writer?.addArrayInt(key, value);
+        if (reader != null)
+            value = reader.getArrayInt(key);
+    }
+
+    public void Field(int key, ref long[]? value)
+    {
+        writer?.addArrayLong(key, value);
+        if (reader != null)
+            value = reader.getArrayLong(key);
+    }
+
+    public void Field(int key, ref float[]? value)
+    {
+        writer?.addArrayFloat(key, value);
+        if (reader != null)
+            value = reader.getArrayFloat(key);
+    }
+
+    [return: NotNullIfNotNull(nameof(list))]
+    public List<int>? List(int key, List<int>? list)
+    {
+        writer?.addArrayInt(key, list);
+        return reader == null ? list : [.. reader.getArrayInt(key) ?? []];
+    }
+
+    /// <summary>A number for each wheel of the gift machine.</summary>
+    public int[] Counters(int key, int[] counters)
+    {
+        writer?.addArrayInt(key, counters);
+        return reader == null ? counters : reader.getArrayInt(key) ?? [0, 0, 0];
+    }
+
+    public List<string> List(int key, List<string> list)
+    {
+        writer?.addArrayString(key, list);
+        return reader == null ? list : [.. reader.getArrayString(key) ?? []];
+    }
+
+    /// <summary>A field that keeps its value when the message lacks it.</summary>
+    public void Present(int key, ref int value)
+    {
+        if (IsThere(key))
+            Field(key, ref value);
+    }
+
+    public void Present(int key, ref long value)
+    {
+        if (IsThere(key))
+            Field(key, ref value);
+    }
+
+    public void Present(int key, ref float value)
+    {
+        if (IsThere(key))
+            Field(key, ref value);
+    }
+
+    public void Present(int key, ref string? value)
+    {
+        if (IsThere(key))
+            Field(key, ref value);
+    }
+
+    /// <summary>A number that travels as a decimal text.</summary>
+    public void Decimal(int key, ref int value)
+    {
+        writer?.addString(key, SavedText.Of(value));
+        if (reader != null && reader.containsKey(key))
+            value = SavedText.Int(reader.getString(key, null) ?? throw Unreadable(key));
+    }
+
+    public void Decimal(int key, ref long value)
+    {
+        writer?.addString(key, SavedText.Of(value));
+        if (reader != null)
+            value = SavedText.Long(reader.getString(key, null) ?? throw Unreadable(key));
+    }
+
+    /// <summary>A value that something else in the game has to take over.</summary>
+    public void Told(int key, int value, Action<int> take, int absent = Missing)
+    {
+        writer?.addInt(key, value);
+        if (reader != null)
+            afterwards.Add(() => take(reader.getInt(key, absent)));
+    }
+
+    public void Told(int key, long value, Action<long> take)
+    {
+        writer?.addLong(key, value);
+        if (reader != null)
+            afterwards.Add(() => take(reader.getLong(key)));
+    }
+
+    public void Told(int key, string? value, Action<string?> take)
+    {
+        writer?.addString(key, value);
+        if (reader != null)
+            afterwards.Add(() => take(reader.getString(key, null)));
+    }
+
+    public bool IsThere(int key) => reader == null || reader.containsKey(key);
+
+    /// <summary>A count, and after its key an entry for each element.</summary>
+    public void Entries<T>(int countKey, int firstKey, IReadOnlyCollection<T>? elements,
+        Action<FBEncode, T> write, Action<FBDecode> read)
+    {
+        writer?.addInt(countKey, elements?.Count ?? 0);
+        int key = firstKey;
+        if (writer != null)
+            foreach (var element in elements ?? [])
+            {
+                var entry = new FBEncode();
+                write(entry, element);
+                writer.addBinary(key++, entry.toByteArray());
+            }
+        for (int left = reader?.getInt(countKey, 0) ?? 0; left > 0; left--)
+            read(Nested(reader!, key++));
+    }
+
+    [return: NotNullIfNotNull(nameof(table))]
+    public Dictionary<TKey, TValue>? Table<TKey, TValue>(int countKey, Dictionary<TKey, TValue>? table,
+        Action<FBEncode, TKey, TValue> write, Func<FBDecode, (TKey, TValue)> read) where TKey : notnull
+    {
+        var result = reader == null ? table : [];
+        Entries(countKey, countKey + 1, table, (entry, element) => write(entry, element.Key, element.Value), entry =>
+        {
+            var (key, value) = read(entry);
+            result![key] = value;
+        });
+        return result;
+    }
+
+    public void Table(int countKey, ref Dictionary<int, int> table) => table = Table(countKey, table,
+        (entry, key, value) => Write(entry, [key, value]), entry => (entry.getInt(0, Missing), entry.getInt(1, Missing)));
+
+    public void Table(int countKey, ref Dictionary<int, bool> table) => table = Table(countKey, table,
+        (entry, key, value) => { entry.addInt(0, key); entry.addBoolean(1, value); },
+        entry => (entry.getInt(0, Missing), entry.getBoolean(1, false)));
+
+    public void Table(int countKey, ref Dictionary<int, long> table) => table = Table(countKey, table,
+        (entry, key, value) => { entry.addInt(0, key); entry.addLong(1, value); },
+        entry => (entry.getInt(0, Missing), entry.getLong(1)));
+
+    public void Table(int countKey, ref Dictionary<int, string> table) => table = Table(countKey, table,
+        (entry, key, value) => { entry.addInt(0, key); entry.addString(1, value); },
+        entry => (entry.getInt(0, Missing), Text(entry, 1)));
+
+    public void Table(int countKey, ref Dictionary<string, int> table) => table = Table(countKey, table,
+        (entry, key, value) => { entry.addString(0, key); entry.addInt(1, value); },
+        entry => (Text(entry, 0), entry.getInt(1, Missing)));
+
+    public void Table(int countKey, ref Dictionary<string, string> table) => table = Table(countKey, table,
+        (entry, key, value) => { entry.addString(0, key); entry.addString(1, value); },
+        entry => (Text(entry, 0), Text(entry, 1)));
+
+    /// <summary>Writes numbers under the keys from 0 on, or from a later one.</summary>
+    public static void Write(FBEncode entry, ReadOnlySpan<int> values, int firstKey = 0)
+    {
+        for (int i = 0; i < values.Length; i++)
+            entry.addInt(firstKey + i, values[i]);
+    }
+
+    public static int[] Read(FBDecode entry, int count, int firstKey = 0)
+    {
+        int[] values = new int[count];
+        for (int i = 0; i < count; i++)
+            values[i] = entry.getInt(firstKey + i, Missing);
+        return values;
+    }
+
+    public static string Text(FBDecode entry, int key) => entry.getString(key, null) ?? throw Unreadable(key);
+
+    /// <summary>The message that another carries as a block of bytes.</summary>
+    public static FBDecode Nested(FBDecode message, int key)
+    {
+        var nested = new FBDecode();
+        return nested.decode(message.getBinary(key)) ? nested : throw Unreadable(key);
+    }
+
+    static FormatException Unreadable(int key) => new($"the message has nothing readable under {key}");
+}

@@ -1,0 +1,243 @@
+using QProject;
+using static QProject.QXKeys;
+
+namespace DataNetworkTransfer;
+
+// How the elements of the record's collections lie in a message: each is a message of its own, its fields under 0, 1, 2 …
+public sealed partial class UserData
+{
+    const int Missing = -1;
+
+    // Counts within an entry; the packs of an offer begin two keys after theirs, the pieces of a skin one.
+    const int BoughtPacks = 36000, IgnoredPacks = 41000, SkinParts = 30000;
+
+    static void WriteArmor(FBEncode entry, int id, InfoArmor armor) =>
+        RecordMessage.Write(entry, [id, armor.level, armor.durability]);
+
+    static (int, InfoArmor) ReadArmor(FBDecode entry)
+    {
+        int[] values = RecordMessage.Read(entry, 3);
+        return (values[0], new InfoArmor { level = values[1], durability = values[2] });
+    }
+
+    static void WriteQuest(FBEncode entry, int key, QuestData quest)
+    {
+        RecordMessage.Write(entry, [key, quest.questId, (int)quest.questType, quest.counterObjective, quest.currCounter,
+            quest.oldCounter, quest.idObject, quest.rewardPaymentMoney]);
+        entry.addBoolean(8, quest.rewarded);
+        entry.addInt(9, quest.oneTimeOffer);
+    }
+
+    static (int, QuestData) ReadQuest(FBDecode entry)
+    {
+        int[] values = RecordMessage.Read(entry, 8);
+        return (values[0], QuestData.createQuestData(values[1], values[2], values[3], values[4], values[5], values[6], values[7],
+            entry.getBoolean(8, false), entry.getInt(9, Missing)));
+    }
+
+    static List<T> WalkQuests<T>(RecordMessage message, int countKey, List<T> quests, Func<T, int[]> values, Func<int[], T> make)
+    {
+        List<T> read = [];
+        message.Entries(countKey, countKey + 1, quests, (entry, quest) => RecordMessage.Write(entry, values(quest)),
+            entry => read.Add(make(RecordMessage.Read(entry, 10))));
+        return message.IsReading ? read : quests;
+    }
+
+    /// <summary>A mission lies at the position that its battle has now, whatever the message says.</summary>
+    void WalkMissions(RecordMessage message)
+    {
+        Dictionary<int, MisssionInfo> read = [];
+        message.Entries(QX_USERDATA_KEY_DIC_MISSIONS_LENGTH, QX_USERDATA_KEY_DIC_MISSIONS_LENGTH + 1, dicMission,
+            (entry, mission) => RecordMessage.Write(entry,
+                [mission.Key, mission.Value.battleInfoID, mission.Value.iconID, mission.Value.idPosition]),
+            entry => AddMission(read, entry.getInt(1, Missing), entry.getInt(2, Missing), entry.getInt(3, Missing)));
+        if (message.IsReading)
+            dicMission = read;
+    }
+
+    /// <summary>The first battle needs no place on the map.</summary>
+    static void AddMission(Dictionary<int, MisssionInfo> missions, int battle, int icon, int position)
+    {
+        if (battle < 2)
+            return;
+        var mission = new MisssionInfo(battle, (byte)icon, (byte)position);
+        missions[mission.idPosition] = mission;
+    }
+
+    void WalkLootBoxes(RecordMessage message)
+    {
+        List<LootBox?> read = [];
+        message.Entries(QX_USERDATA_KEY_LOOTBOX_LENGTH, QX_USERDATA_KEY_LOOTBOX_LENGTH + 1, lootboxs,
+            (entry, box) =>
+            {
+                entry.addInt(0, (int)(box?.Type ?? LootBoxType.Silver));
+                entry.addLong(1, box?.TimeOpen ?? 0);
+                entry.addInt(2, (int)(box?.Status ?? LootBoxStatus.Empty));
+            },
+            entry => read.Add((LootBoxStatus)entry.getInt(2, Missing) is not LootBoxStatus.Empty and var status
+                ? new LootBox((LootBoxType)entry.getInt(0, Missing), entry.getLong(1), status)
+                : null));
+        if (message.IsReading)
+            lootboxs = read;
+    }
+
+    void WalkEndlessGuns(RecordMessage message)
+    {
+        var guns = message.Table(QX_USERDATA_KEY_ENDLESS_GUN_USED_LENGTH, EndlessGunUsed,
+            (entry, gun, level) => RecordMessage.Write(entry, [gun, level]),
+            entry => (entry.getInt(0, Missing), entry.getInt(1, Missing)));
+        var withSkins = message.Table(QX_USERDATA_KEY_ENDLESS_GUN_USED_V2_LENGTH, EndlessGunUsed_v2,
+            (entry, gun, values) => { entry.addInt(0, gun); entry.addArrayInt(1, values); },
+            entry => (entry.getInt(0, Missing), entry.getArrayInt(1)));
+        if (!message.IsReading)
+            return;
+        EndlessGunUsed = [];
+        EndlessGunUsed_v2 = WithSkins(guns);
+        foreach (var (gun, values) in withSkins)
+            EndlessGunUsed_v2[gun] = values;
+    }
+
+    /// <summary>Offers by kind; within a kind the packs have a count and keys of their own.</summary>
+    static Dictionary<RecommendPackMng.TYPE, Dictionary<int, List<int>>> WalkPacks(
+        RecordMessage message, int countKey, int packsKey,
+        Dictionary<RecommendPackMng.TYPE, Dictionary<int, List<int>>> offers) => message.Table(countKey, offers,
+            (entry, kind, packs) =>
+            {
+                var inner = new FBEncode();
+                new RecordMessage(inner).Entries(packsKey, packsKey + 2, packs, WritePack, _ => { });
+                entry.addInt(0, (int)kind);
+                entry.addBinary(1, inner.toByteArray());
+            },
+            entry =>
+            {
+                Dictionary<int, List<int>> packs = [];
+                new RecordMessage(RecordMessage.Nested(entry, 1)).Entries<KeyValuePair<int, List<int>>>(packsKey,
+                    packsKey + 2, null, WritePack, pack => packs[pack.getInt(0, Missing)] = [.. pack.getArrayInt(1) ?? []]);
+                return ((RecommendPackMng.TYPE)entry.getInt(0, Missing), packs);
+            });
+
+    static void WritePack(FBEncode entry, KeyValuePair<int, List<int>> pack)
+    {
+        entry.addInt(0, pack.Key);
+        entry.addArrayInt(1, pack.Value);
+    }
+
+    /// <summary>Guns that the message does not know keep their default skins.</summary>
+    void WalkSkins(RecordMessage message)
+    {
+        var skins = message.Table(QX_USERDATA_KEY_GUN_SKIN_DATA_LENGTH, gunSkinData, WriteSkins, ReadSkins);
+        if (!message.IsReading)
+            return;
+        gunSkinData = Game.InitDefaultGunSkin();
+        foreach (var (gun, skin) in skins)
+            gunSkinData[gun] = skin;
+        TakeOverSkins();
+    }
+
+    static void WriteSkins(FBEncode entry, string gun, SkinData skins)
+    {
+        entry.addString(0, gun);
+        entry.addInt(1, skins.GunID);
+        entry.addInt(2, skins.CurrentIndex);
+        new RecordMessage(entry).Entries(SkinParts, SkinParts + 1, skins.PartInfo,
+            (part, pieces) => RecordMessage.Write(part, [pieces.Key, pieces.Value]), _ => { });
+    }
+
+    static (string, SkinData) ReadSkins(FBDecode entry)
+    {
+        var skins = new SkinData(entry.getInt(1, Missing), entry.getInt(2, Missing), []);
+        new RecordMessage(entry).Entries<int>(SkinParts, SkinParts + 1, null, (_, _) => { },
+            part => skins.AddPart(part.getInt(0, Missing), part.getInt(1, Missing)));
+        return (RecordMessage.Text(entry, 0), skins);
+    }
+
+    /// <summary>Before campaigns had a table each of the first four had a key.</summary>
+    void WalkVariants(RecordMessage message)
+    {
+        message.Table(QX_USERDATA_KEY_AB_TESTING_INFOS_LENGTH, ref abTestingInfo);
+        if (!message.IsReading || abTestingInfo.Count > 0)
+            return;
+        (string, int)[] campaigns = [("RankingSystem", 168), ("StarterPack", 164), ("ItemPrice", 165), ("ChallengeMode", 166)];
+        foreach (var (campaign, key) in campaigns)
+        {
+            string? variant = null;
+            message.Field(key, ref variant);
+            abTestingInfo[campaign] = variant ?? "";
+        }
+    }
+
+    void WalkEventQuests(RecordMessage message)
+    {
+        if (EventStatics.Form != 1)
+            return;
+        eventQuestData = WalkQuests(message, QX_USERDATA_KEY_CURRENT_EVENT_QUEST_DATA_LENGTH, eventQuestData,
+            quest => quest.Values, EventQuestData.From);
+        message.Field(LazyEventController.crtUserDataEventQuestDataClaimBigRewardCodeNumber, ref eventQuestClaimedBigReward);
+        message.Field(LazyEventController.crtUserDataEventQuestDataNewFeatureCodeNumber, ref eventQuestNewFeature);
+    }
+
+    void WalkEvent(RecordMessage message)
+    {
+        message.Field(LazyEventController.crtUserDataEventTokenCodeNumber, ref lazyEventTokens, absent: 0);
+        message.Field(LazyEventController.crtUserDataEventIsPaidUserCodeNumber, ref isLazyEventPaidUser);
+        message.Field(LazyEventController.crtUserDataEventHadGetLoginRewardCodeNumber, ref hadGetLoginReward);
+        message.Field(LazyEventController.crtUserDataEventHaveX2TokenCodeNumber, ref havex2Token);
+        if (EventStatics.Form == 1)
+        {
+            message.Field(LazyEventController.crtUserDataEventSilverBoxOpenedCodeNumber, ref SilverBoxOpened, absent: 0);
+            message.Field(LazyEventController.crtUserDataEventGoldBoxOpenedCodeNumber, ref GoldenBoxOpened, absent: 0);
+            skinPackListPurchased =
+                message.List(LazyEventController.crtUserDataEventSkinPackListPurchasedCodeNumber, skinPackListPurchased);
+        }
+        if (EventStatics.Form == 2)
+            claimRankRewardEvent2 =
+                message.List(LazyEventController.crtUserDataEventClaimedRankRewardCodeNumber, claimRankRewardEvent2);
+        if (EventStatics.EVENT_BOSS_CHALLENGE)
+        {
+            message.Field(LazyEventController.crtUserDataEventFrankensteinScoreCodeNumber,
+                ref lazyEventFrankensteinScore, absent: 0);
+            claimRewardFrankensteinEvent =
+                message.List(LazyEventController.crtUserDataEventClaimFrankensteinEventCodeNumber, claimRewardFrankensteinEvent);
+            message.Field(LazyEventController.crtUserDataEventFrankensteinBattleIdCodeNumber,
+                ref frankensteinBattelId, absent: 0);
+        }
+        if (message.IsReading || !string.IsNullOrEmpty(lazyEventCDNSuffix))
+            message.Field(LazyEventController.crtUserDataEventCDNSuffix, ref lazyEventCDNSuffix);
+    }
+
+    void WalkOffers(RecordMessage message)
+    {
+        var server = SingletonMono<ServerConfigManager>.instance;
+        if (server.hasSpecialOfferFromServer)
+        {
+            int offer = server.currentSpecialOfferCodeNumber;
+            message.Field(QX_USERDATA_KEY_SPECIAL_OFFER_PACK1 + offer, ref isBoughtCurrentSpeicalOfferPack1);
+            message.Field(QX_USERDATA_KEY_SPECIAL_OFFER_PACK2 + offer, ref isBoughtCurrentSpeicalOfferPack2);
+        }
+        if (server.hasSpecialOfferForm2FromServer)
+        {
+            int offer = server.currentSpecialOfferForm2CodeNumber;
+            message.Field(QX_USERDATA_KEY_SPECIAL_OFFER_FORM2_PACK1 + offer, ref isBoughtCurrentSpeicalOfferForm2Pack1);
+            message.Field(QX_USERDATA_KEY_SPECIAL_OFFER_FORM2_PACK2 + offer, ref isBoughtCurrentSpeicalOfferForm2Pack2);
+        }
+    }
+
+    void WalkMiniEvents(RecordMessage message)
+    {
+        string? events = MiniEventDataToString();
+        message.Field(LazyEventController.crtUserDataMiniEventStoreDataCodeNumber, ref events);
+        if (message.IsReading)
+            MiniEventDataFromString(events);
+    }
+
+    public string MiniEventDataToString() => crossbowminieventdata.Count == 0
+        ? MiniEventStoreData.Nothing
+        : string.Concat(crossbowminieventdata.Select(progress => $"{progress}|"));
+
+    /// <summary>A text of nothing leaves the list as it is.</summary>
+    public void MiniEventDataFromString(string? text)
+    {
+        if (!string.IsNullOrEmpty(text) && text != MiniEventStoreData.Nothing)
+            crossbowminieventdata = [.. text.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(MiniEventStoreData.Parse)];
+    }
+}

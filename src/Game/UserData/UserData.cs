@@ -1,0 +1,332 @@
+using QProject;
+
+namespace DataNetworkTransfer;
+
+/// <summary>
+/// The player's whole saved state. It only holds: the rules that change it are <see cref="QSystem"/>'s. A collection or text
+/// that may be null is told apart from an empty one by the saved forms.
+/// Times are ticks of local time where nothing else is said; a milestone second counts from 1 January 2011.
+/// A new field is saved by a line in QSystem.Entries.cs, and carried to other devices by one in UserData.Binary.cs.
+/// </summary>
+public sealed partial class UserData
+{
+    // Who the player is
+    public string? udid;
+    public string? fbid;
+    public string? twid;
+    /// <summary>The game service's id of the player: the key of the copy on the server.</summary>
+    public string? ggid;
+    /// <summary>Real money spent so far, in US dollars.</summary>
+    public float purchasedmoney;
+    /// <summary>A <see cref="UserType"/>.</summary>
+    public int userType;
+    public bool isLoginGoogle;
+    public bool isReqLoginFacebook;
+    /// <summary>The copy on the server is in step with this device.</summary>
+    public bool isSynchonized;
+
+    // Currencies and progress
+    /// <summary>Cash, the soft currency.</summary>
+    public int gameMoney;
+    /// <summary>Gold, the hard currency.</summary>
+    public int payMoney;
+    public int tapjoyMoney;
+    public int level;
+    public int XP;
+    public int grenadesCount;
+    public int aidKitCount;
+    public int curLevelBossMission;
+    /// <summary>The main mission placed last on the world map.</summary>
+    public int curIndexMission;
+    /// <summary>How many missions the world map keeps placed.</summary>
+    public int countBattleInit;
+
+    // The three wheels of the gift machine, and when offers began
+    public int[]? numOfFreeSpin = [2, 2, 2];
+    public long[]? lastTimeFreeSpin = [0, 0, 0];
+    /// <summary>Seconds until the next free spin.</summary>
+    public float[]? remainFreeSpinTime;
+    public long lastTimeOpenPromoPack;
+    public long lastTimeWaitPromoPack;
+    public long lastTimeOpenSpecialCashPack;
+    public int curIdSpecialCashPackByGun = -1;
+
+    // What the player owns and wears
+    public int curArmor;
+    /// <summary>By armour id.</summary>
+    public Dictionary<int, InfoArmor> armor = [];
+    /// <summary>Gun id to its upgrade level; a gun is owned exactly when it stands here.</summary>
+    public Dictionary<int, int> inventory = [];
+    /// <summary>Gun id to the milestone second at which it has cooled down, in decimal.</summary>
+    public Dictionary<int, string> inventoryOverHeat = [];
+    /// <summary>Gun id to the player's level when it was unlocked.</summary>
+    public Dictionary<int, int> unlockinventory = [];
+    /// <summary>Gun id to the bullets in stock outside the clip.</summary>
+    public Dictionary<int, int> ammoInventory = [];
+    /// <summary>Equipment slot to gun id.</summary>
+    public Dictionary<int, int> equipedItems = [];
+    /// <summary>Battles that wait for a place on the world map.</summary>
+    public List<int> listBattleWaitInit = [];
+    Dictionary<int, MisssionInfo>? _dicMission;
+
+    // Options
+    public float sensitivity = 1;
+    public bool isEnableSoundBG = true;
+    public bool isEnableSoundEffect = true;
+    public bool isAutoBuyAmmo = true;
+    /// <summary>An <see cref="eShowDamage"/>.</summary>
+    public int showDamageType;
+    public bool isUseNotification = true;
+    public bool isNotifyGunRepaired = true;
+    public bool isNotifyPromoPack = true;
+    public bool isNotifyDailyQuest = true;
+    public bool isNotifyDaily = true;
+    public bool isNotifyEvent = true;
+    public int DailyRecallRewardLevel = -1;
+    public bool isGet3DayOffReward;
+    public bool isGet7DayOffReward;
+    public bool isGet14DayOffReward;
+    /// <summary>When the player was last here in an earlier run.</summary>
+    public long lastLocalTimePlaying;
+
+    // Event items and boosts
+    public string? dataEvent = "";
+    public Dictionary<string, int> eventItems = [];
+    /// <summary>Boost to count. Of the boosts that can be lent, 1 or more means held; of the others it is the stock.</summary>
+    public Dictionary<int, int> inventoryBoostItem = [];
+    /// <summary>Boost to the end of its loan.</summary>
+    public Dictionary<int, long> inventoryBoostItemTrialTime = [];
+    public Dictionary<int, int> inventoryBoostItemTrialReason = [];
+    /// <summary>Boost to the battles left on a loan.</summary>
+    public Dictionary<int, int> inventoryBoostItemTimeOfPlay = [];
+
+    // Achievements and quests
+    /// <summary>Achievements whose reward was taken.</summary>
+    public List<int>? listAchievedId;
+    public Dictionary<AchievementType, int>? currAchievementData;
+    /// <summary>Whether progress waits to be submitted.</summary>
+    public Dictionary<AchievementType, bool>? currAchievementActive;
+    public int levelQuestMission;
+    /// <summary>The running rank quests by quest id.</summary>
+    public Dictionary<int, QuestData>? questMissionData;
+    public List<int> skippedQuest = [];
+    /// <summary>Skulls collected towards the next rank.</summary>
+    public int currSkull;
+    public Dictionary<int, bool> questReceivedStatus = [];
+    public Dictionary<int, int> questLoopCount = [];
+    public Dictionary<int, int> achievementLoopCount = [];
+    public List<DailyQuestData> dailyQuestData = [];
+    public bool dailyQuestClaimedBigReward;
+    public bool dailyQuestNewFeature = true;
+    public List<EventQuestData> eventQuestData = [];
+    public bool eventQuestClaimedBigReward;
+    public bool eventQuestNewFeature = true;
+
+    // Tutorials, sales and gun trials
+    public int tutorialStep = 1;
+    public int tutorialStep2 = 1;
+    public int tutorialStep3 = 1;
+    public bool tutorialStep2Active;
+    public bool tutorialStep3Active;
+    /// <summary>Day number on which the last bonus mission was placed.</summary>
+    public int dayHaveBonusMission;
+    /// <summary>The gun on sale, 0 for none.</summary>
+    public int idGunSale;
+    /// <summary>The boost on sale, -1 for none.</summary>
+    public int idBoostSale = -1;
+    public int HaveTrialMissionInDay;
+    /// <summary>Main missions that have already led to a gun trial.</summary>
+    public List<int> MissionTriggerTrial = [];
+    /// <summary>The battle of the current gun trial, 0 for none.</summary>
+    public int MissionTrialId;
+    public int GunTrialSkin;
+    public long DateTriggerMission;
+    public bool FirstTimeGunTrial = true;
+    public bool TrialAK47 = true;
+    public bool FirstTimeEndlessMission = true;
+    public bool FirstTimeChallengeMission = true;
+    public bool FirstTimeShowUnlockEndless = true;
+    public bool FirstTimeShowUnlockGunTrial = true;
+
+    // Endless and sniper modes, cut scenes, timed sales
+    public int RemainTimeOfPlayEndless = 1;
+    public int CurrentEndlessWave;
+    public int CurrentEndlessZombieKilled;
+    /// <summary>The highest wave whose bonus was paid in this reward period.</summary>
+    public int CurrentBonusEndlessWave;
+    public int CurrentBoxBonusEndlessWave;
+    public long TimeRefreshRewardEndless;
+    /// <summary>End of the reward period by the server's clock, 0 while it is not set.</summary>
+    public long TimeServerRefreshRewardEndless;
+    /// <summary>When a rewarded video was last paid, as a file time of the server's clock.</summary>
+    public long TimeDetectUserViewAds;
+    /// <summary>The older form of <see cref="EndlessGunUsed_v2"/>.</summary>
+    public Dictionary<int, int> EndlessGunUsed = [];
+    /// <summary>Guns of the best endless run: gun id to upgrade level and skin.</summary>
+    public Dictionary<int, int[]?> EndlessGunUsed_v2 = [];
+    public int CurMissionSniper = 1;
+    /// <summary>Scenes whose opening cut scene has been seen.</summary>
+    public List<int> CutSceneMapPlayed = [];
+    /// <summary>Milestone second at which the gun sale ends.</summary>
+    public long timeSaleEnd;
+    /// <summary>Milestone second at which the boost sale ends.</summary>
+    public long timeSaleBoostEnd;
+    /// <summary>Battles finished.</summary>
+    public int playBatleTime;
+    public long timePopupRemindFB;
+    /// <summary>Gloves owned, in the order gained.</summary>
+    public List<int>? listHandSkin = [];
+    /// <summary>The glove worn, 0 for none.</summary>
+    public int curHandSkin;
+
+    // Spins played, and offers
+    public int playFreeSpinTime;
+    public int playGoldSpinTime;
+    public int[] playFreeSpinCounter = [0, 0, 0];
+    public int[] playGoldSpinCounter = [0, 0, 0];
+    public int totalSpinCount;
+    public bool receiveMilestone01;
+    public bool receiveMilestone02;
+    public bool receiveMilestone03;
+    public bool isShowingPromoPack;
+    public int numofvisitskinshop;
+    int curPromo_;
+    int curPromoRepeat_;
+    public int watchedVideoCount;
+    public List<int> boughtPromoPack = [];
+    /// <summary>The price of each store purchase in US cents.</summary>
+    public List<int> boughtMoneyCount = [];
+    /// <summary>Kind of offer to pack id to the rows bought.</summary>
+    public Dictionary<RecommendPackMng.TYPE, Dictionary<int, List<int>>> boughtRecommendPack = [];
+    public Dictionary<RecommendPackMng.TYPE, Dictionary<int, List<int>>> ignoredRecommendPack = [];
+    /// <summary>Store product to the times it was bought.</summary>
+    public Dictionary<int, int> boughtLimitedPacks = [];
+    // Daily packs by store product, as file times
+    public Dictionary<int, long> serverTimeStartDailyPacks = [];
+    public Dictionary<int, long> localTimeStartDailyPacks = [];
+    public Dictionary<int, long> localTimeLastDailyPacks = [];
+
+    // Skins and live events
+    /// <summary>Skins as older saves kept them; only read to carry those over.</summary>
+    public Dictionary<string, int> gunSkinInfo = [];
+    /// <summary>By the gun's picture name.</summary>
+    public Dictionary<string, SkinData> gunSkinData = [];
+    public int lazyEventTokens;
+    public int SilverBoxOpened;
+    public int GoldenBoxOpened;
+    public bool isLazyEventPaidUser;
+    public bool havex2Token;
+    public List<int> claimRankRewardEvent2 = [];
+    public int lazyEventFrankensteinScore;
+    public List<int> claimRewardFrankensteinEvent = [];
+    public int frankensteinBattelId;
+    public string? lazyEventCDNSuffix;
+    public bool skipEventPopupToday;
+    public bool hadGetLoginReward;
+    public List<int> skinPackListPurchased = [];
+    /// <summary>One entry for each mini event of the gun-trial event, in their order.</summary>
+    public List<MiniEventStoreData> crossbowminieventdata = [];
+    public bool isFirstPurchase;
+
+    // Language, social and analytics
+    public int langUse = 1;
+    public string? countryCode = "";
+    /// <summary>Day number from which the daily gifts are counted.</summary>
+    public int dayFirstGetGift;
+    /// <summary>Day number of the last daily gift, 0 for none.</summary>
+    public int countLastDayGift;
+    public bool isRate5OK;
+    public string? dataPreviewZombie = "";
+    /// <summary>Joins <see cref="dataPreviewZombie"/> when the mission ends; never saved.</summary>
+    public string? dataPreviewZombieTemp = "";
+    public bool isReceiveGoldLiked;
+    public bool isFirstInvited;
+    public bool isReceiveGoldInvited;
+    public int numPeopleInvited;
+    public int dayGetFreeFB;
+    public List<string> usedGiftCode = [];
+    public int sessionId;
+    public bool isFirstIAPSession = true;
+    public int numberOf100Pack;
+    public int numberOf50Pack;
+    public bool skipTracking;
+    /// <summary>The balance version with which the player started.</summary>
+    public int newUserVersion;
+    public long firstStartTime;
+    public int moneyGameRewardLimit;
+    public VideoAdsInfo? dicVideoAdsInfo = new();
+    public bool isNewAdsWordMap = true;
+    public int intersAmountOfDay;
+    public ABTestingManager? abTestingManager = new();
+    public string? abTesting_ddsdk_user_id = "";
+    /// <summary>Campaign to the player's variant.</summary>
+    public Dictionary<string, string> abTestingInfo = [];
+    public bool isTriggerBannerAdsStart;
+    public FacebookFriendList? friendlist;
+    public bool IsGetRewards5FriendsFB;
+    public bool IsGetRewards10FriendsFB;
+    public int[]? getRewardsFriendsInfo = [0, 0, 0, 0];
+    public int numOfOtherFriend;
+    public List<string> otherInviterList = [];
+    public bool IsGetGoldFor1stLoginFB;
+
+    // Challenge mode, server offers, AR mode, loot boxes, piggy bank
+    /// <summary>Free plays, -1 until the mode is unlocked.</summary>
+    public int challengeMode_playableCounter = -1;
+    public long challengeMode_timeRechargeMarker;
+    public bool challengeMode_isCheatTimeUser;
+    /// <summary>Gun id to its current challenge.</summary>
+    public Dictionary<int, int> challengeMode_missions = [];
+    public int challengeMode_curbattleCounter;
+    public string? challengeMode_curGunName = "";
+    public bool isBoughtCurrentSpeicalOfferPack1;
+    public bool isBoughtCurrentSpeicalOfferPack2;
+    public bool isBoughtCurrentSpeicalOfferForm2Pack1;
+    public bool isBoughtCurrentSpeicalOfferForm2Pack2;
+    public bool isFlaggedCheatUser;
+    public int lifeIAPCounter;
+    public bool isFeedBackSniper;
+    public float highScoreAR;
+    public bool firstTimePlayAR = true;
+    public int countClickAR;
+    /// <summary>The slots in their order; an empty one is null.</summary>
+    public List<LootBox?> lootboxs = [];
+    public int piggyBank_PigLevel = 1;
+    public int piggyBank_CurStep;
+    public long piggyBank_BuyingTime;
+    public int crtMonkeyCode = -1;
+    public string? crtMonkeyFormIdAndSuffix = "";
+
+    public float purchasedMoney { get => purchasedmoney; set => purchasedmoney = value; }
+
+    /// <summary>The missions on the world map by their position; read from the save when they are first asked for.</summary>
+    public Dictionary<int, MisssionInfo> dicMission
+    {
+        get => _dicMission ??= Game.LoadMission(QSystem.MissionsKey) ?? [];
+        set => _dicMission = value;
+    }
+
+    /// <summary>The current starter offer, never past the last one there is.</summary>
+    public int curPromo
+    {
+        get => Math.Min(curPromo_, ConfigManager.instance.configRecommend_Starter.count - 1);
+        set => curPromo_ = value;
+    }
+
+    /// <summary>How often the starter offers have begun again; each time they last as long as that time wants.</summary>
+    public int curPromoRepeat
+    {
+        get => curPromoRepeat_;
+        set
+        {
+            curPromoRepeat_ = value;
+            ConfigManager.instance.configRecommend_Starter.ResetLifeTime();
+        }
+    }
+
+    /// <summary>The gold in the piggy bank.</summary>
+    public int piggyBank_CurGoldAmount =>
+        ConfigManager.instance.configPiggyBankInfo.GetPiggyBankInfoByLevel(piggyBank_PigLevel) is { } bank
+            ? (int)Math.Min((long)piggyBank_CurStep * bank.GoldPerStep, bank.GoldMax)
+            : 0;
+}

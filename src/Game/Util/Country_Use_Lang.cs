@@ -1,0 +1,22 @@
+namespace QProject;
+
+/// <summary>The player's language; each has a column in the tables of texts.</summary>
+public enum Country_Use_Lang
+{
+    None = 0,
+    US = 1,
+    DE = 2,
+    FR = 3,
+    IT = 4,
+    ES = 5,
+    RU = 6,
+    KR = 7,
+    JP = 8,
+    TH = 9,
+    VN = 10,
+    CNS = 11,
+    CNT = 12,
+    BRA_POR = 13,
+    TUR = 14,
+    ID = 15,
+}

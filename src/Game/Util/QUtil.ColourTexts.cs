@@ -1,0 +1,27 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+// The colours of skins: red, green, blue and alpha from 0 to 255, "255:128:0:255". Several are separated by "|".
+public static partial class QUtil
+{
+    /// <summary>None for a text that is not four numbers.</summary>
+    public static Color? ReadColour(string? text)
+    {
+        if (text?.Split(':') is not { Length: 4 } parts)
+            return null;
+        Span<float> numbers = stackalloc float[4];
+        for (int i = 0; i < 4; i++)
+            if (!float.TryParse(parts[i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i]))
+                return null;
+        return new Color(numbers[0] / 255, numbers[1] / 255, numbers[2] / 255, numbers[3] / 255);
+    }
+
+    public static string FirstColour(string? texts) => ColoursOf(texts) is [var first, ..] ? first : "";
+
+    /// <summary>One of several by chance; none where there are not several.</summary>
+    public static string? DrawColour(string? texts) => ColoursOf(texts) is { Length: > 1 } colours ? colours[RandomSource.Engine.Next(0, colours.Length)] : null;
+
+    public static string[] ColoursOf(string? texts) => texts?.Split('|', StringSplitOptions.RemoveEmptyEntries) ?? [];
+}

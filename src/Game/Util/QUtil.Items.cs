@@ -1,0 +1,8 @@
+namespace QProject;
+
+public static partial class QUtil
+{
+    /// <summary>The player's upgrade level of a gun.</summary>
+    public static int GetLevelItem(int idItem) =>
+        SingletonMono<QSystem>.instance.userData.inventory.GetValueOrDefault(idItem, DataPlayerDefault.Default_LevelGun);
+}

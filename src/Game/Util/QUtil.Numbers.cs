@@ -1,0 +1,17 @@
+using System.Globalization;
+
+namespace QProject;
+
+public static partial class QUtil
+{
+    /// <summary>A number with "," between groups of three digits.</summary>
+    public static string GetStringFormatNum(int value) => value.ToString("N0", CultureInfo.InvariantCulture);
+
+    /// <summary>Short, for a number that is seen for a moment: 999, 1.2 k, 12 k.</summary>
+    public static string GetStringDamage(int damage) => string.Create(CultureInfo.InvariantCulture, $"{damage switch
+    {
+        < 1000 => $"{damage}",
+        < 10000 => $"{damage / 1000}.{damage / 100 % 10} k",
+        _ => $"{damage / 1000:N0} k",
+    }}");
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A button with two faces, of which one is turned edge-on.</summary>
+public sealed class TongleButton : Component
+{
+    public Transform normalMode, hilightMode;
+    public int btnTongleId;
+    public bool IsNormalGrayMode = true;
+
+    public void ForceSingleMode(bool isGrayMode = true)
+    {
+        IsNormalGrayMode = isGrayMode;
+        normalMode.LocalEulerAngles = new Vector3(0, isGrayMode ? 0 : 90, 0);
+        hilightMode.LocalEulerAngles = new Vector3(0, isGrayMode ? 90 : 0, 0);
+    }
+
+    public void Tongle() => ForceSingleMode(!IsNormalGrayMode);
+
+    public bool IsHilightMode() => !IsNormalGrayMode;
+
+    public void ResetToDefaultStage() => ForceSingleMode();
+
+    [Message]
+    public void ButtonOnClick() => QMessageBox.instance.RateStarBoxHandle(btnTongleId, IsNormalGrayMode);
+}

@@ -1,0 +1,4 @@
+namespace QProject;
+
+/// <summary>An ability has hit everybody whom it reaches.</summary>
+public delegate void OnfinishedUserSpAb();

@@ -1,0 +1,41 @@
+using System.Numerics;
+using GFramework;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Ice: everybody around a place stands still for a while.</summary>
+public sealed class SpAbIce : SpAb
+{
+    public override void Initialize()
+    {
+        skilltype = Skill_Type.Ice;
+        base.Initialize();
+    }
+
+    public void Initialize(Skill_Type aniSkill) => Initialize();
+
+    public override void FindZombies(SceneObject? behitZombie, Vector3 pointHit)
+    {
+        var found = StartList();
+        var direct = behitZombie.OrNull()?.GetComponent<ZombieBase>();
+        if (direct != null)
+            found.Add(new ZombieSkillAffect(0, direct));
+        float reach = fireSpABConfig?.areaOfEffect ?? 0;
+        foreach (var zombie in Zombies)
+            if (zombie != direct && zombie.IsInitialized() && !zombie.isDead() && MathfEx.Approx(zombie.Transform.Position, pointHit, reach))
+                found.Add(new ZombieSkillAffect(Vector3.Distance(zombie.Transform.Position, pointHit), zombie));
+    }
+
+    public override void OnFirstHit(SceneObject? zombie, Vector3 pointHit)
+    {
+        FindZombies(null, pointHit);
+        byte freezeTime = GunSkinManager.instance.GetFreezeTime(Player?.gun.OrNull()?.gunID ?? 0);
+        foreach (var frozen in zombiesAffected!)
+            Hit(frozen.zombie, pointHit, isRagdoll: true, freezeTime);
+        onfinishedUserSpAb?.Invoke();
+    }
+
+    /// <summary>The button's blizzard comes down in the middle of the scene.</summary>
+    public override void OnFirstHit() => OnFirstHit(null, Vector3.Zero);
+}

@@ -1,0 +1,3 @@
+namespace QProject;
+
+public enum SpAbStatus { Ready = 0, Cooldown = 1 }

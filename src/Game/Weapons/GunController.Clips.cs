@@ -1,0 +1,116 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Plays the clips of hands, gun, grenade and camera. One that is not there is passed over.</summary>
+public sealed partial class GunController
+{
+    const float ShortClip = 0.2f, LongFade = 0.2f, ShortFade = 0.1f, ReloadFade = 0.1f, GrenadeFade = 0.05f, CameraFade = 0.05f;
+
+    /// <summary>The first idle after a gun has come up: its clip ends in that very pose.</summary>
+    const float SettleFade = 0.03f;
+
+    /// <summary>Shakes the player's view.</summary>
+    public ClipPlayer? CameraAnimationShake;
+
+    // Those of the gun in hand
+    [Runtime] public ClipPlayer? handAnimation, gunAnimation, grenadeAnimation, camAnimation;
+
+    /// <summary>What else moves the camera: blows, explosions. Shots do not cut in on it.</summary>
+    [Runtime] public CameraAnim? camIsPlaying;
+
+    /// <summary>A faster trigger makes faster clips.</summary>
+    [Runtime] public float gunAnimSpeed = 1;
+
+    bool IsCameraFree => camIsPlaying.OrNull()?.isPlayingAnim() != true;
+
+    void PlayBoth(string clip)
+    {
+        PlayHandAnimation("Hand" + clip);
+        PlayGunAnimation("Gun" + clip);
+    }
+
+    void ShakeCamera(string clip)
+    {
+        if (IsCameraFree)
+            PlayCamAnimation(clip);
+    }
+
+    public void PlayHandAnimation(string clip) => PlayOnce(handAnimation, clip);
+
+    public void PlayGunAnimation(string clip) => PlayOnce(gunAnimation, clip);
+
+    void PlayOnce(ClipPlayer? player, string clip)
+    {
+        if (player.OrNull()?[clip] is not { } state)
+            return;
+        if (clip.EndsWith("ChangeGunUp", StringComparison.Ordinal))
+        {
+            state.Time = 0;
+            player!.Play(clip);
+        }
+        else
+        {
+            Start(player!, state, FadeTo(state, ShortFade));
+        }
+        state.Wrap = WrapMode.Once;
+    }
+
+    public void PlayHandAnimationLoop(string clip) => PlayLoop(handAnimation, clip, _ => ShortFade);
+
+    public void PlayGunAnimationLoop(string clip) => PlayLoop(gunAnimation, clip, state => state.Length / 2);
+
+    void PlayLoop(ClipPlayer? player, string clip, Func<ClipState, float> fadeOfShort)
+    {
+        if (player.OrNull()?[clip] is not { } state)
+            return;
+        state.Wrap = WrapMode.Loop;
+        bool comesUp = !IsOfShot(clip) && player![(clip.StartsWith("Hand", StringComparison.Ordinal) ? "Hand" : "Gun") + "ChangeGunUp"] is { IsPlaying: true };
+        Start(player!, state, comesUp ? SettleFade : FadeTo(state, fadeOfShort(state)));
+    }
+
+    /// <summary>These three hold a pose as soon as what plays now has ended.</summary>
+    public void PlayHandSetLastHit(string clip) => HoldAfterOthers(handAnimation, clip);
+
+    public void PlayGunSetLastHit(string clip) => HoldAfterOthers(gunAnimation, clip);
+
+    public void PlayCamSetLastHit(string clip) => HoldAfterOthers(camAnimation, clip);
+
+    void HoldAfterOthers(ClipPlayer? player, string clip)
+    {
+        if (player.OrNull()?[clip] is not { } state)
+            return;
+        state.Wrap = WrapMode.Loop;
+        Start(player!, state, FadeTo(state, ShortFade), afterOthers: true);
+    }
+
+    static float FadeTo(ClipState state, float ofShort) =>
+        state.Name.EndsWith("Reload", StringComparison.Ordinal) ? ReloadFade : state.Length > ShortClip ? LongFade : ofShort;
+
+    static bool IsOfShot(string clip) => clip.EndsWith("ShootStart", StringComparison.Ordinal) || clip.EndsWith("ShootIdle", StringComparison.Ordinal);
+
+    void Start(ClipPlayer player, ClipState state, float fade, bool afterOthers = false)
+    {
+        if (IsOfShot(state.Name) || state.Name is "AnimCamShotStart" or "AnimCamShot")
+            state.Speed = gunAnimSpeed;
+        player.CrossFadeQueued(state.Name, fade, afterOthers);
+    }
+
+    public void PlayCamAnimation(string clip) => PlayCamera(clip, WrapMode.Once, _ => CameraFade);
+
+    public void PlayCamAnimationLoop(string clip) => PlayCamera(clip, WrapMode.Loop, state => state.Length / 2);
+
+    void PlayCamera(string clip, WrapMode wrap, Func<ClipState, float> fadeOfShort)
+    {
+        if (camAnimation.OrNull()?[clip] is not { } state)
+            return;
+        Start(camAnimation!, state, FadeTo(state, fadeOfShort(state)));
+        state.Wrap = wrap;
+    }
+
+    public void PlayGrenadeAnimation(string clip)
+    {
+        if (grenadeAnimation.OrNull()?[clip] != null)
+            grenadeAnimation!.CrossFade(clip, GrenadeFade);
+    }
+}

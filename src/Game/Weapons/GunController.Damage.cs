@@ -1,0 +1,49 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What a hit of the gun in hand is worth.</summary>
+public sealed partial class GunController
+{
+    [Runtime] public int damage;
+
+    /// <summary>Chance of a critical hit, in percent.</summary>
+    [Runtime] public float fatalPercent;
+
+    /// <summary>What overheating leaves of the damage.</summary>
+    [Runtime] public float percentOverHeat = 1;
+
+    /// <summary>What the current shot is worth on top.</summary>
+    [Runtime] public float damageRecoup;
+
+    // The latest roll and its result.
+    [Runtime] public int percentRandom, damageOverHeat;
+
+    /// <summary>A roll of 0 is critical for every gun.</summary>
+    public int GetDamage(out bool isCrit)
+    {
+        percentRandom = QSystem.random.Next(0, 100);
+        isCrit = fatalPercent >= percentRandom;
+        int full = (isCrit ? 2 * damage : damage) + (int)damageRecoup;
+        return damageOverHeat = (int)(percentOverHeat * full);
+    }
+
+    /// <summary>Whether a hit on this part kills at once.</summary>
+    public bool IsForcedDead(ZombiePart part)
+    {
+        if (SingletonMono<QSystem>.instance.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is not { } gun)
+            return false;
+        float rate = part == ZombiePart.Head ? gun.instantKillOnHeadRate : gun.instantKillOnBodyRate;
+        return RandomSource.Engine.Next(1, 101) / 100f <= rate;
+    }
+
+    /// <summary>Percent that a skin and the gloves add to hits on heads.</summary>
+    public float GetHeadShotRate(Dictionary<int, WeaponSkinRecord>? skin, int skinIdx)
+    {
+        var game = SingletonMono<QSystem>.instance;
+        float rate = skin?.GetValueOrDefault(skinIdx)?.headShotRate ?? 0;
+        return game.userData.curHandSkin > 0 && game.missiontype != MissionType.Challenge
+            ? rate + ConfigManager.instance.configHandSkin.GetHeadshotRateBonus(game.userData.curHandSkin)
+            : rate;
+    }
+}

@@ -1,0 +1,130 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What is seen of a shot at the gun: flash, light, and the colours that a skin gives them.</summary>
+public sealed partial class GunController
+{
+    const float FlashSeconds = 0.02f;
+
+    /// <summary>Flashes named "ef1" to "ef4".</summary>
+    public Effect?[] effectFire = [];
+
+    /// <summary>Shines on hands and gun while they fire.</summary>
+    public PointLight? lightEffect;
+
+    /// <summary>Bends the picture where the sound gun fires.</summary>
+    public TestFishEye? EffSoundGun;
+
+    /// <summary>Seconds that the light stays on.</summary>
+    [Runtime] public float lightDuration;
+
+    /// <summary>The surroundings, lit by a shot.</summary>
+    [Runtime] public Effect? EnviromentFlashEffect;
+
+    /// <summary>The rings on the sound gun.</summary>
+    [Runtime] public EF_GunSoundRing_01? rings;
+
+    static readonly PerRun<int> flames = new(() => 0);
+
+    /// <summary>Bursts of the flame thrower in the air: as long as there are any, the muzzle shines.</summary>
+    public static int flameCounter { get => flames.Value; set => flames.Value = value; }
+
+    string PicName => ConfigManager.instance.configItem.GetPicNameFromID(gunID) ?? "";
+
+    /// <summary>The number of the skin that the gun in hand wears; 0 is its own look.</summary>
+    int SkinIndex => Game.userData.gunSkinData.GetValueOrDefault(PicName)?.CurrentIndex ?? 0;
+
+    internal WeaponSkinRecord? SkinInUse => ConfigManager.instance.configItemSkin.GetSkinInUse(PicName);
+
+    public void PlayFireEffect(string FlashEffect)
+    {
+        var kind = (GunType)(gunConfig?.gunType ?? 0);
+        var device = DeviceInfo.instance.performanceLevel;
+        if (device == DeviceInfo.PerformanceLevel.High)
+        {
+            EffSoundGun.OrNull()?.testNao = kind == GunType.ShockWave;
+            lightEffect.OrNull()?.Enabled = kind != GunType.Crossbow;
+            lightDuration = FlashSeconds;
+        }
+        if (EnviromentFlashEffect != null && device != DeviceInfo.PerformanceLevel.Low && kind != GunType.Crossbow)
+        {
+            if (SkinInUse is { } skin && QUtil.DrawColour(skin.flashEffectColor) is { } colour)
+                ColourFlash(colour);
+            EnviromentFlashEffect!.Transform.Rotation = Transform.Rotation;
+            EnviromentFlashEffect.Play();
+        }
+        gunModelChild.OrNull()?.GetComponent<GunExhaust>()?.Fire();
+        if (FlashEffect == "none" || SkinBurst != "")
+            return;
+        int flash = FlashEffect switch { "ef2" => 1, "ef3" => 2, "ef4" => 3, _ => 0 };
+        if (flash < effectFire.Length)
+            effectFire[flash].OrNull()?.Play();
+    }
+
+    void FadeMuzzleLight()
+    {
+        if (lightDuration <= 0)
+            return;
+        lightDuration -= Clock.Delta;
+        if (lightDuration > 0)
+            return;
+        if (flameCounter < 1)
+            lightEffect.OrNull()?.Enabled = false;
+        else
+            lightDuration += Clock.Delta;
+    }
+
+    /// <summary>What some skins send towards the target in place of a flash; empty for most.</summary>
+    string SkinBurst => EventStatics.BulletEffectInfo.GetValueOrDefault(PicName) is { } bursts && SkinIndex is var skin && skin < bursts.Length
+        ? bursts[skin]
+        : "";
+
+    public void BulletBurstEffect(Vector3 target)
+    {
+        if (SkinIndex > 0 && SkinBurst is not "" and var burst)
+            EffectPoolManager.instance.SpawnEff(burst, MuzzlePlace)?.GetComponent<Eff_BulletBurst_Skin>()?.Init(target);
+    }
+
+    /// <summary>Gives flash, surroundings and trails the colours of the gun and its skin.</summary>
+    void ColourEffects()
+    {
+        if (SceneObject.Find("Env_Particles") is { } surroundings)
+        {
+            EnviromentFlashEffect = surroundings.GetComponent<Effect>();
+            if (Game.GetPlayerPosIndex() > 1)
+                UpdateEnvLightToPlayer(surroundings);
+            ColourFlash(QUtil.FirstColour(SkinInUse?.flashEffectColor));
+        }
+        LoadTrails();
+        string trail = QUtil.FirstColour(SkinInUse?.bulletTrailColor);
+        BulletTrail?.SetColor(trail);
+        SetEFShootColor(trail);
+    }
+
+    void ColourFlash(string colour)
+    {
+        byte ofGun = gunLoader?.configAnim?.FlashEffectColor ?? 0;
+        EnviromentFlashEffect.OrNull()?.GetComponent<EnviromenSplashSetColor>()?.SetColor(colour, ofGun);
+        GetComponent<FlashLightColor>()?.SetColor(colour, ofGun);
+    }
+
+    /// <summary>Colours the flashes at the muzzle; without a colour they have their own.</summary>
+    public void SetEFShootColor(string strColorData)
+    {
+        if (obFire.OrNull()?.Transform.Find("ZB_EF_Shoot_0001") is not { } flashes)
+            return;
+        var colour = QUtil.ReadColour(strColorData) ?? Color.White;
+        foreach (var flash in flashes)
+            flash.GetComponent<Effect>()?.Tint = colour.WithAlpha(1);
+    }
+
+    /// <summary>At the far firing positions the light of the shots comes to where the player stands.</summary>
+    public void UpdateEnvLightToPlayer(SceneObject light)
+    {
+        light.Transform.Parent.OrNull()?.Position = TargetPositionZombie.instance.GetPos();
+        foreach (var part in light.Transform)
+            part.SceneObject.SetActive(false);
+    }
+}

@@ -1,0 +1,100 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The trigger.</summary>
+public sealed partial class GunController
+{
+    const int TutorialStepWithShots = 5;
+
+    internal GunType Kind => (GunType)(gunConfig?.gunType ?? 0);
+
+    public bool GunCanFire()
+    {
+        bool areHandsFree = handStatus is TwoHandStatus.None or TwoHandStatus.Idle or TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle
+            or TwoHandStatus.ShootEnd or TwoHandStatus.SniperZoomIn;
+        return curBullet > 0 && areHandsFree && !isEndBattle
+            && (!QTutorialManager.isSlowMotion || Game.userData.tutorialStep == TutorialStepWithShots);
+    }
+
+    /// <param name="isFirstTime">The trigger is pulled, not held.</param>
+    /// <param name="callbackEvent">Left to itself: the next frame resolves the shot.</param>
+    public void Fire(bool isFirstTime, Action? callbackEvent)
+    {
+        if (!GunCanFire())
+        {
+            CheckAndReload();
+            return;
+        }
+        // Barrels that must turn first fire from the loop on.
+        if (!isShoot3Steps || Kind != GunType.MiniGun || handStatus == TwoHandStatus.ShootIdle)
+        {
+            PlaySoundShoot();
+            PlayFireEffect(gunLoader?.FlashEffect ?? "");
+            DescreaseBullet();
+            fireEventStarted = true;
+        }
+        if (curBullet <= 0 && Game.GetCurBulletGun(gunID) > 0)
+            CheckAndReload();
+        else if (isFirstTime ? Kind == GunType.MiniGun && isStartShooting : isShoot3Steps && isStartShooting)
+            Go(TwoHandStatus.ShootIdle);
+        else if (isFirstTime || isShoot3Steps)
+        {
+            Go(TwoHandStatus.ShootStart);
+            PlaySoundShootStart();
+        }
+    }
+
+    /// <summary>A shot to be seen, without a bullet.</summary>
+    public void SimulateFire()
+    {
+        Game.player.OrNull()?.cameraAnim.OrNull()?.PlayCamAnim(CameraAnim.PosCamAnim.demoShot);
+        PlayFireEffect(gunLoader?.FlashEffect ?? "");
+        Screen?.SimulateFireDoneEvent();
+    }
+
+    /// <summary>The trigger was let go, or the player has died.</summary>
+    public void StopShotting()
+    {
+        CheckAndReload();
+        if (!isShoot3Steps || handStatus is not (TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle))
+            return;
+        isShootStartDone = isStartShooting = false;
+        Go(TwoHandStatus.ShootEnd);
+        PlaySoundShootEnd();
+    }
+
+    public void PlaySoundShoot() => SoundManager.instance.GunShoot(this);
+
+    public void PlaySoundShootStart() => SoundManager.instance.GunShootStart(this);
+
+    public void PlaySoundShootEnd() => SoundManager.instance.GunShootEnd(this);
+
+    /// <summary>Puts the gun away for the next one.</summary>
+    public void ChangeGun()
+    {
+        if (Game.userData.equipedItems.Count <= 1 || handStatus is not (TwoHandStatus.Idle or TwoHandStatus.Reloading))
+            return;
+        Go(TwoHandStatus.TakeGunDownChangeGun);
+        inBattleChangeGunCounter++;
+        Game.questManager.OrNull()?.Counter(QuestType.ChangeGun);
+    }
+
+    /// <summary>Puts the gun away for a grenade. The player is safe while both hands are busy.</summary>
+    /// <param name="grenadeCountEffect">What the battle screen shows at the grenades' number.</param>
+    public void ThrowGrenades(SceneObject? grenadeCountEffect)
+    {
+        if (handStatus != TwoHandStatus.Idle)
+            return;
+        Go(TwoHandStatus.TakeGunDownThrowGrenades);
+        Game.player.OrNull()?.Immortal();
+        if (grenadeCountEffect == null)
+            return;
+        grenadeCountEffect!.SetActive(true);
+        foreach (var tween in grenadeCountEffect.GetComponentsInChildren<Tweener>())
+        {
+            tween.ResetToBeginning();
+            tween.PlayForward();
+        }
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// A shot that ends a sniper's battle is watched: time all but stands still, and the camera flies behind the bullet.
+/// </summary>
+public sealed partial class GunController
+{
+    const float BulletTime = 0.05f, WatchedView = 45, PoolReach = 1;
+
+    /// <summary>Where the camera hangs when it comes out of the scope, in the bullet's measure.</summary>
+    static readonly Vector3 behindBullet = new(-78, 15, -510);
+
+    public string strBloodSniper = "Effects/EF_Blood_Sniper", strHeadshotSniper = "Effects/EF_Blood_Sniper_Headshot", strBloodPool = "Effects/EF_Blood_Pool";
+
+    /// <summary>The one spray of blood, moved to where it is wanted.</summary>
+    [Runtime] public SceneObject? effectBlood;
+
+    /// <summary>The part that was hit last.</summary>
+    [Runtime] public Transform? lastHitZombiePart;
+
+    void PreloadLastShot()
+    {
+        EffectPoolManager.instance.InitOneTime(strBulletSniper, 1);
+        EffectPoolManager.instance.InitOneTime(strHeadshotSniper, 2);
+        EffectPoolManager.instance.InitOneTime(strBloodPool, 2);
+        effectBlood = Resources.Template(strBloodSniper)?.Create();
+        effectBlood.OrNull()?.SetActive(false);
+    }
+
+    public SceneObject? SpawnSniper(Vector3 pos) => EffectPoolManager.instance.SpawnEff(strBulletSniper, pos);
+
+    public void SpawnSniperBullet(Vector3 target, ZombieBase zombie)
+    {
+        handAnimation.OrNull()?.Enabled = false;
+        Battle.playingLastShotSniperStep = 1;
+        Battle.PauseAllZombie();
+        if (SpawnSniper(MuzzlePlace) is not { } bullet)
+            return;
+        Game.sniperBullet = bullet;
+        bullet.GetComponent<SniperBullet>()?.Init(target, zombie);
+        if (Eye is { } eye)
+            FollowBullet(eye, bullet);
+        Screen?.ShowZoomSniperUI(false);
+        Screen?.VisibleAll(false);
+        handsEye.OrNull()?.Enabled = false;
+        Clock.Scale = BulletTime;
+    }
+
+    void FollowBullet(Camera eye, SceneObject bullet)
+    {
+        eye.Transform.SetParent(bullet.Transform);
+        if (isZoomIn)
+            (eye.Transform.LocalPosition, eye.Transform.LocalRotation) = (behindBullet, Quaternion.Identity);
+        (eye.FieldOfView, eye.Near) = (WatchedView, NearHands);
+        eye.SceneObject.GetOrAddComponent<GD_IE_RadialBlurFilter>().Enabled = true;
+        var flight = eye.SceneObject.GetOrAddComponent<CameraMoveLastShot>();
+        flight.Enabled = true;
+        flight.SetupRange(-20, 20, -5, 10, -225, -175);
+        flight.SetupSpeed(250, 100, 1500, 750, 600, 10000);
+        flight.StartMoving();
+    }
+
+    public SceneObject? SpawnBloodSniper(Vector3 pos)
+    {
+        effectBlood.OrNull()?.Transform.Position = pos;
+        effectBlood.OrNull()?.SetActive(true);
+        return effectBlood.OrNull();
+    }
+
+    public void PlayEffectHeadShotSniper(Vector3 pos) => EffectPoolManager.instance.SpawnEff(strHeadshotSniper, pos);
+
+    public void PlayEffectBloodPool(Vector3 pos, float delay) => StartRoutine(SpreadBlood(pos, delay));
+
+    /// <summary>Under the body, wherever it has fallen by then.</summary>
+    IEnumerator<Wait> SpreadBlood(Vector3 pos, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        var from = lastHitZombiePart.OrNull()?.Position ?? pos;
+        bool isFound = Physics.Ray(from, -Vector3.UnitY, out var floor, PoolReach, GlobalLayersMask.GroundMask)
+            || Physics.Ray(from, Vector3.UnitY, out floor, PoolReach, GlobalLayersMask.GroundMask);
+        if (EffectPoolManager.instance.SpawnEff(strBloodPool, isFound ? floor.Point : from, Angles.Look(Vector3.UnitY)) is not { } pool)
+            yield break;
+        pool.Transform.LocalScale = Vector3.One;
+        if (pool.GetComponent<TweenScale>() is { } growth)
+        {
+            growth.ResetToBeginning();
+            growth.PlayForward();
+        }
+    }
+}

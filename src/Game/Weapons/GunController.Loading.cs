@@ -1,0 +1,262 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Takes guns into the hands and out of them.</summary>
+public sealed partial class GunController
+{
+    const int LentArrows = 1000;
+
+    /// <summary>Head hits of guns whose skin says nothing, in percent.</summary>
+    public const float AUTO_AIMHITHEAD_RATE = 15;
+
+    static readonly TimeSpan loadPause = TimeSpan.FromMilliseconds(1);
+
+    /// <summary>The folder below "Guns/" of a gun, by its picture's name.</summary>
+    public static readonly IReadOnlyDictionary<string, string> PicNameToFolderName = new Dictionary<string, string>
+    {
+        ["M1911"] = "M1911", ["MP5"] = "MP5", ["M3S90"] = "M3S90", ["P90"] = "P90", ["Magnum"] = "Magnum", ["XM1014"] = "XM1014",
+        ["AK47"] = "AK47", ["FlameThrower"] = "FlameThrower", ["Mc Milan CS5"] = "MCMilanCS5", ["M249"] = "M249", ["Laser"] = "M73A2",
+        ["Minigun"] = "Minigun", ["MGL"] = "MGL", ["AC12"] = "AS50", ["Sound Breaker"] = "SoundBreaker", ["Sniper"] = "Sniper",
+        ["Crossbow 001"] = "Crossbow001",
+    };
+
+    /// <summary>The hands, and the places of the gun and of a grenade in them.</summary>
+    public SceneObject? handModel, gunModel, grenadeModel;
+
+    [Runtime] public Dictionary<int, GunLoader> gunLoaderdic = [];
+    [Runtime] public GunLoader? gunLoader;
+
+    /// <summary>The gun in hand.</summary>
+    [Runtime] public SceneObject? gunModelChild;
+
+    /// <summary>The next gun is wanted, and since when.</summary>
+    [Runtime] public bool needLoadGun;
+    [Runtime] public DateTime timeDelayLoadGun;
+
+    /// <summary>No gun has been changed in this battle yet.</summary>
+    [Runtime] public bool firstChangeGun = true;
+
+    /// <summary>Makes all guns of the battle ready, and what they send out.</summary>
+    public void LoadAllGun(bool isUsedIncreaseFireSpeed30Boost)
+    {
+        int count = Game.missiontype is MissionType.Challenge or MissionType.Trial or MissionType.Sniper ? 1 : Game.userData.equipedItems.Count;
+        for (int slot = 0; slot < count; slot++)
+        {
+            gunConfig = Game.GetCurEquipedGun(slot);
+            if (gunConfig is not { } gun)
+                continue;
+            gunLoaderdic[gun.idItem] = new GunLoader(gun.idItem, isUsedIncreaseFireSpeed30Boost);
+            Preload(gun);
+        }
+    }
+
+    void TakeNextGun()
+    {
+        needLoadGun = false;
+        var slots = Game.userData.equipedItems;
+        if (!slots.ContainsKey(curGunIndex) || slots.Count <= 1)
+            return;
+        TurnSlots(slots);
+        Init(DataPlayerDefault.Default_SlotEqui1, firstChangeGun);
+        Screen?.UpdateLenghtTest(ReachOfAim());
+        firstChangeGun = false;
+    }
+
+    /// <summary>The gun in hand goes behind all others.</summary>
+    void TurnSlots(Dictionary<int, int> slots)
+    {
+        int kept = slots[curGunIndex], last = slots.Count - 1;
+        for (int slot = 0; slot < last; slot++)
+            slots[slot] = slots.GetValueOrDefault(slot + 1, kept);
+        slots[last] = kept;
+    }
+
+    /// <summary>How far shots are looked for: the street of China Town is long, and two guns do not reach far anywhere.</summary>
+    public static int ReachOfAim()
+    {
+        if (Game.IsChinaTownMap())
+            return 250;
+        bool isShort = (GunInfos.GUNID?)Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1)?.idItem
+            is GunInfos.GUNID.FlameThrower or GunInfos.GUNID.SoundBreaker;
+        return Game.IsPlayLongRangeMap() && !isShort ? 55 : 45;
+    }
+
+    /// <summary>Takes the gun of a slot into the hands.</summary>
+    /// <param name="first">At the start of the battle, and at the first change: an empty clip is filled then.</param>
+    public void Init(int indexEquip, bool first)
+    {
+        curGunIndex = indexEquip;
+        isShoot3Steps = canHoldFire = isShootStartDone = isStartShooting = false;
+        gunConfig = Game.GetCurEquipedGun(indexEquip) ?? Game.GetDefaultGun();
+        if (gunConfig is { } row)
+            TakeNumbers(row, first);
+        else
+            Log.Error("Missing gun config !!!");
+        needUpdateAccuracy = needLoadGun = saidEmpty = false;
+        timeUpdateAccuracy = Clock.LocalNow;
+
+        LoadGun(gunID);
+        percentOverHeat = Screen?.overHeat.OrNull()?.GetPercentDamageIngame(gunID) ?? 1;
+        accuracyTweener?.Kill();
+        UpdateAccuracy();
+        handsEye.OrNull()?.Enabled = true;
+        handModel.OrNull()?.SetActiveWithChildren(true);
+        gunModel.OrNull()?.SetActiveWithChildren(true);
+        grenadeModel.OrNull()?.SetActiveWithChildren(false);
+        if (gunModelChild.OrNull()?.Transform.Find("PosEffOnGun") is { } muzzle)
+            HangMuzzle(muzzle);
+        Go(TwoHandStatus.BringGunUp);
+        ColourEffects();
+        isChangeBulletNum = true;
+        StartRoutine(SetVisibleDirection(0.5f, gunID == Crossbow));
+    }
+
+    void TakeNumbers(UpgradeWeaponRecord row, bool first)
+    {
+        (gunID, level, damage, fireRate) = (row.idItem, row.level, row.damage_, row.fire_Rate);
+        int slowest = ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(gunID, 0)?.fireRate ?? 0;
+        gunAnimSpeed = slowest > 0 ? 2 - (float)fireRate / slowest : 1;
+        (alphaUpRadius, alphaDownRadius) = (row.alphaUpRadius, row.alphaDownRadius);
+        (fatalPercent, iceBulletPercent) = (row.riticalRate, row.iceBulletRate_);
+        (minAccuracy, maxAccuracy, curAccuracy, maxChangeAccuracy) = (0, 100, 0, 3);
+        Screen?.UpdateGunType();
+        Screen?.UpdateTaget();
+        Screen?.UpdatePicGun(gunID);
+        (maxRadius, clipSize) = (row.radius_, row.clipSize);
+        FillForMission();
+        canHoldFire = row.canHoldBtnToFire;
+        if (curBullet <= 0 && first)
+            curBullet = Game.ReloadAmmo(curBullet, clipSize, gunID);
+        curRadius = maxRadius * curAccuracy / 100;
+    }
+
+    /// <summary>Lent guns come with bullets of their own.</summary>
+    void FillForMission()
+    {
+        switch (Game.missiontype)
+        {
+            case MissionType.Trial:
+                curBullet = clipSize;
+                break;
+            case MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialZombie:
+                LendArrows(clipSize, LentArrows);
+                break;
+            case MissionType.CrossbowEventTrialBullseye:
+                clipSize = 1;
+                LendArrows(1, 0);
+                break;
+        }
+    }
+
+    void LendArrows(int inClip, int inStock)
+    {
+        BuyArrowUI.tempCurBullet = curBullet;
+        BuyArrowUI.tempUserBullet = Game.GetCurBulletGun(gunID);
+        curBullet = inClip;
+        Game.userData.ammoInventory[gunID] = inStock;
+    }
+
+    /// <summary>Shows a gun that has been made ready, and puts its clips in place.</summary>
+    public void LoadGun(int idGun)
+    {
+        if (!gunLoaderdic.TryGetValue(idGun, out var loader))
+            return;
+        gunLoader = loader;
+        isShoot3Steps = loader.isShoot3Steps;
+        loader.ShowGun();
+        gunModelChild = loader.gunModel;
+        rings = gunModelChild.OrNull()?.Transform.Find("Point001/Point002/Dummy001/Rings")?.GetComponent<EF_GunSoundRing_01>();
+        if (gunModelChild != null && gunModel != null)
+        {
+            gunModelChild!.Transform.SetParent(gunModel!.Transform, keepWorld: false);
+            gunModelChild.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
+            gunModelChild.SetLayerWithChildren(gunModel.Layer);
+        }
+        if (loader.configAnim is { } hold)
+            handModel.OrNull()?.Transform.SetLocal(hold.hlocalPosition, hold.hlocalRotation, hold.hlocalScale);
+        gunAnimation = PutClips(gunModelChild, loader.gunAnim, "GunIdle");
+        handAnimation = PutClips(Transform.Find("Hand")?.SceneObject, loader.handAnim, "HandIdle");
+        grenadeAnimation = PutClips(grenadeModel, loader.grenadeAnim, "");
+        camAnimation = CameraAnimationShake.OrNull();
+        foreach (var (name, data) in loader.camAnim)
+            if (data.clip != null)
+                camAnimation?.Add(data.clip, name);
+        TakeHeadShotRates();
+    }
+
+    static ClipPlayer? PutClips(SceneObject? place, Dictionary<string, GunAnimData> clips, string first)
+    {
+        if (place == null)
+            return null;
+        place!.GetComponent<ClipPlayer>()?.DestroyNow();
+        var player = place.AddComponent<ClipPlayer>();
+        foreach (var (name, data) in clips)
+            if (data.clip != null)
+            {
+                var state = player.Add(data.clip, name);
+                (state.Wrap, state.Layer) = (data.wrapMode, data.layer);
+            }
+        if (first != "" && player.Play(first))
+            player.Sample();
+        return player;
+    }
+
+    void TakeHeadShotRates()
+    {
+        if (Screen is not { } screen)
+            return;
+        var skin = SkinInUse;
+        float rate = skin == null ? GetHeadShotRate(null, -1) : GetHeadShotRate(new() { [skin.index] = skin }, skin.index);
+        screen.percentAutoAimHitHead = rate > 0 ? rate : AUTO_AIMHITHEAD_RATE;
+        screen.percentFlameHitHead = rate > 0 ? rate / 100 : Flame.HITSHOT_PERCENT;
+    }
+
+    /// <summary>Takes the gun out of the hands; the next frame brings another.</summary>
+    public void UnLoadGun()
+    {
+        LetGo();
+        foreach (string name in (ReadOnlySpan<string>)["AnimCamShotStart", "AnimCamShot", "AnimCamShotEnd"])
+            CameraAnimationShake.OrNull()?.Remove(name);
+        gunLoader?.HideGun();
+        gunLoader = null;
+        needLoadGun = true;
+        timeDelayLoadGun = Clock.LocalNow;
+    }
+
+    /// <summary>The battle is over.</summary>
+    public void UnLoad()
+    {
+        var gun = gunModelChild;
+        LetGo();
+        gun.OrNull()?.Destroy();
+        gunLoader = null;
+        gunLoaderdic.Clear();
+    }
+
+    void LetGo()
+    {
+        if (handModel != null)
+            HangMuzzle(handModel!.Transform);
+        foreach (var player in (ReadOnlySpan<ClipPlayer?>)[handAnimation, gunAnimation, grenadeAnimation])
+            player.OrNull()?.DestroyNow();
+        handAnimation = gunAnimation = grenadeAnimation = camAnimation = null;
+        gunModelChild = null;
+        handModel.OrNull()?.SetActiveWithChildren(false);
+        gunModel.OrNull()?.SetActiveWithChildren(false);
+    }
+
+    void HangMuzzle(Transform place)
+    {
+        obFire.OrNull()?.Transform.SetParent(place, keepWorld: false);
+        obFire.OrNull()?.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
+    }
+
+    /// <summary>Shows where bolts will fly, except while a cut scene plays.</summary>
+    IEnumerator<Wait> SetVisibleDirection(float delay, bool visible)
+    {
+        yield return Wait.Seconds(delay);
+        directionLineForCrossbow.OrNull()?.SetActiveWithChildren(visible && !CutSceneManager.isPlayingCutScene);
+    }
+}

@@ -1,0 +1,128 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Bullets in the clip and in the stock.</summary>
+public sealed partial class GunController
+{
+    const float RetryAfter = 0.1f, ArrowOfferAfter = 2;
+
+    /// <summary>The player has heard that clip and stock are empty.</summary>
+    [Runtime] public bool saidEmpty;
+
+    static bool IsUsed(BoostItems boost) => Game.curBoostItemUsed[(int)boost];
+
+    static bool IsBullseye => Game.missiontype == MissionType.CrossbowEventTrialBullseye;
+
+    bool HasReserve => Game.GetCurBulletGun(gunID) > 0;
+
+    public void DescreaseBullet()
+    {
+        if (curBullet > 0)
+        {
+            curBullet--;
+            Game.achievementManager.OrNull()?._Counter(AchievementType.ShotBullet);
+            Game.questManager.OrNull()?.Counter(QuestType.LordOfWard);
+            ControlResult.dicBulShtCo[gunID] = ControlResult.dicBulShtCo.GetValueOrDefault(gunID) + 1;
+        }
+        if (curBullet > 0)
+            return;
+        if (IsBullseye)
+            StartRoutine(ShowBuyMoreArrow(ArrowOfferAfter));
+        else if (IsUsed(BoostItems.NeverReload))
+            curBullet = IsUsed(BoostItems.NoLimitBullet) ? clipSize : Game.ReloadAmmo(curBullet, clipSize, gunID);
+    }
+
+    /// <summary>Reloads an empty clip, if there is something to fill it with.</summary>
+    public void CheckAndReload()
+    {
+        if (curBullet > 0 || !HasReserve)
+            return;
+        if (IsUsed(BoostItems.NeverReload))
+        {
+            curBullet = Game.ReloadAmmo(curBullet, clipSize, gunID);
+        }
+        else if (handStatus == TwoHandStatus.Reloading)
+        {
+            StartRoutine(AutoReloadStart(RetryAfter));
+        }
+        else
+        {
+            if (camAnimation.OrNull()?["AnimCamShot"] is { IsPlaying: true })
+                PlayCamAnimation("AnimCamShotEnd");
+            DoReload();
+        }
+    }
+
+    public void DoReload()
+    {
+        if (isEndBattle || (IsBullseye && BuyArrowUI.isShowing))
+            return;
+        if (!HasReserve)
+        {
+            if (Game.gameCurState != GameState.GAME_STATE_IGM && !Game.isSoftPauseGame)
+                SoundManager.instance.GunEmptyReload(this);
+            return;
+        }
+        if (handStatus is not (TwoHandStatus.Idle or TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle or TwoHandStatus.ShootEnd or TwoHandStatus.SniperZoomIn))
+            return;
+        isZoomReload = isZoomIn;
+        Go(isZoomIn ? TwoHandStatus.SniperZoomOut : TwoHandStatus.Reloading);
+        PlayReloadSound();
+        Game.questManager.OrNull()?.Counter(QuestType.Reload);
+        Game.achievementManager.OrNull()?.CheckProperty(AchievementType.KillZBSeriesNoReload, Battle.CountZBDeadAtOneReload);
+        Battle.CountZBDeadAtOneReload = 0;
+    }
+
+    /// <summary>An empty gun reloads without being told. Where nothing is left, it clicks once and then leaves the player alone.</summary>
+    void ReloadByItself()
+    {
+        if (HasReserve || !saidEmpty)
+            DoReload();
+        saidEmpty = !HasReserve;
+    }
+
+    /// <summary>The clip is full when the hands have settled.</summary>
+    void Refill()
+    {
+        curBullet = IsUsed(BoostItems.NoLimitBullet) || Game.missiontype == MissionType.Trial
+            ? clipSize
+            : Game.ReloadAmmo(curBullet, clipSize, gunID);
+        Screen?.ShowTargetPanel(0);
+    }
+
+    /// <summary>Tries again and again until the hands are free.</summary>
+    public IEnumerator<Wait> AutoReloadStart(float time)
+    {
+        yield return Wait.Seconds(time);
+        if (curBullet > 0 || !HasReserve)
+            yield break;
+        if (handStatus == TwoHandStatus.Reloading)
+            StartRoutine(AutoReloadStart(RetryAfter));
+        else
+            DoReload();
+    }
+
+    /// <summary>What is left in the clips goes back to the stock, at the end of a battle.</summary>
+    public void ReAddBullet()
+    {
+        foreach (var (gun, bullets) in dicCurBullet)
+            Game.AddBulletGun(gun, bullets);
+        dicCurBullet.Clear();
+    }
+
+    public void PlayReloadSound() => soundReload = SoundManager.instance.GunReload(this);
+
+    public void PlayLoadSound() => soundLoad = SoundManager.instance.GunLoad(this);
+
+    /// <summary>Offers more arrows to a player who has shot the last.</summary>
+    public IEnumerator<Wait> ShowBuyMoreArrow(float delay)
+    {
+        BuyArrowUI.isShowing = true;
+        yield return Wait.Seconds(delay);
+        if (HasReserve)
+            BuyArrowUI.isShowing = false;
+        else if (GuiManager.instance.buyArrowUIController.OrNull() is { } offer)
+            GuiManager.instance.Show(offer);
+    }
+}

@@ -1,0 +1,214 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The scope, and what a sniper does between shots: the bolt is worked after each, and a scope that was up goes up again.
+/// </summary>
+public sealed partial class GunController
+{
+    /// <summary>Moments of that.</summary>
+    public enum STATESNIPER
+    {
+        none = 0, shoot = 1, endShoot = 2, idle = 3, endIdle = 4, load = 5, endLoad = 6, reLoad = 7, endReLoad = 8, zoomIn = 9,
+        endZoomIn = 10, zoomOut = 11, endZoomOut = 12,
+    }
+
+    /// <summary>Seconds that the player sees where the shot went before the scope goes down.</summary>
+    public const float ZOOMSHOOT_WAIT_TIME = 0.6f;
+
+    const float FIELDOFVIEW_D = 10, minFieldOfView = 3, WidestScope = 45, ButtonZoom = 0.8f, Strongest = 8;
+
+    /// <summary>Surfaces nearer than this are cut away. Hands and gun have an eye of their own, which sees them nearer.</summary>
+    const float NearHands = 0.05f, NearScope = 0.3f;
+
+    /// <summary>The hands as they are seen: hidden behind the scope.</summary>
+    public Figure? handMesh;
+
+    /// <summary>Draws hands and gun over the battle.</summary>
+    public Camera? handsEye;
+
+    /// <summary>The scope is up, its view follows the slider, and it is on its way up or down.</summary>
+    [Runtime] public bool isZoomIn, isZoomCam, isZoomInSlider, isZoomOutSlider;
+
+    /// <summary>It has to go down: for the bolt after a shot, or for a reload.</summary>
+    [Runtime] public bool isZoomShot, isZoomReload;
+
+    /// <summary>Height of the view without the scope, and the one that the scope has reached.</summary>
+    [Runtime] public float fieldOfView, curFieldOfView;
+    [Runtime] public float sensitivity;
+
+    /// <summary>The coming shot ends the battle: the scope stays down after it.</summary>
+    [Runtime] public bool isLastHit;
+
+    Camera? Eye => Game.player.OrNull()?.mainCamera.OrNull() ?? GetComponentInParent<Camera>();
+
+    static float SliderValue => Screen?.sendSlider.OrNull()?.Value ?? 0;
+
+    public void SetLastHit() => isLastHit = true;
+
+    /// <summary>The slider asks in each frame; the hands follow as soon as they can.</summary>
+    public void UpdateZoomSlider()
+    {
+        if (SliderValue > 0)
+            SniperZoomIn();
+        else
+            SniperZoomOut();
+    }
+
+    public void SniperZoomIn()
+    {
+        if (handStatus != TwoHandStatus.Idle || isZoomIn || isZoomInSlider || !IsSniperGun())
+            return;
+        Go(TwoHandStatus.SniperZoomIn);
+        isZoomInSlider = true;
+    }
+
+    public void SniperZoomOut()
+    {
+        if (handStatus != TwoHandStatus.SniperZoomIn || !isZoomIn || isZoomOutSlider)
+            return;
+        isZoomIn = false;
+        Go(TwoHandStatus.SniperZoomOut);
+        isZoomOutSlider = true;
+    }
+
+    /// <summary>The button of the scope.</summary>
+    public void SniperZoom()
+    {
+        if (!IsSniperGun())
+            return;
+        bool wasUp = isZoomIn;
+        if (wasUp)
+            SniperZoomOut();
+        else
+            SniperZoomIn();
+        Screen?.SetZoomValue(wasUp ? 0 : ButtonZoom);
+        UpdateZoomSideValue();
+    }
+
+    public void UpdateZoom()
+    {
+        if (SliderValue <= 0 || !isZoomCam || Eye is not { } eye)
+            return;
+        float target = WidestScope + (minFieldOfView - WidestScope) * SliderValue;
+        UpdateZoomSideValue();
+        if (curFieldOfView == target || target == eye.FieldOfView)
+            return;
+        eye.FieldOfView = target > eye.FieldOfView
+            ? Math.Min(eye.FieldOfView + 3 + 10 * Clock.Delta, target)
+            : Math.Max(eye.FieldOfView - 10 - 100 * Clock.Delta, target);
+        if (eye.FieldOfView == target)
+            curFieldOfView = target;
+    }
+
+    public void UpdateZoomSideValue()
+    {
+        double times = Math.Round(1 + (double)Strongest * SliderValue, 1, MidpointRounding.ToEven);
+        Screen?.zoomSlider.OrNull()?.SetZoomSide(times.ToString(CultureInfo.InvariantCulture) + "X");
+    }
+
+    /// <summary>Narrows the view by a step, down to the narrowest.</summary>
+    public void ZoomCamera()
+    {
+        if (!isZoomCam || Eye is not { } eye)
+            return;
+        eye.FieldOfView -= FIELDOFVIEW_D;
+        if (eye.FieldOfView >= minFieldOfView)
+            return;
+        eye.FieldOfView = minFieldOfView;
+        isZoomCam = false;
+    }
+
+    /// <summary>What is seen larger turns more slowly; less so in the long street.</summary>
+    public void UpdateSensitivity()
+    {
+        float factor = 1 + 13 * SliderValue;
+        if (Game.IsChinaTownMap())
+            factor -= factor is > 6 and <= 12 ? 7 : factor is > 4 and <= 6 ? 3 : 0;
+        sensitivity = Game.GetSensitivity() / (factor > 4 ? factor : 1);
+    }
+
+    public void UpdateSniper(STATESNIPER step)
+    {
+        switch (step)
+        {
+            case STATESNIPER.endShoot when isZoomIn:
+                isZoomShot = true;
+                StartRoutine(WaitShootSniper(ZOOMSHOOT_WAIT_TIME));
+                break;
+            case STATESNIPER.endShoot:
+                Go(TwoHandStatus.SniperLoad);
+                break;
+            case STATESNIPER.load:
+                PlayBoth("SniperLoad");
+                PlayLoadSound();
+                break;
+            case STATESNIPER.endLoad:
+                Go(isZoomIn && !isLastHit ? TwoHandStatus.SniperZoomIn : TwoHandStatus.Idle);
+                break;
+            case STATESNIPER.reLoad:
+                Screen?.SetZoomValue(0);
+                break;
+            case STATESNIPER.endReLoad:
+                SettleAfterReload();
+                isZoomIn = false;
+                break;
+            case STATESNIPER.zoomIn:
+                PlayBoth("SniperZoomIn");
+                Eye?.Near = NearHands;
+                break;
+            case STATESNIPER.endZoomIn:
+                LookThroughScope();
+                break;
+            case STATESNIPER.zoomOut:
+                LookPastScope();
+                break;
+            case STATESNIPER.endZoomOut:
+                Go(isZoomReload ? TwoHandStatus.Reloading : isZoomIn ? TwoHandStatus.SniperLoad : TwoHandStatus.Idle);
+                isZoomReload = isZoomInSlider = false;
+                Eye?.Near = NearHands;
+                break;
+        }
+    }
+
+    void LookThroughScope()
+    {
+        isZoomIn = isZoomCam = true;
+        isZoomOutSlider = false;
+        if (Battle.playingLastShotSniperStep == -1)
+            Screen?.ShowZoomSniperUI(true);
+        ShowHands(false);
+        if (Eye is { } eye)
+            (eye.Near, eye.FieldOfView) = (NearScope, curFieldOfView);
+        if (!QTutorialManager.isActiveTutorial3)
+            return;
+        QTutorialManager.CompleteTutorialSniper();
+        Game.SaveGame();
+    }
+
+    void LookPastScope()
+    {
+        ShowHands(true);
+        PlayBoth("SniperZoomOut");
+        isZoomCam = isZoomShot = false;
+        Screen?.ShowZoomSniperUI(false);
+        sensitivity = Game.GetSensitivity();
+        if (Eye is { } eye)
+            (eye.Near, eye.FieldOfView) = (NearHands, fieldOfView);
+    }
+
+    void ShowHands(bool visible)
+    {
+        gunModelChild.OrNull()?.GetComponent<GunAnimEvent>()?.HideMesh(visible);
+        handMesh.OrNull()?.Visible = visible;
+    }
+
+    IEnumerator<Wait> WaitShootSniper(float time)
+    {
+        yield return Wait.Seconds(time);
+        if (isZoomShot)
+            Go(TwoHandStatus.SniperZoomOut);
+    }
+}

@@ -1,0 +1,145 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What flies from the gun: slow trails and smoke from a pool of its own, all else from that of the effects.</summary>
+public sealed partial class GunController
+{
+    const string TrailPool = "TrailEffect", CommonTrail = "Effects/MyTrail";
+    const int HomingTrails = 20, SmokeTrails = 10, Bolts = 35, Projectiles = 10;
+
+    /// <summary>What the heavy rifle leaves in the air.</summary>
+    public SmokeTrail? smokeTrail;
+
+    /// <summary>The bolt of the lightning gun, and the bullet that the last shot of a sniper follows.</summary>
+    public string strEffectLighting = "Effects/EF_LightingEffect_0001", strBulletSniper = "Effects/Bullet_Sniper";
+
+    [Runtime] public string strEffectShockWave = "", strEffectFlame = "", strEffectArrow = "", strEffectArrowInEnv = "";
+
+    [Runtime] public SpawnPool? spawnPool;
+
+    /// <summary>The look of homing shots, one for each colour of the skin.</summary>
+    [Runtime] public List<MyTrail> myTrail = [];
+
+    public Vector3 MuzzlePlace => (obFire.OrNull()?.Transform ?? Transform).Position;
+
+    static Eff_BulletTrail? BulletTrail => ParticleEffects.instance?.effBulletTrail.OrNull()?.GetComponent<Eff_BulletTrail>();
+
+    static SpawnPool FindTrailPool()
+    {
+        if (SpawnPool.Named(TrailPool) is { } known)
+            return known;
+        var place = new SceneObject(TrailPool, null, active: false);
+        var pool = place.AddComponent<SpawnPool>();
+        pool.PoolName = TrailPool;
+        place.SetActive(true);
+        return pool;
+    }
+
+    /// <summary>Has what a gun sends out ready before its first shot.</summary>
+    void Preload(UpgradeWeaponRecord gun)
+    {
+        string picName = ConfigManager.instance.configItem.GetPicNameFromID(gun.idItem) ?? "";
+        int skin = Game.userData.gunSkinData.GetValueOrDefault(picName)?.CurrentIndex ?? 0;
+        var effects = EffectPoolManager.instance;
+        switch ((GunType)gun.gunType)
+        {
+            case GunType.AutoAim:
+                LoadTrails(picName, skin, []);
+                WarmUp(SpawnMyTrail, HomingTrails);
+                break;
+            case GunType.Lightning:
+                effects.InitOneTime(strEffectLighting, Bolts);
+                break;
+            case GunType.ShockWave:
+                effects.InitOneTime(strEffectShockWave = OfSkin("EF_ShockWave", picName, skin), Projectiles);
+                break;
+            case GunType.Flame:
+                effects.InitOneTime(strEffectFlame = OfSkin("EF_Flame", picName, skin), Projectiles);
+                break;
+            case GunType.Crossbow:
+                effects.InitOneTime(strEffectArrow = OfSkin("EF_Arrow", picName, skin), Projectiles);
+                effects.InitOneTime(strEffectArrowInEnv = OfSkin("Arrow", picName, skin), Projectiles);
+                break;
+            case GunType.Sniper:
+                PreloadLastShot();
+                break;
+            case GunType.ShotGun:
+                WarmUp(SpawnSmokeTrail, SmokeTrails);
+                break;
+        }
+        if (skin > 0 && EventStatics.BulletEffectInfo.GetValueOrDefault(picName) is { } bursts && skin < bursts.Length && bursts[skin] != "")
+            effects.InitOneTime(bursts[skin], Projectiles);
+    }
+
+    static string OfSkin(string effect, string picName, int skin) =>
+        skin > 0 && EventStatics.FlameBulletInfo.GetValueOrDefault(picName)?.Contains(skin) == true ? $"DataEvents/{effect}_{skin}" : "Effects/" + effect;
+
+    void WarmUp(Func<Vector3, SceneObject?> spawn, int count)
+    {
+        var made = new List<SceneObject?>();
+        for (int i = 0; i < count; i++)
+            made.Add(spawn(Gameplay.ZOMBIE_HIDDEN_PLACE));
+        foreach (var trail in made)
+            if (trail != null)
+                Despawn(trail!);
+    }
+
+    void LoadTrails() => LoadTrails(PicName, SkinInUse == null ? 0 : SkinIndex, QUtil.ColoursOf(SkinInUse?.bulletTrailColor));
+
+    /// <summary>A skin may have trails of its own, further ones for its further colours: "…_6", "…_6b", "…_6c".</summary>
+    void LoadTrails(string picName, int skin, string[] colours)
+    {
+        string folder = EventStatics.TrailBulletInfo.GetValueOrDefault(picName)?.Contains(skin) == true ? "DataEvents" : "Effects";
+        string ofSkin = $"{folder}/MyTrail_{PicNameToFolderName.GetValueOrDefault(picName)}_{skin}";
+        var first = skin > 0 ? BundleUtil.LoadGameObject(ofSkin)?.GetComponent<MyTrail>() : null;
+        if ((first ?? BundleUtil.LoadGameObject(CommonTrail)?.GetComponent<MyTrail>() ?? myTrail.FirstOrDefault()) is not { } trail)
+            return;
+        myTrail = [trail];
+        for (int colour = 1; first != null && colour < colours.Length; colour++)
+            if (BundleUtil.LoadGameObject($"{ofSkin}{(char)('a' + colour)}")?.GetComponent<MyTrail>() is { } further)
+                myTrail.Add(further);
+    }
+
+    public SceneObject? SpawnMyTrail(Vector3 pos) =>
+        myTrail.Count == 0 ? null : SpawnTrail(myTrail[myTrail.Count > 1 ? RandomSource.Engine.Next(0, myTrail.Count) : 0], pos);
+
+    public SceneObject? SpawnSmokeTrail(Vector3 pos) => SpawnTrail(smokeTrail, pos);
+
+    SceneObject? SpawnTrail(Component? template, Vector3 pos) => template == null ? null : spawnPool.OrNull()?.Spawn(template!.SceneObject, pos);
+
+    /// <summary>Takes back a trail that has flown.</summary>
+    public void Despawn(SceneObject obj) => spawnPool.OrNull()?.Despawn(obj);
+
+    /// <summary>Sends a slow shot to a body part, or to a point of the scene.</summary>
+    public void AutoAimEffectMove(ZombiePartDetectOnHit? part, Vector3 target, bool freezeBySkin) =>
+        SpawnMyTrail(MuzzlePlace)?.GetComponent<MyTrail>()?.Init(this, part, target, freezeBySkin);
+
+    public void SmokeTrailEffectMove(Vector3 target) => SpawnSmokeTrail(MuzzlePlace)?.GetComponent<SmokeTrail>()?.Init(this, target);
+
+    public SceneObject? SpawnShockWave(Vector3 pos) => EffectPoolManager.instance.SpawnEff(strEffectShockWave, pos);
+
+    public SceneObject? SpawnFlame(Vector3 pos) => EffectPoolManager.instance.SpawnEff(strEffectFlame, pos);
+
+    public SceneObject? SpawnArrow(Vector3 pos) => EffectPoolManager.instance.SpawnEff(strEffectArrow, pos);
+
+    public void ShockWaveEffectMove(Vector3 target, bool freezeBySkin)
+    {
+        if (SpawnShockWave(MuzzlePlace)?.GetComponent<ShockWave>() is { } wave)
+            wave.Init(target, GetDamage(out bool isCrit), isCrit, freezeBySkin);
+        rings.OrNull()?.testPlay = true;
+    }
+
+    public void FlameEffectMove(Vector3 target, bool freezeBySkin)
+    {
+        if (SpawnFlame(MuzzlePlace)?.GetComponent<Flame>() is { } flame)
+            flame.Init(target, GetDamage(out bool isCrit), isCrit, freezeBySkin);
+    }
+
+    public void ArrowEffectMove(Vector3 target, bool freezeBySkin)
+    {
+        if (SpawnArrow(MuzzlePlace)?.GetComponent<Arrow>() is { } arrow)
+            arrow.Init(target, GetDamage(out bool isCrit), isCrit, freezeBySkin);
+    }
+}

@@ -1,0 +1,30 @@
+namespace QProject;
+
+// Gun names are the names of their pictures; rewards and skins are found by them.
+public static partial class GunInfos
+{
+    public const string M1911 = "M1911", MP5 = "MP5", M3S90 = "M3S90", P90 = "P90", MAGNUM = "Magnum", XM1014 = "XM1014", AK47 = "AK47",
+        FLAMETHROWER = "FlameThrower", McMILANCS5 = "Mc Milan CS5", M249 = "M249", LASER = "Laser", MINIGUN = "Minigun", MGL = "MGL",
+        AC12 = "AC12", SOUNDBREAKER = "Sound Breaker", SNIPER = "Sniper", CROSSBOW001 = "Crossbow 001";
+
+    /// <summary>From here on guns are offered for cash at times.</summary>
+    public const int idGunBeginHaveSpecialCashOffer = 8;
+
+    /// <summary>From the weakest to the strongest. The sniper's rifle is lent and stands beside them.</summary>
+    public static readonly IReadOnlyList<int> mapGunIds = [2, 1, 9, 4, 3, 7, 10, 5, 15, 11, 14, 8, 13, 12, 16, 18];
+
+    static readonly HashSet<string> names =
+    [
+        M1911, MP5, M3S90, P90, MAGNUM, XM1014, AK47, FLAMETHROWER, McMILANCS5, M249, LASER, MINIGUN, MGL, AC12, SOUNDBREAKER, SNIPER, CROSSBOW001,
+    ];
+
+    /// <summary>The server writes two names without their gaps.</summary>
+    public static string GetCorrectGunName(string nameFromServer) => nameFromServer switch
+    {
+        "McMilanCS5" => McMILANCS5,
+        "SoundBreaker" => SOUNDBREAKER,
+        _ => nameFromServer,
+    };
+
+    public static bool IsValidGunName(string name) => names.Contains(name);
+}

@@ -1,0 +1,18 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>One clip of a gun, with how it is played.</summary>
+public sealed class GunAnimData
+{
+    /// <summary>That of its <see cref="GunAnimIdx"/>.</summary>
+    public string name = "";
+
+    /// <summary>The gun's own copy; null when there is no such clip.</summary>
+    public Clip? clip;
+    public WrapMode wrapMode;
+    public int layer;
+
+    /// <summary>Events that were added here.</summary>
+    public int eventCount;
+}

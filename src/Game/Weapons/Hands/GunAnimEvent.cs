@@ -1,0 +1,100 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A gun's model: puts on the skin when it is first seen, and lets the scope hide it.</summary>
+public sealed class GunAnimEvent : Component
+{
+    const string CommonCifi = "Guns/AS50/Skins/CifiEffects/0", Lightning = "GunLightEF/EF_LightingEffect_0001";
+    const float FaintGlow = 30 / 255f;
+
+    public Figure? gunMesh;
+
+    /// <summary>Further parts, which the scope hides.</summary>
+    public Transform?[] ortherMeshs = [];
+
+    /// <summary>A small part with a skin of its own; where the gun's effect sits, and that of events.</summary>
+    public Transform? Cube, CifiEffects, BodyEffects;
+
+    static QSystem Game => SingletonMono<QSystem>.instance;
+
+    static bool IsWeak => DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.Low;
+
+    protected override void OnFirstFrame()
+    {
+        if (Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is { } row && ConfigManager.instance.configItem.GetPicNameFromID(row.idItem) is { } picName)
+        {
+            int skin = Game.userData.gunSkinData.GetValueOrDefault(picName)?.CurrentIndex ?? 0;
+            PutOn(picName, skin);
+            GiveBackLentSkin(row.idItem);
+        }
+    }
+
+    void PutOn(string picName, int skin)
+    {
+        string skins = $"Guns/{GunController.PicNameToFolderName.GetValueOrDefault(picName)}/Skins";
+        if (CifiEffects != null)
+            Attach(BundleUtil.LoadGameObject($"{FolderOf(EventStatics.CifiEffectInfo, $"{skins}/CifiEffects")}/{skin}") ?? BundleUtil.LoadGameObject(CommonCifi), CifiEffects!);
+        if (skin <= 0)
+            return;
+        Colour(FolderOf(EventStatics.MaterialPathInfo, skins + "/Materials"), skin);
+        if (Cube.OrNull()?.GetComponent<Figure>() is { } cube && BundleUtil.LoadMaterial($"{FolderOf(EventStatics.CubeBulletInfo, "Effects")}/Mat_EF_AC13_{skin}") is { } look)
+            look.PutOn(cube);
+        if (BodyEffects == null)
+            return;
+        if (!IsWeak && AssetOf(EventStatics.BodyEffectInfo) is not "" and var effect)
+            Attach(BundleUtil.LoadGameObject(effect), BodyEffects!);
+        if (AssetOf(EventStatics.SoundBreakerLightInfo) is not "" and var current)
+            ColourCurrent(current);
+
+        string FolderOf(Dictionary<string, List<int>> ofEvent, string own) => ofEvent.GetValueOrDefault(picName)?.Contains(skin) == true ? "DataEvents" : own;
+
+        string AssetOf(Dictionary<string, string[]> assets) => assets.GetValueOrDefault(picName) is { } own && skin < own.Length ? own[skin] : "";
+    }
+
+    void Colour(string folder, int skin)
+    {
+        if (gunMesh == null || gunMesh!.File.Surfaces is not [var surface, ..] || BundleUtil.LoadMaterial($"{folder}/{surface.Material}_{skin}") is not { } look)
+            return;
+        look.PutOn(gunMesh);
+        foreach (var other in ortherMeshs)
+            if (other.OrNull()?.GetComponent<Figure>() is { } mesh)
+                look.PutOn(mesh);
+    }
+
+    static void Attach(SceneObject? effect, Transform place)
+    {
+        if (effect != null)
+            effect!.Copy(place).SetLayerWithChildren(place.SceneObject.Layer);
+    }
+
+    /// <summary>A picture, ";", then red, green and blue from 0 to 255.</summary>
+    void ColourCurrent(string current)
+    {
+        if (BodyEffects!.Parent.OrNull()?.Find(Lightning)?.GetComponent<LighttingEffect>() is not { } bolt || current.Split(';') is not [var picture, var numbers])
+            return;
+        if (BundleUtil.LoadTexture(picture) is { } found)
+            bolt.LightingMesh.OrNull()?.Picture = found;
+        if (QUtil.ReadColour(numbers + ":0") is { } colour)
+            (bolt.GlowColor, bolt.BeginColor, bolt.Endcolor) = (colour.WithAlpha(FaintGlow), colour, colour);
+    }
+
+    /// <summary>A lent gun may come with a skin that is lent too, until it is put on.</summary>
+    static void GiveBackLentSkin(int gun)
+    {
+        if (Game.missiontype == MissionType.Trial && Game.userData.GunTrialSkin > 0 && gun == GunTrainManager.TrialGunIDOnStarterPack)
+            GunTrainManager.instance.ReStoreUsedSkin();
+    }
+
+    [Message]
+    public void EndGunAnimationEvt(int animIdx) { }
+
+    /// <summary>True shows the gun, false hides it.</summary>
+    public void HideMesh(bool isHide)
+    {
+        gunMesh.OrNull()?.Visible = isHide;
+        foreach (var other in ortherMeshs)
+            other.OrNull()?.SceneObject.SetActive(isHide);
+    }
+}

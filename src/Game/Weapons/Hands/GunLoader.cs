@@ -1,0 +1,149 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A gun of this battle, made ready once: its model, hidden until it is in hand, and its clips.</summary>
+public sealed class GunLoader
+{
+    const string Folder = "Guns/", NoClip = "None";
+
+    /// <summary>The hands let go of a clip so long before its end: the next one fades in over it.</summary>
+    const float LongLead = 0.2f, ShortLead = 0.1f, UpLead = 0.05f;
+
+    /// <summary>So much of a shot's clip the boost of fire speed leaves.</summary>
+    const float BoostedShot = 0.7f;
+
+    /// <summary>The hands have left the picture in the middle of these.</summary>
+    const float OutOfSight = 0.49f;
+
+    static readonly Vector3 hiddenPlace = new(1000);
+
+    /// <summary>All guns are put away for a grenade in the same way. It is held as it is thrown.</summary>
+    static readonly string[] grenadeAnimFilename =
+    [
+        "Grenades/Anim_Grenades/ThrowGrenade_Begin_0001", "Grenades/Anim_Grenades/ThrowGrenade_End_0001", "Grenades/Anim_Grenades/ThrowGrenade_End_0001",
+    ];
+
+    public int gunID;
+    public string modelGunPrefabName = "";
+    public SceneObject? gunModel;
+    public Dictionary<string, GunAnimData> handAnim = [], gunAnim = [], grenadeAnim = [], camAnim = [];
+    public GunConfigRecord? configAnim;
+    public bool isShoot3Steps;
+    public string FlashEffect = "";
+
+    public GunLoader(int id, bool isUsedIncreaseFireSpeed30Boost)
+    {
+        configAnim = ConfigManager.instance.configWeaponAnim.GetConfigGunByID(id);
+        if (configAnim is not { } row)
+            return;
+        SoundManager.instance.InitSoundGunAtLoad(row);
+        (gunID, modelGunPrefabName, FlashEffect) = (id, row.modelName, row.FlashEffect);
+        gunModel = Resources.Template(row.modelName)?.Create();
+        HideGun();
+        isShoot3Steps = row.handShootIdle != NoClip;
+        LoadHandClips(row, isUsedIncreaseFireSpeed30Boost);
+        LoadGunClips(row);
+        for (int step = 0; step < grenadeAnimFilename.Length; step++)
+            Load(grenadeAnim, grenadeAnimFilename[step], GunAnimIdx.ThrowGrenadeStart + step);
+        Load(camAnim, row.AnimCamShotStart, GunAnimIdx.AnimCamShotStart);
+        if (row.gunShootIdle != NoClip)
+            Load(camAnim, row.AnimCamShot, GunAnimIdx.AnimCamShot);
+        if (row.gunShootEnd != NoClip)
+            Load(camAnim, row.AnimCamShotEnd, GunAnimIdx.AnimCamShotEnd);
+    }
+
+    void LoadHandClips(GunConfigRecord row, bool isBoosted)
+    {
+        string[] files =
+        [
+            row.handIdle, row.handShootStart, row.handShootIdle, row.handShootEnd, row.handReload, row.handThrowGrenadeStart,
+            row.handThrowGrenadeIdle, row.handThrowGrenadeEnd, row.handChangeGunUp, row.handChangeGunDown, row.handSniperLoad,
+            row.handSniperZoomIn, row.handSniperZoomOut,
+        ];
+        for (int clip = 0; clip < files.Length; clip++)
+            Load(handAnim, files[clip], GunAnimIdx.HandIdle + clip, isBoosted);
+    }
+
+    void LoadGunClips(GunConfigRecord row)
+    {
+        Load(gunAnim, row.gunIdle, GunAnimIdx.GunIdle);
+        Load(gunAnim, row.gunShootStart, GunAnimIdx.GunShootStart);
+        Load(gunAnim, row.gunShootIdle, GunAnimIdx.GunShootIdle);
+        Load(gunAnim, row.gunShootEnd, GunAnimIdx.GunShootEnd);
+        Load(gunAnim, row.gunReload, GunAnimIdx.GunReload);
+        Load(gunAnim, row.gunChangeGunUp, GunAnimIdx.GunChangeGunUp);
+        Load(gunAnim, row.gunChangeGunDown, GunAnimIdx.GunChangeGunDown);
+        Load(gunAnim, row.gunSniperLoad, GunAnimIdx.GunSniperLoad);
+        Load(gunAnim, row.gunSniperZoomIn, GunAnimIdx.GunSniperZoomIn);
+        Load(gunAnim, row.gunSniperZoomOut, GunAnimIdx.GunSniperZoomOut);
+    }
+
+    void Load(Dictionary<string, GunAnimData> clips, string file, GunAnimIdx clip, bool isBoosted = false)
+    {
+        if (file != NoClip)
+            clips[$"{clip}"] = LoadAnimData(file, clip, isBoosted);
+    }
+
+    /// <summary>A clip of the hands tells its end: that is what leads the hands from one state to the next.</summary>
+    public GunAnimData LoadAnimData(string clipFileName, GunAnimIdx animIdx, bool isUsedIncreaseFireSpeed30Boost)
+    {
+        var data = new GunAnimData { name = $"{animIdx}", wrapMode = WrapOf(animIdx) };
+        data.clip = LoadAnim(Folder + clipFileName);
+        if (data.clip == null)
+        {
+            Log.Warning($"{data.name} is null. {Folder}{clipFileName}");
+            return data;
+        }
+        if (animIdx <= GunAnimIdx.HandSniperZoomOut)
+        {
+            float end = EndOf(animIdx, data.clip.Seconds, isUsedIncreaseFireSpeed30Boost);
+            data.clip.Add(new ClipEvent(nameof(HandAnimEvent.EndHandAnimationEvt), Math.Max(0, end), Whole: (int)animIdx));
+            data.eventCount++;
+        }
+        (data.clip.Wrap, data.clip.Name) = (data.wrapMode, data.name);
+        return data;
+    }
+
+    static float EndOf(GunAnimIdx clip, float length, bool isBoosted)
+    {
+        float lead = length > LongLead ? LongLead : ShortLead;
+        return clip switch
+        {
+            GunAnimIdx.HandShootStart or GunAnimIdx.HandShootIdle when isBoosted => length * BoostedShot - lead,
+            GunAnimIdx.HandReload or GunAnimIdx.HandSniperLoad or GunAnimIdx.HandSniperZoomIn or GunAnimIdx.HandSniperZoomOut => length - LongLead,
+            GunAnimIdx.HandThrowGrenadeEnd or GunAnimIdx.HandChangeGunDown => length * OutOfSight,
+            GunAnimIdx.HandChangeGunUp => length - UpLead,
+            _ => length - lead,
+        };
+    }
+
+    static WrapMode WrapOf(GunAnimIdx clip) => clip switch
+    {
+        GunAnimIdx.HandIdle or GunAnimIdx.HandShootIdle or GunAnimIdx.GunIdle or GunAnimIdx.GunShootIdle => WrapMode.Loop,
+        >= GunAnimIdx.HandThrowGrenadeStart and <= GunAnimIdx.HandThrowGrenadeEnd or >= GunAnimIdx.AnimCamShotStart => WrapMode.Default,
+        _ => WrapMode.Once,
+    };
+
+    /// <summary>A copy: every gun adds events of its own.</summary>
+    public static Clip? LoadAnim(string animName) => Resources.Clip(animName)?.Copy();
+
+    public void HideGun()
+    {
+        if (gunModel == null)
+            return;
+        gunModel!.Transform.SetParent(null, keepWorld: false);
+        gunModel.Transform.LocalPosition = hiddenPlace;
+        gunModel.SetActiveWithChildren(false);
+    }
+
+    public void ShowGun() => gunModel.OrNull()?.SetActiveWithChildren(true);
+
+    public void UnLoad()
+    {
+        handAnim = [];
+        gunAnim = [];
+        camAnim = [];
+    }
+}

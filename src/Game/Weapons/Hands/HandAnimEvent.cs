@@ -1,0 +1,39 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The player's hands: wear the gloves, and tell the gun when their clips end.</summary>
+public sealed class HandAnimEvent : Component
+{
+    public Figure? handMesh;
+
+    /// <summary>What else wears the gloves' colours.</summary>
+    public Transform?[] ortherMeshs = [];
+
+    static QSystem Game => SingletonMono<QSystem>.instance;
+
+    static GunController? Gun => Game.player.OrNull()?.gun.OrNull();
+
+    protected override void OnFirstFrame()
+    {
+        if (Game.userData.curHandSkin > 0)
+            LoadHandSkin(Game.userData.curHandSkin);
+    }
+
+    public void LoadHandSkin(int handID)
+    {
+        if (handMesh == null || ConfigManager.instance.configHandSkin.GetIDSkinRecords(handID) is not { } glove
+            || BundleUtil.LoadMaterial("DataEvents/" + glove.matName) is not { } look)
+            return;
+        look.PutOn(handMesh!);
+        foreach (var other in ortherMeshs)
+            if (other.OrNull()?.GetComponent<Figure>() is { } mesh)
+                look.PutOn(mesh);
+    }
+
+    [Message]
+    public void StartHandAnimationEvt(ClipEvent clipEvent) => Gun?.StartHandAnimationEvt(clipEvent.Whole, clipEvent.Number);
+
+    [Message]
+    public void EndHandAnimationEvt(int animIdx) => Gun?.EndHandAnimationEvt(animIdx);
+}

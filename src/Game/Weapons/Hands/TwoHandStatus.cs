@@ -1,0 +1,23 @@
+namespace QProject;
+
+/// <summary>What the player's hands are doing.</summary>
+public enum TwoHandStatus
+{
+    None = 0,
+    BringGunUp = 1,
+    Idle = 2,
+    ShootStart = 3,
+    ShootIdle = 4,
+    ShootEnd = 5,
+    Reloading = 6,
+    TakeGunDownThrowGrenades = 7,
+    ThrowGrenadesStart = 8,
+    ThrowGrenadesIdle = 9,
+    ThrowGrenadesEnd = 10,
+    TakeGunDownChangeGun = 11,
+    /// <summary>Works the bolt.</summary>
+    SniperLoad = 12,
+    /// <summary>The scope goes to the eye, and stays there.</summary>
+    SniperZoomIn = 13,
+    SniperZoomOut = 14,
+}

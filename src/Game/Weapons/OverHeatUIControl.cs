@@ -1,0 +1,194 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Shows how hot a gun is: in the shop with the time that it takes to cool down and the price of not waiting, in a battle as a
+/// bar. What the heat of a battle's beginning leaves of the damage holds until its end.
+/// </summary>
+public sealed partial class OverHeatUIControl : Component
+{
+    public enum LevelOverHeat { Level1 = 0, Level2 = 1, Level3 = 2, Level4 = 3 }
+
+    static readonly Color[] colours =
+    [
+        new(0.1764706f, 0.7372549f, 0.24313726f), new(1, 0.92156863f, 0.015686275f), new(1, 0.5019608f, 0), new(1, 0, 0),
+    ];
+
+    // In the shop: how cool it is, a glow around that, the time left, and the button that cools it
+    public Widget? progressOH, progressOHEff;
+    public Label? timeLB;
+    public SceneObject? goCD;
+    public Label? priceCD;
+    public Widget? backBtnCoolDown;
+
+    /// <summary>In a battle: how hot it is.</summary>
+    public ProgressBar? myProgress;
+    public Sprite? picSprite;
+    public Label? nameItem, lbPercentDecr;
+
+    [Runtime] public int idGunOH, coolDownPrice;
+    [Runtime] public UpgradeWeaponRecord? upgradeWeaponRecord;
+
+    /// <summary>Seconds that it still takes, counted here; what is shown of them.</summary>
+    [Runtime] public long timeRemainCoolDown, lastTimeRemain = -1;
+    [Runtime] public bool isUpdateUI;
+    float timePast;
+
+    // Of the battle, by gun: its heat as a share of a full one, and the factor on its damage
+    [Runtime] public Dictionary<int, float> dicPercentProgress = [], dicPercentDamage = [];
+
+    static QSystem Game => SingletonMono<QSystem>.instance;
+
+    static long Now => QUtil.GetNumberOfSecondsFromMilestone();
+
+    protected override void OnFirstFrame() => lbPercentDecr.OrNull()?.Text = "";
+
+    protected override void OnEnabled()
+    {
+        if (idGunOH != 0)
+            SetData(idGunOH);
+    }
+
+    protected override void OnApplicationPause(bool paused)
+    {
+        if (!paused && idGunOH != 0)
+            SetData(idGunOH);
+    }
+
+    /// <summary>At the start of a battle.</summary>
+    public void GetDataIngame()
+    {
+        dicPercentProgress.Clear();
+        dicPercentDamage.Clear();
+        foreach (int gun in Game.userData.equipedItems.Values)
+            if (FindRow(gun) is { ThoiGianNguoiOH100: > 0 } row)
+                dicPercentProgress[gun] = Math.Max(0, Game.GetTimeCool(gun) - Now) / (float)row.ThoiGianNguoiOH100;
+    }
+
+    static UpgradeWeaponRecord? FindRow(int gun) => ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(gun, QUtil.GetLevelItem(gun));
+
+    public float GetPercentDamageIngame(int id)
+    {
+        if (!dicPercentDamage.TryGetValue(id, out float factor))
+        {
+            Game.GetOverHeatLevel(id, out int percent, dicPercentProgress.GetValueOrDefault(id) * 100);
+            dicPercentDamage[id] = factor = percent / 100f;
+        }
+        return factor;
+    }
+
+    /// <summary>Another gun is in hand.</summary>
+    public void RefreshInGame(int idGun)
+    {
+        float heat = Math.Min(1, dicPercentProgress.GetValueOrDefault(idGun));
+        myProgress.OrNull()?.Value = heat;
+        var level = Game.GetOverHeatLevel(idGun, out int percent, heat * 100);
+        myProgress.OrNull()?.Foreground.OrNull()?.Color = colours[(int)level];
+        ShowLoss(percent);
+    }
+
+    void ShowLoss(int percent) => lbPercentDecr.OrNull()?.Text = percent == 100 ? "" : $"-{100 - percent}% {QUtil.GetString("DMG")}";
+
+    public void ForceRefreshView() => SetData(idGunOH);
+
+    /// <summary>Shows a gun in the shop.</summary>
+    public void SetData(int idGun)
+    {
+        idGunOH = idGun;
+        upgradeWeaponRecord = FindRow(idGun);
+        long coolAt = Game.GetTimeCool(idGun);
+        if (upgradeWeaponRecord is { } row && coolAt > Now + row.ThoiGianNguoiOH100)
+            SetTimeCool(coolAt = Now + row.ThoiGianNguoiOH100);
+        (lastTimeRemain, isUpdateUI, timeRemainCoolDown) = (-1, true, coolAt - Now);
+        Refresh(0);
+        if (picSprite == null)
+            return;
+        var gun = ConfigManager.instance.configItem.GetConfigByID(idGun);
+        picSprite!.SpriteName = gun?.picName ?? "Empty";
+        QUtil.CheckAtlatHaveSprite(picSprite);
+        nameItem.OrNull()?.Text = QUtil.GetString(gun?.idName ?? 0);
+    }
+
+    void SetTimeCool(long time) => Game.userData.inventoryOverHeat[idGunOH] = SavedText.Of(time);
+
+    protected override void OnFrame()
+    {
+        if (isUpdateUI)
+            Refresh(Clock.Delta);
+    }
+
+    void Refresh(float seconds)
+    {
+        if (upgradeWeaponRecord is not { } row)
+        {
+            progressOH.OrNull()?.Transform.LocalScale = Vector3.One;
+            return;
+        }
+        timePast += seconds;
+        if (timePast > 1)
+        {
+            timeRemainCoolDown--;
+            timePast--;
+        }
+        if (timeRemainCoolDown <= 0)
+            (timeRemainCoolDown, isUpdateUI) = (0, false);
+        if (timeRemainCoolDown == lastTimeRemain)
+            return;
+        lastTimeRemain = timeRemainCoolDown;
+        Show(row, row.ThoiGianNguoiOH100 > 0 ? timeRemainCoolDown / (float)row.ThoiGianNguoiOH100 : 0);
+    }
+
+    void Show(UpgradeWeaponRecord row, float heat)
+    {
+        lbPercentDecr.OrNull()?.Text = "";
+        timeLB.OrNull()?.Text = timeRemainCoolDown > 0 ? QUtil.TimeToString((int)timeRemainCoolDown) : "";
+        coolDownPrice = PriceOf(row, heat);
+        priceCD.OrNull()?.Text = QUtil.GetStringFormatNum(coolDownPrice);
+        if (myProgress != null)
+        {
+            myProgress!.Value = heat;
+            return;
+        }
+        if (progressOH == null)
+            return;
+        progressOH!.Transform.LocalScale = new Vector3(Math.Max(0, 1 - heat), 1, 1);
+        progressOHEff.OrNull()?.Transform.LocalScale = progressOH.Transform.LocalScale;
+        var colour = progressOH.Color = colours[(int)Game.GetOverHeatLevel(idGunOH, out int percent)];
+        if (backBtnCoolDown != null)
+            backBtnCoolDown!.Color = colour.WithAlpha(backBtnCoolDown.Color.A);
+        ShowLoss(percent);
+        // Edge-on the button cannot be seen or touched.
+        goCD.OrNull()?.Transform.LocalEulerAngles = new Vector3(0, percent == 100 ? 90 : 0, 0);
+    }
+
+    /// <summary>The share of the full price, in tenths, that is next above the gun's heat.</summary>
+    static int PriceOf(UpgradeWeaponRecord row, float heat)
+    {
+        int tenths = Math.Clamp((int)(heat * 10) + 1, 1, 10);
+        return (int)(tenths / 10f * row.GiaSuaSungOH100);
+    }
+
+    /// <summary>The button that cools the gun.</summary>
+    [Message]
+    public void OnCoolDownGunClick()
+    {
+        if (timeRemainCoolDown <= 0)
+            return;
+        var box = QMessageBox.instance;
+        box.Show(QMessageType.QuestionBuyWithPrice, QUtil.GetString(5178), QUtil.GetString("Do you want to repair"), CoolDown, box.Hide, box.Hide,
+            priceQuestion: coolDownPrice, priceTypeQuestion: (int)PriceType.PriceTypeGame, idGun: idGunOH);
+    }
+
+    void CoolDown()
+    {
+        QMessageBox.instance.Hide();
+        if (!Game.userData.inventoryOverHeat.ContainsKey(idGunOH) || !Game.Pay(coolDownPrice, PriceType.PriceTypeGame))
+            return;
+        SetTimeCool(Now);
+        SetData(idGunOH);
+        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.RepairGun);
+        Game.SaveGame();
+    }
+}

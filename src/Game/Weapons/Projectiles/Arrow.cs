@@ -1,0 +1,185 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// A bolt of the crossbow. It flies from point to point of the aiming line, one in each frame, through as many zombies as the gun
+/// can, and stays in the last, or in what else it hits.
+/// </summary>
+public sealed class Arrow : Component
+{
+    /// <summary>Metres in one unit of the bolt's own measure, in which its model and its volume are given.</summary>
+    public const float Measure = 1 / 300f;
+
+    /// <summary>The volume: its front stays at the tip, its back reaches over the whole step of the frame.</summary>
+    const float VolumeWidth = 50, VolumeLength = 135, VolumeMiddle = 60;
+    const string Bullseye = "Target_Bullseye";
+
+    public float lifeTime = 5;
+    public TrailRenderer? trail;
+
+    [Runtime] public Vector3 fromPoint;
+    [Runtime] public float currentTime;
+    [Runtime] public int damage, hitcounter, kills;
+    [Runtime] public bool isCrit, freezeBySkin;
+
+    /// <summary>The line that it flies along, and the point of it where it is.</summary>
+    [Runtime] public List<Vector3> pos = [];
+    [Runtime] public int c;
+
+    static QSystem Game => SingletonMono<QSystem>.instance;
+
+    static MainUIEvent? Screen => GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull();
+
+    int Limit => Screen?.gunConfigCur?.penetrateLimit ?? 1;
+
+    BoxCollider? Volume => GetComponent<BoxCollider>();
+
+    public static bool IsArrowEventMission() =>
+        Game.missiontype is MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialBullseye;
+
+    public void Init(Vector3 des, int shotDamage, bool isCritical, bool freezebyskin)
+    {
+        (damage, isCrit, freezeBySkin, currentTime) = (shotDamage, isCritical, freezebyskin, lifeTime);
+        hitcounter = kills = c = 0;
+        pos.Clear();
+        if (Game.player.OrNull() is not { } player || player.gun.OrNull()?.directionLineForCrossbow.OrNull() is not { } line)
+            return;
+        fromPoint = line.Transform.Position;
+        if (line.GetComponent<DirectionLine>() is { } way)
+            foreach (var point in way.points)
+                pos.Add((way.lines.OrNull()?.Transform ?? line.Transform).ToWorld(point));
+        Transform.SetPose(fromPoint, player.Transform.Rotation);
+
+        var gun = Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1);
+        Transform.LocalScale = new Vector3(pos.Count > 0 ? Measure * (gun?.arrowSize ?? 1) : 0);
+        trail.OrNull()?.WidthFactor = (gun?.arrowTrailSize ?? 0) * 0.2f;
+        trail.OrNull()?.Clear();
+        Stretch(0);
+        Volume?.Enabled = !IsArrowEventMission();
+    }
+
+    void Stretch(float step)
+    {
+        float length = Math.Max(step / Measure, VolumeLength);
+        if (Volume is { } volume)
+            (volume.Center, volume.Size) = (Vector3.UnitZ * (VolumeMiddle - (length - VolumeLength) / 2), new Vector3(VolumeWidth, VolumeWidth, length));
+    }
+
+    protected override void OnFrame()
+    {
+        if (c < pos.Count - 1)
+        {
+            var step = pos[c + 1] - pos[c];
+            Transform.Position += step;
+            Transform.Forward = step;
+            if (IsArrowEventMission())
+                LookForTarget(pos[c + 1]);
+            else
+                Stretch(step.Length());
+            c++;
+        }
+        if (currentTime > 0 && c < pos.Count - 1)
+            currentTime -= Clock.Delta;
+        else
+            End();
+    }
+
+    /// <summary>Boards are looked for along the whole way: they are thin.</summary>
+    void LookForTarget(Vector3 to)
+    {
+        var way = to - pos[0];
+        if (Physics.Ray(pos[0], way, out var hit, way.Length()))
+            Hit(hit.Collider, hit.Point);
+    }
+
+    protected override void OnTriggerEntered(Collider other)
+    {
+        var way = Transform.Position - fromPoint;
+        Hit(other, other.Ray(fromPoint, way, out var hit, way.Length() * 2) ? hit.Point : Transform.Position);
+    }
+
+    void Hit(Collider collider, Vector3 point)
+    {
+        if (hitcounter >= Limit || !SceneObject.ActiveSelf)
+            return;
+        if (collider.GetComponent<ZombieBase>() != null)
+            HitZombie();
+        else
+            HitThing(collider, point);
+    }
+
+    void HitZombie()
+    {
+        bool isLast = hitcounter == Limit - 1, isHit = false;
+        Screen?.FireDoneArrow(fromPoint, Transform.Position + (Transform.Position - fromPoint) * 2, out isHit, GunType.Crossbow, freezeBySkin,
+            isLast ? Transform : null);
+        if (!isHit)
+            return;
+        kills++;
+        if (++hitcounter >= Limit)
+            End();
+    }
+
+    void HitThing(Collider collider, Vector3 point)
+    {
+        if (Game.missiontype == MissionType.CrossbowEventTrialBullseye && !collider.Name.StartsWith(Bullseye, StringComparison.Ordinal))
+            Game.trackingManager.OrNull()?.LogFBLazyEventBulleyesShotTarget("GoodLuckNextTime");
+        if (collider.GetComponent<TargetObject>() is { } target)
+        {
+            target.Behit(point);
+            CreateArrowInEnv(SceneObject, collider, point, target.Transform, false, new Vector3(Measure), false);
+        }
+        else if (collider.GetComponent<ControlDynamicObject>() is { } thing)
+        {
+            thing.BeHit(point, GunType.Lightning);
+        }
+        else if (collider.Transform.Parent.OrNull()?.GetComponent<OBThrowByZombie>() is { } thrown)
+        {
+            thrown.Behit(point, damage, isCrit);
+        }
+        else if (collider.GetComponent<ControlEffectObject>() is { effectType: not EffectType.None })
+        {
+            Screen?.BulletFreeHit(fromPoint, Transform.Position - fromPoint, GunType.Crossbow, Screen.gunConfigCur?.trailSize ?? 0, 0);
+            CreateArrowInEnv(SceneObject, collider, point, null, true, new Vector3(Measure), false);
+        }
+        End();
+    }
+
+    void End()
+    {
+        Screen?.CheckMultiKill(kills);
+        EffectPoolManager.instance.DeSpawnEff(Transform);
+    }
+
+    /// <summary>Leaves a bolt where this one has hit.</summary>
+    /// <param name="isZombie">Elsewhere bolts stick a little askew.</param>
+    public static void CreateArrowInEnv(SceneObject arrow, Collider? collider, Vector3 hitPoint, Transform? parent, bool showEffect, Vector3 scale,
+        bool isZombie)
+    {
+        if (Game.player.OrNull()?.gun.OrNull() is not { } gun || EffectPoolManager.instance.SpawnEff(gun.strEffectArrowInEnv, hitPoint) is not { } stuck)
+            return;
+        if (parent != null)
+            stuck.Transform.SetParent(parent);
+        var turn = arrow.Transform.Rotation;
+        stuck.Transform.SetPose(hitPoint, isZombie ? turn : new Quaternion(Askew(turn.X), Askew(turn.Y), Askew(turn.Z), Askew(turn.W)));
+        stuck.GetComponent<ArrowInEnv>()?.Init(showEffect, scale);
+    }
+
+    static float Askew(float part) => part + RandomSource.Engine.Range(-0.05f, 0.05f);
+
+    /// <summary>Gives back all bolts that stick below a place, or anywhere.</summary>
+    public static void RemoveAllArrowInEnv(Transform? root, Transform? parentPool)
+    {
+        foreach (var arrow in root?.SceneObject.GetComponentsInChildren<ArrowInEnv>(includeInactive: true) ?? SceneObject.FindAll<ArrowInEnv>(includeInactive: true))
+        {
+            if (!arrow.Name.StartsWith("Arrow", StringComparison.Ordinal))
+                continue;
+            if (parentPool != null)
+                arrow.Transform.SetParent(parentPool);
+            if (EffectPoolManager.instance.pool.OrNull()?.IsSpawned(arrow.SceneObject) == true)
+                EffectPoolManager.instance.DeSpawnEff(arrow.Transform);
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A bolt that sticks in something, for a while.</summary>
+public sealed class ArrowInEnv : Component
+{
+    public float lifeTime = 8;
+
+    /// <summary>Dust and splinters of the moment when it hits.</summary>
+    public SceneObject? effects;
+
+    [Runtime] public float currentTime;
+
+    static QSystem Game => SingletonMono<QSystem>.instance;
+
+    public void Init(bool showEffects, Vector3 scale)
+    {
+        currentTime = Game.missiontype == MissionType.CrossbowEventTrialBullseye ? float.MaxValue : lifeTime;
+        effects.OrNull()?.SetActive(showEffects);
+        float size = Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1)?.arrowSize ?? 1;
+        // The measure holds in the world: what it sticks in may have a size of its own.
+        var around = Transform.Parent.OrNull()?.LossyScale ?? Vector3.One;
+        Transform.LocalScale = scale * size / around;
+    }
+
+    protected override void OnFrame()
+    {
+        currentTime -= Clock.Delta;
+        if (currentTime > 0)
+            return;
+        EffectPoolManager.instance.DeSpawnEff(Transform);
+    }
+}

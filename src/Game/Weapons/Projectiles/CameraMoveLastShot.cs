@@ -1,0 +1,73 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Lets the camera roam behind the last bullet, in a box of the bullet's own measure, until it hits.</summary>
+public sealed class CameraMoveLastShot : Component
+{
+    public enum MoveState { FollowCamera = 0, FollowZombie = 1 }
+
+    /// <summary>One direction of the box: the camera speeds up, brakes past the edge, and comes back.</summary>
+    sealed class Axis
+    {
+        public float Min, Max, TopSpeed, Acceleration, Speed;
+        public int Direction;
+        public bool IsSpeedingUp;
+
+        public void Start(float place) => (Direction, Speed, IsSpeedingUp) = (place > (Min + Max) / 2 ? -1 : 1, 0, true);
+
+        public float Move(float place, float seconds)
+        {
+            if (IsSpeedingUp && Speed < TopSpeed)
+                Speed += seconds * Acceleration;
+            else if (!IsSpeedingUp && Speed > 0)
+                Speed -= seconds * Acceleration;
+            if (!IsSpeedingUp && Speed <= 0)
+                (Direction, IsSpeedingUp) = (-Direction, true);
+            place += Speed * Direction * seconds;
+            if (Direction > 0 ? place > Max : place < Min)
+                IsSpeedingUp = false;
+            return place;
+        }
+    }
+
+    readonly Axis x = new(), y = new(), z = new();
+
+    [Runtime] public MoveState followstate;
+
+    public void SetupRange(float minx, float maxx, float miny, float maxy, float minz, float maxz) =>
+        (x.Min, x.Max, y.Min, y.Max, z.Min, z.Max) = (minx, maxx, miny, maxy, minz, maxz);
+
+    public void SetupSpeed(float speedx, float speedy, float speedz, float accx, float accy, float accz) =>
+        (x.TopSpeed, y.TopSpeed, z.TopSpeed, x.Acceleration, y.Acceleration, z.Acceleration) = (speedx, speedy, speedz, accx, accy, accz);
+
+    public void StartMoving()
+    {
+        followstate = MoveState.FollowCamera;
+        ChangeDirection();
+    }
+
+    public void ChangeDirection()
+    {
+        var place = Transform.LocalPosition;
+        x.Start(place.X);
+        y.Start(place.Y);
+        z.Start(place.Z);
+    }
+
+    /// <summary>Keeps its place under the bullet from now on, and nothing blurs the sight.</summary>
+    public void FollowZombie()
+    {
+        followstate = MoveState.FollowZombie;
+        GetComponent<GD_IE_RadialBlurFilter>()?.Enabled = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (followstate != MoveState.FollowCamera)
+            return;
+        var (place, seconds) = (Transform.LocalPosition, Clock.Delta);
+        Transform.LocalPosition = new Vector3(x.Move(place.X, seconds), y.Move(place.Y, seconds), z.Move(place.Z, seconds));
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Flies the fire ball of the ability to where the player aims, or to a zombie that is far enough away. It goes off at the first
+/// thing that it meets, or when its time is up.
+/// </summary>
+public sealed class ControlSkillBullet : Component
+{
+    const int UpdatesBetweenTests = 10;
+    const float SearchLength = 1000;
+
+    static readonly PerRun<SceneObject?> marker = new(() => null);
+
+    [Runtime] public SceneObject? bulletSkill;
+    [Runtime] public PlayerController? playerController;
+    [Runtime] public SpAb? spAb;
+    [Runtime] public FastCollider? fastTarget;
+
+    /// <summary>The motions of the marker, whose steps drive the flight, and of the ball towards it.</summary>
+    Tween? tweener2, tweener3;
+    Vector3 lastPos;
+    int fame;
+
+    /// <summary>Where the ball is to go; all balls share it.</summary>
+    static SceneObject goTemp => marker.Value = marker.Value.OrNull() ?? new SceneObject("Aim of the fire");
+
+    public void FireSpAb(SpAb ability, PlayerController player)
+    {
+        (spAb, playerController) = (ability, player);
+        if (player.mainCamera.OrNull()?.Transform is not { } eye)
+            return;
+        FindTarget();
+        string ball = ConfigManager.instance.configSkillSpAbEff.GetSkillSpAbEff(ability.skilltype, StepSkill.Step2);
+        if (!Physics.Ray(eye.Position, eye.Forward, out var ground, mask: GlobalLayersMask.GroundMask) || ball == ""
+            || EffectPoolManager.instance.SpawnEff(ball, eye.Position) is not { } shown)
+        {
+            SceneObject.Destroy();
+            return;
+        }
+        bulletSkill = shown;
+        lastPos = eye.Position;
+        goTemp.Transform.Position = ground.Point;
+        var goal = fastTarget.OrNull()?.Transform.Position ?? ground.Point;
+        float length = Vector3.Distance(ground.Point, fastTarget == null ? eye.Position : goal);
+        tweener2 = Tween.Move(goTemp.Transform, goal, length / player.speedSkill).With(Ease.Linear).EndWith(this).OnStep(OnUpdateParam1).Then(OnComplete1);
+    }
+
+    /// <summary>The nearest within the cone of the view that is not too near.</summary>
+    public void FindTarget()
+    {
+        fastTarget = null;
+        if (playerController is not { mainCamera: { } camera } player)
+            return;
+        var (place, way) = (player.Transform.Position, player.Transform.Forward);
+        var from = camera.Transform.Position + way;
+        FastCollider[] volumes = SingletonMono<QSystem>.instance.zombilePool.OrNull()?.GetActiveFastColliders() ?? [];
+        QUtil.GetColForShotGun(from, from + way * SearchLength, volumes, player.radius, out _, out var found, player.angle, volumes.Length);
+        float nearest = float.PositiveInfinity;
+        foreach (var volume in found)
+            if (Vector3.Distance(volume.Transform.Position, place) is var distance && distance > player.rangeSkill && distance < nearest)
+                (fastTarget, nearest) = (volume, distance);
+    }
+
+    public void OnUpdateParam1()
+    {
+        if (++fame < UpdatesBetweenTests || bulletSkill == null)
+            return;
+        fame = 0;
+        var ball = bulletSkill!.Transform;
+        if (playerController!.UseSpAbCallBack(spAb!, lastPos, ball.Position))
+        {
+            SoundManager.instance.SkillHit(spAb!.skilltype);
+            End();
+            return;
+        }
+        lastPos = ball.Position;
+        tweener3?.Kill();
+        var goal = goTemp.Transform.Position;
+        float distance = Vector3.Distance(goal, fastTarget.OrNull()?.Transform.Position ?? ball.Position);
+        tweener3 = Tween.Move(ball, goal, distance / playerController.speedSkill).With(Ease.Linear).EndWith(this);
+    }
+
+    public void OnComplete1()
+    {
+        if (bulletSkill == null || spAb == null)
+            return;
+        spAb.OnFirstHit(null, bulletSkill!.Transform.Position);
+        End();
+    }
+
+    void End()
+    {
+        tweener2?.Kill();
+        tweener3?.Kill();
+        EffectPoolManager.instance.DeSpawnEff(bulletSkill.OrNull()?.Transform);
+        bulletSkill = null;
+        SceneObject.Destroy();
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A burst of the flame thrower on its way. The first two things that it touches feel it.</summary>
+public sealed class Flame : Component
+{
+    /// <summary>What burning costs, as a share of the hit that lit it.</summary>
+    public const float DAMAGE_PERCENT_ONFIRE = 0.4f;
+
+    /// <summary>Hits on heads, from 0 to 1, of a gun whose skin says nothing.</summary>
+    public const float HITSHOT_PERCENT = 0.1f;
+
+    const int MostContacts = 2;
+
+    /// <summary>Of a hundred who burn, up to which one moves in each of three ways.</summary>
+    static readonly int[] ONFIRE_ANIM_PERCENT = [33, 66, 100];
+
+    /// <summary>Seconds that it flies, and how many times the way to where it was aimed it makes in one.</summary>
+    public float lifeTime = 0.6f, speed = 0.5f;
+
+    [Runtime] public Vector3 fromPoint, toPoint, direction;
+    [Runtime] public float currentTime;
+    [Runtime] public int damage, hitcounter, kills;
+    [Runtime] public bool isCrit, freezeBySkin;
+
+    static MainUIEvent? Screen => GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull();
+
+    protected override void OnEnabled() => GunController.flameCounter++;
+
+    protected override void OnDisabled() => GunController.flameCounter--;
+
+    public void Init(Vector3 des, int shotDamage, bool isCritical, bool freezebyskin)
+    {
+        (fromPoint, toPoint) = (Transform.Position, des);
+        direction = toPoint - fromPoint;
+        (damage, isCrit, freezeBySkin, currentTime) = (shotDamage, isCritical, freezebyskin, lifeTime);
+        hitcounter = kills = 0;
+        Transform.Forward = direction;
+        Transform.LocalScale = Vector3.One;
+    }
+
+    public void AddKill() => kills++;
+
+    protected override void OnFrame()
+    {
+        Transform.Position += direction * (speed * Clock.Delta);
+        if (currentTime > 0)
+        {
+            currentTime -= Clock.Delta;
+            return;
+        }
+        Screen?.CheckMultiKill(kills);
+        EffectPoolManager.instance.DeSpawnEff(Transform);
+    }
+
+    protected override void OnTriggerEntered(Collider other)
+    {
+        if (hitcounter >= MostContacts)
+            return;
+        hitcounter++;
+        if (other.GetComponent<ZombieBase>() is { } zombie)
+            Burn(zombie);
+        else if (other.GetComponent<ControlDynamicObject>() is { } thing)
+            thing.BeHit(Transform.Position, GunType.Lightning);
+        else if (other.Transform.Parent.OrNull()?.GetComponent<OBThrowByZombie>() is { } thrown)
+            thrown.Behit(Transform.Position, damage, isCrit);
+    }
+
+    void Burn(ZombieBase zombie)
+    {
+        float radius = Screen?.gunConfigCur?.radius_Cast ?? 0;
+        bool isHead = zombie.headCollider.OrNull()?.IsCylindricalIntersect(fromPoint, toPoint, radius, out _, out _) == true;
+        var worn = zombie.zombieEquipment.OrNull();
+        bool hasHat = worn is { hasHat: true };
+        if (worn is { hasShield: true })
+            Hit(zombie, ZombiePart.Shield, byFlameThrower: false);
+        else if (hasHat && isHead)
+            Hit(zombie, ZombiePart.Hat, byFlameThrower: true);
+        else if (!hasHat && isHead && RandomSource.Engine.NextDouble() < (Screen?.percentFlameHitHead ?? 0))
+            Hit(zombie, ZombiePart.Head, byFlameThrower: true);
+        else
+            zombie.BeHitSkill(ZombiePart.None, DrawBurning(zombie), damage, Transform.Position, zombie.Transform.Position, Skill_Type.FireEnvir,
+                isRagdoll: false, shockWave: null, this, arrow: null, freezeBySkin);
+    }
+
+    void Hit(ZombieBase zombie, ZombiePart part, bool byFlameThrower) =>
+        zombie.BeHit(damage, part, Transform.Position, direction, isCrit, isForcedDead: false, byFlameThrower, freezeBySkin);
+
+    static AnimSkill DrawBurning(ZombieBase zombie)
+    {
+        int roll = RandomSource.Engine.Next(1, 101);
+        return zombie.CanEffectByFlame() ? AnimSkill.OnFire1 + Array.FindIndex(ONFIRE_ANIM_PERCENT, most => roll <= most) : AnimSkill.Fire;
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A grenade that was thrown: goes off after a second, or when it touches a zombie.</summary>
+public sealed class GrenadesController : Component
+{
+    const float Fuse = 1;
+
+    public string strDestroyEffect = "Effects/FX Explosion Fireball Upward Small Ver 2";
+
+    /// <summary>Game time of the throw: a paused battle holds the fuse too.</summary>
+    [Runtime] public float bornTime;
+
+    /// <summary>It has gone off, and is gone in the next frame.</summary>
+    [Runtime] public bool isExplosing;
+
+    protected override void OnFirstFrame() => bornTime = Clock.Time;
+
+    public void ThrowGrenades(Vector3 veloc) => SceneObject.GetOrAddComponent<RigidBody>().Velocity = veloc;
+
+    protected override void OnFrame()
+    {
+        if (isExplosing)
+            SceneObject.DestroyNow();
+        else if (Clock.Time - bornTime > Fuse)
+            ExploseGrenades();
+    }
+
+    protected override void OnCollisionBegan(Collision collision)
+    {
+        if (collision.SceneObject.Layer == (int)QLayer.Zombie)
+            BumBum();
+    }
+
+    public void BumBum()
+    {
+        if (isExplosing)
+            return;
+        isExplosing = true;
+        ExploseGrenades();
+    }
+
+    void ExploseGrenades()
+    {
+        var place = Transform.Position;
+        SoundManager.instance.PlayAudio2D(EffectID.Grenades_Explose);
+        if (strDestroyEffect != "")
+            EffectPoolManager.instance.SpawnEff(strDestroyEffect, place);
+        if (SingletonMono<QSystem>.instance.player.OrNull() is { } player)
+        {
+            player.UseFireSpAbForGrenades(place);
+            player.CameraGrenadesExplose();
+        }
+        if (!isExplosing)
+            SceneObject.DestroyNow();
+    }
+}

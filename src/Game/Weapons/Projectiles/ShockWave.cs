@@ -1,0 +1,62 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A wave of the sound gun: knocks down everybody whom it runs into.</summary>
+public sealed class ShockWave : Component
+{
+    public enum eShockWave { Init = 0, Move = 1, Destroy = 2 }
+
+    /// <summary>Seconds that it travels, and how many times the way to where it was aimed it makes in one.</summary>
+    public float lifeTime = 1, speed = 0.8f;
+
+    [Runtime] public eShockWave currentState;
+    [Runtime] public Vector3 move;
+    [Runtime] public float currentTime;
+    [Runtime] public int damage, kills;
+    [Runtime] public bool isCrit, freezeBySkin;
+
+    public void Init(Vector3 des, int shotDamage, bool isCritical, bool freezebyskin)
+    {
+        move = des - Transform.Position;
+        Transform.Forward = move;
+        (damage, isCrit, freezeBySkin, kills, currentState) = (shotDamage, isCritical, freezebyskin, 0, eShockWave.Init);
+    }
+
+    public void AddKill() => kills++;
+
+    protected override void OnFrame()
+    {
+        switch (currentState)
+        {
+            case eShockWave.Init:
+                (currentTime, currentState) = (0, eShockWave.Move);
+                break;
+            case eShockWave.Move:
+                currentTime += Clock.Delta;
+                if (currentTime >= lifeTime)
+                    currentState = eShockWave.Destroy;
+                else
+                    Transform.Position += move * (speed * Clock.Delta);
+                break;
+            case eShockWave.Destroy:
+                GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull()?.CheckMultiKill(kills);
+                GetSocialManager.CaptureTriggerZombieDead(kills, 0, false);
+                EffectPoolManager.instance.DeSpawnEff(Transform);
+                break;
+        }
+    }
+
+    protected override void OnTriggerEntered(Collider other)
+    {
+        var place = Transform.Position;
+        if (other.GetComponent<ZombieBase>() is { } zombie)
+            zombie.BeHitSkill(ZombiePart.None, AnimSkill.Fire, damage, place, (zombie.Transform.Position + Vector3.UnitY - place) * 2, Skill_Type.None,
+                isRagdoll: true, this, flame: null, arrow: null, freezeBySkin);
+        else if (other.GetComponent<ControlDynamicObject>() is { } thing)
+            thing.BeHit(place, GunType.Lightning);
+        else if (other.Transform.Parent.OrNull()?.GetComponent<OBThrowByZombie>() is { } thrown)
+            thrown.Behit(place, damage, isCrit);
+    }
+}

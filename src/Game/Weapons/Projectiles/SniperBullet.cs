@@ -1,0 +1,138 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The bullet that ends a sniper's battle, with the camera in tow. It speeds up on its way; after the impact the camera turns to
+/// the falling body.
+/// </summary>
+public sealed class SniperBullet : Component
+{
+    /// <summary>Metres in one unit of the bullet's own measure, in which its camera flies.</summary>
+    public const float Measure = 1 / 300f;
+
+    const float FastestFlight = 0.15f, Aftermath = 0.25f, AftermathSeconds = 1.5f, ImpactSeconds = 0.1f, TurnPace = 2.5f;
+
+    /// <summary>The bullet as it is seen.</summary>
+    public Transform? Bullet;
+
+    /// <summary>Degrees a second that it spins at most, and how fast that grows.</summary>
+    public float bulletRotateSpeed = 1440, bulletRotateAcc = 2000;
+    public float lifeTime = 5;
+
+    /// <summary>Ways to the target a second, at most, and how fast that grows.</summary>
+    public float speed = 8, accelerate = 12;
+
+    /// <summary>Metres a second that it drifts back after the impact.</summary>
+    public float backSpeed = 0.25f;
+
+    /// <summary>Seconds from the impact until the camera turns to the body.</summary>
+    public float timeDelayActionState2 = 0.25f;
+
+    [Runtime] public Vector3 fromPoint, toPoint, direction;
+    [Runtime] public float currentTime, currentspeed, currentrotatespeed, timeActionState2;
+    [Runtime] public bool isTouchZombie;
+    [Runtime] public ZombieBase? zombie;
+
+    static QSystem Game => SingletonMono<QSystem>.instance;
+
+    static Gameplay Battle => SingletonMono<Gameplay>.instance;
+
+    public void Init(Vector3 target, ZombieBase victim)
+    {
+        Bullet.OrNull()?.SceneObject.SetActive(true);
+        zombie = victim;
+        (fromPoint, toPoint) = (Transform.Position, target);
+        direction = toPoint - fromPoint;
+        currentTime = lifeTime;
+        Transform.Forward = direction;
+        Transform.LocalScale = new Vector3(Measure);
+        currentspeed = currentrotatespeed = 0;
+        isTouchZombie = false;
+        if (Game.userData.isEnableSoundEffect)
+            StartRoutine(PlaySoundEffectDelay(0.05f));
+        StartRoutine(ChangeTimeScaleDelay(0.04f));
+    }
+
+    IEnumerator<Wait> PlaySoundEffectDelay(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        GetComponent<SoundPlayer>()?.Play();
+    }
+
+    /// <summary>Time runs a little faster on the way, except while the battle is paused.</summary>
+    IEnumerator<Wait> ChangeTimeScaleDelay(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        while (Battle.playingLastShotSniperStep == 1 && Clock.Scale < FastestFlight)
+        {
+            if (Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
+                Clock.Scale += Clock.Delta * FastestFlight * 20;
+            yield return Wait.Frame;
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        switch (Battle.playingLastShotSniperStep)
+        {
+            case 1: Fly(); break;
+            case 2 or 3: TurnToBody(); break;
+        }
+    }
+
+    void Fly()
+    {
+        var player = Game.player.OrNull()?.Transform.Position ?? fromPoint;
+        var place = Transform.Position;
+        if (Vector3.Distance(place, toPoint) < 1 || Vector3.Distance(place, player) - Vector3.Distance(toPoint, player) > -1)
+            OnTouchZombie();
+        if (currentrotatespeed < bulletRotateSpeed)
+            currentrotatespeed += Clock.Time * bulletRotateAcc;
+        if (Bullet.OrNull() is { } seen)
+            seen.LocalRotation *= Angles.ToRotation(new Vector3(0, 0, Clock.Delta * currentrotatespeed));
+        if (currentspeed < speed)
+            currentspeed += Clock.Delta * accelerate;
+        Transform.Position += direction * (currentspeed * Clock.Delta);
+    }
+
+    void TurnToBody()
+    {
+        if (Clock.Time < timeActionState2 || zombie is not { isDespawned: false } || zombie.bodyPart == null)
+            return;
+        var towards = Angles.Look(zombie.bodyPart!.Transform.Position - Transform.Position);
+        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, towards, Math.Min(1, Clock.Delta * TurnPace));
+        Transform.Position -= Vector3.UnitZ * (backSpeed * Clock.Delta);
+    }
+
+    protected override void OnTriggerEntered(Collider other)
+    {
+        if (other.SceneObject.Tag == "Zombie")
+            OnTouchZombie();
+    }
+
+    public void OnTouchZombie()
+    {
+        if (isTouchZombie || Battle.playingLastShotSniperStep != 1)
+            return;
+        isTouchZombie = true;
+        GetComponent<SoundPlayer>()?.Stop();
+        Bullet.OrNull()?.SceneObject.SetActive(false);
+        timeActionState2 = Clock.Time + timeDelayActionState2;
+        GetComponentInChildren<CameraMoveLastShot>()?.FollowZombie();
+        Battle.playingLastShotSniperStep = 2;
+        StartRoutine(TimeScaleProcess());
+    }
+
+    IEnumerator<Wait> TimeScaleProcess()
+    {
+        Clock.Scale = 1;
+        yield return Wait.Seconds(ImpactSeconds);
+        Battle.playingLastShotSniperStep = 3;
+        Battle.ResumeAllZombie();
+        Clock.Scale = Aftermath;
+        yield return Wait.Seconds(AftermathSeconds);
+        Clock.Scale = 1;
+    }
+}

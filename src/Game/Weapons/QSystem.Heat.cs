@@ -1,0 +1,42 @@
+using System.Globalization;
+
+namespace QProject;
+
+/// <summary>How hot guns are, and what that leaves of their damage.</summary>
+public sealed partial class QSystem
+{
+    const int HottestDamage = 10;
+
+    /// <summary>When a gun will be cool, in seconds from the milestone; 0 for one that has never been hot.</summary>
+    public long GetTimeCool(int gunID) =>
+        long.TryParse(userData.inventoryOverHeat.GetValueOrDefault(gunID), CultureInfo.InvariantCulture, out long time) ? time : 0;
+
+    static UpgradeWeaponRecord? HeatRow(int gunID) => ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(gunID, QUtil.GetLevelItem(gunID));
+
+    /// <param name="percentDam">Percent of its damage that the gun has left.</param>
+    public OverHeatUIControl.LevelOverHeat GetOverHeatLevel(int gunID, out int percentDam)
+    {
+        percentDam = 100;
+        if (HeatRow(gunID) is not { } row)
+            return OverHeatUIControl.LevelOverHeat.Level4;
+        float left = GetTimeCool(gunID) - QUtil.GetNumberOfSecondsFromMilestone();
+        return GetOverHeatLevel(gunID, out percentDam, row.ThoiGianNguoiOH100 > 0 ? (int)(left / row.ThoiGianNguoiOH100 * 100) : 0);
+    }
+
+    /// <summary>
+    /// The row says up to which heat a gun keeps how much: "0:100;50:70" is all of it when it is cool, and 70 percent up to half
+    /// hot.
+    /// </summary>
+    public OverHeatUIControl.LevelOverHeat GetOverHeatLevel(int gunID, out int percentDam, float percentProgress)
+    {
+        percentDam = HottestDamage;
+        string[] steps = HeatRow(gunID)?.DamageDesOH.Split(';') ?? [];
+        for (int level = 0; level < steps.Length; level++)
+            if (steps[level].Split(':') is [var heat, var damage] && int.Parse(heat, CultureInfo.InvariantCulture) >= percentProgress)
+            {
+                percentDam = int.Parse(damage, CultureInfo.InvariantCulture);
+                return (OverHeatUIControl.LevelOverHeat)level;
+            }
+        return OverHeatUIControl.LevelOverHeat.Level4;
+    }
+}

@@ -1,0 +1,111 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// What a shot's line meets, in its order: first the bodies and things in its way by the scene's physics, then the parts of
+/// each body by their own capsules. Searches for targets go by the capsules alone.
+/// </summary>
+public static partial class QUtil
+{
+    /// <summary>Thinner shots are rays.</summary>
+    const float ThinnestSweep = 0.2f;
+
+    /// <summary>Everything along the line that stops or slows a shot, the nearest first.</summary>
+    public static bool GetZombieColForGun(Vector3 lineStart, Vector3 lineEnd, float radius, out List<RayHit> raycastHits)
+    {
+        var way = lineEnd - lineStart;
+        raycastHits = [];
+        return Physics.SphereAll(lineStart, radius > ThinnestSweep ? radius : 0, way, raycastHits, way.Length(), GlobalLayersMask.GunMask);
+    }
+
+    /// <summary>
+    /// Turns what <see cref="GetZombieColForGun"/> found into impacts on parts, shields, hats and things. A shot goes through as
+    /// many as its limit says; the ground ends it, unless it pierces armour.
+    /// </summary>
+    public static bool GetZombiePartColForGun(Vector3 lineStart, Vector3 lineEnd, List<RayHit> raycastHits, float radius,
+        int penetrateLimit, bool isArmorPiercing, [NotNull] ref List<BulletHit>? bulletHits)
+    {
+        bulletHits ??= [];
+        bulletHits.Clear();
+        int count = 0;
+        for (int i = 0; i < raycastHits.Count && count < penetrateLimit; i++)
+        {
+            var hit = raycastHits[i];
+            if (hit.Collider == null)
+                continue;
+            if (hit.Collider.GetComponent<ZombieBase>() is { } zombie)
+            {
+                zombie.IsBulletHit(lineStart, lineEnd, radius, ref bulletHits, penetrateLimit, isArmorPiercing, ref count);
+                continue;
+            }
+            AddBulletHit(new BulletHit(hit.Collider.Transform, hit.Point, hit.Distance), ref bulletHits);
+            count++;
+            if (!isArmorPiercing && hit.Collider.SceneObject.Layer == (int)QLayer.Ground)
+                break;
+        }
+        return count > 0;
+    }
+
+    /// <summary>Puts an impact behind all that are as near or nearer.</summary>
+    public static void AddBulletHit(BulletHit hit, ref List<BulletHit> bulletHits)
+    {
+        int place = bulletHits.Count;
+        while (place > 0 && hit.distance < bulletHits[place - 1].distance)
+            place--;
+        bulletHits.Insert(place, hit);
+    }
+
+    /// <summary>Adds every collider that the shot meets to both lists; what they hold already stays.</summary>
+    public static bool GetColForGun(Vector3 lineStart, Vector3 lineEnd, FastCollider[] fastColliders, float radius,
+        ref List<Vector3> intersectPt, ref List<FastCollider> behitFastCollider)
+    {
+        foreach (var collider in fastColliders)
+        {
+            if (collider == null || !Meets(collider, lineStart, lineEnd, radius, out var point))
+                continue;
+            intersectPt.Add(point);
+            behitFastCollider.Add(collider);
+        }
+        return behitFastCollider.Count > 0;
+    }
+
+    /// <summary>Draws targets for so many pellets among the colliders within a cone, each at most once.</summary>
+    public static bool GetColForShotGun(Vector3 lineStart, Vector3 lineEnd, FastCollider[] fastColliders, float radius,
+        out List<Vector3> intersectPt, out List<FastCollider> behitFastCollider, float angle, int countBullet)
+    {
+        (intersectPt, behitFastCollider) = ([], []);
+        var candidates = new List<(Vector3 Point, FastCollider Collider)>();
+        foreach (var collider in fastColliders)
+            if (collider != null && collider.IsCylindricalIntersect(lineStart, lineEnd, radius, out _, out var point)
+                && Angles.Between(lineEnd - lineStart, point - lineStart) < angle)
+                candidates.Add((point, collider));
+        for (; countBullet > 0 && candidates.Count > 0; countBullet--)
+        {
+            int drawn = QSystem.random.Next(0, candidates.Count);
+            intersectPt.Add(candidates[drawn].Point);
+            behitFastCollider.Add(candidates[drawn].Collider);
+            candidates.RemoveAt(drawn);
+        }
+        return behitFastCollider.Count > 0;
+    }
+
+    /// <summary>The collider on the line that is hit nearest to a place.</summary>
+    public static bool GetFirstColForSkill(Vector3 currentPos, Vector3 lineStart, Vector3 lineEnd, FastCollider[] fastColliders,
+        float radius, out Vector3 intersectPt, [NotNullWhen(true)] out FastCollider? behitFastCollider)
+    {
+        (intersectPt, behitFastCollider) = (Vector3.Zero, null);
+        float nearest = float.PositiveInfinity;
+        foreach (var collider in fastColliders)
+            if (collider != null && collider.IsCylindricalIntersect(lineStart, lineEnd, radius, out var point, out _)
+                && Vector3.DistanceSquared(point, currentPos) is var distance && distance < nearest)
+                (nearest, intersectPt, behitFastCollider) = (distance, point, collider);
+        return behitFastCollider is not null;
+    }
+
+    static bool Meets(FastCollider collider, Vector3 lineStart, Vector3 lineEnd, float radius, out Vector3 point) => radius > 0
+        ? collider.IsCylindricalIntersect(lineStart, lineEnd, radius, out point, out _)
+        : collider.IsLineSegmentIntersect(lineStart, lineEnd, out point);
+}

@@ -1,0 +1,186 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The gun that finds its targets by itself: it keeps the nearest few within its cone locked, each under a marker, and sends slow
+/// shots after them that do their damage when they arrive.
+/// </summary>
+public sealed partial class MainUIEvent
+{
+    const float SearchEvery = 0.1f, SearchFrom = 2;
+
+    /// <summary>All markers that there are.</summary>
+    public List<AutoTargetCrosshair> autoTargetCrosshair = [];
+
+    /// <summary>A marker of the AR mode, and where its copies go.</summary>
+    public SceneObject? targetCrosshairTemplate, targetCrosshairParent;
+
+    /// <summary>Chance in percent that a shot goes to the head; for flames from 0 to 1.</summary>
+    [Runtime] public float percentAutoAimHitHead, percentFlameHitHead;
+
+    /// <summary>Who is locked, in the order in which they were.</summary>
+    [Runtime] public List<FastCollider> listTarget = [];
+
+    /// <summary>Markers of the AR mode, by the number of the zombie's life.</summary>
+    [Runtime] public Dictionary<int, AutoTargetCrosshair> zombieListWithTargetCrosshair = [];
+
+    /// <summary>Who is on the line of the current search, and how far from the eye.</summary>
+    readonly List<(FastCollider Target, float Distance)> dicIndexDistance = [];
+    readonly List<FastCollider> headParts = [];
+    float myTime;
+
+    void UpdateAutoAim()
+    {
+        if (Gun?.Kind != GunType.AutoAim || !Game.isGameStarted)
+            return;
+        myTime += Clock.Delta;
+        if (myTime >= SearchEvery)
+        {
+            myTime = 0;
+            SearchTargets();
+        }
+        foreach (var marker in autoTargetCrosshair)
+            marker.UpdateTargetPosition();
+    }
+
+    void SearchTargets()
+    {
+        if (Player is not { mainCamera: { } camera } player || gunConfigCur is not { } gun)
+            return;
+        var (eye, way) = (camera.Transform, player.Transform.Forward);
+        var from = eye.Position + way * SearchFrom;
+        GatherCandidates();
+        var points = new List<Vector3>();
+        var met = new List<FastCollider>();
+        if (!QUtil.GetColForGun(from, from + way * lenghtTest, [.. headParts], gun.radius_Cast, ref points, ref met))
+        {
+            listTarget.Clear();
+            VisibleAllTarget();
+            return;
+        }
+        for (int i = listTarget.Count - 1; i >= 0; i--)
+            if (listTarget[i] == null)
+                listTarget.RemoveAt(i);
+            else if (listTarget[i].GetComponent<ZombiePartDetectOnHit>() is { } part && (IsGone(part) || !met.Contains(listTarget[i])))
+                Release(listTarget[i]);
+        ChooseWithinCone(met, eye, gun.angle);
+        while (listTarget.Count < gun.bulletCount && FindNearest() is { } next)
+            Lock(next);
+    }
+
+    /// <summary>The body of every zombie, things that break, and what a boss has thrown.</summary>
+    void GatherCandidates()
+    {
+        headParts.Clear();
+        foreach (var zombie in Game.zombilePool.OrNull()?.zombiesSpawned ?? [])
+            if (!zombie.isDeadAlready && zombie.IsActive && zombie.bodyPart.OrNull()?.fastCollider is { } body)
+                headParts.Add(body);
+        foreach (var thing in QEnvironment.IsInstanceValid() ? QEnvironment.instance.environmentPool.OrNull()?.Spawned ?? [] : [])
+            if (thing.GetComponentInChildren<FastCollider>() is { } volume)
+                headParts.Add(volume);
+        foreach (var thrown in Game.boss.OrNull()?.ThrownObjects ?? [])
+            if (thrown is { ActiveInHierarchy: true } && thrown.GetComponentInChildren<FastCollider>() is { } volume)
+                headParts.Add(volume);
+    }
+
+    static bool IsGone(ZombiePartDetectOnHit part) =>
+        part.zombieRoot.OrNull()?.GetComponent<ZombieBase>() is { } zombie && zombie.isDead()
+        || ThrownObjectOf(part) is { } thrown && thrown.Destroyed()
+        || part.GetComponent<ControlDynamicObject>() is { } thing && thing.Destroyed();
+
+    void Release(FastCollider target)
+    {
+        foreach (var marker in autoTargetCrosshair)
+            marker.DisableTarget(target);
+        listTarget.Remove(target);
+    }
+
+    void ChooseWithinCone(List<FastCollider> met, Transform eye, float cone)
+    {
+        dicIndexDistance.Clear();
+        foreach (var volume in met)
+        {
+            if (volume.GetComponent<ZombiePartDetectOnHit>() is not { part: ZombiePart.BodyUpper or ZombiePart.Enviroment or ZombiePart.Stone } part
+                || (part.zombieRoot.OrNull()?.GetComponent<ZombieBase>() is { } zombie && zombie.isDead()))
+                continue;
+            var way = part.Transform.Position - eye.Position;
+            if (Angles.Between(eye.Forward, way) <= cone)
+                dicIndexDistance.Add((volume, way.Length()));
+            else if (listTarget.Contains(volume))
+                Release(volume);
+        }
+    }
+
+    /// <summary>Of two that are as near the later one.</summary>
+    FastCollider? FindNearest()
+    {
+        FastCollider? nearest = null;
+        float least = float.MaxValue;
+        foreach (var (target, distance) in dicIndexDistance)
+            if (distance <= least && !listTarget.Contains(target))
+                (nearest, least) = (target, distance);
+        return nearest;
+    }
+
+    void Lock(FastCollider target)
+    {
+        listTarget.Add(target);
+        autoTargetCrosshair.Find(marker => marker.isFree())?.SetTarget(target, listTarget.Count - 1);
+    }
+
+    /// <summary>Hides all markers.</summary>
+    public void VisibleAllTarget()
+    {
+        foreach (var marker in autoTargetCrosshair)
+            marker.Visible();
+    }
+
+    /// <summary>Sends a shot to each target, round after round, until there are as many as the gun can send.</summary>
+    public void FireDoneAutoAim(Vector3 fromPoint, Vector3 toPoint, bool freezeBySkin)
+    {
+        Player!.lastAct = LastAction.FireAIM;
+        var aside = RandomPoint(fromPoint, toPoint, gunConfigCur!.angle);
+        if (listTarget.Count == 0)
+            BulletFreeHit(fromPoint, aside - fromPoint, GunType.AutoAim, gunConfigCur.trailSize, 0);
+        for (int sent = 0; listTarget.Count > 0 && sent < gunConfigCur.bulletCount; sent += listTarget.Count)
+            foreach (var target in listTarget)
+                if (target.OrNull()?.GetComponent<ZombiePartDetectOnHit>() is { } part)
+                {
+                    var chosen = ChoosePart(part);
+                    Gun!.AutoAimEffectMove(chosen, chosen.Transform.Position, freezeBySkin);
+                }
+    }
+
+    /// <summary>The head by its chance, else any other part. One who is all head is hit there.</summary>
+    ZombiePartDetectOnHit ChoosePart(ZombiePartDetectOnHit locked)
+    {
+        if (locked.part == ZombiePart.Stone || locked.zombieRoot.OrNull()?.GetComponent<ZombieBase>() is not { } zombie)
+            return locked;
+        if (zombie.headPart != null && percentAutoAimHitHead > RandomSource.Engine.Next(0, 100))
+            return zombie.headPart!;
+        var others = new List<ZombiePartDetectOnHit>();
+        foreach (var volume in zombie.fastColliders)
+            if (volume.OrNull()?.GetComponent<ZombiePartDetectOnHit>() is { } part && part != zombie.headPart)
+                others.Add(part);
+        return others.Count > 0 ? others[RandomSource.Engine.Next(0, others.Count)] : zombie.headPart ?? locked;
+    }
+
+    /// <summary>Marks a zombie of the AR mode's first wave. One that is marked already keeps its marker.</summary>
+    public void AddTargetCrosshair(int uuid, FastCollider fc)
+    {
+        if (zombieListWithTargetCrosshair.TryGetValue(uuid, out var known))
+        {
+            known.SetTarget(fc, 0);
+            return;
+        }
+        if (targetCrosshairTemplate == null || targetCrosshairTemplate!.Copy(targetCrosshairParent.OrNull()?.Transform) is not { } copy)
+            return;
+        copy.SetActive(true);
+        if (copy.GetComponent<AutoTargetCrosshair>() is not { } marker)
+            return;
+        marker.SetTarget(fc, 0);
+        zombieListWithTargetCrosshair[uuid] = marker;
+    }
+}

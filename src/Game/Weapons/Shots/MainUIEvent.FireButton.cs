@@ -1,0 +1,126 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The fire button: each press and hold becomes shots at the pace of the gun in hand.</summary>
+public sealed partial class MainUIEvent
+{
+    public enum eCountFireRate { Counting = 0, End = 1 }
+
+    /// <summary>Says that there is nothing left to shoot with.</summary>
+    public SceneObject? noticeEmpty;
+
+    /// <summary>The button fires; a finger lies on it, though perhaps the gun is not ready yet.</summary>
+    [Runtime] public bool isFireBtnPressed, isFireBtnHovered;
+
+    /// <summary>Seconds since the last shot, and whether the next may follow.</summary>
+    [Runtime] public float countFireRate;
+    [Runtime] public eCountFireRate countFireRateState = eCountFireRate.End;
+
+    /// <summary>Game time of the last shot.</summary>
+    [Runtime] public float tt;
+
+    static QSystem Game => SingletonMono<QSystem>.instance;
+
+    static Gameplay Battle => SingletonMono<Gameplay>.instance;
+
+    static PlayerController? Player => Game.player.OrNull();
+
+    static GunController? Gun => Player?.gun.OrNull();
+
+    bool MayFireAgain => countFireRateState == eCountFireRate.End && Gun is { handStatus: not TwoHandStatus.Reloading };
+
+    [Message]
+    public void OnFireBtnPressEvent(bool pressed)
+    {
+        isFireBtnHovered = pressed;
+        if (!pressed)
+        {
+            isFireBtnPressed = false;
+            Gun?.StopShotting();
+        }
+        else if (MayFireAgain)
+        {
+            isFireBtnPressed = true;
+            FireBtnOnClick(true);
+        }
+    }
+
+    /// <summary>For the automatic player and the tutorials.</summary>
+    public void SimulateFireButtonFressed(bool pressed) => OnFireBtnPressEvent(pressed);
+
+    public void FireBtnOnClick(bool isFirstTime)
+    {
+        if (Gun is not { } gun)
+            return;
+        if (Game.isGameEnded)
+        {
+            gun.StopShotting();
+        }
+        else if (gun.GunCanFire())
+        {
+            (countFireRate, countFireRateState, tt) = (0, eCountFireRate.Counting, Clock.Time);
+            Player!.Fire(isFirstTime, FireDoneEvent);
+        }
+        else if (Game.missiontype == MissionType.CrossbowEventTrialBullseye)
+        {
+            // Arrows cost tickets there: the offer comes by itself.
+        }
+        else if (Game.GetCurBulletGun(gun.gunID) > 0)
+        {
+            gun.CheckAndReload();
+        }
+        else
+        {
+            if (gun.handStatus == TwoHandStatus.Idle)
+                SoundManager.instance.GunBulletEmpty(gun);
+            if (!Game.userData.isAutoBuyAmmo || !Game.CheckCanBuySomeBullet(gun.gunID))
+                noticeEmpty.OrNull()?.SetActiveWithChildren(true);
+        }
+    }
+
+    /// <summary>A shot to be seen, without a bullet.</summary>
+    public void SimulateFireBtnOnClick() => Player?.SimulateFire();
+
+    /// <summary>Such a shot hits nothing.</summary>
+    public void SimulateFireDoneEvent() { }
+
+    void UpdateCountFireRate()
+    {
+        if (countFireRateState != eCountFireRate.Counting)
+            return;
+        countFireRate += Clock.Delta;
+        if (countFireRate * 1000 >= (Gun?.fireRate ?? 0))
+            countFireRateState = eCountFireRate.End;
+    }
+
+    /// <summary>A held button fires on, with guns whose trigger may be held.</summary>
+    void UpdateHeldButton()
+    {
+        if (!MayFireAgain || Gun is not { } gun || !(gun.isShoot3Steps || gun.canHoldFire))
+            return;
+        if (isFireBtnPressed)
+        {
+            FireBtnOnClick(!gun.isShoot3Steps);
+        }
+        else if (isFireBtnHovered)
+        {
+            isFireBtnPressed = true;
+            FireBtnOnClick(true);
+        }
+    }
+
+    /// <summary>The pause button, and the back key.</summary>
+    [Message]
+    public void IGMBtnOnClick()
+    {
+        if (Game.isHoldPauseButton)
+            return;
+        var screens = GuiManager.instance;
+        if (screens.mainUIController.OrNull() is { } battle)
+            screens.Hide(battle);
+        if (screens.pauseGameUIController.OrNull() is { } pause)
+            screens.Show(pause);
+        Game.SwitchState(GameState.GAME_STATE_IGM);
+    }
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What an impact does to whom or what it hits.</summary>
+public sealed partial class MainUIEvent
+{
+    /// <summary>Further effects on a zombie after the first of a shot.</summary>
+    const int MostHitEffects = 2;
+
+    /// <summary>Hits are seen; a developer's button switches that off.</summary>
+    [Runtime] public bool tatBullet = true;
+
+    /// <summary>How many effects this shot has shown on whom.</summary>
+    [Runtime] public Dictionary<SceneObject, int> listPlayEff = [];
+
+    /// <summary>True when the zombie is dead after the hit.</summary>
+    public bool BulletHitZombie(GunType gunType, ZombiePartDetectOnHit? zombiePartDetectOnHit, Vector3 pointHitFast, Vector3 toPoint,
+        Vector3 fromPoint, List<SceneObject>? listZBOBHitted, float trailSize, int order, bool freezeBySkin)
+    {
+        if (zombiePartDetectOnHit.OrNull() is not { } part)
+            return false;
+        if (part.part == ZombiePart.Stone && ThrownObjectOf(part) is { } thrown)
+        {
+            thrown.Behit(pointHitFast, Gun!.GetDamage(out bool isCrit), isCrit);
+            DrawTrail(pointHitFast, trailSize, order);
+            return false;
+        }
+        if (part.part == ZombiePart.Enviroment && part.GetComponent<ControlDynamicObject>() is { } thing)
+        {
+            thing.BeHit(pointHitFast, gunType);
+            if (gunType != GunType.AutoAim)
+                DrawTrail(pointHitFast, trailSize, order);
+            return false;
+        }
+        var root = part.zombieRoot.OrNull();
+        if (listZBOBHitted != null && root is not null)
+        {
+            if (listZBOBHitted.Contains(root))
+                return false;
+            listZBOBHitted.Add(root);
+        }
+        bool isDead = false;
+        if (root?.GetComponent<ZombieBase>() is { isDeadAlready: false } zombie)
+        {
+            bool isHurt = gunType != GunType.MiniGrenades || zombie.ZOMBIE_TYPE == ZombieModel.Troll;
+            if (isHurt && !part.BeHit(pointHitFast, toPoint - fromPoint, freezeBySkin))
+            {
+                ShowProtection(zombie, pointHitFast);
+                DrawTrail(pointHitFast, trailSize, order);
+                return false;
+            }
+            isDead = isHurt && zombie.isDead();
+            SoundManager.instance.ZombieBeHit(part, zombie.ZOMBIE_TYPE);
+        }
+        if (root is not null)
+            ShowHit(gunType, part, root, pointHitFast);
+        DrawTrail(pointHitFast, trailSize, order);
+        return isDead;
+    }
+
+    static void ShowProtection(ZombieBase zombie, Vector3 place)
+    {
+        ControlEffectObject.instance.HitProtectedZombie(zombie.Transform, place);
+        SoundManager.instance.PlayAudio2D(EffectID.TrollProtected);
+    }
+
+    void ShowHit(GunType gunType, ZombiePartDetectOnHit part, SceneObject root, Vector3 place)
+    {
+        if (!tatBullet)
+            return;
+        if (!listPlayEff.TryGetValue(root, out int shown))
+        {
+            if (gunType is not (GunType.AutoAim or GunType.MiniGrenades))
+                StartRoutine(PlayHitEffectDelay(place, part));
+        }
+        else if (shown <= MostHitEffects)
+        {
+            ZombieEffect.instance.PlayEffectByPart(place, part.part, part);
+            listPlayEff[root] = shown + 1;
+        }
+    }
+
+    /// <summary>All impacts of the shot do their damage first.</summary>
+    IEnumerator<Wait> PlayHitEffectDelay(Vector3 pointhit, ZombiePartDetectOnHit part)
+    {
+        yield return Wait.FrameEnd;
+        if (Battle.playingLastShotSniperStep != -1 || part == null)
+            yield break;
+        ZombieEffect.instance.PlayEffectByPart(pointhit, part!.part, part);
+        if (part.zombieRoot.OrNull() is { } root)
+            listPlayEff.TryAdd(root, 1);
+    }
+
+    /// <summary>A shot has hit something of the scene.</summary>
+    public void BulletFreeHit(BulletHit bulletHit, GunType gunType, float trailSize, int order) =>
+        HitScene(bulletHit.hitObject, bulletHit.hitPosition, bulletHit.distance, gunType, trailSize, order);
+
+    /// <summary>Looks for what a shot hits of the scene, however far it is.</summary>
+    public void BulletFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize, int order)
+    {
+        Battle.IsFullAccuracy = false;
+        const int Scene = GlobalLayersMask.DynamicObjectMask | GlobalLayersMask.ObstacleMask | GlobalLayersMask.GroundMask;
+        if (Physics.Ray(fromPoint, tranDir, out var hit, mask: Scene))
+            HitScene(hit.Transform, hit.Point, hit.Distance, gunType, trailSize, order);
+    }
+
+    void HitScene(Transform thing, Vector3 place, float distance, GunType gunType, float trailSize, int order)
+    {
+        if (thing.GetComponent<ControlDynamicObject>() is { } breakable)
+            breakable.BeHit(place, gunType);
+        else if (thing.GetComponent<LuckyGiftController>() is { } gift)
+            gift.BeHit(place, gunType);
+        else if (thing.GetComponent<ControlEffectObject>() is { } surface)
+            surface.BeHit(place, gunType, distance);
+        else
+            return;
+        switch (gunType)
+        {
+            case GunType.Lightning:
+                DrawLightning(Gun!.MuzzlePlace, place);
+                frameDrawBullet = Clock.Frame + 1;
+                break;
+            case GunType.AutoAim:
+                for (int i = 0; i < gunConfigCur!.bulletCount; i++)
+                    Gun!.AutoAimEffectMove(null, place, false);
+                break;
+            default:
+                DrawBullet(place, trailSize, order);
+                break;
+        }
+    }
+}

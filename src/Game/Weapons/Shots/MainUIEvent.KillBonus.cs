@@ -1,0 +1,100 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Pays for several kills at once, and shows the last hit of a battle slowly.</summary>
+public sealed partial class MainUIEvent
+{
+    public enum eLastHit { None = 0, Start = 1, Run = 2, End = 3 }
+
+    const int Mega = 6, Quadra = 4;
+    const float DeathsSettle = 0.2f, LastHitScale = 0.2f, LastHitSeconds = 4;
+
+    static readonly Vector3 besideAim = new(0.63f, -0.1f, 0);
+
+    /// <summary>Frames in which the kills of the last shot and the last ability are counted.</summary>
+    [Runtime] public int countFrameCheckShot, countFrameCheckSkill;
+    [Runtime] public eLastHit lastHit;
+
+    /// <summary>Seconds that the slow motion has lasted, by the player's clock.</summary>
+    [Runtime] public float timeLastHit;
+
+    void UpdateCheckZombieDeadAtOneShot()
+    {
+        if (Clock.Frame == countFrameCheckShot)
+            StartRoutine(CheckZombieDeadAtOneShot());
+    }
+
+    IEnumerator<Wait> CheckZombieDeadAtOneShot()
+    {
+        yield return Wait.Seconds(DeathsSettle);
+        if (Battle.playingLastShotSniperStep != -1)
+            yield break;
+        GetSocialManager.CaptureTriggerZombieDead(Battle.CountZBDeadAtOneShot, Battle.CountZBHeadShotAtOneShot, false);
+        CheckMultiKill(Battle.CountZBDeadAtOneShot);
+        Battle.CountZBDeadAtOneShot = 0;
+        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.MultiHeadshot, Battle.CountZBHeadShotAtOneShot);
+        Battle.CountZBHeadShotAtOneShot = 0;
+    }
+
+    void UpdateCheckZombieDeadAtOneSkill()
+    {
+        if (Clock.Frame != countFrameCheckSkill)
+            return;
+        CheckMultiKill(Battle.CountZBDeadAtOneSkill);
+        Battle.CountZBDeadAtOneSkill = 0;
+    }
+
+    public void CheckMultiKill(int kills)
+    {
+        if (kills >= Quadra)
+            Game.achievementManager.OrNull()?._Counter(AchievementType.CountQuadraKill, kills / Quadra);
+        if (kills < 2)
+            return;
+        Game.questManager.OrNull()?.Counter(QuestType.MultiKillCount, -1, 1);
+        Game.eventQuestManager.OrNull()?.Counter(EventQuestType.Multikill, 1, -1);
+        if (Player is { } player)
+            player.countMultiMegaKill++;
+        ushort amount = BonusOf(kills);
+        GuiManager.instance.shotPopupController.OrNull()?.shotPopup.OrNull()?.CreateShotEffect(
+            kills < Mega ? ePopup.MultiKill : ePopup.MegaKill, GuiManager.instance.AimPoint + besideAim, amount);
+        Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, value = 0, number = amount });
+        ControlResult.comboKillBonus += amount;
+    }
+
+    /// <summary>In 16 bits, past which it wraps around.</summary>
+    static ushort BonusOf(int kills)
+    {
+        int head = Game.headShotPlusGold + GunSkinManager.instance.GetHeadShotCashBonus(Gun?.gunID ?? 0);
+        int bias = kills < Mega ? Game.biasMultiKill : Game.biasMegaKill;
+        ushort amount = unchecked((ushort)(head * kills * bias * Battle.GetBiasReward()));
+        return Game.curBoostItemUsed[(int)BoostItems.DoubleGold] ? unchecked((ushort)(amount * 2)) : amount;
+    }
+
+    /// <summary>The battle is won.</summary>
+    public void SetLastHit()
+    {
+        if (lastHit is not (eLastHit.None or eLastHit.End))
+            return;
+        lastHit = eLastHit.Start;
+        Gun?.SetLastHit();
+    }
+
+    void UpdateLastHit()
+    {
+        if (lastHit == eLastHit.Start)
+        {
+            (lastHit, timeLastHit, Clock.Scale) = (eLastHit.Run, 0, LastHitScale);
+        }
+        else if (lastHit == eLastHit.Run && Clock.Scale > 0)
+        {
+            timeLastHit += Clock.Delta / Clock.Scale;
+            if (timeLastHit >= LastHitSeconds)
+                (lastHit, timeLastHit, Clock.Scale) = (eLastHit.End, 0, 1);
+        }
+    }
+
+    /// <summary>Whether the last hit may still be shown slowly: zombies settle their hits a frame later until then.</summary>
+    public bool IsRunLastHit() => lastHit != eLastHit.End;
+}

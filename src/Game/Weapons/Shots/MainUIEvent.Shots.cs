@@ -1,0 +1,182 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// What becomes of a shot. It was fired in the last frame; now its line is drawn from the eye through the scatter of the aim, and
+/// the gun's kind decides how it meets what lies on that line.
+/// </summary>
+public sealed partial class MainUIEvent
+{
+    /// <summary>The scatter of a shot is felt by the next for so long.</summary>
+    const float ScatterFades = 0.1f;
+
+    /// <summary>The gun in hand.</summary>
+    [Runtime] public UpgradeWeaponRecord? gunConfigCur;
+
+    /// <summary>How far shots are looked for.</summary>
+    [Runtime] public float lenghtTest = 30;
+
+    /// <summary>How far off the last shot went, and the least that the next one does.</summary>
+    [Runtime] public float randomRadius, minRandRadius;
+    [Runtime] public Tween? tweenerMin;
+
+    /// <summary>Damage of this second.</summary>
+    [Runtime] public float dam;
+
+    /// <summary>Impacts of this shot, the nearest first.</summary>
+    [Runtime] public List<BulletHit>? bulletHits = [];
+
+    /// <summary>Whom this shot has hit already.</summary>
+    [Runtime] public List<SceneObject> listZBOBHitted = [];
+
+    readonly List<ZombieBase> killed = [];
+
+    int PenetrateLimit => Player?.IsPow() == true ? int.MaxValue : gunConfigCur!.penetrateLimit_;
+
+    /// <summary>The gun calls it in the frame after a shot.</summary>
+    public void FireDoneEvent()
+    {
+        if (Player is not { } player || Gun is not { } gun)
+            return;
+        gunConfigCur = gun.gunConfig ?? Game.GetDefaultGun();
+        if (gunConfigCur is not { } row)
+            return;
+        var kind = (GunType)row.gunType;
+        if (kind != GunType.ShockWave)
+        {
+            countFrameCheckShot = Clock.Frame + 2;
+            Battle.CountZBDeadAtOneShot = Battle.CountZBHeadShotAtOneShot = 0;
+        }
+        CountShot(gun, row);
+
+        var direction = Scatter(player, gun);
+        var eye = (player.mainCamera.OrNull()?.Transform ?? player.Transform).Position;
+        var fromPoint = eye + direction;
+        var toPoint = gun.lastTargetPoint = fromPoint + direction * lenghtTest;
+        listZBOBHitted.Clear();
+        Game.zombilePool.OrNull()?.ZombieHearShot();
+        bool freezeBySkin = RandomSource.Engine.Next(1, 101) / 100f <= gun.iceBulletPercent;
+        bool isHitFastCollider = Resolve(kind, gun, fromPoint, toPoint, freezeBySkin);
+        gun.BulletBurstEffect(toPoint);
+        if (isHitFastCollider)
+            Battle.numberOfShootedAmmoOnZombie++;
+        Battle.IsShoted = true;
+    }
+
+    /// <summary>A held trigger cannot shoot twice in a frame: the shot is worth more by the time that it came late.</summary>
+    void CountShot(GunController gun, UpgradeWeaponRecord row)
+    {
+        gun.damageRecoup = isFireBtnPressed && row.fire_Rate > 0 ? (Clock.Time - tt) * 1000 / row.fire_Rate * row.damage_ : 0;
+        dam += gun.damageRecoup + row.damage_;
+        tt = Clock.Time;
+        if (!Battle.listGunFireInBattle.Contains(gun.gunID))
+            Battle.listGunFireInBattle.Add(gun.gunID);
+        Battle.numberOfShootedAmmo++;
+    }
+
+    /// <summary>Where the shot goes: within the open aim, and at least as far off as what is left of the last one.</summary>
+    Vector3 Scatter(PlayerController player, GunController gun)
+    {
+        randomRadius = RandomSource.Engine.Range(minRandRadius, gun.curRadius);
+        var (sin, cos) = MathF.SinCos(RandomSource.Engine.Range(0, MathF.Tau));
+        tweenerMin?.Kill();
+        minRandRadius = randomRadius;
+        tweenerMin = Tween.Value(randomRadius, 0, ScatterFades, radius => minRandRadius = radius).With(Ease.Linear).EndWith(this);
+        var direction = player.Transform.DirectionToWorld(Vector3.Normalize(new Vector3(randomRadius * sin, randomRadius * cos, 100)));
+        return Game.missiontype == MissionType.AR ? -direction : direction;
+    }
+
+    /// <summary>True when somebody was hit.</summary>
+    bool Resolve(GunType kind, GunController gun, Vector3 fromPoint, Vector3 toPoint, bool freezeBySkin)
+    {
+        bool isHitFastCollider = false;
+        if (kind == GunType.AutoAim)
+        {
+            FireDoneAutoAim(fromPoint, toPoint, freezeBySkin);
+            return false;
+        }
+        gun.DescreaseAccuracy();
+        listPlayEff.Clear();
+        switch (kind)
+        {
+            case GunType.ShotGun: FireDoneShotgun(fromPoint, toPoint, ref isHitFastCollider, freezeBySkin); break;
+            case GunType.MiniGrenades: FireDoneMiniGrenades(fromPoint, toPoint, ref isHitFastCollider, freezeBySkin); break;
+            case GunType.Lightning: FireDoneLighting(fromPoint, toPoint, ref isHitFastCollider, freezeBySkin); break;
+            case GunType.ShockWave: gun.ShockWaveEffectMove(toPoint, freezeBySkin); break;
+            case GunType.Flame: gun.FlameEffectMove(toPoint, freezeBySkin); break;
+            case GunType.Crossbow: gun.ArrowEffectMove(toPoint, freezeBySkin); break;
+            default: FireDoneNormal(fromPoint, toPoint, out isHitFastCollider, kind, freezeBySkin); break;
+        }
+        return isHitFastCollider;
+    }
+
+    /// <summary>Finds the impacts along a line, the nearest first.</summary>
+    bool FindHits(Vector3 fromPoint, Vector3 toPoint, float radius, int limit, bool isPiercing)
+    {
+        QUtil.GetZombieColForGun(fromPoint, toPoint, radius, out var colliders);
+        return QUtil.GetZombiePartColForGun(fromPoint, toPoint, colliders, gunConfigCur!.radius_Cast, limit, isPiercing, ref bulletHits);
+    }
+
+    public void FireDoneNormal(Vector3 fromPoint, Vector3 toPoint, out bool isHitFastCollider, GunType gunType, bool freezeBySkin)
+    {
+        Player!.lastAct = LastAction.FireNormal;
+        isHitFastCollider = false;
+        if (!FindHits(fromPoint, toPoint, gunConfigCur!.radius_Cast, PenetrateLimit, gunConfigCur.armorPiercing))
+            return;
+        killed.Clear();
+        var nearest = Vector3.Zero;
+        foreach (var hit in bulletHits!)
+        {
+            if (hit.hitObject.GetComponent<ZombiePartDetectOnHit>() is not { } part)
+            {
+                BulletFreeHit(hit, gunType, gunConfigCur.trailSize, 0);
+                continue;
+            }
+            isHitFastCollider = true;
+            if (!BulletHitZombie(gunType, part, hit.hitPosition, toPoint, fromPoint, listZBOBHitted, gunConfigCur.trailSize, 0, freezeBySkin))
+                continue;
+            var player = Player!.Transform.Position;
+            if (killed.Count == 0 || Vector3.DistanceSquared(player, hit.hitPosition) < Vector3.DistanceSquared(player, nearest))
+                nearest = hit.hitPosition;
+            killed.Add(part.zombieRoot!.GetComponent<ZombieBase>()!);
+        }
+        if (!Battle.ShouldActionLastShotSniper(killed.Count, killed, nearest))
+            return;
+        Gun!.SpawnSniperBullet(nearest, killed[^1]);
+        GetSocialManager.CaptureTriggerZombieDead(0, 0, true);
+    }
+
+    /// <summary>Each pellet goes its own way, and may hit several parts of the same body.</summary>
+    public void FireDoneShotgun(Vector3 fromPoint, Vector3 toPoint, ref bool isHitFastCollider, bool freezeBySkin)
+    {
+        Player!.lastAct = LastAction.FireShotGun;
+        for (int pellet = 0; pellet < gunConfigCur!.bulletCount; pellet++)
+        {
+            listPlayEff.Clear();
+            var end = RandomPoint(fromPoint, toPoint, gunConfigCur.angle);
+            if (!FindHits(fromPoint, end, 0, PenetrateLimit, gunConfigCur.armorPiercing))
+                continue;
+            foreach (var hit in bulletHits!)
+                if (hit.hitObject.GetComponent<ZombiePartDetectOnHit>() is { } part)
+                {
+                    isHitFastCollider = true;
+                    BulletHitZombie(GunType.ShotGun, part, hit.hitPosition, end, fromPoint, null, gunConfigCur.trailSize, pellet, freezeBySkin);
+                }
+                else
+                {
+                    BulletFreeHit(hit, GunType.ShotGun, gunConfigCur.trailSize, pellet);
+                }
+        }
+    }
+
+    /// <summary>Anywhere in a cone around the far end.</summary>
+    public static Vector3 RandomPoint(Vector3 fromPoint, Vector3 toPoint, float angle)
+    {
+        float widest = Vector3.Distance(fromPoint, toPoint) * MathF.Tan(angle * Angles.ToRadians);
+        float radius = RandomSource.Engine.Range(0, widest);
+        var (sin, cos) = MathF.SinCos(RandomSource.Engine.Range(0, MathF.Tau));
+        return toPoint + radius * new Vector3(cos, sin, cos);
+    }
+}

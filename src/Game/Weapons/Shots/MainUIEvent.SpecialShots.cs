@@ -1,0 +1,97 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Shots that are more than a line: lightning, launched grenades, and arrows that meet somebody on their way.</summary>
+public sealed partial class MainUIEvent
+{
+    /// <summary>How far lightning leaps from one to the next.</summary>
+    const float LightningLeap = 4;
+
+    public void FireDoneLighting(Vector3 fromPoint, Vector3 toPoint, ref bool isHitFastCollider, bool freezeBySkin)
+    {
+        Player!.lastAct = LastAction.FireLighting;
+        if (!FindHits(fromPoint, toPoint, gunConfigCur!.radius_Cast, 1, false))
+            return;
+        var hit = bulletHits![0];
+        frameDrawBullet = Clock.Frame + 1;
+        if (hit.hitObject.GetComponent<ZombiePartDetectOnHit>() is not { } first)
+        {
+            DrawLightning(Gun!.MuzzlePlace, hit.hitPosition);
+            return;
+        }
+        isHitFastCollider = true;
+        var from = Gun!.MuzzlePlace;
+        foreach (var part in Game.zombilePool!.GetListColliderLighting(first, gunConfigCur.bulletCount, LightningLeap))
+        {
+            var place = part.Transform.Position;
+            DrawLightning(from, place);
+            DrawLightning(from, place);
+            Strike(part, place, freezeBySkin);
+            from = place;
+        }
+    }
+
+    static void Strike(ZombiePartDetectOnHit part, Vector3 place, bool freezeBySkin)
+    {
+        switch (part.part)
+        {
+            case ZombiePart.Stone:
+                ThrownObjectOf(part)?.Behit(place, Gun!.GetDamage(out bool isCrit), isCrit);
+                break;
+            case ZombiePart.Enviroment:
+                part.GetComponent<ControlDynamicObject>()?.BeHit(place, GunType.Lightning);
+                break;
+            case ZombiePart.Hat or ZombiePart.Shield or (> ZombiePart.None and < ZombiePart.Shield):
+                part.BeHit(place, Vector3.Zero, freezeBySkin);
+                break;
+        }
+    }
+
+    static void DrawLightning(Vector3 from, Vector3 to) =>
+        EffectPoolManager.instance.SpawnEff(Gun!.strEffectLighting, from)?.GetComponent<LighttingEffect>()?.StartAction(from, to);
+
+    /// <summary>What a zombie has thrown carries the volume that shots meet as a child.</summary>
+    static OBThrowByZombie? ThrownObjectOf(Component part) => part.Transform.Parent.OrNull()?.GetComponent<OBThrowByZombie>();
+
+    /// <summary>The grenade bursts where the line ends first.</summary>
+    public void FireDoneMiniGrenades(Vector3 fromPoint, Vector3 toPoint, ref bool isHitFastCollider, bool freezeBySkin)
+    {
+        Player!.lastAct = LastAction.FireMGL;
+        if (!FindHits(fromPoint, toPoint, gunConfigCur!.radius_Cast, 1, false))
+            return;
+        var hit = bulletHits![0];
+        DrawBullet(hit.hitPosition, gunConfigCur.trailSize, 0);
+        if (hit.hitObject.GetComponent<ZombiePartDetectOnHit>() is { } part)
+        {
+            isHitFastCollider = true;
+            BulletHitZombie(GunType.MiniGrenades, part, hit.hitPosition, toPoint, fromPoint, listZBOBHitted, gunConfigCur.trailSize, 0, freezeBySkin);
+        }
+        Player.UseMiniGrenades(hit.hitPosition - Player.Transform.Forward, freezeBySkin);
+    }
+
+    /// <summary>A flying arrow has come upon zombies.</summary>
+    /// <param name="arrow">Given when it is to stay in whom it hits.</param>
+    public void FireDoneArrow(Vector3 fromPoint, Vector3 toPoint, out bool isHitFastCollider, GunType gunType, bool freezeBySkin, Transform? arrow)
+    {
+        Player!.lastAct = LastAction.FireNormal;
+        isHitFastCollider = false;
+        if (!FindHits(fromPoint, toPoint, gunConfigCur!.radius_Cast, PenetrateLimit, gunConfigCur.armorPiercing))
+            return;
+        foreach (var hit in bulletHits!)
+        {
+            if (hit.hitObject.GetComponent<ZombiePartDetectOnHit>() is not { } part)
+                continue;
+            isHitFastCollider = true;
+            BulletHitZombie(gunType, part, hit.hitPosition, toPoint, fromPoint, listZBOBHitted, gunConfigCur.trailSize, 0, freezeBySkin);
+            if (arrow == null || part.zombieRoot.OrNull()?.GetComponent<ZombieBase>() is not { } zombie)
+                continue;
+            if (zombie.isExplore(part.part))
+                zombie.RemoveAllArrowOnPart(part.part);
+            else
+                zombie.CreateArrow(part, arrow!, hit);
+            frameDrawBullet = Clock.Frame + 1;
+        }
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The trails of bullets: gathered while a shot is resolved, drawn in the next frame.</summary>
+public sealed partial class MainUIEvent
+{
+    /// <summary>Metres at the muzzle that have no trail, and the shortest that is drawn.</summary>
+    public float lengthEff = 1, minLengthEff = 0.75f;
+
+    /// <summary>Where trails end, and how wide they are.</summary>
+    [Runtime] public List<Vector3> listPointTrail = [];
+    [Runtime] public float curSizeTrail;
+    [Runtime] public int frameDrawBullet;
+
+    /// <summary>Two guns have trails of their own, or none.</summary>
+    void DrawTrail(Vector3 pointB, float trailSize, int order)
+    {
+        if (trailSize != 0 && Gun?.gunID != (int)GunInfos.GUNID.McMilanCS5)
+            DrawBullet(pointB, trailSize, order);
+    }
+
+    /// <param name="order">The pellet: each has one trail, to the last thing that it hits.</param>
+    public void DrawBullet(Vector3 pointB, float trailSize, int order)
+    {
+        curSizeTrail = trailSize;
+        if (order < listPointTrail.Count)
+        {
+            listPointTrail[order] = pointB;
+            return;
+        }
+        listPointTrail.Add(pointB);
+        frameDrawBullet = Clock.Frame + 1;
+    }
+
+    void DrawTrails()
+    {
+        if (Clock.Frame != frameDrawBullet)
+            return;
+        for (int i = listPointTrail.Count - 1; i >= 0; i--)
+            DrawBullwtDelay(listPointTrail[i], curSizeTrail);
+        listPointTrail.Clear();
+    }
+
+    public void DrawBullwtDelay(Vector3 pointB, float trailSize)
+    {
+        if (Gun is not { } gun || gun.gunID == (int)GunInfos.GUNID.FlameThrower)
+            return;
+        if (gun.gunID == (int)GunInfos.GUNID.McMilanCS5)
+            gun.SmokeTrailEffectMove(pointB);
+        float length = Vector3.Distance(gun.MuzzlePlace, pointB) - lengthEff;
+        if (Battle.playingLastShotSniperStep != -1 || length < minLengthEff
+            || ParticleEffects.instance?.effBulletTrail.OrNull()?.GetComponent<Eff_BulletTrail>() is not { } trail)
+            return;
+        if (QUtil.DrawColour(gun.SkinInUse?.bulletTrailColor) is { } colour)
+            trail.SetColor(colour);
+        trail.Emit(pointB, length, gun.gunLoader?.configAnim?.bulletSpeed ?? 0, trailSize, gun.Kind == GunType.MiniGun);
+    }
+
+    public void StopNormalBulletTrail() => ParticleEffects.instance?.effBulletTrail.OrNull()?.GetComponent<Eff_BulletTrail>()?.StopBulletTrail();
+}

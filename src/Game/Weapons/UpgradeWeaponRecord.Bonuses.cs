@@ -1,0 +1,57 @@
+namespace QProject;
+
+// What a gun does in this player's hands: the row's own numbers with what the skin, the gloves and the boosts in use add.
+public sealed partial class UpgradeWeaponRecord
+{
+    static QSystem Game => SingletonMono<QSystem>.instance;
+
+    WeaponSkinRecord? Skin => ConfigManager.instance.configItem.GetConfigByID(idItem) is { } gun
+        ? ConfigManager.instance.configItemSkin.GetSkinInUse(gun.picName)
+        : null;
+
+    /// <summary>Challenges are about the gun alone.</summary>
+    static HandSkinRecord? Gloves => Game.userData.curHandSkin > 0 && Game.missiontype != MissionType.Challenge
+        ? ConfigManager.instance.configHandSkin.GetIDSkinRecords(Game.userData.curHandSkin)
+        : null;
+
+    public ushort clipSize => (ushort)(maxClip + (Skin?.clipSizeExt ?? 0) + (Gloves?.clipSizeExt ?? 0));
+
+    /// <summary>Chance of a critical hit, in percent.</summary>
+    public byte riticalRate => (byte)(fatalPercent * Bonus(skin => skin.criticalRateBonus) + fatalPercent);
+
+    /// <summary>Milliseconds between two shots.</summary>
+    public ushort fire_Rate =>
+        (ushort)Math.Max(0, fireRate / (Bonus(skin => skin.fireRateBonus) + Boost(BoostItems.IncreaseFireSpeed30, 0.3f) + 1));
+
+    public float radius_ => MathF.Truncate(Math.Max(0, radius - Bonus(skin => skin.accuracyRateBonus) * radius));
+
+    public float radius_Cast => radiusCast;
+
+    public int damage_
+    {
+        get
+        {
+            float bonus = DamageOf(Skin) + (Gloves?.damageBonus ?? 0) + Boost(BoostItems.IncreaseDamage50, 0.5f);
+            return (int)(bonus * damage + damage);
+        }
+    }
+
+    public int penetrateLimit_ => penetrateLimit + (Skin?.penetrateBonus ?? 0) + (Gloves?.penetrateBonus ?? 0);
+
+    public float iceBulletRate_ => Bonus(skin => skin.iceBulletRate) + iceBulletRate;
+
+    float Bonus(Func<SkinRecord, float> of) => (Skin is { } skin ? of(skin) : 0) + (Gloves is { } gloves ? of(gloves) : 0);
+
+    static float Boost(BoostItems boost, float bonus) => Game.curBoostItemUsed[(int)boost] ? bonus : 0;
+
+    /// <summary>Some skins lift the gun by whole levels, counted from the one that the player owns.</summary>
+    float DamageOf(WeaponSkinRecord? skin)
+    {
+        if (skin == null || skin.buffStarLevel == 0)
+            return skin?.damageBonus ?? 0;
+        int lifted = QUtil.GetLevelItem(idItem) + skin.buffStarLevel;
+        return ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(idItem, lifted) is { } row && damage != 0
+            ? (row.damage - damage) / (float)damage
+            : 0;
+    }
+}

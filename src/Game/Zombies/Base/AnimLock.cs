@@ -1,0 +1,18 @@
+namespace QProject;
+
+/// <summary>What keeps a zombie from the next action. Howls are locked by several bits at once.</summary>
+[Flags]
+public enum AnimLock
+{
+    None = 0,
+    BeHitting = 1,
+    BeingDead = 2,
+    Attacking = 4,
+    ChangingState = 8,
+    Disappear = 16,
+    Appear = 32,
+    Jumping = 64,
+    Howl = 96,
+    HowlBack = 112,
+    All = 127,
+}

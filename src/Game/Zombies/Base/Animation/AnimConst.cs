@@ -1,0 +1,28 @@
+namespace QProject;
+
+/// <summary>What all animation tables share.</summary>
+public static class AnimConst
+{
+    /// <summary>The source of a transition that leaves any state.</summary>
+    public const int ANIM_ANY_STATE = -1;
+
+    /// <summary>How many sets there are.</summary>
+    public const int ANIM_NAME_OF_GLOBAL_STATE = 13;
+
+    /// <summary>In place of a path: the set has no such table.</summary>
+    public const string NoFile = "empty";
+
+    public const string animVarFilename = "Config/Animation/Variables";
+
+    /// <summary>By <see cref="AnimGlobalState"/>.</summary>
+    public static readonly AnimConfig[] animCof = [.. Enum.GetValues<AnimGlobalState>().Select(Locate)];
+
+    static AnimConfig Locate(AnimGlobalState set)
+    {
+        string place = $"Config/Animation/{set}_";
+        bool isBoss = set is AnimGlobalState.Boss or AnimGlobalState.Troll or AnimGlobalState.Butcher;
+        return set == AnimGlobalState.Fly
+            ? new AnimConfig(NoFile, NoFile, NoFile, isNeedLoaded: true)
+            : new AnimConfig(place + "Animations", place + "States", place + "Transitions", isNeedLoaded: !isBoss);
+    }
+}

@@ -1,0 +1,19 @@
+namespace QProject;
+
+/// <summary>The ability behind a hit or a death, as the animation tables know it.</summary>
+public enum AnimSkill
+{
+    None = 0,
+    Fire = 1,
+    Ice = 2,
+    Lightning = 3,
+    /// <summary>A death while appearing, climbing or changing posture.</summary>
+    SpecState = 4,
+    FireMiniGrenade = 5,
+    FireSpecal = 6,
+    OnFire1 = 7,
+    OnFire2 = 8,
+    OnFire3 = 9,
+    Butcher1 = 10,
+    Butcher2 = 11,
+}

@@ -1,0 +1,104 @@
+using System.Globalization;
+
+namespace QProject;
+
+/// <summary>
+/// When a transition may be taken: "&lt;int&gt;&lt;ActionPart&gt;&lt;==&gt;&lt;1&gt;" compares a variable, "&lt;ExitTime&gt;&lt;20&gt;" waits
+/// for the end of a state's clip. Several are separated by commas; all must hold.
+/// </summary>
+public sealed class AnimationConditions
+{
+    static readonly char[] brackets = ['<', '>'];
+
+    readonly bool never;
+
+    public List<AnimationConditionData> animConditions = [];
+    public AnimationTransitionsLoader? owner;
+
+    /// <summary>In place of conditions that cannot be read.</summary>
+    public static AnimationConditions Never { get; } = new();
+
+    AnimationConditions() => never = true;
+
+    public AnimationConditions(AnimationTransitionsLoader? owner, AnimationTransitionData transition)
+    {
+        this.owner = owner;
+        foreach (string piece in transition.condition.Split(',', StringSplitOptions.RemoveEmptyEntries))
+            if (Parse(piece, transition) is { } condition)
+                animConditions.Add(condition);
+    }
+
+    public int count => animConditions.Count;
+
+    AnimationConditionData? Parse(string text, AnimationTransitionData transition)
+    {
+        string[] pieces = text.Split(brackets, StringSplitOptions.RemoveEmptyEntries);
+        if (text.Contains("ExitTime"))
+        {
+            if (pieces.Length != 2)
+                return null;
+            int state = int.Parse(pieces[1], CultureInfo.InvariantCulture);
+            return new AnimationConditionDataExitTime(state, (owner?.GetStateTime(state) ?? 0) - transition.fadeLength);
+        }
+        if (pieces is not [var type, var name, var operation, var value])
+            throw new FormatException("Format exception. Wrong condition !!!");
+        return type switch
+        {
+            "bool" => new AnimationConditionDataType<bool>(name, operation, bool.Parse(value)),
+            "int" => new AnimationConditionDataType<int>(name, operation, int.Parse(value, CultureInfo.InvariantCulture)),
+            "float" => new AnimationConditionDataType<float>(name, operation, float.Parse(value, CultureInfo.InvariantCulture)),
+            _ => null,
+        };
+    }
+
+    /// <summary>Finds what would otherwise fail in the middle of a battle: operators and variables that do not exist.</summary>
+    public void Check(AnimationVarsLoader? variables)
+    {
+        foreach (var condition in animConditions)
+            switch (condition)
+            {
+                case AnimationConditionDataType<bool> test: Check(test, variables?.boolVar); break;
+                case AnimationConditionDataType<int> test: Check(test, variables?.intVar); break;
+                case AnimationConditionDataType<float> test: Check(test, variables?.floatVar); break;
+            }
+    }
+
+    static void Check<T>(AnimationConditionDataType<T> test, Dictionary<string, T>? variables) where T : IComparable<T>
+    {
+        Compare(test.operation, test.value, test.value);
+        if (variables?.ContainsKey(test.varName) == false)
+            throw new FormatException($"there is no {typeof(T).Name} variable {test.varName}");
+    }
+
+    public bool isEligible(AnimationVars? vars)
+    {
+        if (vars == null || never)
+            return false;
+        foreach (var condition in animConditions)
+            if (!Holds(condition, vars))
+                return false;
+        return true;
+    }
+
+    static bool Holds(AnimationConditionData condition, AnimationVars vars) => condition switch
+    {
+        AnimationConditionDataType<int> test => Compare(test.operation, vars.GetInteger(test.varName), test.value),
+        AnimationConditionDataExitTime end => vars.curStateID == end.stateID && vars.curDeltaTime >= end.exitTime,
+        AnimationConditionDataType<float> test => Compare(test.operation, vars.GetFloat(test.varName), test.value),
+        AnimationConditionDataType<bool> test => Compare(test.operation, vars.GetBool(test.varName), test.value),
+        _ => false,
+    };
+
+    public static bool Compare<T>(string? op, T left, T right) where T : IComparable<T> => op switch
+    {
+        "=" or "==" => left.CompareTo(right) == 0,
+        "!=" => left.CompareTo(right) != 0,
+        ">" => left.CompareTo(right) > 0,
+        ">=" => left.CompareTo(right) >= 0,
+        "<" => left.CompareTo(right) < 0,
+        "<=" => left.CompareTo(right) <= 0,
+        _ => throw new InvalidOperationException("Invalid supported type !!!"),
+    };
+
+    public void UnLoad() => animConditions.Clear();
+}

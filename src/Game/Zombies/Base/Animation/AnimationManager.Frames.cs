@@ -1,0 +1,236 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+public sealed partial class AnimationManager
+{
+    const float FirstFade = 0.1f;
+
+    /// <summary>Setting it enters the state: its time begins anew.</summary>
+    public int curStateID
+    {
+        get => animVars?.curStateID ?? -1;
+        set
+        {
+            if (animVars == null)
+                return;
+            (animVars.prevStateID, animVars.curStateID) = (animVars.curStateID, value);
+            (animVars.curDeltaTime, animVars.curStateTime) = (0, GetStateTime(value));
+        }
+    }
+
+    public int prevStateID => animVars?.prevStateID ?? -1;
+
+    public float curStateTime => animVars?.curStateTime ?? 0;
+
+    public float curDeltaTime
+    {
+        get => animVars?.curDeltaTime ?? 0;
+        set
+        {
+            if (animVars != null)
+                animVars.curDeltaTime = value;
+        }
+    }
+
+    public bool GetBool(string name) => animVars!.GetBool(name);
+    public int GetInteger(string name) => animVars!.GetInteger(name);
+    public float GetFloat(string name) => animVars!.GetFloat(name);
+
+    public void SetBool(string name, bool value)
+    {
+        isNeedUpdateAnimation = true;
+        animVars!.SetBool(name, value);
+    }
+
+    public void SetInteger(string name, int value)
+    {
+        isNeedUpdateAnimation = true;
+        animVars!.SetInteger(name, value);
+    }
+
+    public void SetFloat(string name, float value)
+    {
+        isNeedUpdateAnimation = true;
+        animVars!.SetFloat(name, value);
+    }
+
+    public float GetStateTime(int stateID) => animTrans?.GetStateTime(stateID) ?? 0;
+
+    /// <summary>Once a frame: transitions are looked at when a variable was written or the state's clip has ended.</summary>
+    public void Update()
+    {
+        if (animVars == null)
+            return;
+        if (!isSetDefaultState)
+        {
+            InitAppearState(AnimAppearType.None);
+            return;
+        }
+        if (animVars.curDeltaTime < animVars.curStateTime)
+        {
+            animVars.curDeltaTime += Clock.Delta * curAnimSpeed;
+            isNeedUpdateAnimation |= animVars.curDeltaTime >= animVars.curStateTime;
+        }
+        if (!isNeedUpdateAnimation)
+            return;
+        TakeMoveSpeed();
+        if (FindTransition() is { } transition)
+            Enter(transition);
+        isNeedUpdateAnimation = false;
+    }
+
+    void TakeMoveSpeed()
+    {
+        float speed = animVars!.GetFloat("Speed");
+        if (speed == curMoveSpeed)
+            return;
+        curMoveSpeed = speed;
+        SetMoveClipSpeeds();
+    }
+
+    void SetMoveClipSpeeds()
+    {
+        foreach (int id in animStates!.GetListStateType(AnimationStateType.Move))
+            if (ClipOf(id) is { } clip)
+                clip.Speed = curAnimSpeed * curMoveSpeed / animStates.stateData[id].speed;
+    }
+
+    /// <summary>Plays the current gait as fast as the feet go over the ground, in metres a second.</summary>
+    public void SetStride(float groundSpeed)
+    {
+        if (ClipOf(curStateID) is { } clip && animStates!.stateData[curStateID] is { type: AnimationStateType.Move } gait)
+            clip.Speed = groundSpeed / gait.speed;
+    }
+
+    AnimationTransitionData? FindTransition()
+    {
+        foreach (int id in animTrans!.GetListTransitionOfState(animVars!.curStateID))
+            if (animTrans.transCon[id].isEligible(animVars))
+                return animTrans.transData[id];
+        return null;
+    }
+
+    void Enter(AnimationTransitionData transition)
+    {
+        SwitchState(transition.destStateID);
+        var (left, entered) = (ClipOf(prevStateID), ClipOf(curStateID));
+        if (left != null)
+            left.Layer = 0;
+        if (entered != null)
+            entered.Layer = 1;
+        if (left != null)
+        {
+            left.Wrap = WrapMode.Default;
+            if (animStates!.stateData[curStateID].type == AnimationStateType.Dead)
+                player!.Stop();
+            else if (left.Wrap == WrapMode.Loop)
+                player!.Play(left.Name);            // below the new one, and there again when that has ended
+        }
+        if (entered != null)
+        {
+            if (EntryOf(curStateID)!.wrapMode == WrapMode.Loop)
+                entered.Wrap = WrapMode.Loop;
+            Start(entered.Name, transition);
+        }
+        SetClipSpeeds();
+    }
+
+    void Start(string clip, AnimationTransitionData transition)
+    {
+        switch (transition.playMode)
+        {
+            case AnimPlayMode.Blend: player!.Blend(clip, 1, transition.fadeLength); break;
+            case AnimPlayMode.Play: player!.Play(clip, stopAll: true); break;
+            default: player!.CrossFadeQueued(clip, transition.fadeLength); break;
+        }
+    }
+
+    void SetClipSpeeds()
+    {
+        foreach (var clip in player!.States)
+            clip.Speed = curAnimSpeed;
+    }
+
+    /// <summary>Enters a state and tells who listens. Its clip does not begin by this alone.</summary>
+    public void SwitchState(int nextStateID)
+    {
+        curStateID = nextStateID;
+        OnStateChanged?.Invoke(InfoOf(prevStateID), InfoOf(curStateID));
+    }
+
+    AnimationInfo InfoOf(int stateID) => stateID >= 0 && stateID < animStates!.count
+        ? new AnimationInfo(animStates.stateData[stateID].name, ClipOf(stateID)?.Speed ?? curAnimSpeed)
+        : new AnimationInfo("", curAnimSpeed);
+
+    /// <summary>How fast the zombie lives: 1 as usual, 0 not at all.</summary>
+    public void SetAnimationSpeed(float animSp)
+    {
+        curAnimSpeed = animSp;
+        if (animStates == null || player == null)
+            return;
+        SetClipSpeeds();
+        SetMoveClipSpeeds();
+        if (owner.GetComponent<ZombieBase>()?.zombieEquipment.OrNull() is { hasShield: true, ShieldObject: { } shield }
+            && shield.GetComponent<ClipPlayer>() is { } shieldPlayer)
+            foreach (var clip in shieldPlayer.States)
+                clip.Speed = animSp;
+    }
+
+    /// <summary>Begins the first state: how the zombie enters, or what it does while it waits.</summary>
+    public void InitAppearState(AnimAppearType apType)
+    {
+        if (animVars == null)
+            return;
+        var set = (AnimGlobalState)globalSate;
+        bool hasEntries = set is AnimGlobalState.Walk or AnimGlobalState.Scientist or AnimGlobalState.Butcher;
+        if (!hasEntries || (set == AnimGlobalState.Walk && apType == AnimAppearType.None))
+            Wait();
+        else if (FirstStateOf(EntryType(set, apType)) is { } first)
+        {
+            curStateID = first;
+            if (ClipOf(first) is { } clip)
+                player!.Play(clip.Name, stopAll: true);
+        }
+        else
+        {
+            Log.ErrorOnce($"{owner.Name}: Appear type not supported!!! ({apType})");
+            return;
+        }
+        isSetDefaultState = true;
+    }
+
+    /// <summary>
+    /// Zombies that wait side by side do not breathe as one. Who has done something else before goes over to it without a jerk.
+    /// </summary>
+    void Wait()
+    {
+        if (ClipOf(curStateID) is not { } clip)
+            return;
+        clip.Wrap = WrapMode.Loop;
+        player!.CrossFadeQueued(clip.Name, FirstFade);
+        clip.Time = RandomSource.Engine.Range(0, clip.Length);
+    }
+
+    int? FirstStateOf(AnimationStateType type) => animStates!.GetListStateType(type) is [var first, ..] ? first : null;
+
+    static AnimationStateType EntryType(AnimGlobalState set, AnimAppearType apType) => (set, apType) switch
+    {
+        (AnimGlobalState.Scientist, AnimAppearType.None) => AnimationStateType.Idle,
+        (AnimGlobalState.Scientist or AnimGlobalState.Walk, AnimAppearType.ClimbUp) => AnimationStateType.AppearClimbUp,
+        (AnimGlobalState.Butcher, AnimAppearType.Angry) => AnimationStateType.Angry,
+        (AnimGlobalState.Butcher, AnimAppearType.Jump) => AnimationStateType.Jump,
+        (AnimGlobalState.Walk, AnimAppearType.CreepOut) => AnimationStateType.AppearCreepOut,
+        (AnimGlobalState.Walk, AnimAppearType.FallDown) => AnimationStateType.AppearFallDown,
+        (AnimGlobalState.Walk, AnimAppearType.JumpLeft) => AnimationStateType.AppearJumpLeft,
+        (AnimGlobalState.Walk, AnimAppearType.JumpRight) => AnimationStateType.AppearJumpRight,
+        (AnimGlobalState.Walk, AnimAppearType.Jump_Window1) => AnimationStateType.AppearJumpWindow1,
+        (AnimGlobalState.Walk, AnimAppearType.Jump_Window2) => AnimationStateType.AppearJumpWindow2,
+        (AnimGlobalState.Walk, AnimAppearType.Jump_Window3) => AnimationStateType.AppearJumpWindow3,
+        (AnimGlobalState.Walk, AnimAppearType.Jump_Window4) => AnimationStateType.AppearJumpWindow4,
+        (AnimGlobalState.Walk, AnimAppearType.Jump_Tube) => AnimationStateType.AppearJumpTube,
+        (AnimGlobalState.Walk, AnimAppearType.Jump_Container) => AnimationStateType.AppearJumpContainer,
+        (AnimGlobalState.Walk, AnimAppearType.Jump_Lancan) => AnimationStateType.AppearJumpLancan,
+        _ => AnimationStateType.None,
+    };
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A piece that was shot off. It tumbles, lies for a while, then it is gone.</summary>
+public sealed class DropPart : Component
+{
+    const float LiesSeconds = 6, Thickness = 0.07f;
+
+    /// <summary>Share of its speed that the air takes in a second. Hard shots would fling it out of sight.</summary>
+    const float AirDrag = 3;
+
+    /// <summary>Radians a second.</summary>
+    const float Tumbling = 9;
+
+    /// <summary>Takes the pose of the body, and a shape from one end of the piece to the other.</summary>
+    public void MapToParentBones(SceneObject parent, Zombie5Part piece)
+    {
+        if (parent.GetComponent<Figure>() is not { } body || GetComponent<Figure>() is not { } figure)
+            return;
+        figure.TakePose(body);
+        var (from, to) = piece switch
+        {
+            Zombie5Part.Head => ("Head", "HeadNub"),
+            Zombie5Part.HandL => ("L UpperArm", "L Hand"),
+            Zombie5Part.HandR => ("R UpperArm", "R Hand"),
+            Zombie5Part.LegL => ("L Thigh", "L Foot"),
+            _ => ("R Thigh", "R Foot"),
+        };
+        var (begin, end) = (figure.Bone("Bip001 " + from)!.Position, figure.Bone("Bip001 " + to)!.Position);
+        var shape = new SceneObject("Shape", Transform) { Layer = SceneObject.Layer };
+        shape.Transform.SetPose((begin + end) / 2, Angles.Look(end - begin));
+        var rod = shape.AddComponent<CapsuleCollider>();
+        (rod.Axis, rod.Radius, rod.Height) = (Axis.Z, Thickness, Vector3.Distance(begin, end) + 2 * Thickness);
+    }
+
+    /// <summary>Flies off.</summary>
+    public void Fly(Vector3 velocity)
+    {
+        var body = SceneObject.GetOrAddComponent<RigidBody>();
+        (body.Drag, body.Velocity) = (AirDrag, velocity);
+        var chance = RandomSource.Engine;
+        body.AngularVelocity = new Vector3(chance.Range(-Tumbling, Tumbling), chance.Range(-Tumbling, Tumbling), chance.Range(-Tumbling, Tumbling));
+        SceneObject.Destroy(after: LiesSeconds);
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A hat or another piece that a zombie wears. It takes hits in the body's place until it breaks and falls.</summary>
+public class Equipment : Component
+{
+    const float LiesSeconds = 2, DroppedSeconds = 4;
+
+    // Set by the piece's template; a row of the table takes their place.
+    public int damage, curHP, attackSpeed, moveSpeed;
+
+    /// <summary>The volume with which it falls; off while it is worn.</summary>
+    public Collider? rigidCollider;
+
+    [Runtime] public ushort equipId;
+    [Runtime] public int totalHp;
+
+    public event Action<SceneObject>? OnDestroyed;
+
+    static Vector3 PlayerPosition => SingletonMono<QSystem>.instance.player.OrNull()?.Transform.Position ?? Vector3.Zero;
+
+    public void Init(ushort equipId)
+    {
+        this.equipId = equipId;
+        if (ConfigManager.instance.configEquipment.GetEquipmentItem(equipId) is { } row)
+            (curHP, totalHp, damage) = (row.Hp, row.Hp, row.Damage);
+        rigidCollider?.Enabled = false;
+    }
+
+    public virtual void BeHit(int dame)
+    {
+        bool isWhole = curHP >= 1;
+        curHP -= dame;
+        if (curHP >= 1 || !isWhole)
+            return;
+        OnDestroyed?.Invoke(SceneObject);
+        Transform.SetParent(null);
+        OnBeHit();
+        SceneObject.Destroy(after: LiesSeconds);
+    }
+
+    /// <summary>Flies off.</summary>
+    public virtual void OnBeHit() => Fall(Transform.Position - PlayerPosition + new Vector3(0, 2, 0));
+
+    public virtual void PlayShieldAnimation(ShieldAnimation anim, float speed) { }
+
+    /// <summary>Breaks it at once.</summary>
+    public new void Destroy() => BeHit(curHP);
+
+    /// <summary>Lets go of it whole.</summary>
+    /// <param name="force">Something struck it off.</param>
+    public virtual void DropAndDeactive(bool force)
+    {
+        Transform.SetParent(null);
+        Fall(force ? Transform.Position - PlayerPosition + new Vector3(0, 2, -4) : Vector3.Zero);
+        StartRoutine(WaitForDeactive(DroppedSeconds));
+    }
+
+    protected void Fall(Vector3 velocity)
+    {
+        rigidCollider?.Enabled = true;
+        SceneObject.GetOrAddComponent<RigidBody>().Velocity = velocity;
+    }
+
+    IEnumerator<Wait> WaitForDeactive(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        SceneObject.SetActive(false);
+    }
+}

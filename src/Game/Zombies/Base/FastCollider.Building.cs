@@ -1,0 +1,114 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Puts capsules and hit detectors on a human skeleton.</summary>
+public sealed partial class FastCollider
+{
+    const float TrunkWidth = 0.24f;
+
+    // Radii of the capsules. That of the trunk grows with the skeleton.
+    public float radiusLeg = 0.07f, radiusArm = 0.05f, radiusHead = 0.1090137f, radiusBody = 0.08f;
+
+    /// <summary>Whether detectors learn which part they are; otherwise all are the belly.</summary>
+    public bool isPart = true;
+
+    [Runtime] public SceneObject? zombieRoot;
+    [Runtime] public int countNode;
+
+    static readonly (BonePartName From, BonePartName To, ZombiePart Part)[] limbs =
+    [
+        (BonePartName.UpperArmLeft, BonePartName.ForeArmLeft, ZombiePart.LeftArmUpper),
+        (BonePartName.ForeArmLeft, BonePartName.LeftHand, ZombiePart.LeftArmBelow),
+        (BonePartName.UpperArmRight, BonePartName.ForeArmRight, ZombiePart.RightArmUpper),
+        (BonePartName.ForeArmRight, BonePartName.RightHand, ZombiePart.RightArmBelow),
+        (BonePartName.ThighLeft, BonePartName.KneeLeft, ZombiePart.LeftLegUpper),
+        (BonePartName.KneeLeft, BonePartName.AnkleLeft, ZombiePart.LeftLegBelow),
+        (BonePartName.ThighRight, BonePartName.KneeRight, ZombiePart.RightLegUpper),
+        (BonePartName.KneeRight, BonePartName.AnkleRight, ZombiePart.RightLegBelow),
+    ];
+
+    /// <summary>Builds the whole set, in place of the one that was there. Only for an object with a zombie and human bones.</summary>
+    public void AddColliderFast()
+    {
+        var rootTran = Transform;
+        if (GetComponent<ZombieBase>() == null || rootTran.Find(ZombieBone.GetNameByBonePartName(BonePartName.Root)) is not { } skeleton)
+            return;
+        zombieRoot = SceneObject;
+        Clear(skeleton);
+        countNode = 0;
+
+        float headHeight = GetFloatDistance(BonePartName.Head, BonePartName.HeadTop, rootTran);
+        Mark(AddColliderNodesP2P(BonePartName.Head, rootTran, radiusHead, 0.0001f, headHeight / 2), ZombiePart.Head);
+        radiusBody = 0.01f + new[]
+        {
+            radiusBody,
+            GetFloatDistance(BonePartName.Pelvis, BonePartName.AbdominalLowCenter, rootTran) / 2,
+            GetFloatDistance(BonePartName.AbdominalLowCenter, BonePartName.AbdominalCenter, rootTran) / 2,
+            GetFloatDistance(BonePartName.AbdominalCenter, BonePartName.BackCenter, rootTran) / 2,
+        }.Max();
+        Mark(AddColliderNodesP2P(BonePartName.Pelvis, rootTran, radiusBody, TrunkWidth), ZombiePart.BodyBelow);
+        Mark(AddColliderNodesP2P(BonePartName.AbdominalLowCenter, rootTran, radiusBody, TrunkWidth), ZombiePart.BodyBelow);
+        Mark(AddColliderNodesP2P(BonePartName.AbdominalCenter, rootTran, radiusBody, TrunkWidth, -0.01f), ZombiePart.BodyBelow);
+        AddColliderNodesP2P(BonePartName.BackCenter, rootTran, radiusBody, TrunkWidth, -0.01f);
+        Mark(AddColliderNodesP2P(BonePartName.BackCenter, rootTran, radiusBody, TrunkWidth, 0.1f), ZombiePart.BodyUpper);
+        foreach (var (from, to, part) in limbs)
+            Mark(AddColliderNodesT2T(from, to, rootTran, part < ZombiePart.LeftLegUpper ? radiusArm : radiusLeg), part);
+    }
+
+    static void Clear(Transform skeleton)
+    {
+        foreach (var collider in skeleton.SceneObject.GetComponentsInChildren<FastCollider>(includeInactive: true))
+            collider.DestroyNow();
+        foreach (var detector in skeleton.SceneObject.GetComponentsInChildren<ZombiePartDetectOnHit>(includeInactive: true))
+            detector.DestroyNow();
+        foreach (var box in skeleton.SceneObject.GetComponentsInChildren<BoxCollider>(includeInactive: true))
+            box.DestroyNow();
+    }
+
+    /// <summary>A capsule that lies across a bone, so wide, and so far above its joint.</summary>
+    public Transform? AddColliderNodesP2P(BonePartName middleTranName, Transform rootTran, float radius, float distance, float above = 0)
+    {
+        if (Find(middleTranName, rootTran) is not { } bone)
+            return null;
+        AddNode(bone, new Vector3(distance / 2, above, 0), new Vector3(-distance / 2, above, 0), radius);
+        return bone;
+    }
+
+    /// <summary>A capsule from one joint to the next.</summary>
+    public Transform? AddColliderNodesT2T(BonePartName starBone, BonePartName endBone, Transform rootTran, float radius)
+    {
+        if (Find(starBone, rootTran) is not { } start || Find(endBone, rootTran) is not { } end)
+            return null;
+        AddNode(start, Vector3.Zero, end.LocalPosition, radius);
+        return start;
+    }
+
+    void AddNode(Transform bone, Vector3 from, Vector3 to, float radius)
+    {
+        var node = new FastColliderNode();
+        node.Init($"Node {countNode++}", bone);
+        (node.firstPt, node.lastPt, node.radius) = (from, to, radius);
+        bone.SceneObject.GetOrAddComponent<FastCollider>().colliderNodes.Add(node);
+    }
+
+    void Mark(Transform? bone, ZombiePart part) => SetZombieDetectScript(bone, part, zombieRoot);
+
+    /// <summary>Tells the detector on a bone, a new one if need be, which part it is and whose.</summary>
+    public void SetZombieDetectScript(Transform? middle, ZombiePart part, SceneObject? zombieRoot)
+    {
+        if (middle is null)
+            return;
+        var detector = middle.SceneObject.GetOrAddComponent<ZombiePartDetectOnHit>();
+        if (part != ZombiePart.None)
+            detector.part = isPart ? part : ZombiePart.BodyBelow;
+        if (zombieRoot != null)
+            detector.zombieRoot = zombieRoot;
+    }
+
+    static Transform? Find(BonePartName bone, Transform rootTran) => rootTran.Find(ZombieBone.GetNameByBonePartName(bone));
+
+    public static float GetFloatDistance(BonePartName starBone, BonePartName endBone, Transform rootTran) =>
+        Find(starBone, rootTran) is { } start && Find(endBone, rootTran) is { } end ? Vector3.Distance(start.Position, end.Position) : 0;
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A capsule along a bone. Ends and radius are in the bone's own measure.</summary>
+[PartOfComponent]
+public sealed class FastColliderNode
+{
+    public Transform transform;
+    public string name = "";
+    public Vector3 firstPt, lastPt;
+    public float radius;
+
+    [Runtime] public Vector3 wFirstPt, wLastPt;
+    [Runtime] public float wRadius;
+    /// <summary>The frame in which the three above were last worked out.</summary>
+    [Runtime] public int curFrame = -1;
+
+    public void Init(string name, Transform transform)
+    {
+        (this.name, this.transform) = (name, transform);
+        (firstPt, lastPt, radius) = (Vector3.UnitX, -Vector3.UnitX, 0.5f);
+    }
+
+    public Vector3 GetWorldFirstPt() => transform.ToWorld(firstPt);
+
+    public Vector3 GetWorldLastPt() => transform.ToWorld(lastPt);
+
+    public float GetWorldRadius() => radius * transform.LossyScale.X;
+
+    public Vector3 GetWorldCenter() => transform.ToWorld(firstPt + (lastPt - firstPt) * 0.5f);
+
+    /// <summary>Whether a thin shot meets the capsule; the point is that of the shot.</summary>
+    public bool IsLineSegmentIntersect(Vector3 lineStart, Vector3 lineEnd, out Vector3 intersectPt)
+    {
+        float reach = GetWorldRadius();
+        return MathfEx.SqrDistanceSegmentToSegment(lineStart, lineEnd, GetWorldFirstPt(), GetWorldLastPt(), out intersectPt, out _)
+            < reach * reach;
+    }
+
+    public bool IsSphereOverlapped(Vector3 origin, float radius)
+    {
+        float reach = GetWorldRadius() + radius;
+        return MathfEx.SqrDistancePointToSegment(origin, GetWorldFirstPt(), GetWorldLastPt(), out _) < reach * reach;
+    }
+
+    /// <summary>
+    /// Whether a thick shot meets the capsule as it stood at the first such question of this frame. The two points, of the shot
+    /// and of the capsule's axis, come back towards the gun by the capsule's width.
+    /// </summary>
+    public bool IsCylindricalIntersect(Vector3 lineStart, Vector3 lineEnd, float radius, out Vector3 intersectPt, out Vector3 ptCollider)
+    {
+        if (curFrame != Clock.Frame)
+        {
+            (wFirstPt, wLastPt, wRadius) = (GetWorldFirstPt(), GetWorldLastPt(), GetWorldRadius());
+            curFrame = Clock.Frame;
+        }
+        float reach = wRadius + radius;
+        if (MathfEx.SqrDistanceSegmentToSegment(lineStart, lineEnd, wFirstPt, wLastPt, out intersectPt, out ptCollider) >= reach * reach)
+            return false;
+        intersectPt = PullBack(lineStart, intersectPt);
+        ptCollider = PullBack(lineStart, ptCollider);
+        return true;
+    }
+
+    Vector3 PullBack(Vector3 from, Vector3 point)
+    {
+        float distance = Vector3.Distance(from, point);
+        return distance > 0 ? from + (point - from) * (1 - 2 * wRadius / distance) : from;
+    }
+}

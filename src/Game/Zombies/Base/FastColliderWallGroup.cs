@@ -1,0 +1,28 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The walls of a battle scene that stop shots looking for a target. They hang under the zombies' pool with all other targets.</summary>
+public sealed class FastColliderWallGroup : SingletonMono<FastColliderWallGroup>
+{
+    [Runtime] public FastCollider[] fastcollider = [];
+
+    public void InitMe()
+    {
+        var pool = SingletonMono<QSystem>.instance.zombilePool.OrNull();
+        if (pool != null)
+            Transform.SetParent(pool.Transform);
+        fastcollider = [.. GetComponentsInChildren<FastCollider>()];
+        foreach (var wall in fastcollider)
+            wall.isWall = true;
+        LoadingManager.instance.LoadingSceneStart += LoadingSceneStart;
+        pool?.CacheActiveColliders();
+    }
+
+    public void LoadingSceneStart()
+    {
+        LoadingManager.instance.LoadingSceneStart -= LoadingSceneStart;
+        SceneObject.DestroyNow();
+        SingletonMono<QSystem>.instance.zombilePool.OrNull()?.CacheActiveColliders();
+    }
+}

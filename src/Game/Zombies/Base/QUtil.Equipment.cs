@@ -1,0 +1,18 @@
+namespace QProject;
+
+public static partial class QUtil
+{
+    /// <summary>The template of a piece that a zombie wears; empty when there is none.</summary>
+    public static string GetEquipmentSourcePath(ushort equipId)
+    {
+        if ((EquipmentType)equipId is EquipmentType.EventHalloweenPumpkin or EquipmentType.EventNoelHat)
+            return QDefine.Pumpkin_Equip_Path;
+        return ConfigManager.instance.configEquipment.GetEquipmentItem(equipId) is not { } row ? "" : (EquipmentType)row.EquipmentType switch
+        {
+            EquipmentType.Hat => QDefine.Hat_Equip_Path + row.SourceName,
+            EquipmentType.Shield => QDefine.Shield_Equip_Path + row.SourceName,
+            EquipmentType.EventHalloweenPumpkin or EquipmentType.EventNoelHat => QDefine.Pumpkin_Equip_Path,
+            _ => "",
+        };
+    }
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace QProject;
+
+/// <summary>The push that throws a body. Explosions come from below the ground, so that they lift.</summary>
+public sealed class RagdollEffect
+{
+    const float BelowGround = -1;
+
+    public RagdollEffectType type;
+    public Vector3 force, forcePoint, explosionPoint;
+    public float explosionForce, explosionRadius;
+
+    public void SetForceEffect(Vector3 mforce, Vector3 mPoint) =>
+        (type, force, forcePoint) = (RagdollEffectType.Force, mforce * 0.7f, mPoint);
+
+    public void SetExplosionEffect(float exforce, Vector3 exPoint, float exRadius) =>
+        (type, explosionForce, explosionPoint, explosionRadius) =
+            (RagdollEffectType.Explosion, exforce, exPoint with { Y = BelowGround }, exRadius);
+
+    public void SetMixEffect(Vector3 mforce, Vector3 mPoint, float exforce, Vector3 exPoint, float exRadius)
+    {
+        SetExplosionEffect(exforce, exPoint, exRadius);
+        (type, force, forcePoint) = (RagdollEffectType.Mix, mforce, mPoint);
+    }
+}

@@ -1,0 +1,155 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>How a zombie enters and acts, and what clips call when an action takes effect.</summary>
+public abstract partial class ZombieBase
+{
+    /// <summary>Nearer than this it throws.</summary>
+    const float ThrowReach = 10;
+
+    /// <summary>What holds it up, and is struck in place of the player.</summary>
+    [Runtime] public ObstacleBase? curObs;
+
+    /// <summary>
+    /// Lets it enter the battle. While it is not ready the wish is kept, and the kind asks again until this answers true.
+    /// </summary>
+    public virtual bool StartAction(AppearanceType appType, Vector3 pos, float zombieRotate)
+    {
+        (timeDead, ForceDead) = (0, false);
+        (zombieAppType, zombieStartPos, zombieRotateY) = (appType, pos, zombieRotate);
+        if (livingState == ZombieLivingState.ZOMBIE_INIT_PENDING)
+            livingState = ZombieLivingState.ZOMBIE_LIVING;
+        if (!IsInitialized())
+        {
+            willStartAction = true;
+            return false;
+        }
+        if (isJumpWindowAppear(appType) && !isARBonus)
+            zombieStartPos += new Vector3(RandomSource.Engine.Range(-0.5f, 0.5f), 0, RandomSource.Engine.Range(-0.5f, 0.5f));
+        isStartedAction = true;
+        OwnCollider?.Enabled = true;
+        _beHitPart.Clear();
+        ShowHeadPumpkin(true, true);
+        return true;
+    }
+
+    public static bool isJumpWindowAppear(AppearanceType type) => type is >= AppearanceType.Jump_Window_1 and <= AppearanceType.Jump_Window_4;
+
+    public void Appear(AnimAppearType apType)
+    {
+        if (stateManager == null)
+            return;
+        stateManager.Appear(apType);
+        Transform.SetPose(zombieStartPos, Angles.ToRotation(new Vector3(0, zombieRotateY, 0)));
+    }
+
+    public void Idle() => stateManager?.Idle();
+
+    public void Move() => stateManager?.Move();
+
+    public void Jump() => stateManager?.Jump();
+
+    public void Throw() => stateManager?.Throw(AnimAttackType.LeftHandDown);
+
+    public void Buff() => stateManager?.Buff(AnimAttackType.LeftHandDown);
+
+    public void Attack(SceneObject? obstacleObject, ZombieModel model)
+    {
+        stateManager?.Attack(ChooseAttack());
+        SoundManager.instance.ZombieAttack(obstacleObject, model);
+    }
+
+    AnimAttackType ChooseAttack()
+    {
+        bool hasLeft = curLArmHP >= 1, hasRight = curRArmHP >= 1;
+        return stateManager switch
+        {
+            ZombieWalkStateManager when CanAttackByStick() => AnimAttackType.RightHandStick,
+            ZombieWalkStateManager when hasLeft && hasRight => Draw(AnimAttackType.LeftHandDown, AnimAttackType.RightHandUp),
+            ZombieWalkStateManager when hasLeft => Draw(AnimAttackType.LeftHandDown, AnimAttackType.LeftHandUp),
+            ZombieWalkStateManager when hasRight => Draw(AnimAttackType.RightHandDown, AnimAttackType.RightHandUp),
+            ZombieWalkStateManager => AnimAttackType.Head,
+            ZombieCrawlStateManager when hasLeft && hasRight => Draw(AnimAttackType.LeftHandDown, AnimAttackType.LeftHandUp),
+            ZombieCrawlStateManager when !hasLeft => AnimAttackType.LeftHandUp,
+            _ => AnimAttackType.LeftHandDown,
+        };
+    }
+
+    /// <summary>One of a row of blows that stand side by side.</summary>
+    static AnimAttackType Draw(AnimAttackType first, AnimAttackType last) => (AnimAttackType)RandomSource.Engine.Next((int)first, (int)last + 1);
+
+    /// <summary>It holds a weapon that a live event gave it.</summary>
+    public bool CanAttackByStick() => hasPumpkin
+        && zombieEquipment is { EventEquiptId: (ushort)EquipmentType.EventHandEquip1 or (ushort)EquipmentType.EventHandEquip2, RightHand.ChildCount: > 2 };
+
+    /// <summary>The moment of a blow.</summary>
+    [Message]
+    public virtual void AttackDone()
+    {
+        if (curObs != null)
+        {
+            if (curObs!.State == ObstacleBase.ObstacleState.Normal)
+                curObs.AttackByZombie(damage);
+            else
+                curObs = null;
+        }
+        else if (curBehavior == ZombieBehavior.Attack && curVictim != null)
+            curVictim!.DecreaseHP(damage);
+        else
+            Game.player.OrNull()?.BeHit(damage, ZombieModel.None, this);
+    }
+
+    [Message] public virtual void ThrowDone() { }
+
+    [Message] public virtual void PowHitDone() { }
+
+    /// <summary>It can be made to flinch again.</summary>
+    [Message] public void UnlockBeHit() => stateManager?.UnLock(AnimLock.BeHitting);
+
+    [Message] public virtual void ChangeStateDone(float timeLength) { }
+
+    public virtual bool CanThrow() => CanBuff() && Game.player.OrNull() is { } player
+        && Vector3.DistanceSquared(Transform.Position, player.Transform.Position) < ThrowReach * ThrowReach;
+
+    /// <summary>Whether it has all its limbs.</summary>
+    public bool CanBuff() => curLArmHP >= 1 && curRArmHP >= 1 && curLLegHP >= 1 && curRLegHP >= 1;
+
+    /// <summary>A leg is gone.</summary>
+    public bool isCrawl() => curLLegHP < 1 || curRLegHP < 1;
+
+    public virtual void PlayShieldAnimation(ShieldAnimation anim, float speed)
+    {
+        if (zombieEquipment is { hasShield: true })
+            zombieEquipment.PlayShieldAnimation(anim, speed);
+    }
+
+    /// <summary>What held it up has fallen.</summary>
+    public virtual void ObstacleDown() { }
+
+    public virtual void ChangeDestination() { }
+
+    /// <summary>Turns a little towards a direction, as much as a physics step allows.</summary>
+    public void RotateTowards(Vector3 dir)
+    {
+        var turned = Quaternion.Slerp(Transform.Rotation, Angles.Look(dir), Clock.FixedStep * 0.2f);
+        Transform.EulerAngles = new Vector3(0, Angles.ToEuler(turned).Y, 0);
+    }
+
+    /// <summary>Whether the player cannot see its head.</summary>
+    public bool isBehindWall()
+    {
+        if (Game.player.OrNull()?.mainCamera.OrNull() is not { } camera || headCollider == null)
+            return false;
+        var way = headCollider!.Transform.Position - camera.Transform.Position;
+        return Physics.Ray(camera.Transform.Position, way, out _, way.Length(), GlobalLayersMask.GroundMask);
+    }
+
+    /// <summary>Nothing holds it back from changing what it does: neither ice nor any slow motion.</summary>
+    public bool IsSafeToChangeState() => !beingFrozen && !beingSlow && !QTutorialManager.isSlowMotion;
+
+    /// <summary>Kinds that a flame thrower sets on fire.</summary>
+    public bool CanEffectByFlame() => ZOMBIE_TYPE is ZombieModel.Homeless or ZombieModel.CrawlCeiling or ZombieModel.HomelessFastAppear
+        or ZombieModel.HomelessJump or ZombieModel.Machinist or ZombieModel.Policeman or ZombieModel.Venom;
+}

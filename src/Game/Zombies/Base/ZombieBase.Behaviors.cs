@@ -1,0 +1,152 @@
+using System.Globalization;
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Scripts: a row of steps (stand, walk somewhere, attack somebody), each ended by time, hits, shots heard, or by getting there.
+/// </summary>
+public abstract partial class ZombieBase
+{
+    const int EscapesAtEnd = 1, LeavesAtEnd = 2;
+
+    /// <summary>Steps still to come.</summary>
+    [Runtime] public List<int> listActionId = [];
+    [Runtime] public List<int> curTriggerId = [];
+    [Runtime] public ZombieBehavior curBehavior;
+    [Runtime] public ConfigZombieBehaviorRecord? curBehaviorDetail;
+
+    /// <summary>Where a walk leads, and how near is near enough.</summary>
+    [Runtime] public Vector3 CurTargetPos;
+    [Runtime] public float curTargetPosRadius;
+    [Runtime] public Victim? curVictim;
+
+    // Since the step began.
+    [Runtime] public float timeStartBehavior;
+    [Runtime] public int hearShotCount, behitCount;
+
+    /// <summary>It has got away, or left, at the end of its script.</summary>
+    [Runtime] public bool hasEscape;
+
+    /// <summary>Gives it a script: numbers of steps, separated by ";". "0" or nothing is none.</summary>
+    public void SetAction(string? strAction)
+    {
+        curBehavior = ZombieBehavior.None;
+        listActionId.Clear();
+        curTriggerId.Clear();
+        hasEscape = false;
+        BeginStep();
+        if (string.IsNullOrEmpty(strAction) || strAction == "0")
+            return;
+        ReadNumbers(strAction, listActionId);
+        ApplyNextBehavior();
+    }
+
+    public void ApplyNextBehavior()
+    {
+        while (listActionId.Count > 0)
+        {
+            int id = listActionId[0];
+            if (ConfigManager.instance.configZombieBehavior.GetRecordById(id) is not { } step)
+            {
+                listActionId.RemoveAt(0);
+                continue;
+            }
+            BeginStep();
+            (curBehavior, curBehaviorDetail) = ((ZombieBehavior)step.Behavior, step);
+            curTriggerId.Clear();
+            ReadNumbers(step.ChangeBehaviorTrigger, curTriggerId);
+            if (curBehavior == ZombieBehavior.Attack)
+                curVictim = FindVictim(step.Target);
+            else if (curBehavior == ZombieBehavior.Move)
+                WalkTo(step);
+            listActionId.RemoveAt(0);
+            return;
+        }
+    }
+
+    void BeginStep()
+    {
+        curVictim = null;
+        timeStartBehavior = Clock.Time;
+        hearShotCount = behitCount = 0;
+    }
+
+    static void ReadNumbers(string? text, List<int> into)
+    {
+        foreach (string piece in (text ?? "").Split(';'))
+            if (int.TryParse(piece, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number))
+                into.Add(number);
+    }
+
+    void WalkTo(ConfigZombieBehaviorRecord step)
+    {
+        if (step.Target == "Player")
+            (CurTargetPos, curTargetPosRadius) = (TargetPositionZombie.instance.Transform.Position, TargetPositionZombie.instance.radius);
+        else if (ConfigManager.instance.configZombieTargetPos.GetRecordByName(step.Target) is { } place)
+            (CurTargetPos, curTargetPosRadius) = (new Vector3(place.PosX, place.PosY, place.PosZ), place.Radius);
+        else if (FindVictim(step.Target) is { } victim)
+            (CurTargetPos, curTargetPosRadius) = (victim.Pos, victim.Radius);
+        else
+        {
+            curBehavior = ZombieBehavior.None;
+            return;
+        }
+        originalSpeed = step.Param;
+        SetMoveSpeed(step.Param);
+        ChangeDestination();
+        stateManager?.Idle();
+    }
+
+    Victim? FindVictim(string name)
+    {
+        var victim = Battle.FindVictim(name);
+        if (victim == null)
+            Log.Error($"{SceneObject.Name}, step {curBehaviorDetail?.Id}: there is no {name} in this battle");
+        return victim;
+    }
+
+    /// <summary>Whether the step can end this way.</summary>
+    public bool HaveBehaviorTrigger(TriggerBehavior condition) => FindTrigger(condition) != null;
+
+    public float GetConditionParam(TriggerBehavior condition) => FindTrigger(condition)?.Param ?? 0;
+
+    ConfigBehaviorTriggerRecord? FindTrigger(TriggerBehavior condition)
+    {
+        foreach (int id in curTriggerId)
+            if (ConfigManager.instance.configBehaviorTrigger.GetRecordById(id) is { } trigger && trigger.Condition == (int)condition)
+                return trigger;
+        return null;
+    }
+
+    public void UpdateChangeBehavior()
+    {
+        if (listActionId.Count == 0)
+            return;
+        if (FindTrigger(TriggerBehavior.Time) is { } time && Clock.Time >= timeStartBehavior + time.Param)
+            ApplyNextBehavior();
+        if (FindTrigger(TriggerBehavior.Behit) is { } hits && behitCount >= hits.Param)
+            ApplyNextBehavior();
+    }
+
+    /// <summary>The player has fired.</summary>
+    public void HearShot()
+    {
+        hearShotCount++;
+        if (listActionId.Count > 0 && FindTrigger(TriggerBehavior.PlayerShot) is { } shots && hearShotCount >= shots.Param)
+            ApplyNextBehavior();
+    }
+
+    /// <summary>The end of a walk: after the last step of a script it may get away, or leave.</summary>
+    public void EndActionEffect()
+    {
+        if (curBehaviorDetail is not { EndAction: EscapesAtEnd or LeavesAtEnd } last || listActionId.Count > 0 || hasEscape)
+            return;
+        hasEscape = true;
+        if (last.EndAction == LeavesAtEnd)
+            ZombieDisappear();
+        else
+            Battle.ZombieEscape();
+    }
+}

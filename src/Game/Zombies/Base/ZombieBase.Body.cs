@@ -1,0 +1,100 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The body: what is seen of it, what comes off, and how it falls.</summary>
+public abstract partial class ZombieBase
+{
+    Collider? ownCollider;
+
+    /// <summary>What is shown of it now.</summary>
+    [Runtime] public SceneObject[] skinnedMesh = [];
+
+    /// <summary>Parts lost; of each limb the half that was hit.</summary>
+    [Runtime] public ZombiePart misspart;
+
+    /// <summary>The deaths that let it fall as a ragdoll.</summary>
+    [Runtime] public RagdollState myRagdollState = RagdollState.All;
+    [Runtime] public RagdollEffect? myRagdollEff;
+    [Runtime] public ZombieRagdoll? myRagdoll;
+
+    /// <summary>The box that the scene's physics knows of it.</summary>
+    protected Collider? OwnCollider => ownCollider ??= GetComponent<Collider>();
+
+    /// <summary>Prepares the first of a kind, from which all others are copied.</summary>
+    public virtual void InitMeshes()
+    {
+        SceneObject.GetOrAddComponent<FastCollider>().AddColliderFast();
+        headCollider = null;
+        foreach (var detector in SceneObject.GetComponentsInChildren<ZombiePartDetectOnHit>(includeInactive: true))
+            if (detector.part == ZombiePart.Head)
+                headCollider = detector.GetComponent<FastCollider>();
+    }
+
+    void HideBody()
+    {
+        foreach (var body in skinnedMesh)
+            body.SetActive(false);
+        skinnedMesh = [];
+    }
+
+    /// <summary>Guns whose kills throw bodies.</summary>
+    public static bool ApplyRagdollForGun(GunType gunType) => gunType is GunType.Normal or GunType.ShotGun or GunType.AutoAim
+        or GunType.MiniGun or GunType.Lightning or GunType.Sniper or GunType.Crossbow;
+
+    /// <summary>Lets the body fall, if its death was of that kind.</summary>
+    public void ApplyRagdoll(RagdollBoneType boneType)
+    {
+        if (myRagdollState == RagdollState.None || myRagdollEff == null || myRagdoll != null)
+            return;
+        myRagdoll = new ZombieRagdoll(this, boneType);
+        myRagdoll.CreateRagdoll();
+        myRagdoll.ApplyRagdollEffect(myRagdollEff);
+        timeDestroying = ZOMBIE_TYPE == ZombieModel.Desmodus && Game.missiontype == MissionType.AR ? 1 : 4;
+        StopRoutine(nameof(DestroyedMe));
+        StartRoutine(DestroyedMe(timeDestroying + RestOfRage()));
+    }
+
+    public void RemoveRagdoll()
+    {
+        myRagdoll?.Cleanup();
+        (myRagdoll, myRagdollEff) = (null, null);
+    }
+
+    /// <summary>Flings off what a shot has severed, or all that is left when it was the trunk.</summary>
+    public virtual void DropPart(ZombiePart part, Vector3 dir)
+    {
+        var speed = dir == Vector3.Zero ? dir : Vector3.Normalize(dir) * SpeedOfPieces();
+        if ((part & (ZombiePart.BodyUpper | ZombiePart.BodyBelow)) != 0)
+        {
+            foreach (var (piece, parts) in ZombiePartModelData.Pieces)
+                if ((misspart & parts) == 0)
+                    Drop(piece);
+        }
+        else
+        {
+            foreach (var (piece, parts) in ZombiePartModelData.Pieces)
+                if ((part & parts) != 0)
+                    Drop(piece);
+        }
+        Game.zombilePool.OrNull()?.CacheActiveColliders();
+
+        void Drop(Zombie5Part piece)
+        {
+            if (ZombiePartModelData.instance.LoadModel((ZombieModel)zombieConfig.zombieType, piece, this) is { } loose)
+                RigibodyDropPart(loose, speed);
+        }
+    }
+
+    /// <summary>The harder the gun, the nearer the player and the weaker the body, the faster they fly.</summary>
+    float SpeedOfPieces()
+    {
+        float push = Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1)?.dameTaken ?? 0;
+        float distance = Vector3.Distance(Transform.Position, Game.player.OrNull()?.Transform.Position ?? Transform.Position);
+        float speed = 10 * MathF.Log10(push / distance / zombieConfig.endurance * 100);
+        return float.IsFinite(speed) ? speed : 0;
+    }
+
+    public void RigibodyDropPart(SceneObject? piece, Vector3 velocity) => piece.OrNull()?.GetComponent<DropPart>()?.Fly(velocity);
+}

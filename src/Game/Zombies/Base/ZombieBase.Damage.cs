@@ -1,0 +1,318 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Hits by guns. The damage is done at once; a frame or two later, when all impacts of the shot have done theirs, the zombie
+/// flinches or dies of them.
+/// </summary>
+public abstract partial class ZombieBase
+{
+    const float BurnSeconds = 5;
+
+    /// <summary>Health when hits were last settled: who still had all of it died by one shot.</summary>
+    [Runtime] public int saveOldHPBulletHit;
+
+    // Hits that wait to be settled.
+    [Runtime] public List<ZombiePart> _beHitPart = [];
+    [Runtime] public Vector3 _pointHit, _dir;
+    [Runtime] public ShowHPType _showHpType;
+
+    /// <summary>The frame from which they can be.</summary>
+    [Runtime] public int countFrameCheckDead;
+    [Runtime] public bool isDeadByIceExplosion;
+
+    static GunController? Gun => Game.player.OrNull()?.gun.OrNull();
+
+    static GunType CurrentGunType => (GunType)(Gun?.gunConfig?.gunType ?? 0);
+
+    /// <summary>Bosses cannot be hurt at times.</summary>
+    public virtual bool isProtected() => false;
+
+    public virtual void BeHit(int damage, ZombiePart beHitPart, Vector3 pointHit, Vector3 dir, bool isCrit, bool isForcedDead,
+        bool byFlameThrower, bool freezeBySkin)
+    {
+        if (isDead() || IsImmune)
+            return;
+        if (isForcedDead)
+            damage = totalHP;
+        _showHpType = Hurt(beHitPart, damage);
+        (_pointHit, _dir) = (pointHit, dir);
+        if (beHitPart is not (ZombiePart.Shield or ZombiePart.Hat) && !byFlameThrower)
+            _beHitPart.Add(beHitPart);
+        bool mayBeLast = GuiManager.instance.mainUIController?.mainUIEvent?.IsRunLastHit() ?? true;
+        countFrameCheckDead = Clock.Frame + (mayBeLast ? 2 : 1);
+        if (isDead())
+            DieOfHit(beHitPart);
+        else if (byFlameThrower)
+            CatchFire(damage);
+        else if (freezeBySkin)
+            zombieSbApEffControl.OrNull()?.InitializeSpAb(Game.GetTotalIceSkill(), pointHit, Skill_Type.Ice, isRagdoll: true,
+                GunSkinManager.instance.GetFreezeTime(Gun?.gunID ?? 0));
+    }
+
+    bool IsImmune => Game.missiontype == MissionType.AR && isARBonus && immortal_Timer > 0;
+
+    /// <summary>Does the damage; answers which bar tells of it.</summary>
+    ShowHPType Hurt(ZombiePart part, int damage)
+    {
+        switch (part)
+        {
+            case ZombiePart.Head:
+                if (CountsForEvent)
+                    Game.eventQuestManager.OrNull()?.Counter(EventQuestType.HeadshotEventZombies, 1, -1);
+                if (SubHeadHP(damage, false))
+                    StartRoutine(AtFrameEnd(static () => SoundManager.instance.PlayHeadShotSound()));
+                break;
+            case ZombiePart.Shield:
+                ControlResult.headShotContinuously = 0;
+                if (zombieEquipment is { hasShield: true })
+                    HurtShield(zombieEquipment, damage);
+                return ShowHPType.Shield;
+            case ZombiePart.Hat:
+                return HurtHat(damage);
+            case > ZombiePart.None and < ZombiePart.Shield:
+                ControlResult.headShotContinuously = 0;
+                HurtPart(part, damage);
+                curTotalHP = Math.Max(0, curTotalHP - damage);
+                break;
+        }
+        return ShowHPType.Total;
+    }
+
+    void HurtPart(ZombiePart part, int damage)
+    {
+        switch (part)
+        {
+            case ZombiePart.BodyUpper or ZombiePart.BodyBelow:
+                curBodyHP = Reduce(curBodyHP, damage, isLimb: false);
+                AddShotEffectForSniper(ePopup.BodyShot);
+                break;
+            case ZombiePart.LeftArmUpper or ZombiePart.LeftArmBelow:
+                curLArmHP = Reduce(curLArmHP, damage, isLimb: true);
+                AddShotEffectForSniper(ePopup.ArmShot);
+                break;
+            case ZombiePart.RightArmUpper or ZombiePart.RightArmBelow:
+                curRArmHP = Reduce(curRArmHP, damage, isLimb: true);
+                AddShotEffectForSniper(ePopup.ArmShot);
+                break;
+            case ZombiePart.LeftLegUpper or ZombiePart.LeftLegBelow:
+                curLLegHP = Reduce(curLLegHP, damage, isLimb: true);
+                AddShotEffectForSniper(ePopup.LegShot);
+                break;
+            case ZombiePart.RightLegUpper or ZombiePart.RightLegBelow:
+                curRLegHP = Reduce(curRLegHP, damage, isLimb: true);
+                AddShotEffectForSniper(ePopup.LegShot);
+                break;
+        }
+    }
+
+    /// <summary>Bolts take no parts off, and nobody loses one while entering or changing posture.</summary>
+    int Reduce(int health, int damage, bool isLimb)
+    {
+        if (health < 1 || (health -= damage) > 0)
+            return health;
+        if (isSpecicalState() || hitByArrow())
+            return 1;
+        if (isLimb)
+            numOfDeadPart++;
+        return 0;
+    }
+
+    void HurtShield(ZombieEquipment equipment, int damage)
+    {
+        equipment.BeHit(damage, EquipType.Shield);
+        if (equipment.ShieldEquip is { } shield)
+            listHpShow.Add(new PosShowHP((float)shield.curHP / shield.totalHp, ShowHPType.Shield));
+        if (Game.player.OrNull()?.lastAct != LastAction.FireMGL && equipment.ShieldEquip is not { curHP: > 0 })
+            Game.questManager.OrNull()?.Counter(QuestType.ShotOffShield);
+    }
+
+    ShowHPType HurtHat(int damage)
+    {
+        if (zombieEquipment is not { hasHat: true } equipment)
+            return ShowHPType.Total;
+        equipment.BeHit(damage, EquipType.Hat);
+        var hat = equipment.HatEquip;
+        if (hat != null)
+            listHpShow.Add(new PosShowHP((float)hat.curHP / hat.totalHp, ShowHPType.Hat));
+        if (Game.player.OrNull()?.lastAct != LastAction.FireMGL && hat is not { curHP: > 0 })
+        {
+            Game.questManager.OrNull()?.Counter(QuestType.ShotOffHat);
+            Game.eventQuestManager.OrNull()?.Counter(EventQuestType.RemoveHat, 1, -1);
+        }
+        return hat != null ? ShowHPType.Hat : ShowHPType.Total;
+    }
+
+    void DieOfHit(ZombiePart part)
+    {
+        if (beingFrozen)
+        {
+            isDeadByIceExplosion = true;
+            zombieSbApEffControl.OrNull()?.DeActiveEffect();
+            ZombieEffect.instance.PlayEffectIceExplosionZombie(Transform.Position);
+            Dead(_beHitPart is [.., var last] ? last : part, AnimSkill.None, AnimStrength.Normal);
+        }
+        else if (_beHitPart.Count == 0)
+            _beHitPart.Add(part);                   // flames queue no part, and without one nobody would settle the death
+        if (!isHeadshot)
+            Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.KillZombieNoHeadshot);
+    }
+
+    void CatchFire(int damage)
+    {
+        (onFireTime, beingFire) = (BurnSeconds, true);
+        onFireDamage = (int)MathF.Round(damage * Flame.DAMAGE_PERCENT_ONFIRE);
+        zombieSbApEffControl.OrNull()?.ActiveEffect(Skill_Type.FireEnvir);
+    }
+
+    /// <summary>A head shot: it pays each time, and costs half as much again of the whole.</summary>
+    public bool SubHeadHP(int damage, bool deadByHead)
+    {
+        bool wasDead = isDead();
+        if (!wasDead)
+            RewardHeadShot();
+        if (curHeadHP >= 1 && (curHeadHP -= damage) <= 0)
+        {
+            bool survives = isSpecicalState();
+            if (!survives)
+                StartRoutine(AtFrameEnd(BreakHeadGear));
+            curHeadHP = survives ? 1 : 0;
+        }
+        curTotalHP = Math.Max(0, curTotalHP - damage * 3 / 2);
+        return deadByHead || (!wasDead && isDead());
+    }
+
+    void RewardHeadShot()
+    {
+        int gunID = Gun?.gunID ?? 0;
+        // Cash is counted in 16 bits here, and goes round.
+        ushort gold = (ushort)((ushort)(GunSkinManager.instance.GetHeadShotCashBonus(gunID) + Game.headShotPlusGold) * Battle.GetBiasReward());
+        Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = gold });
+        var place = GuiManager.instance.AimPoint;
+        var popup = Battle.GetBiasReward() == 1 ? ePopup.HeadShort10 : ePopup.HeadShort20;
+        StartRoutine(AtFrameEnd(() => ShowPopup(popup, place, gold)));
+
+        ControlResult.headShots += gold;
+        ControlResult.headShotContinuously++;
+        Battle.CounterHeadShotPerBattle++;
+        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.Headshot);
+        if (Game.questManager.OrNull() is { } quests)
+        {
+            quests.Counter(QuestType.Headshot);
+            quests.CheckProperty(QuestType.HeadshotPerBattle, Battle.CounterHeadShotPerBattle);
+            quests.Counter(QuestType.HeadshotZBByGunId, gunID);
+        }
+        if (Game.achievementManager.OrNull() is { } achievements)
+        {
+            achievements._Counter(AchievementType.Headshot);
+            achievements.CheckProperty(AchievementType.HeadShotXXXIn1Battle, Battle.CounterHeadShotPerBattle);
+            if (ControlResult.headShotContinuously >= 2)
+                achievements.CheckProperty(AchievementType.HeadshotContinuously, ControlResult.headShotContinuously);
+        }
+    }
+
+    /// <summary>Settles what waits, once the frame for it has come and nothing holds the battle back.</summary>
+    void SettleHits()
+    {
+        if (Clock.Frame >= countFrameCheckDead && _beHitPart.Count > 0 && Battle.playingLastShotSniperStep is not (1 or 2)
+            && Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
+            BeHitDelay(_pointHit, _dir, _showHpType, _beHitPart);
+    }
+
+    public virtual void BeHitDelay(Vector3 pointHit, Vector3 dir, ShowHPType showHpType, List<ZombiePart> beHitPart)
+    {
+        behitCount++;
+        if (!isDead())
+        {
+            Flinch(beHitPart);
+            if (showHpType == ShowHPType.Total)
+                ShowTotalHP();
+        }
+        else if (!isDeadByIceExplosion)
+        {
+            zombieSbApEffControl.OrNull()?.DeActiveEffect();
+            ChooseFall(pointHit, dir);
+            if (showHpType == ShowHPType.Total && !isDeadAlready)
+                listHpShow.Add(new PosShowHP(0, ShowHPType.Total));
+            Dead(beHitPart[^1], AnimSkill.None, AnimStrength.Normal);
+            beHitPart.Clear();
+        }
+        saveOldHPBulletHit = curTotalHP;
+    }
+
+    /// <summary>One reaction a hit. Ice holds them all back, unless a walker has lost a leg.</summary>
+    void Flinch(List<ZombiePart> parts)
+    {
+        if (beingFrozen)
+        {
+            if (stateManager is not ZombieWalkStateManager
+                || !parts.Exists(part => part is >= ZombiePart.LeftLegUpper and <= ZombiePart.RightLegBelow && isExplore(part)))
+                return;
+            zombieSbApEffControl.OrNull()?.DeActiveEffect();
+        }
+        foreach (var part in parts)
+            stateManager?.BeHit(part, AnimSkill.None, isExplore(part));
+        parts.Clear();
+    }
+
+    /// <summary>Decides whether the body is thrown, and how hard.</summary>
+    void ChooseFall(Vector3 pointHit, Vector3 dir)
+    {
+        int roll = RandomSource.Engine.Next(0, 100);
+        var away = Game.player.OrNull() is { } player ? Transform.Position - player.Transform.Position : dir;
+        if ((myRagdollState & RagdollState.DeadSpecialState) != 0 && isSpecicalState())
+            Push(Vector3.Zero, 0);
+        else if (Gun?.gunConfig is { } gun && roll < gun.ragdollPercent && ApplyRagdollForGun((GunType)gun.gunType)
+            && (myRagdollState & RagdollState.DeadByShortGun) != 0 && away.Length() <= gun.ragdollDistance)
+            Push(dir == Vector3.Zero ? away : dir, beingSlow ? gun.ragdollForce / 100 : gun.ragdollForce);
+        else if ((myRagdollState & RagdollState.DeadNormally) != 0)
+            Push(dir, beingSlow ? 30 : 3000);
+
+        void Push(Vector3 along, float force)
+        {
+            myRagdollEff = new RagdollEffect();
+            myRagdollEff.SetForceEffect(along == Vector3.Zero ? along : Vector3.Normalize(along) * force, pointHit);
+        }
+    }
+
+    /// <summary>Entering, changing posture or burning: parts stay on.</summary>
+    public bool isSpecicalState() => stateManager is { } manager
+        && (manager.currentState is ZombieState.ChangeState or ZombieState.Appear or ZombieState.StepUpFenceAndJump
+            || manager.IsLock(AnimLock.ChangingState | AnimLock.Appear) || manager.BeHitByFire);
+
+    public static bool hitByArrow() => CurrentGunType == GunType.Crossbow;
+
+    /// <summary>Whether a part is destroyed.</summary>
+    public bool isExplore(ZombiePart part) => part switch
+    {
+        ZombiePart.Head => curHeadHP < 1,
+        ZombiePart.BodyUpper or ZombiePart.BodyBelow => curBodyHP < 1,
+        ZombiePart.LeftArmUpper or ZombiePart.LeftArmBelow => curLArmHP < 1,
+        ZombiePart.RightArmUpper or ZombiePart.RightArmBelow => curRArmHP < 1,
+        ZombiePart.LeftLegUpper or ZombiePart.LeftLegBelow => curLLegHP < 1,
+        ZombiePart.RightLegUpper or ZombiePart.RightLegBelow => curRLegHP < 1,
+        ZombiePart.Shield => zombieEquipment is not { hasShield: true },
+        _ => false,
+    };
+
+    void AddShotEffectForSniper(ePopup popup)
+    {
+        if (Gun?.gunID == (int)GunInfos.GUNID.Sniper_AWM)
+            StartRoutine(AtFrameEnd(() => ShowPopup(popup, GuiManager.instance.AimPoint, 0)));
+    }
+
+    static void ShowPopup(ePopup popup, Vector3 place, int number) =>
+        GuiManager.instance.shotPopupController?.shotPopup?.CreateShotEffect(popup, place, number);
+
+    /// <summary>Acts when the frame of a hit is over, and a sniper's bullet has arrived, if the battle still goes on then.</summary>
+    static IEnumerator<Wait> AtFrameEnd(Action act)
+    {
+        yield return Wait.FrameEnd;
+        while (Battle.playingLastShotSniperStep == 1)
+            yield return Wait.Frame;
+        if (Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
+            act();
+    }
+}

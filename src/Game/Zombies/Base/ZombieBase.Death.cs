@@ -1,0 +1,204 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>When a zombie is dead, and what its death does for the battle and the player.</summary>
+public abstract partial class ZombieBase
+{
+    /// <summary>Seconds that a body lies after its last movement.</summary>
+    const float RestSeconds = 0.8f;
+
+    /// <summary>How far gifts of one zombie lie from each other.</summary>
+    const float GiftScatter = 1.5f;
+
+    public bool giftDropEnabled = true;
+
+    /// <summary>The body was destroyed: what is left of it bursts here.</summary>
+    [Runtime] public bool isDeadImmediate;
+    [Runtime] public Vector3 posEffexplore;
+    [Runtime] public ZombiePart partDead;
+
+    bool isKillReported;
+
+    /// <summary>Without health in the whole, the head or the trunk, without three limbs, or out of the battle.</summary>
+    public bool isDead() => curTotalHP < 1 || curHeadHP < 1 || curBodyHP < 1 || numOfDeadPart > 2 || !SceneObject.ActiveInHierarchy || isDespawned;
+
+    public virtual void Dead(ZombiePart part, AnimSkill skill, AnimStrength strength)
+    {
+        if (isDeadAlready)
+            return;
+        if (giftDropEnabled)
+            LeaveGifts();
+        Dead(part, skill, strength, Skill_Type.None);
+    }
+
+    protected void LeaveGifts()
+    {
+        var gifts = ConfigManager.instance.configGiftReward.GetRadomZombieGiftReward(zombieConfig.giftPercent);
+        AddEventGifts(gifts);
+        AddEventScore();
+        bool forceOnGround = ZOMBIE_TYPE is ZombieModel.Desmodus or ZombieModel.Troll;
+        for (int i = 0; i < gifts.Count; i++)
+        {
+            var place = Transform.Position;
+            if (i > 0)
+                place += new Vector3(RandomSource.Engine.Range(-GiftScatter, GiftScatter), 0, RandomSource.Engine.Range(-GiftScatter, GiftScatter));
+            GuiManager.instance.giftController?.gift?.CreateGift(gifts[i], place, forceOnGround);
+        }
+        GuiManager.instance.comboController?.combo?.PlusCombo();
+    }
+
+    /// <summary>The death itself, whatever brought it: once a life.</summary>
+    public void Dead(ZombiePart part, AnimSkill skill, AnimStrength strength, Skill_Type skillType)
+    {
+        if (!isDeadAlready)
+        {
+            OwnCollider?.Enabled = false;
+            (livingState, timeDead, isDeadAlready) = (ZombieLivingState.ZOMBIE_DYING, Clock.Time, true);
+            ReportKill();
+            OnZombieDie?.Invoke();
+            DropWornThings();
+            stateManager?.Dead(part, skill, strength);
+            SoundManager.instance.ZombieDead(curLLegHP >= 1 && curRLegHP >= 1, part, (ZombieModel)zombieConfig.zombieType);
+            CountKill(part, skill, skillType);
+        }
+        Game.zombilePool.OrNull()?.CacheActiveColliders();
+    }
+
+    /// <summary>The battle hears of each death once, though a burst body dies a second time when its hits are settled.</summary>
+    void ReportKill()
+    {
+        if (isKillReported)
+            return;
+        isKillReported = true;
+        Battle.ReallyDead(this);
+    }
+
+    void DropWornThings()
+    {
+        if (zombieEquipment is { hasShield: true })
+            zombieEquipment.Remove(EquipType.Shield);
+        if (zombieEquipment is { hasHat: true })
+            zombieEquipment.Remove(EquipType.Hat);
+        if (CanAttackByStick())
+            zombieEquipment!.EventEquip?.DropAndDeactive(false);
+    }
+
+    void CountKill(ZombiePart part, AnimSkill skill, Skill_Type skillType)
+    {
+        if (skillType != Skill_Type.None)
+            Battle.CountZBDeadAtOneSkill++;
+        else
+            Battle.CountZBDeadAtOneShot++;
+        Battle.CountZBDeadAtOneReload++;
+        if (part != ZombiePart.Head)
+            Battle.deadByShotBody++;
+        if (Game.missiontype == MissionType.AR)
+            ARScoreUI.instance?.SetAppendScore(baseScore);
+        ControlResult.zombieKilled++;
+        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.KillZombies);
+        if (Game.questManager.OrNull() is { } quests)
+            CountForQuests(quests, part, skill, skillType);
+        if (Game.achievementManager.OrNull() is { } achievements)
+        {
+            achievements._Counter(AchievementType.KillZombie);
+            if (achievements.GetCurrAchievementByType(AchievementType.KillZBSeriesZBType)?.IdObject == zombieConfig.zombieType)
+                achievements._Counter(AchievementType.KillZBSeriesZBType);
+        }
+        if (CountsForEvent)
+            Game.eventQuestManager.OrNull()?.Counter(EventQuestType.KillEventZombies, 1, -1);
+        Game.eventQuestManager.OrNull()?.Counter(EventQuestType.KillEventZombies, 1, zombieConfig.zombieType);
+    }
+
+    void CountForQuests(QuestManager quests, ZombiePart part, AnimSkill skill, Skill_Type skillType)
+    {
+        int kind = zombieConfig.zombieType;
+        if (part == ZombiePart.Head)
+            quests.Counter(QuestType.KillingZombie_Type_Head, kind);
+        quests.Counter(QuestType.KillZombies);
+        quests.Counter(QuestType.KillingZombie_Type, kind);
+        if (Game.player is { pow: true })
+            quests.Counter(QuestType.KillZombieInRageMode, kind);
+        quests.Counter(QuestType.BossKiller, kind);
+        if (skillType == Skill_Type.FireMiniGrenade || skill == AnimSkill.None || (skillType == Skill_Type.None && skill == AnimSkill.Fire))
+        {
+            quests.Counter(QuestType.KillingFree_ByGun, Gun?.gunID ?? 0);
+            if (saveOldHPBulletHit == totalHP)
+                quests.Counter(QuestType.OneShotKillZBCount);
+        }
+        if (skillType == Skill_Type.Fire)
+            quests.Counter(QuestType.KillingFree_Boss_Grenades, kind);
+        if (Battle.isPlayerLowHP)
+            quests.Counter(QuestType.KillZB_LowHP, kind);
+    }
+
+    /// <summary>The clip of a death has begun, so long it lasts: the body goes a little later.</summary>
+    [Message]
+    public virtual void DeadDone(float timeLength)
+    {
+        if (livingState != ZombieLivingState.ZOMBIE_DYING)
+            return;
+        timeDestroying = timeLength;
+        StartRoutine(DestroyedMe(timeLength + (RestOfRage() is > 0 and var rest ? rest : RestSeconds)));
+    }
+
+    /// <summary>Seconds that a slow motion goes on, 0 without one.</summary>
+    float RestOfRage()
+    {
+        float rest = beingSlow ? Battle.timePow - Battle.currentTimePow : 0;
+        return rest > 0 && rest < Battle.timePow ? rest : 0;
+    }
+
+    /// <summary>The body has nothing left: the kind shows a burst in place of a fall.</summary>
+    public void DeadImmediate(Vector3 position, ZombiePart part)
+    {
+        (isDeadImmediate, livingState, timeDead) = (true, ZombieLivingState.ZOMBIE_DYING, Clock.Time);
+        (posEffexplore, partDead) = (position, part);
+        zombieSbApEffControl.OrNull()?.DeActiveEffect();
+        ReportKill();
+    }
+
+    /// <summary>What some missions pay for a kill.</summary>
+    public void AddEventScore()
+    {
+        if (Game.missiontype == MissionType.Frankenstein && EventStatics.EVENT_BOSS_CHALLENGE && Game.lazyEventController.OrNull()?.isValidEventTime() == true)
+            AddScore(eTypeLuckyGift.FrankScore, Game.lazyEventController!.GetFrankensteinScoreByKillZombie(zombieConfig.zombieId));
+        else if (Game.missiontype == MissionType.CrossbowEventTrialZombie)
+            AddScore(eTypeLuckyGift.SpecialWeaponEventScore, ConfigManager.instance.configCrossbowZombieScore.GetScoreByZombieId((int)ZOMBIE_TYPE));
+    }
+
+    void AddScore(eTypeLuckyGift kind, int score)
+    {
+        var reward = new ConfigLuckyMissionGiftRecord { typeGift = kind, number = score };
+        Battle.AddTotalReward(reward);
+        Battle.AddItemDrop(new ConfigLuckyMissionGiftRecord(reward));
+        var place = headCollider.OrNull()?.Transform.Position ?? Transform.Position;
+        var gift = GuiManager.instance.giftController?.gift;
+        if (kind == eTypeLuckyGift.FrankScore)
+            gift?.ShowTextFrankensteinScore(place + Vector3.UnitY, score);
+        else
+        {
+            GuiManager.instance.mainUIController?.mainUIEvent?.AddSpecialWeaponTrialScore(score);
+            gift?.ShowTextCrossbowScore(place + Vector3.UnitY * 0.25f, score);
+        }
+    }
+
+    // Crossbow bolts that stick in it
+
+    public void CreateArrow(ZombiePartDetectOnHit part, Transform arrow, BulletHit bulletHit) => part.CreateArrow(arrow, bulletHit);
+
+    /// <summary>From a limb they fall together, whichever half was hit.</summary>
+    public void RemoveAllArrowOnPart(ZombiePart part)
+    {
+        foreach (var detector in GetComponentsInChildren<ZombiePartDetectOnHit>())
+            if (detector.IsOnSameLimb(part))
+                detector.RemoveAllArrow();
+    }
+
+    public void RemoveAllArrow()
+    {
+        foreach (var detector in GetComponentsInChildren<ZombiePartDetectOnHit>())
+            detector.RemoveAllArrow();
+    }
+}

@@ -1,0 +1,84 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What every zombie does in each frame and physics step. The kind's callbacks call it.</summary>
+public abstract partial class ZombieBase
+{
+    /// <summary>Seconds between two bites of the flames.</summary>
+    const float BurnPause = 0.2f;
+
+    /// <summary>Bars that wait, one a frame.</summary>
+    [Runtime] public List<PosShowHP> listHpShow = [];
+    [Runtime] public int indexShowHPBar;
+
+    // Burning
+    [Runtime] public bool beingFire;
+    /// <summary>Seconds left, -1 when it does not burn.</summary>
+    [Runtime] public float onFireTime = -1;
+    [Runtime] public float onFireTakeDamageDelay = BurnPause;
+    [Runtime] public int onFireDamage;
+    [Runtime] public Flame? currentflame;
+
+    protected void UpdateFrame()
+    {
+        if (isDespawned)
+            return;
+        SettleHits();
+        if (indexShowHPBar < listHpShow.Count)
+        {
+            var bar = listHpShow[indexShowHPBar++];
+            EffectPoolManager.instance.ShowHPBarZB(SceneObject, bar.value, bar.hpType);
+        }
+        if (isDead() && livingState == ZombieLivingState.ZOMBIE_LIVING && !ForceDead && isDeadAlready)
+        {
+            (ForceDead, isDeadAlready) = (true, false);
+            Dead(ZombiePart.None, AnimSkill.None, AnimStrength.Normal);
+        }
+        UpdateChangeBehavior();
+        if (beingFire)
+            Burn();
+        if (immortal_Timer > 0)
+            immortal_Timer -= Clock.Delta;
+        if (Game.missiontype == MissionType.AR && Battle.GetCurrentWave() == 0 && bodyPart != null)
+            GuiManager.instance.mainUIController?.mainUIEvent?.AddTargetCrosshair(uuid, bodyPart.fastCollider!);
+    }
+
+    protected void UpdatePhysicsStep()
+    {
+        if (myRagdollState != RagdollState.None && (beingSlow || beingFrozen))
+            myRagdoll?.BalanceGraviy(0.01f);
+    }
+
+    void Burn()
+    {
+        if (onFireTime <= 0 && !isDead())
+        {
+            beingFire = false;
+            zombieSbApEffControl.OrNull()?.DeActiveEffect();
+            return;
+        }
+        onFireTime -= Clock.Delta;
+        if (isDeadAlready)
+            return;
+        if (onFireTakeDamageDelay > 0)
+        {
+            onFireTakeDamageDelay -= Clock.Delta;
+            return;
+        }
+        onFireTakeDamageDelay = BurnPause;
+        GuiManager.instance.ShowDamage(onFireDamage, false, headPart.OrNull()?.Transform.Position ?? Transform.Position);
+        curTotalHP -= onFireDamage;
+        if (curTotalHP >= 0)
+        {
+            ShowTotalHP();
+            return;
+        }
+        curTotalHP = 0;
+        BeHitSkill(ZombiePart.None, AnimSkill.Fire, onFireDamage, Transform.Position, Transform.Position, Skill_Type.None,
+            isRagdoll: false, shockWave: null, currentflame, arrow: null, freezeBySkin: false);
+    }
+
+    void ShowTotalHP() => listHpShow.Add(new PosShowHP((float)curTotalHP / totalHP, ShowHPType.Total));
+}

@@ -1,0 +1,152 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Hits by abilities, explosions and flames. They strike the whole body, not a part of it, and are settled at once.
+/// </summary>
+public abstract partial class ZombieBase
+{
+    /// <summary>What an explosion adds to the push away from it.</summary>
+    const float BlastForce = 8000, BlastRadius = 100;
+    const float ThrowForce = 1500, ThrowForceInSlowMotion = 15;
+
+    /// <summary>Beside the crosshair, where nothing else pops up.</summary>
+    static readonly Vector3 fatalPlace = new(-0.43f, -0.1f, 0);
+
+    /// <param name="damage">A launched grenade does the damage of the gun in place of it.</param>
+    /// <param name="isRagdoll">Whoever dies is thrown.</param>
+    /// <param name="arrow">Arrows hit parts.</param>
+    public virtual void BeHitSkill(ZombiePart part, AnimSkill skill, int damage, Vector3 pointHit, Vector3 dir, Skill_Type _Skill_Type,
+        bool isRagdoll, ShockWave? shockWave, Flame? flame, Arrow? arrow, bool freezeBySkin)
+    {
+        if (IsImmune || isDeadAlready)
+            return;
+        damage = ShowSkillDamage(damage, _Skill_Type, shockWave, flame);
+        currentflame = flame;
+        flame?.isCrit = false;
+        if (flame == null)
+            curHeadHP = Math.Max(0, curHeadHP - damage);
+        HurtBody(damage, withLimbs: flame == null);
+        if (!isDead())
+        {
+            React(part, skill, damage, pointHit, _Skill_Type, freezeBySkin);
+            listHpShow.Add(new PosShowHP((float)curTotalHP / totalHP, ShowHPType.Total));
+            return;
+        }
+        if (flame == null)
+            zombieSbApEffControl.OrNull()?.DeActiveEffect();
+        ThrowBySkill(pointHit, dir, isRagdoll);
+        listHpShow.Add(new PosShowHP(0, ShowHPType.Total));
+        if (isRagdoll)
+            Dead(ZombiePart.None, skill, AnimStrength.Normal, _Skill_Type);
+        else
+            Dead(flame == null ? AnyPart() : ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal, _Skill_Type);
+        LeaveGifts();
+        shockWave?.AddKill();
+        flame?.AddKill();
+    }
+
+    /// <summary>Answers the damage that is done: it can be another than that of the ability, and than the number to be seen.</summary>
+    int ShowSkillDamage(int damage, Skill_Type kind, ShockWave? shockWave, Flame? flame)
+    {
+        var place = (headPart.OrNull()?.Transform ?? Transform).Position;
+        if (shockWave == null && flame == null)
+        {
+            bool isLucky = false;
+            if (kind == Skill_Type.FireMiniGrenade && Gun is { } gun)
+                damage = gun.GetDamage(out isLucky);
+            GuiManager.instance.ShowDamage(damage, isLucky, place);
+            return damage;
+        }
+        if (shockWave != null)
+            GuiManager.instance.ShowDamage(shockWave.damage, shockWave.isCrit, place);
+        if (flame != null)
+            GuiManager.instance.ShowDamage(flame.damage, flame.isCrit, place);
+        if ((flame?.isCrit ?? shockWave!.isCrit) && !isDead())
+            ShowPopup(ePopup.Fatal, GuiManager.instance.AimPoint + fatalPlace, 0);
+        return damage;
+    }
+
+    void HurtBody(int damage, bool withLimbs)
+    {
+        curBodyHP = Math.Max(0, curBodyHP - damage);
+        if (withLimbs)
+        {
+            curLArmHP = HurtLimb(curLArmHP, damage);
+            curRArmHP = HurtLimb(curRArmHP, damage);
+            curLLegHP = HurtLimb(curLLegHP, damage);
+            curRLegHP = HurtLimb(curRLegHP, damage);
+        }
+        curTotalHP = Math.Max(0, curTotalHP - damage);
+    }
+
+    int HurtLimb(int health, int damage)
+    {
+        if (health < 1)
+            return health;
+        if (health > damage)
+            return health - damage;
+        numOfDeadPart++;
+        return 0;
+    }
+
+    void ThrowBySkill(Vector3 pointHit, Vector3 dir, bool isRagdoll)
+    {
+        if ((myRagdollState & RagdollState.DeadSpecialState) != 0 && isSpecicalState())
+        {
+            myRagdollEff = new RagdollEffect();
+            myRagdollEff.SetForceEffect(Vector3.Zero, pointHit);
+        }
+        else if ((myRagdollState & RagdollState.DeadBySkill) != 0 && (isRagdoll || stateManager is { IsThrownByAnySkill: true }))
+        {
+            var force = dir == Vector3.Zero ? dir : Vector3.Normalize(dir) * (beingSlow ? ThrowForceInSlowMotion : ThrowForce);
+            myRagdollEff = new RagdollEffect();
+            myRagdollEff.SetMixEffect(force, pointHit, BlastForce, pointHit, BlastRadius);
+        }
+    }
+
+    static ZombiePart AnyPart() => (ZombiePart)(1 << RandomSource.Engine.Next(1, 11));
+
+    void React(ZombiePart part, AnimSkill skill, int damage, Vector3 pointHit, Skill_Type kind, bool freezeBySkin)
+    {
+        if (beingFrozen)
+            return;
+        if (freezeBySkin)
+        {
+            zombieSbApEffControl.OrNull()?.InitializeSpAb(Game.GetTotalIceSkill(), pointHit, Skill_Type.Ice, isRagdoll: true,
+                GunSkinManager.instance.GetFreezeTime(Gun?.gunID ?? 0));
+            return;
+        }
+        if (kind == Skill_Type.FireEnvir)
+            CatchFire(damage);
+        if (kind == Skill_Type.FireMiniGrenade)
+            stateManager?.BeHit(AnyPart(), AnimSkill.None, false);
+        else
+            stateManager?.BeHit(part, skill, false);
+    }
+
+    /// <summary>Damage of an ability that goes on: nothing is shown, and a hat takes the head's share.</summary>
+    public virtual void ReduceHPBySkill(AnimSkill skill, int damage)
+    {
+        if (zombieEquipment is { hasHat: true })
+            zombieEquipment.BeHit(damage, EquipType.Hat);
+        else
+            curHeadHP = Math.Max(0, curHeadHP - damage);
+        HurtBody(damage, withLimbs: true);
+        if (!isDead())
+            return;
+        zombieSbApEffControl.OrNull()?.DeActiveEffect();
+        if ((myRagdollState & RagdollState.DeadSpecialState) != 0 && isSpecicalState())
+        {
+            myRagdollEff = new RagdollEffect();
+            myRagdollEff.SetForceEffect(Vector3.Zero, Transform.Position);
+        }
+        else if (myRagdollState != RagdollState.None)
+        {
+            myRagdollEff = null;
+        }
+        Dead(ZombiePart.None, skill, AnimStrength.Normal);
+    }
+}

@@ -1,0 +1,34 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Lets a body fade into nothing, and sends the zombie away.</summary>
+public sealed class ZombieDissolve : Component
+{
+    /// <summary>From here on nothing is left to see.</summary>
+    const float Gone = 0.7f;
+
+    public ZombieBase? zombieRoot;
+
+    /// <summary>Share a second.</summary>
+    public float m_fDestruktionSpeed = 0.4f;
+
+    [Runtime] public float m_fTime;
+    [Runtime] public bool isNeedUpdate;
+
+    public void Dissolve() => isNeedUpdate = true;
+
+    protected override void OnFrame()
+    {
+        if (!isNeedUpdate || zombieRoot is not { } zombie)
+            return;
+        m_fTime += Clock.Delta * m_fDestruktionSpeed;
+        isNeedUpdate = m_fTime <= Gone;
+        if (!isNeedUpdate)
+            m_fTime = 0;
+        foreach (var body in zombie.skinnedMesh)
+            body.GetComponent<Figure>()?.Dissolved = m_fTime / Gone;
+        if (!isNeedUpdate)
+            zombie.Despawn();
+    }
+}

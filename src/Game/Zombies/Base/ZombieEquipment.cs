@@ -1,0 +1,167 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What a zombie wears on its head and carries in its right hand.</summary>
+public sealed class ZombieEquipment : Component
+{
+    /// <summary>The bones from which things hang: those of a human skeleton, unless others are set.</summary>
+    public Transform? Head, RightHand;
+    public ZombieBase? zombieRoot;
+
+    [Runtime] public ushort HatId { get; set; }
+    [Runtime] public ushort ShieldId { get; set; }
+
+    /// <summary>An <see cref="EquipmentType"/>.</summary>
+    [Runtime] public ushort EventEquiptId { get; set; }
+    [Runtime] public bool hasHat { get; set; }
+    [Runtime] public bool hasShield { get; set; }
+    [Runtime] public bool hasEventHat { get; set; }
+    [Runtime] public SceneObject? HatObject { get; set; }
+    [Runtime] public SceneObject? ShieldObject { get; set; }
+    [Runtime] public SceneObject? EventEquiptObject { get; set; }
+    [Runtime] public Equipment? HatEquip { get; set; }
+    [Runtime] public Equipment? ShieldEquip { get; set; }
+    [Runtime] public Equipment? EventEquip { get; set; }
+
+    static QSystem Game => SingletonMono<QSystem>.instance;
+
+    ZombieBase Wearer => zombieRoot ??= GetComponent<ZombieBase>()!;
+
+    protected override void OnCreated()
+    {
+        Head ??= Transform.Find(ZombieBone.GetNameByBonePartName(BonePartName.Head));
+        RightHand ??= Transform.Find(ZombieBone.GetNameByBonePartName(BonePartName.RightHand));
+    }
+
+    /// <summary>Dresses it for a new life; 0 is nothing.</summary>
+    public void InitEquipment(ushort hatId, ushort shieldId, ushort eventEquipId)
+    {
+        // What an earlier life took to the grave whole is still there.
+        HatObject.OrNull()?.DestroyNow();
+        ShieldObject.OrNull()?.DestroyNow();
+        (HatObject, ShieldObject, HatEquip, ShieldEquip) = (null, null, null, null);
+        hasEventHat = hasHat = hasShield = false;
+        (HatId, ShieldId) = (hatId, shieldId);
+        if (hatId != 0)
+            EquipHat(hatId);
+        if (shieldId != 0)
+            EquipShield(shieldId);
+        if (IsWornOnHead(eventEquipId) || IsHeld(eventEquipId))
+            EquipEvent(eventEquipId);
+    }
+
+    static bool IsWornOnHead(ushort eventGear) => (EquipmentType)eventGear is EquipmentType.EventHalloweenPumpkin or EquipmentType.EventHat1
+        or EquipmentType.EventHat2 or EquipmentType.EventNoelHat;
+
+    static bool IsHeld(ushort eventGear) => (EquipmentType)eventGear is EquipmentType.EventHandEquip1 or EquipmentType.EventHandEquip2;
+
+    void EquipHat(ushort id)
+    {
+        if (Make(QUtil.GetEquipmentSourcePath(id), Head) is not { } hat)
+            return;
+        (HatObject, HatEquip) = (hat, hat.GetComponent<Equipment>());
+        hasHat = Wear(HatEquip, id, DestroyHat);
+    }
+
+    void EquipShield(ushort id)
+    {
+        if (Make(QUtil.GetEquipmentSourcePath(id), RightHand) is not { } shield)
+            return;
+        (ShieldObject, ShieldEquip) = (shield, shield.GetComponent<Equipment>());
+        hasShield = Wear(ShieldEquip, id, DestroyShield);
+    }
+
+    /// <summary>Hangs a piece on a bone, turned as its model wants it.</summary>
+    static SceneObject? Make(string path, Transform? bone)
+    {
+        if (path == "" || bone == null || Resources.Template(path)?.Create(bone) is not { } piece)
+            return null;
+        piece.Transform.SetLocal(Vector3.Zero, piece.GetComponent<Figure>()?.File.CarriedTurn ?? Quaternion.Identity, Vector3.One);
+        return piece;
+    }
+
+    bool Wear(Equipment? piece, ushort id, Action<SceneObject> destroyed)
+    {
+        if (piece == null)
+            return false;
+        piece.Init(id);
+        piece.OnDestroyed += destroyed;
+        AddBonus(piece, 1);
+        return true;
+    }
+
+    void AddBonus(Equipment piece, int sign)
+    {
+        Wearer.damage += sign * piece.damage;
+        Wearer.attackSpeed += sign * piece.attackSpeed;
+        Wearer.moveSpeed += sign * piece.moveSpeed;
+    }
+
+    void EquipEvent(ushort id)
+    {
+        if (Make(QDefine.Event_Equip_Template_Path, IsHeld(id) ? RightHand : Head) is not { } gear)
+            return;
+        (EventEquiptObject, EventEquip, EventEquiptId) = (gear, gear.GetComponent<Equipment>(), id);
+        hasEventHat = EventEquip != null;
+        EventEquip?.OnDestroyed += DestroyEventHat;
+    }
+
+    /// <summary>Shows or hides what a live event gave it.</summary>
+    public void ActiveEventEquip(bool show)
+    {
+        if (EventEquiptObject is not { } gear || gear == null)
+            return;
+        gear.Transform.SetParent(IsHeld(EventEquiptId) ? RightHand : Head, keepWorld: false);
+        gear.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
+        gear.GetComponent<RigidBody>()?.DestroyNow();
+        gear.SetActive(show);
+    }
+
+    public void BeHit(int damage, EquipType eType) => PieceOf(eType)?.BeHit(damage);
+
+    Equipment? PieceOf(EquipType type) => type switch
+    {
+        EquipType.Hat => HatEquip.OrNull(),
+        EquipType.Shield => ShieldEquip.OrNull(),
+        EquipType.Pumpkin => EventEquip.OrNull(),
+        _ => null,
+    };
+
+    /// <summary>Knocks a piece off. Launched grenades are praised for it.</summary>
+    public void Remove(EquipType eType)
+    {
+        if (PieceOf(eType) is not { } piece)
+            return;
+        piece.Destroy();
+        if (Game.player.OrNull()?.lastAct != LastAction.FireMGL || eType == EquipType.Pumpkin)
+            return;
+        Game.questManager.OrNull()?.Counter(eType == EquipType.Hat ? QuestType.ShotOffHat : QuestType.ShotOffShield);
+        if (eType == EquipType.Hat)
+            Game.eventQuestManager.OrNull()?.Counter(EventQuestType.RemoveHat, 1, -1);
+    }
+
+    public void PlayShieldAnimation(ShieldAnimation anim, float speed) => ShieldEquip.OrNull()?.PlayShieldAnimation(anim, speed);
+
+    public void DestroyHat(SceneObject piece)
+    {
+        if (HatEquip is { } hat)
+            AddBonus(hat, -1);
+        (HatObject, HatEquip, hasHat) = (null, null, false);
+    }
+
+    /// <summary>Who stood behind the shield walks like all others now. Who already crawls goes on crawling.</summary>
+    public void DestroyShield(SceneObject piece)
+    {
+        if (ShieldEquip is not { } shield)
+            return;
+        AddBonus(shield, -1);
+        (ShieldObject, ShieldEquip, hasShield) = (null, null, false);
+        if (Wearer.stateManager is ZombieShieldStateManager)
+            Wearer.SetStateManager<ZombieWalkStateManager>();
+        Game.zombilePool.OrNull()?.CacheActiveColliders();
+    }
+
+    public void DestroyEventHat(SceneObject piece) => (EventEquiptObject, EventEquip, hasEventHat) = (null, null, false);
+}

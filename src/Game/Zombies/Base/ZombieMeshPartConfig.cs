@@ -1,0 +1,36 @@
+namespace QProject;
+
+/// <summary>Which pieces of the model a body shows in each <see cref="ModelStatus"/>.</summary>
+public static class ZombieMeshPartConfig
+{
+    /// <summary>What can be missing, as models call it, in the order in which the names of the states have it.</summary>
+    public static IReadOnlyList<string> Pieces { get; } = ["RightLeg", "LeftLeg", "RightArm", "LeftArm", "Head"];
+
+    static readonly int[] missing = [.. Enumerable.Range(0, (int)ModelStatus.End).Select(status => FindMissing(((ModelStatus)status).ToString()))];
+
+    static readonly string[][] hidden = [.. missing.Select(lost => Pieces.Where((_, piece) => (lost & 1 << piece) != 0).ToArray())];
+
+    /// <summary>The pieces that are not drawn.</summary>
+    public static string[] HiddenPieces(ModelStatus status) => hidden[(int)status];
+
+    /// <summary>The state of a body that lacks the pieces whose bits are set; null when it is whole, or there is no such state.</summary>
+    public static ModelStatus? StatusOf(int lost) => Array.IndexOf(missing, lost) is > 0 and var status ? (ModelStatus)status : null;
+
+    static int FindMissing(string status)
+    {
+        int lost = 0;
+        foreach (string name in status.Split('_'))
+            lost |= name switch
+            {
+                "RightLeg" => 1,
+                "LeftLeg" => 2,
+                "Legs" => 3,
+                "RightHand" => 4,
+                "LeftHand" => 8,
+                "Hands" => 12,
+                "Head" => 16,
+                _ => 0,
+            };
+        return lost;
+    }
+}

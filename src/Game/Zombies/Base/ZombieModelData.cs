@@ -1,0 +1,56 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Knows the bodies of all kinds, and shows them with what they have lost.</summary>
+public sealed class ZombieModelData : Singleton<ZombieModelData>
+{
+    /// <summary>Held here, the bodies of a battle stay in memory though nobody may be showing them just now.</summary>
+    readonly Dictionary<ZombieModel, List<ModelFile>> ready = [];
+
+    static readonly string[] PREFIX =
+    [
+        "", "ZM_Cutoff", "", "", "", "", "Zombie_0006_Mesh", "", "", "Z_Boss", "", "", "", "Z_Dog00_00_Idle", "ZM002_Cutoff",
+        "Zombie_0006_Mesh", "ZM003_Cutoff", "Z_M_04_Cutoff", "Z_Bombmer", "Z_Troll", "Z_Toad", "Z_Butcher", "Z_Scientist",
+    ];
+
+    static readonly string[] ZOMBIE_QUALITY = ["H", "M", "L"];
+
+    /// <summary>What the body object of a kind is called.</summary>
+    public static string GetMeshName(ZombieModel kind, ModelLOD lod, ModelStatus status) => $"{PREFIX[(int)kind]}_{(int)status:D4}_{ZOMBIE_QUALITY[(int)lod]}";
+
+    /// <summary>Reads the bodies of a kind, with all their faces, before a battle needs them.</summary>
+    public void InitZombieModel(ZombieModel kind)
+    {
+        if (ready.ContainsKey(kind))
+            return;
+        string[] paths = BodiesOf(kind);
+        _ = new Preload(paths);
+        ready[kind] = [.. paths.Select(Resources.Model).OfType<ModelFile>()];
+    }
+
+    /// <summary>The models in which a kind can be seen.</summary>
+    public static string[] BodiesOf(ZombieModel kind)
+    {
+        if (ZombiePoolManager.TemplateOf(kind)?.Original is not { } zombie)
+            return [];
+        var bodies = zombie.GetComponentsInChildren<Figure>(includeInactive: true).Where(figure => figure.Visible).Select(figure => figure.Model);
+        var looks = zombie.GetComponentsInChildren<BodyLooks>(includeInactive: true).SelectMany(looks => looks.Models);
+        return [.. bodies.Concat(looks).Distinct()];
+    }
+
+    /// <summary>The coming battle does not bring this kind.</summary>
+    public void Forget(ZombieModel kind) => ready.Remove(kind);
+
+    public void ActivateModel(ZombieModel kind, ModelStatus status, ZombieBase? zombie)
+    {
+        if (zombie == null || zombie!.Transform.Find(GetMeshName(kind, ModelLOD.Hi, ModelStatus.Full)) is not { } body
+            || body.GetComponent<Figure>() is not { } figure)
+            return;
+        if (status == ModelStatus.Full)
+            body.GetComponent<BodyLooks>()?.Choose();
+        figure.Hidden = ZombieMeshPartConfig.HiddenPieces(status);
+        body.SceneObject.SetActive(true);
+        zombie.skinnedMesh = [body.SceneObject];
+    }
+}

@@ -1,0 +1,27 @@
+namespace QProject;
+
+/// <summary>Parts of a body, and what can be hit in place of one.</summary>
+[Flags]
+public enum ZombiePart
+{
+    None = 0,
+    Head = 1,
+    BodyUpper = 2,
+    BodyBelow = 4,
+    LeftArmUpper = 8,
+    LeftArmBelow = 16,
+    RightArmUpper = 32,
+    RightArmBelow = 64,
+    LeftLegUpper = 128,
+    LeftLegBelow = 256,
+    RightLegUpper = 512,
+    RightLegBelow = 1024,
+    Shield = 2048,
+    /// <summary>Something that a zombie has thrown.</summary>
+    Stone = 4096,
+    /// <summary>A thing of the scene that breaks.</summary>
+    Enviroment = 8192,
+    Hat = 16384,
+    /// <summary>What live events put on heads and into hands.</summary>
+    Pumpkin = 32768,
+}

@@ -1,0 +1,126 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What becomes of a part when the damage of a shot is done.</summary>
+public sealed partial class ZombiePartDetectOnHit
+{
+    /// <summary>Seconds until blood runs out from under a body.</summary>
+    const float PoolDelay = 2.5f;
+
+    /// <summary>The pieces in the order of <see cref="ZombieMeshPartConfig.Pieces"/>, each with its parts.</summary>
+    static readonly (ZombiePart Upper, ZombiePart Below)[] pieces =
+    [
+        (ZombiePart.RightLegUpper, ZombiePart.RightLegBelow), (ZombiePart.LeftLegUpper, ZombiePart.LeftLegBelow),
+        (ZombiePart.RightArmUpper, ZombiePart.RightArmBelow), (ZombiePart.LeftArmUpper, ZombiePart.LeftArmBelow),
+        (ZombiePart.Head, ZombiePart.None),
+    ];
+
+    IEnumerator<Wait> DoSomethingWithMyPart(Vector3 dir)
+    {
+        yield return Wait.FrameEnd;
+        while (Battle.playingLastShotSniperStep == 1)
+            yield return Wait.Frame;
+        if (Game.gameCurState != GameState.GAME_STATE_ACTION_PHRASE)
+            yield break;
+        if (Zombie is { } zombie)
+        {
+            if (IsPartDead(part, zombie))
+                Lose(zombie, dir);
+            if ((part & Body) != 0 && zombie.curBodyHP == 0)
+                BlowApart(zombie, dir);
+        }
+        Game.zombilePool.OrNull()?.CacheActiveColliders();
+        if (Battle.playingLastShotSniperStep == 2)
+            BleedForSniper();
+    }
+
+    void Lose(ZombieBase zombie, Vector3 dir)
+    {
+        zombie.misspart |= part;
+        zombie.CallOnMissPartChange();
+        CalReloadModel(zombie.misspart, zombieRoot);
+        switch (CurrentEffect)
+        {
+            case GunEffect.DropPart or GunEffect.CritDropPart:
+                zombie.DropPart(part, dir);
+                break;
+            case GunEffect.ExplosePart or GunEffect.CritExplosePart:
+                ZombieEffect.instance.PlayEffectZombiePartDead(Transform.Position);
+                break;
+        }
+        SoundManager.instance.ZombieExplosivePart(part);
+        if ((part & (LeftArm | RightArm)) != 0)
+            Count(QuestType.ZombieArms, DailyQuestType.KillZombieArm, AchievementType.CollectXXXArm);
+        else if ((part & (LeftLeg | RightLeg)) != 0)
+            Count(QuestType.ZombieLegs, DailyQuestType.KillZombieLeg, AchievementType.CollectXXXLeg);
+    }
+
+    static void Count(QuestType quest, DailyQuestType daily, AchievementType achievement)
+    {
+        Game.questManager.OrNull()?.Counter(quest);
+        Game.dailyQuestManager.OrNull()?.Counter(daily);
+        Game.achievementManager.OrNull()?._Counter(achievement);
+    }
+
+    void BlowApart(ZombieBase zombie, Vector3 dir)
+    {
+        var effect = CurrentEffect;
+        if (effect is GunEffect.DropPart or GunEffect.CritDropPart)
+            zombie.DropPart(part, dir);
+        if (effect is >= GunEffect.DropPart and <= GunEffect.CritExplosePart)
+            ZombieEffect.instance.PlayEffectZombiePartDead(Transform.Position);
+        zombie.DeadImmediate(Transform.Position, part);
+    }
+
+    void BleedForSniper()
+    {
+        if (Game.player.OrNull()?.gun.OrNull() is not { } gun)
+            return;
+        gun.lastHitZombiePart = Transform;
+        gun.PlayEffectBloodPool(Transform.Position, PoolDelay);
+        if (Zombie is not { } zombie)
+            return;
+        if (part == ZombiePart.Head && IsPartDead(part, zombie))
+            gun.PlayEffectHeadShotSniper(Transform.Position);
+        else
+            gun.SpawnBloodSniper(Transform.Position);
+    }
+
+    /// <summary>What the gun in hand does to a part that it destroys.</summary>
+    static GunEffect CurrentEffect => (GunEffect)(Game.player.OrNull()?.gun.OrNull()?.gunConfig?.gunEffect ?? 0);
+
+    /// <summary>Whether a limb or the head has nothing left.</summary>
+    public static bool IsPartDead(ZombiePart part, ZombieBase mZombie) => part < ZombiePart.Shield && (part & Body) == 0 && mZombie.isExplore(part);
+
+    /// <summary>Shows the body without what it has lost.</summary>
+    public static void CalReloadModel(ZombiePart misspart, SceneObject? zombieRoot)
+    {
+        if (zombieRoot.OrNull()?.GetComponent<ZombieBase>() is { } zombie && zombie.ZOMBIE_TYPE != ZombieModel.Dog
+            && FindStatus(misspart) is { } status)
+            ZombieModelData.instance.ActivateModel((ZombieModel)zombie.zombieConfig.zombieType, status, zombie);
+    }
+
+    /// <summary>None while nothing is lost, for more than three limbs, and where the parts do not make sense.</summary>
+    internal static ModelStatus? FindStatus(ZombiePart misspart)
+    {
+        if (misspart >= ZombiePart.Shield || (misspart & Body) != 0)
+            return null;
+        int lost = 0;
+        for (int i = 0; i < pieces.Length; i++)
+        {
+            bool upper = (misspart & pieces[i].Upper) != 0, below = (misspart & pieces[i].Below) != 0;
+            if (upper && below)
+                return null;
+            lost |= upper || below ? 1 << i : 0;
+        }
+        return ZombieMeshPartConfig.StatusOf(lost);
+    }
+
+    /// <summary>Leaves an arrow stuck where it hit.</summary>
+    public void CreateArrow(Transform arrow, BulletHit bulletHit) =>
+        Arrow.CreateArrowInEnv(arrow.SceneObject, null, bulletHit.hitPosition, Transform, false, new Vector3(0.00333f), true);
+
+    public void RemoveAllArrow() => Arrow.RemoveAllArrowInEnv(Transform, EffectPoolManager.instance.pool.OrNull()?.Transform);
+}

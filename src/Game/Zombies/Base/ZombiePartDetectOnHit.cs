@@ -1,0 +1,107 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// A body part as shots meet it. It hands the hit on to its zombie, and at the end of the frame, when all impacts of the shot have
+/// done their damage, decides whether the part is lost.
+/// </summary>
+public sealed partial class ZombiePartDetectOnHit : Component
+{
+    const ZombiePart Body = ZombiePart.BodyUpper | ZombiePart.BodyBelow;
+    const ZombiePart LeftArm = ZombiePart.LeftArmUpper | ZombiePart.LeftArmBelow, RightArm = ZombiePart.RightArmUpper | ZombiePart.RightArmBelow;
+    const ZombiePart LeftLeg = ZombiePart.LeftLegUpper | ZombiePart.LeftLegBelow, RightLeg = ZombiePart.RightLegUpper | ZombiePart.RightLegBelow;
+
+    public ZombiePart part;
+
+    /// <summary>The object with the zombie; looked for above this one when it is not set.</summary>
+    public SceneObject? zombieRoot;
+
+    [Runtime] public FastCollider? fastCollider;
+
+    static QSystem Game => SingletonMono<QSystem>.instance;
+
+    static Gameplay Battle => SingletonMono<Gameplay>.instance;
+
+    ZombieBase? Zombie => zombieRoot.OrNull()?.GetComponent<ZombieBase>();
+
+    public void Init() => fastCollider = GetComponent<FastCollider>();
+
+    protected override void OnFirstFrame()
+    {
+        Init();
+        if (Zombie == null)
+            zombieRoot = GetComponentInParent<ZombieBase>()?.SceneObject;
+        if (Zombie is not { } zombie)
+            return;
+        if (part == ZombiePart.BodyUpper)
+            zombie.bodyPart = this;
+        else if (part == ZombiePart.Head)
+            zombie.headPart = this;
+        zombie.OnZombieInit += OnZombieInit;
+        zombie.OnMissPartChange += OnMissPartChange;
+    }
+
+    public void EnableDetect() => fastCollider?.isActive = true;
+
+    public void DisableDetect() => fastCollider?.isActive = false;
+
+    void OnZombieInit() => EnableDetect();
+
+    void OnMissPartChange()
+    {
+        if (Zombie is { } zombie && !NeedDetectWithMissPart(zombie.misspart))
+            DisableDetect();
+    }
+
+    /// <summary>Whether the part is still there: a limb that is shot off anywhere is gone whole.</summary>
+    public bool NeedDetectWithMissPart(ZombiePart misspart) => (misspart & (part | LimbOf(part))) == 0;
+
+    public bool IsOnSameLimb(ZombiePart other) =>
+        part == other || ((part & (LeftArm | RightArm | LeftLeg | RightLeg)) != 0 && LimbOf(part) == LimbOf(other));
+
+    static ZombiePart LimbOf(ZombiePart part) =>
+        (part & Body) != 0 ? Body
+        : (part & LeftArm) != 0 ? LeftArm
+        : (part & RightArm) != 0 ? RightArm
+        : (part & LeftLeg) != 0 ? LeftLeg
+        : (part & RightLeg) != 0 ? RightLeg
+        : ZombiePart.None;
+
+    /// <summary>A shot has hit here. False when it bounced off.</summary>
+    public bool BeHit(Vector3 pointHit, Vector3 dir, bool freezeBySkin)
+    {
+        if (Zombie is not { } zombie)
+            return true;
+        if (!zombie.isDead() && !zombie.isProtected())
+        {
+            CallMyPartHit(pointHit, dir, freezeBySkin);
+            StartRoutine(DoSomethingWithMyPart(dir));
+        }
+        return !zombie.isProtected() || zombie.isDead();
+    }
+
+    public void CallMyPartHit(Vector3 pointHit, Vector3 dir, bool freezeBySkin)
+    {
+        if (Zombie is not { } zombie || Game.player.OrNull()?.gun.OrNull() is not { } gun)
+            return;
+        bool isForcedDead = gun.IsForcedDead(part);
+        int damage = gun.GetDamage(out bool isCrit);
+        GuiManager.instance.ShowDamage(damage, isCrit, pointHit);
+        if (isCrit)
+            StartRoutine(ShowPopup(ePopup.Fatal, GuiManager.instance.AimPoint + new Vector3(-0.43f, -0.1f, 0), waitsForSniper: true));
+        if (isForcedDead)
+            StartRoutine(ShowPopup(ePopup.ForcedDead, Vector3.Zero, waitsForSniper: false));
+        zombie.BeHit(damage, part, pointHit, dir, isCrit, isForcedDead, byFlameThrower: false, freezeBySkin);
+    }
+
+    static IEnumerator<Wait> ShowPopup(ePopup popup, Vector3 place, bool waitsForSniper)
+    {
+        yield return Wait.FrameEnd;
+        while (waitsForSniper && Battle.playingLastShotSniperStep == 1)
+            yield return Wait.Frame;
+        if (Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
+            GuiManager.instance.shotPopupController?.shotPopup?.CreateShotEffect(popup, place, 0);
+    }
+}

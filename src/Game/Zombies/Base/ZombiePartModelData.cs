@@ -1,0 +1,49 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Makes the pieces that shots sever.</summary>
+public sealed class ZombiePartModelData : Singleton<ZombiePartModelData>
+{
+    /// <summary>In the order in which a body falls apart.</summary>
+    public static IReadOnlyList<(Zombie5Part Piece, ZombiePart Parts)> Pieces { get; } =
+    [
+        (Zombie5Part.HandL, ZombiePart.LeftArmUpper | ZombiePart.LeftArmBelow),
+        (Zombie5Part.HandR, ZombiePart.RightArmUpper | ZombiePart.RightArmBelow),
+        (Zombie5Part.Head, ZombiePart.Head),
+        (Zombie5Part.LegL, ZombiePart.LeftLegUpper | ZombiePart.LeftLegBelow),
+        (Zombie5Part.LegR, ZombiePart.RightLegUpper | ZombiePart.RightLegBelow),
+    ];
+
+    /// <summary>By their paths. Held here they stay in memory, as any shot may need one.</summary>
+    readonly Dictionary<string, ModelFile> modelData = [];
+
+    public void InitHomeless() => Init(ZombieModel.Homeless);
+
+    public void InitMachinist() => Init(ZombieModel.Machinist);
+
+    public void InitPoliceman() => Init(ZombieModel.Policeman);
+
+    void Init(ZombieModel kind)
+    {
+        foreach (string body in ZombieModelData.BodiesOf(kind))
+            foreach (var (piece, _) in Pieces)
+                if (Resources.Model(PathOf(body, piece)) is { } model)
+                    modelData[PathOf(body, piece)] = model;
+    }
+
+    static string PathOf(string body, Zombie5Part piece) => $"{body}_{piece}";
+
+    /// <summary>A loose piece as the body has it at this moment; none for kinds that keep theirs.</summary>
+    public SceneObject? LoadModel(ZombieModel kind, Zombie5Part piece, ZombieBase? zombie)
+    {
+        if (kind is not (ZombieModel.Homeless or ZombieModel.Machinist or ZombieModel.Policeman) || zombie is not { skinnedMesh: [var body, ..] })
+            return null;
+        var loose = new SceneObject($"{body.Name}_{piece}") { Layer = (int)QLayer.ZombiePart };
+        loose.Transform.SetPose(zombie.Transform.Position, zombie.Transform.Rotation);
+        loose.Transform.LocalScale = zombie.Transform.LossyScale;
+        loose.AddComponent<Figure>().Model = PathOf(body.GetComponent<Figure>()!.Model, piece);
+        loose.AddComponent<DropPart>().MapToParentBones(zombie.SceneObject, piece);
+        return loose;
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Shows one zombie as it is: it attacks once, then stands and waits to be looked at from all sides.</summary>
+public sealed class ZombiePreviewer : Component
+{
+    const float FacesPlayer = 180, FadeSeconds = 0.2f;
+
+    /// <summary>What a kind looks like, and the clips in which it stands and attacks.</summary>
+    [PartOfComponent]
+    public sealed class Body
+    {
+        public string Model = "", Idle = "", Attack = "";
+        /// <summary>Large ones are shown smaller and small ones larger.</summary>
+        public float Scale = 1;
+        /// <summary>Metres above the ground.</summary>
+        public float Height;
+    }
+
+    public Dictionary<ZombieModel, Body> Bodies = [];
+
+    /// <summary>The clips of whoever carries a shield.</summary>
+    public Body Shielded = new();
+
+    PreviewZBInfo info;
+    ZombieRecord? zrConfig;
+    ClipPlayer? clips;
+    float curRot;
+
+    public void Setup(int idZB, int idHat, int idShield, Transform parent)
+    {
+        info = new PreviewZBInfo(idZB, idHat, idShield);
+        Transform.SetParent(parent, keepWorld: false);
+        HideModel();
+    }
+
+    public void HideModel() => SceneObject.SetActive(false);
+
+    public void ShowModel(Label infoLB, Label nameLB)
+    {
+        SceneObject.SetActive(true);
+        clips ??= Build();
+        string key = $"{zrConfig?.zombieType}{(info.idHat != 0 ? 1 : 0)}{(info.idShield != 0 ? 1 : 0)}";
+        nameLB.Text = QUtil.GetString(zrConfig?.name ?? "");
+        infoLB.Text = ConfigManager.instance.configInfoZB.GetConfigByKeyFind(key) is { } text ? QUtil.GetString(text.IdString) : "";
+        curRot = FacesPlayer;
+        Rot(0, 0);
+        clips.CrossFade("Attack", 0);
+        clips.CrossFadeQueued("Idle", FadeSeconds, afterOthers: true);
+    }
+
+    /// <summary>Turns it about its own axis by so many degrees; it does not tilt.</summary>
+    public void Rot(float dx, float dy)
+    {
+        curRot -= dx;
+        Transform.LocalEulerAngles = new Vector3(0, curRot, 0);
+    }
+
+    ClipPlayer Build()
+    {
+        zrConfig = ConfigManager.instance.configZombie.GetZombieRecord(info.idZB);
+        var body = Bodies.GetValueOrDefault((ZombieModel)(zrConfig?.zombieType ?? 0)) ?? Bodies[ZombieModel.Homeless];
+        Transform.LocalScale = new Vector3(body.Scale);
+        Transform.LocalPosition = new Vector3(0, body.Height, 0);
+        var figure = AddComponent<Figure>();
+        figure.Model = body.Model;
+        foreach (int thing in (ReadOnlySpan<int>)[info.idHat, info.idShield])
+            if (ConfigManager.instance.configEquipment.GetEquipmentItem((ushort)thing) is { } item)
+                Carry(figure, item.SourceName);
+        var moves = info.idShield != 0 ? Shielded : body;
+        var player = AddComponent<ClipPlayer>();
+        player.IgnoreTimeScale = true;
+        if (Resources.Clip(moves.Attack) is { } attack)
+            player.Add(attack, "Attack");
+        if (Resources.Clip(moves.Idle) is { } idle)
+            player.Add(idle, "Idle").Wrap = WrapMode.Loop;
+        SceneObject.SetLayerWithChildren(SceneObject.Layer);
+        return player;
+    }
+
+    static void Carry(Figure figure, string name)
+    {
+        string folder = name.StartsWith("hat", StringComparison.Ordinal) ? "Hat" : "Shield";
+        var thing = new SceneObject(name).AddComponent<Figure>();
+        thing.Model = $"Prefab/Equipment/{folder}/{name}";
+        figure.Carry(thing);
+    }
+}

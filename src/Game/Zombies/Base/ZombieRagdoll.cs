@@ -1,0 +1,69 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The falling body of one dead zombie.</summary>
+public sealed class ZombieRagdoll
+{
+    const float UsualMass = 20, VenomMass = 30;
+
+    /// <summary>How much of a push every limb feels alike. The hip alone would turn somersaults under it.</summary>
+    const float WholeBody = 0.8f;
+
+    readonly Ragdoll ragdoll;
+
+    public ZombieBase owner;
+    public RagdollBoneType boneType;
+    public float totalMass;
+
+    public ZombieRagdoll(ZombieBase owner, RagdollBoneType type)
+    {
+        (this.owner, boneType) = (owner, type);
+        totalMass = owner.ZOMBIE_TYPE == ZombieModel.Venom ? VenomMass : UsualMass;
+        ragdoll = owner.SceneObject.GetOrAddComponent<Ragdoll>();
+        ragdoll.Mass = totalMass;
+    }
+
+    /// <summary>Gives the bones bodies. From here on shots pass through them.</summary>
+    public void CreateRagdoll()
+    {
+        SetLayer(QLayer.Bip);
+        ragdoll.Fall();
+    }
+
+    public void Cleanup()
+    {
+        ragdoll.GetUp();
+        SetLayer(QLayer.Zombie);
+    }
+
+    void SetLayer(QLayer layer)
+    {
+        if (owner.GetComponent<Figure>() is not { } figure)
+            return;
+        foreach (var part in ragdoll.Parts)
+            figure.Bone(part.Bone)?.SceneObject.Layer = (int)layer;
+    }
+
+    public void ApplyRagdollEffect(RagdollEffect? effect)
+    {
+        if (effect == null || ragdoll.Bodies is not [var root, ..])
+            return;
+        if (effect.type is RagdollEffectType.Force or RagdollEffectType.Mix)
+        {
+            foreach (var body in ragdoll.Bodies)
+                body.AddAcceleration(effect.force * WholeBody / totalMass);
+            root.AddForce(effect.force * (1 - WholeBody), effect.forcePoint);
+        }
+        if (effect.type is RagdollEffectType.Explosion or RagdollEffectType.Mix)
+            root.AddExplosion(effect.explosionForce, effect.explosionPoint, effect.explosionRadius);
+    }
+
+    /// <summary>Leaves so much of gravity.</summary>
+    public void BalanceGraviy(float gr)
+    {
+        foreach (var body in ragdoll.Bodies)
+            body.AddAcceleration(-Physics.Gravity * (1 - gr));
+    }
+}

@@ -1,0 +1,149 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// What an ability does to a zombie: the first hit, then a hit a second while it lasts, and flames, frost or current to be seen on
+/// the body. A new one ends the one before.
+/// </summary>
+public sealed class ZombieSbApEffControl : Component
+{
+    static readonly BonePartName[] shownOn =
+        [BonePartName.KneeLeft, BonePartName.KneeRight, BonePartName.ForeArmLeft, BonePartName.ForeArmRight, BonePartName.AbdominalCenter];
+
+    /// <summary>The one beside it, unless another is set.</summary>
+    public ZombieBase? zombie;
+
+    /// <summary>Damage of the first hit, and of those that follow.</summary>
+    [Runtime] public int totalDam, damPerSecond;
+
+    /// <summary>Seconds that are left.</summary>
+    [Runtime] public float timeAlive;
+
+    /// <summary>Of lightning: how fast those struck still move, in percent.</summary>
+    [Runtime] public float specialEff;
+
+    /// <summary>How the zombie reacts. All fires are the same to it.</summary>
+    [Runtime] public AnimSkill animSkill;
+    [Runtime] public Skill_Type skilltype;
+
+    /// <summary>Seconds since the last hit.</summary>
+    [Runtime] public float elapsedTime;
+    [Runtime] public bool IsUpdateSpab;
+
+    static QSystem Game => SingletonMono<QSystem>.instance;
+
+    protected override void OnFirstFrame()
+    {
+        if (zombie == null)
+            zombie = GetComponent<ZombieBase>();
+        if (zombie == null)
+            return;
+        // For all its lives: what one leaves on the body must not reach the next.
+        zombie.OnZombieInit += StartOver;
+        zombie.OnZombieDestroyed += StartOver;
+        if (GetComponentInChildren<EffectSkillOnPart>() == null)
+            AddScriptEffectOnZombie(zombie);
+        if (GetComponentInChildren<EffectSkillOnPart>() == null)
+            SceneObject.AddComponent<EffectSkillOnPart>().isCanEffIce = true;
+    }
+
+    void StartOver()
+    {
+        IsUpdateSpab = false;
+        DeActiveEffect();
+    }
+
+    public void AddScriptEffectOnZombie(ZombieBase zombie)
+    {
+        foreach (var part in shownOn)
+            if (zombie.Transform.Find(ZombieBone.GetNameByBonePartName(part)) is { } bone)
+                AddScriptEffectTo(bone, part);
+    }
+
+    public EffectSkillOnPart? AddScriptEffectTo(Transform? tran, BonePartName partBone)
+    {
+        var added = tran.OrNull()?.SceneObject.AddComponent<EffectSkillOnPart>();
+        added?.isCanEffIce = partBone == BonePartName.AbdominalCenter;
+        return added;
+    }
+
+    /// <param name="freezeTime">Seconds that it lasts; 0 leaves them to the ability.</param>
+    public void InitializeSpAb(SkillSpAbConfig fireSpABConfig, Vector3 pointHit, Skill_Type _Skill_Type, bool isRagdoll, byte freezeTime)
+    {
+        DeActiveEffect();
+        (totalDam, damPerSecond, specialEff) = (fireSpABConfig.totalDam, fireSpABConfig.damPerSecond, fireSpABConfig.specialEff);
+        timeAlive = freezeTime != 0 ? freezeTime : fireSpABConfig.timeAlive;
+        skilltype = _Skill_Type;
+        animSkill = _Skill_Type is Skill_Type.FireEnvir or Skill_Type.FireMiniGrenade or Skill_Type.FireSpecal ? AnimSkill.Fire : (AnimSkill)_Skill_Type;
+        if (zombie != null)
+            Strike(zombie, pointHit, isRagdoll);
+        if (freezeTime != 0)
+        {
+            Game.questManager.OrNull()?.Counter(QuestType.FreezeZombie, -1, 1);
+            Game.questManager.OrNull()?.CheckProperty(QuestType.FreezeZombieConc, 1);
+            Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.FreezeZombie, 1);
+        }
+        IsUpdateSpab = true;
+    }
+
+    void Strike(ZombieBase struck, Vector3 pointHit, bool isRagdoll)
+    {
+        if (skilltype == Skill_Type.Lightning)
+            struck.SetAnimationSpeed(specialEff / 100);
+        else if (skilltype == Skill_Type.Ice)
+            struck.FreezeZombie();
+        ActiveEffect(skilltype);
+        struck.BeHitSkill(ZombiePart.None, animSkill, totalDam, pointHit, struck.Transform.Position - pointHit, skilltype, isRagdoll,
+            shockWave: null, flame: null, arrow: null, freezeBySkin: false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsUpdateSpab)
+            return;
+        elapsedTime += Clock.Delta;
+        if (elapsedTime <= 1)
+            return;
+        elapsedTime = 0;
+        if (zombie != null && zombie.IsInitialized() && !zombie.isDeadAlready)
+            zombie.ReduceHPBySkill(animSkill, damPerSecond);
+        if (--timeAlive > 0)
+            return;
+        if (zombie != null)
+            DeActiveEffect(skilltype);
+        IsUpdateSpab = false;
+    }
+
+    public void ActiveEffect() => ActiveEffect(skilltype);
+
+    public void ActiveEffect(Skill_Type skilltype)
+    {
+        float size = Transform.LocalScale.X * (skilltype is Skill_Type.Fire or Skill_Type.FireEnvir or Skill_Type.FireMiniGrenade ? 2 : 1);
+        foreach (var part in GetComponentsInChildren<EffectSkillOnPart>())
+            part.PlayEffect(skilltype, size);
+    }
+
+    /// <summary>An ability of this kind is over.</summary>
+    public void DeActiveEffect(Skill_Type animSkill)
+    {
+        if (zombie != null)
+        {
+            zombie.UnfreezeZombie();
+            if (animSkill == Skill_Type.Lightning)
+                zombie.SetAnimationSpeed(1);
+        }
+        foreach (var part in GetComponentsInChildren<EffectSkillOnPart>(includeInactive: true))
+            part.StopEffect(animSkill);
+    }
+
+    /// <summary>Whatever was on the zombie ends. Lightning's slowness lasts.</summary>
+    public void DeActiveEffect()
+    {
+        if (zombie is { beingFrozen: true })
+            zombie.UnfreezeZombie();
+        foreach (var part in GetComponentsInChildren<EffectSkillOnPart>(includeInactive: true))
+            part.StopEffect();
+    }
+}

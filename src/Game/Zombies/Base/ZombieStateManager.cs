@@ -1,0 +1,196 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Turns what a zombie's code wants into animation variables, and the animation's states back into what the zombie is doing.
+/// Each kind has its own; a lock keeps it from the next action until the last one allows it. Refused requests are silent:
+/// whoever asks tries again.
+/// </summary>
+public abstract partial class ZombieStateManager
+{
+    public ZombieBase zombie;
+    public AnimationManager? animManager;
+
+    /// <summary>The zombie flinches because it burns.</summary>
+    public bool BeHitByFire;
+    public StateManagerID currentStateManager, nextStateManager;
+    public ZombieState prevState, currentState;
+
+    /// <summary>Asked for and not yet handed on.</summary>
+    public ZombieState nextState;
+    public AnimAttackType attackType;
+    public AnimAppearType appearType;
+    public AnimMoveType moveType;
+    public AnimDeadType deadType;
+    public AnimationInfo currentAnimationInfo;
+
+    /// <summary>Bits of <see cref="AnimLock"/>.</summary>
+    public int curLock;
+
+    // Of the latest hit or death.
+    public ZombiePart actionPart;
+    public AnimSkill actionSkill;
+    public AnimStrength actionStrength;
+
+    /// <summary>The animation tables of this manager.</summary>
+    protected abstract AnimGlobalState AnimationSet { get; }
+
+    /// <summary>Whether another life begins with the animation as new.</summary>
+    protected virtual bool ResetsAnimation => true;
+
+    /// <summary>Flames throw the body as well, not only explosions.</summary>
+    public virtual bool IsThrownByAnySkill => false;
+
+    /// <summary>Says which manager is in force, and writes all variables once.</summary>
+    public abstract void InitCurrentLayer();
+
+    public abstract void OnStateChanged(AnimationInfo previous, AnimationInfo current);
+
+    public abstract void SetMoveSpeed(float moveSpeed);
+
+    public abstract void Idle();
+    public abstract void Move();
+    public abstract void Attack(AnimAttackType atType);
+
+    /// <param name="isExplode">The part is destroyed.</param>
+    public abstract void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode);
+    public abstract void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength);
+
+    // What only some kinds can do.
+    public virtual void Throw(AnimAttackType atType) { }
+    public virtual void Buff(AnimAttackType atType) { }
+    public virtual void Howl() { }
+    public virtual void WaitingToAttack() { }
+    public virtual void HowlBack() { }
+    public virtual void Run() { }
+    public virtual void Increase() { }
+    public virtual void PowHit() { }
+    public virtual void MoveBack() { }
+    public virtual void ResetRoute() { }
+    public virtual void PowFail() { }
+    public virtual void SetMoveType() { }
+    public virtual void Jump() { }
+    public virtual void ClimbUp() { }
+    public virtual void ClimbDown() { }
+
+    public virtual void Appear(AnimAppearType apType) => animManager?.InitAppearState(apType);
+
+    public virtual void ChangeStateManager<T>() where T : ZombieStateManager, new() => zombie.ChangeStateManager<T>();
+
+    /// <summary>Takes a zombie over, with an animation of its own.</summary>
+    public void SetHandler(ZombieBase zombie)
+    {
+        this.zombie = zombie;
+        zombie.animManager?.Deactive();
+        zombie.animManager = new AnimationManager((int)AnimationSet, zombie.SceneObject);
+        zombie.animManager.OnStateChanged += OnStateChanged;
+        Begin();
+    }
+
+    /// <summary>Goes on with the zombie in its next life.</summary>
+    public void ReuseHandler(ZombieBase zombie)
+    {
+        this.zombie = zombie;
+        if (ResetsAnimation)
+            zombie.animManager?.Reset((int)AnimationSet, zombie.SceneObject);
+        Begin();
+    }
+
+    void Begin()
+    {
+        animManager = zombie.animManager;
+        curLock = 0;
+        (prevState, currentState, nextState) = (ZombieState.None, ZombieState.Idle, ZombieState.None);
+        (actionSkill, actionStrength) = (AnimSkill.None, AnimStrength.Normal);
+        (appearType, attackType, deadType) = (AnimAppearType.None, AnimAttackType.None, AnimDeadType.None);
+        moveType = (AnimMoveType)RandomSource.Engine.Next((int)AnimMoveType.MoveWalk1, (int)AnimMoveType.MoveRunAttack);
+        InitCurrentLayer();
+    }
+
+    public void Deactive()
+    {
+        zombie.animManager?.Deactive();
+        zombie.animManager = animManager = null;
+    }
+
+    public void SetAnimationSpeed(float animSp) => animManager?.SetAnimationSpeed(animSp);
+
+    /// <summary>Hands the requested state on to the animation.</summary>
+    public virtual void UpdateState()
+    {
+        switch (nextState)
+        {
+            case ZombieState.None:
+                return;
+            case ZombieState.Attack or ZombieState.Throw or ZombieState.Buff:
+                PushStatus();
+                Push("AttackType", (int)attackType);
+                break;
+            case ZombieState.BeHit:
+                if (currentState is not (ZombieState.StepUpFenceAndJump or ZombieState.JumpEnd))
+                    PushAction();
+                break;
+            case ZombieState.Dead:
+                PushAction();
+                Push("DeadType", (int)deadType);
+                break;
+            case ZombieState.ChangeState:
+                PushStatus();
+                Push("NextState", (int)nextStateManager);
+                break;
+            case ZombieState.Appear:
+                PushStatus();
+                Push("AppearType", (int)appearType);
+                break;
+            case < ZombieState.Stand:
+                PushStatus();
+                break;
+        }
+        nextState = ZombieState.None;
+    }
+
+    void PushStatus() => Push("CurrentStatus", (int)nextState);
+
+    void PushAction()
+    {
+        PushStatus();
+        PushActionVariables();
+    }
+
+    protected void PushActionVariables()
+    {
+        Push("ActionPart", GetPartNum(actionPart));
+        Push("ActionSkill", (int)actionSkill);
+        animManager?.SetFloat("ActionStrength", (float)actionStrength);
+    }
+
+    protected void Push(string variable, int value) => animManager?.SetInteger(variable, value);
+
+    /// <summary>Run on the zombie after a blow: the next one has to wait.</summary>
+    public IEnumerator<Wait> WaitForAttackDone()
+    {
+        yield return Wait.Seconds(zombie.attackSpeed / 1000f);
+        UnLock(AnimLock.Attacking);
+    }
+
+    public void SetLock(AnimLock bits) => curLock |= (int)bits;
+
+    public void UnLock(AnimLock bits) => curLock &= ~(int)bits & (int)AnimLock.All;
+
+    public void LockAll() => curLock = (int)AnimLock.All;
+
+    public void UnLockAll() => curLock = 0;
+
+    public bool IsLock() => curLock != 0;
+
+    /// <summary>Whether any of these is set.</summary>
+    public bool IsLock(AnimLock bits) => (curLock & (int)bits) != 0;
+
+    /// <summary>Whether something besides a shield is meant.</summary>
+    public static bool IsZombiePart(ZombiePart flags) => (flags & ~ZombiePart.Shield) != 0;
+
+    /// <summary>The number by which animation tables know a part: of several the highest, 0 for none.</summary>
+    public static int GetPartNum(ZombiePart flags) => flags <= 0 ? 0 : BitOperations.Log2((uint)flags) + 1;
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Shows blood, sparks and bursts at zombies: once a frame, one at each point, however many bullets hit there.</summary>
+public sealed class ZombieEffect : Singleton<ZombieEffect>
+{
+    /// <summary>Nearer to the player than this, blood is worth more particles.</summary>
+    const float Near = 15;
+
+    const string CommonBlood = "EF_BeShoot_0001";
+
+    readonly Dictionary<Vector3, string> dicPointPlay = [];
+
+    /// <summary>Asks for an effect at a point, in place of what was asked for there in this frame.</summary>
+    public void PlayEffect(Vector3 posView, string nameEff) => dicPointPlay[posView] = nameEff;
+
+    public void PlayEffectExplosionZombie(Vector3 place) => Play(place, EffectID.BodyExplosion);
+
+    public void PlayEffectZombiePartDead(Vector3 place) => Play(place, EffectID.ZombiePartDead);
+
+    public void PlayEffectIceExplosionZombie(Vector3 place) => Play(place, EffectID.ZombieIceExplosionDead);
+
+    public void PlayEffectSnowHeadShot(Vector3 place) => Play(place, EffectID.Snow_HeadShot);
+
+    public void PlayEffectZombiePumpkin(Vector3 place) => Play(place,
+        DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.High ? EffectID.Pumpkin_HeadShot_High : EffectID.Pumpkin_HeadShot);
+
+    /// <summary>A bullet has hit a part: blood, or sparks or splinters of a shield.</summary>
+    public void PlayEffectByPart(Vector3 place, ZombiePart zombiePart, ZombiePartDetectOnHit zombiePartDetectOnHit)
+    {
+        int shield = zombiePartDetectOnHit.zombieRoot.OrNull()?.GetComponent<ZombieBase>()?.zombieEquipment.OrNull()?.ShieldId ?? 0;
+        bool isWooden = shield is 401 or 1020 or 1140 or 1260;
+        Play(place, zombiePart != ZombiePart.Shield ? EffectID.BeShoot : isWooden ? EffectID.GunHitWoodShield : EffectID.GunHitIronShield);
+    }
+
+    void Play(Vector3 place, EffectID effect) => PlayEffect(place, QUtil.GetPathEffByID(effect));
+
+    /// <summary>Shows what was asked for. The battle screen calls it in each frame.</summary>
+    public void Update()
+    {
+        foreach (var (place, path) in dicPointPlay)
+            Show(path, place);
+        dicPointPlay.Clear();
+    }
+
+    static void Show(string path, Vector3 place)
+    {
+        var player = SingletonMono<QSystem>.instance.player.OrNull();
+        if (!path.EndsWith(CommonBlood, StringComparison.Ordinal) || ParticleEffects.instance is not { } shared)
+        {
+            EffectPoolManager.instance.SpawnEff(path, place, Quaternion.Identity);
+            return;
+        }
+        bool isNear = player != null && Vector3.DistanceSquared(player!.Transform.Position, place) < Near * Near;
+        if ((isNear ? shared.effBeShot_01 : shared.effBeShot_02) is not { } blood)
+            return;
+        blood.Transform.SetPose(place, Quaternion.Identity);
+        blood.Emit();
+    }
+}

@@ -1,0 +1,11 @@
+namespace QProject;
+
+/// <summary>Broader than the others, and they step aside for him.</summary>
+public sealed class ZombiePoliceman : ZombieWalk
+{
+    public override ZombieModel ZOMBIE_TYPE => ZombieModel.Policeman;
+
+    public override float AGENT_RADIUS => 0.5f;
+
+    public override int AGENT_PRIORITY => 30;
+}

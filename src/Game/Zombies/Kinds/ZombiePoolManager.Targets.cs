@@ -1,0 +1,60 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Finds among all zombies those that an ability reaches.</summary>
+public sealed partial class ZombiePoolManager
+{
+    readonly List<ZombiePartDetectOnHit> hitLighting = [];
+
+    /// <summary>For developers: whoever is alive burns. Bats can be struck only before they fly.</summary>
+    public void KillAllActiveZombies()
+    {
+        foreach (var zombie in zombiesSpawned.ToArray())
+        {
+            var place = zombie.Transform.Position;
+            var struckIn = zombie.ZOMBIE_TYPE == ZombieModel.Desmodus ? ZombieLivingState.ZOMBIE_INITIALIZED : ZombieLivingState.ZOMBIE_LIVING;
+            if (zombie.livingState == struckIn)
+                zombie.BeHitSkill(ZombiePart.None, AnimSkill.Fire, 10_000_000, place, place, Skill_Type.None, false, null, null, null, false);
+        }
+    }
+
+    /// <summary>
+    /// Where a lightning strikes that begins with a hit and leaps on, each time to the nearest whom it has not struck. The list is
+    /// filled anew each time.
+    /// </summary>
+    public List<ZombiePartDetectOnHit> GetListColliderLighting(ZombiePartDetectOnHit firstHit, int numberHit, float distance)
+    {
+        hitLighting.Clear();
+        foreach (var zombie in zombiesSpawned)
+            zombie.lighting = false;
+        var struck = firstHit.part is ZombiePart.Enviroment or ZombiePart.Stone ? null : firstHit.zombieRoot.OrNull()?.GetComponent<ZombieBase>();
+        if (struck is not null || firstHit.part is ZombiePart.Enviroment or ZombiePart.Stone)
+            hitLighting.Add(firstHit);
+        struck?.lighting = true;
+        var origin = firstHit.Transform.Position;
+        for (int i = 1; i < numberHit && FindNext(origin, distance) is { } next; i++)
+        {
+            next.lighting = true;
+            hitLighting.Add(next.bodyPart!);
+            origin = next.Transform.Position;
+        }
+        return hitLighting;
+    }
+
+    ZombieBase? FindNext(Vector3 origin, float reach)
+    {
+        ZombieBase? nearest = null;
+        foreach (var zombie in zombiesSpawned)
+            if (!zombie.lighting && zombie.bodyPart != null && Vector3.Distance(zombie.Transform.Position, origin) is var distance && distance < reach)
+                (nearest, reach) = (zombie, distance);
+        return nearest;
+    }
+
+    /// <summary>Everything that shots looking for a target can meet: zombies, and walls.</summary>
+    public FastCollider[] GetActiveFastColliders() => [.. GetComponentsInChildren<FastCollider>()];
+
+    /// <summary>Others tell here that a zombie's volumes have changed. They are gathered when somebody asks.</summary>
+    public void CacheActiveColliders() { }
+}

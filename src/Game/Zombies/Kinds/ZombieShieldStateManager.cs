@@ -1,0 +1,88 @@
+namespace QProject;
+
+/// <summary>Moves a zombie behind a shield, and the shield along with it.</summary>
+public sealed class ZombieShieldStateManager : ZombieStateManager
+{
+    protected override AnimGlobalState AnimationSet => AnimGlobalState.BringShield;
+
+    public override void InitCurrentLayer() => BeginLayer(StateManagerID.BringShield);
+
+    public override void SetMoveSpeed(float moveSpeed) => animManager?.SetFloat("Speed", moveSpeed);
+
+    public override void Idle() => Request(ZombieState.Idle);
+
+    public override void Move() => Request(ZombieState.Move);
+
+    public override void Attack(AnimAttackType atType) => RequestBlow(ZombieState.Attack, atType);
+
+    public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode)
+    {
+        if (isExplode && !IsLock(Bound) && (beHitPart == ZombiePart.Shield || IsLeg(beHitPart)))
+            RequestChange(beHitPart == ZombiePart.Shield ? StateManagerID.Normal : StateManagerID.Crawl);
+        else if (beHitPart != ZombiePart.Shield)
+            RequestHit(beHitPart, beHitSkill);
+    }
+
+    public override void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength) =>
+        RequestDeath(beDeadPart, beHitSkill, beHitStrength, refusedBy: Bound & ~AnimLock.ChangingState);
+
+    public override void OnStateChanged(AnimationInfo previous, AnimationInfo current)
+    {
+        currentAnimationInfo = current;
+        switch (current.stateName)
+        {
+            case "BringShield.Idle":
+                Enter(ZombieState.Idle);
+                MoveShield(ShieldAnimation.AnimIdle);
+                if (previous.IsName("BringShield.Attack"))
+                    EndBlow();
+                else if (IsHit(previous))
+                    UnLock(AnimLock.BeHitting);
+                break;
+            case "BringShield.Move":
+                Enter(ZombieState.Move);
+                MoveShield(ShieldAnimation.AnimMove);
+                break;
+            case "BringShield.Attack":
+                EnterBlow(ZombieState.Attack);
+                MoveShield(ShieldAnimation.AnimAttack);
+                break;
+            case "BringShield.BeforeCrawl":
+                Enter(ZombieState.ChangeState);
+                EndChange();
+                break;
+            case "BringShield.NormalIde":
+                EndChange();
+                if (IsLock(AnimLock.BeingDead))
+                    break;
+                UnLock(AnimLock.ChangingState);
+                ChangeStateManager<ZombieWalkStateManager>();
+                break;
+            case "BringShield.CrawlIde":
+                BeginCrawling();
+                break;
+            default:
+                if (IsHit(current))
+                {
+                    EnterHit();
+                    MoveShield(ShieldAnimation.AnimBehit);
+                }
+                else if (current.stateName.StartsWith("DeadBS.", StringComparison.Ordinal))
+                {
+                    MoveShield(ShieldAnimation.AnimDead);
+                    EnterDeath();
+                }
+                break;
+        }
+    }
+
+    void MoveShield(ShieldAnimation animation) => zombie.PlayShieldAnimation(animation, currentAnimationInfo.speed);
+
+    void EndChange()
+    {
+        nextStateManager = StateManagerID.None;
+        Push("NextState", 0);
+    }
+
+    static bool IsHit(AnimationInfo state) => state.stateName.StartsWith("BeHitBS.", StringComparison.Ordinal);
+}

@@ -1,0 +1,160 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Moves a zombie that goes on two legs.</summary>
+public sealed class ZombieWalkStateManager : ZombieStateManager
+{
+    /// <summary>Up to these speeds it walks, or walks fast.</summary>
+    const float FastestWalk = 1.1f, FastestStride = 2;
+
+    protected override AnimGlobalState AnimationSet => AnimGlobalState.Walk;
+
+    public override void InitCurrentLayer()
+    {
+        BeHitByFire = false;
+        Push("DeadType", (int)deadType);
+        BeginLayer(StateManagerID.Normal);
+    }
+
+    /// <summary>Chooses one of three gaits for the speed.</summary>
+    public override void SetMoveSpeed(float moveSpeed)
+    {
+        if (animManager == null)
+            return;
+        var first = moveSpeed <= FastestWalk ? AnimMoveType.MoveWalk1
+            : moveSpeed <= FastestStride ? AnimMoveType.MoveWalkFast1
+            : AnimMoveType.MoveRun1;
+        moveType = first + RandomSource.Engine.Next(0, 3);
+        animManager.SetFloat("Speed", moveSpeed);
+        Push("MoveType", (int)moveType);
+    }
+
+    public override void Idle() => Request(ZombieState.Idle);
+
+    public override void Move() => Request(ZombieState.Move);
+
+    public override void Jump() => Request(ZombieState.Jump);
+
+    public override void ClimbUp() => Request(ZombieState.ClimbUp, AnimLock.Disappear);
+
+    public override void ClimbDown() => Request(ZombieState.ClimbDown, AnimLock.Disappear);
+
+    public override void Attack(AnimAttackType atType) => RequestBlow(ZombieState.Attack, atType);
+
+    public override void Throw(AnimAttackType atType) => RequestBlow(ZombieState.Throw, atType);
+
+    public override void Buff(AnimAttackType atType) => RequestBlow(ZombieState.Buff, atType);
+
+    public override void Appear(AnimAppearType apType)
+    {
+        base.Appear(apType);
+        if (apType == AnimAppearType.None)
+            return;
+        currentState = ZombieState.Appear;
+        SetLock(AnimLock.Appear);
+    }
+
+    public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode)
+    {
+        if (isExplode && IsLeg(beHitPart) && !IsLock(Bound))
+            RequestChange(StateManagerID.Crawl);
+        else
+            RequestHit(beHitPart, beHitSkill);
+    }
+
+    public override void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength)
+    {
+        var first = beDeadPart switch
+        {
+            ZombiePart.Head => AnimDeadType.DeadHeadType1,
+            ZombiePart.BodyUpper => AnimDeadType.DeadBodyUpperType1,
+            _ => AnimDeadType.None,
+        };
+        var fall = first == AnimDeadType.None ? first : first + RandomSource.Engine.Next(0, 3);
+        RequestDeath(beDeadPart, beHitSkill, beHitStrength, refusedBy: Bound, fall);
+    }
+
+    public override void OnStateChanged(AnimationInfo previous, AnimationInfo current)
+    {
+        currentAnimationInfo = current;
+        switch (current.stateName)
+        {
+            case "Normal.Idle":
+                Enter(ZombieState.Idle);
+                End(previous.stateName);
+                break;
+            case "Move.StepUpFenceAndJump" or "Move.JumpNow":
+                Enter(ZombieState.StepUpFenceAndJump);
+                Push("JumpType", (int)JumpType.None);
+                break;
+            case "Normal.JumpBegin": Enter(ZombieState.Jump); break;
+            case "Normal.JumpEnd": Enter(ZombieState.Idle); break;
+            case "Normal.Throw": EnterBlow(ZombieState.Throw); break;
+            case "Normal.Buff": EnterBlow(ZombieState.Buff); break;
+            case "Normal.ClimbDown": Enter(ZombieState.ClimbDown); break;
+            case "Normal.ClimbUp": Enter(ZombieState.ClimbUp); break;
+            case "Normal.Waiting": UnLock(AnimLock.Disappear); break;
+            case "Normal.BeforeCrawl":
+                Enter(ZombieState.ChangeState);
+                (currentStateManager, nextStateManager) = (StateManagerID.Crawl, StateManagerID.None);
+                Push("NextState", 0);
+                break;
+            case "Normal.CrawlIdle": BeginCrawling(); break;
+            case var name: Enter(name); break;
+        }
+    }
+
+    /// <summary>States of which there are many.</summary>
+    void Enter(string name)
+    {
+        switch (GroupOf(name))
+        {
+            case "Move": Enter(ZombieState.Move); break;
+            case "Attack": EnterBlow(ZombieState.Attack); break;
+            case "BeHit":
+                BeHitByFire |= IsBurning(name);
+                EnterHit();
+                break;
+            case "Dead":
+                deadType = AnimDeadType.None;
+                Push("DeadType", 0);
+                EnterDeath();
+                break;
+            case "Appear":
+                Enter(ZombieState.Appear);
+                appearType = AnimAppearType.None;
+                Push("AppearType", 0);
+                break;
+        }
+    }
+
+    /// <summary>Back to idle: what has ended lets go of its lock.</summary>
+    void End(string name)
+    {
+        switch (name)
+        {
+            case "Move.StepUpFenceAndJump" or "Move.JumpNow":
+                (zombie as ZombieWalk)?.JumpEndTransform();
+                UnLock(AnimLock.Disappear);
+                currentState = ZombieState.JumpEnd;
+                return;
+            case "Normal.Throw" or "Normal.Buff": EndBlow(); return;
+            case "Normal.ClimbUp": UnLock(AnimLock.Disappear); return;
+            case "Normal.JumpEnd": UnLock(AnimLock.Jumping); return;
+        }
+        switch (GroupOf(name))
+        {
+            case "Attack": EndBlow(); break;
+            case "BeHit":
+                UnLock(AnimLock.BeHitting);
+                BeHitByFire &= !IsBurning(name);
+                break;
+            case "Appear": UnLock(AnimLock.Appear); break;
+        }
+    }
+
+    static string GroupOf(string name) => name.Split('.')[0];
+
+    static bool IsBurning(string name) => name.StartsWith("BeHit.OnFire", StringComparison.Ordinal);
+}

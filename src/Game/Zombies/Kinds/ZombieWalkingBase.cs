@@ -1,0 +1,190 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// A zombie that finds its way on foot. An explorer, which nobody sees, walks ahead and avoids walls and others; the body follows
+/// it. Where the zombie stands still, the explorer is an obstacle for everybody else.
+/// </summary>
+public abstract partial class ZombieWalkingBase : ZombieBase
+{
+    /// <summary>How far from the explorer the body may be to count as there.</summary>
+    const float Eager = 1.5f, NearMesh = 0.1f, StartReach = 1;
+
+    [Runtime] public Transform? explorer;
+    [Runtime] public NavigationAgent? navAgent;
+    [Runtime] public NavigationObstacle? navObstacle;
+    [Runtime] public bool isNavMoving;
+
+    /// <summary>A ledge from which it jumps before it goes for the player.</summary>
+    [Runtime] public Transform? curWayPoint;
+
+    /// <summary>It has met an obstacle: from then on it never stops of its own accord.</summary>
+    [Runtime] public bool stopbyobstacle;
+
+    RigidBody? body;
+
+    public virtual float STOPPING_DISTANCE => 0.01f;
+
+    public virtual float ANGULARSPEED => 120;
+
+    public abstract float AGENT_HEIGHT { get; }
+
+    public abstract float AGENT_RADIUS { get; }
+
+    /// <summary>The lower it is, the more others step aside.</summary>
+    public abstract int AGENT_PRIORITY { get; }
+
+    static QSystem Game => SingletonMono<QSystem>.instance;
+
+    protected static TargetPositionZombie Target => TargetPositionZombie.instance;
+
+    protected static SceneObject? PlayerObject => Game.player.OrNull()?.SceneObject;
+
+    public void SetWayPoint(Transform? t) => curWayPoint = t;
+
+    public Transform? GetCurWayPoint() => curWayPoint;
+
+    /// <summary>Says where to go.</summary>
+    public abstract void ChooseDestination();
+
+    /// <summary>Puts an explorer on the ground below the zombie.</summary>
+    public virtual void InitNavigation()
+    {
+        if (Game.explorerPool.OrNull() is not { } pool || Game.explorerPrefab.OrNull() is not { } template)
+            return;
+        NavigationGrid.Nearest(Transform.Position, StartReach, out var start);
+        explorer = pool.Spawn(template, start, Transform.Rotation).Transform;
+        (navAgent, navObstacle) = (explorer.GetComponent<NavigationAgent>()!, explorer.GetComponent<NavigationObstacle>()!);
+        (navAgent.Radius, navAgent.Height, navAgent.Priority) = (AGENT_RADIUS, AGENT_HEIGHT, AGENT_PRIORITY);
+        navAgent.AngularSpeed = ANGULARSPEED;
+        (navObstacle.Radius, navObstacle.Height, navObstacle.Enabled) = (AGENT_RADIUS, AGENT_HEIGHT, false);
+        navAgent.Enabled = true;
+        navAgent.IsStopped = false;
+        ChooseDestination();
+        navAgent.IsStopped = true;                  // until the zombie wants to walk
+        isNavMoving = false;
+    }
+
+    /// <summary>False when the agent goes about as fast already.</summary>
+    public virtual bool SetNavigationMaxSpeed(float maxSpeed)
+    {
+        if (navAgent is not { } agent || MathF.Abs(agent.Speed - maxSpeed) < 0.001f)
+            return false;
+        (agent.Speed, agent.Acceleration) = (maxSpeed, 2 * maxSpeed);
+        float speed = agent.Velocity.Length();
+        if (speed > maxSpeed)
+            agent.Velocity *= maxSpeed / speed;
+        agent.Radius = AGENT_RADIUS;
+        return true;
+    }
+
+    public virtual void PauseNavigation()
+    {
+        if (!isNavMoving || explorer is not { SceneObject.ActiveInHierarchy: true } || navAgent is not { Enabled: true } agent || !IsOnNavMesh())
+            return;
+        agent.IsStopped = true;
+        agent.Velocity = Vector3.Zero;
+        isNavMoving = false;
+    }
+
+    public virtual void ResumeNavigation()
+    {
+        if (isNavMoving || explorer == null || navAgent is not { } agent)
+            return;
+        navObstacle!.Enabled = false;
+        bool isActive = explorer!.SceneObject.ActiveInHierarchy;
+        if (isActive && (agent.Enabled || IsOnNavMesh()))
+        {
+            agent.Enabled = true;
+            agent.IsStopped = false;
+            isNavMoving = true;
+        }
+        if (isActive && agent is { Enabled: true, HasPath: false })
+            ChooseDestination();
+    }
+
+    /// <summary>Stands where it is, and lets the others go round it.</summary>
+    public void StopNavigation()
+    {
+        navAgent?.Enabled = false;
+        navObstacle?.Enabled = true;
+        isNavMoving = false;
+    }
+
+    public bool IsOnNavMesh() => explorer != null && NavigationGrid.Nearest(explorer!.Position, NearMesh, out _);
+
+    /// <summary>The explorer is ahead of the body.</summary>
+    public bool IsMovable() => navAgent is { Enabled: true }
+        && Vector3.DistanceSquared(Transform.Position, explorer!.Position) > STOPPING_DISTANCE * STOPPING_DISTANCE;
+
+    /// <summary>Lets the body follow the explorer, or puts it there.</summary>
+    public virtual void UpdateNavigation(bool forceUpdate, float deltaTime, bool useRigidbody)
+    {
+        if (explorer is not { } ahead)
+            return;
+        if (forceUpdate)
+            SetPosition(ahead.Position, useRigidbody);
+        else if (navAgent is { Enabled: true } agent)
+            SetPosition(MoveTowards(Transform.Position, ahead.Position, agent.Speed * Eager * deltaTime), useRigidbody);
+        SetRotation(ahead.Rotation, useRigidbody);
+    }
+
+    static Vector3 MoveTowards(Vector3 from, Vector3 to, float most)
+    {
+        float distance = Vector3.Distance(from, to);
+        return distance <= most ? to : from + (to - from) * (most / distance);
+    }
+
+    RigidBody? Body => body ??= GetComponent<RigidBody>();
+
+    void SetPosition(Vector3 position, bool useRigidbody)
+    {
+        if (useRigidbody && Body is { } moved)
+            moved.Position = position;
+        else
+            Transform.Position = position;
+    }
+
+    protected void SetRotation(Quaternion rotation, bool useRigidbody)
+    {
+        if (useRigidbody && Body is { } moved)
+            moved.Rotation = rotation;
+        else
+            Transform.Rotation = rotation;
+    }
+
+    public override void SetMoveSpeed(float newSpeed)
+    {
+        if (!IsInitialized())
+            return;
+        base.SetMoveSpeed(newSpeed);
+        SetNavigationMaxSpeed(newSpeed);
+    }
+
+    public override void Dead(ZombiePart part, AnimSkill skill, AnimStrength strength)
+    {
+        if (isDeadAlready)
+            return;
+        explorer.OrNull()?.SceneObject.SetActive(false);
+        base.Dead(part, skill, strength);
+    }
+
+    public override void Despawn()
+    {
+        if (explorer.OrNull() is { } own)
+        {
+            Game.explorerPool.OrNull()?.Despawn(own.SceneObject);
+            own.Position = Gameplay.ZOMBIE_HIDDEN_PLACE;
+        }
+        (explorer, navAgent, navObstacle, isNavMoving) = (null, null, null, false);
+        base.Despawn();
+    }
+
+    public override void DropPart(ZombiePart part, Vector3 dir)
+    {
+        base.DropPart(part, dir);
+        PauseNavigation();
+    }
+}

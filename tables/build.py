@@ -1,0 +1,8 @@
+#!/usr/bin/env python3
+"""Writes all tables and texts of the game into content/. Needs python3 with yaml (Debian: python3-yaml)."""
+import pathlib
+import subprocess
+import sys
+
+for part in ("battle", "progress", "texts"):
+    subprocess.run([sys.executable, "-B", pathlib.Path(__file__).parent / part / "build.py"], check=True)

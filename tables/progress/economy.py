@@ -1,0 +1,18 @@
+"""What an average player meets and earns along the campaign. The pace is that of the battles (../battle/curve.py); the rest is read from their tables."""
+import functools
+
+from table import CONTENT, nice, read_lines  # noqa: F401
+from curve import LAST, battles_at, health, pay, rank_after  # noqa: F401
+
+GOLD_PER_DOLLAR = 130    # the smallest ordinary pack; larger ones give up to half as much again
+CASH_PER_GOLD = 250      # what both buy in the weapon shop
+
+
+def rows(path):
+    return read_lines(CONTENT / (path + ".tsv"))
+
+
+@functools.cache
+def guns():
+    """The guns: id -> (picture name, text id of the name, unlock rank)."""
+    return {int(row["idItem"]): (row["picName"], int(row["idName"]), int(row["levelUnlock"])) for row in rows("Config/AllItem/ConfigWeapon_4.15")}

@@ -1,0 +1,113 @@
+"""Live events, gun trials, and the tables of their prizes.
+
+No event runs from here: `content/DataEvents/eventConfigs.json` describes one whose time is over. To run one, set its times and the features it uses there.
+
+Prizes are numbers: 0 cash, 1 gold, 2 damage, 3 fire rate, 4 double critical, 5 grenades, 6 aid kits, 10 no reload, 11 infinite bullets, 12 double cash,
+13 unbreakable, 400 crossbow pieces; 10000 + gun * 100 + skin is a gun skin, 30000 + glove * 100 a pair of gloves.
+"""
+import economy
+from economy import health
+from quests import GUNS
+from table import plain, write
+
+CASH, GOLD, DAMAGE, FIRE_RATE, CRITICAL, GRENADE, AID, NO_RELOAD, PIECES = 0, 1, 2, 3, 4, 5, 6, 10, 400
+TRIALS, EVENTS, BOSS = "Config/CroosbowMission/", "DataEvents/Configs/", "DataEvents/Frankenstein/"
+
+
+def crates():
+    write(EVENTS + "EventForm1_Controller", [[0, "Silver", 20, 10], [1, "Gold", 60, 10]])
+    # kind, chance in an ordinary opening, in a lucky one; the second half: amounts with their weights, ordinary and lucky
+    for crate, kinds, amounts in (
+        ("Normal", {CASH: (100, 100), GOLD: (15, 60), GRENADE: (40, 80), AID: (30, 60), DAMAGE: (10, 40), FIRE_RATE: (10, 40), 100: (0, 5)},
+         {CASH: ((50, 1000, 50, 5000), (35, 2000, 35, 10000), (15, 5000, 15, 25000)), GOLD: ((80, 1, 60, 5), (20, 3, 40, 10)), GRENADE: ((100, 1, 100, 5),), AID: ((100, 1, 100, 5),), DAMAGE: ((100, 1, 100, 3),),
+          FIRE_RATE: ((100, 1, 100, 3),), 100: ((100, 1, 100, 1),)}),
+        ("Epic", {CASH: (100, 100), GOLD: (50, 100), GRENADE: (60, 100), AID: (50, 100), DAMAGE: (25, 60), FIRE_RATE: (25, 60), CRITICAL: (25, 60), 100: (1, 15), 200: (0, 2)},
+         {CASH: ((50, 5000, 50, 20000), (35, 10000, 35, 40000), (15, 25000, 15, 100000)), GOLD: ((70, 3, 60, 15), (30, 8, 40, 30)), GRENADE: ((100, 3, 100, 10),), AID: ((100, 3, 100, 10),), DAMAGE: ((100, 2, 100, 5),),
+          FIRE_RATE: ((100, 2, 100, 5),), CRITICAL: ((100, 2, 100, 5),), 100: ((100, 1, 100, 1),), 200: ((100, 1, 100, 1),)})):
+        write(EVENTS + "EventForm1_PercentRewards" + crate, [[number, kind, often, 100, often, 100, lucky, 100, lucky, 100] for number, (kind, (often, lucky)) in enumerate(kinds.items())])
+        values = [(kind, *row) for kind, rows in amounts.items() for row in rows]
+        write(EVENTS + "EventForm1_PercentRewardsValue" + crate, [[number, kind, weight, weight, count, lucky_weight, lucky_weight, lucky_count] for number, (kind, weight, count, lucky_weight, lucky_count) in enumerate(values)])
+
+
+def ladders():
+    # live event: the best rank first; the first three carry an S
+    ranks = [("SSS", 4000), ("SS", 2500), ("S", 1500), ("A", 900), ("B", 500), ("C", 250), ("D", 100), ("E", 30)]
+    write(EVENTS + "EventForm2_Rank", [[number, plain(name, "rank of an event; the first three need their capital S"), need] for number, (name, need) in enumerate(ranks, 1)])
+    prizes = {1: {GOLD: 100, CASH: 200000, DAMAGE: 10, 20000 + 16 * 100 + 3: 1}, 2: {GOLD: 60, CASH: 120000, FIRE_RATE: 8}, 3: {GOLD: 40, CASH: 80000, 10000 + 7 * 100 + 4: 1}, 4: {GOLD: 25, CASH: 50000, CRITICAL: 5},
+              5: {GOLD: 15, CASH: 30000, GRENADE: 10}, 6: {GOLD: 10, CASH: 20000, AID: 10}, 7: {GOLD: 5, CASH: 10000, GRENADE: 5}, 8: {CASH: 5000, AID: 3}}
+    rows = [(rank, kind, amount) for rank, entries in prizes.items() for kind, amount in entries.items()]
+    write(EVENTS + "EventForm2_Rewards", [[number, *row] for number, row in enumerate(rows, 1)])
+
+    # crossbow trials: score for the first game, zombies for the second
+    names = "Bystander, Visitor, Regular, Marksman, Archer, Master, Grim archer".split(", ")
+    for form, needs in ((1, (40, 120, 250, 450, 750, 1200, 1800)), (2, (15, 50, 110, 200, 330, 520, 800))):
+        write(TRIALS + f"EventGunTrialRandForm{form}", [[number, plain(name, "title: rank of a crossbow trial; at most 18 characters"), need] for number, (name, need) in enumerate(zip(names, needs), 1)])
+        rows = []
+        for rank in range(1, 8):
+            entries = [(PIECES, 2 + 2 * rank, 40), (CASH, 5000 * rank * rank, 30), (GOLD, 3 * rank, 20), ((GRENADE, AID)[rank % 2], 2 + rank, 10)]
+            rows += [[len(rows) + place, rank, kind, count, percent] for place, (kind, count, percent) in enumerate(entries, 1)]
+        write(TRIALS + f"EventGunTrialRewardForm{form}", rows)
+
+
+def boxes():
+    by_time, by_kills, by_gold, by_ticket = range(4)
+    write(TRIALS + "ConfigForm3GachaBox", [
+        # picture behind, closed, open, minutes for a free one, kills for a free one, gold, tickets, free ones saved up, more kills each time, most kills
+        [1, "SilverTrunkPanel", "GachaBox1", "GachaBox1_open", 240, 0, 15, 0, 2, 0, 0],
+        [2, "SilverTrunkPanel", "GachaBox2", "GachaBox2_open", 0, 100, 40, 0, 0, 50, 500],
+        [3, "GoldTrunkPanel", "GachaBox3", "GachaBox3_open", 0, 0, 0, 3, 0, 0, 1]])
+    rows = []
+    for box, ways, size in ((1, (by_time, by_gold), 1), (2, (by_kills, by_gold), 3), (3, (by_ticket,), 6)):
+        for way in ways:
+            for opening, more in ((1, 2), (2, 1)):   # the first opening is generous
+                for prize, low, high, rate in ((CASH, 1000 * size, 3000 * size, 100), (PIECES, size, 2 * size, 60), (GOLD, size, 3 * size, 25), (GRENADE, size, size, 30)):
+                    rows.append([len(rows) + 1, box, way, opening, prize, low * more, high * more, min(100, rate * more)])
+    write(TRIALS + "ConfigForm3GachaReward", rows)
+    write(TRIALS + "CrossbowBullseyeRewardInfo", [
+        [0, "Yellow", "PIECE&GOLD", "100&100", "3&1"], [1, "Red", "PIECE|GOLD", "70|30", "2|1"], [2, "Blue", "PIECE|GRENADE|AIDKID", "50|25|25", "1|1|1"],
+        [3, "Green", "MONEY|ARROW", "80|20", "1000|1"], [4, "White", "MONEY", "100", "300"]])
+
+
+def try_a_gun():
+    """Once a day the map offers a battle with the next gun. The battles of a gun stand together in their table."""
+    battles = {}
+    for row in economy.rows("Config/Map/ConfigBattleGunTrial"):
+        battles.setdefault(int(row["suggestGun"]), []).append(int(row["battleInfoID"]))
+    known = economy.guns()
+    missions, details = [], []
+    for place, (gun, opens) in enumerate(GUNS):
+        ids = battles.get(gun, [3 * place + 1, 3 * place + 3])
+        start = int(economy.battles_at(known[gun][2])) if known else opens
+        details.append([gun, known[gun][0] if known else "", min(ids), max(ids)])
+        missions.append([place + 1, max(2, start - 3), start, gun])
+    ids = battles.get(1, [min(row[2] for row in details)])
+    details.insert(0, [1, "MP5", min(ids), max(ids)])
+    write("Config/Quest/ConfigGunTrainMission", missions)
+    write("Config/Quest/ConfigGunTrainMissionDetail", details)
+
+
+def dressing():
+    write(EVENTS + "EventEquip", [[1, "Zombie_pumpkin_001", "Zombie_pumpkin_001_color", 0., .12, 0., .32, .34, .32]])
+    write(EVENTS + "EventEquipDetail", [[number, 1, zombie, 0., height, 0., 0., 0., 0., 1., 1., 1.] for number, (zombie, height) in enumerate(((1, .08), (14, .1), (16, .08), (17, .1)), 1)])
+    write(EVENTS + "EventSkin", [[1, "Event_Homeless"], [14, "Event_Machinist"], [17, "Event_Policeman"]])
+    # shootable crates of an event stand where barrels may stand
+    spots = economy.rows("Config/Map/ConfigEnvironmentPosition")
+    write(EVENTS + "ConfigEventObjectPosition", [[number, row["IDScene"], row["pX"], row["pY"], row["pZ"], 2] for number, row in enumerate(spots, 1)])
+
+
+def boss_challenge():
+    prizes = [(50, CASH, 20000), (150, GOLD, 5), (300, GRENADE, 10), (600, DAMAGE, 5), (1000, GOLD, 15), (1600, AID, 15), (2400, CASH, 150000), (3500, CRITICAL, 8), (5000, GOLD, 40), (7000, 300, 1)]
+    write(BOSS + "SubEvent_Reward", [[number, *row] for number, row in enumerate(prizes, 1)])
+    order = [2, 1, 17, *(gun for gun, _ in GUNS), 18]
+    known = economy.guns()
+    write(BOSS + "SubEvent_ConfigBattleBiasHealth", [[gun, known[gun][0] if known else "", round(health(economy.battles_at(min(30, max(1, known[gun][2]))))) if known and known[gun][2] > 0 else 20] for gun in order])
+    write(BOSS + "SubEvent_Skin", [dict(ZombieId=9, HeadMesh="null", HeadMaterial="null", SkinMaterial="null", SkinMesh="null", SkinMeshBone="null", ScaleX=1., ScaleY=1., ScaleZ=1.)])
+
+
+def build():
+    crates()
+    ladders()
+    boxes()
+    try_a_gun()
+    dressing()
+    boss_challenge()

@@ -1,0 +1,87 @@
+"""Rewards: ranks, crates, drops in battle, gift machine, daily bonus."""
+from economy import battles_at, nice, pay
+from table import text, write
+
+RANKS = """Warm body, Volunteer, Gurney pusher, Mop duty, Night porter,
+Tag writer, Drawer clerk, Bone sorter, Body counter, Cold storage,
+Orderly, Stitcher, Embalmer, Sawbones, Ward sister,
+Pallbearer, Gravedigger, Plot manager, Coffin fitter, Funeral director,
+Coroner, Inquest clerk, Pathologist, Chief examiner, Last witness,
+Moonlighter, Graveyard shift, Sexton, Reaper's temp, Reaper,
+Plague doctor, Cause of death, Act of God, Extinction event, Last one standing""".replace("\n", " ").split(", ")
+
+GRENADE, AID = 20, 21
+DAMAGE, FIRE_RATE, DOUBLE_CRITICAL = 12, 13, 16
+ICONS = {GRENADE: "ItemGra", AID: "ItemAID", DAMAGE: "50Dam", FIRE_RATE: "30Firerate", DOUBLE_CRITICAL: "DoubleFatal"}
+
+
+def ranks():
+    rows = [[0, 0, nice(pay(201) * .05), 0, 0, "", 0]]
+    for rank, name in enumerate(RANKS, 1):
+        number = text(19 + rank, name, f"title: rank {rank} of {len(RANKS)}, a career around the morgue; shown in capitals; at most 20 characters")
+        battle = int(battles_at(rank))
+        gold = 0 if rank == 1 else 25 if rank % 10 == 0 else 15 if rank % 5 == 0 else 5 + rank // 10 * 2
+        boost = (GRENADE, DAMAGE, AID, FIRE_RATE, DOUBLE_CRITICAL)[rank % 5]
+        rows.append([rank, number, 0 if rank == 1 else nice(pay(battle) * .5), gold, boost, "" if rank == 1 else ICONS[boost], 0 if rank == 1 else 2 + rank // 10])
+    write("Config/ConfigLevelUp", rows)
+
+
+def crates():
+    write("Config/LootBox/LootBox", [
+        # kind, chance, minutes, minutes a gold skips, cash, gold, boost, item, skin parts
+        [1, 0, 240, 12, "200;600", "0;1", "10;1;1", "90;1;2", "1;1;1"],
+        [2, 70, 180, 12, "800;1600", "1;3", "25;1;1", "75;1;3", "1;1;3"],
+        [3, 25, 480, 16, "2500;5000", "3;8", "40;1;2", "60;2;5", "2;3;6"],
+        [4, 5, 720, 20, "8000;16000", "10;25", "60;2;3", "40;4;8", "3;6;12"],
+    ])
+
+
+def drops():
+    write("Config/Map/ConfigGiftReward", [
+        # kind, amount, weight
+        [1, 0, 60, 38], [2, 0, 120, 20], [3, 0, 300, 6],
+        [4, 1, 1, 4],
+        [5, 2, 1, 12], [6, 3, 1, 8],
+        [7, 5, 1, 3], [8, 6, 1, 3], [9, 7, 1, 2], [10, 8, 1, 2], [11, 9, 1, 2],
+    ])
+    # added to what a battle paid anyway: kind, sub-kind, amount, chance
+    write("Config/Map/ConfigLuckyMissionGift", [
+        [1, 0, 0, 1500, 4], [2, 0, 0, 600, 12], [3, 0, 0, 250, 30],
+        [4, 1, 0, 3, 3], [5, 1, 0, 1, 10],
+        [6, 2, 0, 1, 15], [7, 2, 1, 1, 12],
+        [8, 3, 2, 1, 4], [9, 3, 3, 1, 4], [10, 3, 0, 1, 2], [11, 3, 1, 1, 2], [12, 3, 4, 1, 2],
+    ])
+
+
+def gift_machine():
+    # picture, amount, colour, what, number of the kind, chances: first free spin, free, first gold spin, gold
+    reels = [
+        [("Icon_Money1", amount, 0, "AddGameMoney", 1, *chances) for amount, *chances in (
+            (200, 0, 30, 0, 0), (300, 0, 26, 0, 22), (500, 0, 18, 0, 24), (800, 0, 12, 20, 22),
+            (1200, 60, 7, 30, 16), (2000, 40, 4, 30, 10), (4000, 0, 2, 20, 5), (12000, 0, 1, 0, 1))],
+        [("Icon_Gold1", amount, 1, "AddPayMoney", 2, *chances) for amount, *chances in (
+            (1, 0, 62, 0, 34), (2, 0, 22, 0, 28), (3, 0, 9, 0, 18), (4, 30, 3.5, 0, 9),
+            (5, 70, 2, 40, 6), (10, 0, 1, 40, 3.5), (20, 0, .4, 20, 1.2), (50, 0, .1, 0, .3))],
+        [("ItemGra", 1, 2, "AddGrenades", 20, 0, 30, 0, 14), ("ItemAID", 1, 2, "AddAidKit", 21, 0, 28, 0, 14),
+         ("ItemGra", 3, 2, "AddGrenades", 20, 50, 14, 0, 20), ("ItemAID", 3, 2, "AddAidKit", 21, 50, 12, 0, 20),
+         ("50Dam", 1, 2, "AddBoostIncreaseDamage50", 12, 0, 6, 40, 12), ("30Firerate", 1, 2, "AddBoostIncreaseFireSpeed30", 13, 0, 5, 30, 10),
+         ("DoubleFatal", 1, 2, "AddBoostDoubleFatalRate", 16, 0, 4, 30, 8), ("ItemGra", 10, 2, "AddGrenades", 20, 0, 1, 0, 2)],
+    ]
+    rows = [[number * 8 + place + 1, number, *prize] for number, reel in enumerate(reels) for place, prize in enumerate(reel)]
+    write("Config/TimingGift/TimingGiftItems", rows)
+    write("Config/TimingGift/TimingGiftBonusRulev2", [[10, 0, 5000, "Icon_Money1"], [25, 1, 10, "Icon_Gold1"], [50, 1, 25, "Icon_Gold1"]])
+    write("Config/TimingGift/TimingGiftFreeTime", [[1, 120], [2, 300], [3, 600], [4, 1200]])
+
+
+def daily_bonus():
+    write("Config/DailyBonus/ConfigDailyBonus", [
+        [1, GRENADE, "ItemGra", 3], [2, 1, "Icon_Gold1", 3], [3, AID, "ItemAID", 3], [4, DAMAGE, "50Dam", 2], [5, 1, "Icon_Gold1", 10],
+    ])
+
+
+def build():
+    ranks()
+    crates()
+    drops()
+    gift_machine()
+    daily_bonus()

@@ -1,0 +1,53 @@
+"""Loading tips, reminders, limits of videos, level gates."""
+from table import new_text, plain, text, write
+
+
+TIPS = [  # text, gun of the trial battles that show it
+    ("Aim for the head. The rest is only attached to it.", 0),
+    ("Reload between two waves. They do not wait, but they walk.", 14),
+    ("Red barrels burn. So does everyone who leans on them.", 5),
+    ("Blue barrels freeze. Frozen guests break easily.", 0),
+    ("Grenades are for groups. One zombie is not a group.", 13),
+    ("Keep an aid kit for the boss. He brings nothing along.", 0),
+    ("Armour wears out. Repair it before it is mostly holes.", 0),
+    ("One good gun beats two tired ones. Upgrade it first.", 10),
+    ("Shoot the hat off first. Then introduce yourself.", 9),
+    ("Behind a shield there are always two legs.", 7),
+    ("Rage slows them, not you. Use every second of it.", 8),
+    ("A boost lasts one battle. Choose the battle.", 4),
+    ("Quests pay in skulls. Skulls pay in ranks.", 3),
+    ("Endless mode ends. That part is up to you.", 11),
+    ("In a challenge the gun is lent. Bring back the skin.", 12),
+    ("In camera mode they come from all sides. Turn around.", 0),
+]
+
+
+def tips():
+    for number, (english, _) in enumerate(TIPS, 1):
+        text(8899 + number, english, f"text over two lines: tip on the loading screen, beside the picture Tip{number:02}; at most 80 characters")
+    # tip 16 belongs to the camera mode and is never drawn by chance
+    write("Config/ConfigLoadingTip", [[number, 0 if number == 16 else 7 if number <= 10 else 6, gun] for number, (_, gun) in enumerate(TIPS, 1)])
+
+
+def reminders():
+    hours = [(8, 5267, "The night shift is over. Yours begins."), (12, 5186, "Lunch break. They are having somebody."), (16, 5187, "It is quiet. It was never quiet."),
+             (19, 5188, "Somebody left the cemetery gate open again."), (22, 5260, "The tags are running out. The dead are not.")]
+    text(5261, "Your guns are cold. So are they.", "daily reminder to come back")
+    write("Config/Notification/DailyNotification", [[number, text(identity, english, "daily reminder to come back"), hour, 0, 0] for number, (hour, identity, english) in enumerate(hours, 1)])
+    titles = ["We kept your seat warm", "Somebody is asking for you", "We had already tagged you"]
+    write("Config/Notification/RecallNotification", [[number, plain(title, "title: box that pays a player who was away for days; shown in capitals; at most 28 characters"), days, gold, cash]
+                                                    for number, (title, days, gold, cash) in enumerate(zip(titles, (3, 7, 14), (5, 10, 20), (5000, 15000, 40000)), 1)])
+
+
+def limits():
+    values = [180, 0, 0, 0, 0, 0, 0, 10, 10, 0, 10, 10, 0, 10, 10, 0, 5, 5, 1, 10, 10, 0]
+    write("Config/Ads/ConfigLimitAds", list(enumerate(values, 1)))
+    write("Config/TapjoyKey", [[number, name, ""] for number, name in enumerate(("AppIdAndroid", "KeyAndroid", "AppIdIOS", "KeyIOS"), 1)])
+    # mission that opens the endless mode, ranks that open challenges and daily tasks, highest gun level, advice to upgrade before a battle
+    write("Config/ConfigABTestRankSystem_4.12", [["C", 25, 5, 4, 2147483647, True]])
+
+
+def build():
+    tips()
+    reminders()
+    limits()

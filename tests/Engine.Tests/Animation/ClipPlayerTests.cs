@@ -1,0 +1,246 @@
+using System.Numerics;
+using Xunit;
+
+namespace Morvane.Engine.Tests;
+
+public class ClipPlayerTests : Fresh
+{
+    class Ears : Component
+    {
+        public List<string> Heard { get; } = [];
+        public Action? OnStep { get; set; }
+
+        [Message] void Plain() => Heard.Add("Plain");
+        [Message] void Whole(int value) => Heard.Add($"Whole {value}");
+        [Message] void Number(float value) => Heard.Add($"Number {value}");
+        [Message] void All(ClipEvent moment) => Heard.Add($"All {moment.Whole} {moment.Number}");
+
+        [Message]
+        void Step()
+        {
+            Heard.Add("Step");
+            OnStep?.Invoke();
+        }
+    }
+
+    readonly ClipPlayer player;
+
+    public ClipPlayerTests() => player = new SceneObject("Figure").AddComponent<ClipPlayer>();
+
+    float X => player.Transform.LocalPosition.X;
+
+    /// <summary>A clip that shifts its object along x, evenly from one place to another.</summary>
+    static Clip Slide(string name, float from, float to, float seconds = 1, WrapMode wrap = WrapMode.Default) =>
+        new(name, seconds, () => new ClipFrames(2, ["Figure"], 1, [Quaternion.Identity, Quaternion.Identity],
+            [new Vector3(from, 0, 0), new Vector3(to, 0, 0)])) { Wrap = wrap };
+
+    Ears Listen(string clip, params ClipEvent[] events)
+    {
+        foreach (var moment in events)
+            player[clip]!.Clip.Add(moment);
+        return player.AddComponent<Ears>();
+    }
+
+    [Fact]
+    public void A_clip_shows_its_first_frame_moves_on_and_stays_at_its_end()
+    {
+        player.Add(Slide("Go", 1, 2));
+        Assert.True(player.Play("Go"));
+        Frames();
+        Assert.Equal(1, X);
+        Frames(25);
+        Assert.Equal(1.5f, X, 1e-3f);
+        Frames(26);
+        Assert.Equal((2, false, 0), (X, player.IsPlaying, player["Go"]!.Time));
+    }
+
+    [Fact]
+    public void Wrap_mode_comes_from_the_state_then_the_player_then_the_clip()
+    {
+        var state = player.Add(Slide("Go", 0, 1, wrap: WrapMode.Loop));
+        Assert.Equal(WrapMode.Loop, state.Wrap);
+        player.Wrap = WrapMode.Once;
+        Assert.Equal(WrapMode.Once, state.Wrap);
+        state.Wrap = WrapMode.Loop;
+        player.Play("Go");
+        Frames(126);
+        Assert.Equal(0.5f, X, 1e-3f);
+    }
+
+    [Theory]
+    [InlineData(WrapMode.Once, 1, 0.02f, 100, 1)]
+    [InlineData(WrapMode.Loop, 1, 0.02f, 155, 3)]
+    [InlineData(WrapMode.Loop, 1, 0.1f, 32, 3)]
+    [InlineData(WrapMode.Loop, 25, 0.1f, 3, 5)]         // several passes in one frame
+    [InlineData(WrapMode.Once, 30, 0.1f, 3, 1)]         // the whole clip in one frame
+    [InlineData(WrapMode.Loop, 0, 0.02f, 100, 0)]
+    public void Each_event_is_raised_once_a_pass(WrapMode wrap, float speed, float frame, int frames, int times)
+    {
+        player.Add(Slide("Go", 0, 1)).Wrap = wrap;
+        player["Go"]!.Speed = speed;
+        var ears = Listen("Go", new("Plain", 1), new("Step", 0));
+        player.Play("Go");
+        Frames(frames, frame);
+        Assert.Equal(times, ears.Heard.Count(heard => heard == "Plain"));
+        Assert.InRange(ears.Heard.Count(heard => heard == "Step"), times, times + 1);       // one more pass may have begun
+    }
+
+    [Fact]
+    public void An_event_brings_what_its_method_takes()
+    {
+        player.Add(Slide("Go", 0, 1));
+        var ears = Listen("Go", new("All", 0.9f, 7, 0.5f), new("Whole", 0.2f, 7), new("Number", 0.3f, 0, 0.5f), new("Plain", 0.1f, 7), new("Nobody", 0));
+        player.Play("Go");
+        Frames(60);
+        Assert.Equal(["Plain", "Whole 7", "Number 0.5", "All 7 0.5"], ears.Heard);
+    }
+
+    [Fact]
+    public void Players_share_a_clip_and_its_events()
+    {
+        var clip = Slide("Go", 0, 1);
+        player.Add(clip);
+        var first = Listen("Go", new ClipEvent("Plain", 0.5f));
+        var other = new SceneObject("Figure").AddComponent<ClipPlayer>();
+        other.Add(clip);
+        var second = other.AddComponent<Ears>();
+        player.Play("Go");
+        other.Play("Go");
+        Frames(60);
+        Assert.Equal((1, 1), (first.Heard.Count, second.Heard.Count));
+        Assert.Single(clip.Copy("Own").Events);
+    }
+
+    [Fact]
+    public void A_clip_that_was_left_raises_nothing_more()
+    {
+        player.Add(Slide("Shoot", 0, 1));
+        player.Add(Slide("Idle", 0, 0, wrap: WrapMode.Loop));
+        var ears = Listen("Shoot", new("Step", 0.5f), new("Plain", 0.55f));
+        ears.OnStep = () => player.CrossFade("Idle", 0.5f);
+        player.Play("Shoot");
+        Frames(20, 0.1f);                           // both events lie in one frame
+        Assert.Equal(["Step"], ears.Heard);
+    }
+
+    [Fact]
+    public void What_an_event_calls_may_take_the_player_away()
+    {
+        player.Add(Slide("Go", 0, 1));
+        var ears = Listen("Go", new("Step", 0.5f), new("Plain", 0.5f));
+        ears.OnStep = () =>
+        {
+            player.Remove("Go");
+            player.DestroyNow();
+        };
+        player.Play("Go");
+        Frames(60);
+        Assert.Equal(["Step"], ears.Heard);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void The_loop_below_shows_again_when_the_clip_above_has_ended()
+    {
+        player.Add(Slide("Walk", 1, 1, wrap: WrapMode.Loop));
+        player.Add(Slide("Hit", 5, 5, seconds: 0.5f)).Layer = 1;
+        player.Play("Walk");
+        Frames(5);
+        player.Play("Hit");
+        Frames(5);
+        Assert.Equal((5, true), (X, player["Walk"]!.IsPlaying));
+        Frames(22);
+        Assert.InRange(X, 1.1f, 4.9f);              // it comes forward softly
+        Frames(8);
+        Assert.Equal(1, X);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]                              // the same clip once more, from its start
+    public void A_fade_leads_from_what_was_shown_without_a_jump(bool again)
+    {
+        player.Add(Slide("A", 0, 10));
+        player.Add(Slide("B", 0, 10));
+        player.Play("A");
+        Frames(41);
+        float before = X;
+        player.CrossFadeQueued(again ? "A" : "B", 0.4f);
+        for (int frame = 0; frame < 30; frame++)
+        {
+            Frames();
+            Assert.InRange(X - before, -0.6f, 0.6f);
+            before = X;
+        }
+        Assert.Equal(29 * 0.2f, X, 1e-3f);
+    }
+
+    [Fact]
+    public void Cross_fade_goes_on_where_the_clip_stands_and_a_queued_one_waits_for_the_others()
+    {
+        player.Add(Slide("A", 0, 1));
+        player.Add(Slide("B", 0, 1));
+        player["A"]!.Time = 0.5f;
+        player.CrossFade("A");
+        player.CrossFadeQueued("B", 0.1f, afterOthers: true);
+        Frames(10);
+        Assert.Equal(0.68f, player["A"]!.Time, 1e-3f);
+        Assert.False(player["B"]!.IsPlaying);
+        Frames(30);
+        Assert.Equal((false, true), (player["A"]!.IsPlaying, player["B"]!.IsPlaying));
+    }
+
+    [Fact]
+    public void Blended_clips_share_their_layer_by_weight()
+    {
+        player.Add(Slide("A", 1, 1, wrap: WrapMode.Loop));
+        player.Add(Slide("B", 4, 4, wrap: WrapMode.Loop));
+        player.Play("A");
+        Frames();
+        player.Blend("B", 0.5f, 0.2f);
+        Frames(20);
+        Assert.Equal(2, X, 1e-3f);
+        player.Stop("A");
+        Frames();
+        Assert.Equal(4, X, 1e-3f);
+    }
+
+    [Fact]
+    public void A_disabled_player_stands_still_and_goes_on_later()
+    {
+        player.Add(Slide("Go", 0, 1));
+        player.Play("Go");
+        Frames(26);
+        player.Enabled = false;
+        Frames(26);
+        Assert.Equal(0.5f, X, 1e-3f);
+        player.Enabled = true;
+        Frames(5);
+        Assert.Equal(0.6f, X, 1e-3f);
+    }
+
+    [Fact]
+    public void An_object_that_comes_back_does_not_fade_from_where_it_went()
+    {
+        player.Add(Slide("Die", 0, 9));
+        player.Add(Slide("Walk", 1, 1, wrap: WrapMode.Loop));
+        player.Play("Die");
+        Frames(60);
+        player.SceneObject.SetActive(false);
+        player.SceneObject.SetActive(true);
+        player.CrossFade("Walk");
+        Frames();
+        Assert.Equal(1, X);
+    }
+
+    [Fact]
+    public void A_copy_has_the_clips_of_its_original()
+    {
+        player.Add(Slide("Go", 0, 1), "Own name").Layer = 2;
+        player.DefaultClip = "Own name";
+        var copy = player.SceneObject.Copy().GetComponent<ClipPlayer>()!;
+        Assert.Equal((2, true), (copy["Own name"]!.Layer, copy["Own name"]!.IsPlaying));
+        Assert.False(copy.Play("Other"));
+        Assert.Contains("no clip Other", Assert.Single(Log.Errors));
+    }
+}

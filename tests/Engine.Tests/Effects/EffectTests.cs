@@ -1,0 +1,132 @@
+using System.Numerics;
+using Xunit;
+
+namespace Morvane.Engine.Tests.Effects;
+
+public class EffectTests : WithContent
+{
+    public EffectTests()
+    {
+        Write("Effects/pictures.yaml", "dot: {file: dot.png}\n");
+        Write("Effects/emitters.yaml", "spark: {picture: dot, burst: 3, life: 0.5}\n");
+    }
+
+    static Effect Play(string text, Vector3 place = default)
+    {
+        Write("Effects/Tried.yaml", text);
+        var effect = new SceneObject("Effect").AddComponent<Effect>();
+        effect.Transform.Position = place;
+        effect.Path = "Effects/Tried";
+        return effect;
+    }
+
+    [Fact]
+    public void A_flash_that_is_shorter_than_a_frame_is_seen_in_one()
+    {
+        var effect = Play("""
+            lasts: 0.02
+            emitters: [{like: spark, life: 0.03}]
+            lights: [{colour: [1, 1, 1], lasts: 0.02}]
+            """);
+        var lights = new List<LightNow>();
+
+        Frames(1, 0.1f);
+        effect.CollectLights(lights);
+        Assert.Equal(3, effect.ParticleCount);
+        Assert.Single(lights);
+
+        Frames(1, 0.1f);
+        Assert.False(effect.IsAlive);
+    }
+
+    [Fact]
+    public void Played_again_at_once_it_keeps_what_still_flies()
+    {
+        var effect = Play("emitters: [{like: spark}]\nlasts: 0.1");
+        Frames();
+        effect.Play();
+        Frames();
+        Assert.Equal(6, effect.ParticleCount);
+
+        effect.Restart();
+        Frames();
+        Assert.Equal(3, effect.ParticleCount);
+    }
+
+    [Fact]
+    public void Rate_sends_evenly_whatever_the_length_of_frames()
+    {
+        var effect = Play("emitters: [{picture: dot, rate: 50, life: 10}]");
+        Frames(1, 0.05f);
+        Frames(20, 0.05f);
+        Assert.Equal(50, effect.ParticleCount);
+        effect.Stop();
+        Frames(20, 0.05f);
+        Assert.Equal(50, effect.ParticleCount);
+        Assert.True(effect.IsAlive);
+    }
+
+    [Fact]
+    public void Code_sends_and_changes_single_particles()
+    {
+        var effect = Play("emitters: [{picture: dot, life: 1}]");
+        effect.Emit(new Vector3(1, 2, 3), Vector3.Zero, 0.5f, 100, Color.White);
+        foreach (ref var particle in effect.Streams[0].Particles)
+            particle.Speed = Vector3.UnitX;
+        Frames(11, 0.1f);
+        Assert.Equal(2, effect.Streams[0].Particles[0].Place.X, 3);
+    }
+
+    [Fact]
+    public void Attached_particles_move_and_turn_with_the_effect()
+    {
+        var effect = Play("emitters: [{picture: dot, burst: 1, at: [0, 0, 1], attached: true, life: 9}]", new Vector3(5, 0, 0));
+        Frames();
+        effect.Transform.Position = Vector3.Zero;
+        effect.Transform.Forward = Vector3.UnitX;
+        Frames();
+        Assert.Equal(Vector3.UnitZ, effect.Streams[0].Particles[0].Place, (a, b) => Vector3.Distance(a, b) < 1e-4f);
+    }
+
+    [Fact]
+    public void Marks_lie_on_what_is_solid_outlive_the_effect_and_replace_the_oldest()
+    {
+        new SceneObject("Floor").AddComponent<BoxCollider>().Size = new Vector3(10, 1, 10);
+        var effect = Play("decals: [{picture: dot, burst: 20, way: down, cone: 5, reach: 3, life: 60}]", new Vector3(0, 2, 0));
+        Frames();
+        Assert.Equal(20, SurfaceMarks.Streams[0].Count);
+        Assert.All(SurfaceMarks.Streams[0].Particles.ToArray(), mark => Assert.InRange(mark.Place.Y, 0.5f, 0.52f));
+
+        for (int i = 0; i < 4; i++)
+        {
+            effect.Play();
+            Frames();
+        }
+        effect.SceneObject.DestroyNow();
+        Frames();
+        Assert.Equal(48, SurfaceMarks.Streams[0].Count);
+    }
+
+    [Theory]
+    [InlineData("emitters: [{like: spark, cone: wide}]", "Tried.yaml:1: wide is no number")]
+    [InlineData("lasts: 1\nemitters:\n- {picture: dit}", "Tried.yaml:3: there is no picture dit")]
+    [InlineData("emitters: [{like: spork}]", "Tried.yaml:1: there is no emitter spork")]
+    [InlineData("lasts: [1", "Tried.yaml")]
+    public void A_damaged_file_is_told_with_its_place_and_shows_a_sign(string text, string told)
+    {
+        var effect = Play(text);
+        Frames();
+        Assert.Contains(told, Assert.Single(Log.Errors));
+        Assert.Equal(1, effect.ParticleCount);
+    }
+
+    [Fact]
+    public void A_key_that_effects_do_not_have_is_told_and_the_rest_plays()
+    {
+        Write("Effects/emitters.yaml", "spark: {picture: dot, burst: 3, colr: [1, 1, 1]}\n");
+        var effect = Play("emitters: [{like: spark}]");
+        Frames();
+        Assert.Contains("emitters.yaml:1: effects have no key colr", Assert.Single(Log.Errors));
+        Assert.Equal(3, effect.ParticleCount);
+    }
+}

@@ -1,0 +1,24 @@
+using Xunit;
+
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
+namespace Morvane.Engine.Tests;
+
+/// <summary>A new, empty run for each test, with clocks that move by the frame only.</summary>
+public abstract class Fresh
+{
+    protected const float Step = 0.02f;
+
+    protected Fresh()
+    {
+        PerRun.StartNew();
+        Clock.StartAt(new DateTime(2026, 1, 1));
+        RandomSource.SetSeed(1);
+    }
+
+    protected static void Frames(int count = 1, float seconds = Step)
+    {
+        for (int i = 0; i < count; i++)
+            GameLoop.Frame(seconds);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using Xunit;
+
+namespace Morvane.Engine.Tests;
+
+public class WebRequestTests : Fresh, IDisposable
+{
+    readonly TcpListener server = new(IPAddress.Loopback, 0);
+    readonly TaskCompletionSource<string> heard = new();
+
+    string Address => $"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/gifts?id=1";
+
+    /// <summary>Answers one question, or keeps silent.</summary>
+    void Answer(string? text)
+    {
+        server.Start();
+        _ = Task.Run(async () =>
+        {
+            using var client = await server.AcceptTcpClientAsync();
+            byte[] question = new byte[4096];
+            var stream = client.GetStream();
+            string read = "";
+            while (!read.Contains("\r\n\r\n") || (read.StartsWith("POST", StringComparison.Ordinal) && !read.Contains("code=a+%26")))
+                read += Encoding.UTF8.GetString(question, 0, await stream.ReadAsync(question));
+            heard.SetResult(read);
+            if (text == null)
+                await Task.Delay(5000);
+            else
+                await stream.WriteAsync(Encoding.UTF8.GetBytes(text));
+        });
+    }
+
+    public void Dispose()
+    {
+        server.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    static void WaitFor(WebRequest request) => Assert.True(SpinWait.SpinUntil(() => request.IsDone, 10_000));
+
+    [Fact]
+    public async Task An_answer_comes_with_its_number_headers_and_text()
+    {
+        Answer("HTTP/1.1 200 OK\r\nContent-Length: 6\r\nX-Kind: gift\r\n\r\nПри");
+        var request = WebRequest.Post(Address, new Dictionary<string, string> { ["code"] = "a &" }, new Dictionary<string, string> { ["X-Id"] = "7" });
+        WaitFor(request);
+        Assert.Equal((null, 200, "При", "gift", 1f), (request.Error, request.Status, request.Text, request.Header("X-Kind"), request.Progress));
+        string question = await heard.Task;
+        Assert.StartsWith("POST /gifts?id=1 ", question);
+        Assert.Contains("X-Id: 7", question);
+    }
+
+    [Theory]
+    [InlineData("HTTP/1.1 404 Not Found\r\nContent-Length: 0\r\n\r\n", "404 Not Found", 404)]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 50\r\n\r\ncut", "", 200)]
+    [InlineData(null, "no answer within 0.3 s, or cancelled", 0)]
+    public void What_went_wrong_is_said(string? answer, string error, int status)
+    {
+        Answer(answer);
+        var request = WebRequest.Get(Address, timeOut: 0.3f);
+        WaitFor(request);
+        Assert.StartsWith(error, request.Error);
+        Assert.Equal(status, request.Status);
+    }
+
+    [Fact]
+    public void An_address_that_is_none_fails_softly()
+    {
+        var request = WebRequest.Get("gifts");
+        WaitFor(request);
+        Assert.NotNull(request.Error);
+        Assert.False(Device.OpenLink("file:///bin/sh"));
+    }
+}

@@ -1,0 +1,73 @@
+using Xunit;
+
+namespace Morvane.Engine.Tests;
+
+public class DamagedModelTests : WithContent
+{
+    static readonly byte[] whole = File.ReadAllBytes(Path.Combine(FindContent(), "Zombies/policeman_Head.glb"));
+
+    /// <summary>The game's own folder, not the one of this test.</summary>
+    static string FindContent()
+    {
+        for (var place = new DirectoryInfo(AppContext.BaseDirectory); ; place = place.Parent!)
+            if (Directory.Exists(Path.Combine(place.FullName, "content")))
+                return Path.Combine(place.FullName, "content");
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(15)]
+    [InlineData(3000)]
+    [InlineData(20000)]
+    public void A_model_that_was_cut_short_is_named_once_and_shown_as_a_box(int length)
+    {
+        File.WriteAllBytes(Write("Cut.glb", ""), whole[..length]);
+        for (int i = 0; i < 2; i++)
+        {
+            var figure = new SceneObject("Shown").AddComponent<Figure>();
+            figure.Model = "Cut";
+            Frames();
+            Assert.Same(ModelFile.Placeholder, figure.File);
+            Assert.Equal((1, 3), (figure.Shown.Length, figure.BoneRows.Length));
+        }
+        string error = Assert.Single(Log.Errors);
+        Assert.Contains("content/Cut.glb cannot be read", error);
+        Assert.DoesNotContain("\n", error);
+    }
+
+    [Fact]
+    public void Any_damaged_byte_gives_an_error_line_or_a_model_but_never_an_exception()
+    {
+        var random = new Random(5);
+        for (int i = 0; i < 200; i++)
+        {
+            byte[] damaged = [.. whole];
+            damaged[random.Next(i < 150 ? 5000 : damaged.Length)] = (byte)random.Next(256);
+            File.WriteAllBytes(Write($"Damaged{i}.glb", ""), damaged);
+            var figure = new SceneObject("Shown").AddComponent<Figure>();
+            figure.Model = $"Damaged{i}";
+            Frames();
+            Assert.True(figure.BoneRows.Length > 0 || figure.File.Surfaces.Count == 0);
+        }
+    }
+
+    [Fact]
+    public void A_template_names_the_line_of_a_wrong_path()
+    {
+        Write("Zombie.yaml", "components:\n- Figure: {model: Zombies/polceman}\n- ClipPlayer: {clips: [Walk/Idle]}\n");
+        var zombie = Resources.Template("Zombie")!.Create();
+        Frames();
+        Assert.Same(ModelFile.Placeholder, zombie.GetComponent<Figure>()!.File);
+        Assert.Equal(["content/Zombie.yaml:2: There is no resource Zombies/polceman", "content/Zombie.yaml:3: There is no clip Idle in Walk"], Log.Errors);
+    }
+
+    [Fact]
+    public void A_missing_clip_is_named_with_its_place()
+    {
+        File.WriteAllBytes(Write("Zombies/Head.glb", ""), whole);
+        Assert.Null(Resources.Clip("Zombies/Head/Normal.Idle"));
+        Assert.Null(Resources.Clip("Zombies/Head/Normal.Idle"));
+        Assert.Null(Resources.Clip("Nowhere/Normal.Idle"));
+        Assert.Equal(["There is no clip Normal.Idle in Zombies/Head", "There is no clip Normal.Idle in Nowhere"], Log.Errors);
+    }
+}

@@ -1,0 +1,155 @@
+using System.Numerics;
+using Xunit;
+
+namespace Morvane.Engine.Tests;
+
+public class AgentTests : Fresh
+{
+    static BoxCollider Box(Vector3 center, Vector3 size)
+    {
+        var box = new SceneObject("box").AddComponent<BoxCollider>();
+        (box.Transform.Position, box.Size) = (center, size);
+        return box;
+    }
+
+    /// <summary>Ground 20 m square with its top at 0, and more floors if given.</summary>
+    static void Floors(params Collider[] more) =>
+        new SceneObject("grid").AddComponent<NavigationGrid>().Ground = [Box(new(0, -0.5f, 0), new(20, 1, 20)), .. more];
+
+    static NavigationAgent Agent(Vector3 at, float radius = 0.3f)
+    {
+        var agent = new SceneObject("agent").AddComponent<NavigationAgent>();
+        agent.Transform.Position = at;
+        (agent.Speed, agent.Acceleration, agent.Radius) = (2, 4, radius);
+        return agent;
+    }
+
+    [Fact]
+    public void An_agent_speeds_up_goes_round_a_wall_brakes_and_stands_at_its_destination()
+    {
+        Box(new(0, 1, 0), new(8, 2, 0.5f));
+        Floors();
+        var agent = Agent(new(0.5f, 0, -4));
+        agent.Destination = new(0.5f, 0, 4);
+        Assert.True(agent.HasPath);
+        Frames(10);
+        Assert.Equal(0.8f, agent.Velocity.Length(), 0.01f);
+        float fastest = 0, widest = 0;
+        for (int frame = 0; frame < 500; frame++)
+        {
+            Frames();
+            fastest = MathF.Max(fastest, agent.Velocity.Length());
+            widest = MathF.Max(widest, agent.Position.X);
+            Assert.False(MathF.Abs(agent.Position.X) < 4.2f && MathF.Abs(agent.Position.Z) < 0.5f, "went through the wall");
+        }
+        Assert.Equal(2, fastest, 0.01f);
+        Assert.InRange(widest, 4.3f, 5.5f);
+        Assert.True(Vector3.Distance(agent.Position, new(0.5f, 0, 4)) < 0.1f, $"{agent.Position}");
+        Assert.False(agent.HasPath);
+        Assert.Equal(Vector3.Zero, agent.Velocity);
+    }
+
+    [Fact]
+    public void It_turns_no_faster_than_it_may_and_keeps_its_path_while_stopped()
+    {
+        Floors();
+        var agent = Agent(Vector3.Zero);
+        agent.AngularSpeed = 90;
+        agent.Destination = new(8, 0, 0);
+        Frames(26);
+        Assert.Equal(45, agent.Transform.EulerAngles.Y, 3f);
+        agent.IsStopped = true;
+        agent.Velocity = Vector3.Zero;
+        var place = agent.Position;
+        Frames(20);
+        Assert.Equal(place, agent.Position);
+        Assert.True(agent.HasPath);
+        agent.IsStopped = false;
+        Frames(300);
+        Assert.Equal(8, agent.Position.X, 0.1f);
+    }
+
+    [Fact]
+    public void Who_is_put_somewhere_else_goes_on_from_there()
+    {
+        Floors();
+        var agent = Agent(Vector3.Zero);
+        agent.Destination = new(5, 0, 0);
+        Frames(20);
+        agent.Transform.Position = new(0, 0, 5);
+        Frames(2);
+        Assert.True(Vector3.Distance(agent.Position, new(0, 0, 5)) < 0.2f);
+        Frames(400);
+        Assert.True(Vector3.Distance(agent.Position, new(5, 0, 0)) < 0.1f, $"{agent.Position}");
+    }
+
+    [Fact]
+    public void Obstacles_are_passed_while_there_is_a_way_and_walked_up_to_when_there_is_none()
+    {
+        Box(new(-6, 1, 0), new(8, 2, 0.5f));
+        Box(new(6, 1, 0), new(8, 2, 0.5f));
+        Floors();
+        var door = new SceneObject("door").AddComponent<NavigationObstacle>();
+        (door.Transform.Position, door.Radius) = (new(1, 0, 0), 0.5f);
+        var agent = Agent(new(1, 0, -5));
+        agent.Destination = new(1, 0, 5);
+        Frames(500);
+        Assert.Equal(5, agent.Position.Z, 0.1f);
+
+        door.Transform.Position = Vector3.Zero;
+        door.Radius = 1.8f;
+        agent.Destination = new(1, 0, -5);
+        Frames(500);
+        Assert.InRange(agent.Position.Length(), 2.05f, 3);
+        Assert.True(agent.Position.Z > 0);
+        Assert.Equal(Vector3.Zero, agent.Velocity);
+
+        door.Enabled = false;
+        Frames(500);
+        Assert.Equal(-5, agent.Position.Z, 0.1f);
+    }
+
+    [Fact]
+    public void Floors_lie_above_each_other_and_join_where_a_ramp_leads_up()
+    {
+        var bridge = Box(new(0, 2.9f, 0), new(4, 0.2f, 20));
+        var ramp = Box(new(6, 1.45f, -8), new(8.6f, 0.2f, 3));
+        ramp.Transform.EulerAngles = new Vector3(0, 0, -20);
+        Floors(bridge, ramp);
+
+        Assert.True(NavigationGrid.Nearest(new(0, 2.6f, 5), 1, out var above));
+        Assert.Equal(3, above.Y, 0.01f);
+        Assert.True(NavigationGrid.Nearest(new(0, 0.6f, 5), 1, out var below));
+        Assert.Equal(0, below.Y, 0.01f);
+        Assert.False(NavigationGrid.Nearest(new(0, 1.5f, 5), 1, out _));
+
+        var agent = Agent(below);
+        agent.Destination = above;
+        Frames(1500);
+        Assert.True(Vector3.Distance(agent.Position, above) < 0.1f, $"{agent.Position}");
+    }
+
+    [Fact]
+    public void A_crowd_gets_past_each_other_and_makes_room_for_who_matters_more()
+    {
+        Floors();
+        var agents = new List<NavigationAgent>();
+        for (int i = 0; i < 12; i++)
+        {
+            agents.Add(Agent(new(MathF.Cos(i * MathF.Tau / 12) * 6, 0, MathF.Sin(i * MathF.Tau / 12) * 6)));
+            agents[i].Destination = -agents[i].Transform.Position;
+        }
+        var boss = Agent(new(-9, 0, 0.5f), 1);
+        boss.Priority = 0;
+        boss.Destination = new(9, 0, 0.5f);
+        for (int frame = 0; frame < 900; frame++)
+        {
+            Frames();
+            Assert.Equal(0.5f, boss.Position.Z, 0.15f);
+            foreach (var one in agents)
+                foreach (var other in agents)
+                    Assert.True(one == other || Vector3.Distance(one.Position, other.Position) > 0.5f);
+        }
+        Assert.All([.. agents, boss], agent => Assert.False(agent.HasPath, $"{agent.Position}"));
+    }
+}

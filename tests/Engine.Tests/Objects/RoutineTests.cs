@@ -1,0 +1,72 @@
+using Xunit;
+
+namespace Morvane.Engine.Tests.Objects;
+
+public class RoutineTests : Fresh
+{
+    sealed class Owner : Component
+    {
+        public List<string> Heard = [];
+
+        public IEnumerator<Wait> Walk(float seconds)
+        {
+            Heard.Add($"begin {Clock.Frame}");
+            yield return Wait.Frame;
+            Heard.Add($"next {Clock.Frame}");
+            yield return Wait.Seconds(seconds);
+            Heard.Add($"waited {Clock.Frame}");
+            yield return Wait.FrameEnd;
+            Heard.Add($"end {Clock.Frame}");
+        }
+
+        public IEnumerator<Wait> Follow(Routine first)
+        {
+            yield return Wait.Of(first);
+            Heard.Add($"followed {Clock.Frame}");
+        }
+
+        [Message] public void Hit(float by) => Heard.Add($"hit {by}");
+        [Message] void Rest() => Heard.Add("rest");
+        public void NoMessage() => Heard.Add("never");
+    }
+
+    readonly Owner owner = new SceneObject("Owner").AddComponent<Owner>();
+
+    [Fact]
+    public void Waits_follow_the_frames_and_game_time()
+    {
+        var walk = owner.StartRoutine(owner.Walk(0.1f))!;
+        owner.StartRoutine(owner.Follow(walk));
+        Frames(2);
+        Clock.Scale = 0;
+        Frames(50);
+        Clock.Scale = 1;
+        Frames(10);
+        Assert.Equal(["begin 0", "next 1", "waited 56", "end 56", "followed 57"], owner.Heard);
+    }
+
+    [Fact]
+    public void They_stop_by_name_by_handle_and_with_their_object()
+    {
+        owner.StartRoutine(owner.Walk(1));
+        owner.StopRoutine(nameof(Owner.Walk));
+        owner.StopRoutine(owner.StartRoutine(owner.Walk(1)));
+        owner.StartRoutine(owner.Walk(1));
+        owner.SceneObject.SetActive(false);
+        owner.SceneObject.SetActive(true);
+        Frames(100);
+        Assert.DoesNotContain(owner.Heard, line => line.StartsWith("next"));
+        Assert.Equal(0, World.Current.Routines.Count);
+    }
+
+    [Fact]
+    public void Messages_reach_marked_methods_with_and_without_argument()
+    {
+        Assert.True(owner.SceneObject.Send("Hit", 2.5f));
+        Assert.True(owner.SceneObject.Send("Rest", 1));
+        Assert.False(owner.SceneObject.Send("NoMessage"));
+        Assert.Equal(["hit 2.5", "rest"], owner.Heard);
+        owner.SceneObject.Send("Hit", "wrong");
+        Assert.Contains(Log.Errors, line => line.Contains("Hit takes"));
+    }
+}

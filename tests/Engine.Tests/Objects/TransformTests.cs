@@ -1,0 +1,82 @@
+using System.Numerics;
+using Xunit;
+
+namespace Morvane.Engine.Tests.Objects;
+
+public class TransformTests : Fresh
+{
+    static void Near(Vector3 expected, Vector3 actual, float by = 1e-3f) =>
+        Assert.True(Vector3.Distance(expected, actual) < by, $"{actual} is not {expected}");
+
+    [Theory]
+    [InlineData(10, 20, 30)]
+    [InlineData(350, 200, 0)]
+    [InlineData(90, 45, 0)]
+    [InlineData(270, 300, 0)]
+    public void Euler_angles_come_back_between_0_and_360(float x, float y, float z)
+    {
+        var thing = new SceneObject("Thing").Transform;
+        thing.EulerAngles = new Vector3(x, y, z);
+        Near(new Vector3(x, y, z), thing.EulerAngles, 0.1f);
+    }
+
+    [Fact]
+    public void Positive_yaw_turns_right_and_positive_pitch_looks_down()
+    {
+        var eye = new SceneObject("Eye").Transform;
+        eye.EulerAngles = new Vector3(0, 90, 0);
+        Near(Vector3.UnitX, eye.Forward);
+        eye.EulerAngles = new Vector3(45, 0, 0);
+        Assert.True(eye.Forward.Y < -0.7f);
+        eye.Forward = new Vector3(1, 0, 1);
+        Near(new Vector3(0, 45, 0), eye.EulerAngles, 0.01f);
+    }
+
+    [Fact]
+    public void An_object_made_below_another_one_stands_where_that_one_is()
+    {
+        var parent = new SceneObject("Parent").Transform;
+        (parent.Position, parent.EulerAngles) = (new(5, 0, 1), new(0, 90, 0));
+        var child = new SceneObject("Child", parent).Transform;
+        Near(new(5, 0, 1), child.Position);
+        Near(Vector3.UnitX, child.Forward);
+    }
+
+    [Fact]
+    public void A_new_parent_keeps_the_pose_in_the_world_or_the_local_one()
+    {
+        var parent = new SceneObject("Parent").Transform;
+        (parent.Position, parent.EulerAngles, parent.LocalScale) = (new(5, 0, 1), new(0, 90, 0), new(2));
+        var child = new SceneObject("Child").Transform;
+        child.Position = new Vector3(1, 2, 3);
+        child.SetParent(parent);
+        Near(new Vector3(1, 2, 3), child.Position);
+        Near(Vector3.One, child.LossyScale);
+        child.LocalPosition = Vector3.UnitZ;
+        Near(new Vector3(7, 0, 1), child.Position);
+        child.SetParent(null, keepWorld: false);
+        Near(Vector3.UnitZ, child.Position);
+        Assert.Throws<InvalidOperationException>(() => parent.SetParent(parent));
+    }
+
+    [Fact]
+    public void Paths_find_inactive_objects_below_and_only_active_ones_from_the_top()
+    {
+        var top = new SceneObject("System");
+        var pool = new SceneObject("Pool", top.Transform, active: false);
+        Assert.Same(pool.Transform, top.Transform.Find("Pool"));
+        Assert.Null(SceneObject.Find("System/Pool"));
+        pool.SetActive(true);
+        Assert.Same(pool, SceneObject.Find("System/Pool"));
+    }
+
+    [Fact]
+    public void A_child_that_never_moved_is_where_its_parent_is()
+    {
+        var parent = new SceneObject("Parent").Transform;
+        (parent.Position, parent.LocalScale) = (new(5, 0, 1), new(2));
+        var child = new SceneObject("Child", parent).Transform;
+        Near(new Vector3(5, 0, 1), child.Position);
+        Near(new Vector3(2), child.LossyScale);
+    }
+}

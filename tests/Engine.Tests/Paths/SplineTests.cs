@@ -1,0 +1,49 @@
+using System.Numerics;
+using Xunit;
+
+namespace Morvane.Engine.Tests;
+
+public class SplineTests : Fresh
+{
+    static Spline Route(params Vector3[] points)
+    {
+        var spline = new SceneObject("route").AddComponent<Spline>();
+        spline.Points = [.. points];
+        return spline;
+    }
+
+    static void Near(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 0.02f, $"{actual} is not {expected}");
+
+    [Fact]
+    public void A_share_of_the_length_leads_to_a_place_however_far_the_points_are_apart()
+    {
+        var route = Route(new(0, 0, 0), new(0, 0, 1), new(0, 0, 10));
+        route.Transform.Position = new(5, 0, 0);
+        Assert.Equal(10, route.Length, 0.01f);
+        Near(new(5, 0, 5), route.Position(0.5f));
+        Near(new(5, 0, 0), route.Position(0));
+        Near(new(5, 0, 10), route.Position(1.5f));
+        Near(Vector3.UnitZ, Vector3.Transform(Vector3.UnitZ, route.Orientation(0.3f)));
+    }
+
+    [Fact]
+    public void It_bends_smoothly_through_every_point()
+    {
+        var route = Route(new(0, 0, 0), new(5, 0, 5), new(10, 0, 0));
+        Near(new(5, 0, 5), route.Position(0.5f));
+        Near(Vector3.UnitX, Vector3.Transform(Vector3.UnitZ, route.Orientation(0.5f)));
+        for (float share = 0; share < 0.99f; share += 0.01f)
+            Assert.Equal(route.Length / 100, Vector3.Distance(route.Position(share), route.Position(share + 0.01f)), 0.02f);
+    }
+
+    [Fact]
+    public void The_shortest_way_to_it_gets_better_with_each_refinement()
+    {
+        var route = Route(new(0, 0, 0), new(0, 0, 100));
+        var point = new Vector3(3, 0, 41.3f);
+        Assert.Equal(0.413f, route.Nearest(point, 8), 0.001f);
+        Near(new(-3, 0, 0), route.Connection(point, 12));
+        Assert.True(Vector3.Distance(route.Connection(point, 0), new(-3, 0, 0)) > 0.3f);
+    }
+}

@@ -1,0 +1,169 @@
+using System.Numerics;
+using Xunit;
+
+namespace Morvane.Engine.Tests;
+
+public class FallingTests : Fresh
+{
+    static SceneObject Ground()
+    {
+        var ground = new SceneObject("ground").AddComponent<BoxCollider>();
+        (ground.Size, ground.Center) = (new Vector3(50, 1, 50), new Vector3(0, -0.5f, 0));
+        return ground.SceneObject;
+    }
+
+    static RigidBody Crate(Vector3 at)
+    {
+        var crate = new SceneObject("crate");
+        crate.Transform.Position = at;
+        crate.AddComponent<BoxCollider>();
+        return crate.AddComponent<RigidBody>();
+    }
+
+    [Fact]
+    public void A_body_falls_as_fast_as_it_should_and_comes_to_rest_on_the_ground()
+    {
+        Ground();
+        var crate = Crate(new Vector3(0, 5.4f, 0));
+        Frames(50);
+        Assert.Equal(-9.8f, crate.Velocity.Y, 0.3f);
+        Assert.Equal(5.4f - 4.9f, crate.Position.Y, 0.2f);
+        Frames(100);
+        Assert.Equal(0.5f, crate.Position.Y, 0.02f);
+        Assert.Equal(0, crate.Velocity.Length(), 0.05f);
+    }
+
+    [Fact]
+    public void A_force_lasts_one_step_and_turns_what_it_does_not_push_in_the_middle()
+    {
+        var crate = Crate(default);
+        (crate.UsesGravity, crate.Mass) = (false, 2);
+        crate.AddForce(new Vector3(300, 0, 0));
+        Frames(3);
+        Assert.Equal(3, crate.Velocity.X, 0.01f);
+        Assert.Equal(0, crate.AngularVelocity.Length(), 0.01f);
+        crate.AddForce(new Vector3(-300, 0, 0), crate.Position + Vector3.UnitY / 2);
+        Frames();
+        Assert.Equal(0, crate.Velocity.X, 0.01f);
+        Assert.True(crate.AngularVelocity.Z > 1, $"{crate.AngularVelocity}");   // the top goes to the left
+
+        crate.FreezesRotation = true;
+        Frames(2);
+        Assert.Equal(0, crate.AngularVelocity.Length(), 0.01f);
+        crate.AddExplosion(100, crate.Position - Vector3.UnitX, 2);
+        Frames();
+        Assert.Equal(0.5f, crate.Velocity.X, 0.01f);
+    }
+
+    [Fact]
+    public void A_kinematic_body_goes_only_where_it_is_put_until_it_is_let_go()
+    {
+        var board = Crate(new Vector3(0, 3, 0));
+        board.IsKinematic = true;
+        board.AddForce(new Vector3(0, 1000, 0));
+        Frames(20);
+        Assert.Equal(new Vector3(0, 3, 0), board.Transform.Position);
+        board.IsKinematic = false;
+        board.AddForce(new Vector3(0, 100, 0));
+        Frames(2);
+        Assert.InRange(board.Velocity.Y, 1.5f, 1.9f);
+    }
+
+    [Fact]
+    public void A_pooled_body_starts_at_rest()
+    {
+        var crate = Crate(new Vector3(0, 50, 0));
+        crate.AngularVelocity = Vector3.One;
+        Frames(30);
+        crate.SceneObject.SetActive(false);
+        crate.Transform.SetPose(new Vector3(5, 5, 5), Quaternion.Identity);
+        crate.SceneObject.SetActive(true);
+        Assert.Equal((Vector3.Zero, Vector3.Zero), (crate.Velocity, crate.AngularVelocity));
+        Frames();
+        Assert.Equal(5, crate.Position.Y, 0.01f);
+    }
+
+    [Fact]
+    public void Whoever_loses_the_ground_falls_on()
+    {
+        var ground = Ground();
+        var crate = Crate(new Vector3(0, 0.5f, 0));
+        Frames(150);
+        Assert.False(crate.IsAwake);
+        ground.GetComponent<BoxCollider>()!.Enabled = false;
+        Frames(50);
+        Assert.True(crate.Position.Y < -3, $"{crate.Position}");
+    }
+
+    [Fact]
+    public void Pushes_without_a_direction_are_named_and_whoever_falls_out_of_the_world_is_held()
+    {
+        var crate = Crate(new Vector3(0, 50, 0));
+        crate.AddForce(Vector3.Normalize(Vector3.Zero) * 3000);
+        Assert.Contains("crate", Assert.Single(Log.Errors));
+        crate.Velocity = new Vector3(0, -500, 0);
+        Frames(200);
+        Assert.InRange(crate.Position.Y, -1100, -1000);
+        Assert.False(crate.IsAwake);
+    }
+
+    [Fact]
+    public void Flat_weightless_and_misplaced_things_do_no_harm()
+    {
+        Ground();
+        var sheet = Crate(new Vector3(0, 1, 0));
+        sheet.Mass = 0;
+        sheet.GetComponent<BoxCollider>()!.Size = new Vector3(1, 0, 1);
+        var nowhere = Crate(new Vector3(float.NaN));
+        var ball = new SceneObject("point").AddComponent<SphereCollider>();
+        (ball.Radius, ball.Transform.Position) = (0, new Vector3(5, 1, 0));
+        var point = ball.AddComponent<RigidBody>();
+        Frames(100);
+        Assert.InRange(sheet.Position.Y, -0.01f, 0.05f);
+        Assert.InRange(point.Position.Y, -0.05f, 0.05f);
+        Assert.False(nowhere.IsAwake);
+    }
+
+    [Fact]
+    public void Between_two_steps_a_body_is_shown_on_its_way()
+    {
+        var crate = Crate(default);
+        (crate.UsesGravity, crate.Velocity) = (false, new Vector3(5, 0, 0));
+        Frames(10);
+        Clock.Scale = 0.1f;                         // ten frames a step
+        float before = crate.Transform.Position.X;
+        for (int frame = 0; frame < 35; frame++)
+        {
+            Frames();
+            Assert.Equal(before + 0.01f, crate.Transform.Position.X, 0.001f);
+            before = crate.Transform.Position.X;
+        }
+    }
+
+    /// <summary>A rod that hangs down from a fixed one and is thrown ahead or back as hard as it can be.</summary>
+    [Theory]
+    [InlineData(0, 0, -80, 0, -1, 0)]               // a knee: ahead it stays, back it bends
+    [InlineData(0, 0, -80, 0, 1, 80)]
+    [InlineData(30, 0, -20, 70, -1, -70)]           // a hip: ahead it lifts high
+    [InlineData(30, 0, -20, 70, 1, 20)]
+    public void A_joint_turns_as_far_as_it_may(float swing, float crossSwing, float low, float high, int back, float farthest)
+    {
+        var limb = new SceneObject("limb").AddComponent<CapsuleCollider>();
+        (limb.Center, limb.Height, limb.Radius) = (new(0, -0.4f, 0), 0.8f, 0.05f);
+        var body = limb.AddComponent<RigidBody>();
+        var joint = limb.AddComponent<CharacterJoint>();
+        (joint.Axis, joint.SwingAxis) = (Vector3.UnitX, Vector3.UnitZ);
+        (joint.LowTwist, joint.HighTwist, joint.Swing, joint.CrossSwing) = (low, high, swing, crossSwing);
+        body.UsesGravity = false;
+        float least = 0, most = 0;
+        for (int frame = 0; frame < 100; frame++)
+        {
+            body.AddForce(new Vector3(0, 0, -back * 5), body.Transform.ToWorld(new(0, -0.8f, 0)));
+            Frames();
+            float pitch = Angles.Difference(0, body.Rotation.X == 0 ? 0 : Angles.ToEuler(body.Rotation).X);
+            (least, most) = (MathF.Min(least, pitch), MathF.Max(most, pitch));
+        }
+        Assert.Equal(farthest, farthest < 0 ? least : most, 5f);
+        Assert.True(body.Position.Length() < 0.02f, $"{body.Position}");
+    }
+}

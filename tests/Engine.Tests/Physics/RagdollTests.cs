@@ -1,0 +1,66 @@
+using System.Numerics;
+using Xunit;
+
+namespace Morvane.Engine.Tests;
+
+public class RagdollTests : Fresh
+{
+    static Ragdoll Zombie()
+    {
+        var ground = new SceneObject("ground").AddComponent<BoxCollider>();
+        (ground.Size, ground.Center) = (new Vector3(50, 1, 50), new Vector3(0, -0.5f, 0));
+        var zombie = new SceneObject("zombie");
+        zombie.AddComponent<Figure>().Model = "Zombies/common_plaid";
+        var walk = Resources.Clip("Zombies/Animation/Walk/Move.MoveWalk1")!;
+        var clips = zombie.AddComponent<ClipPlayer>();
+        clips.Add(walk);
+        clips.Play(walk.Name);
+        Frames(20);
+        return zombie.AddComponent<Ragdoll>();
+    }
+
+    static string Fall()
+    {
+        var ragdoll = Zombie();
+        ragdoll.Fall(new Vector3(0, 0, 1));
+        ragdoll.Bodies[0].AddForce(new Vector3(300, 0, -2000), new Vector3(0, 1.4f, 0));
+        Frames(100);
+        return string.Join("\n", ragdoll.Bodies.Select(body => $"{body.Position:R} {body.Rotation:R}"));
+    }
+
+    [Fact]
+    public void The_same_death_ends_the_same_way_in_every_run()
+    {
+        string first = Fall();
+        PerRun.StartNew();
+        Clock.StartAt(new DateTime(2026, 1, 1));
+        Assert.Equal(first, Fall());
+    }
+
+    [Fact]
+    public void It_falls_from_the_pose_that_it_had_stays_in_one_piece_and_lies_still()
+    {
+        var ragdoll = Zombie();
+        var figure = ragdoll.GetComponent<Figure>()!;
+        var knee = figure.Bone("Bip001 L Calf")!;
+        var (before, shin) = (knee.Position, knee.LocalPosition);
+        ragdoll.Fall();
+        Frames();
+        Assert.True(Vector3.Distance(before, knee.Position) < 0.02f);
+        for (int frame = 0; frame < 400; frame++)
+        {
+            Frames();
+            Assert.True(Vector3.Distance(shin, knee.LocalPosition) < 0.05f, $"torn by {Vector3.Distance(shin, knee.LocalPosition)}");
+            Assert.True(figure.Bone("Bip001")!.Position.Y > 0.05f);
+        }
+        Assert.True(ragdoll.IsLying);
+        Assert.True(ragdoll.Bodies[1].Position.Y < 0.4f);
+
+        ragdoll.GetUp();                            // as a pool does before the next life
+        Frames(2);
+        Assert.Empty(ragdoll.Bodies);
+        Assert.Empty(ragdoll.GetComponentsInChildren<Collider>());
+        Assert.True(figure.Bone("Bip001")!.Position.Y > 0.8f);
+        Assert.Empty(Log.Errors);
+    }
+}

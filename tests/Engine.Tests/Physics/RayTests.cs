@@ -1,0 +1,111 @@
+using System.Numerics;
+using Xunit;
+
+namespace Morvane.Engine.Tests;
+
+public class RayTests : Fresh
+{
+    static T Add<T>(Vector3 at, Action<T>? set = null) where T : Collider, new()
+    {
+        var collider = new SceneObject(typeof(T).Name).AddComponent<T>();
+        collider.Transform.Position = at;
+        set?.Invoke(collider);
+        return collider;
+    }
+
+    public static TheoryData<Type, Vector3, Vector3, float, float, Vector3> Hits => new()
+    {
+        // what stands 10 m ahead, where the ray starts and leads, its radius, how far it comes, and the side it hits
+        { typeof(BoxCollider), new(0.3f, 0.2f, 0), new(0, 0, 2), 0, 9.5f, -Vector3.UnitZ },
+        { typeof(BoxCollider), new(0.3f, 0.2f, 0), Vector3.UnitZ, 0.25f, 9.25f, -Vector3.UnitZ },
+        { typeof(BoxCollider), new(0.7f, 0, 0), Vector3.UnitZ, 0, -1, default },
+        { typeof(BoxCollider), new(0.5f + 0.3f, 0, 0), Vector3.UnitZ, 0.5f, 9.5f - 0.4f, new(0.6f, 0, -0.8f) },
+        { typeof(BoxCollider), new(0.5f + 0.4f, 0.5f + 0.4f, 0), Vector3.UnitZ, 0.5f, -1, default },
+        { typeof(SphereCollider), Vector3.Zero, Vector3.UnitZ, 0, 9.5f, -Vector3.UnitZ },
+        { typeof(SphereCollider), new(0.3f, 0, 0), Vector3.UnitZ, 0, 9.6f, new(0.6f, 0, -0.8f) },
+        { typeof(SphereCollider), new(0.6f, 0, 0), Vector3.UnitZ, 0.5f, 9.2f, new(0.6f, 0, -0.8f) },
+        { typeof(CapsuleCollider), new(0.3f, 0.4f, 0), Vector3.UnitZ, 0, 9.6f, new(0.6f, 0, -0.8f) },
+        { typeof(CapsuleCollider), new(0, 10, 10), -Vector3.UnitY, 0, 9, Vector3.UnitY },
+        { typeof(CapsuleCollider), new(0.4f, 0.9f, 0), Vector3.UnitZ, 0, -1, default },
+    };
+
+    [Theory, MemberData(nameof(Hits))]
+    public void A_ray_comesAsFarAsTheSurface(Type kind, Vector3 from, Vector3 way, float radius, float distance, Vector3 normal)
+    {
+        var collider = (Collider)new SceneObject("target").AddComponent(kind);
+        collider.Transform.Position = new Vector3(0, 0, 10);
+
+        bool isHit = Physics.SphereRay(from, radius, way, out var hit);
+
+        Assert.Equal(distance >= 0, isHit);
+        if (!isHit)
+            return;
+        Assert.Equal(distance, hit.Distance, 0.001f);
+        Assert.True(Vector3.Distance(normal, hit.Normal) < 0.01f, $"{hit.Normal}");
+        var center = from + Vector3.Normalize(way) * distance;
+        Assert.True(Vector3.Distance(center - normal * radius, hit.Point) < 0.01f, $"{hit.Point}");
+        Assert.Same(collider, hit.Collider);
+    }
+
+    [Fact]
+    public void VolumesFollowTheirObjectWithTurnAndSize()
+    {
+        var parent = new SceneObject("parent").Transform;
+        var box = Add<BoxCollider>(default, box => box.Size = new Vector3(4, 1, 1));
+        box.Transform.SetParent(parent, keepWorld: false);
+        Assert.False(Physics.Ray(new(0, 0, -10), Vector3.UnitX, out _));
+
+        parent.Position = new Vector3(0, 0, 5);
+        parent.EulerAngles = new Vector3(0, 90, 0);
+        parent.LocalScale = new Vector3(2, 2, 2);
+
+        Assert.True(Physics.Ray(default, Vector3.UnitZ, out var hit));
+        Assert.Equal(1, hit.Distance, 0.001f);
+        box.Size = Vector3.One;
+        Assert.True(Physics.Ray(default, Vector3.UnitZ, out hit));
+        Assert.Equal(4, hit.Distance, 0.001f);
+    }
+
+    [Fact]
+    public void AllHitsComeInOrderAndByLayer()
+    {
+        const int zombies = 12, ground = 14;
+        var far = Add<BoxCollider>(new(0, 0, 30), box => box.SceneObject.Layer = ground);
+        var near = Add<SphereCollider>(new(0, 0, 10), ball => ball.SceneObject.Layer = zombies);
+        var hidden = Add<SphereCollider>(new(0, 0, 15));
+        var off = Add<SphereCollider>(new(0, 0, 16), ball => ball.SceneObject.Layer = zombies);
+        off.Enabled = false;
+        var hits = new List<RayHit>();
+
+        Physics.RayAll(default, Vector3.UnitZ, hits, 100, 1 << zombies | 1 << ground);
+        Assert.Equal([near, far], hits.Select(hit => hit.Collider));
+        Assert.True(Physics.Ray(default, Vector3.UnitZ, out var first, mask: 1 << ground));
+        Assert.Same(far, first.Collider);
+        Assert.False(Physics.Ray(default, Vector3.UnitZ, out _, 29.4f, 1 << ground));
+
+        hidden.SceneObject.DestroyNow();
+        Physics.RayAll(default, Vector3.UnitZ, hits);
+        Assert.Equal([near, far], hits.Select(hit => hit.Collider));
+    }
+
+    [Fact]
+    public void WhatTheRayStartsInIsHitAtOnce()
+    {
+        var box = Add<BoxCollider>(default);
+        Assert.True(Physics.Ray(default, Vector3.UnitZ, out var hit));
+        Assert.Equal((box, 0, Vector3.Zero), (hit.Collider, hit.Distance, hit.Point));
+        var around = new List<Collider>();
+        Assert.True(Physics.Overlap(new(0, 1, 0), 0.6f, around));
+        Assert.False(Physics.Overlap(new(0, 1, 0), 0.4f, around));
+    }
+
+    [Fact]
+    public void OneColliderCanBeAskedAlone()
+    {
+        Add<BoxCollider>(new(0, 0, 5));
+        var behind = Add<BoxCollider>(new(0, 0, 10));
+        Assert.True(behind.Ray(default, Vector3.UnitZ, out var hit));
+        Assert.Equal(9.5f, hit.Distance, 0.001f);
+        Assert.False(behind.Ray(default, Vector3.UnitZ, out _, 9));
+    }
+}

@@ -1,0 +1,108 @@
+using System.Numerics;
+using Xunit;
+
+namespace Morvane.Engine.Tests;
+
+public class LiveContentTests : WithContent
+{
+    public class Lamp : Component
+    {
+        public string label = "plain";
+        public int power = 1;
+        public SceneObject? next;
+        public int woken;
+
+        protected internal override void OnEnabled() => woken++;
+    }
+
+    const string First = """
+        at: [1, 0, 0]
+        components: [{Lamp: {label: A, power: 5}}]
+        children: [{name: Keep, at: [1, 1, 1], components: [{Lamp: {label: B}}]}, {name: Gone}, {name: Twin}, {name: Twin}]
+        """;
+
+    const string Second = """
+        at: [1, 0, 0]
+        components: [{Lamp: {label: C, next: New/Inner}}]
+        children: [{name: Keep, at: [2, 2, 2], components: [{Lamp: {label: B}}]}, {name: New, children: [{name: Inner, components: [Lamp]}]}, {name: Twin}, {name: Twin, tag: second}]
+        """;
+
+    public LiveContentTests() => ContentWatch.IsOn = true;
+
+    static void Save(string file, string text)
+    {
+        Write(file + ".yaml", text);
+        Resources.Refresh(file);
+        Frames();
+    }
+
+    static string Tree(Transform place) =>
+        place.SceneObject.Tag + string.Concat(place.Children.Select(child => $" {child.Name}[{Tree(child)}]"));
+
+    [Fact]
+    public void A_saved_template_changes_what_lives_and_only_where_it_differs()
+    {
+        Write("Hall.yaml", First);
+        var hall = Resources.Template("Hall")!.Create();
+        var (lamp, keep) = (hall.GetComponent<Lamp>()!, hall.Transform.Find("Keep")!);
+        hall.Transform.LocalPosition = new Vector3(9);
+        keep.GetComponent<Lamp>()!.label = "set by the game";
+        Save("Hall", Second);
+        Assert.Equal(" Keep[] New[ Inner[]] Twin[] Twin[second]", Tree(hall.Transform));
+        Assert.Equal(("C", 1, 1), (lamp.label, lamp.power, lamp.woken));
+        Assert.Equal((new Vector3(9), new Vector3(2)), (hall.Transform.LocalPosition, keep.LocalPosition));
+        Assert.Equal("set by the game", keep.GetComponent<Lamp>()!.label);
+        Assert.Equal(("Inner", 1), (lamp.next!.Name, lamp.next.GetComponent<Lamp>()!.woken));
+        Assert.Equal("C", Resources.Template("Hall")!.Original.GetComponent<Lamp>()!.label);
+        Save("Hall", "name: [");
+        Assert.Equal("C", lamp.label);
+        Save("Hall", First);
+        Assert.Equal(("A", 5, " Keep[] Gone[] Twin[] Twin[]"), (lamp.label, lamp.power, Tree(hall.Transform)));
+    }
+
+    [Fact]
+    public void A_part_that_others_include_changes_them_and_a_scene_changes_at_the_top()
+    {
+        Write("Part.yaml", "components: [{Lamp: {power: 1}}]");
+        Write("Scenes/Room.yaml", "children: [{name: Left, template: Part}, {name: Right, template: Part, components: [{Lamp: {power: 7}}]}]");
+        Scenes.Load("Room");
+        Frames();
+        Save("Part", "components: [{Lamp: {power: 2}}]");
+        Assert.Equal([2, 7], SceneObject.FindAll<Lamp>().Select(lamp => lamp.power));
+        Save("Scenes/Room", "children: [{name: Right, template: Part}, {name: Middle}]");
+        Assert.Equal(["Right", "Middle"], World.Current.Roots.Select(top => top.Name));
+        Assert.Equal(2, SceneObject.FindFirst<Lamp>()!.power);
+    }
+
+    [Fact]
+    public void A_saved_effect_plays_anew()
+    {
+        Write("Effects/pictures.yaml", "dot: {file: dot.png}");
+        Write("Effects/emitters.yaml", "spark: {picture: dot, burst: 3}");
+        Write("Effects/Hit.yaml", "emitters: [{like: spark}]");
+        var hit = Resources.Template("Effects/Hit")!.Create().GetComponent<Effect>()!;
+        Frames();
+        Assert.Equal(3, hit.ParticleCount);
+        Save("Effects/Hit", "emitters: [{like: spark, burst: 5}]");
+        Assert.Equal(5, hit.ParticleCount);
+        Save("Effects/emitters", "spark: {picture: dot}\n");
+        Save("Effects/Hit", "emitters: [{like: spark, burst: 2}, {like: spark}]");
+        Assert.Equal((2, 2), (hit.ParticleCount, hit.Streams.Count));
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public async Task Saving_a_file_is_noticed()
+    {
+        Write("Hall.yaml", First);
+        var lamp = Resources.Template("Hall")!.Create().GetComponent<Lamp>()!;
+        using var watch = new ContentWatch();
+        await watch.Started;
+        Write("Hall.yaml", Second);
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            watch.Tell();
+            return lamp.label == "C";
+        }, 5000));
+    }
+}

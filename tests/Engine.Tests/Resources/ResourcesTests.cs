@@ -1,0 +1,54 @@
+using System.Runtime.CompilerServices;
+using Xunit;
+
+namespace Morvane.Engine.Tests;
+
+public class ResourcesTests : WithContent
+{
+    [Fact]
+    public void A_name_may_hold_dots_either_slash_and_stand_for_another()
+    {
+        Write("names.tsv", "name\tpath\nConfig/Weapon_4.15_C\tConfig/Weapon_4.15\nbroken\n");
+        Write("Config/Weapon_4.15.tsv", "\uFEFFid\tимя");
+        string[] paths = ["Config/Weapon_4.15", @"Config\Weapon_4.15", "Config/Weapon_4.15_C"];
+        Assert.All(paths, path => Assert.Equal("id\tимя", Resources.Text(path)));
+        Assert.StartsWith("content/names.tsv:3: ", Assert.Single(Log.Errors));
+    }
+
+    [Theory]
+    [InlineData("Config/Weapon_4")]
+    [InlineData("")]
+    [InlineData("../outside")]
+    public void What_is_not_there_answers_nothing_and_is_named_once(string path)
+    {
+        Write("Config/Weapon_4.15.tsv", "id");
+        Write("../outside.tsv", "id");
+        Assert.Null(Resources.Text(path));
+        Assert.Null(Resources.Text(path));
+        Assert.Equal($"There is no resource {path}", Assert.Single(Log.Errors));
+    }
+
+    [Fact]
+    public void A_damaged_picture_is_named_and_answers_nothing()
+    {
+        Write("Pictures/Moon.png", "no picture");
+        Assert.Null(Resources.Picture("Pictures/Moon"));
+        Assert.Equal("content/Pictures/Moon.png cannot be read: it is no PNG, JPEG or WebP picture", Assert.Single(Log.Errors));
+    }
+
+    [Fact]
+    public void Only_what_somebody_holds_stays_when_the_unused_is_released()
+    {
+        Write("Held.yaml", "name: Held");
+        Write("Loose.yaml", "name: Loose");
+        var held = Resources.Template("Held");
+        var loose = LoadAndForget("Loose");
+        Resources.ReleaseUnused();
+        Assert.Same(held, Resources.Template("Held"));
+        Assert.False(loose.TryGetTarget(out _));
+        Assert.NotNull(Resources.Template("Loose"));
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference<Template> LoadAndForget(string path) => new(Resources.Template(path)!);
+}

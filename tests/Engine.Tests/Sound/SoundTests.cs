@@ -1,0 +1,129 @@
+using System.Numerics;
+using Xunit;
+
+namespace Morvane.Engine.Tests;
+
+public class SoundTests : WithContent
+{
+    public SoundTests() => Write("Sound/index.tsv", """
+        path	ids	category	loop	seconds	render
+        Sound/Shot	1	gun	0	0.5	1
+        Sound/Shot~2		gun	0	0.3	1
+        Sound/Rain	2	ambience	1	2.0	1
+        Sound/Step	3	step	0	long	1
+        """);
+
+    static SoundPlayer Player(string path, Action<SoundPlayer>? set = null)
+    {
+        var player = new SceneObject("Radio").AddComponent<SoundPlayer>();
+        player.Sound = Resources.Sound(path);
+        set?.Invoke(player);
+        return player;
+    }
+
+    [Fact]
+    public void A_sound_lasts_as_long_as_the_index_says_whatever_the_time_scale()
+    {
+        Clock.Scale = 0;
+        var lengths = Enumerable.Range(0, 20).Select(_ => Sounds.Play("Sound/Shot")).Distinct().Order();
+        Assert.Equal([0.3f, 0.5f], lengths);
+        var player = Player("Sound/Rain", player => player.Pitch = 2);
+        player.Play(delay: 0.1f);
+        Frames(14);
+        Assert.Equal(21, Sounds.Count);
+        Frames(12);
+        Assert.Equal((1, true), (Sounds.Count, player.IsPlaying));
+        player.Pause();
+        Frames(100);
+        Assert.False(player.IsPlaying);
+        player.Play();
+        Frames(28);
+        Assert.True(player.IsPlaying);
+        Frames(2);
+        Assert.False(player.IsPlaying);
+    }
+
+    [Fact]
+    public void A_loop_goes_on_until_it_is_stopped_or_its_object_is_switched_off()
+    {
+        var player = Player("Sound/Rain", player => (player.Loop, player.PlaysWhenEnabled) = (true, true));
+        player.Play();
+        Frames(500);
+        Assert.True(player.IsPlaying);
+        player.SceneObject.SetActive(false);
+        Assert.False(player.IsPlaying);
+        player.SceneObject.SetActive(true);
+        Assert.True(player.IsPlaying);
+        player.FadeTo(0.5f, 1);
+        Frames(25);
+        Assert.Equal(0.75f, player.Volume, 0.01f);
+        Frames(26);
+        Assert.Equal(0.5f, player.Volume, 0.001f);
+        player.SceneObject.DestroyNow();
+        Frames();
+        Assert.Equal(0, Sounds.Count);
+    }
+
+    [Fact]
+    public void What_is_not_there_is_silent_and_named()
+    {
+        Assert.Equal((0, 0), (Sounds.Play("Sound/None"), Sounds.Play("Sound/Step")));
+        Assert.Equal(["content/Sound/index.tsv:5: Sound/Step needs its length in seconds, not \"long\"", "There is no sound Sound/None", "There is no sound Sound/Step"], Log.Errors);
+    }
+
+    /// <summary>Half a second of a steady tone stands for every file.</summary>
+    static Mixer WithMixer()
+    {
+        Write("Sound/Shot.ogg", "");
+        Write("Sound/Shot~2.ogg", "");
+        Write("Sound/Rain.ogg", "");
+        Sounds.Volume = 1;
+        return Sounds.Mixer = new Mixer(file => [.. Enumerable.Repeat((short)8192, file.EndsWith("Rain.ogg", StringComparison.Ordinal) ? 960 : 48000)]);
+    }
+
+    /// <summary>The next 10 ms, once the decoder has had its time.</summary>
+    static float[] Mix(Mixer mixer)
+    {
+        Thread.Sleep(20);
+        float[] output = new float[960];
+        mixer.Mix(output);
+        return output;
+    }
+
+    [Fact]
+    public void The_mixer_plays_with_delay_volume_groups_and_place()
+    {
+        var mixer = WithMixer();
+        Sounds.SetVolume(SoundGroup.Voices, 0.5f);
+        Sounds.Play("Sound/Shot", delay: 0.005f, group: SoundGroup.Voices);
+        float[] first = Mix(mixer);
+        Assert.Equal((0, 0.125f), (first[478], first[480]));
+        Sounds.SetVolume(SoundGroup.Voices, 0);
+        Frames();
+        float[] fading = Mix(mixer);
+        Assert.True(fading[0] > 0.12f && fading[500] is > 0.05f and < 0.07f && fading[^1] < 0.001f);
+
+        var ears = new SceneObject("Ears").Transform;
+        Sounds.Listener = ears;
+        Sounds.PlayAt("Sound/Shot", new Vector3(8, 0, 0));
+        float[] right = Mix(mixer);
+        Assert.True(right[1] > 2 * right[0] && right[1] < 0.2f, $"{right[0]} {right[1]}");
+    }
+
+    [Fact]
+    public void Loops_have_no_seam_and_many_shots_never_crack()
+    {
+        var mixer = WithMixer();
+        var rain = Player("Sound/Rain", player => player.Loop = true);
+        rain.Play();
+        Assert.All(Mix(mixer).Concat(Mix(mixer)), sample => Assert.Equal(0.25f, sample, 0.0001f));
+        rain.Pause();
+        Frames();
+        Mix(mixer);
+        Assert.All(Mix(mixer), sample => Assert.Equal(0, sample));
+        for (int i = 0; i < 100; i++)
+            Sounds.Play("Sound/Shot");
+        Assert.All(Mix(mixer), sample => Assert.InRange(sample, 0.9f, 1f));
+        Assert.Equal(64, Sounds.Count);
+    }
+}

@@ -1,0 +1,130 @@
+using System.Numerics;
+using Xunit;
+
+namespace Morvane.Engine.Tests.Tweens;
+
+public class TweenTests : Fresh
+{
+    readonly SceneObject thing;
+
+    public TweenTests() => thing = new SceneObject("Thing");
+
+    [Fact]
+    public void A_widget_tween_waits_moves_tells_and_can_be_started_again()
+    {
+        var heard = thing.AddComponent<Widgets.Ear>();
+        var tween = thing.AddComponent<TweenPosition>();
+        (tween.From, tween.To, tween.Duration, tween.Delay) = (Vector3.Zero, new Vector3(10, 0, 0), 0.2f, 0.1f);
+        tween.Finish.Add(new Notice { Call = "OnClick" });
+        int ends = 0;
+        tween.Finished += () => ends++;
+
+        Frames(4);
+        Assert.Equal(0, thing.Transform.LocalPosition.X);
+        Frames(6);
+        Assert.Equal(5, thing.Transform.LocalPosition.X, 0.01f);
+        Frames(6);
+        Assert.Equal(10, thing.Transform.LocalPosition.X);
+        Assert.False(tween.Enabled);
+        Assert.Equal((1, 1), (ends, heard.Heard.Count));
+
+        // Enabled without a reset it ends once more: watchdogs rely on that.
+        tween.Enabled = true;
+        Frames();
+        Assert.Equal(2, ends);
+
+        tween.ResetToBeginning();
+        tween.ClearFinish();
+        tween.PlayForward();
+        Frames(20);
+        Assert.Equal((2, 2), (ends, heard.Heard.Count));
+        tween.PlayBackward();
+        Frames(20);
+        Assert.Equal(0, thing.Transform.LocalPosition.X);
+    }
+
+    [Fact]
+    public void A_tween_can_go_to_and_fro_while_game_time_stands_still()
+    {
+        var tween = thing.AddComponent<TweenScale>();
+        (tween.From, tween.To, tween.Duration, tween.Style, tween.IgnoreTimeScale) =
+            (Vector3.One, new Vector3(2), 0.2f, PlayStyle.PingPong, true);
+        Clock.Scale = 0;
+        Frames(10);
+        Assert.Equal(2, thing.Transform.LocalScale.X, 0.01f);
+        Frames(10);
+        Assert.Equal(1, thing.Transform.LocalScale.X, 0.01f);
+        Assert.True(tween.Enabled);
+    }
+
+    [Fact]
+    public void A_value_completes_with_its_last_step_and_is_killed_without()
+    {
+        var steps = new List<float>();
+        int ends = 0;
+        Tween Start() => Tween.Value(0, 10, 1, steps.Add).With(Ease.Linear).Then(() => ends++);
+
+        var tween = Start();
+        Frames(25);
+        Assert.Equal(5, steps[^1], 0.01f);
+        tween.Complete();
+        Assert.Equal((10, 1, false), (steps[^1], ends, tween.IsPlaying));
+
+        tween = Start();
+        tween.TimeScale = 2;
+        Frames(10);
+        Assert.Equal(4, steps[^1], 0.01f);
+        tween.Kill();
+        Frames(100);
+        Assert.Equal(4, steps[^1], 0.01f);
+        Assert.Equal(1, ends);
+    }
+
+    [Fact]
+    public void A_moved_thing_starts_from_where_it_is_when_the_delay_is_over_and_may_vanish()
+    {
+        var tween = Tween.MoveLocal(thing.Transform, new Vector3(10, 0, 0), 0.2f).After(0.1f).With(Ease.Linear);
+        thing.Transform.LocalPosition = new Vector3(6, 0, 0);
+        Frames(10);
+        Assert.Equal(8, thing.Transform.LocalPosition.X, 0.01f);
+        Assert.True(Tween.IsTweening(thing.Transform));
+        thing.DestroyNow();
+        Frames();
+        Assert.False(tween.IsPlaying);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void Every_ease_leads_from_start_to_end_and_curves_go_through_their_keys()
+    {
+        foreach (var ease in Enum.GetValues<Ease>())
+        {
+            Assert.Equal(0, Curves.At(ease, 0), 0.001f);
+            Assert.Equal(1, Curves.At(ease, 1), 0.001f);
+        }
+        var curve = new Curve(new(0, 0), new(0.3f, 1), new(1, 0.5f));
+        Assert.Equal([0, 1, 0.5f, 0.5f], new[] { -1, 0.3f, 1, 2 }.Select(curve.At));
+        for (float time = 0; time <= 1; time += 0.05f)
+            Assert.InRange(curve.At(time), 0, 1);
+    }
+
+    [Fact]
+    public void Texts_appear_letter_by_letter_and_numbers_count_up()
+    {
+        var label = thing.AddComponent<Label>();
+        label.Text = "[FF0000]Hello[-] you";
+        var letters = thing.AddComponent<TweenLetters>();
+        letters.LettersPerSecond = 10;
+        Frames(26);
+        Assert.Equal(5, label.VisibleLetters);
+        letters.Complete();
+        Assert.Equal(-1, label.VisibleLetters);
+
+        var count = thing.AddComponent<TweenCount>();
+        (count.To, count.Duration) = (12000, 0.2f);
+        Frames(5);
+        Assert.Equal("6,000", label.Text);
+        Frames(10);
+        Assert.Equal("12,000", label.Text);
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Xunit;
+
+namespace Morvane.Engine.Tests.Widgets;
+
+public class DrawingTests : Screen
+{
+    readonly WidgetFrame frame = new();
+
+    void Draw()
+    {
+        Frame();
+        frame.Build();
+    }
+
+    [Fact]
+    public void Fading_a_group_fades_what_is_in_it_once()
+    {
+        var group = Put<Widget>("Group", width: 0, height: 0);
+        group.Alpha = 0.5f;
+        var well = Put<Well>("Well", parent: group.Transform);
+        well.Color = Color.White.WithAlpha(0.5f);
+        Draw();
+        Assert.Equal(4, frame.Vertices.Length);
+        Assert.InRange(frame.Vertices[0].Colour >> 24, 62u, 65u);
+    }
+
+    [Fact]
+    public void What_lies_outside_of_its_panel_is_not_drawn_and_what_rests_lies_on_whole_pixels()
+    {
+        var panel = new SceneObject("List", Root).AddComponent<Panel>();
+        panel.Clip = new Vector4(0, 0, 200, 200);
+        Put<Well>("Seen", new Vector2(0.3f, 7.7f), parent: panel.Transform);
+        Put<Well>("Far", new Vector2(400, 0), parent: panel.Transform);
+        Draw();
+        Draw();
+        Assert.Equal(4, frame.Vertices.Length);
+        foreach (var corner in frame.Vertices)
+            Assert.Equal(new Vector2(MathF.Round(corner.Place.X), MathF.Round(corner.Place.Y)), corner.Place);
+    }
+
+    [Fact]
+    public void Three_hundred_widgets_at_rest_cost_no_memory()
+    {
+        for (int i = 0; i < 100; i++)
+        {
+            var at = new Vector2(i % 10 * 100 - 450, i / 10 * 50 - 230);
+            Put<Card>("Card", at, 90, 44);
+            Put<TagButton>("Button", at, 80, 34).Text = "Buy " + i;
+            Put<Label>("Label", at, 80, 20).Text = "[FFFF00]420[-] gold";
+        }
+        for (int i = 0; i < 5; i++)
+            Draw();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 10; i++)
+            Draw();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}

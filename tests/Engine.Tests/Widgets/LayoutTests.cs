@@ -1,0 +1,79 @@
+using System.Numerics;
+using Xunit;
+
+namespace Morvane.Engine.Tests.Widgets;
+
+public class LayoutTests : Screen
+{
+    [Fact]
+    public void Anchors_hold_to_the_screen_or_to_the_widget_around_them()
+    {
+        var close = Put<Widget>("Close", width: 42, height: 42);
+        var anchor = close.AddComponent<Anchor>();
+        (anchor.Right, anchor.Top) = (24, 15);
+        anchor.Apply();
+        Assert.Equal(new Vector2(UiRoot.Size.X / 2 - 24 - 21, 300 - 15 - 21), Place(close));
+
+        var slab = Put<Slab>("Slab", new Vector2(100, 50), 400, 200);
+        var line = Put<Well>("Line", width: 10, height: 1, parent: slab.Transform);
+        var inner = line.AddComponent<Anchor>();
+        (inner.Left, inner.Right, inner.Bottom) = (20, 20, 10);
+        inner.Apply();
+        Assert.Equal(360, line.Width);
+        slab.Width = 500;
+        Frame();
+        Assert.Equal(460, line.Width);
+        Assert.Equal(new Vector2(0, -89.5f), Place(line));
+    }
+
+    [Fact]
+    public void A_screen_that_is_too_narrow_is_scaled_and_keeps_its_edges()
+    {
+        var all = Put<Widget>("All");
+        var stretch = all.AddComponent<Stretch>();
+        stretch.AtLeast = UiRoot.Size.X * 2;
+        var corner = Put<Widget>("Corner", width: 40, height: 40, parent: all.Transform);
+        var anchor = corner.AddComponent<Anchor>();
+        (anchor.Left, anchor.Bottom) = (0, 0);
+        Frame();
+        Assert.Equal(0.5f, all.Transform.LocalScale.X);
+        var world = corner.Transform.ToWorld(new Vector3(-20, -20, 0)) / UiRoot.Scale;
+        Assert.Equal(-UiRoot.Size.X / 2, world.X, 0.1f);
+        Assert.Equal(-300, world.Y, 0.1f);
+    }
+
+    [Fact]
+    public void A_grid_closes_the_gaps_of_inactive_and_destroyed_cells()
+    {
+        var grid = new SceneObject("Grid", Root).AddComponent<Grid>();
+        (grid.Cell, grid.PerLine) = (new Vector2(100, 50), 2);
+        var cells = Enumerable.Range(0, 5).Select(i => new SceneObject("Cell" + i, grid.Transform)).ToArray();
+        grid.Reposition();
+        Assert.Equal(new Vector3(150, -75, 0), cells[3].Transform.LocalPosition);
+        cells[0].SetActive(false);
+        cells[1].DestroyNow();
+        grid.RepositionLater();
+        Frame();
+        Assert.Equal(new Vector3(150, -25, 0), cells[3].Transform.LocalPosition);
+    }
+
+    [Fact]
+    public void A_pivot_can_move_without_the_picture()
+    {
+        var widget = Put<Widget>("Thing", new Vector2(10, 20));
+        widget.MovePivot(Pivot.BottomLeft);
+        Assert.Equal(new Vector2(-40, 0), Place(widget));
+    }
+
+    [Fact]
+    public void A_copy_keeps_natural_sizes_natural()
+    {
+        var label = new SceneObject("Label", Root).AddComponent<Label>();
+        label.Text = "Short";
+        var copy = label.SceneObject.Copy(Root).GetComponent<Label>()!;
+        copy.Text = "Something much longer";
+        Assert.True(copy.Width > label.Width * 2);
+    }
+
+    static Vector2 Place(Component thing) => new(thing.Transform.LocalPosition.X, thing.Transform.LocalPosition.Y);
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Xunit;
+
+namespace Morvane.Engine.Tests.Widgets;
+
+public class ScrollViewTests : Screen
+{
+    readonly ScrollView view;
+    readonly Panel panel;
+    readonly Ear card;
+
+    public ScrollViewTests()
+    {
+        panel = new SceneObject("View", Root).AddComponent<Panel>();
+        panel.Clip = new Vector4(0, 0, 300, 100);
+        view = panel.AddComponent<ScrollView>();
+        for (int i = 0; i < 10; i++)
+            Put<Card>("Card" + i, new Vector2(-100 + i * 100, 0), 90, 90, panel.Transform).AddComponent<TouchArea>();
+        card = panel.Transform.GetChild(1).SceneObject.AddComponent<Ear>();
+        view.ResetPosition();
+    }
+
+    [Fact]
+    public void A_drag_moves_the_content_and_the_clip_stays_on_the_screen()
+    {
+        var start = panel.Transform.LocalPosition;
+        Point(Vector2.Zero);
+        Press(true);
+        Point(new Vector2(-60, 0));
+        Frame();
+        Assert.Equal(start.X - 60, panel.Transform.LocalPosition.X, 1f);
+        Assert.Equal(-start.X + 60, panel.ClipOffset.X, 1f);
+        Press(false);
+        Assert.DoesNotContain("click", card.Heard);
+    }
+
+    [Fact]
+    public void A_click_that_hardly_moves_is_still_a_click()
+    {
+        Point(Vector2.Zero);
+        Press(true);
+        Point(new Vector2(3, 0));
+        Press(false);
+        Assert.Contains("click", card.Heard);
+    }
+
+    [Theory, InlineData(35, 0.15f), InlineData(150, 0.5f)]
+    public void A_flick_glides_on_farther_with_more_momentum_and_never_past_the_end(float momentum, float least)
+    {
+        view.Momentum = momentum;
+        Point(Vector2.Zero);
+        Press(true);
+        for (int i = 1; i <= 3; i++)
+        {
+            Point(new Vector2(-20 * i, 0));
+            Frame();
+        }
+        Press(false);
+        float place = view.Place.X;
+        Frame(400);
+        Assert.False(view.IsMoving);
+        Assert.InRange(view.Place.X, place + least, 1);
+    }
+
+    [Fact]
+    public void The_wheel_a_bar_and_the_place_all_scroll_and_past_the_end_it_springs_back()
+    {
+        var bar = Put<Bar>("Bar", new Vector2(0, 200)).AddComponent<ProgressBar>();
+        view.HorizontalBar = bar;
+        bar.Value = 0.5f;
+        Assert.Equal(0.5f, view.Place.X, 0.01f);
+        Point(Vector2.Zero);
+        Input.ReportWheel(-1);
+        Frame(100);
+        Assert.InRange(bar.Value, 0.55f, 0.8f);
+
+        view.Move(new Vector2(1000, 0));
+        Frame(200);
+        Assert.Equal(0, view.Place.X, 0.001f);
+    }
+
+    [Fact]
+    public void Switched_off_it_lets_drags_pass()
+    {
+        view.Enabled = false;
+        var place = panel.Transform.LocalPosition;
+        Point(Vector2.Zero);
+        Press(true);
+        Point(new Vector2(-60, 0));
+        Frame();
+        Assert.Equal(place, panel.Transform.LocalPosition);
+    }
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+using Xunit;
+
+namespace Morvane.Engine.Tests.Widgets;
+
+public class TextTests : Screen
+{
+    Label Label(string text, float width = 0, float height = 0)
+    {
+        var label = new SceneObject("Label", Root).AddComponent<Label>();
+        label.Size = new Vector2(width, height);
+        label.Text = text;
+        return label;
+    }
+
+    [Fact]
+    public void A_free_label_knows_its_size_at_once_in_whole_units_whatever_its_markup()
+    {
+        var label = Label("420");
+        float short_ = label.Width;
+        Assert.Equal(MathF.Round(short_), short_);
+        label.Text = "420,000";
+        Assert.InRange(label.Width, short_ * 1.8f, short_ * 2.5f);
+        float plain = label.Width;
+        label.Text = "[FF0000]420[-],[00B500]000[-]";
+        Assert.Equal(plain, label.Width);
+        Assert.Equal(7, label.LetterCount);
+        label.Text = "[no mark]";
+        Assert.Equal(9, label.LetterCount);
+    }
+
+    [Fact]
+    public void With_a_width_it_wraps_and_grows_and_with_a_height_it_shrinks()
+    {
+        const string text = "Do you want to unlock the sniper rifle? You can use it in every mission at once.";
+        var free = Label(text, width: 200);
+        Assert.Equal(200, free.Width);
+        Assert.InRange(free.Height, 50, 100);
+        Assert.Equal(15, free.ShownFontSize, 0.01f);
+        Assert.InRange(Label(text, 200, 45).ShownFontSize, 10.5f, 14);
+        Assert.InRange(Label("Scharfschützengewehr", 100, 20).ShownFontSize, 10.5f, 14);
+    }
+
+    static string[] Lines(string text, float width)
+    {
+        var lines = new List<TextLine>();
+        var shaped = ShapedText.Of(text, Face.Body, false);
+        shaped.Break(width, 0, lines);
+        return [.. lines.Select(line => text[shaped[line.First].Letter..(line.End < shaped.Count ? shaped[line.End].Letter : text.Length)].Trim())];
+    }
+
+    [Theory]
+    [InlineData("解除した武器は、すぐにすべてのミッションで使えます。", "、。ッっョ")]
+    [InlineData("คุณต้องการปลดล็อกปืนไรเฟิลซุ่มยิงหรือไม่", "ะาำ่้็")]
+    public void Scripts_without_spaces_break_where_they_may(string text, string neverFirst)
+    {
+        for (float width = 4; width < 12; width += 0.5f)
+        {
+            var lines = Lines(text, width);
+            Assert.True(lines.Length > 1);
+            Assert.Equal(text, string.Concat(lines));
+            Assert.All(lines, line => Assert.DoesNotContain(line[0], neverFirst));
+        }
+    }
+
+    [Fact]
+    public void Thai_breaks_between_words()
+    {
+        string[] words = ["คุณ", "ต้องการ", "ปลด", "ล็อก", "ปืน", "ไรเฟิล", "ซุ่ม", "ยิง", "หรือ", "ไม่"];
+        var begins = new bool[string.Concat(words).Length];
+        LineBreaks.Find(string.Concat(words), begins);
+        int place = 0;
+        foreach (string word in words)
+        {
+            Assert.Equal(place > 0, begins[place]);
+            Assert.DoesNotContain(true, begins[(place + 1)..(place + word.Length)]);
+            place += word.Length;
+        }
+    }
+
+    [Fact]
+    public void A_label_with_an_id_follows_the_language()
+    {
+        Language.Texts = id => Language.Code == "de" ? "Waffenladen" : "Shop";
+        var label = Label("");
+        label.TextId = 7011;
+        float english = label.Width;
+        Language.Code = "de";
+        Assert.Equal("Waffenladen", label.Text);
+        Assert.True(label.Width > english * 1.5f);
+    }
+
+    [Theory]
+    [InlineData("i ß ı", "en", "I SS I")]
+    [InlineData("i ı", "tr", "İ I")]
+    public void Capitals_follow_the_language(string text, string language, string capitals)
+    {
+        Language.Code = language;
+        var (letters, numbers, colours) = (new List<char>(), new List<byte>(), new List<Color>());
+        Markup.Read(text, true, false, letters, numbers, colours);
+        Assert.Equal(capitals, new string([.. letters]));
+    }
+}

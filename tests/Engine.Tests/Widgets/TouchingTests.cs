@@ -1,0 +1,189 @@
+using System.Numerics;
+using Xunit;
+
+namespace Morvane.Engine.Tests.Widgets;
+
+public class TouchingTests : Screen
+{
+    Ear Touchable(string name, int depth = 0, Transform? parent = null)
+    {
+        var widget = Put<Widget>(name, parent: parent);
+        widget.Depth = depth;
+        widget.AddComponent<TouchArea>();
+        return widget.AddComponent<Ear>();
+    }
+
+    [Fact]
+    public void All_that_a_pointer_does_is_told_to_the_object_that_it_began_on()
+    {
+        var ear = Touchable("Thing");
+        Click(new Vector2(10, 0));
+        Assert.Equal(["hover True", "press True", "press False", "click"], ear.Heard);
+        Assert.Same(ear.SceneObject, Touching.Hovered);
+
+        ear.Heard.Clear();
+        Press(true);
+        Point(new Vector2(10, 60));
+        Frame();
+        Press(false);
+        Assert.Equal(["press True", "hover False", "drag 0 60", "press False"], ear.Heard);
+    }
+
+    [Fact]
+    public void The_topmost_is_touched_by_panel_then_depth_then_hierarchy()
+    {
+        var low = Touchable("Low", depth: 5);
+        var high = Touchable("High", depth: 5);
+        var panel = new SceneObject("Panel", Root).AddComponent<Panel>();
+        panel.Depth = -1;
+        Touchable("InLowerPanel", depth: 99, panel.Transform);
+        Assert.Same(high.SceneObject, Touching.At(new Vector2(640, 360)));
+
+        panel.Depth = 1;
+        Assert.Equal("InLowerPanel", Touching.At(new Vector2(640, 360))!.Name);
+        panel.Enabled = false;
+        low.GetComponent<Widget>()!.Depth = 6;
+        Assert.Same(low.SceneObject, Touching.At(new Vector2(640, 360)));
+    }
+
+    sealed class Counter : Component
+    {
+        public int Count;
+
+        protected internal override void OnFrame() => Count++;
+    }
+
+    public static TheoryData<string, Action<Transform>> Hidings => new()
+    {
+        { "scale 0", place => place.LocalScale = Vector3.Zero },
+        { "scale 0.001", place => place.LocalScale = new Vector3(0.001f) },
+        { "edge-on about y", place => place.LocalEulerAngles = new Vector3(0, 90, 0) },
+        { "edge-on about x", place => place.LocalEulerAngles = new Vector3(90, 0, 0) },
+        { "faded out", place => place.SceneObject.GetComponent<Panel>()!.Alpha = 0 },
+        { "clipped away", place => place.SceneObject.GetComponent<Panel>()!.Clip = new Vector4(300, 0, 50, 50) },
+    };
+
+    [Theory, MemberData(nameof(Hidings))]
+    public void A_hidden_screen_takes_no_touches_but_goes_on_running(string how, Action<Transform> hide)
+    {
+        var screen = new SceneObject(how, Root).AddComponent<Panel>();
+        var counter = screen.AddComponent<Counter>();
+        var ear = Touchable("Button", parent: screen.Transform);
+        hide(screen.Transform);
+        Click(Vector2.Zero);
+        Assert.Empty(ear.Heard);
+        Assert.Equal(2, counter.Count);
+    }
+
+    [Fact]
+    public void A_nearly_invisible_panel_can_still_be_touched()
+    {
+        var panel = new SceneObject("Blocker", Root).AddComponent<Panel>();
+        panel.Alpha = 0.007f;
+        Touchable("Button", parent: panel.Transform);
+        Assert.Equal("Button", Touching.At(new Vector2(640, 360))?.Name);
+    }
+
+    [Fact]
+    public void A_button_calls_the_nearest_object_upwards_or_a_named_one_with_an_argument_and_nobody_while_disabled()
+    {
+        var screen = new SceneObject("Screen", Root).AddComponent<Ear>();
+        var other = new SceneObject("Other", Root).AddComponent<Ear>();
+        var button = Put<TagButton>("Button", parent: screen.Transform);
+        var click = new Notice { Call = "Buy", With = 3 };
+        button.Click = click;
+        Click(Vector2.Zero);
+        Assert.Contains("buy 3", screen.Heard);
+
+        click.To = other.SceneObject;
+        Click(Vector2.Zero);
+        Assert.Equal(["buy 3"], other.Heard);
+
+        button.GetComponent<Button>()!.Enabled = false;
+        Click(Vector2.Zero);
+        Assert.Equal(["buy 3"], other.Heard);
+    }
+
+    [Fact]
+    public void The_key_of_a_button_works_only_while_it_could_be_clicked()
+    {
+        int clicks = 0;
+        var button = Put<IconButton>("Close").GetComponent<Button>()!;
+        button.Key = Key.Escape;
+        button.Clicked += () => clicks++;
+        void Strike()
+        {
+            Input.ReportKey(Key.Escape, true);
+            Frame();
+            Input.ReportKey(Key.Escape, false);
+            Frame();
+        }
+        Strike();
+        Assert.Equal(1, clicks);
+
+        var cover = Put<Widget>("Dialog", width: 500, height: 500);
+        cover.AddComponent<TouchArea>();
+        Strike();
+        Assert.Equal(1, clicks);
+        cover.SceneObject.SetActive(false);
+        Strike();
+        Assert.Equal(2, clicks);
+    }
+
+    [Fact]
+    public void A_slider_follows_the_pointer_and_tells_also_what_code_sets()
+    {
+        var slider = Put<Bar>("Slider", width: 200).AddComponent<Slider>();
+        var values = new List<float>();
+        slider.Changed += values.Add;
+        slider.Value = 0.25f;
+        Point(new Vector2(50, 0));
+        Press(true);
+        Point(new Vector2(500, 0));
+        Frame();
+        Assert.Equal([0.25f, 0.75f, 1], values.Select(value => MathF.Round(value, 3)));
+        Assert.Equal(1, slider.GetComponent<Bar>()!.Value);
+    }
+
+    sealed class Tool : Component
+    {
+        public int Presses;
+        public float Value;
+        public Box Window;
+
+        protected internal override void OnFrame()
+        {
+            Window = DeveloperGui.Window("Tool", new Box(600, 300, 200, 100));
+            if (DeveloperGui.Button(new Box(Window.X + 10, Window.Y + 30, 80, 20), "Press"))
+                Presses++;
+            Value = DeveloperGui.Slider("Value", new Box(Window.X, Window.Y + 60, 200, 20), Value, 0, 10);
+        }
+    }
+
+    [Fact]
+    public void Developers_tools_lie_over_everything_and_can_be_dragged()
+    {
+        var ear = Touchable("Under");
+        var tool = new SceneObject("Tool").AddComponent<Tool>();
+        Frame(2);
+        void To(float x, float y) => Input.ReportPointer(new Vector2(x, 720 - y));
+
+        To(650, 340);
+        Press(true);
+        Press(false);
+        Assert.Equal(1, tool.Presses);
+        Assert.Empty(ear.Heard);
+
+        To(700, 365);
+        Press(true);
+        Press(false);
+        Assert.Equal(5, tool.Value);
+
+        To(700, 310);
+        Press(true);
+        To(750, 330);
+        Frame();
+        Press(false);
+        Assert.Equal(new Vector2(650, 320), new Vector2(tool.Window.X, tool.Window.Y));
+    }
+}

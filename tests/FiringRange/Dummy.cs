@@ -1,0 +1,40 @@
+using System.Numerics;
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Range;
+
+/// <summary>Somebody to shoot at: stands where he was put, with the volumes of a zombie, and counts what hits him.</summary>
+sealed class Dummy : ZombieBase
+{
+    [Runtime] public int hits, damageTaken;
+
+    /// <summary>Never dies.</summary>
+    [Runtime] public bool isImmortal = true;
+
+    [Runtime] public List<ZombiePart> partsHit = [];
+
+    public override ZombieModel ZOMBIE_TYPE => ZombieModel.Homeless;
+
+    public override void CacheStateManager() { }
+
+    public override void BeHit(int damage, ZombiePart beHitPart, Vector3 pointHit, Vector3 dir, bool isCrit, bool isForcedDead, bool byFlameThrower,
+        bool freezeBySkin)
+    {
+        hits++;
+        damageTaken += damage;
+        partsHit.Add(beHitPart);
+        if (!isImmortal)
+            base.BeHit(damage, beHitPart, pointHit, dir, isCrit, isForcedDead, byFlameThrower, freezeBySkin);
+    }
+
+    protected override void OnFrame()
+    {
+        if (initZombieState < InitState.INIT_STEP_SUB_1)
+            UpdateInit();
+        else if (initZombieState != InitState.INIT_END)
+            (initZombieState, livingState) = (InitState.INIT_END, ZombieLivingState.ZOMBIE_LIVING);
+        else
+            UpdateFrame();
+    }
+}

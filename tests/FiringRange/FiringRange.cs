@@ -1,0 +1,86 @@
+using System.Numerics;
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Range;
+
+/// <summary>
+/// A player with guns and nobody who fights back. Tests, benchmarks and the gallery shoot here; the game has to be started, the
+/// place is theirs.
+/// </summary>
+sealed class FiringRange
+{
+    /// <summary>Of the zombie whose health the dummies have.</summary>
+    const int Somebody = 1000;
+
+    static readonly (string Model, string Clip)[] looks =
+    [
+        ("common_plaid", "Walk/Move.MoveWalk1"), ("common_office", "Walk/Move.MoveWalk2"), ("common_heavy", "Walk/Move.MoveWalk3"), ("common_nurse", "Walk/Normal.Waiting"),
+    ];
+
+    public PlayerController Player { get; }
+
+    public GunController Gun => Player.gun!;
+
+    public MainUIEvent Screen { get; }
+
+    public ZombiePoolManager Zombies { get; }
+
+    static QSystem Game => QSystem.instance;
+
+    /// <param name="guns">In the order of the slots, each at its first level, with plenty of bullets.</param>
+    public FiringRange(Vector3 eye, float yaw, params int[] guns)
+    {
+        var data = Game.userData;
+        data.equipedItems.Clear();
+        for (int slot = 0; slot < guns.Length; slot++)
+        {
+            data.equipedItems[slot] = guns[slot];
+            data.inventory.TryAdd(guns[slot], 1);
+            data.ammoInventory[guns[slot]] = 1_000_000;
+        }
+        (Game.missiontype, Game.isGameStarted, Game.gameCurState) = (MissionType.Normal, true, GameState.GAME_STATE_ACTION_PHRASE);
+        LoadingManager.instance.loadScene = SceneID.End;
+        _ = Gameplay.instance;
+        Zombies = Game.zombilePool = new SceneObject("ZombiePoolManager").AddComponent<ZombiePoolManager>();
+        Screen = MakeScreen();
+        var player = Resources.Template("Prefab/Player/Player")!.Create(eye, Angles.ToRotation(new Vector3(0, yaw, 0)));
+        Player = Game.player = player.GetComponent<PlayerController>()!;
+        Player.gun ??= player.GetComponentInChildren<GunController>()!;
+        Gun.Init(DataPlayerDefault.Default_SlotEqui1, true);
+    }
+
+    static MainUIEvent MakeScreen()
+    {
+        var place = new SceneObject("Battle screen", null, active: false);
+        var screen = place.AddComponent<MainUIEvent>();
+        screen.sendSlider = new SceneObject("Zoom", place.Transform).AddComponent<ProgressBar>();
+        screen.overHeat = place.AddComponent<OverHeatUIControl>();
+        var controller = place.AddComponent<MainUIController>();
+        controller.mainUIEvent = screen;
+        GuiManager.instance.mainUIController = controller;
+        place.SetActive(true);
+        return screen;
+    }
+
+    /// <summary>Puts somebody there who looks at the player.</summary>
+    public Dummy Add(Vector3 place)
+    {
+        var (model, clip) = looks[Zombies.zombiesSpawned.Count % looks.Length];
+        var made = new SceneObject(model, Zombies.Transform, active: false) { Layer = (int)QLayer.Zombie, Tag = "Zombie" };
+        made.Transform.Position = place;
+        made.Transform.Forward = (Player.Transform.Position - place) with { Y = 0 };
+        made.AddComponent<Figure>().Model = "Zombies/" + model;
+        var clips = made.AddComponent<ClipPlayer>();
+        (clips.Clips, clips.DefaultClip, clips.Wrap) = (["Zombies/Animation/" + clip], clip[(clip.IndexOf('/') + 1)..], WrapMode.Loop);
+        var box = made.AddComponent<BoxCollider>();
+        (box.Center, box.Size) = (Vector3.UnitY * 0.9f, new Vector3(0.6f, 1.8f, 0.6f));
+        made.AddComponent<ZombieSbApEffControl>();
+        var dummy = made.AddComponent<Dummy>();
+        dummy.InitMeshes();
+        made.SetActive(true);
+        dummy.Init(Somebody, 1);
+        Zombies.zombiesSpawned.Add(dummy);
+        return dummy;
+    }
+}

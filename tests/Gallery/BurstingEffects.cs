@@ -1,0 +1,46 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace Morvane.Gallery;
+
+/// <summary>What shots, blasts and abilities leave in the air, on the ground and on the walls.</summary>
+public sealed class BurstingEffects : Exhibit
+{
+    static readonly (string Path, Vector3 Place, Vector3 Ahead)[] effects =
+    [
+        ("Effects/FX Explosion Fuel Tank", new(-6.5f, 0.4f, 15), Vector3.UnitY),
+        ("Effects/EF_BeShoot_0001", new(-2.6f, 1.4f, 5.6f), -Vector3.UnitZ),
+        ("Effects/EF_IceBlast", new(6.2f, 0, 12), Vector3.UnitY),
+        ("Effects/EF_ZombiePortal", new(0.3f, 1.5f, 11), -Vector3.UnitZ),
+        ("Effects/Eff_BulletHitGround_01", new(1, 0, 5), Vector3.UnitY),
+        ("Effects/EF_Blood_Pool", new(-0.5f, 0.1f, 5.6f), Vector3.UnitY),
+        ("Effects/EF_BodyExplosion", new(2.9f, 1, 7), Vector3.UnitY),
+        ("Effects/EF_Flame", new(-4.4f, 1.2f, 8), Vector3.UnitX),
+    ];
+
+    public override int Frames => 9;
+
+    protected override void Build()
+    {
+        Battle.Open("hospital");
+        foreach (var (path, place, ahead) in effects)
+        {
+            var effect = new SceneObject(path).AddComponent<Effect>();
+            effect.Transform.Position = place;
+            effect.Transform.Forward = ahead;
+            effect.Path = path;
+        }
+        var link = new SceneObject("Link").AddComponent<Effect>();
+        link.Transform.Position = new Vector3(-3.4f, 2.6f, 9);
+        link.Target = new Vector3(3, 2.2f, 9);
+        link.Path = "Effects/EF_LightningLink";
+    }
+
+    public override void Check()
+    {
+        foreach (var effect in Effect.Active)
+            Expect(effect.ParticleCount > 0);
+        Expect(SurfaceMarks.Streams.Length > 0);
+        Expect(Effect.ShakeAt(Vector3.Zero) > 0);
+    }
+}

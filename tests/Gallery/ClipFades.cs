@@ -1,0 +1,58 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace Morvane.Gallery;
+
+/// <summary>
+/// One zombie in seven moments, from left to right: it breaks off its walk to strike. No pose may stand out from its
+/// neighbours.
+/// </summary>
+public sealed class ClipFades : Exhibit
+{
+    const int Moments = 7, Apart = 5, StrikeIn = 60;
+
+    readonly List<(ClipPlayer Player, int Late)> zombies = [];
+    float widestStep;
+    readonly Dictionary<ClipPlayer, Vector3> hands = [];
+
+    public override int Frames => StrikeIn + Moments * Apart;
+
+    protected override void Build()
+    {
+        var eye = new SceneObject("Eye").AddComponent<Camera>();
+        eye.Transform.Position = new Vector3(0, 1.1f, -4.6f);
+        (eye.Air, eye.BackgroundColor, eye.FieldOfView) = (Air.Studio, Color.Parse("3A4640"), 50);
+        for (int i = 0; i < Moments; i++)
+        {
+            var place = new Vector3(i * 1.05f - 3.15f, 0, 0);
+            var player = Battle.Add(new("common_plaid", "Walk/Move.MoveWalk1", place.X, 0), place + new Vector3(0.7f, 0, -1)).GetComponent<ClipPlayer>()!;
+            var strike = player.Add(Resources.Clip("Zombies/Animation/Walk/Attack.RightHandUp")!);
+            (strike.Layer, strike.Wrap) = (1, WrapMode.Once);
+            zombies.Add((player, (Moments - 1 - i) * Apart));
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var (player, late) in zombies)
+        {
+            player.Enabled = Clock.Frame > late;
+            if (Clock.Frame == StrikeIn + late)
+                player.CrossFadeQueued("Attack.RightHandUp", 0.25f);
+        }
+    }
+
+    protected override void OnLateFrame()
+    {
+        foreach (var (player, _) in zombies)
+        {
+            var hand = player.GetComponent<Figure>()!.Bone("Bip001 R Hand")!.Position;
+            if (Clock.Frame > 40)
+                widestStep = Math.Max(widestStep, Vector3.Distance(hand, hands[player]));
+            hands[player] = hand;
+        }
+    }
+
+    /// <summary>The blow itself moves the hand by 19 cm in a frame; a jump between clips would be farther.</summary>
+    public override void Check() => Expect(widestStep < 0.2f);
+}

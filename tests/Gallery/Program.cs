@@ -1,0 +1,45 @@
+using Morvane.Engine;
+using Morvane.Engine.Desktop;
+
+namespace Morvane.Gallery;
+
+/// <summary>
+/// Opens one exhibit: <c>dotnet run --project tests/Gallery -- NAME[:CHOICE] [--shot FILE] [--frames N] [--size 1280x720] …</c>,
+/// with the arguments of the game. With <c>--check</c> it ends by itself and answers 1 if anything was wrong.
+/// </summary>
+static class Program
+{
+    static readonly Type[] exhibits = [.. typeof(Exhibit).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(Exhibit)) && !type.IsAbstract).OrderBy(type => type.Name)];
+
+    static int Main(string[] words)
+    {
+        var arguments = new Arguments(words);
+        string[] asked = (arguments.TakeWord() ?? "").Split(':');
+        if (Find(asked[0]) is not { } type)
+        {
+            Console.WriteLine("Name one of these:\n  " + string.Join("\n  ", exhibits.Select(exhibit => exhibit.Name)));
+            return 2;
+        }
+        Exhibit.Choice = asked.Length > 1 ? asked[1] : "";
+        bool checks = arguments.TakeSwitch("check");
+        var options = HostOptions.Take(arguments);
+        arguments.ThrowIfAnyLeft();
+
+        Exhibit? exhibit = null;
+        if (checks || options.Shot != null)
+        {
+            int frames = options.Frames > 0 ? options.Frames : ((Exhibit)Activator.CreateInstance(type)!).Frames;
+            options = options with { Frames = frames, Step = options.Step > 0 ? options.Step : 1 / 60f, Seed = options.Seed ?? 1 };
+        }
+        Host host = options.Headless ? new HeadlessHost(options) : new DesktopHost(options);
+        host.Run(() => exhibit = (Exhibit)new SceneObject(type.Name).AddComponent(type));
+        if (!checks)
+            return 0;
+        exhibit!.Check();
+        return Log.Errors.Count == 0 ? 0 : 1;
+    }
+
+    static Type? Find(string name) =>
+        exhibits.FirstOrDefault(type => type.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace Morvane.Gallery;
+
+/// <summary>
+/// What can be done to the whole picture, one after the other; <c>--shots DIR --every 20</c> takes a picture of each.
+/// </summary>
+public sealed class ScreenChanges : Exhibit
+{
+    const int FramesEach = 20;
+
+    static readonly Action[] changes =
+    [
+        () => ScreenEffects.Grey = 1,
+        () => (ScreenEffects.RadialBlur, ScreenEffects.RadialBlurReach) = (2.2f, 1),
+        () => ScreenEffects.FishEye = new Vector2(0.3f),
+        () => ScreenEffects.Flash(Color.Parse("FF4B38"), 1),
+        () => ScreenEffects.FadeTo(Color.Black, 0.6f),
+        () => ScreenEffects.Backdrop = 1,
+    ];
+
+    public override int Frames => changes.Length * FramesEach;
+
+    protected override void Build()
+    {
+        var eye = Battle.Open("bridge");
+        Battle.Add(new Battle.Zombie("rocky", "Move", -0.6f, 7.2f, 0.5f), eye.Transform.Position);
+        Battle.Add(new Battle.Zombie("common_plaid", "Walk/Move.MoveRun2", 2.8f, 9, 0.2f), eye.Transform.Position);
+    }
+
+    protected override void OnFrame()
+    {
+        if ((Clock.Frame - 1) % FramesEach != 0)
+            return;
+        (ScreenEffects.Grey, ScreenEffects.RadialBlur, ScreenEffects.FishEye, ScreenEffects.Backdrop) = (0, 0, Vector2.Zero, 0);
+        ScreenEffects.FadeTo(Color.Clear, 0);
+        changes[(Clock.Frame - 1) / FramesEach % changes.Length]();
+    }
+
+    public override void Check() => Expect(ScreenEffects.Backdrop == 1 && ScreenEffects.Curtain.A == 0 && ScreenEffects.Grey == 0);
+}

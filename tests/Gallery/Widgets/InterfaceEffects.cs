@@ -1,0 +1,39 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace Morvane.Gallery;
+
+/// <summary>Fire and a flying band between the widgets: in front of the lower card, behind the upper one.</summary>
+public sealed class InterfaceEffects : WidgetExhibit
+{
+    Transform star = null!;
+
+    public override int Frames => 90;
+
+    protected override void Fill()
+    {
+        Put<Well>(0, 0, well => (well.Color, well.Size) = (Ink.Slab, UiRoot.Size), -5);
+        Put<Card>(300, 250, card => (card.Width, card.Height, card.Tier) = (180, 200, 3));
+        Put<Card>(560, 250, card => (card.Width, card.Height, card.Tier) = (180, 200, 2), 10);
+        Flame(-143, -80);
+        Flame(117, -80);
+        star = Put<Icon>(0, 0, icon => (icon.IconName, icon.Color, icon.Width) = ("star", Ink.Gold, 40), 11).Transform;
+        var trail = star.SceneObject.AddComponent<TrailRenderer>();
+        (trail.Order, trail.StartWidth, trail.EndWidth, trail.StartColor, trail.EndColor) = (5, 20, 0, Ink.Gold, Ink.Gold.WithAlpha(0));
+    }
+
+    void Flame(float x, float y)
+    {
+        var place = new SceneObject("Flame", Root);
+        place.Transform.LocalPosition = new Vector3(x, y, 0);
+        place.Transform.LocalScale = new Vector3(100);
+        var effect = place.AddComponent<Effect>();
+        (effect.Order, effect.Loops, effect.Path) = (5, true, "Effects/EF_Flame");
+    }
+
+    protected override void OnFrame()
+    {
+        float angle = Clock.Time * 4;
+        star.LocalPosition = new Vector3(MathF.Cos(angle) * 250, MathF.Sin(angle) * 150, 0);
+    }
+}

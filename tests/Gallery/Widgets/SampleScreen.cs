@@ -1,0 +1,22 @@
+using Morvane.Engine;
+
+namespace Morvane.Gallery;
+
+/// <summary>A screen from a template, as the game shows it.</summary>
+public abstract class SampleScreen(string template) : Exhibit
+{
+    protected sealed override void Build()
+    {
+        var root = new SceneObject("Root").AddComponent<UiRoot>().Transform;
+        Resources.Template("Prefab/UI/Samples/" + template)!.Create(root);
+    }
+}
+
+/// <summary>A full screen with a list that scrolls.</summary>
+public sealed class ShopScreen() : SampleScreen("Shop");
+
+/// <summary>A dialog over a map that is blurred behind it.</summary>
+public sealed class MessageScreen() : SampleScreen("Message");
+
+/// <summary>A paper sheet that hangs on a thread, with a stamp.</summary>
+public sealed class ResultScreen() : SampleScreen("Result");

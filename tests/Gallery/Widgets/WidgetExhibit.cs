@@ -1,0 +1,31 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace Morvane.Gallery;
+
+/// <summary>A screen that is put together by code, in units from the upper left corner.</summary>
+public abstract class WidgetExhibit : Exhibit
+{
+    protected Transform Root { get; private set; } = null!;
+
+    protected sealed override void Build()
+    {
+        Root = new SceneObject("Root").AddComponent<UiRoot>().Transform;
+        Fill();
+    }
+
+    protected abstract void Fill();
+
+    /// <summary>Puts a widget with its upper left corner at a place.</summary>
+    protected T Put<T>(float x, float y, Action<T>? set = null, int depth = 0) where T : Widget, new()
+    {
+        var widget = new SceneObject(typeof(T).Name, Root).AddComponent<T>();
+        widget.Pivot = Pivot.TopLeft;
+        widget.Depth = depth;
+        set?.Invoke(widget);
+        var screen = UiRoot.Size;
+        var share = widget.Pivot == Pivot.TopLeft ? Vector2.Zero : new Vector2(0.5f);
+        widget.Transform.LocalPosition = new Vector3(x - screen.X / 2 + share.X * widget.Width, screen.Y / 2 - y - share.Y * widget.Height, 0);
+        return widget;
+    }
+}

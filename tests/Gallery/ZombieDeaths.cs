@@ -1,0 +1,42 @@
+using System.Numerics;
+using Morvane.Engine;
+using Morvane.Yard;
+using QProject;
+
+namespace Morvane.Gallery;
+
+/// <summary>Six zombies walk up and are shot, each at another part, until they fall.</summary>
+public sealed class ZombieDeaths : Exhibit
+{
+    static readonly (ZombiePart Part, int Damage)[] shots =
+        [(ZombiePart.Head, 60), (ZombiePart.BodyUpper, 150), (ZombiePart.LeftArmUpper, 70), (ZombiePart.RightLegBelow, 50), (ZombiePart.LeftArmBelow, 300), (ZombiePart.Head, 300)];
+
+    readonly List<ZombieWalk> zombies = [];
+    ZombieYard yard = null!;
+    int frame;
+
+    public override int Frames => 200;
+
+    protected override void Build()
+    {
+        new SceneObject("System").AddComponent<QSystem>().InitDataPlayerDefault();
+        string place = Choice == "" ? "bridge" : Choice;
+        var eye = Battle.Open(place);
+        Battle.AddGrid(place);
+        yard = new ZombieYard(eye.Transform.Position);
+        for (int i = 0; i < shots.Length; i++)
+            zombies.Add(yard.Send(i % 3 == 2 ? ZombieModel.Policeman : i % 3 == 1 ? ZombieModel.Machinist : ZombieModel.Homeless, i % 3 == 2 ? 17000 : i % 3 == 1 ? 14000 : 1000,
+                eye.Transform.Position with { Y = 0 } + eye.Transform.Forward * 4.2f + eye.Transform.Right * (i * 0.95f - 2.4f), eye.Transform.EulerAngles.Y + 180));
+    }
+
+    protected override void OnFrame()
+    {
+        ZombieEffect.instance.Update();
+        if (++frame != 60 && frame != 66)
+            return;
+        bool isFirst = frame == 60;
+        yard.Take(isFirst ? GunInfos.GUNID.AK47 : GunInfos.GUNID.M3S90);
+        for (int i = isFirst ? 0 : 3; i < (isFirst ? 3 : 6); i++)
+            yard.Shoot(zombies[i], shots[i].Part, shots[i].Damage);
+    }
+}

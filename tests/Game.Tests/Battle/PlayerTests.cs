@@ -1,0 +1,132 @@
+using System.Numerics;
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Battle;
+
+public class PlayerTests : BattleRun
+{
+    void WearArmour(int durability)
+    {
+        Record.curArmor = 1;
+        Record.armor[1] = new InfoArmor { level = 1, durability = durability };
+        Player.armor!.Init();
+        Player.armor.upgradeArmorInfo = new ConfigUpgradeArmorRecord { percentReduce = 30 };
+    }
+
+    [Fact]
+    public void Armour_wears_off_by_what_it_takes_and_the_blow_that_breaks_it_goes_through()
+    {
+        WearArmour(10);
+        var taken = new List<int>();
+        for (int blow = 0; blow < 3; blow++)
+        {
+            int before = Player.curHP;
+            Player.BeHit(20, ZombieModel.None, null);
+            taken.Add(before - Player.curHP);
+        }
+        Assert.Equal([14, 20, 20], taken);
+        Assert.Equal(0, Record.armor[1].durability);
+        Assert.Equal(54, Player.dameTake);
+    }
+
+    [Fact]
+    public void New_players_are_sheltered_in_the_first_battle()
+    {
+        QTutorialManager.isTutorialPlay = true;
+        Player.maxHP = 100;
+        Player.curHP = 45;
+        Player.BeHit(20, ZombieModel.None, null);
+        Assert.Equal(40, Player.curHP);
+        Player.BeHit(90, ZombieModel.None, null);
+        Assert.Equal(40, Player.curHP);
+        Game.level = 5;
+        Player.BeHit(30, ZombieModel.None, null);
+        Assert.Equal(10, Player.curHP);
+    }
+
+    [Fact]
+    public void One_death_asks_one_question_however_much_still_flies()
+    {
+        Begin();
+        Player.BeHit(5000, ZombieModel.None, null);
+        Player.BeHit(5000, ZombieModel.Rocky, null);
+        var question = GuiManager.instance.reviveUIController!.reviveUI!;
+        Assert.Equal((true, 1, 10), (Game.isGameAskRevive, question.reviveCounter, question.price));
+    }
+
+    [Fact]
+    public void Who_gets_up_again_is_whole_and_for_a_while_untouchable()
+    {
+        Begin();
+        Game.AddPayMoneyInvi(15);
+        Player.BeHit(5000, ZombieModel.None, null);
+        var question = GuiManager.instance.reviveUIController!.reviveUI!;
+        question.OkClick();
+        question.OkClick();
+        Assert.Equal((5, Player.maxHP, false), (Game.payMoney, Player.curHP, Game.isGameAskRevive));
+        Pass(Step);
+        Player.BeHit(100, ZombieModel.None, null);
+        Assert.Equal(Player.maxHP, Player.curHP);
+        Pass(Player.timeImmortal + 0.1f);
+        Player.BeHit(100, ZombieModel.None, null);
+        Assert.Equal(Player.maxHP - 100, Player.curHP);
+    }
+
+    [Fact]
+    public void Who_cannot_pay_thinks_on_and_loses_when_the_time_is_up()
+    {
+        Begin();
+        Player.BeHit(5000, ZombieModel.None, null);
+        var question = GuiManager.instance.reviveUIController!.reviveUI!;
+        question.OkClick();
+        Pass(20);
+        Assert.False(Field.showlosegame);                                   // the time stands still under the message
+        QMessageBox.instance.OnBtnOK();
+        Pass(question.timeAlive + 0.1f);
+        Assert.Equal((true, true, false), (Field.showlosegame, Game.isGameEnded, Game.isGameAskRevive));
+    }
+
+    [Fact]
+    public void A_deadly_blow_after_the_victory_leaves_the_last_breath()
+    {
+        Begin();
+        Game.IsWin = true;
+        Player.BeHit(5000, ZombieModel.None, null);
+        Assert.Equal((1, false), (Player.curHP, Game.isGameAskRevive));
+    }
+
+    [Theory]
+    [InlineData(-60, 60, 100, 60)]
+    [InlineData(200, 400, 100, 400)]
+    [InlineData(200, 400, 150, 200)]
+    [InlineData(200, 400, 20, 20)]
+    [InlineData(295, 425, -80, 295)]
+    [InlineData(295, 425, 350, 350)]
+    public void The_view_stops_at_the_nearest_limit(float low, float high, float asked, float allowed)
+    {
+        (Player.minimumX, Player.maximumX) = (low, high);
+        Assert.Equal(allowed, Player.ClampRotate(asked));
+    }
+
+    [Fact]
+    public void A_captured_mouse_turns_the_view_in_the_same_frame()
+    {
+        Begin();
+        var eyes = new SceneObject("InputManager").AddComponent<InputManager>();
+        eyes.player = Player.SceneObject;
+        Game.gameCurState = Game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
+        LoadingManager.instance.endLoading = true;
+        Record.sensitivity = 2;
+        Input.ReportMotion(new Vector2(100, 50));
+        Input.BeginFrame();
+        GameLoop.Frame(Step);
+        Assert.True(Input.MouseCaptured);
+        var angles = Player.Transform.EulerAngles;
+        Assert.Equal((12, 354), (MathF.Round(angles.Y), MathF.Round(angles.X)));
+        Game.isGameAskRevive = true;
+        GameLoop.Frame(Step);
+        Assert.False(Input.MouseCaptured);
+    }
+}

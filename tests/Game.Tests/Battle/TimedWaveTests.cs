@@ -1,0 +1,19 @@
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Battle;
+
+/// <summary>Battles in which everybody has his own moment.</summary>
+public class TimedWaveTests() : BattleRun(battle: 9)
+{
+    [Fact]
+    public void Who_is_late_comes_at_once_and_holds_up_the_next()
+    {
+        BeginWith(Row(1, 2), Row(1, 1, wait: 4));
+        Assert.True(Field.UseSpawnZombieV2);
+        Pass(Field.currBattle!.timeRelaxPerWave + 15);
+        float first = Extra.OnField[0].cameAt;
+        // Both of the first row are due at 0: each is followed by the two seconds that coming in takes. The last waits its four.
+        Assert.Equal([0, 2, 8], Extra.OnField.Select(zombie => MathF.Round(zombie.cameAt - first)));
+    }
+}

@@ -1,0 +1,86 @@
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Battle;
+
+public class WaveTests : BattleRun
+{
+    const int Bat = 15001;
+
+    [Fact]
+    public void Rows_become_zombies_each_with_its_moment_and_entrance()
+    {
+        BeginWith(Row(1, 3, wait: 2, between: 1.5f), Row(1, 2, position: 7, most: 30), Row(2, 12));
+        var (first, second) = (Field.gamePlayWaves[0], Field.gamePlayWaves[1]);
+        Assert.Equal([2, 3.5f, 5, 0, 0], first.zombies.Select(zombie => zombie.delayTime));
+        Assert.Equal([0, 0, 0, 0, 0], first.zombieSpawnPointList);          // the place has five entrances
+        Assert.Equal([5, 6, 7], second.zombieIndexList.Take(3));
+        Assert.Equal((20, 12, 17), (first.maxZombies, second.remainZombie, Field.totalZombie));
+        Assert.Equal(8, Field.MaxZombieSpawnInBattle(ZombieModel.Homeless));
+        Assert.Equal(0, Field.MaxZombieSpawnInBattle(ZombieModel.Dog));
+    }
+
+    [Fact]
+    public void A_steady_stream_waits_until_each_has_come_in()
+    {
+        BeginWith(Row(1, 3, wait: 2));
+        float relax = Field.currBattle!.timeRelaxPerWave;
+        Pass(relax + 10);
+        float opened = Extra.OnField[0].cameAt - 2;
+        // The appearance takes a second, a step at speed 1 another.
+        Assert.Equal([2, 4, 6], Extra.OnField.Select(zombie => MathF.Round((zombie.cameAt - opened) * 10) / 10));
+    }
+
+    [Fact]
+    public void Nobody_enters_a_full_field()
+    {
+        BeginWith(Row(1, 6, most: 2), Row(1, 6, position: 1, most: 2));
+        int most = 0;
+        Pass(30, () => most = Math.Max(most, Field.currZombieActive));
+        Assert.Equal((2, 2), (most, Extra.OnField.Count));
+        Extra.OnField[0].Die();
+        Pass(5);
+        Assert.Equal(2, Extra.OnField.Count);                               // a body still takes room
+        Extra.OnField[0].Leave();
+        Pass(5);
+        Assert.Equal(2, Extra.OnField.Count);
+        Assert.Equal(9, Field.gamePlayWaves[0].remainZombie);
+    }
+
+    [Fact]
+    public void Waves_follow_each_other_and_the_last_body_wins()
+    {
+        BeginWith(Row(1, 2), Row(2, 1));
+        while (Field.currWaveBattle == 0)
+            Pass(Step, ClearField);
+        Assert.Equal(2, Field.currentZombieDestroyed);
+        while (Extra.OnField.Count == 0)
+            Pass(Step);
+        Extra.OnField[0].Die();
+        Pass(1);
+        Assert.Equal((true, false), (Game.IsWin, Field.showwingame));
+        Extra.OnField[0].Leave();
+        Assert.True(Field.showwingame);
+    }
+
+    [Fact]
+    public void Who_shall_stand_there_from_the_start_does_and_comes_no_second_time()
+    {
+        var there = Row(1, 2);
+        there.spawnImmediately = 1;
+        BeginWith(there, Row(1, 1, position: 1));
+        Assert.Equal(2, Extra.OnField.Count);
+        Pass(15);
+        Assert.Equal((3, 0), (Extra.OnField.Count, Field.gamePlayWaves[0].remainZombie));
+    }
+
+    [Fact]
+    public void A_kind_that_cannot_come_does_not_hold_up_the_battle()
+    {
+        var broken = Row(1, 1);
+        BeginWith(broken, Row(1, 1, position: 1));
+        Field.gamePlayWaves[0].zombieList[0].zombieType = ZombieModel.Nurse;
+        Pass(10, ClearField);
+        Assert.True(Field.showwingame && Game.IsWin);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Reflection;
+using GFramework;
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Config;
+
+/// <summary>Every table of the game as it ships.</summary>
+public class AllTablesTests : Fresh
+{
+    readonly ConfigManager tables;
+
+    public AllTablesTests()
+    {
+        new SceneObject("System").AddComponent<QSystem>();
+        tables = ConfigManager.instance;
+    }
+
+    [Fact]
+    public void Each_loads_and_answers_by_each_index()
+    {
+        foreach (var property in typeof(ConfigManager).GetProperties(BindingFlags.Instance | BindingFlags.Public))
+            foreach (object table in property.GetValue(tables) switch
+            {
+                IConfigDataTable one => [one],
+                IConfigDataTable[] several => several,
+                _ => Array.Empty<object>(),
+            })
+                Call(nameof(TryIndexes), RecordOf(table.GetType())!, property.Name, table);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void Each_header_names_the_columns_of_a_record()
+    {
+        var records = typeof(ConfigManager).Assembly.GetTypes().Select(RecordOf).OfType<Type>().Distinct();
+        var headers = records.Select(record => (string)Call(nameof(Header), record)!).ToHashSet();
+        Assert.All(
+            new[] { "Config", "DataEvents" }.SelectMany(folder =>
+                Directory.EnumerateFiles(Path.Combine(Resources.Folder, folder), "*.tsv", SearchOption.AllDirectories)),
+            file => Assert.Contains(File.ReadLines(file).First(), headers));
+    }
+
+    static void TryIndexes<TRecord>(string name, GConfigDataTable<TRecord> table) where TRecord : class, new()
+    {
+        Assert.True(table.isLoaded, $"{name} is not loaded");
+        foreach (var field in typeof(TRecord).GetFields().Where(field => table.IsFieldIndexed(field.Name)))
+            Call(nameof(TryIndex), [typeof(TRecord), field.FieldType], table, field);
+    }
+
+    static void TryIndex<TRecord, TIndex>(GConfigDataTable<TRecord> table, FieldInfo field)
+        where TRecord : class, new() where TIndex : notnull
+    {
+        foreach (var record in table)
+            Assert.Contains(record, table.FindRecordsByIndex(field.Name, (TIndex)field.GetValue(record)!)!);
+    }
+
+    static string Header<TRecord>() where TRecord : class, new() => string.Join('\t', RecordReader<TRecord>.ColumnNames);
+
+    /// <summary>The record type of a table type; null for any other type.</summary>
+    static Type? RecordOf(Type? type)
+    {
+        for (; type != null; type = type.BaseType)
+            if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(GConfigDataTable<>))
+                return type.GetGenericArguments()[0] is { IsGenericParameter: false } record ? record : null;
+        return null;
+    }
+
+    static object? Call(string method, Type type, params object[] arguments) => Call(method, [type], arguments);
+
+    static object? Call(string method, Type[] types, params object[] arguments) =>
+        typeof(AllTablesTests).GetMethod(method, BindingFlags.Static | BindingFlags.NonPublic)!
+            .MakeGenericMethod(types).Invoke(null, arguments);
+}

@@ -1,0 +1,121 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Config;
+
+/// <summary>Tables from a content folder of the test's own.</summary>
+public sealed class ConfigLoaderTests : Fresh, IDisposable
+{
+    const string Gifts = "ID\tType\tvalue\tpercent\n";
+
+    readonly string folder = Directory.CreateTempSubdirectory("tables").FullName;
+    readonly QSystem system;
+
+    public ConfigLoaderTests()
+    {
+        Resources.Folder = folder;
+        Write("asbAssetsInfo", "assetName\tassetPath\nConfigDailyBonus.bytes\tElsewhere\n");
+        Write("asb_binaryController", "assetName\tassetPath\n");
+        system = new SceneObject("System").AddComponent<QSystem>();
+        system.deltaDNAABTestManager = system.SceneObject.AddComponent<DeltaDNAABTestMng>();
+        ReadErrors();
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    static ConfigManager Tables => ConfigManager.instance;
+
+    void Write(string path, string text)
+    {
+        string file = Path.Combine(folder, path + ".tsv");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+
+    int read;
+
+    /// <summary>What has been logged since the last call.</summary>
+    string[] ReadErrors()
+    {
+        string[] errors = [.. Log.Errors.Skip(read)];
+        read = Log.Errors.Count;
+        return errors;
+    }
+
+    [Fact]
+    public void A_broken_table_is_reported_once_in_one_line_and_the_others_load()
+    {
+        Write("Config/Map/ConfigGiftReward", Gifts + "1\t0\t100\t60\n2\t1\tmany\t40\n");
+        Write("Config/ConfigCombo", "ID\tfrom\tDescription\tgold\tsound\n1\t3\t\t30\t87\n");
+        Assert.True(Tables.configGiftReward.isEmpty);
+        Assert.Same(Tables.configGiftReward, Tables.configGiftReward);
+        Assert.Equal(
+            "Load Config ConfigGiftReward Error = Config/Map/ConfigGiftReward:3: value: 'many' is no whole number from 0 to 65535; "
+            + "Stack = ", Assert.Single(ReadErrors()));
+        Assert.Equal(30, Tables.configCombo.GetGoldAtCombo(5)!.gold);
+    }
+
+    [Fact]
+    public void A_fault_that_shows_only_after_reading_names_its_line_too()
+    {
+        Write("Config/LootBox/LootBox", "header\n"
+            + "1\t60\t5\t1\t100;500\t\t10;1;1\t\t\n2\t40\t5\t1\t100;500\t1;2\t10;1\t\t\n");
+        var free = Tables.configLootBox.GetConfigById(1)!;
+        Assert.Equal((100, 500, 0, 10, ""), (free.MinCash, free.MaxCash, free.MaxGold, free.RateBoost, free.RewardCash));
+        Assert.Contains("Config/LootBox/LootBox:3: RewardBoost: '10;1' must be 3 numbers", Assert.Single(ReadErrors()));
+    }
+
+    [Fact]
+    public void A_cleared_table_is_read_again()
+    {
+        Write("Config/Map/ConfigGiftReward", Gifts + "1\t0\t100\t100\n");
+        var before = Tables.configGiftReward;
+        Tables.UnLoadConfigsInList(["configGiftReward", "no such name"]);
+        Assert.Same(before, Tables.configGiftReward);
+        Tables.UnLoadConfigsInList(["_configGiftReward"]);
+        Assert.NotSame(before, Tables.configGiftReward);
+        Assert.Equal(100, before.First().value);
+    }
+
+    [Fact]
+    public void An_asset_list_decides_where_a_table_lies()
+    {
+        Write("Config/DailyBonus/ConfigDailyBonus", "day\ttype\ticon\tnum\n1\t1\t\t5\n");
+        Write("Elsewhere/ConfigDailyBonus", "day\ttype\ticon\tnum\n1\t1\t\t9\n");
+        Assert.Equal(9, Tables.configDailyBonus.GetConfigByDay(1)!.num);
+    }
+
+    [Theory]
+    [InlineData("PiggyBank", "", "")]
+    [InlineData("PiggyBank", "A", "")]
+    [InlineData("PiggyBank", "B", "B_")]
+    [InlineData("PiggyBank", "K", "K_4.14_")]
+    public void A_campaign_chooses_the_variant_of_a_table(string campaign, string variant, string prefix)
+    {
+        foreach (string file in new[] { "", "B_", "K_4.14_" })
+            Write($"Config/PiggyBank/{file}ConfigPiggyBankInfo", $"header\n1\t{file.Length}\t90\t1|3\t5\t0\t227\t0.99\n");
+        system.userData.abTestingInfo[campaign] = variant;
+        Assert.Equal(prefix.Length, Tables.configPiggyBankInfo.GetPiggyBankInfoByLevel(7).GoldPerStep);
+        Assert.Empty(ReadErrors());
+    }
+
+    [Fact]
+    public void A_variant_that_fails_is_given_up_for_good()
+    {
+        Write("Config/ConfigABTestRankSystem_4.12", "header\nA\t30\t6\t5\t99\t1\n");
+        system.userData.abTestingInfo["RankingSystem"] = "C";
+        Assert.Equal(30, Tables.configABTestRankSystem.First().EndlessRank);
+        Assert.Equal(DeltaDNAABTestMng.NoTest, system.userData.abTestingInfo["RankingSystem"]);
+        // The levels of the plain table hold from then on.
+        Assert.Equal((30, 99), (QDefine.MIN_MISSION_UNLOCK_ENLESS_MISSION, QDefine.MAX_GUN_LEVEL));
+    }
+
+    [Fact]
+    public void New_players_get_the_default_variants_and_the_challenge_mode()
+    {
+        system.deltaDNAABTestManager!.InitABTestDataDefault();
+        system.deltaDNAABTestManager.StartCheck();
+        Assert.Equal("C J A A on on", string.Join(' ', system.userData.abTestingInfo.Values));
+    }
+}

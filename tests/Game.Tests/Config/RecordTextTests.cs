@@ -1,0 +1,121 @@
+using System.Globalization;
+using GFramework;
+using Xunit;
+
+namespace Morvane.Game.Tests.Config;
+
+public class RecordTextTests
+{
+    enum Sight { Four, Five }
+
+#pragma warning disable CS0649, CS8618 // filled by the reader
+    sealed class Row
+    {
+        public int whole;
+        [Blank(-1)] public short small;
+        [Blank(7)] public byte tiny;
+        [NoColumn] public int made = 3;
+        public string text;
+        public float real;
+        [Blank(false)] public bool on;
+        [Blank(0)] public long big;
+        public Sight sight;
+        public string last;
+    }
+
+    sealed class Ends
+    {
+        public uint first;
+        public int second;
+    }
+
+    [RecordLayout(HeaderLines = 2, HasComments = true)]
+    sealed class Remarked
+    {
+        public string name;
+        public float value;
+    }
+#pragma warning restore
+
+    const string Header = "whole\tsmall\ttiny\ttext\treal\ton\tbig\tsight\tlast\n";
+
+    static List<T> Read<T>(string text) where T : class, new()
+    {
+        var rows = new List<T>();
+        RecordReader<T>.Read(text, "Some/Table", rows);
+        return rows;
+    }
+
+    static string Fault<T>(string text) where T : class, new() =>
+        Assert.Throws<RecordException>(() => Read<T>(text)).Message;
+
+    [Fact]
+    public void Each_field_takes_its_column()
+    {
+        var row = Assert.Single(Read<Row>(Header + "12\t\t \t \"a\" \t-1.5\tTRUE\t-9,000,000,000\tfive\tend\tof line\t"));
+        Assert.Equal((12, -1, 7, 3), (row.whole, row.small, row.tiny, row.made));
+        Assert.Equal((" \"a\" ", -1.5f, true, -9_000_000_000, Sight.Five), (row.text, row.real, row.on, row.big, row.sight));
+        Assert.Equal("end\tof line\t", row.last);
+    }
+
+    [Theory]
+    [InlineData("1,000", 1000)]
+    [InlineData("3.0", 3)]
+    [InlineData(" - 5 ", -5)]
+    [InlineData("+5", 5)]
+    [InlineData("5-", -5)]
+    [InlineData("-2147483648", int.MinValue)]
+    [InlineData("2147483647\t", int.MaxValue)]
+    public void Whole_numbers_may_be_written_in_many_ways(string cell, int expected) =>
+        Assert.Equal(expected, Read<Ends>($"first\tsecond\n1\t{cell}").Single().second);
+
+    [Theory]
+    [InlineData("0.1")]
+    [InlineData("-.75")]
+    [InlineData("1,000.25")]
+    [InlineData("12345678.9")]
+    [InlineData("0.000123456789")]
+    public void Real_numbers_are_the_nearest_there_are_in_every_country(string cell)
+    {
+        var home = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new CultureInfo("de-DE");
+        try
+        {
+            float expected = float.Parse(cell, CultureInfo.InvariantCulture);
+            Assert.Equal(expected, Read<Remarked>($"\n\na\t{cell}\n").Single().value);
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = home;
+        }
+    }
+
+    [Theory]
+    [InlineData("1\t3.5", "Some/Table:2: second: '3.5' is no whole number from -2147483648 to 2147483647")]
+    [InlineData("1\t2\n-1\t2", "Some/Table:3: first: '-1' is no whole number from 0 to 4294967295")]
+    [InlineData("1\t2\n1\t2147483648", "Some/Table:3: second: '2147483648' is no whole number from -2147483648 to 2147483647")]
+    [InlineData("1\t1e3", "Some/Table:2: second: '1e3' is no whole number from -2147483648 to 2147483647")]
+    [InlineData("1\t ", "Some/Table:2: second: this cell must be filled")]
+    [InlineData("1\t2\n\n", "Some/Table:3: second: there is no such cell: the line ends after 1 of 2")]
+    public void A_fault_names_file_line_and_column_and_spoils_the_whole_text(string rows, string fault) =>
+        Assert.Equal(fault, Fault<Ends>("first\tsecond\n" + rows));
+
+    [Theory]
+    [InlineData("1\t\t\t\t0\tyes\t\tFour\t", "Some/Table:2: on: 'yes' is neither True nor False")]
+    [InlineData("1\t\t\t\t0\t0\t\tSix\t", "Some/Table:2: sight: 'Six' is none of Four, Five")]
+    [InlineData("1\t\t\t\tNaN\t0\t\tFour\t", "Some/Table:2: real: 'NaN' is no number")]
+    public void So_do_faults_of_other_kinds(string row, string fault) => Assert.Equal(fault, Fault<Row>(Header + row));
+
+    [Fact]
+    public void A_column_that_was_taken_out_is_named() =>
+        Assert.Equal("Some/Table:1: tiny: this column is missing",
+            Fault<Row>(Header.Replace("tiny\t", "") + "12\t5\ttext\t-1.5\tTRUE\t9\tfive\tend"));
+
+    [Fact]
+    public void Header_lines_and_remarks_are_skipped_and_any_line_break_will_do()
+    {
+        Assert.Empty(Read<Remarked>("name\tvalue"));
+        var rows = Read<Remarked>("//\r\n\rone\t1\r\n   // two\t2\nthree\t3\n");
+        Assert.Equal(["one", "three"], rows.Select(row => row.name));
+    }
+}

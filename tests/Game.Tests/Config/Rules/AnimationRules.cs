@@ -1,0 +1,148 @@
+using System.Text.RegularExpressions;
+using GFramework;
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Config.Rules;
+
+/// <summary>The states through which each kind of zombie moves.</summary>
+public partial class AnimationRules : TableRules
+{
+    const string BelowChest = "BodyBelow LeftArmUpper LeftArmBelow RightArmUpper RightArmBelow "
+        + "LeftLegUpper LeftLegBelow RightLegUpper RightLegBelow";
+
+    const string Parts = "Head BodyUpper " + BelowChest;
+    const string Skills = "Fire Ice Lightning", Burning = "OnFire1 OnFire2 OnFire3";
+
+    /// <summary>The states that the game knows by name, for each set of tables.</summary>
+    static readonly Dictionary<string, string[]> states = new()
+    {
+        ["Walk"] =
+        [
+            .. Names("Normal", "Idle JumpBegin JumpEnd Throw Buff ClimbUp ClimbDown Waiting BeforeCrawl CrawlIdle"),
+            .. Names("Move", "MoveWalk1 MoveWalk2 MoveWalk3 MoveWalkFast1 MoveWalkFast2 MoveWalkFast3"),
+            .. Names("Move", "MoveRun1 MoveRun2 MoveRun3 StepUpFenceAndJump JumpNow"),
+            .. Names("Attack", "LeftHandDown LeftHandUp RightHandDown RightHandUp Head RightHandStick"),
+            .. Names("BeHit", Parts, Skills, Burning),
+            .. Names("Dead", "Head1 Head2 Head3 BodyUpper1 BodyUpper2 BodyUpper3 SpecState", BelowChest, Skills, Burning),
+            .. Names("Appear", "CreepOut ClimbUp FallDown JumpLeft JumpRight JumpWindow1 JumpWindow2 JumpWindow3 JumpWindow4"),
+            .. Names("Appear", "JumpTube JumpContainer JumpLancan"),
+        ],
+        ["Crawl"] =
+        [
+            .. Names("Crawl", "Idle Move"), .. Names("CrawlAttack", "LeftHand RightHand"),
+            .. Names("BeHitCrawl", Parts, Skills, Burning), .. Names("DeadCrawl", Parts, Skills, Burning),
+        ],
+        ["BringShield"] =
+        [
+            .. Names("BringShield", "Idle Move Attack BeforeCrawl NormalIde CrawlIde"),
+            .. Names("BeHitBS", Parts, Skills, Burning, "Shield"), .. Names("DeadBS", Parts, Skills, Burning),
+        ],
+        ["CrawlCeiling"] =
+        [
+            .. Names("CrawlCeiling", "Idle Move Attack"),
+            .. Names("BeHitCC", Parts, Skills, Burning), .. Names("DeadCC", Parts, Skills, Burning),
+        ],
+        ["Boss"] =
+        [
+            .. Names("Boss", "Idle Move AttackLeftHand AttackRightHand Throw"),
+            .. Names("BeHitBoss", Parts, Skills), .. Names("DeadBoss", Parts, Skills),
+        ],
+        ["Troll"] =
+        [
+            .. Names("Troll", "Idle Move Howl Run WaitingToAttack Attack Increase PowHit PowFail MoveBack HowlBack"),
+            .. Names("Troll.Behit", Parts, Skills), .. Names("Troll.Dead", Parts, Skills),
+        ],
+        ["Butcher"] =
+        [
+            .. Names("Butcher", "Idle Move MoveNor MoveSlow MoveAttack MoveBack Walk BeHit1 BeHit2 Dead AppearJump AppearAngry"),
+            .. Names("Butcher", "Howl AttackGun1 AttackGun2 AttackKnife1"),
+        ],
+        ["Scientist"] =
+        [
+            "Normal.Idle", "Attack", "Dead", "Dead.SpecState", "Appear.ClimbUp",
+            .. Names("Move", "MoveWalk1 MoveWalkFast1 MoveRun1"),
+            .. Names("BeHit", "Head Body LeftArm RightArm LeftLeg RightLeg", Skills, "OnFire1"),
+        ],
+        ["Dog"] = Creature("Dog", "Dog"),
+        ["Desmodus"] = Creature("Desmodus", "CC"),
+        ["Boomer"] = Creature("Boomer", "Boomer"),
+        ["Toad"] = [.. Creature("Toad", "Toad"), .. Names("Toad", "Stand ToEarth")],
+    };
+
+    public static TheoryData<string> Sets => [.. states.Keys];
+
+    [Theory]
+    [MemberData(nameof(Sets))]
+    public void Every_state_can_be_entered_and_left(string set) => Sound(Faults(set));
+
+    static IEnumerable<string> Faults(string set)
+    {
+        var variables = Load<VariableData>("Variables").ToDictionary(variable => variable.name, variable => variable.type);
+        var clips = Load<AnimationData>(set + "_Animations").records;
+        var known = Load<StateData>(set + "_States").records;
+        var ways = Load<TransitionData>(set + "_Transitions").records;
+        if (!RunsFrom(0, clips.Select(clip => clip.id)) || !RunsFrom(0, ways.Select(way => way.id))
+            || !RunsFrom(0, known.Select(state => state.id).Order()))
+            yield return "numbers do not run from 0";
+        foreach (string missing in states[set].Except(known.Select(state => state.name)))
+            yield return $"there is no state {missing}";
+        if (!clips.Exists(clip => clip.name == "Idle"))
+            yield return "there is no clip Idle";
+        foreach (var clip in clips)
+            if (Resources.Clip("Zombies/Animation/" + clip.fileName) == null)
+                yield return $"there is no file {clip.fileName}";
+
+        foreach (var way in ways)
+        {
+            foreach (string test in way.condition.Split(','))
+            {
+                var match = Test().Match(test);
+                var (name, state) = (match.Groups["name"], match.Groups["state"]);
+                if (!match.Success
+                    || name.Success && variables.GetValueOrDefault(name.Value) != match.Groups["type"].Value
+                    || state.Success && state.Value != $"{way.sourceStateID}")
+                    yield return $"transition {way.id}: {test}";
+            }
+            // Variables keep their values: a way out of any state must ask for one that the state itself puts back to 0.
+            if (way.sourceStateID == -1 && !PutBack().IsMatch(way.condition))
+                yield return $"transition {way.id} would be taken again and again";
+        }
+
+        var left = ways.Select(way => way.sourceStateID).ToHashSet();
+        var entered = ways.Select(way => way.destStateID).Append(0).ToHashSet();
+        foreach (var state in known)
+        {
+            if (state.animID >= clips.Count)
+                yield return $"{state.name} has no clip";
+            if (!left.Contains(state.id) && !state.name.StartsWith("Dead") && !state.name.StartsWith(set + ".Dead")
+                && state.name is not ("Normal.CrawlIdle" or "BringShield.NormalIde" or "BringShield.CrawlIde"))
+                yield return $"nothing leads out of {state.name}";
+            if (!entered.Contains(state.id) && !state.type.StartsWith("Appear")
+                && state.name is not ("Toad.Stand" or "Toad.ToEarth"))
+                yield return $"nothing leads to {state.name}";
+            if (set is "Boss" or "Troll" or "Butcher" && state.type == "Dead")
+                yield return $"{state.name} would take the boss away before it has burst";
+        }
+    }
+
+    static TTable Load<TTable>(string name) where TTable : class, IConfigDataTable, new()
+    {
+        TTable? table = null;
+        ConfigLoader.LoadDataConfigWithoutTryCatch(ref table, "Config/Animation/" + name);
+        return table!;
+    }
+
+    static string[] Creature(string name, string hits) =>
+        [.. Names(name, "Idle Move Attack"), .. Names("BeHit" + hits, Parts, Skills), .. Names("Dead" + hits, Parts, Skills)];
+
+    static IEnumerable<string> Names(string layer, params string[] groups) =>
+        groups.SelectMany(group => group.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Select(name => $"{layer}.{name}");
+
+    [GeneratedRegex(@"^(<(?<type>int|float)><(?<name>\w+)><(==|!=)><-?\d+>|<ExitTime><(?<state>\d+)>)$")]
+    private static partial Regex Test();
+
+    [GeneratedRegex("ActionPart|ActionSkill|DeadType|AttackType|NextState|JumpType|><13>")]
+    private static partial Regex PutBack();
+}

@@ -1,0 +1,197 @@
+using GFramework;
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Config.Rules;
+
+/// <summary>Battles, their waves, and the scenes in which they are fought.</summary>
+public class BattleRules : TableRules
+{
+    const int Crawler = 6, Bat = 15, Dog = 13, Boomer = 18, Toad = 20;
+
+    /// <summary>The endless mode and the one with the camera have a scene of their own.</summary>
+    const int EndlessScene = 9, CameraScene = 8;
+
+    static readonly Dictionary<int, Markers> scenes = new Dictionary<int, string>
+    {
+        [2] = "hospital", [3] = "bridge", [4] = "prison", [5] = "subway_station", [6] = "city_corner", [7] = "slum",
+        [8] = "ar_room", [9] = "railroad", [10] = "chinatown", [11] = "chinatown_view_2", [12] = "biolab",
+    }.ToDictionary(scene => scene.Key, scene => Markers.Load(Path.Combine(Resources.Folder, "Places", scene.Value + ".yaml")));
+
+    /// <summary>Every list of battles with the missions that it runs.</summary>
+    static IEnumerable<(string Name, BattleTable Battles, ConfigMission Missions)> Modes =>
+    [
+        ("campaign", Tables.configBattle, Tables.configMission),
+        ("campaign B", Tables.configBattleCaseB, Tables.configMission),
+        ("sniper", Tables.configBattleSniper, Tables.configMissionSniper),
+        ("challenges", Tables.configBattleChallengeMode, Tables.configMission),
+        ("gun trials", Tables.configGunTrainBattle, Tables.configMission),
+        ("crossbow and zombies", Tables.configBattleCrossbowTrialZombie, Tables.configMissionCrossbowTrialZombie),
+        ("boss challenge", Event<ConfigBattle>("ConfigBattle"), Event<ConfigMission>("ConfigMission")),
+    ];
+
+    [Fact]
+    public void Battles_name_only_what_there_is()
+    {
+        var stands = Tables.configPlayerPos.Select(stand => (stand.SceneId, stand.PosIndex)).ToHashSet();
+        Sound(
+            from mode in Modes
+            from battle in mode.Battles
+            let scene = Tables.configPosition.GetConfigByID(battle.idPosition)?.idScene ?? 0
+            from fault in new (bool Right, string Column)[]
+            {
+                (scene is >= 2 and <= 7 or >= 10 and <= 12, nameof(battle.idPosition)),
+                (stands.Contains((scene, battle.PlayerPos)), nameof(battle.PlayerPos)),
+                (Tables.configChallengeMission.GetConfigByID(battle.ChallengeId) != null, nameof(battle.ChallengeId)),
+                (battle.difficultInfo is 1 or 2 or 3, nameof(battle.difficultInfo)),
+                (Tables.configUpgradeItem.GetConfigByIdLevel(battle.suggestGun, battle.suggestGunLevel) != null,
+                    nameof(battle.suggestGun)),
+                (battle.type is "E" or "M" or "H" or "B" or "T", nameof(battle.type)),
+                (battle.bossID == 0 || ZombieOf(mode.Name, battle.bossID)?.zombieType is 9 or 19 or 21, nameof(battle.bossID)),
+                (battle.desID == 0 || HasText(battle.desID), nameof(battle.desID)),
+                (battle.biasHealthZombie > 0, nameof(battle.biasHealthZombie)),
+                (battle.powDamageReceived < 1000, nameof(battle.powDamageReceived)),
+            }
+            where !fault.Right
+            select $"{mode.Name} {battle.battleInfoID}: {fault.Column}");
+    }
+
+    [Fact]
+    public void Battles_are_numbered_from_1_and_the_campaign_goes_on_after_the_last()
+    {
+        Assert.All(Modes, mode =>
+            Assert.True(RunsFrom(1, mode.Battles.Select(battle => battle.battleInfoID).Where(id => id >= 0)), mode.Name));
+        Assert.Contains(Tables.configBattle, battle => battle.battleInfoID < 0);
+    }
+
+    [Fact]
+    public void Waves_follow_each_other() => Sound(
+        from missions in new[]
+        {
+            Tables.configMission, Tables.configMissionV2, Tables.configMissionSniper, Tables.configEndlessMission,
+            Tables.configARMission, Tables.configMissionCrossbowTrialZombie, Event<ConfigMission>("ConfigMission"),
+        }
+        from mission in missions.GroupBy(row => row.Mission)
+        let waves = mission.Select(row => (int)row.Wave).ToList()
+        where !RunsFrom(waves[0], waves.Distinct()) || !waves.SequenceEqual(waves.Order())
+            || mission.Any(row => row.Speed <= 0 || row.Number == 0 || (row.spawnImmediately != 0 && row.Wave > 1))
+        select $"mission {mission.Key}: its waves");
+
+    [Fact]
+    public void Modes_without_an_end_have_all_blocks_of_five_waves()
+    {
+        static IEnumerable<(byte, byte)> Blocks(ConfigMission missions) =>
+            missions.GroupBy(row => row.Mission).Select(rows => (rows.First().Wave, rows.Last().Wave)).Distinct().Order();
+        static IEnumerable<(byte, byte)> Wanted(int blocks) =>
+            Enumerable.Range(0, blocks).Select(i => ((byte)(5 * i + 1), (byte)(5 * i + 5)));
+        Assert.Equal(Wanted(9), Blocks(Tables.configEndlessMission));
+        Assert.Equal(Wanted(4), Blocks(Tables.configARMission));
+    }
+
+    [Fact]
+    public void Every_zombie_finds_an_entrance_that_suits_it() => Sound(
+    [
+        .. from mode in Modes
+           from battle in mode.Battles
+           let byClock = battle.SpawnV2 != 0 && battle.bossID == 0 && mode.Name is "campaign" or "campaign B" or "gun trials"
+           let missions = byClock ? Tables.configMissionV2 : mode.Missions
+           let scene = Tables.configPosition.GetConfigByID(battle.idPosition)!.idScene
+           // A daily bonus has no mission of its own: it takes one of nine.
+           from mission in battle.missionID != 0 ? [battle.missionID] : Enumerable.Range(1000, 9)
+           from fault in Entrances(mode.Name, missions, mission, scene)
+           select $"{mode.Name} {battle.battleInfoID}: {fault}",
+        .. Tables.configEndlessMission.Select(row => row.Mission).Distinct()
+            .SelectMany(mission => Entrances("endless", Tables.configEndlessMission, mission, EndlessScene)),
+        .. Tables.configARMission.Select(row => row.Mission).Distinct()
+            .SelectMany(mission => Entrances("camera", Tables.configARMission, mission, CameraScene)),
+    ]);
+
+    static IEnumerable<string> Entrances(string mode, ConfigMission missions, int mission, int scene)
+    {
+        if (missions.GetConfigByMission(mission) is not { } rows)
+        {
+            yield return $"there is no mission {mission}";
+            yield break;
+        }
+        var spots = scenes[scene].List("spawn_points").ToList();
+        foreach (var row in rows)
+        {
+            if (ZombieOf(mode, row.IDZombie) is not { } zombie)
+            {
+                yield return $"mission {mission}: there is no zombie {row.IDZombie}";
+                continue;
+            }
+            int entrances = zombie.zombieType switch
+            {
+                Crawler => scenes[scene].List("crawl_routes").Count(),
+                Bat => scenes[scene].List("fly_routes").Count(),
+                _ => spots.Count,
+            };
+            if (row.Position >= entrances)
+                yield return $"mission {mission}: there is no entrance {row.Position} in scene {scene}";
+            else if (zombie.zombieType is not (Crawler or Bat) && !Fits(zombie, spots[row.Position].Text("entry")))
+                yield return $"mission {mission}: {zombie.name} cannot come in by {spots[row.Position].Text("name")}";
+            if (row.strAction is not ("" or "0") && zombie.zombieType is not (1 or 14 or 16 or 17))
+                yield return $"mission {mission}: {zombie.name} follows no script";
+        }
+    }
+
+    /// <summary>Some cannot climb or break in, and a shield fits through no hole.</summary>
+    static bool Fits(ZombieRecord zombie, string entry) =>
+        entry == "Normal" || zombie.shieldId == 0 && (entry == "CreepOut" || zombie.zombieType is not (Dog or Boomer or Toad));
+
+    [Fact]
+    public void Scripts_lead_to_places_and_people_that_there_are()
+    {
+        bool Exists(string target) => target is "" or "Player"
+            || Tables.configZombieTargetPos.GetRecordByName(target) != null || Tables.configVictim.GetRecordByName(target) != null;
+        Sound(
+        [
+            .. from step in Tables.configZombieBehavior
+               where !Exists(step.Target) || step.ChangeBehaviorTrigger.Split(';', StringSplitOptions.RemoveEmptyEntries)
+                   .Any(trigger => Tables.configBehaviorTrigger.GetRecordById(int.Parse(trigger)) == null)
+               select $"step {step.Id}",
+            .. from row in Tables.configMissionSniper
+               from step in row.strAction.Split(';', StringSplitOptions.RemoveEmptyEntries)
+               where step != "0" && Tables.configZombieBehavior.GetRecordById(int.Parse(step)) == null
+               select $"sniper mission {row.Mission}: step {step}",
+            .. from victim in Tables.configVictimOnMap
+               where Tables.configVictim.GetRecordById(victim.VictimId) == null
+               select $"victim {victim.Id}",
+        ]);
+    }
+
+    [Fact]
+    public void Crossbow_targets_are_known()
+    {
+        Sound(
+            from table in new[] { Tables.configMissionCrossbowTrialTarget, Tables.configMissionCrossbowTrialBullseye }
+            from target in table
+            where Tables.configCrossbowObject.GetRecordsById(target.ObjectId) == null
+            select $"target {target.ObjectId}");
+        foreach (var (battles, targets) in new[]
+        {
+            (Tables.configBattleCrossbowTrialTarget, Tables.configMissionCrossbowTrialTarget),
+            (Tables.configBattleCrossbowTrialBullseye, Tables.configMissionCrossbowTrialBullseye),
+        })
+            Assert.All(battles, battle => Assert.NotEmpty(targets.GetRecordsByMission(battle.missionID)));
+        Assert.Equal([0, 1, 2, 3, 4], Tables.configCrossbowBullseyeRewardInfo.Select(ring => ring.ColorId));
+    }
+
+    static ZombieRecord? ZombieOf(string mode, int id) =>
+        (mode == "boss challenge" ? Event<ConfigZombie>("ConfigZombie") : Tables.configZombie).GetZombieRecord(id);
+
+    static readonly Dictionary<string, IConfigDataTable> eventTables = [];
+
+    /// <summary>A table of the boss challenge, which the live event keeps.</summary>
+    static TTable Event<TTable>(string name) where TTable : class, IConfigDataTable, new()
+    {
+        if (eventTables.TryGetValue(name, out var known))
+            return (TTable)known;
+        TTable? table = null;
+        ConfigLoader.LoadDataConfigWithoutTryCatch(ref table, "DataEvents/Frankenstein/SubEvent_" + name);
+        eventTables[name] = table!;
+        return table!;
+    }
+}

@@ -1,0 +1,111 @@
+using System.Reflection;
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Config.Rules;
+
+/// <summary>Guns, abilities and what is seen and heard of them.</summary>
+public class GunRules : TableRules
+{
+    [Fact]
+    public void Every_gun_is_complete() => Sound(
+        from gun in Tables.configItem
+        let levels = Tables.configUpgradeItem.Where(row => row.idItem == gun.idItem).ToList()
+        let isLent = (GunInfos.GUNID)gun.idItem is GunInfos.GUNID.Sniper_AWM or GunInfos.GUNID.Crossbow_001
+        from fault in new (bool Right, string What)[]
+        {
+            (levels.Count > 1 && RunsFrom(0, levels.Select(row => row.level)), "levels from 0"),
+            (levels.All(row => row is { damage: > 0, fireRate: > 0, alphaDownRadius: > 0 }), "figures above 0"),
+            (levels.All(row => row is { SoLuongDanTangOH100: > 0, ThoiGianNguoiOH100: > 0 }), "heat"),
+            (Tables.configUpgradeWeaponLoopInfi.GetConfigByID((byte)gun.idItem)?.param2 > 0, "a loop row"),
+            (Tables.configItemUpgradeEffect.GetConfigByID(gun.idItem) != null, "an upgrade effect"),
+            (Tables.configWeaponAnim.GetConfigGunByID(gun.idItem) != null, "clips"),
+            (HasText(gun.idName) && HasText(gun.idDes), "texts"),
+            (isLent || Tables.configItemSkin.Any(skin => skin.picName == gun.picName && skin.inChallengeMode == 1), "a skin to win"),
+            (isLent || Tables.configChallengeMode.GetListChallengeByGunId(gun.idItem).Count >= 2, "two challenges"),
+        }
+        where !fault.Right
+        select $"{gun.picName} lacks {fault.What}");
+
+    [Fact]
+    public void New_players_begin_with_the_first_two_guns() =>
+        Assert.Equal([(2, 2), (1, 3)], Tables.configItem.GetAllConfigDefault().Select(gun => (gun.idItem, (int)gun.isDefault)));
+
+    [Fact]
+    public void Models_clips_and_sounds_of_the_guns_exist()
+    {
+        bool IsClip(FieldInfo field) => field.FieldType == typeof(string)
+            && (field.Name.StartsWith("hand") || field.Name.StartsWith("gun") || field.Name.StartsWith("AnimCam"));
+        Sound(
+        [
+            .. from gun in Tables.configWeaponAnim
+               where Resources.FindFile(gun.modelName, ".glb") == null
+               select gun.modelName,
+            .. from gun in Tables.configWeaponAnim
+               from field in typeof(GunConfigRecord).GetFields().Where(IsClip)
+               let clip = (string)field.GetValue(gun)!
+               where clip != "None" && Resources.Clip("Guns/" + clip) == null
+               select clip,
+            .. from gun in Tables.configWeaponAnim
+               from sound in new[] { gun.soundShootStart, gun.soundShoot, gun.soundShootEnd, gun.soundReload, gun.soundLoad }
+               where sound != -1 && !Tables.configEff.Any(row => row.id == sound && row.type == "sound")
+               select $"{gun.modelName}: sound {sound}",
+        ]);
+    }
+
+    [Fact]
+    public void Sounds_and_effects_exist()
+    {
+        Sound(
+        [
+            .. from row in Tables.configEff
+               where Resources.FindFile(row.path, row.type == "sound" ? ".ogg" : ".yaml") == null
+               select $"{row.id}: {row.path}",
+            .. from row in Tables.configSkillSpAbEff
+               from step in Enum.GetValues<StepSkill>()
+               let path = Tables.configSkillSpAbEff.GetSkillSpAbEff((Skill_Type)row.Type, step)
+               where path != "" && Resources.FindFile(path, ".yaml") == null
+               select path,
+            .. from id in Enum.GetValues<EffectID>()
+               where Tables.configEff.GetPathByName(id) == ""
+               select $"{id} has no row",
+        ]);
+    }
+
+    [Fact]
+    public void Abilities_stay_within_what_their_sums_can_hold()
+    {
+        for (var kind = Skill_Type.Fire; kind <= Skill_Type.FireSpecal; kind++)
+        {
+            var rows = Tables.configSkillSpAb.Where(row => row.tree == 1 && row.branch == (int)kind).ToList();
+            Assert.NotEmpty(rows);
+            Assert.InRange(rows.Sum(row => row.numChain), 0, byte.MaxValue);
+            Assert.InRange(rows.Sum(row => row.timeAlive), 0, byte.MaxValue);
+            Assert.InRange(rows.Sum(row => row.damPerSecond), 0, byte.MaxValue);
+            Assert.InRange(rows.Sum(row => row.specialEff), 0, byte.MaxValue);
+        }
+        Assert.True(Tables.configSkillSpAb.Sum(row => row.HP) > 0, "the player has no health");
+    }
+
+    [Fact]
+    public void Challenges_ask_for_what_there_is() => Sound(
+        from challenge in Tables.configChallengeMode
+        where Tables.configBattleChallengeMode.All(battle => battle.battleInfoID != challenge.battleid)
+            || Tables.configChallengeMission.GetConfigByID(challenge.challengeid) == null
+            || challenge.star_nightmare > Tables.configUpgradeItem.GetMaxLevelByIdConfig(challenge.gunid)
+        select $"challenge {challenge.ID}");
+
+    [Fact]
+    public void The_dead_wear_what_there_is() => Sound(
+    [
+        .. from zombie in Tables.configZombie
+           from thing in new[] { zombie.hatId, zombie.shieldId }
+           where thing != 0 && Tables.configEquipment.GetEquipmentItem(thing) == null
+           select $"{zombie.zombieId} wears {thing}",
+        .. from thing in Tables.configEquipment
+           let folder = thing.EquipmentType switch { 1 => "Hat/", 4 => "Shield/", _ => null }
+           where folder != null && Resources.FindFile($"Prefab/Equipment/{folder}{thing.SourceName}", ".glb") == null
+           select thing.SourceName,
+    ]);
+}

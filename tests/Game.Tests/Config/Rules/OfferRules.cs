@@ -1,0 +1,106 @@
+using System.Reflection;
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Config.Rules;
+
+/// <summary>What is sold: offers, the packs in them, and the things in the packs.</summary>
+public class OfferRules : TableRules
+{
+    /// <summary>Packs of this offer are never shown; they honour products that are sold no more.</summary>
+    const int Parked = 250;
+
+    static readonly HashSet<string> sprites =
+    [
+        .. File.ReadLines(Path.Combine(Resources.Folder, "Pictures/atlases/atlas.tsv")).Skip(1).Select(line => line.Split('\t')[0]),
+    ];
+
+    static readonly string[] boosts =
+        ["NOLIMITBULLET", "NEVERRELOAD", "50DAMAGE", "30FIRERATE", "DOUBLECASH", "DOUBLEXP", "DOUBLECRIT", "NEVERREPAIR"];
+
+    static readonly string[] plainThings =
+        ["NONE", "GOLD", "CASH", "GRENADE", "AIDKID", "X2TOKEN", "EVENT", "MONKEYEVENT", "GACHATICKET", "BULSEYETICKET"];
+
+    /// <summary>Offers, packs and things always come as three properties whose names differ in the middle.</summary>
+    static IEnumerable<(string Name, ConfigRecommend Offers, ConfigRecommendPack Packs, ConfigRecommendPackItem Things)> Kinds =>
+        from packs in typeof(ConfigManager).GetProperties()
+        where packs.PropertyType == typeof(ConfigRecommendPack)
+        let name = packs.Name
+        let offers = name == "configEventEquipmentPack" ? "configEventEquipments" : name.Replace("Pack", "")
+        let things = name == "configEventEquipmentPack" ? "configEventEquipmentPackItems" : name.Replace("Pack", "PackItem")
+        select (name, Table<ConfigRecommend>(offers), Table<ConfigRecommendPack>(name), Table<ConfigRecommendPackItem>(things));
+
+    [Fact]
+    public void Packs_belong_to_an_offer_cost_something_and_are_not_empty() => Sound(
+        from kind in Kinds
+        from pack in kind.Packs
+        from fault in new (bool Right, string What)[]
+        {
+            (pack.promoType == Parked || kind.Offers.GetConfigById(pack.promoType) != null, "belongs to no offer"),
+            (pack.price > 0, "has no price"),
+            (kind.Things.GetListItemByPackID(pack.index).Count > 0, "is empty"),
+            (kind.Packs.Count(other => other.purchaseId == pack.purchaseId) == 1, "sells what another one does"),
+            (pack.bgExt == "" || sprites.Contains(pack.bgExt), $"has no background {pack.bgExt}"),
+        }
+        where !fault.Right
+        select $"{kind.Name}: pack {pack.index} {fault.What}");
+
+    [Fact]
+    public void Packs_hold_things_that_there_are() => Sound(
+        from kind in Kinds
+        from thing in kind.Things
+        let mark = thing.icon.LastIndexOf('_')
+        let exists = thing.type switch
+        {
+            "GUN" or "SKIN_PIECE" => Tables.configItem.GetConfigByName(thing.icon) != null,
+            "SKIN" or "SKIN_ONLY" => mark > 0 && thing.icon[..mark] == thing.item
+                && Tables.configItemSkin.GetSkinRecord(thing.item, int.Parse(thing.icon[(mark + 1)..])) != null,
+            "EQUIPMENT" => thing.icon == thing.item && Tables.configHandSkin.GetConfigByName(thing.item) != null,
+            "BOOST" => boosts.Contains(thing.item),
+            _ => plainThings.Contains(thing.type),
+        }
+        where !exists
+        select $"{kind.Name}: pack {thing.packID}: {thing.type} {thing.item} {thing.icon}");
+
+    [Fact]
+    public void Starter_and_permanent_offers_stand_at_the_place_of_their_number()
+    {
+        Assert.True(RunsFrom(0, Tables.configRecommend_Starter_FUser.Select(offer => offer.id)));
+        Assert.True(RunsFrom(0, Tables.configRecommend_Starter_PUser.Select(offer => offer.id)));
+        Assert.True(RunsFrom(0, Tables.configRecommend_Permanent.Select(offer => offer.id)));
+        Assert.Equal("Starter Pack", Tables.configRecommend_Starter_FUser.First().name);
+        Assert.Equal(Tables.configRecommend_Permanent.Select(offer => offer.id),
+            Tables.configRecommendPack_Permanent.Take(Tables.configRecommend_Permanent.count).Select(pack => (int)pack.index));
+        Assert.NotNull(Tables.configSuggestionCash.GetConfigById(0));
+    }
+
+    [Fact]
+    public void Skins_on_sale_exist() => Assert.All(Tables.configSkinForSale, offer =>
+    {
+        Assert.NotNull(Tables.configItemSkin.GetSkinRecord(offer.picName, offer.skinIndex));
+        Assert.True(offer.pricesaleoff > 0 && offer.group is "A" or "C" or "E");
+    });
+
+    [Fact]
+    public void Pictures_that_tables_name_are_in_the_atlas()
+    {
+        string[] columns =
+        [
+            "icon", "iconName", "image", "iconBoost", "spritename", "extraIcon", "exImage", "bannersprite", "boxsprite",
+            "boxopensprite", "back1", "back2",
+        ];
+        Sound(
+            from property in typeof(ConfigManager).GetProperties()
+            let table = property.GetValue(Tables) as System.Collections.IEnumerable
+            where table != null
+            from object row in table
+            from field in row.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public)
+            where columns.Contains(field.Name)
+            let sprite = (string)field.GetValue(row)!
+            where sprite != "" && !sprites.Contains(sprite)
+            select $"{property.Name}: {field.Name} {sprite}");
+    }
+
+    static TTable Table<TTable>(string name) => (TTable)typeof(ConfigManager).GetProperty(name)!.GetValue(Tables)!;
+}

@@ -1,0 +1,134 @@
+using GFramework;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Config.Rules;
+
+/// <summary>Quests, ranks and everything that is drawn by chance.</summary>
+public class RewardRules : TableRules
+{
+    [Fact]
+    public void Chances_add_up_to_a_hundred()
+    {
+        static void Whole<TRow>(IEnumerable<TRow> rows, Func<TRow, float> chance, Func<TRow, object>? group = null) =>
+            Assert.All(rows.GroupBy(group ?? (_ => "all")), rows => Assert.Equal(100, rows.Sum(chance), 0.001));
+
+        Whole(Tables.configLoadingTip, tip => tip.Percent);
+        Whole(Tables.configGiftReward, gift => gift.percent);
+        Whole(Tables.configLootBox, box => box.DropRate);
+        Whole(Tables.configTGItem, prize => prize.freeSpinRate0, prize => prize.spinPanelID);
+        Whole(Tables.configTGItem, prize => prize.freeSpinRate1, prize => prize.spinPanelID);
+        Whole(Tables.configTGItem, prize => prize.goldSpinRate0, prize => prize.spinPanelID);
+        Whole(Tables.configTGItem, prize => prize.goldSpinRate1, prize => prize.spinPanelID);
+        Whole(Tables.configEventGunTrialRewardForm1, reward => reward.percent, reward => reward.RankId);
+        Whole(Tables.configEventGunTrialRewardForm2, reward => reward.percent, reward => reward.RankId);
+        Whole(Tables.configEndlessRewardRandom, prize => prize.Rate);
+        Whole(Tables.configEndlessRewardRandomOpt2, prize => prize.Rate);
+        // Here loading has summed them up already.
+        Assert.All(Tables.configDailyQuest, quests => Assert.Equal(100, quests.Last().rate));
+        Assert.Equal(100, Tables.configEventQuest.Last().rate);
+    }
+
+    [Fact]
+    public void The_wave_bonus_has_a_prize_in_every_slot_for_every_gun() => Assert.All(
+        from table in new[] { Tables.configEndlessRewardRandom, Tables.configEndlessRewardRandomOpt2 }
+        from gun in Tables.configItem
+        select (table, gun),
+        pair => Assert.Equal(pair.table.Max(prize => prize.Option), pair.table.GetRewardRandomByGunId(pair.gun.idItem).Count));
+
+    [Fact]
+    public void Numbers_run_without_a_gap()
+    {
+        Assert.True(RunsFrom(1, Tables.configLevelUp.Select(rank => (int)rank.level)));
+        Assert.True(RunsFrom(1, Tables.configQuestMission.Select(rank => rank.missionId)));
+        Assert.True(RunsFrom(1, Tables.configUpgradeArmor.Select(level => level.level)));
+        Assert.True(RunsFrom(1, Tables.configRankIcon.Select(rank => (int)rank.ID)));
+        Assert.True(RunsFrom(1, Tables.configDailyBonus.Select(day => (int)day.day)));
+        Assert.True(RunsFrom(1, Tables.configBasicGamePack.Select(pack => (int)pack.index)));
+        Assert.True(RunsFrom(1, Tables.configTutorial.Select(step => (int)step.step)));
+        Assert.True(RunsFrom(1, Tables.configTutorialSniper.Select(step => (int)step.step)));
+        Assert.Equal([3, 7, 14], Tables.configRecallNotification.Select(recall => recall.time));
+        Assert.Equal(Enumerable.Range(1, 9).Select(i => 5 * i), Tables.configEndlessReward.Select(reward => reward.Wave));
+        Assert.All(Enumerable.Range(1, 22), limit => Assert.NotNull(Tables.configLimitAds.GetIDAdsRecords(limit)));
+        Assert.True(Tables.configLoadingTip.count >= 16);
+    }
+
+    [Fact]
+    public void Ranks_go_on_past_the_last_written_one()
+    {
+        int last = Tables.configLevelUp.count;
+        int Pay(int rank) => Tables.configLevelUp.GetConfigByLevel((byte)rank)!.gameMoney;
+        Assert.True(Pay(last + 5) > Pay(last));
+        last = Tables.configQuestMission.count;
+        Assert.Equal(last + 5, Tables.configQuestMission.GetMissionRecord(last + 5)!.missionId);
+    }
+
+    [Fact]
+    public void The_first_battle_leads_to_the_second_rank()
+    {
+        var first = Tables.configQuest.Take(3).ToList();
+        Assert.Equal([(QuestType.TakeBattle, 1), (QuestType.WinBattle, 1), (QuestType.KillZombies, 3)],
+            first.Select(quest => ((QuestType)quest.questType, quest._counter)));
+        Assert.InRange(Tables.configQuestMission.GetMissionRecord(1)!.numberOfSkull, 1, first.Sum(quest => quest.skull));
+    }
+
+    [Fact]
+    public void There_is_always_a_quest_to_follow_and_one_that_can_be_done()
+    {
+        Assert.True(Tables.configQuest.Count(quest => quest.loop != 0) >= 6);
+        // Nothing in the game counts these.
+        Assert.DoesNotContain(Tables.configQuest, quest => (QuestType)quest.questType is QuestType.Payment or QuestType.FreeGold);
+        Assert.DoesNotContain(Tables.configDailyQuest.SelectMany(quests => quests),
+            quest => (DailyQuestType)quest.questType
+                is DailyQuestType.PlayVideo or DailyQuestType.ShareAchievement or DailyQuestType.InviteFriend);
+        // With less the skip dialog would come up at every opening.
+        Assert.All(Tables.configQuest, quest => Assert.True(quest.battleSkip >= 4));
+    }
+
+    [Fact]
+    public void Only_the_last_tier_of_an_achievement_repeats() => Sound(
+        from kind in Tables.configAchievement.GroupBy(tier => tier.objectiveType)
+        from tier in kind.SkipLast(1)
+        where tier.loop != 0
+        select $"achievement {tier.achievementId}");
+
+    [Fact]
+    public void Texts_that_tables_name_exist() => Sound(
+    [
+        .. Missing(Tables.configQuest, quest => quest.descId, quest => quest.idObjectName),
+        .. Missing(Tables.configQuestType, type => type.questHintIDString),
+        .. Missing(Tables.configDailyQuest.SelectMany(quests => quests), quest => quest.descId),
+        .. Missing(Tables.configEventQuest, quest => quest.descId),
+        .. Missing(Tables.configAchievement, tier => tier.nameId, tier => tier.descId, tier => tier.IdObjectName),
+        .. Missing(Tables.configLevelUp, rank => rank.idNameRank),
+        .. Missing(Tables.configPosition, place => place.nameIDAtPos),
+        .. Missing(Tables.configDefaultIcon, point => point.nameMapID),
+        .. Missing(Tables.configInfoZB, info => info.IdString),
+        .. Missing(Tables.configBasicGamePack, pack => pack.idText),
+        .. Missing(Tables.configItemSkin, skin => skin.nameID, skin => skin.hintID),
+        .. Missing(Tables.configHandSkin, glove => glove.nameID, glove => glove.hintID),
+        .. Missing(Tables.configItemSkin.AsEnumerable<SkinRecord>().Concat(Tables.configHandSkin)
+                .SelectMany(skin => skin.detailID.Split(';', StringSplitOptions.RemoveEmptyEntries)),
+            line => int.Parse(line.Split(':')[1])),
+    ]);
+
+    [Fact]
+    public void Points_of_the_map_have_a_place_and_an_icon() => Assert.All(Tables.configDefaultIcon, point =>
+    {
+        Assert.NotNull(Tables.configPosition.GetConfigByID(point.idPosition));
+        Assert.NotNull(Tables.configIconOnMapUI.GetConfigByID(point.iconID));
+    });
+
+    [Fact]
+    public void Guns_are_tried_in_battles_that_lend_them() => Sound(
+        from gun in Tables.configGunTrainMissionDetail
+        from battle in Enumerable.Range(gun.battleMin, gun.battleMax - gun.battleMin + 1)
+        where Tables.configItem.GetConfigByID(gun.gunId) == null || Tables.configGunTrainBattle.GetConfigByID(battle) == null
+        select $"{gun.gunName}: battle {battle}");
+
+    static IEnumerable<string> Missing<TRow>(IEnumerable<TRow> rows, params Func<TRow, int>[] texts) =>
+        from row in rows
+        from text in texts
+        where text(row) != 0 && !HasText(text(row))
+        select $"{typeof(TRow).Name}: there is no text {text(row)}";
+}

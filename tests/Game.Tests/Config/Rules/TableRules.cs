@@ -1,0 +1,22 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Config.Rules;
+
+/// <summary>What the tables must find in each other, and which values the game can work with.</summary>
+public abstract class TableRules : Fresh
+{
+    protected TableRules() => new SceneObject("System").AddComponent<QSystem>();
+
+    protected static ConfigManager Tables => ConfigManager.instance;
+
+    /// <summary>All faults at once, a line each.</summary>
+    protected static void Sound(IEnumerable<string> faults) => Assert.Equal("", string.Join('\n', faults));
+
+    protected static bool HasText(int id) => !QUtil.GetLogString(id).StartsWith("E:", StringComparison.Ordinal);
+
+    /// <summary>Whether numbers run up from the first without a gap.</summary>
+    protected static bool RunsFrom(int first, IEnumerable<int> numbers) =>
+        numbers.Select((number, i) => number - i).All(start => start == first);
+}

@@ -1,0 +1,115 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Core;
+
+/// <summary>From the start menu to the map, into every place and back.</summary>
+public class RoadToTheMapTests : PlayedGame
+{
+    [Fact]
+    public void Play_and_accept_lead_through_the_phases_to_the_map()
+    {
+        Play(900, frame =>
+        {
+            if (frame % 10 != 0)
+                return;
+            if (!QMessageBox.instance.isMessageBoxShowing)
+                Click("StartMenu/Menu/Play");
+            else
+                Click("Consent/Accept");
+        });
+        Assert.Equal(
+        [
+            GameState.GAME_STATE_SPLASH, GameState.GAME_STATE_CHECK_REQUIREMENT, GameState.GAME_STATE_CHECK_SAVEGAME,
+            GameState.GAME_STATE_LOADING_MAP, GameState.GAME_STATE_MAP,
+        ], PhasesSeen);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void Every_battle_scene_is_entered_by_a_touch_and_left_to_the_map()
+    {
+        var waiting = new Queue<SceneID>(Enum.GetValues<SceneID>().Where(scene => scene is > SceneID.Splash and < SceneID.End));
+        int battles = waiting.Count;
+        var entered = new List<SceneID>();
+        Play(battles * 300 + 600, frame =>
+        {
+            var game = QSystem.instance;
+            var loading = LoadingManager.instance;
+            if (game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
+            {
+                Preferences.SetInt("GDPRCounter", 0);
+                game.SuperMenuPlay();
+            }
+            else if (!loading.IsFinished())
+            {
+                BeginBattle();
+            }
+            else if (game.gameCurState == GameState.GAME_STATE_MAP && waiting.TryDequeue(out var next))
+            {
+                loading.LoadToScene(next);
+            }
+            else if (game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && game.isGameStarted)
+            {
+                entered.Add(game.curSceneID);
+                game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
+            }
+        });
+        Assert.Equal(battles, entered.Distinct().Count());
+        Assert.Equal(GameState.GAME_STATE_MAP, PhasesSeen[^1]);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_step_that_fails_ends_in_a_message_and_on_the_map()
+    {
+        bool told = false;
+        Play(1200, frame =>
+        {
+            var game = QSystem.instance;
+            if (game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
+            {
+                Preferences.SetInt("GDPRCounter", 0);
+                game.SuperMenuPlay();
+            }
+            else if (game.gameCurState == GameState.GAME_STATE_MAP && !told && LoadingManager.instance.IsFinished())
+            {
+                told = true;
+                LoadingManager.instance.LoadToScene(SceneID.Splash);        // nobody can fight there
+            }
+            else if (QMessageBox.instance.isMessageBoxShowing)
+            {
+                QMessageBox.instance.OnBtnOK();
+            }
+        });
+        Assert.Equal([GameState.GAME_STATE_MAP, GameState.GAME_STATE_LOADING_MAP, GameState.GAME_STATE_MAP], PhasesSeen[^3..]);
+        Assert.Contains(Log.Errors, error => error.Contains("Splash"));
+    }
+
+    [Fact]
+    public void A_chosen_language_shows_at_once_and_after_a_restart()
+    {
+        string profile = Directory.CreateTempSubdirectory("morvane").FullName;
+        var seen = new List<string>();
+        static string PlayButton() => Language.Texts!(SceneObject.Find("StartMenu/Menu/Play")!.GetComponent<TagButton>()!.TextId);
+        Play(400, frame =>
+        {
+            if (frame == 300)
+                Click("StartMenu/Menu/Language");
+            else if (frame == 320)
+                Click("Languages/Box/DE");
+            else if (frame == 340)
+                Click("Languages/Box/Close");
+            else if (frame is 299 or 360)
+                seen.Add(PlayButton());
+        }, profile);
+        Play(300, frame =>
+        {
+            if (frame == 299)
+                seen.Add(PlayButton());
+        }, profile);
+        Directory.Delete(profile, true);
+        Assert.Equal(["Play", "Spielen", "Spielen"], seen);
+    }
+}

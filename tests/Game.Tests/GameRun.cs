@@ -1,0 +1,44 @@
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Game.Tests;
+
+/// <summary>A started game with an empty profile of its own, at the door of the world map.</summary>
+public abstract class GameRun : Fresh, IDisposable
+{
+    readonly string profile = Directory.CreateTempSubdirectory("morvane-").FullName;
+
+    protected QSystem Game { get; private set; } = null!;
+
+    protected UserData Record => Game.userData;
+
+    protected GameRun() => Start();
+
+    /// <summary>Ends the run as a crash does and starts the game anew on what it saved.</summary>
+    protected int Start()
+    {
+        PerRun.StartNew();
+        Clock.StartAt(new DateTime(2026, 1, 1));
+        Device.Folder = profile;
+        var centre = new SceneObject("System");
+        Game = centre.AddComponent<QSystem>();
+        Game.trackingManager = centre.AddComponent<TrackingManager>();
+        Game.questManager = centre.AddComponent<QuestManager>();
+        Game.dailyQuestManager = centre.AddComponent<DailyQuestManager>();
+        Game.deltaDNAABTestManager = centre.AddComponent<DeltaDNAABTestMng>();
+        Game.gameCurState = GameState.GAME_STATE_SPLASH;
+        Game.InitDataPlayerDefault();
+        int loaded = Game.LoadGameLocal();
+        Game.isDataLoadOK = loaded == 1;
+        Game.gameCurState = GameState.GAME_STATE_MAP;
+        return loaded;
+    }
+
+    protected string SaveFile => Path.Combine(profile, "preferences");
+
+    public void Dispose()
+    {
+        Directory.Delete(profile, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+}

@@ -1,0 +1,40 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Quests;
+
+/// <summary>Notices show one after the other.</summary>
+public class NoticeTests : PlayedGame
+{
+    [Fact]
+    public void Notices_take_turns_and_the_latest_of_one_title_counts()
+    {
+        var seen = new List<string>();
+        string shown = "";
+        PlayOnMap(1500,
+            () =>
+            {
+                var notices = SingletonMono<QNofitication>.instance;
+                notices.ShowAchi("Award", "first");
+                notices.ShowAchi("Award", "second");
+                notices.ShowQuest("Quest|hidden", "third");
+                return true;
+            },
+            () =>
+            {
+                var notices = SingletonMono<QNofitication>.instance;
+                string now = notices.isShow ? $"{notices.txtTitle.Text}: {notices.txtCaption.Text}" : "";
+                if (now == shown)
+                    return false;
+                shown = now;
+                if (now != "")
+                    seen.Add(now);
+                if (seen.Count == 2)
+                    Touching.Click(notices.group!);
+                return seen.Count == 2 && now == "";
+            });
+        Assert.Equal(["Award: second", "Quest: third"], seen);
+        Assert.Empty(Log.Errors);
+    }
+}

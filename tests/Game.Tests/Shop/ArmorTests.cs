@@ -1,0 +1,56 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests;
+
+public class ArmorTests : GameRun
+{
+    InfoArmor Worn => Record.armor[Record.curArmor];
+
+    public ArmorTests() => Game.level = 5;
+
+    [Fact]
+    public void Repair_costs_what_is_worn_off()
+    {
+        int full = Worn.durability;
+        Worn.durability = full - 25;
+        Record.gameMoney = 25 * 50;
+        Game.RepairCurrentArmor();
+        QMessageBox.instance.OnBtnYes();
+        Assert.Equal((full, 0), (Worn.durability, Record.gameMoney));
+        Game.RepairCurrentArmor();
+        Assert.Equal(QUtil.GetString(3011), QMessageBox.instance.Caption);
+    }
+
+    [Fact]
+    public void An_upgrade_is_given_only_for_its_price()
+    {
+        int price = Game.GetCurArmorPriceUpgrade(out var currency);
+        (Record.gameMoney, Record.payMoney) = (price, price);
+        Game.UpgradeCurrentArmor();
+        // Gone while the question stands
+        (Record.gameMoney, Record.payMoney) = (price - 1, price - 1);
+        QMessageBox.instance.OnBtnYes();
+        Assert.Equal(1, Worn.level);
+
+        QMessageBox.instance.Hide();
+        (Record.gameMoney, Record.payMoney) = (price, price);
+        Game.UpgradeCurrentArmor();
+        QMessageBox.instance.OnBtnYes();
+        Assert.Equal((2, 0), (Worn.level, Game.Balance(currency)));
+        Assert.Equal(ConfigManager.instance.configPlayerArmor.records[0].GetTotalArmor(2), Worn.durability);
+    }
+
+    [Fact]
+    public void The_colour_turns_red_with_wear()
+    {
+        Assert.Equal(Color.White, Game.GetColorArmor(out string text));
+        Assert.Equal($"{Worn.durability}/{Worn.durability}", text);
+        Worn.durability = 0;
+        Assert.Equal(new Color(1, 0, 0), Game.GetColorArmor(out _));
+        Record.armor.Clear();
+        Assert.Equal(Color.White, Game.GetColorArmor(out text));
+        Assert.Equal("", text);
+    }
+}

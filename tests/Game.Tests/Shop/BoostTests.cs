@@ -1,0 +1,65 @@
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests;
+
+public class BoostTests : GameRun
+{
+    int Held(BoostItems boost) => Record.inventoryBoostItem[(int)boost];
+
+    [Fact]
+    public void Only_eight_boosts_grenades_and_aid_kits_have_numbers_in_the_shop()
+    {
+        Game.AddBoostItems(13, 2, true);
+        Game.AddBoostItems(20, 3, true);
+        Game.AddBoostItems(21, 1, true);
+        foreach (int nothing in new[] { 9, 18, 19, 22 })
+            Game.AddBoostItems(nothing, 1, false);
+        Assert.Equal((2, 7, 5, 2),
+            (Held(BoostItems.IncreaseFireSpeed30), Game.grenadesCount, Game.aidKitCount, Record.inventoryBoostItem.Values.Sum()));
+        Assert.Equal(("NeverRepair", "BoostIdUndefined", "BoostTypeUndefined"),
+            (Game.GetBoostNameById(17), Game.GetBoostNameById(18), Game.GetBoostName(8)));
+    }
+
+    [Fact]
+    public void A_boost_that_is_owned_for_good_is_not_used_up()
+    {
+        Game.AddBoostItemTrial(BoostItems.DoubleGold, 2);
+        Game.AddBoostItemTrial(BoostItems.DoubleXP, 2);
+        Assert.True(Game.CheckHaveBoostItems(BoostItems.DoubleGold) && !Game.CheckHaveBoostItems(BoostItems.DoubleXP));
+        Assert.True(Game.SubBoostItems(BoostItems.DoubleGold, 1));
+        Assert.Equal(BoostItems.DoubleGold, Assert.Single(Game.boostUsedInBattle));
+        Assert.Equal(1, Game.GetTimeOfTrialBoost(BoostItems.DoubleGold));
+        Assert.False(Game.SubBoostItems(BoostItems.DoubleGold, 2) || Game.SubBoostItems(BoostItems.DoubleXP, 1));
+
+        Game.AddBoostItems(BoostItems.DoubleGold, 1, true);
+        Game.AddBoostItems(BoostItems.IncreaseDamage50, 1, true);
+        Assert.Equal(0, Game.GetTimeOfTrialBoost(BoostItems.DoubleGold));
+        Assert.True(Game.SubBoostItems(BoostItems.DoubleGold, 1) && Game.SubBoostItems(BoostItems.IncreaseDamage50, 1));
+        Assert.Equal((1, 0), (Held(BoostItems.DoubleGold), Held(BoostItems.IncreaseDamage50)));
+    }
+
+    [Fact]
+    public void Buying_a_lent_boost_makes_it_the_players_own_at_once()
+    {
+        Game.AddBoostItemTrial(BoostItems.NeverReload, 1, 0, 30, eBoostTrialReason.BoostTrial);
+        Game.AddBoostItemTrial(BoostItems.NeverReload, 9, 0, 0, eBoostTrialReason.EndlessReward);
+        Assert.Equal((1, 2), (Held(BoostItems.NeverReload), Record.inventoryBoostItemTrialReason[1]));
+
+        Game.AddBoostItems(BoostItems.NeverReload, 1, false);
+
+        Start();
+        Assert.Equal(1, Held(BoostItems.NeverReload));
+        Assert.Empty(Record.inventoryBoostItemTrialTime);
+        Assert.Empty(Record.inventoryBoostItemTrialReason);
+    }
+
+    [Fact]
+    public void A_loan_that_ends_takes_the_boost_back()
+    {
+        Game.AddBoostItemTrial(BoostItems.NeverRepair, 0, 1, 0, eBoostTrialReason.EndlessReward);
+        Game.EndBoostItemTrial(BoostItems.NeverRepair, "Test");
+        Assert.False(Game.CheckHaveBoostItems(BoostItems.NeverRepair));
+        Assert.Empty(Record.inventoryBoostItemTrialTime);
+    }
+}

@@ -1,0 +1,121 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Shop;
+
+/// <summary>The screen before a battle, from the map into the fight or back.</summary>
+public class EquipmentTests : PlayedGame
+{
+    const string Items = "0BigInventory(Clone)/All/Items/", Warning = "0BigInventory(Clone)/Warning/Box/";
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static BattleEquip Equipment => GuiManager.instance.battleEquip;
+
+    static bool Do(Action step)
+    {
+        step();
+        return true;
+    }
+
+    static (int Owned, int Lent, int Counted) Boosts => (Record.inventoryBoostItem[(int)BoostItems.NeverReload],
+        Game.GetTimeOfTrialBoost(BoostItems.DoubleGold), Record.inventoryBoostItem[(int)BoostItems.IncreaseDamage50]);
+
+    static void GiveBoosts()
+    {
+        Record.inventoryBoostItem[(int)BoostItems.NeverReload] = 1;
+        Record.inventoryBoostItemTimeOfPlay[(int)BoostItems.DoubleGold] = 2;
+        Record.inventoryBoostItem[(int)BoostItems.IncreaseDamage50] = 3;
+    }
+
+    [Fact]
+    public void Picked_boosts_come_back_when_the_screen_is_closed()
+    {
+        PlayOnMap(1500,
+            () => Do(GiveBoosts),
+            () => Do(Equipment.ShowMe),
+            () => Click(Items + "Boosts/50Dam/Slot"),
+            () => Do(() =>
+            {
+                Assert.Equal((1, 1, 2), Boosts);
+                Assert.True(Game.curBoostItemUsed[(int)BoostItems.NeverReload]);
+            }),
+            () => Click(Items + "Boosts/50Dam/Picked"),
+            () => Do(() => Assert.Equal((1, 1, 3), Boosts)),
+            () => Click(Items + "Boosts/50Dam/Slot"),
+            () => Click("0BigInventory(Clone)/All/Header/Exit"),
+            () => true);
+        Assert.Equal((1, 2, 3), Boosts);
+        Assert.DoesNotContain(true, Game.curBoostItemUsed);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void Whoever_closes_the_window_before_the_battle_keeps_the_boosts()
+    {
+        string profile = Directory.CreateTempSubdirectory("morvane").FullName;
+        PlayOnMap(1500, profile,
+            () => Do(GiveBoosts),
+            () => Do(Equipment.ShowMe),
+            () => Click(Items + "Boosts/50Dam/Slot"),
+            () => Do(Game.SaveGame));
+        PlayOnMap(1500, profile, () => true);
+        Directory.Delete(profile, true);
+        Assert.Equal((1, 2, 3), Boosts);
+    }
+
+    [Fact]
+    public void Weak_guns_lead_to_the_shop_or_into_the_battle_all_the_same()
+    {
+        PlayOnMap(3000,
+            () => Do(() =>
+            {
+                Game.AddMissionToData(60, 1, 0);
+                Game.curMissionSelect = Record.dicMission.Single(mission => mission.Value.battleInfoID == 60).Key;
+                Game.InventoryUpdate(1, 4);
+                Equipment.ShowMe();
+            }),
+            () => Click(Items + "Play"),
+            () => Click(Warning + "No"),
+            () => Do(() => Assert.Equal(1, GuiManager.instance.controlShop.ctrInfoItemShop.itemConfig!.idItem)),
+            () => Click("0BigShop(Clone)/All/Header/Exit"),
+            () => Click(Items + "Play"),
+            () => Click(Warning + "Yes"),
+            () => Game.gameCurState == GameState.GAME_STATE_LOADING_SENCE);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void Endless_battles_count_as_one_series_until_a_day_lies_between_them()
+    {
+        var counts = new List<int>();
+        PlayOnMap(1500, () => Do(() =>
+        {
+            Game.missiontype = MissionType.Endless;
+            foreach (double hoursAgo in new[] { 0, 23, 25.0 })
+            {
+                Game.battleEndlessLasttime = Clock.LocalNow.AddHours(-hoursAgo);
+                Equipment.EnterBattle();
+                counts.Add(Game.battleEndlessPlayedPerDay);
+            }
+        }));
+        Assert.Equal([1, 2, 1], counts);
+        Assert.Equal(1, Preferences.GetInt("PlayEndlessPerDayCounter"));
+    }
+
+    [Theory]
+    [InlineData(25, 30, "25/0")]
+    [InlineData(75, 30, "30/45")]
+    [InlineData(0, 30, "0/0")]
+    public void Bullets_read_as_a_clip_and_the_rest(int bullets, int clip, string text) =>
+        Assert.Equal(text, EquippedGun.BulletText(bullets, clip));
+
+    [Theory]
+    [InlineData("00:09:05", "0:9:5")]
+    [InlineData("1.01:00:00", "1d:1:0:0")]
+    public void A_loan_counts_down(string left, string text) =>
+        Assert.Equal(text, InventoryBoostControl.Countdown(TimeSpan.Parse(left)));
+}

@@ -1,0 +1,120 @@
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests;
+
+public class InventoryTests : GameRun
+{
+    const int Owned = 1, NotOwned = 14;
+
+    [Theory]
+    [InlineData(new int[0], new[] { 2, 1 })]
+    [InlineData(new[] { NotOwned, NotOwned }, new[] { 2, 1 })]
+    [InlineData(new[] { Owned, NotOwned }, new[] { Owned, 1 })]
+    public void Guns_that_the_player_lacks_are_replaced(int[] slots, int[] repaired)
+    {
+        Record.equipedItems = slots.Index().ToDictionary(slot => slot.Index, slot => slot.Item);
+        Game.FixedWrongEquipWeapon();
+        Assert.Equal(repaired, Record.equipedItems.Values);
+    }
+
+    [Fact]
+    public void A_tutorial_keeps_its_equipment()
+    {
+        Record.equipedItems = [];
+        QTutorialManager.isTutorialPlay = true;
+        Game.FixedWrongEquipWeapon();
+        Assert.Empty(Record.equipedItems);
+    }
+
+    [Fact]
+    public void Each_kind_of_mission_has_its_gun()
+    {
+        int own = Record.equipedItems[0];
+        Assert.Equal(own, Game.GetCurEquipedGun(0)!.idItem);
+        Assert.Null(Game.GetCurEquipedGun(7));
+
+        Game.missiontype = MissionType.Sniper;
+        Assert.Equal((17, 1), (Game.GetCurEquipedGun(0)!.idItem, Game.GetCurEquipedGun(1)!.level));
+        Assert.Equal(40, Record.ammoInventory[17]);
+        Record.ammoInventory[17] = 0;
+        Assert.Equal(17, Game.GetCurEquipedGun(0)!.idItem);
+        Assert.Equal(0, Record.ammoInventory[17]);
+
+        Game.missiontype = MissionType.CrossbowEventTrialZombie;
+        Assert.Equal(18, Game.GetCurEquipedGun(0)!.idItem);
+
+        Game.missiontype = MissionType.Trial;
+        var trial = ConfigManager.instance.configGunTrainBattle.records[0];
+        Record.MissionTrialId = trial.battleInfoID;
+        Assert.Equal(trial.suggestGun, Game.GetCurEquipedGun(0)!.idItem);
+
+        Game.missiontype = MissionType.Challenge;
+        var challenge = ConfigManager.instance.configChallengeMode.records.First(row => !Game.CheckHaveGun(row.gunid));
+        Game.curChallengeSelect = challenge.ID;
+        Assert.Null(Game.GetCurEquipedGun(0));
+        Game.UnlockGunByEvent(challenge.gunid, 0);
+        Assert.Equal(challenge.gunid, Game.GetCurEquipedGun(0)!.idItem);
+    }
+
+    [Theory]
+    [InlineData(5, 100, 30, 75)]
+    [InlineData(5, 10, 15, 0)]
+    [InlineData(30, 0, 30, 0)]
+    public void A_clip_is_filled_from_the_stock(int inClip, int stock, int filled, int left)
+    {
+        Record.ammoInventory[Owned] = stock;
+        Assert.Equal(filled, Game.ReloadAmmo(inClip, 30, Owned));
+        Assert.Equal(left, Record.ammoInventory[Owned]);
+        Assert.Equal(0, Game.ReloadAmmo(inClip, 30, NotOwned));
+        Assert.False(Record.ammoInventory.ContainsKey(NotOwned));
+    }
+
+    [Fact]
+    public void A_clip_of_bullets_is_bought_or_refused_whole()
+    {
+        var gun = Game.GetOwnedGunConfigById(Owned)!;
+        Record.gameMoney = Record.payMoney = gun.ammoPrice;
+        int before = Game.GetCurBulletGun(Owned);
+        Assert.True(Game.CheckCanBuySomeBullet(Owned));
+        Game.BuySomeBullet(Owned);
+        Assert.Equal(before + gun.clipSize, Game.GetCurBulletGun(Owned));
+        Assert.Equal(gun.ammoPrice, Record.gameMoney + Record.payMoney);
+
+        Record.gameMoney = Record.payMoney = 0;
+        Game.BuySomeBullet(Owned);
+        Assert.Equal(before + gun.clipSize, Game.GetCurBulletGun(Owned));
+
+        Game.missiontype = MissionType.CrossbowEventTrialTarget;
+        Game.gameCurState = GameState.GAME_STATE_ACTION_PHRASE;
+        Game.BuySomeBullet(18);
+        Assert.True(Game.GetCurBulletGun(18) > 0);
+    }
+
+    [Fact]
+    public void A_given_gun_comes_with_ten_clips_and_ends_its_sale()
+    {
+        Game.idGunSale = NotOwned;
+        Record.timeSaleEnd = QUtil.GetNumberOfSecondsFromMilestone() + 10;
+        Assert.True(Game.IsGunSale(NotOwned));
+        var gun = ConfigManager.instance.configItem.GetConfigByID(NotOwned)!;
+        var skin = ConfigManager.instance.configItemSkin.GetSkinRecords(gun.picName).Values.First();
+
+        Game.UnlockGunByEvent(NotOwned, skin.index);
+
+        Assert.Equal((0, 1), (Record.inventory[NotOwned], Record.unlockinventory[NotOwned]));
+        Assert.Equal(10 * gun.maxCLIP, Record.ammoInventory[NotOwned]);
+        var skins = Record.gunSkinData[gun.picName];
+        Assert.Equal((skin.index, true), (skins.CurrentIndex, skins.IsEnable(skin.index)));
+        Assert.Equal(0, Game.idGunSale);
+    }
+
+    [Fact]
+    public void A_sale_that_has_run_out_ends_when_somebody_asks()
+    {
+        Game.idGunSale = NotOwned;
+        Record.timeSaleEnd = QUtil.GetNumberOfSecondsFromMilestone() - 1;
+        Assert.False(Game.IsGunSale(NotOwned));
+        Assert.Equal(0, Game.idGunSale);
+    }
+}

@@ -1,0 +1,76 @@
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests;
+
+public class MissionTests : GameRun
+{
+    static BattleConfig Battle(Func<BattleConfig, bool> wanted) => ConfigManager.instance.configBattle.records.First(wanted);
+
+    [Fact]
+    public void A_mission_stands_where_its_battle_lies()
+    {
+        var battle = Battle(battle => battle.battleInfoID > 1);
+        Game.AddMissionToData(0, 3, 5);
+        Game.AddMissionToData(battle.battleInfoID, 3, 250);
+        var (position, mission) = Assert.Single(Record.dicMission);
+        Assert.Equal((int)battle.idPosition, position);
+        Assert.Equal((battle.idPosition, 3), (mission.idPosition, mission.iconID));
+        Assert.Equal(battle.battleInfoID, Game.GetHighestMissionID());
+        Game.RemoveAfterEndMission(position);
+        Assert.Equal(255, Record.dicMission[position].iconID);
+    }
+
+    [Fact]
+    public void A_finished_boss_counts()
+    {
+        var boss = Battle(battle => battle.bossID != 0 && battle.battleInfoID > 0);
+        Game.AddMissionToData(boss.battleInfoID, 1, 1);
+        Record.dataPreviewZombieTemp = "7;";
+        Game.RemoveMission(boss.idPosition);
+        Assert.Equal((2, "7;"), (Record.curLevelBossMission, Record.dataPreviewZombie));
+        Assert.Empty(Record.dicMission);
+    }
+
+    [Fact]
+    public void Only_the_campaign_answers_by_number()
+    {
+        Assert.Equal(5, Game.GetConfigByID(5, MissionType.Normal)!.battleInfoID);
+        Assert.Equal(1, Game.GetConfigByID(5, MissionType.Endless)!.battleInfoID);
+        Game.missiontype = MissionType.Sniper;
+        Record.CurMissionSniper = 2;
+        Assert.Same(ConfigManager.instance.configBattleSniper.GetConfigByID(2), Game.GetConfigByID(5, MissionType.Normal));
+    }
+
+    [Fact]
+    public void Missions_that_meet_at_one_place_leave_the_others_alone()
+    {
+        var battle = Battle(battle => battle.battleInfoID > 1);
+        var other = Battle(other => other.idPosition != battle.idPosition);
+        var mission = new MisssionInfo(battle.battleInfoID, 1, 1);
+        Record.dicMission = new() { [200] = mission, [201] = mission, [202] = new MisssionInfo(other.battleInfoID, 1, 1) };
+        Game.ReloadConfigMissions();
+        Assert.Equal([battle.idPosition, other.idPosition], Record.dicMission.Keys);
+    }
+
+    [Fact]
+    public void Missions_are_read_from_their_short_text()
+    {
+        var missions = new Dictionary<int, MisssionInfo>();
+        Game.FillDataMissionToDic("12:3:7;;99999:1:1;x;40:1:2", missions);
+        Assert.Equal([7, 2], missions.Keys);
+        Game.FillDataMissionToString(out string text, missions.ToDictionary(entry => $"{entry.Key}", entry => entry.Value));
+        Assert.Equal("12:3:7;40:1:2;", text);
+    }
+
+    [Theory]
+    [InlineData("WW", true)]
+    [InlineData("W", false)]
+    [InlineData("WL", true)]
+    public void Wins_in_a_row_and_losses_make_an_offer_due(string results, bool isDue)
+    {
+        foreach (char result in results)
+            Game.UpdateBattleResultForPromoTrigger(1, result == 'W' ? 1 : 0);
+        Assert.Equal((isDue, isDue ? 0 : 1), (Game._triggered, Game._winInRow));
+    }
+}

@@ -1,0 +1,150 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Shop;
+
+/// <summary>The weapon shop, used by its own buttons: what a button shows is what it costs, and what was paid for is there.</summary>
+public class WeaponShopTests : PlayedGame
+{
+    const string Screen = "0BigShop(Clone)/", Numbers = Screen + "All/Info/Numbers/";
+    const string Yes = "220QMessageBox(Clone)/Main/Box/YesNo/Yes";
+    const int Shotgun = 9, Smg = 4, Rifle = 10, Crossbow = 18;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static ControlShop Shop => GuiManager.instance.controlShop;
+
+    static bool Do(Action step)
+    {
+        step();
+        return true;
+    }
+
+    static int PriceOn(string button) => int.Parse(SceneObject.Find(button)!.GetComponent<TagButton>()!.Price.Replace(",", ""));
+
+    /// <summary>Opens the shop of a player who has some money.</summary>
+    static Func<bool> Open(int gun, int gold = 1000, int cash = 100_000, int level = 1) => () => Do(() =>
+    {
+        (Record.payMoney, Record.gameMoney, Record.level) = (gold, cash, level);
+        Shop.ShowShop(gun);
+    });
+
+    [Theory]
+    [InlineData("Offers/Gold", 1, false)]
+    [InlineData("Offers/Gold", 1, true)]
+    [InlineData("Offers/Cash", 11, false)]
+    public void A_gun_costs_what_its_button_says(string offer, int level, bool isOnSale)
+    {
+        int shown = 0;
+        PlayOnMap(1500,
+            () => Do(() => (Record.idGunSale, Record.timeSaleEnd) = (isOnSale ? Rifle : 0, QUtil.GetNumberOfSecondsFromMilestone() + 60)),
+            Open(Rifle, level: level),
+            () => Do(() => shown = PriceOn(Numbers + offer)),
+            () => Click(Numbers + offer),
+            () => Do(() => Assert.Equal(shown, PriceOn(Yes))),
+            () => Click(Yes),
+            () => true);
+        Assert.Equal(shown, 1000 - Record.payMoney + 100_000 - Record.gameMoney);
+        Assert.Equal(0, Record.inventory[Rifle]);
+        Assert.Equal(300, Record.ammoInventory[Rifle]);
+        Assert.Equal(0, Record.idGunSale);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_question_holds_on_to_its_price_and_nothing_is_given_without_the_payment()
+    {
+        int sale = 0;
+        PlayOnMap(1500,
+            () => Do(() => (Record.idGunSale, Record.timeSaleEnd) = (Rifle, QUtil.GetNumberOfSecondsFromMilestone() + 60)),
+            Open(Rifle),
+            () => Click(Numbers + "Offers/Gold"),
+            () => Do(() => (sale, Record.timeSaleEnd) = (PriceOn(Yes), 0)),
+            () => Click(Yes),
+            () => Do(() => Assert.Equal(1000 - sale, Record.payMoney)),
+            Open(Smg),
+            () => Click(Numbers + "Offers/Gold"),
+            () => Do(() => Record.payMoney = 3),
+            () => Click(Yes),
+            () => true);
+        Assert.Equal(3, Record.payMoney);
+        Assert.False(Game.CheckHaveGun(Smg));
+        Assert.True(QMessageBox.instance.isMessageBoxShowing, "nobody says what is missing");
+    }
+
+    [Fact]
+    public void An_upgrade_is_paid_when_its_show_is_over_and_the_shop_stays_open_until_then()
+    {
+        int price = 0;
+        PlayOnMap(2000,
+            Open(1, level: 5),
+            () => Do(() => Record.inventoryOverHeat[1] = $"{QUtil.GetNumberOfSecondsFromMilestone() + 900}"),
+            () => Do(() => price = PriceOn(Numbers + "Owned/Upgrade")),
+            () => Click(Numbers + "Owned/Upgrade"),
+            () => Click(Yes),
+            () => Do(() =>
+            {
+                Assert.Equal(100_000, Record.gameMoney);
+                Shop.HideShop();
+                Shop.ShowItem(3);
+            }),
+            () => !Shop.ctrInfoItemShop.upgradeeffect.IsPlaying,
+            () => true);
+        Assert.Equal(100_000 - price, Record.gameMoney);
+        Assert.Equal(1, Record.inventory[1]);
+        Assert.True(Game.GetTimeCool(1) <= QUtil.GetNumberOfSecondsFromMilestone(), "a better gun is still hot");
+        Assert.True(Shop.SceneObject.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Of_two_full_slots_the_player_chooses_and_may_move_the_old_gun_on()
+    {
+        PlayOnMap(1500,
+            () => Do(() => Game.InventoryUpdate(Shotgun, 0)),
+            Open(Shotgun),
+            () => Click(Numbers + "Owned/Equip"),
+            () => Click(Screen + "Slots/Box/Slot1"),
+            () => Click(Screen + "Slots/Box/Slot2"),
+            () => Click(Screen + "Slots/Box/Done"),
+            () => true);
+        Assert.Equal([Shotgun, 2], Record.equipedItems.Values);
+    }
+
+    [Theory]
+    [InlineData(99, false, 99)]
+    [InlineData(105, true, 5)]
+    public void A_gun_of_pieces_is_made_once_there_are_enough(int pieces, bool isMade, int left)
+    {
+        PlayOnMap(1500,
+            () => Do(() => Record.gunSkinData["Crossbow 001"].SetPart(0, pieces)),
+            Open(Crossbow),
+            () => Click(Numbers + "Offers/Gold"),
+            () => true);
+        Assert.Equal(isMade, Game.CheckHaveGun(Crossbow));
+        Assert.Equal(left, Game.GetCurrentSkinPiece("Crossbow 001", 0));
+        Assert.Equal(!isMade, QMessageBox.instance.isMessageBoxShowing);
+    }
+
+    [Fact]
+    public void A_skin_wants_its_gun_and_is_worn_once_it_is_paid()
+    {
+        int price = 0;
+        PlayOnMap(2000,
+            Open(Rifle),
+            () => Click(Screen + "All/Info/Buttons/Skins"),
+            () => Click(Screen + "All/Arrows/After"),
+            () => Click(Screen + "All/Skins/Terms/Unlock"),
+            () => Click("220QMessageBox(Clone)/Main/Box/Gun/Buttons/Gold"),
+            () => Do(() => (price, Record.payMoney) = (PriceOn(Screen + "All/Skins/Terms/Buy"), 1000)),
+            () => Click(Screen + "All/Skins/Terms/Buy"),
+            () => Click(Yes),
+            () => true);
+        Assert.Equal(1000 - price, Record.payMoney);
+        Assert.Equal(1, Record.gunSkinData["AK47"].CurrentIndex);
+        Assert.Equal("IN USE", SceneObject.Find(Screen + "All/Skins/Terms/Use")!.GetComponent<TagButton>()!.Text);
+        Assert.Empty(Log.Errors);
+    }
+}

@@ -1,0 +1,24 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests;
+
+/// <summary>What a run leaves behind in a static field, the next run in the same process would find.</summary>
+public class StaticStateTests
+{
+    [Fact]
+    public void Only_what_is_made_anew_for_each_run_may_change()
+    {
+        var changing =
+            from assembly in new[] { typeof(SceneObject).Assembly, typeof(QSystem).Assembly }
+            from type in assembly.GetTypes()
+            where !type.IsDefined(typeof(CompilerGeneratedAttribute))
+            from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+            where !field.IsInitOnly && !field.IsLiteral && !field.IsDefined(typeof(ThreadStaticAttribute)) && !field.Name.Contains("__")
+            select $"{type.Name}.{field.Name}";
+        Assert.Empty(changing.Except(["Component.youngest"]));     // only ever rises: the order of age
+    }
+}

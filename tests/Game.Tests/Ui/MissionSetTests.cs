@@ -1,0 +1,88 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Ui;
+
+/// <summary>Which missions stand on the map.</summary>
+public class MissionSetTests : GameRun
+{
+    readonly ControlMap2D map = new SceneObject("Map").AddComponent<ControlMap2D>();
+
+    static int AreaOf(int battle) => ConfigManager.instance.configPosition.GetConfigByID(
+        QSystem.instance.GetMainMissionBattleConfigById(battle)!.idPosition)!.Pos / 10;
+
+    int[] OnMap => [.. Record.dicMission.Values.Select(mission => mission.battleInfoID).Order()];
+
+    void Empty(int last, params int[] waiting)
+    {
+        Record.dicMission.Clear();
+        Record.curIndexMission = last;
+        Record.listBattleWaitInit = [.. waiting];
+    }
+
+    [Fact]
+    public void The_campaign_comes_in_its_order_and_never_twice_into_one_area()
+    {
+        Empty(0);
+        map.InitNewMissionV2(7);
+        Assert.Equal(7, OnMap.Length);
+        Assert.Distinct(OnMap.Select(AreaOf));
+        int[] waiting = [.. Record.listBattleWaitInit];
+        Assert.All(waiting, battle => Assert.Contains(AreaOf(battle), OnMap.Where(other => other < battle).Select(AreaOf)));
+        Assert.Equal(Enumerable.Range(1, Record.curIndexMission), OnMap.Concat(waiting).Order());
+
+        // The one whose place gets free comes before anything new.
+        int first = waiting[0], last = Record.curIndexMission;
+        Game.RemoveMission(Record.dicMission.First(pair => AreaOf(pair.Value.battleInfoID) == AreaOf(first)).Key);
+        map.InitNewMissionV2(1);
+        Assert.Contains(first, OnMap);
+        Assert.Equal(last, Record.curIndexMission);
+    }
+
+    [Fact]
+    public void A_full_map_ends_the_search_and_does_not_swell_the_save()
+    {
+        Empty(0);
+        for (int refresh = 0; refresh < 5; refresh++)
+            map.InitNewMissionV2(100);
+        Assert.InRange(OnMap.Length, 6, 11);
+        Assert.InRange(Record.listBattleWaitInit.Count, 1, 20);
+    }
+
+    [Fact]
+    public void Another_kind_of_battle_being_prepared_leaves_the_missions_alone()
+    {
+        Empty(4);
+        map.InitNewMissionV2(2);
+        var before = Record.dicMission.Values.ToArray();
+        Game.missiontype = MissionType.AR;
+        var again = before.Select(mission => new MisssionInfo(mission.battleInfoID, mission.iconID, mission.idPosition));
+        Assert.Equal(before, again);
+    }
+
+    [Fact]
+    public void After_a_lost_battle_an_easy_mission_takes_the_place_of_a_hard_one()
+    {
+        Empty(6);
+        map.InitNewMissionV2(1);
+        Assert.Equal([7], OnMap);                   // a middling one
+        Game.countLose = 1;
+        map.CheckFixToEasyMissionV2();
+        Assert.Empty(OnMap);
+        map.InitNewMissionV2(Record.countBattleInit);
+        Assert.Equal(1, Game.GetMainMissionBattleConfigById(Assert.Single(OnMap))!.difficultInfo);
+        Assert.Contains(7, Record.listBattleWaitInit);
+    }
+
+    [Fact]
+    public void Drawn_missions_suit_the_players_level()
+    {
+        Empty(0);
+        Game.userData.level = 5;
+        map.CheckInitNewMission();
+        Assert.InRange(OnMap.Length, 1, 3);
+        Assert.Equal(1, map.CountEasyMission());
+        Assert.All(Record.dicMission.Values, mission => Assert.Equal(5, mission.Battle!.difficultByLevel));
+    }
+}

@@ -1,0 +1,55 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Ui;
+
+/// <summary>Who is introduced before a battle.</summary>
+public class NewZombiesTests : GameRun
+{
+    readonly UiZombie3DController viewer = new SceneObject("Viewer").AddComponent<UiZombie3DController>();
+
+    int[] KindsIn(int battle)
+    {
+        var record = Game.GetMainMissionBattleConfigById(battle)!;
+        Record.dicMission = new() { [record.idPosition] = new MisssionInfo(battle, 1, record.idPosition) };
+        Game.curMissionSelect = record.idPosition;
+        return [.. viewer.GetListIDZB().Select(zombie => (int)ConfigManager.instance.configZombie.GetZombieRecord(zombie.idZB)!.zombieType)];
+    }
+
+    [Fact]
+    public void Each_kind_is_introduced_once_and_again_if_the_battle_was_lost()
+    {
+        Assert.Equal([1], KindsIn(1));
+        Assert.Equal([1], KindsIn(1));              // lost: the mission still stands there
+        Game.RemoveMission(Game.curMissionSelect);
+        for (int time = 0; time < 50; time++)
+            Assert.Empty(KindsIn(1));
+        Assert.Contains(13, KindsIn(7));
+        Assert.DoesNotContain(1, KindsIn(7));
+    }
+
+    [Fact]
+    public void A_known_kind_comes_back_now_and_then()
+    {
+        Record.dataPreviewZombie = "[1][13][14]";
+        int times = Enumerable.Range(0, 300).Count(_ => KindsIn(7).Contains(13));
+        Assert.InRange(times, 10, 60);
+    }
+
+    [Fact]
+    public void Every_kind_of_the_table_has_a_body_a_name_and_a_line_about_it()
+    {
+        var (text, name) = (new SceneObject("Text").AddComponent<Label>(), new SceneObject("Name").AddComponent<Label>());
+        foreach (var zombie in ConfigManager.instance.configZombie.records.DistinctBy(zombie => (zombie.zombieType, zombie.hatId != 0, zombie.shieldId != 0)))
+        {
+            var shown = Resources.Template("Prefab/UI/GuiOptimizeMemory/ZombiePreviewer")!.Create().GetComponent<ZombiePreviewer>()!;
+            shown.Setup(zombie.zombieId, zombie.hatId, zombie.shieldId, new SceneObject("Stage").Transform);
+            shown.ShowModel(text, name);
+            Assert.True(shown.Bodies.ContainsKey((ZombieModel)zombie.zombieType), $"no body for kind {zombie.zombieType}");
+            Assert.NotEqual("", text.Text);
+            Assert.NotEqual("", name.Text);
+        }
+        Assert.Empty(Log.Errors);
+    }
+}

@@ -1,0 +1,92 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+using static QProject.PopupController;
+
+namespace Morvane.Game.Tests.Ui;
+
+/// <summary>Dialogs come onto the map one after the other, whoever asked for them and when.</summary>
+public class PopupQueueTests : PlayedGame
+{
+    static readonly List<string> opened = [];
+
+    static bool Push(POPUP_NAME name, string what, POPUP_TYPE type = POPUP_TYPE.CONTROLLER, DISPLAY_TYPE display = DISPLAY_TYPE.WORLDMAP,
+        float delay = 0, params object[] parameters)
+    {
+        Instance!.Push(_ => opened.Add(what), name, type, display, parameters, delay);
+        return true;
+    }
+
+    /// <summary>Closes what is open until nothing waits any more.</summary>
+    static bool CloseAll()
+    {
+        if (Instance!.CurPopup != null)
+            Instance.Pop();
+        return !Enum.GetValues<POPUP_NAME>().Any(Instance.HavePopup);
+    }
+
+    public PopupQueueTests() => opened.Clear();
+
+    [Fact]
+    public void The_most_urgent_opens_first_and_none_before_the_last_has_closed()
+    {
+        PlayOnMap(3000,
+            () => Push(POPUP_NAME.DAILYPACK, "pack") && Push(POPUP_NAME.DAILYREWARD, "reward") && Push(POPUP_NAME.UNKNOWN, "nothing"),
+            () => opened.Count > 0,
+            () => Push(POPUP_NAME.ASKTOSYNCDATA, "question") && Push(POPUP_NAME.UPLOADFAIL, "anywhere", display: DISPLAY_TYPE.ANYWHERE),
+            () => opened.Count == 1,
+            CloseAll);
+        Assert.Equal(["reward", "anywhere", "question", "pack"], opened);
+    }
+
+    [Fact]
+    public void A_dialog_for_the_map_waits_until_its_windows_are_closed()
+    {
+        float openedAfter = 0;
+        PlayOnMap(3000,
+            () => Click("WorldMap/MainMenu/Buttons/Options"),
+            () => Push(POPUP_NAME.NEWFEATURE, "card", delay: 0.75f),
+            () => Clock.Time > (openedAfter = openedAfter == 0 ? Clock.Time + 2 : openedAfter),
+            () => opened.Count == 0 && Click("Options(Clone)/All/Box/Cancel"),
+            () => opened.Count > 0);
+        Assert.InRange(Clock.Time - openedAfter, 0.75f, 1.2f);
+    }
+
+    [Fact]
+    public void Closing_a_box_twice_does_not_take_the_next_dialog_away()
+    {
+        PlayOnMap(3000,
+            () => Push(POPUP_NAME.GAMERATING, "box") && Push(POPUP_NAME.UPGRADEGUN, "next"),
+            () => opened.Count == 1,
+            () => { Instance!.Pop(); return true; },
+            () => { Instance!.Pop(); return true; },
+            () => opened.Count == 2,
+            () => Clock.Time > 0 && Instance!.HavePopup(POPUP_NAME.UPGRADEGUN));
+        Assert.Equal(POPUP_NAME.UPGRADEGUN, Instance!.CurPopup?.PopupName);
+    }
+
+    [Fact]
+    public void Of_two_packs_in_a_row_the_cheaper_stays_but_never_at_the_cost_of_the_open_one()
+    {
+        int offer = 0;
+        object[] Pack(int index) => [0, 0, 0, RecommendPackMng.TYPE.PERMANENT, offer, index];
+        PlayOnMap(3000,
+            () =>
+            {
+                var packs = RecommendPackMng.GetPacks(RecommendPackMng.TYPE.PERMANENT)!.records.GroupBy(pack => (int)pack.promoType)
+                    .First(group => group.Select(pack => pack.price).Distinct().Count() > 1).ToArray();
+                offer = packs[0].promoType;
+                var byPrice = Enumerable.Range(0, packs.Length).OrderBy(index => packs[index].price).ToArray();
+                return Push(POPUP_NAME.STARTERPACK, "dear", parameters: Pack(byPrice[^1]))
+                    && Push(POPUP_NAME.STARTERPACK, "cheap", parameters: Pack(byPrice[0]))
+                    && Push(POPUP_NAME.SPECIALOFFER, "other kind");
+            },
+            () => opened.Count == 1,
+            () => Push(POPUP_NAME.STARTERPACK, "cheapest", parameters: Pack(0)),
+            () => Instance!.CurPopup != null,
+            CloseAll);
+        Assert.Equal("cheap", opened[0]);
+        Assert.DoesNotContain("dear", opened);
+        Assert.DoesNotContain("other kind", opened);
+    }
+}

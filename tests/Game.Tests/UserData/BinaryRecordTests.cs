@@ -1,0 +1,107 @@
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests;
+
+public class BinaryRecordTests : GameRun
+{
+    /// <summary>What a message does not carry: reading one leaves it as it is.</summary>
+    static readonly string[] notCarried =
+    [
+        nameof(UserData.isLoginGoogle), nameof(UserData.isSynchonized), nameof(UserData.lastLocalTimePlaying),
+        nameof(UserData.skippedQuest), nameof(UserData.CurrentBoxBonusEndlessWave), nameof(UserData.CutSceneMapPlayed),
+        nameof(UserData.timePopupRemindFB), nameof(UserData.numofvisitskinshop), nameof(UserData.skipEventPopupToday),
+        nameof(UserData.dataPreviewZombieTemp), nameof(UserData.sessionId), nameof(UserData.isFirstIAPSession),
+        nameof(UserData.numberOf100Pack), nameof(UserData.numberOf50Pack), nameof(UserData.skipTracking),
+        nameof(UserData.dicVideoAdsInfo),
+        // Only with an event or an offer that has them
+        nameof(UserData.claimRankRewardEvent2), nameof(UserData.lazyEventFrankensteinScore),
+        nameof(UserData.claimRewardFrankensteinEvent), nameof(UserData.frankensteinBattelId),
+        nameof(UserData.isBoughtCurrentSpeicalOfferPack1), nameof(UserData.isBoughtCurrentSpeicalOfferPack2),
+        nameof(UserData.isBoughtCurrentSpeicalOfferForm2Pack1), nameof(UserData.isBoughtCurrentSpeicalOfferForm2Pack2),
+    ];
+
+    byte[] FullMessage()
+    {
+        FullRecord.Fill(Record);
+        return Record.ToBinayData();
+    }
+
+    [Fact]
+    public void A_full_record_reaches_another_device()
+    {
+        byte[] message = FullMessage();
+        var sent = FullRecord.Lines(Record);
+        Start();
+        var before = FullRecord.Lines(Record);
+
+        Assert.True(Record.ToThisByBinaryData(message));
+
+        var received = FullRecord.Lines(Record);
+        Assert.Empty(sent.Where(field => received[field.Key] != (notCarried.Contains(field.Key) ? before[field.Key] : field.Value))
+            .Select(field => $"{field.Key}: {field.Value} became {received[field.Key]}"));
+    }
+
+    [Fact]
+    public void Noise_changes_nothing()
+    {
+        var random = new Random(7);
+        var before = FullRecord.Lines(Record);
+        for (int i = 0; i < 10_000; i++)
+        {
+            byte[] noise = new byte[random.Next(300)];
+            random.NextBytes(noise);
+            long allocated = GC.GetAllocatedBytesForCurrentThread();
+            Assert.False(Record.ToThisByBinaryData(noise));
+            Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - allocated, 0, 40 * noise.Length + 1000);
+        }
+        Assert.Equal(before, FullRecord.Lines(Record));
+    }
+
+    /// <summary>Each byte of a whole message damaged in turn: the record is then taken whole, or not touched.</summary>
+    [Fact]
+    public void A_damaged_message_is_never_half_taken()
+    {
+        byte[] message = FullMessage();
+        Start();
+        var before = FullRecord.Lines(Record);
+        var random = new Random(8);
+        int refused = 0;
+        for (int i = 0; i < 500; i++)
+        {
+            byte[] damaged = [.. message];
+            damaged[random.Next(damaged.Length)] ^= (byte)random.Next(1, 256);
+            if (Record.ToThisByBinaryData(damaged))
+            {
+                Start();
+                before = FullRecord.Lines(Record);
+                continue;
+            }
+            refused++;
+            Assert.Equal(before, FullRecord.Lines(Record));
+        }
+        Assert.InRange(refused, 1, 499);
+    }
+
+    [Fact]
+    public void What_a_message_lacks_gets_its_stand_in()
+    {
+        var message = new FBEncode();
+        message.addString(QXKeys.QX_USERDATA_KEY_FIRST_START_TIME, "5");
+        message.addString(QXKeys.QX_USERDATA_KEY_AB_TESTING_TYPE, "A;B;B;");
+        message.addString(QXKeys.QX_USERDATA_KEY_GAMEMONEY, "-7");
+        message.addString(QXKeys.QX_USERDATA_KEY_PAYMONEY, "-7");
+        message.addInt(QXKeys.QX_USERDATA_KEY_CUR_HAND_SKIN, -5);
+        message.addInt(QXKeys.QX_USERDATA_KEY_CUR_MISSION_SNIPER, 0);
+
+        Assert.True(Record.ToThisByBinaryData(message.toByteArray()));
+
+        Assert.Equal((0, -7, 0, 1), (Record.gameMoney, Record.payMoney, Record.curHandSkin, Record.CurMissionSniper));
+        Assert.Equal([0, 0, 0], Record.playFreeSpinCounter);
+        Assert.Null(Record.numOfFreeSpin);
+        Assert.True(Record.TrialAK47);
+        Assert.Equal(["RankingSystem", "StarterPack", "ItemPrice", "ChallengeMode"], Record.abTestingInfo.Keys);
+        Game.SaveGameLocal();
+        Assert.Equal(1, Start());
+    }
+}

@@ -1,0 +1,133 @@
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests;
+
+public class CodecTests
+{
+    static FBEncode Holding(int key, int value)
+    {
+        var message = new FBEncode();
+        message.addInt(key, value);
+        return message;
+    }
+
+    public static TheoryData<string, Action<FBEncode>> Fields => new()
+    {
+        { "02 09 AC 02", message => message.addInt(9, 300) },
+        { "03 09 05", message => message.addInt(9, -3) },
+        { "02 00 00", message => message.addInt(0, 0) },
+        { "03 00 FF FF FF FF 0F", message => message.addInt(0, int.MinValue) },
+        { "05 00 01", message => message.addLong(0, -1) },
+        { "04 00 00", message => message.addUnixTime(0, FBType.FBTYPE_SHIFT_TIME) },
+        { "08 00 03 61 62 63", message => message.addString(0, "abc") },
+        { "08 00 02 C3 BC", message => message.addString(0, "ü") },
+        { "08 00 00", message => message.addString(0, null) },
+        { "00 17", message => message.addBoolean(23, true) },
+        { "06 16 00 00 80 3F", message => message.addFloat(22, 1) },
+        { "07 01 00 00 00 00 00 00 E0 3F", message => message.addDouble(1, 0.5) },
+        { "00 FF FF FF FF 0F", message => message.addBoolean(-1, true) },
+        { "0B 01 00", message => message.addArrayInt(1, new List<int>()) },
+        { "10 01 02 00 01 07", message => message.addArrayBinary(1, [null, [7]]) },
+        { "11 05 02 01 07 12", message => message.addFBEncode(5, Holding(1, 7)) },
+        { "13 06 02 02 00 01 12 12", message => message.addArrayFBEncode(6, [Holding(0, 1), new FBEncode()]) },
+    };
+
+    [Theory]
+    [MemberData(nameof(Fields))]
+    public void A_field_takes_the_bytes_that_other_sides_expect(string bytes, Action<FBEncode> add)
+    {
+        var message = new FBEncode();
+        add(message);
+        Assert.Equal(bytes, BitConverter.ToString(message.toByteArray()).Replace('-', ' '));
+    }
+
+    [Fact]
+    public void Every_type_of_field_is_read_back()
+    {
+        var message = new FBEncode();
+        message.addInt(1, int.MinValue);
+        message.addLong(2, long.MinValue);
+        message.addLong(3, long.MaxValue);
+        message.addUnixTime(4, FBType.FBTYPE_SHIFT_TIME + 1L);
+        message.addArrayShort(5, [-5, short.MaxValue]);
+        message.addArrayLong(6, [long.MinValue, 0]);
+        message.addArrayFloat(7, [1.5f]);
+        message.addArrayDouble(8, [2.5, -3.9]);
+        message.addArrayString(9, ["", "żółć"]);
+        message.addArrayBinary(10, [[1, 2], null]);
+        message.addArrayFBEncode(11, [Holding(0, 1), new FBEncode()]);
+        message.addBinary(12, new List<byte> { 3, 4 });
+        message.addArrayInt(-13, []);
+
+        var read = new FBDecode();
+        Assert.True(read.decode(message.toByteArray()));
+
+        Assert.Equal(int.MinValue, read.getInt(1, 0));
+        Assert.Equal(int.MinValue, read.getLong(1));
+        Assert.Equal(long.MinValue, read.getLong(2));
+        Assert.Equal(7, read.getInt(2, 7));
+        Assert.Equal(long.MaxValue, read.getLong(3));
+        Assert.Equal(FBType.FBTYPE_SHIFT_TIME + 1L, read.getUnixTime(4));
+        Assert.Equal([-5, short.MaxValue], read.getArrayShort(5)!);
+        Assert.Equal([long.MinValue, 0], read.getArrayLong(6)!);
+        Assert.Equal([1.5f], read.getArrayFloat(7)!);
+        Assert.Equal([2.5, -3.9], read.getArrayDouble(8)!);
+        Assert.Equal([2, -3], read.getArrayLong(8)!);
+        Assert.Equal(["", "żółć"], read.getArrayString(9)!);
+        Assert.Equal([[1, 2], null], read.getArrayBinary(10)!);
+        Assert.Equal(1, read.getArrayFBDecode(11)![0].getInt(0, 0));
+        Assert.Equal([3, 4], read.getBinary(12));
+        Assert.True(read.containsKey(-13));
+        Assert.Null(read.getArrayInt(-13));
+        Assert.False(read.containsKey(14));
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("00 01 12 FF FF", true)] // what follows the end marker is not read
+    [InlineData("11 05 02 01 07", true)] // a message within runs to the end of the data
+    [InlineData("09 01 05 AA", true)] // a block is cut short by the end
+    [InlineData("00 01 01 01", false)] // the same key twice
+    [InlineData("14 01", false)] // a type that does not exist
+    [InlineData("00 FF FF FF FF FF 00", false)] // a key of six bytes
+    [InlineData("02 01", false)]
+    [InlineData("06 01 00 00", false)]
+    [InlineData("08 01 05 61", false)]
+    [InlineData("0B 01 FF FF FF FF 07", false)] // two thousand million numbers in no bytes
+    [InlineData("13 01 FF FF FF FF 07", false)]
+    public void A_damaged_message_is_refused(string bytes, bool isReadable)
+    {
+        byte[] data = Convert.FromHexString(bytes.Replace(" ", ""));
+        Assert.Equal(isReadable, new FBDecode().decode(data));
+    }
+
+    [Fact]
+    public void Messages_within_messages_cannot_exhaust_the_stack()
+    {
+        byte[] data = new byte[2_000_000];
+        for (int i = 0; i < data.Length; i += 2)
+            data[i] = FBType.FBTYPE_OBJECT_START;
+        Assert.False(new FBDecode().decode(data));
+    }
+
+    [Fact]
+    public void Memory_follows_the_size_of_the_data_and_not_what_it_claims()
+    {
+        const int Factor = 40, Spare = 1000;
+        var random = new Random(5);
+        for (int i = 0; i < 10_000; i++)
+        {
+            byte[] data = new byte[random.Next(400)];
+            random.NextBytes(data);
+            // Small numbers are types and keys that exist, so that reading goes on.
+            if (i % 2 == 0)
+                for (int at = 0; at < data.Length; at++)
+                    data[at] %= 24;
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            new FBDecode().decode(data);
+            long taken = GC.GetAllocatedBytesForCurrentThread() - before;
+            Assert.True(taken <= Factor * data.Length + Spare, $"{taken} bytes for {Convert.ToHexString(data)}");
+        }
+    }
+}

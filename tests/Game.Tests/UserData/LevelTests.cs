@@ -1,0 +1,52 @@
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests;
+
+public class LevelTests : GameRun
+{
+    [Fact]
+    public void A_new_player_starts_with_two_guns_and_some_cash()
+    {
+        Assert.Equal((1, 12500, 0, 4, 4), (Game.level, Game.gameMoney, Game.payMoney, Game.grenadesCount, Game.aidKitCount));
+        Assert.Equal([0, 1], Record.equipedItems.Keys.Order());
+        Assert.All(Record.equipedItems.Values, gun => Assert.Equal((0, 90), (Record.inventory[gun], Record.ammoInventory[gun])));
+        Assert.Equal([1, 1, 1], Record.numOfFreeSpin!);
+        Assert.Equal(8, Record.inventoryBoostItem.Count);
+        Assert.NotEmpty(Record.udid!);
+    }
+
+    [Fact]
+    public void Level_five_brings_armour_and_free_challenges_once()
+    {
+        int changes = 0;
+        Game.LevelChange += () => changes++;
+        Game.isReadyToHandleChallengeMode = true;
+
+        Game.level = 5;
+        Game.level = 5;
+
+        var (id, armor) = Assert.Single(Record.armor);
+        var row = ConfigManager.instance.configPlayerArmor.GetConfigPlayerRecordByID(id)!;
+        Assert.Equal((id, 1, row.GetTotalArmor(1)), (Record.curArmor, armor.level, armor.durability));
+        Assert.Equal((3, 2), (Record.challengeMode_playableCounter, changes));
+    }
+
+    [Fact]
+    public void While_the_game_starts_a_level_is_only_stored()
+    {
+        Game.gameCurState = GameState.GAME_STATE_SPLASH;
+        Game.LevelChange += () => Assert.Fail("nobody should hear");
+        Game.level = 5;
+        Assert.Equal(5, Record.level);
+        Assert.Empty(Record.armor);
+    }
+
+    [Fact]
+    public void Guns_of_a_new_level_wait_for_the_pop_up()
+    {
+        var gun = ConfigManager.instance.configItem.GetAllConfig().First(gun => gun.levelUnlock > 1);
+        Game.level = gun.levelUnlock;
+        Assert.Contains(gun.idItem, UnlockItemUI.listIDGun);
+    }
+}

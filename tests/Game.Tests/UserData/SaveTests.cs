@@ -1,0 +1,229 @@
+using System.Globalization;
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests;
+
+public class SaveTests : GameRun
+{
+    /// <summary>What the save does not keep, or not as it was.</summary>
+    static readonly HashSet<string> notKept =
+    [
+        nameof(UserData.sessionId), nameof(UserData.lastLocalTimePlaying), nameof(UserData.skippedQuest),
+        nameof(UserData.dataPreviewZombieTemp), nameof(UserData.piggyBank_BuyingTime), nameof(UserData.isFlaggedCheatUser),
+        nameof(UserData.abTestingManager), "isBoughtCurrentSpeicalOfferPack1", "isBoughtCurrentSpeicalOfferPack2",
+        "isBoughtCurrentSpeicalOfferForm2Pack1", "isBoughtCurrentSpeicalOfferForm2Pack2", nameof(UserData.claimRankRewardEvent2),
+    ];
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("th-TH")]
+    [InlineData("tr-TR")]
+    [InlineData("de-DE")]
+    public void A_full_record_comes_back_in_every_culture(string culture)
+    {
+        var before = CultureInfo.CurrentCulture;
+        try
+        {
+            CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(culture);
+            FullRecord.Fill(Record);
+            var saved = FullRecord.Lines(Record);
+            Game.SaveGameLocal();
+
+            Assert.Equal(1, Start());
+
+            _ = Record.dicMission;
+            var loaded = FullRecord.Lines(Record);
+            Assert.Empty(saved.Where(field => !notKept.Contains(field.Key) && loaded[field.Key] != field.Value)
+                .Select(field => $"{field.Key}: {field.Value} became {loaded[field.Key]}"));
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = before;
+        }
+    }
+
+    void SaveCash(int cash)
+    {
+        Record.gameMoney = cash;
+        Game.SaveGameLocal();
+    }
+
+    static void Truncate(string file) => File.WriteAllBytes(file, File.ReadAllBytes(file)[..^40]);
+
+    static void Empty(string file) => File.WriteAllBytes(file, []);
+
+    static void Garble(string file)
+    {
+        byte[] bytes = File.ReadAllBytes(file);
+        bytes[bytes.Length / 2] ^= 1;
+        File.WriteAllBytes(file, bytes);
+    }
+
+    public static TheoryData<Action<string>> Damages => [Truncate, Empty, Garble];
+
+    [Theory]
+    [MemberData(nameof(Damages))]
+    public void A_damaged_save_gives_way_to_the_one_before_it(Action<string> damage)
+    {
+        SaveCash(111);
+        SaveCash(222);
+        damage(SaveFile);
+
+        Assert.Equal(1, Start());
+
+        Assert.Equal(111, Record.gameMoney);
+        Assert.True(QMessageBox.instance.isMessageBoxShowing);
+        SaveCash(333);
+        Assert.Equal((1, 333), (Start(), Record.gameMoney));
+        Assert.False(QMessageBox.instance.isMessageBoxShowing);
+    }
+
+    /// <summary>The file is whole, but something in it makes no sense.</summary>
+    [Fact]
+    public void A_save_without_sense_gives_way_to_the_one_before_it()
+    {
+        SaveCash(111);
+        Preferences.SetText("lootBoxData", "2;x;1|");
+        Preferences.SetText("gameMoney", "222");
+        Preferences.Save();
+
+        Assert.Equal((1, 111), (Start(), Record.gameMoney));
+        Assert.True(QMessageBox.instance.isMessageBoxShowing);
+        SaveCash(333);
+        Assert.Equal((1, 333), (Start(), Record.gameMoney));
+    }
+
+    [Fact]
+    public void A_save_that_nobody_can_read_is_not_overwritten()
+    {
+        SaveCash(111);
+        SaveCash(222);
+        string previous = SaveFile + ".previous";
+        Garble(SaveFile);
+        Garble(previous);
+        byte[][] before = [File.ReadAllBytes(SaveFile), File.ReadAllBytes(previous)];
+
+        Assert.Equal(0, Start());
+        SaveCash(5);
+        Game.isGameResourceChanged = true;
+        Game.SaveGame();
+
+        Assert.Equal(before, [File.ReadAllBytes(SaveFile), File.ReadAllBytes(previous)]);
+    }
+
+    [Fact]
+    public void Saving_waits_until_it_is_allowed_and_something_has_changed()
+    {
+        SaveCash(111);
+        Record.gameMoney = 222;
+        Game.SaveGame();
+        Game.gameCurState = GameState.GAME_STATE_SPLASH;
+        Game.isGameResourceChanged = true;
+        Game.SaveGame();
+        Game.gameCurState = GameState.GAME_STATE_MAP;
+        (Game.isShowFirstPlay, Record.tutorialStep) = (true, 1);
+        Game.SaveGame();
+        Game.SaveGameLocal();
+        Assert.Equal("111", Preferences.GetText("gameMoney"));
+        Assert.True(Game.isGameResourceChanged);
+
+        Game.isShowFirstPlay = false;
+        Game.SaveGame();
+        Assert.Equal("222", Preferences.GetText("gameMoney"));
+        Assert.False(Game.isGameResourceChanged);
+    }
+
+    [Fact]
+    public void A_save_that_the_disk_refuses_is_tried_again()
+    {
+        Directory.CreateDirectory(SaveFile + ".new");
+        Game.isGameResourceChanged = true;
+        Game.SaveGame();
+        Assert.True(Game.isGameResourceChanged);
+        Directory.Delete(SaveFile + ".new");
+        Game.SaveGame();
+        Assert.False(Game.isGameResourceChanged);
+    }
+
+    /// <summary>The texts that other versions of the game read.</summary>
+    [Fact]
+    public void Collections_are_written_in_their_fixed_texts()
+    {
+        Record.armor = new() { [2] = new() { level = 3, durability = 80 } };
+        Record.EndlessGunUsed_v2 = new() { [7] = [3, 0], [8] = null };
+        Record.remainFreeSpinTime = [0, 1.5f, 120.25f];
+        Record.currAchievementActive = new() { [AchievementType.KillZombie] = true };
+        Record.questMissionData = new() { [3] = QuestData.createQuestData(203, 4, 50, 12, 10, 0, 300, false, 0) };
+        Record.boughtRecommendPack = new() { [RecommendPackMng.TYPE.STARTER] = new() { [3] = [7, 8], [5] = [] } };
+        Record.dailyQuestData = [DailyQuestData.createDailyQuestData(3, 12, 0, 20, 5, 5, 500, 0, 1, 0)];
+        Record.lootboxs = [new LootBox(LootBoxType.Silver, 900, LootBoxStatus.Waiting), null];
+        Record.crossbowminieventdata =
+            [new() { token = 120, ticket = 3, haveplayminievent = true, rankclaimed = [1, 2], timenextfree = new() { [5] = 900 } }];
+        Game.SaveGameLocal();
+        string[] texts =
+        [
+            "armor", "2|3|80|", "EndlessGunUsed_v2", "7:3:0:|8:0:0:|", "remainFreeSpinTime", "0|1.5|120.25|",
+            "currAchievementActive", "1:True|", "questMissionData", "3:203;4;50;12;10;0;300;False;0|",
+            "boughtRecommendPack", "1:3,7,8,;5,;|", "dailyQuestData", "0:1:3;12;0;20;5;5;500;0;1;0|", "lootBoxData", "2;900;1|null|",
+            "0crossbowminieventstoredata", "120;3;0;1;1:2:;5:900:|", "eventItems", "", "gameMoney", "12500",
+        ];
+        Assert.Equal(texts, texts.Chunk(2).SelectMany(pair => new[] { pair[0], Preferences.GetText(pair[0], "missing") }));
+    }
+
+    /// <summary>Entries of older saves, and those that must not be taken as they are.</summary>
+    [Fact]
+    public void Older_and_odd_entries_are_put_right()
+    {
+        Preferences.SetInt("SessionId", 7);
+        Preferences.SetText("gameMoney", "-50");
+        Preferences.SetText("payMoney", "-50");
+        Preferences.SetInt("curHandSkin", -1);
+        Preferences.SetInt("CurMissionSniper", 0);
+        Preferences.SetInt("isEnableSoundBG", 2);
+        Preferences.SetText("EndlessGunUsed", "5|2|");
+        Preferences.SetText("abTestingStarterPackType", "B");
+        Preferences.SetText("listBattleWaitInit", "3|x|7|");
+        Preferences.SetText("questLoopCount", "1|5|2|");
+        Preferences.SetText("boughtRecommendPack", "1:|2:3,4,;|");
+        Preferences.SetText("dicMissionV2", "9|70000|2|4|4|12|1|4|");
+        Preferences.Save();
+
+        Assert.Equal(1, Start());
+
+        Assert.Equal((8, 0, -50), (Record.sessionId, Record.gameMoney, Record.payMoney));
+        Assert.Equal((0, 1, false), (Record.curHandSkin, Record.CurMissionSniper, Record.isEnableSoundBG));
+        Assert.Equal([2, 0], Record.EndlessGunUsed_v2[5]!);
+        Assert.Empty(Record.EndlessGunUsed);
+        Assert.Equal("B", Record.abTestingInfo["StarterPack"]);
+        Assert.Equal([3, 7], Record.listBattleWaitInit);
+        Assert.Equal(new Dictionary<int, int> { [1] = 5 }, Record.questLoopCount);
+        Assert.Equal([4], Assert.Single(Record.boughtRecommendPack).Value[3]);
+        Assert.Equal(12, Assert.Single(Record.dicMission).Value.battleInfoID);
+    }
+
+    [Fact]
+    public void Progress_in_an_event_stays_with_that_event()
+    {
+        Record.lazyEventTokens = 9;
+        Game.SaveGameLocal();
+        EventStatics.currentEventCodeName = "other";
+        LazyEventController.ReInitAllStaticVariables();
+        Game.LoadEventDataInfos();
+        Assert.Equal(0, Record.lazyEventTokens);
+        Start();
+        Assert.Equal(9, Record.lazyEventTokens);
+    }
+
+    [Fact]
+    public void A_cleared_player_is_new_at_the_next_start()
+    {
+        Record.sessionId = 4;
+        Game.SaveGameLocal();
+        Game.ClearData();
+        Preferences.Save();
+        Start();
+        Assert.Equal((0, DataPlayerDefault.Default_GameMoney), (Record.sessionId, Record.gameMoney));
+    }
+}

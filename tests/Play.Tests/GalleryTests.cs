@@ -1,0 +1,22 @@
+using Morvane.Gallery;
+using Xunit;
+
+namespace Morvane.Play.Tests;
+
+/// <summary>Opens every exhibit of the gallery and makes its check. The pictures stay in shots/gallery.</summary>
+[Collection(OnScreen.Name)]
+public sealed class GalleryTests(VirtualScreen screen)
+{
+    public static TheoryData<string> Names =>
+        [.. typeof(Exhibit).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Exhibit)) && !type.IsAbstract).Select(type => type.Name)];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public async Task Exhibit_is_drawn_and_its_check_holds(string name)
+    {
+        string picture = Run.Shot("gallery/" + name);
+        var run = await Run.Of(screen, "Gallery", name, "--check", "--shot", picture);
+        Assert.True(run.ExitCode == 0, run.Errors);
+        Assert.True(File.Exists(picture));
+    }
+}

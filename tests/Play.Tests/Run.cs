@@ -1,0 +1,46 @@
+using System.Diagnostics;
+
+namespace Morvane.Play.Tests;
+
+/// <summary>One run of a program of ours, from its start to its end.</summary>
+sealed record Run(int ExitCode, string Output, string Errors)
+{
+    static readonly TimeSpan longest = TimeSpan.FromMinutes(4);
+
+    /// <param name="program">Name of the assembly, which lies beside these tests.</param>
+    public static async Task<Run> Of(VirtualScreen screen, string program, params string[] arguments)
+    {
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, program + ".dll"), .. arguments])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        if (screen.Display != null)
+            start.Environment["DISPLAY"] = screen.Display;
+        using var process = Process.Start(start)!;
+        var (output, errors) = (process.StandardOutput.ReadToEndAsync(), process.StandardError.ReadToEndAsync());
+        using var end = new CancellationTokenSource(longest);
+        try
+        {
+            await process.WaitForExitAsync(end.Token);
+        }
+        catch (OperationCanceledException)
+        {
+            process.Kill(entireProcessTree: true);
+            return new Run(-1, await output, $"{await errors}\nStill running after {longest.TotalMinutes} minutes");
+        }
+        return new Run(process.ExitCode, await output, await errors);
+    }
+
+    /// <summary>A file for a picture, in the folder that people look into after a run.</summary>
+    public static string Shot(string name)
+    {
+        var place = new DirectoryInfo(AppContext.BaseDirectory);
+        while (place.Parent != null && !File.Exists(Path.Combine(place.FullName, "Morvane.slnx")))
+            place = place.Parent;
+        string file = Path.Combine(place.FullName, "shots", name + ".png");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.Delete(file);
+        return file;
+    }
+}

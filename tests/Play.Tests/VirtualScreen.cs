@@ -1,0 +1,37 @@
+using System.Diagnostics;
+using Xunit;
+
+namespace Morvane.Play.Tests;
+
+/// <summary>A display that nobody sees, for all play tests together. On Windows they open real windows.</summary>
+public sealed class VirtualScreen : IDisposable
+{
+    readonly Process? server;
+
+    /// <summary>What programs must find in DISPLAY; null leaves it as it is.</summary>
+    public string? Display { get; }
+
+    public VirtualScreen()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        server = Process.Start(new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-screen", "0", "1920x1080x24", "-nolisten", "tcp"])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        })!;
+        Display = ":" + (server.StandardOutput.ReadLine() ?? throw new InvalidOperationException("Xvfb did not start: " + server.StandardError.ReadToEnd()));
+    }
+
+    public void Dispose()
+    {
+        server?.Kill();
+        server?.Dispose();
+    }
+}
+
+[CollectionDefinition(Name)]
+public sealed class OnScreen : ICollectionFixture<VirtualScreen>
+{
+    public const string Name = "on screen";
+}

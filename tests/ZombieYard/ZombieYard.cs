@@ -1,0 +1,77 @@
+using System.Numerics;
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Yard;
+
+/// <summary>
+/// A player whom zombies can reach, and the pool that they come from. Tests, benchmarks and the gallery let them loose here.
+/// The game's centre must be there; the ground is brought along.
+/// </summary>
+sealed class ZombieYard
+{
+    /// <summary>Gives the yard a flat floor with its middle where the player stands.</summary>
+    public static void AddFloor(float size = 60)
+    {
+        var floor = new SceneObject("Floor") { Layer = (int)QLayer.Ground }.AddComponent<BoxCollider>();
+        (floor.Size, floor.Center) = (new Vector3(size, 1, size), new Vector3(0, -0.5f, 0));
+        new SceneObject("Grid").AddComponent<NavigationGrid>().Ground = [floor];
+    }
+
+    public PlayerController Player { get; }
+
+    public ZombiePoolManager Pool { get; }
+
+    public GunController Gun => Player.gun!;
+
+    static QSystem Game => QSystem.instance;
+
+    public ZombieYard(Vector3 player)
+    {
+        (Game.missiontype, Game.gameCurState) = (MissionType.Normal, GameState.GAME_STATE_ACTION_PHRASE);
+        Game.Enabled = false;                       // its phases would lead to the start screen
+        _ = Gameplay.instance;                      // brings a player of its own, who gives way to this one
+        Game.player!.SceneObject.DestroyNow();
+        var place = new SceneObject("Player");
+        place.Transform.Position = player;
+        Game.player = Player = place.AddComponent<PlayerController>();
+        Player.RefreshHpAndMp();
+        Player.gun = place.AddComponent<GunController>();
+        TargetPositionZombie.instance.Transform.Position = player with { Y = 0 };
+        Game.explorerPool = new SceneObject("Explorers").AddComponent<SpawnPool>();
+        Game.explorerPrefab = Resources.Template("Prefab/Zombie/Explorer")!.Original;
+        Game.zombilePool = Pool = new SceneObject("Zombies").AddComponent<ZombiePoolManager>();
+        Pool.LoadZombiePrefabs(checkAvailable: false);
+    }
+
+    /// <summary>Sends somebody in as battles do.</summary>
+    public ZombieWalk Send(ZombieModel kind, int id, Vector3 place, float yaw = 0, AppearanceType entry = AppearanceType.Normal, float speed = 0.9f)
+    {
+        var zombie = Pool.SpawnZombieType(kind, id, Gameplay.ZOMBIE_HIDDEN_PLACE, true, 1)!.GetComponent<ZombieWalk>()!;
+        zombie.SetOriginalSpeed(speed);
+        zombie.SetAction("0");
+        zombie.StartAction(entry, place, yaw);
+        return zombie;
+    }
+
+    /// <summary>Puts a gun into the player's hands, at its first level.</summary>
+    public void Take(GunInfos.GUNID gun)
+    {
+        Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1] = (int)gun;
+        Game.userData.inventory.TryAdd((int)gun, 1);
+        (Gun.gunID, Gun.gunConfig) = ((int)gun, Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1));
+    }
+
+    /// <summary>Shoots from the player's eye at a part; false when the shot misses it.</summary>
+    public bool Shoot(ZombieBase zombie, ZombiePart part, int damage)
+    {
+        var detector = zombie.GetComponentsInChildren<ZombiePartDetectOnHit>().Find(detector => detector.part == part);
+        if (detector == null)
+            return false;
+        Gun.damage = damage;
+        var aim = detector.fastCollider!.colliderNodes[0].GetWorldCenter();
+        detector.BeHit(aim, aim - Player.Transform.Position, freezeBySkin: false);
+        ZombieEffect.instance.PlayEffectByPart(aim, part, detector);
+        return true;
+    }
+}
