@@ -13,7 +13,13 @@ public sealed class ZombieHorde : Exhibit
 {
     const int Number = 20;
 
-    static readonly ZombieModel[] kinds = [ZombieModel.Homeless, ZombieModel.Machinist, ZombieModel.Policeman];
+    /// <summary>Each kind with its variants.</summary>
+    static readonly (ZombieModel Kind, int[] Ids)[] kinds =
+    [
+        (ZombieModel.Homeless, [1000, 1001, 1002, 1003, 1004]),
+        (ZombieModel.Machinist, [14000, 14001, 14002, 14003, 14004]),
+        (ZombieModel.Policeman, [17000, 17002, 17003, 17004]),
+    ];
 
     readonly List<ZombieWalk> zombies = [];
     ZombieYard yard = null!;
@@ -31,9 +37,9 @@ public sealed class ZombieHorde : Exhibit
         Markers[] entrances = [.. SceneObject.FindFirst<BattlePlace>()!.Markers!.List("spawn_points")];
         for (int i = 0; i < Number; i++)
         {
-            var (kind, entrance) = (kinds[i % kinds.Length], entrances[i % entrances.Length]);
+            var ((kind, ids), entrance) = (kinds[i % kinds.Length], entrances[i % entrances.Length]);
             float[] size = entrance.Numbers("size");
-            zombies.Add(yard.Send(kind, 1000 * (int)kind + i % 5, entrance.Vector("at") + new Vector3(size[0] * ((i * 7) % 5 / 4f - 0.5f), 0, 0),
+            zombies.Add(yard.Send(kind, ids[i / kinds.Length % ids.Length], entrance.Vector("at") + new Vector3(size[0] * ((i * 7) % 5 / 4f - 0.5f), 0, 0),
                 entrance.Number("yaw"), Enum.Parse<AppearanceType>(entrance.Text("entry")), 0.7f + i % 6 * 0.45f));
         }
     }
