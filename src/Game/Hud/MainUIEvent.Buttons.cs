@@ -5,7 +5,12 @@ namespace QProject;
 /// <summary>The buttons of the battle screen.</summary>
 public sealed partial class MainUIEvent
 {
-    public void ReloadBtnOnClick() { }
+    [Message]
+    public void ReloadBtnOnClick()
+    {
+        if (Gun is { } gun && gun.curBullet < gun.clipSize)
+            gun.DoReload();
+    }
 
     public void BtnBulletOnClick() { }
 

@@ -44,6 +44,7 @@ public sealed partial class MainUIEvent : Component
     protected override void OnFrame()
     {
         UpdateLastHit();
+        UpdateBars();
         UpdateAutoAim();
         UpdateCountFireRate();
         UpdateHeldButton();

@@ -27,6 +27,8 @@ public sealed class InputManager : Component
     /// <summary>Pitch and yaw of the view when the drag began.</summary>
     [Runtime] public float xAngle, yAngle;
 
+    bool isTriggerHeld;
+
     static QSystem Game => QSystem.instance;
 
     PlayerController? Player => player.OrNull()?.GetComponent<PlayerController>();
@@ -44,6 +46,16 @@ public sealed class InputManager : Component
         Input.MouseCaptured = WantsMouse;
         if (Input.MouseCaptured && Input.Motion != Vector2.Zero && Player is { } eyes)
             eyes.TurnView(Input.Motion * (MouseTurn * Game.userData.sensitivity * eyes.SightFactor));
+        HoldTrigger(Input.MouseCaptured && (Input.IsHeld(PointerButton.Left) || Input.WasPressed(PointerButton.Left)));
+    }
+
+    /// <summary>The left button is the trigger. Whatever takes the mouse away lets go of it.</summary>
+    void HoldTrigger(bool held)
+    {
+        if (held == isTriggerHeld || GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull() is not { } screen)
+            return;
+        isTriggerHeld = held;
+        screen.OnFireBtnPressEvent(held);
     }
 
     protected override void OnDisabled() => Input.MouseCaptured = false;
