@@ -1,4 +1,35 @@
+using System.Numerics;
+using Morvane.Engine;
+
 namespace QProject;
 
-/// <summary>Ways along ceilings and walls.</summary>
-public sealed class CrawlRouteManager : RouteManager<CrawlRouteManager>;
+/// <summary>Ways along ceilings and walls. Who follows one has the nearest surface under its feet.</summary>
+public sealed class CrawlRouteManager : RouteManager<CrawlRouteManager>
+{
+    const float Reach = 1.5f;
+
+    /// <summary>Where surfaces are looked for, across a way: below first, or a crawler on the floor would stand on a wall beside it.</summary>
+    static readonly Vector3[] sides = [-Vector3.UnitY, Vector3.UnitY, Vector3.UnitX, -Vector3.UnitX];
+
+    public override void Init()
+    {
+        base.Init();
+        foreach (var route in routes)
+            if (route.isValid)
+                LayOnSurfaces(route);
+    }
+
+    static void LayOnSurfaces(QRoute route)
+    {
+        for (int i = 0; i < route.positions!.Length; i++)
+        {
+            var turn = route.orientations![i];
+            var up = Vector3.UnitY;
+            float nearest = Reach;
+            foreach (var side in sides)
+                if (Physics.Ray(route.positions[i], Vector3.Transform(side, turn), out var hit, nearest, GlobalLayersMask.GroundMask) && hit.Distance < nearest)
+                    (up, nearest) = (hit.Normal, hit.Distance);
+            route.orientations[i] = Angles.Look(Vector3.Transform(Vector3.UnitZ, turn), up);
+        }
+    }
+}

@@ -73,7 +73,7 @@ public abstract partial class ZombieBase
             ZombieWalkStateManager => AnimAttackType.Head,
             ZombieCrawlStateManager when hasLeft && hasRight => Draw(AnimAttackType.LeftHandDown, AnimAttackType.LeftHandUp),
             ZombieCrawlStateManager when !hasLeft => AnimAttackType.LeftHandUp,
-            _ => AnimAttackType.LeftHandDown,
+            var manager => manager?.ChooseBlow() ?? AnimAttackType.LeftHandDown,
         };
     }
 

@@ -25,7 +25,10 @@ public abstract partial class ZombieBase
     /// <summary>Prepares the first of a kind, from which all others are copied.</summary>
     public virtual void InitMeshes()
     {
-        SceneObject.GetOrAddComponent<FastCollider>().AddColliderFast();
+        if (GetComponent<BodyShapes>() is { } shapes)
+            shapes.Make();
+        else
+            SceneObject.GetOrAddComponent<FastCollider>().AddColliderFast();
         headCollider = null;
         foreach (var detector in SceneObject.GetComponentsInChildren<ZombiePartDetectOnHit>(includeInactive: true))
             if (detector.part == ZombiePart.Head)

@@ -144,7 +144,7 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>Seconds that a slow motion goes on, 0 without one.</summary>
-    float RestOfRage()
+    protected float RestOfRage()
     {
         float rest = beingSlow ? Battle.timePow - Battle.currentTimePow : 0;
         return rest > 0 && rest < Battle.timePow ? rest : 0;

@@ -119,7 +119,7 @@ public abstract partial class ZombieBase
                 GunSkinManager.instance.GetFreezeTime(Gun?.gunID ?? 0));
             return;
         }
-        if (kind == Skill_Type.FireEnvir)
+        if (kind == Skill_Type.FireEnvir && CatchesFire)
             CatchFire(damage);
         if (kind == Skill_Type.FireMiniGrenade)
             stateManager?.BeHit(AnyPart(), AnimSkill.None, false);

@@ -43,6 +43,9 @@ public abstract partial class ZombieStateManager
     /// <summary>Flames throw the body as well, not only explosions.</summary>
     public virtual bool IsThrownByAnySkill => false;
 
+    /// <summary>The next blow of a kind whose blows do not depend on the arms that it has left.</summary>
+    public virtual AnimAttackType ChooseBlow() => AnimAttackType.LeftHandDown;
+
     /// <summary>Says which manager is in force, and writes all variables once.</summary>
     public abstract void InitCurrentLayer();
 

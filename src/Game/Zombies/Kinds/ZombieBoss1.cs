@@ -1,10 +1,250 @@
+using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Rocky, who throws stones.</summary>
-public partial class ZombieBoss1 : ZombieWalk
+/// <summary>
+/// Rocky, a giant in concrete. He walks up to strike, and on the way he stops for stones that can be shot out of the air. His armour
+/// grows again each time it has broken.
+/// </summary>
+public sealed class ZombieBoss1 : ZombieWalkingKind
 {
+    const string Stone = "Prefab/ObjectThrow/Zombie@Z_Boss_0001_Attack_ThowStone_0001";
+    const string RightHand = "Bip001 R Hand";
+    const int Stones = 2;
+
+    /// <summary>Metres a second at which a broken armour throws him back, and how that slows down.</summary>
+    const float DrewBackSpeed = 2, DrewBackDrag = 1 / 7f;
+
+    /// <summary>Seconds from his death to the blast.</summary>
+    const float TimeBoom = 3.5f;
+
     /// <summary>Those that he holds and throws.</summary>
     [Runtime] public List<SceneObject> stones = [];
+    [Runtime] public int indexStone;
+    [Runtime] public float deltaDrewBack;
+
+    /// <summary>Where the player pushes him.</summary>
+    [Runtime] public Vector3 drewBack;
+
+    /// <summary>A stone is in his hand.</summary>
+    [Runtime] public bool hasStone;
+
+    /// <summary>He stands at a fence, which holds him.</summary>
+    [Runtime] public bool EnterCollider;
+
+    readonly BossArmor protection = new();
+    bool playedAnimDead;
+
+    public eBossState currentBossState => protection.State;
+
+    public float currentArmor => protection.Points;
+
+    public override ZombieModel ZOMBIE_TYPE => ZombieModel.Rocky;
+
+    public override float AGENT_HEIGHT => 3.3f;
+
+    public override float AGENT_RADIUS => 2.5f;
+
+    public override int AGENT_PRIORITY => 0;
+
+    protected override float MOVE_DELAY_PERIOD => 1;
+
+    protected override bool IsAtPlayer => Vector3.Distance(Transform.Position, Target.Transform.Position) < Target.radius + AGENT_RADIUS;
+
+    public override IReadOnlyList<SceneObject?> ThrownObjects => stones;
+
+    static QSystem Game => SingletonMono<QSystem>.instance;
+
+    OBThrowByZombie? Held => indexStone < stones.Count ? stones[indexStone].GetComponent<OBThrowByZombie>() : null;
+
+    public override void CacheStateManager() => SetStateManager<ZombieBossStateManager>();
+
+    public override void ChooseDestination() => navAgent?.Destination = OriginalDestination();
+
+    protected override void BeginLife()
+    {
+        base.BeginLife();
+        protection.Begin(armor);
+        Game.boss = this;
+        (giftDropEnabled, myRagdollState) = (false, RagdollState.None);     // what he leaves lies there when the smoke is gone
+        (playedAnimDead, hasStone, EnterCollider, indexStone) = (false, false, false, 0);
+    }
+
+    public override bool StartAction(AppearanceType appType, Vector3 pos, float zombieRotate)
+    {
+        if (!base.StartAction(appType, pos, zombieRotate))
+            return false;
+        ForgetStones();
+        while (stones.Count < Stones && Resources.Template(Stone)?.Create() is { } stone)
+        {
+            stone.SetActive(false);
+            stones.Add(stone);
+        }
+        return true;
+    }
+
+    void ForgetStones()
+    {
+        foreach (var stone in stones)
+            stone.OrNull()?.Destroy();
+        stones.Clear();
+    }
+
+    protected override void OnRemoved() => ForgetStones();
+
+    protected override void Act(ZombieStateManager manager, float step)
+    {
+        if (!isDeadAlready)
+        {
+            UpdateBossState(manager, step);
+            TellPhase(manager.currentState switch
+            {
+                ZombieState.Throw => "throw",
+                ZombieState.Attack => "strike",
+                _ => protection.State == eBossState.HaveArmor ? "armour" : "armour-broken",
+            });
+        }
+        switch (manager.currentState)
+        {
+            case ZombieState.Idle:
+                deltaDrewBack = DrewBackSpeed;
+                if (manager.prevState == ZombieState.Throw)
+                {
+                    (moveDelay, manager.prevState) = (0, ZombieState.Idle);
+                    ResumeNavigation();
+                }
+                base.Act(manager, step);
+                break;
+            case ZombieState.BeHit:
+                hasStone = false;
+                if (!EnterCollider)
+                    SlideBack(step);
+                base.Act(manager, step);
+                break;
+            case ZombieState.Throw:
+                TakeStone();
+                RotateTowardsPlayer(step, true);
+                PauseNavigation();
+                break;
+            default:
+                base.Act(manager, step);
+                break;
+        }
+    }
+
+    void UpdateBossState(ZombieStateManager manager, float step)
+    {
+        switch (protection.State)
+        {
+            case eBossState.HaveArmor:
+                protection.Wear(step);
+                break;
+            case eBossState.NoneArmor:
+                manager.BeHit(ZombiePart.None, AnimSkill.Fire, false);
+                drewBack = (PlayerObject?.Transform.Forward ?? Vector3.Zero) with { Y = 0 };
+                protection.Recover(grows: true);
+                break;
+            case eBossState.RegenArmor when Game.player.OrNull()?.IsPow() != true:
+                protection.Grow(speedRegenArmor * step);
+                break;
+        }
+    }
+
+    void SlideBack(float step)
+    {
+        deltaDrewBack = Math.Max(0, deltaDrewBack - step * DrewBackDrag);
+        if (explorer.OrNull() is not { } ahead)
+            return;
+        ahead.Position = (ahead.Position + drewBack * (deltaDrewBack * step)) with { Y = 0 };
+        UpdateNavigation(true, step, true);
+    }
+
+    void TakeStone()
+    {
+        if (hasStone || Held is not { } stone || GetComponent<Figure>()?.Bone(RightHand) is not { } hand)
+            return;
+        stone.Transform.SetParent(hand, keepWorld: false);
+        (stone.Transform.LocalPosition, stone.Transform.LocalRotation, stone.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        stone.Create(this, SingletonMono<Gameplay>.instance.GetHealthStone());
+        hasStone = true;
+    }
+
+    /// <summary>The stone leaves his hand.</summary>
+    [Message]
+    public override void ThrowDone()
+    {
+        if (isDeadAlready)
+            return;
+        stateManager?.UnLockAll();
+        if (hasStone && Held is { } stone)
+        {
+            stone.damage = damage;
+            stone.ZombieThrow(stone.Transform.Position, Target.Transform.Position + Vector3.UnitY);
+        }
+        hasStone = false;
+        if (stones.Count > 0)
+            indexStone = (indexStone + 1) % stones.Count;
+    }
+
+    protected override void Fall(ZombieStateManager manager)
+    {
+        if (playedAnimDead)
+            return;
+        (playedAnimDead, manager.prevState) = (true, ZombieState.Dead);
+        LeaveObstacle();
+        StopNavigation();
+        SetAnimationSpeed(1);
+        if (hasStone)
+            Held?.DeadImmediate();
+        EndBoss(GetComponent<SC_EF_LoadEF_01>(), TimeBoom, leavesGifts: true);
+    }
+
+    public override void BeHit(int damage, ZombiePart beHitPart, Vector3 pointHit, Vector3 dir, bool isCrit, bool isForcedDead,
+        bool byFlameThrower, bool freezeBySkin) =>
+        HurtBoss(protection, damage, beHitPart, pointHit, isForcedDead, byFlameThrower, freezeBySkin);
+
+    public override void BeHitSkill(ZombiePart part, AnimSkill skill, int damage, Vector3 pointHit, Vector3 dir, Skill_Type skillType,
+        bool isRagdoll, ShockWave? shockWave, Flame? flame, Arrow? arrow, bool freezeBySkin) =>
+        HurtBossBySkill(protection, skill, damage, pointHit, skillType, shockWave, flame, freezeBySkin);
+
+    /// <summary>What burns on or freezes others leaves concrete as it is.</summary>
+    public override void ReduceHPBySkill(AnimSkill skill, int damage) { }
+
+    protected override void OnCollisionBegan(Collision collision) => EnterCollider |= IsFence(collision);
+
+    protected override void OnCollisionEnded(Collision collision) => EnterCollider &= !IsFence(collision);
+
+    static bool IsFence(Collision collision) => collision.SceneObject.Layer == (int)QLayer.Fence;
+
+    public override void SetSlowMotion(float animSp)
+    {
+        base.SetSlowMotion(animSp);
+        drewBack *= animSp;
+        SlowStones(animSp);
+    }
+
+    public override void ResumeSlowMotion()
+    {
+        base.ResumeSlowMotion();
+        SlowStones(1);
+    }
+
+    public override void FreezeZombie()
+    {
+        base.FreezeZombie();
+        SlowStones(0.01f);
+    }
+
+    public override void UnfreezeZombie()
+    {
+        base.UnfreezeZombie();
+        SlowStones(1);
+    }
+
+    void SlowStones(float speed)
+    {
+        foreach (var stone in stones)
+            stone.OrNull()?.GetComponent<OBThrowByZombie>()?.SlowMotion(speed);
+    }
 }

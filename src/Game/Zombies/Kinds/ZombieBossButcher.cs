@@ -1,12 +1,334 @@
+using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The butcher, who runs from place to place.</summary>
-public partial class ZombieBossButcher : ZombieWalk
+/// <summary>
+/// The butcher runs from stall to stall and throws poison. Whoever breaks his armour twice makes him angry: he howls, charges, and
+/// only then can be hurt while he runs. This half says what he does from step to step, the other where he goes.
+/// </summary>
+public sealed partial class ZombieBossButcher : ZombieWalkingKind
 {
-    [Runtime] public int CurTargetIndex;
+    const string Poison = "Prefab/ObjectThrow/Z_Boss_Butcher_Attack_Poison";
+    const int NUMBER_OF_POISON = 3;
+
+    /// <summary>How fast he runs, at least and at most, and how soon he does.</summary>
+    const float MIN_SPEED = 1.5f, NORMAL_SPEED = 4.5f, Accuration = 9;
+
+    /// <summary>Metres a second at which he is pushed back, how that slows down, and at which he gives way himself.</summary>
+    const float DREW_BACK_SPEED = 2, DrewBackDrag = 0.25f, GivingWay = 1.25f;
+
+    /// <summary>Seconds between his steps.</summary>
+    const float FIRST_STEP_TIME = 0.1f, SECOND_STEP_TIME = 0.4f;
+
+    /// <summary>Seconds from his death to the blast, and until his knife falls.</summary>
+    const float TimeBoom = 1.5f, KnifeFalls = 1.75f;
+
+    /// <summary>Out of more than this distance a broken armour throws him down.</summary>
+    const float KnockDownFrom = 10;
+
+    /// <summary>Holds what he throws.</summary>
+    public string leftHand = "Bip001 L Hand";
+
+    /// <summary>Lies there when he is dead.</summary>
+    public SceneObject? Knife;
 
     /// <summary>What he has thrown.</summary>
     [Runtime] public List<SceneObject> goPoisons = [];
+
+    readonly BossArmor protection = new();
+    int indexPoison, shootNormalCount;
+    AnimAttackType curAttackType = AnimAttackType.Gun1;
+    Vector3 drewBack;
+    float deltaDrewBack, curSpeed, nexttimeruneffect;
+    bool hasPoison, isDrewBack, isMoveBack, willHowl, isSpeedUp, playedAnimDead;
+
+    static QSystem Game => SingletonMono<QSystem>.instance;
+
+    static ButcherPositionManager Arena => ButcherPositionManager.instance;
+
+    ZombieButcherStateManager? Manager => stateManager as ZombieButcherStateManager;
+
+    public eBossState currentBossState => protection.State;
+
+    public float currentArmor => protection.Points;
+
+    public override ZombieModel ZOMBIE_TYPE => ZombieModel.Butcher;
+
+    public override float AGENT_HEIGHT => 2.75f;
+
+    public override float AGENT_RADIUS => 1.25f;
+
+    public override int AGENT_PRIORITY => 0;
+
+    public override IReadOnlyList<SceneObject?> ThrownObjects => goPoisons;
+
+    public override void CacheStateManager() => SetStateManager<ZombieButcherStateManager>();
+
+    protected override void BeginLife()
+    {
+        base.BeginLife();
+        protection.Begin(armor);
+        Game.boss = this;
+        myRagdollState = RagdollState.None;
+        Knife.OrNull()?.SetActive(false);
+        GetComponentInChildren<Figure>()?.Show("Knife");
+        (indexPoison, shootNormalCount, damageCount, curSpeed) = (0, 0, 0, MIN_SPEED);
+        (hasPoison, isDrewBack, isMoveBack, willHowl, forceMid, isSpeedUp, playedAnimDead) = (false, false, false, false, false, true, false);
+        firstChooseTarget = true;
+    }
+
+    public override bool StartAction(AppearanceType appType, Vector3 pos, float zombieRotate)
+    {
+        if (!base.StartAction(appType, pos, zombieRotate))
+            return false;
+        ForgetPoisons();
+        while (goPoisons.Count < NUMBER_OF_POISON && Resources.Template(Poison)?.Create() is { } flask)
+        {
+            flask.SetActive(false);
+            goPoisons.Add(flask);
+        }
+        StartRoutine(AppearCamEffect(1));
+        PlaySounds((EffectID.ButcherHowl, 0), (EffectID.ButcherHowl, 2), (EffectID.ButcherKnifeAttack, 3.3f), (EffectID.ButcherKnifeAttack, 3.6f));
+        return true;
+    }
+
+    protected override void Enter(AppearanceType appType) => Appear(AnimAppearType.Jump);
+
+    void ForgetPoisons()
+    {
+        foreach (var flask in goPoisons)
+            flask.OrNull()?.Destroy();
+        goPoisons.Clear();
+    }
+
+    protected override void OnRemoved() => ForgetPoisons();
+
+    static IEnumerator<Wait> AppearCamEffect(float time)
+    {
+        yield return Wait.Seconds(time);
+        ShakeGround();
+        SoundManager.instance.PlayAudio2D(EffectID.TrollStep);
+    }
+
+    static void ShakeGround() => Game.player.OrNull()?.cameraAnim.OrNull()?.PlayCamAnim(CameraAnim.PosCamAnim.ButcherRun);
+
+    static void PlaySounds(params ReadOnlySpan<(EffectID Sound, float After)> sounds)
+    {
+        foreach (var (sound, after) in sounds)
+            SoundManager.instance.PlayAudio2D(sound, after);
+    }
+
+    /// <summary>Only one who stands, strikes, reels or charges can be hurt.</summary>
+    public override bool isProtected() => Manager is { } manager && manager.currentState switch
+    {
+        ZombieState.Move => manager.moveType != AnimMoveType.MoveRunAttack,
+        ZombieState.Appear or ZombieState.Howl => true,
+        _ => false,
+    };
+
+    /// <summary>His body leans into the run by itself.</summary>
+    protected override void MatchStride() { }
+
+    protected override void Act(ZombieStateManager manager, float step)
+    {
+        if (manager.currentState == ZombieState.Dead)
+        {
+            Fall(manager);
+            return;
+        }
+        if (isDeadAlready)
+            return;
+        UpdateBossState(manager, step);
+        TellPhase(isMoveBack ? "retreat" : manager.currentState == ZombieState.Howl ? "howl"
+            : manager.currentState == ZombieState.Move && !isProtected() ? "charge" : isProtected() ? "protected"
+            : protection.State == eBossState.HaveArmor ? "armour" : "armour-broken");
+        switch (manager.currentState)
+        {
+            case ZombieState.Idle:
+                if (manager.prevState == ZombieState.Appear)
+                {
+                    ResumeNavigation();
+                    (moveDelay, manager.prevState) = (0, ZombieState.Idle);
+                }
+                Decide(manager, step);
+                break;
+            case ZombieState.Move:
+                SetNavigationMaxSpeed(moveSpeed);
+                Walk(step);
+                break;
+            case ZombieState.Attack or ZombieState.Howl:
+                RotateTowardsPlayer(step, true);
+                break;
+            case ZombieState.BeHit:
+                if (isDrewBack)
+                {
+                    deltaDrewBack = Math.Max(0, deltaDrewBack - DrewBackDrag * step);
+                    Slide(deltaDrewBack * step);
+                }
+                Stand();
+                break;
+            case ZombieState.Appear:
+                Stand();
+                break;
+        }
+    }
+
+    void UpdateBossState(ZombieStateManager manager, float step)
+    {
+        switch (protection.State)
+        {
+            case eBossState.HaveArmor:
+                protection.Wear(step);
+                break;
+            case eBossState.NoneArmor:
+                bool isFar = DistanceToPlayer > KnockDownFrom;
+                if (!isFar)
+                    (deltaDrewBack, isDrewBack, drewBack) = (DREW_BACK_SPEED, true, AwayFromPlayer);
+                manager.BeHit(ZombiePart.None, isFar ? AnimSkill.Butcher1 : AnimSkill.Butcher2, false);
+                protection.Recover(grows: true);
+                damageCount++;
+                break;
+            case eBossState.RegenArmor when Game.player.OrNull()?.IsPow() != true:
+                protection.Grow(speedRegenArmor * step);
+                break;
+        }
+    }
+
+    // Poison and knife
+
+    void Strike(AnimAttackType blow, float step)
+    {
+        if (!StandBeforePlayer(step))
+            return;
+        curAttackType = blow;
+        stateManager!.Attack(blow);
+    }
+
+    /// <summary>Two short throws, then a long one.</summary>
+    void ThrowFromStall(float step)
+    {
+        if (stateManager?.IsLock() != false || !IsSafeToChangeState())
+            return;
+        shootNormalCount = (shootNormalCount + 1) % 3;
+        Strike(shootNormalCount == 0 ? AnimAttackType.Gun2 : AnimAttackType.Gun1, step);
+    }
+
+    [Message]
+    public override void AttackDone()
+    {
+        if (curAttackType is AnimAttackType.Gun1 or AnimAttackType.Gun2)
+        {
+            PreparePoison();
+            ShootPoison();
+        }
+        else if (curAttackType == AnimAttackType.Knife1)
+        {
+            PlaySounds((EffectID.ButcherKnifeAttack, 0), (EffectID.ButcherKnifeAttack, 0.35f));
+            Game.player.OrNull()?.BeHit(damage, ZombieModel.None, this);
+        }
+    }
+
+    void PreparePoison()
+    {
+        if (hasPoison || indexPoison >= goPoisons.Count || GetComponent<Figure>()?.Bone(leftHand) is not { } hand)
+            return;
+        var flask = goPoisons[indexPoison];
+        flask.Transform.SetParent(hand, keepWorld: false);
+        (flask.Transform.LocalPosition, flask.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        flask.GetComponent<OBThrowByZombie>()?.Create(this, SingletonMono<Gameplay>.instance.GetHealthStone());
+        hasPoison = true;
+    }
+
+    void ShootPoison()
+    {
+        if (!hasPoison)
+            return;
+        SoundManager.instance.PlayAudio2D(EffectID.fire_explosion);
+        if (goPoisons[indexPoison].GetComponent<OBThrowByZombie>() is { } flask)
+        {
+            flask.damage = damage;
+            flask.ZombieThrow(flask.Transform.Position, Target.getTarget().Position + Vector3.UnitY);
+        }
+        (indexPoison, hasPoison) = ((indexPoison + 1) % goPoisons.Count, false);
+    }
+
+    // Hits
+
+    public override void BeHit(int damage, ZombiePart beHitPart, Vector3 pointHit, Vector3 dir, bool isCrit, bool isForcedDead,
+        bool byFlameThrower, bool freezeBySkin)
+    {
+        if (!isProtected())
+            HurtBoss(protection, damage, beHitPart, pointHit, isForcedDead, byFlameThrower, freezeBySkin);
+    }
+
+    public override void BeHitSkill(ZombiePart part, AnimSkill skill, int damage, Vector3 pointHit, Vector3 dir, Skill_Type skillType,
+        bool isRagdoll, ShockWave? shockWave, Flame? flame, Arrow? arrow, bool freezeBySkin)
+    {
+        if (!isProtected())
+            HurtBossBySkill(protection, skill, damage, pointHit, skillType, shockWave, flame, freezeBySkin);
+    }
+
+    bool CanKillZombieCreep(ZombieBase zombie) => zombie is { livingState: ZombieLivingState.ZOMBIE_LIVING, stateManager.currentState: ZombieState.Move or ZombieState.Attack }
+        && Manager is { currentState: ZombieState.Move, moveType: not AnimMoveType.MoveWalk1 };
+
+    /// <summary>Somebody has got in his way.</summary>
+    public void OnEnterZombie(ZombieBase zombie)
+    {
+        if (zombie != this && CanKillZombieCreep(zombie))
+            zombie.BeHitSkill(ZombiePart.None, AnimSkill.Fire, 10_000_000, Transform.Position, zombie.Transform.Position + Vector3.UnitY - Transform.Position,
+                Skill_Type.None, isRagdoll: true, shockWave: null, flame: null, arrow: null, freezeBySkin: false);
+    }
+
+    protected override void Fall(ZombieStateManager manager)
+    {
+        if (playedAnimDead)
+            return;
+        (playedAnimDead, manager.prevState) = (true, ZombieState.Dead);
+        StopNavigation();
+        SetAnimationSpeed(1);
+        EndBoss(GetComponent<SC_EF_LoadEF_01>(), TimeBoom, leavesGifts: true);
+        StartRoutine(ActiveKnife());
+    }
+
+    IEnumerator<Wait> ActiveKnife()
+    {
+        yield return Wait.Seconds(KnifeFalls);
+        if (Knife.OrNull() is not { } knife)
+            yield break;
+        knife.Transform.SetParent(null);
+        knife.Transform.Position = Transform.Position;
+        knife.SetActive(true);
+    }
+
+    public override void SetSlowMotion(float animSp)
+    {
+        base.SetSlowMotion(animSp);
+        drewBack *= animSp;
+        SlowPoisons(animSp);
+    }
+
+    public override void ResumeSlowMotion()
+    {
+        base.ResumeSlowMotion();
+        SlowPoisons(1);
+    }
+
+    public override void FreezeZombie()
+    {
+        base.FreezeZombie();
+        SlowPoisons(0.01f);
+    }
+
+    public override void UnfreezeZombie()
+    {
+        base.UnfreezeZombie();
+        SlowPoisons(1);
+    }
+
+    void SlowPoisons(float speed)
+    {
+        foreach (var flask in goPoisons)
+            flask.OrNull()?.GetComponent<OBThrowByZombie>()?.SlowMotion(speed);
+    }
 }

@@ -1,11 +1,18 @@
-using Morvane.Engine;
-
 namespace QProject;
 
-/// <summary>One that crawls along ceilings and walls.</summary>
-public partial class ZombieCrawlCeiling : ZombieWalk
+/// <summary>Comes along ceilings and walls, and strikes from the end of its way.</summary>
+public sealed class ZombieCrawlCeiling : ZombieOnRoute
 {
-    [Runtime] public QRoute? route;
+    public override ZombieModel ZOMBIE_TYPE => ZombieModel.CrawlCeiling;
 
     public void SetRoute(int index) => route = CrawlRouteManager.instance.GetRoute(index);
+
+    public override void CacheStateManager() => SetStateManager<ZombieCeilingStateManager>();
+
+    /// <summary>It lets go of what it clings to, and only falls.</summary>
+    protected override void Fall(ZombieStateManager manager)
+    {
+        myRagdollEff?.explosionForce = 0;
+        base.Fall(manager);
+    }
 }

@@ -1,4 +1,269 @@
+using System.Numerics;
+using Morvane.Engine;
+
 namespace QProject;
 
-/// <summary>The troll, who calls servants.</summary>
-public partial class ZombieTroll : ZombieWalk;
+/// <summary>
+/// The troll comes along one of two ways. Nothing hurts him until he has arrived: he howls for servants, charges, and strikes. Then
+/// he gathers strength for a great blow, which only hits on his swollen arm can prevent; with that he flees, and comes again on the
+/// other way in new armour.
+/// </summary>
+public sealed class ZombieTroll : ZombieOnRoute
+{
+    /// <summary>Share of the way at which he howls.</summary>
+    const float HowlAt = 0.4f;
+
+    /// <summary>How much faster than he walks he charges and flees, and slides back when his armour breaks.</summary>
+    const float ChargePace = 3, SlidePace = 2;
+
+    /// <summary>Seconds until the great blow comes, and that he stays away.</summary>
+    const float ChargeSeconds = 4, AwaySeconds = 3;
+
+    /// <summary>Seconds from his death to the blast, and from his howl to its sound.</summary>
+    const float TimeBoom = 3.5f, HowlDelay = 0.5f;
+
+    /// <summary>Where the ground takes his blows, and his howl comes from.</summary>
+    public Transform? positionBossTrollAttack;
+
+    /// <summary>Strength that gathers, and that is spent.</summary>
+    public SceneObject? effectIncrease, effectIncreaseEnd;
+
+    readonly BossArmor protection = new();
+    SoundPlayer? trollIncrease;
+    bool playedAnimDead, howlBack;
+    float timeResetRoute;
+
+    [Runtime] public int currentRoute;
+
+    /// <summary>Health that his right arm has cost him since he last flinched.</summary>
+    [Runtime] public float damageAimTake;
+
+    /// <summary>Seconds for which he has gathered strength.</summary>
+    [Runtime] public float timeIncrease;
+
+    static QSystem Game => SingletonMono<QSystem>.instance;
+
+    public eBossState currentBossState => protection.State;
+
+    public float currentArmor => protection.Points;
+
+    public override ZombieModel ZOMBIE_TYPE => ZombieModel.Troll;
+
+    public override void CacheStateManager() => SetStateManager<ZombieTrollStateManager>();
+
+    public override bool isProtected() => stateManager?.currentState is ZombieState.Move or ZombieState.Run or ZombieState.Howl;
+
+    public void SetRoute(int index) => (currentRoute, route) = (index, TrollRouteManager.instance.GetRoute(index));
+
+    protected override void BeginLife()
+    {
+        base.BeginLife();
+        Game.boss = this;
+        (playedAnimDead, damageAimTake, timeIncrease, timeResetRoute) = (false, 0, 0, 0);
+        StopEffectIncrease();
+        effectIncreaseEnd.OrNull()?.SetActive(false);
+        BeginApproach(0);
+    }
+
+    void BeginApproach(int way)
+    {
+        (targetReached, howlBack) = (false, false);
+        SetRoute(way);
+        protection.Begin(armor);
+        TellPhase("protected");
+    }
+
+    protected override void Act(ZombieStateManager manager, float seconds)
+    {
+        if (!isDeadAlready)
+            UpdateBossState(manager, seconds);
+        switch (manager.currentState)
+        {
+            case ZombieState.Howl:
+                manager.Run();
+                break;
+            case ZombieState.Run:
+                TellPhase("charge");
+                FollowRoute(seconds * moveSpeed * ChargePace);
+                if (routeFactor >= 1)
+                    manager.WaitingToAttack();
+                break;
+            case ZombieState.WaitingToAttack:
+                TellPhase("armour");
+                targetReached = true;
+                Idle();
+                break;
+            case ZombieState.Increase:
+                GatherStrength(manager, seconds);
+                break;
+            case ZombieState.BeHit:
+                (damageAimTake, timeIncrease) = (0, 0);
+                FollowRoute(-seconds * moveSpeed * SlidePace);
+                break;
+            case ZombieState.PowFail or ZombieState.HowlBack:
+                (damageAimTake, timeIncrease) = (0, 0);
+                manager.MoveBack();
+                break;
+            case ZombieState.PowHit:
+                timeIncrease = 0;
+                break;
+            case ZombieState.MoveBack:
+                Flee(manager, seconds);
+                break;
+            default:
+                base.Act(manager, seconds);
+                break;
+        }
+    }
+
+    protected override void Advance(float seconds)
+    {
+        FollowRoute(seconds * moveSpeed);
+        if (routeFactor < HowlAt || stateManager!.IsLock())
+            return;
+        stateManager.Howl();
+        CallServants();
+    }
+
+    void CallServants()
+    {
+        TellPhase("howl");
+        Game.player.OrNull()?.cameraAnim.OrNull()?.PlayCamAnim(CameraAnim.PosCamAnim.TrollHowl);
+        ControlEffectObject.instance.TrollHowl((positionBossTrollAttack ?? Transform).Position);
+        SingletonMono<Gameplay>.instance.TrollCallServant();
+        SoundManager.instance.PlayAudio2D(EffectID.TrollHowl, HowlDelay);
+    }
+
+    void UpdateBossState(ZombieStateManager manager, float seconds)
+    {
+        protection.Wear(seconds);
+        if (protection.State != eBossState.NoneArmor)
+            return;
+        manager.BeHit(ZombiePart.None, AnimSkill.Fire, false);
+        SoundManager.instance.PlayAudio2D(EffectID.TrollBehit);
+        protection.Recover(grows: false);
+        TellPhase("armour-broken");
+    }
+
+    void GatherStrength(ZombieStateManager manager, float seconds)
+    {
+        if (trollIncrease == null && Game.userData.isEnableSoundBG)
+            trollIncrease = SoundManager.instance.PlayAudio2DHaveControl(QUtil.GetPathEffByID(EffectID.TrollIncrease), true);
+        TellPhase("gathers-strength");
+        timeIncrease += seconds;
+        if (damageAimTake >= rightAimBoss)
+        {
+            SoundManager.instance.PlayAudio2D(EffectID.TrollBehit);
+            manager.PowFail();
+            TellPhase("strength-broken");
+        }
+        else if (timeIncrease >= ChargeSeconds)
+        {
+            manager.PowHit();
+            TellPhase("great-blow");
+        }
+        else
+            return;
+        StopSound();
+    }
+
+    void StopSound()
+    {
+        trollIncrease?.Stop();
+        trollIncrease = null;
+    }
+
+    void Flee(ZombieStateManager manager, float seconds)
+    {
+        TellPhase("retreat");
+        FollowRoute(-seconds * moveSpeed * ChargePace);
+        if (routeFactor <= 0)
+        {
+            timeResetRoute += seconds;
+            if (timeResetRoute < AwaySeconds)
+                return;
+            timeResetRoute = 0;
+            BeginApproach((currentRoute + 1) % 2);
+            manager.ResetRoute();
+            return;
+        }
+        manager.MoveBack();
+        if (routeFactor > HowlAt || howlBack)
+            return;
+        howlBack = true;
+        manager.HowlBack();
+        CallServants();
+    }
+
+    protected override void Fall(ZombieStateManager manager)
+    {
+        StopSound();
+        if (playedAnimDead)
+            return;
+        (playedAnimDead, manager.prevState) = (true, ZombieState.Dead);
+        StopEffectIncrease();
+        SetAnimationSpeed(1);
+        EndBoss(GetComponent<SC_EF_LoadEF_01>(), TimeBoom, leavesGifts: false);
+    }
+
+    public override void BeHit(int damage, ZombiePart beHitPart, Vector3 pointHit, Vector3 dir, bool isCrit, bool isForcedDead,
+        bool byFlameThrower, bool freezeBySkin)
+    {
+        if (isProtected())
+            return;
+        int loss = HurtBoss(protection, damage, beHitPart, pointHit, isForcedDead, byFlameThrower, freezeBySkin);
+        if (beHitPart is ZombiePart.RightArmUpper or ZombiePart.RightArmBelow)
+            damageAimTake += loss;
+    }
+
+    public override void BeHitSkill(ZombiePart part, AnimSkill skill, int damage, Vector3 pointHit, Vector3 dir, Skill_Type skillType,
+        bool isRagdoll, ShockWave? shockWave, Flame? flame, Arrow? arrow, bool freezeBySkin)
+    {
+        if (isProtected())
+            return;
+        bool wasAlive = !isDeadAlready;
+        HurtBossBySkill(protection, skill, damage, pointHit, skillType, shockWave, flame, freezeBySkin);
+        if (wasAlive && isDeadAlready)
+            LeaveGifts();
+    }
+
+    /// <summary>His fist comes down.</summary>
+    [Message]
+    public override void AttackDone()
+    {
+        TellPhase("strike");
+        stateManager!.attackType = AnimAttackType.RightHandUp;
+        base.AttackDone();
+        ControlEffectObject.instance.BossTrollAttack((positionBossTrollAttack ?? Transform).Position);
+        SoundManager.instance.PlayAudio2D(EffectID.TrollAttackFinish);
+    }
+
+    [Message]
+    public override void PowHitDone()
+    {
+        if (Game.player.OrNull() is not { } player)
+            return;
+        stateManager!.attackType = AnimAttackType.RightHandDown;
+        player.BeHit(damage * 2, ZombieModel.None, this);
+        ControlEffectObject.instance.BossTrollPowAttack((positionBossTrollAttack ?? Transform).Position);
+        SoundManager.instance.PlayAudio2D(EffectID.TrollPowAttackFinish);
+    }
+
+    [Message]
+    public void PlayEffectIncrease()
+    {
+        effectIncrease.OrNull()?.SetActive(true);
+        effectIncreaseEnd.OrNull()?.SetActive(false);
+    }
+
+    [Message]
+    public void StopEffectIncrease()
+    {
+        if (effectIncrease.OrNull() is not { ActiveSelf: true } gathering)
+            return;
+        gathering.SetActive(false);
+        effectIncreaseEnd.OrNull()?.SetActive(true);
+    }
+
+    protected override void OnDisabled() => StopSound();
+}

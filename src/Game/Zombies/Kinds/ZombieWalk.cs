@@ -84,7 +84,7 @@ public partial class ZombieWalk : ZombieWalkingBase
     /// <summary>Keeps the box round a body that is elsewhere than its object.</summary>
     void MoveBoxToFeet() => Box?.Center = Transform.ToLocal(FeetPosition + Vector3.UnitY * BoxHeight);
 
-    static (Vector3 Size, AnimAppearType Entry) EntryOf(AppearanceType type) => type switch
+    internal static (Vector3 Size, AnimAppearType Entry) EntryOf(AppearanceType type) => type switch
     {
         AppearanceType.ClimbUp => (new(1, 2, 2), AnimAppearType.ClimbUp),
         AppearanceType.Falldown => (new(1, 9, 1), AnimAppearType.FallDown),

@@ -39,7 +39,7 @@ public abstract partial class ZombieWalkingBase
     /// <summary>True while it still turns to where the ledge looks.</summary>
     public bool CheckAndRotateToWayPoint(Transform dir, float deltaTime, bool useRigidbody) => TurnTo(dir.Forward, 30, deltaTime, useRigidbody);
 
-    bool TurnTo(Vector3 way, float tolerance, float seconds, bool useRigidbody)
+    protected bool TurnTo(Vector3 way, float tolerance, float seconds, bool useRigidbody)
     {
         way.Y = 0;
         if (Angles.Between(Transform.Forward, way) <= tolerance)
@@ -68,12 +68,18 @@ public abstract partial class ZombieWalkingBase
     {
         if (obs.State == ObstacleBase.ObstacleState.Down)
             return;
+        StopAt(obs);
+        Attack(PlayerObject, ZombieModel.None);
+    }
+
+    /// <summary>Stands there until the obstacle is down.</summary>
+    protected void StopAt(ObstacleBase obs)
+    {
         (curObs, stopbyobstacle) = (obs, true);
         obs.AddToStuckList(this);
         navObstacle?.Enabled = true;
         PauseNavigation();
         navAgent?.Enabled = false;
-        Attack(PlayerObject, ZombieModel.None);
     }
 
     /// <summary>The way is free. A blow in the air forgets the obstacle only when it lands.</summary>

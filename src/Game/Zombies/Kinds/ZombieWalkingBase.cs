@@ -131,7 +131,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
         SetRotation(ahead.Rotation, useRigidbody);
     }
 
-    static Vector3 MoveTowards(Vector3 from, Vector3 to, float most)
+    protected static Vector3 MoveTowards(Vector3 from, Vector3 to, float most)
     {
         float distance = Vector3.Distance(from, to);
         return distance <= most ? to : from + (to - from) * (most / distance);
@@ -139,13 +139,15 @@ public abstract partial class ZombieWalkingBase : ZombieBase
 
     RigidBody? Body => body ??= GetComponent<RigidBody>();
 
-    void SetPosition(Vector3 position, bool useRigidbody)
+    protected void SetPosition(Vector3 position, bool useRigidbody)
     {
         if (useRigidbody && Body is { } moved)
             moved.Position = position;
         else
             Transform.Position = position;
     }
+
+    protected void SetHeight(float height) => SetPosition(Transform.Position with { Y = height }, useRigidbody: true);
 
     protected void SetRotation(Quaternion rotation, bool useRigidbody)
     {

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What a boss's body does after its death, each step after its own delay: a clip, an effect in which it vanishes, another one.</summary>
+public sealed class SC_EF_LoadEF_01 : Component
+{
+    /// <summary>Nobody sees a body of this size.</summary>
+    const float Vanished = 0.0001f;
+
+    /// <summary>Whoever sets it starts the steps, once.</summary>
+    [Runtime] public bool batAanim;
+
+    public ClipPlayer? DoiTuongPlayAnimation;
+    public string? TenAnimation;
+    public float DelayAnimation;
+
+    /// <summary>Paths of the effects, the objects below which they play, and how far from there the first may be.</summary>
+    public string Effect1 = "", Effect2 = "";
+    public Transform? PosEffect1, PosEffect2;
+    public Vector3 RandomPosEf;
+    public float DelayEffect1, DelayEffect2;
+
+    public SceneObject? DoiTuongDeactive;
+    public float DelayDeactive;
+
+    protected override void OnFirstFrame() => batAanim = false;
+
+    protected override void OnFrame()
+    {
+        if (!batAanim)
+            return;
+        batAanim = false;
+        if (TenAnimation != null)
+            StartRoutine(PlayAnimation(DelayAnimation));
+        if (Effect1 != "")
+            StartRoutine(PlayEffect1(DelayEffect1));
+        if (DoiTuongDeactive != null)
+            StartRoutine(DeactiveObj(DelayDeactive));
+        if (Effect2 != "")
+            StartRoutine(PlayEffect2(DelayEffect2));
+    }
+
+    IEnumerator<Wait> PlayAnimation(float time)
+    {
+        yield return Wait.Seconds(time);
+        DoiTuongPlayAnimation.OrNull()?.Play(TenAnimation!);
+    }
+
+    IEnumerator<Wait> PlayEffect1(float time)
+    {
+        yield return Wait.Seconds(time);
+        var place = PosEffect1.OrNull()?.Position ?? Transform.Position;
+        Transform.LocalScale = new Vector3(Vanished);
+        Play(Effect1, place + new Vector3(Draw(RandomPosEf.X), Draw(RandomPosEf.Y), Draw(RandomPosEf.Z)));
+    }
+
+    IEnumerator<Wait> PlayEffect2(float time)
+    {
+        yield return Wait.Seconds(time);
+        Play(Effect2, PosEffect2.OrNull()?.Position ?? Transform.Position);
+    }
+
+    IEnumerator<Wait> DeactiveObj(float time)
+    {
+        yield return Wait.Seconds(time);
+        DoiTuongDeactive.OrNull()?.SetActive(false);
+    }
+
+    static void Play(string effect, Vector3 place) => EffectPoolManager.instance.SpawnEff(effect, place);
+
+    static float Draw(float extent) => RandomSource.Engine.Range(-extent, extent);
+}

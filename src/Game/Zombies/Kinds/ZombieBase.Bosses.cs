@@ -1,0 +1,114 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What the bosses share: they flinch only when their armour breaks, and their end is the end of the battle.</summary>
+public abstract partial class ZombieBase
+{
+    /// <summary>A fire ability costs a boss this share of all its health, in percent.</summary>
+    const int FireShare = 20;
+
+    /// <summary>A shot that would kill anybody else is only a strong one.</summary>
+    const int ForcedDeathFactor = 10;
+
+    /// <summary>Seconds after the death until gifts lie there, and until the body is gone.</summary>
+    const float BossGifts = 4, BossRest = 8;
+
+    string? bossPhase;
+
+    static bool IsOf(ZombiePart part, ZombiePart parts) => (part & parts) != 0;
+
+    /// <summary>Answers the health that a shot has cost.</summary>
+    protected int HurtBoss(BossArmor protection, int damage, ZombiePart part, Vector3 pointHit, bool isForcedDead, bool byFlameThrower, bool freezeBySkin)
+    {
+        if (isDeadAlready)
+            return 0;
+        int loss = protection.Absorb(isForcedDead ? damage * ForcedDeathFactor : damage);
+        if (part == ZombiePart.Shield || (part == ZombiePart.Head && zombieEquipment is { hasHat: true }))
+        {
+            Hurt(part == ZombiePart.Head ? ZombiePart.Hat : part, loss);
+            return 0;
+        }
+        if (part == ZombiePart.Head)
+            curHeadHP = Math.Max(0, curHeadHP - loss);
+        else
+            HurtPart(part, loss);
+        curTotalHP = Math.Max(0, curTotalHP - loss);
+        ShowTotalHP();
+        if (isDead())
+            Dead(part, AnimSkill.None, AnimStrength.Normal);
+        else if (byFlameThrower)
+            CatchFire(loss);
+        else if (freezeBySkin)
+            Freeze(pointHit);
+        saveOldHPBulletHit = curTotalHP;
+        return loss;
+    }
+
+    protected void HurtBossBySkill(BossArmor protection, AnimSkill skill, int damage, Vector3 pointHit, Skill_Type kind,
+        ShockWave? shockWave, Flame? flame, bool freezeBySkin)
+    {
+        if (isDeadAlready)
+            return;
+        damage = ShowSkillDamage(damage, kind, shockWave, flame);
+        int loss = protection.Absorb(kind == Skill_Type.Fire ? totalHP * FireShare / 100 : damage);
+        curHeadHP = Math.Max(0, curHeadHP - loss);
+        HurtBody(loss, withLimbs: true);
+        ShowTotalHP();
+        if (isDead())
+            Dead(skill == AnimSkill.None ? ZombiePart.BodyUpper : ZombiePart.None, skill, AnimStrength.Normal, kind);
+        else if (flame != null)
+            CatchFire(loss);
+        else if (freezeBySkin)
+            Freeze(pointHit);
+    }
+
+    void Freeze(Vector3 pointHit) => zombieSbApEffControl.OrNull()?.InitializeSpAb(Game.GetTotalIceSkill(), pointHit, Skill_Type.Ice, isRagdoll: true,
+        GunSkinManager.instance.GetFreezeTime(Gun?.gunID ?? 0));
+
+    /// <summary>What follows from a boss's death: the view, the script of its body, a blast that wins the battle, gifts, and it is gone.</summary>
+    /// <param name="blastAfter">Seconds until the blast.</param>
+    protected void EndBoss(SC_EF_LoadEF_01? script, float blastAfter, bool leavesGifts)
+    {
+        TellPhase("dead");
+        Game.player.OrNull()?.CameraBossDead();
+        script?.batAanim = true;
+        StartRoutine(WinWithBlast(blastAfter));
+        if (leavesGifts)
+            StartRoutine(CreateGift());
+        StartRoutine(DestroyedObject());
+    }
+
+    IEnumerator<Wait> WinWithBlast(float time)
+    {
+        yield return Wait.Seconds(time);
+        if (Game.player.OrNull() is not { } player)
+            yield break;
+        player.UseFireSpecial(Transform.Position with { Y = 0 });
+        if (!player.AlreadyDead())                  // he may have died first, and has lost then
+            Game.IsWin = true;
+    }
+
+    IEnumerator<Wait> CreateGift()
+    {
+        yield return Wait.Seconds(BossGifts);
+        LeaveGifts();
+    }
+
+    IEnumerator<Wait> DestroyedObject()
+    {
+        yield return Wait.Seconds(BossRest);
+        Despawn();
+        Game.achievementManager.OrNull()?._Counter(AchievementType.KillBoss);
+    }
+
+    /// <summary>For whoever reads along: the phases of the fight in their order.</summary>
+    protected void TellPhase(string phase)
+    {
+        if (bossPhase == phase)
+            return;
+        bossPhase = phase;
+        Trace.Event("boss-phase", $"kind={ZOMBIE_TYPE} phase={phase} health={curTotalHP}");
+    }
+}

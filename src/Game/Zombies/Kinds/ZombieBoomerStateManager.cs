@@ -1,0 +1,13 @@
+namespace QProject;
+
+/// <summary>Moves a boomer. It never crawls.</summary>
+public sealed class ZombieBoomerStateManager : ZombieBeastStateManager
+{
+    protected override AnimGlobalState AnimationSet => AnimGlobalState.Boomer;
+
+    protected override StateManagerID Manager => StateManagerID.Boomer;
+
+    protected override (string Layer, string Hits, string Deaths) Names => ("Boomer", "BeHitBoomer", "DeadBoomer");
+
+    public override AnimAttackType ChooseBlow() => AnimAttackType.Head;
+}

@@ -1,0 +1,36 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Moves Rocky. When he throws is up to his animation: after so many steps he stops for a stone.</summary>
+public sealed class ZombieBossStateManager : ZombieBeastStateManager
+{
+    protected override AnimGlobalState AnimationSet => AnimGlobalState.Boss;
+
+    protected override StateManagerID Manager => StateManagerID.Boss;
+
+    protected override (string Layer, string Hits, string Deaths) Names => ("Boss", "BeHitBoss", "DeadBoss");
+
+    public override AnimAttackType ChooseBlow() =>
+        (AnimAttackType)RandomSource.Engine.Next((int)AnimAttackType.LeftHandDown, (int)AnimAttackType.LeftHandUp + 1);
+
+    public override void Throw(AnimAttackType atType) => RequestBlow(ZombieState.Throw, atType);
+
+    protected override bool IsBlow(string state) => state is "Boss.AttackLeftHand" or "Boss.AttackRightHand";
+
+    protected override void EnterState(string state, string left)
+    {
+        if (state == "Throw")
+            EnterBlow(ZombieState.Throw);
+        else
+            base.EnterState(state, left);
+    }
+
+    protected override void End(string left)
+    {
+        if (left == "Boss.Throw")
+            EndBlow();
+        else
+            base.End(left);
+    }
+}

@@ -1,0 +1,13 @@
+namespace QProject;
+
+/// <summary>Moves a bat.</summary>
+public sealed class ZombieDesmodusStateManager : ZombieBeastStateManager
+{
+    protected override AnimGlobalState AnimationSet => AnimGlobalState.Desmodus;
+
+    protected override StateManagerID Manager => StateManagerID.Desmodus;
+
+    protected override (string Layer, string Hits, string Deaths) Names => ("Desmodus", "BeHitCC", "DeadCC");
+
+    public override bool IsThrownByAnySkill => true;
+}

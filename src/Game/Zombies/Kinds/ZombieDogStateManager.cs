@@ -1,0 +1,15 @@
+namespace QProject;
+
+/// <summary>Moves a dog.</summary>
+public sealed class ZombieDogStateManager : ZombieBeastStateManager
+{
+    protected override AnimGlobalState AnimationSet => AnimGlobalState.Dog;
+
+    protected override StateManagerID Manager => StateManagerID.Dog;
+
+    protected override (string Layer, string Hits, string Deaths) Names => ("Dog", "BeHitDog", "DeadDog");
+
+    public override bool IsThrownByAnySkill => true;
+
+    public override AnimAttackType ChooseBlow() => AnimAttackType.Head;
+}

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A kind that does not walk on the ground but follows a way through the scene, and moves from frame to frame.</summary>
+public abstract class ZombieOnRoute : ZombieBase
+{
+    [Runtime] public QRoute? route;
+
+    /// <summary>Share of the way that lies behind it.</summary>
+    [Runtime] public float routeFactor;
+
+    /// <summary>It has come to the end, beside the player.</summary>
+    [Runtime] public bool targetReached;
+
+    static QSystem Game => SingletonMono<QSystem>.instance;
+
+    protected static SceneObject? PlayerObject => Game.player.OrNull()?.SceneObject;
+
+    public override void UpdateInit()
+    {
+        if (initZombieState < InitState.INIT_STEP_SUB_1)
+            base.UpdateInit();
+        else
+            UpdateInitOfKind();
+    }
+
+    protected override void BeginLife() => (targetReached, routeFactor, myRagdollState) = (false, 0, RagdollState.All);
+
+    public override bool StartAction(AppearanceType appType, Vector3 pos, float zombieRotate)
+    {
+        if (!base.StartAction(appType, pos, zombieRotate))
+            return false;
+        FollowRoute(0);
+        Move();
+        SetMoveSpeed(originalSpeed);
+        BeginActing();
+        return true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsReadyToAct())
+            return;
+        UpdateFrame();
+        if (stateManager is { } manager)
+            Act(manager, Clock.Delta);
+        animManager?.Update();
+    }
+
+    protected override void OnPhysicsStep() => UpdatePhysicsStep();
+
+    protected virtual void Act(ZombieStateManager manager, float seconds)
+    {
+        switch (manager.currentState)
+        {
+            case ZombieState.Idle when targetReached:
+                OnPlayerReached();
+                break;
+            case ZombieState.Idle:
+                Move();
+                break;
+            case ZombieState.Move:
+                Advance(seconds);
+                break;
+            case ZombieState.Dead:
+                Fall(manager);
+                break;
+        }
+    }
+
+    protected virtual void Advance(float seconds)
+    {
+        FollowRoute(seconds * moveSpeed);
+        if (routeFactor < 1)
+            return;
+        targetReached = true;
+        OnPlayerReached();
+    }
+
+    /// <summary>Goes so many metres on, or back.</summary>
+    protected void FollowRoute(float metres)
+    {
+        if (route is not { isValid: true } way)
+            return;
+        routeFactor = Math.Clamp(routeFactor + metres / way.GetLength(), 0, 1);
+        Transform.SetPose(way.GetPositionOnRoute(routeFactor), way.GetOrientationOnRoute(routeFactor));
+    }
+
+    public virtual void OnPlayerReached()
+    {
+        if (stateManager?.IsLock() == false && IsSafeToChangeState())
+            Attack(PlayerObject, ZombieModel.None);
+    }
+
+    protected virtual RagdollBoneType Bones => RagdollBoneType.HumanBone;
+
+    protected virtual void Fall(ZombieStateManager manager)
+    {
+        if (manager.prevState != ZombieState.Dead)
+        {
+            ApplyRagdoll(Bones);
+            manager.prevState = ZombieState.Dead;
+        }
+        BurstAtOnce();
+    }
+
+    public override void CallOnMissPartChange()
+    {
+        base.CallOnMissPartChange();
+        stateManager?.SetMoveSpeed(moveSpeed);
+    }
+}

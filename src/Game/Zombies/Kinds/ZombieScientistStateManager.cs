@@ -1,0 +1,101 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Moves a scientist, who has one clip where walkers have many, and whose throw is a blow.</summary>
+public sealed class ZombieScientistStateManager : ZombieStateManager
+{
+    const float FastestWalk = 1.1f, FastestStride = 2;
+
+    protected override AnimGlobalState AnimationSet => AnimGlobalState.Scientist;
+
+    public override AnimAttackType ChooseBlow() => AnimAttackType.Throw_Poison;
+
+    public override void InitCurrentLayer()
+    {
+        BeHitByFire = false;
+        Push("DeadType", (int)deadType);
+        BeginLayer(StateManagerID.Scientist);
+    }
+
+    public override void SetMoveSpeed(float moveSpeed)
+    {
+        moveType = moveSpeed <= FastestWalk ? AnimMoveType.MoveWalk1
+            : moveSpeed <= FastestStride ? AnimMoveType.MoveWalkFast1
+            : AnimMoveType.MoveRun1;
+        animManager?.SetFloat("Speed", moveSpeed);
+        Push("MoveType", (int)moveType);
+    }
+
+    public override void Idle() => Request(ZombieState.Idle);
+
+    public override void Move() => Request(ZombieState.Move);
+
+    public override void Attack(AnimAttackType atType) => RequestBlow(ZombieState.Attack, atType);
+
+    public override void Throw(AnimAttackType atType) => RequestBlow(ZombieState.Attack, atType);
+
+    public override void Appear(AnimAppearType apType)
+    {
+        base.Appear(apType);
+        if (apType == AnimAppearType.None)
+            return;
+        currentState = ZombieState.Appear;
+        SetLock(AnimLock.Appear);
+    }
+
+    public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode) => RequestHit(beHitPart, beHitSkill);
+
+    /// <summary>Whatever kills it, its head gives up.</summary>
+    public override void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength)
+    {
+        var fall = AnimDeadType.DeadHeadType1 + RandomSource.Engine.Next(0, 3);
+        RequestDeath(IsZombiePart(beDeadPart) ? ZombiePart.Head : beDeadPart, beHitSkill, beHitStrength, refusedBy: Bound, fall);
+    }
+
+    public override void OnStateChanged(AnimationInfo previous, AnimationInfo current)
+    {
+        currentAnimationInfo = current;
+        switch (GroupOf(current.stateName))
+        {
+            case "Normal":
+                Enter(ZombieState.Idle);
+                End(previous.stateName);
+                break;
+            case "Move": Enter(ZombieState.Move); break;
+            case "Attack": EnterBlow(ZombieState.Attack); break;
+            case "BeHit":
+                BeHitByFire |= current.IsName("BeHit.OnFire1");
+                ((ZombieScientist)zombie).DropPoison();
+                EnterHit();
+                break;
+            case "Dead":
+                if (current.IsName("Dead"))
+                    ((ZombieScientist)zombie).Explose();
+                deadType = AnimDeadType.None;
+                Push("DeadType", 0);
+                EnterDeath();
+                break;
+            case "Appear":
+                Enter(ZombieState.Appear);
+                appearType = AnimAppearType.None;
+                Push("AppearType", 0);
+                break;
+        }
+    }
+
+    void End(string left)
+    {
+        switch (GroupOf(left))
+        {
+            case "BeHit":
+                UnLock(AnimLock.BeHitting);
+                BeHitByFire &= left != "BeHit.OnFire1";
+                break;
+            case "Attack": EndBlow(); break;
+            case "Appear": UnLock(AnimLock.Appear); break;
+        }
+    }
+
+    static string GroupOf(string name) => name.Split('.')[0];
+}

@@ -1,0 +1,73 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Hops up to the player, which no hit stops, and bursts.</summary>
+public sealed class ZombieToad : ZombieExplodingKind
+{
+    const float Lowest = 0.5f, Highest = 1.5f;
+
+    /// <summary>It is as fast as its hop at once.</summary>
+    const float Acceleration = 1010;
+
+    /// <summary>The share of a hop's height over the seconds of a hop.</summary>
+    public Curve curve = new();
+
+    [Runtime] public float timeJump, height;
+
+    public override ZombieModel ZOMBIE_TYPE => ZombieModel.Toad;
+
+    protected override bool CatchesFire => false;
+
+    public override void CacheStateManager() => SetStateManager<ZombieToadStateManager>();
+
+    protected override float Fuse(float timeLength) => 0;
+
+    public override bool SetNavigationMaxSpeed(float maxSpeed)
+    {
+        if (!base.SetNavigationMaxSpeed(maxSpeed))
+            return false;
+        navAgent!.Acceleration = Acceleration;
+        return true;
+    }
+
+    protected override void BeginWalking()
+    {
+        Move();
+        (timeJump, height) = (0, RandomSource.Engine.Range(Lowest, Highest));
+    }
+
+    /// <summary>The clip hops at its own pace, and the body rises with it.</summary>
+    protected override void MatchStride() { }
+
+    protected override void Walk(float step)
+    {
+        LiftTo(0);
+        if (IsAtPlayer)
+        {
+            OnPlayerReached(step);
+            return;
+        }
+        UpdateNavigation(false, step, true);
+        timeJump += step;
+        LiftTo(height * curve.At(timeJump % Math.Max(curve.Keys[^1].X, step)));
+    }
+
+    void LiftTo(float lift) => SetHeight((explorer.OrNull()?.Position.Y ?? 0) + lift);
+
+    public override void AttackObstacle(ObstacleBase obs)
+    {
+        if (obs.State == ObstacleBase.ObstacleState.Down)
+            return;
+        base.AttackObstacle(obs);
+        timeJump = 0;
+        LiftTo(0);
+    }
+
+    public override void ObstacleDown()
+    {
+        if (!isDeadAlready)
+            stateManager?.UnLockAll();
+        base.ObstacleDown();
+    }
+}

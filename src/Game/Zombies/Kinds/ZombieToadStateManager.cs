@@ -1,0 +1,25 @@
+namespace QProject;
+
+/// <summary>Moves a toad, which no hit stops.</summary>
+public sealed class ZombieToadStateManager : ZombieBeastStateManager
+{
+    protected override AnimGlobalState AnimationSet => AnimGlobalState.Toad;
+
+    protected override StateManagerID Manager => StateManagerID.Toad;
+
+    protected override (string Layer, string Hits, string Deaths) Names => ("Toad", "BeHitToad", "DeadToad");
+
+    public override AnimAttackType ChooseBlow() => AnimAttackType.Head;
+
+    public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode) { }
+
+    protected override void EnterState(string state, string left)
+    {
+        if (state == "Stand")
+            Enter(ZombieState.Stand);
+        else if (state == "ToEarth")
+            Enter(ZombieState.Landing);
+        else
+            base.EnterState(state, left);
+    }
+}

@@ -1,0 +1,62 @@
+namespace QProject;
+
+/// <summary>Moves the troll. What leads him from blows to his great blow is up to his animation.</summary>
+public sealed class ZombieTrollStateManager : ZombieBeastStateManager
+{
+    /// <summary>His clips are measured in tenths.</summary>
+    const float SpeedFactor = 10;
+
+    protected override AnimGlobalState AnimationSet => AnimGlobalState.Troll;
+
+    protected override StateManagerID Manager => StateManagerID.Troll;
+
+    protected override (string Layer, string Hits, string Deaths) Names => ("Troll", "Troll.Behit", "Troll.Dead");
+
+    public override void SetMoveSpeed(float moveSpeed) => base.SetMoveSpeed(moveSpeed * SpeedFactor);
+
+    public override void Howl() => RequestNow(ZombieState.Howl);
+
+    public override void WaitingToAttack() => RequestNow(ZombieState.WaitingToAttack);
+
+    public override void Run() => RequestNow(ZombieState.Run);
+
+    public override void Increase() => RequestNow(ZombieState.Increase);
+
+    public override void PowHit() => RequestNow(ZombieState.PowHit);
+
+    public override void PowFail() => RequestNow(ZombieState.PowFail);
+
+    public override void MoveBack() => RequestNow(ZombieState.MoveBack);
+
+    public override void ResetRoute() => RequestNow(ZombieState.Move);
+
+    /// <summary>Nothing keeps him from calling his servants.</summary>
+    public override void HowlBack()
+    {
+        nextState = ZombieState.HowlBack;
+        UpdateState();
+    }
+
+    /// <summary>Takes the place of whatever was asked for before.</summary>
+    void RequestNow(ZombieState state)
+    {
+        if (IsLock())
+            return;
+        nextState = state;
+        UpdateState();
+    }
+
+    protected override void EnterState(string state, string left)
+    {
+        if (!Enum.TryParse(state, out ZombieState entered) || entered is ZombieState.Idle or ZombieState.Move)
+        {
+            base.EnterState(state, left);
+            return;
+        }
+        Enter(entered);
+        if (entered == ZombieState.Increase)
+            UnLock(AnimLock.BeHitting);
+        else if (entered == ZombieState.PowHit)
+            EndBlow();
+    }
+}

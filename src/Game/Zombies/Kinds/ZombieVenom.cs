@@ -1,0 +1,118 @@
+using System.Numerics;
+using GFramework;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Walks like the common zombie, follows the same scripts, and spits as soon as it is near enough. With a limb lost it only walks
+/// and strikes.
+/// </summary>
+public sealed class ZombieVenom : ZombieWalkingKind
+{
+    const float NearTarget = 1.1f;
+
+    /// <summary>Where the spit starts, by the name of the bone.</summary>
+    public string mouth = "Bip001 Head";
+
+    /// <summary>Path of what it spits.</summary>
+    public string effectVenom = "";
+
+    /// <summary>Nearer than this it spits.</summary>
+    public float distance = 4;
+
+    public override ZombieModel ZOMBIE_TYPE => ZombieModel.Venom;
+
+    public override float AGENT_HEIGHT => 2;
+
+    public override float AGENT_RADIUS => 0.6f;
+
+    public override int AGENT_PRIORITY => 25;
+
+    protected override float MOVE_DELAY_PERIOD => 1;
+
+    protected override bool IsAtPlayer => explorer != null && Vector3.Distance(explorer!.Position, Target.Transform.Position) < Target.radius;
+
+    protected override bool CanThrowFromHere => CanThrow();
+
+    bool IsAtTarget => curBehavior == ZombieBehavior.Move && explorer != null
+        && Vector3.Distance(explorer!.Position, CurTargetPos) <= curTargetPosRadius * NearTarget;
+
+    bool HasVictim => curBehavior == ZombieBehavior.Attack && curVictim != null;
+
+    public override void CacheStateManager() => SetStateManager<ZombieWalkStateManager>();
+
+    protected override void BeginLife()
+    {
+        base.BeginLife();
+        if (effectVenom != "")
+            EffectPoolManager.instance.InitOneTime(effectVenom, 1);
+    }
+
+    protected override void Enter(AppearanceType appType) => Appear(ZombieWalk.EntryOf(appType).Entry);
+
+    public override void ChooseDestination() =>
+        navAgent?.Destination = curBehavior == ZombieBehavior.Move ? ShuffledTarget() : ShuffledDestination();
+
+    public override void ChangeDestination() => ChooseDestination();
+
+    public override bool CanThrow() => misspart == ZombiePart.None && PlayerObject is { } player
+        && MathfEx.Approx(Transform.Position, player.Transform.Position, distance);
+
+    public override void CallOnMissPartChange()
+    {
+        ResumeNavigation();
+        base.CallOnMissPartChange();
+    }
+
+    protected override void Act(ZombieStateManager manager, float step)
+    {
+        if (manager.currentState == ZombieState.Throw)
+        {
+            RotateTowardsPlayer(step, true);
+            StopNavigation();
+        }
+        else if (manager.currentState == ZombieState.Attack && HasVictim)
+            RotateTowardsVictim(step, true);
+        else
+            base.Act(manager, step);
+    }
+
+    protected override void Decide(ZombieStateManager manager, float step)
+    {
+        if (curBehavior == ZombieBehavior.Stand || isARBonus)
+            return;
+        if (HasVictim)
+            StrikeObstacle(manager);
+        else if (!IsHeldUp && IsAtTarget)
+        {
+            EndActionEffect();
+            ApplyNextBehavior();
+        }
+        else
+            base.Decide(manager, step);
+    }
+
+    protected override bool ThrowFromHere(float step)
+    {
+        if (!IsSafeToChangeState() || !CanThrow())
+            return false;
+        Throw();
+        UpdateNavigation(true, step, true);
+        PauseNavigation();
+        return true;
+    }
+
+    /// <summary>The moment of the spit.</summary>
+    [Message]
+    public override void ThrowDone()
+    {
+        var from = GetComponent<Figure>()?.Bone(mouth)?.Position ?? Transform.Position;
+        if (PlayerObject is not { } player || EffectPoolManager.instance.SpawnEff(effectVenom, from)?.GetComponent<OBThrowByZombie>() is not { } spit)
+            return;
+        spit.Create(this, 0);
+        spit.Transform.Forward = player.Transform.Position - Transform.Position;
+        spit.damage = damage;
+        spit.ZombieThrow(from, Target.Transform.Position + Vector3.UnitY);
+    }
+}

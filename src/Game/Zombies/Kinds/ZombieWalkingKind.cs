@@ -1,0 +1,246 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The course of life that most kinds on foot share: they walk until they are near enough, strike or throw, and strike what bars
+/// their way. A kind says what is different about it.
+/// </summary>
+public abstract class ZombieWalkingKind : ZombieWalkingBase
+{
+    /// <summary>Seconds on the spot until it gives up walking.</summary>
+    const float STOP_DELAY_PERIOD = 0.5f;
+
+    const float NoTimer = float.MinValue;
+
+    /// <summary>Seconds that it stands and turns to the player before it walks again.</summary>
+    [Runtime] public float moveDelay;
+
+    /// <summary>Seconds until it gives up walking on the spot; below -100 it does not.</summary>
+    [Runtime] public float stopDelay = NoTimer;
+    [Runtime] public Vector3 stopMarker;
+
+    /// <summary>How long it stands when it could not get on.</summary>
+    protected virtual float MOVE_DELAY_PERIOD => 0.5f;
+
+    protected virtual bool IsAtPlayer => Vector3.Distance(Transform.Position, Target.Transform.Position) < Target.radius;
+
+    protected bool IsHeldUp => curObs is { State: ObstacleBase.ObstacleState.Normal };
+
+    protected virtual RagdollBoneType Bones => RagdollBoneType.HumanBone;
+
+    public override void ChooseDestination() => navAgent?.Destination = ShuffledDestination();
+
+    public override void UpdateInit()
+    {
+        if (initZombieState < InitState.INIT_STEP_SUB_1)
+            base.UpdateInit();
+        else
+            UpdateInitOfKind();
+    }
+
+    protected override void BeginLife() => (moveDelay, stopDelay, stopbyobstacle, curObs) = (0, NoTimer, false, null);
+
+    public override bool StartAction(AppearanceType appType, Vector3 pos, float zombieRotate)
+    {
+        if (!base.StartAction(appType, pos, zombieRotate))
+            return false;
+        Enter(appType);
+        InitNavigation();
+        SetMoveSpeed(originalSpeed);
+        BeginActing();
+        return true;
+    }
+
+    /// <summary>Most simply are there.</summary>
+    protected virtual void Enter(AppearanceType appType) => Appear(AnimAppearType.None);
+
+    protected override void OnPhysicsStep()
+    {
+        if (!IsReadyToAct())
+            return;
+        if (stateManager is { } manager)
+            Act(manager, Clock.FixedStep);
+        UpdatePhysicsStep();
+    }
+
+    protected override void OnFrame()
+    {
+        if (livingState is ZombieLivingState.ZOMBIE_DESPAWNED or ZombieLivingState.ZOMBIE_INIT_PENDING || !IsInitialized() || !isStartedAction)
+            return;
+        UpdateFrame();
+        animManager?.Update();
+        MatchStride();
+    }
+
+    /// <summary>Lets the legs go as fast as the ground passes below them, or the feet would slide.</summary>
+    protected virtual void MatchStride()
+    {
+        if (stateManager?.currentState == ZombieState.Move && navAgent is { Enabled: true } agent)
+            animManager?.SetStride(agent.Velocity.Length() / Transform.LocalScale.Z);
+    }
+
+    protected virtual void Act(ZombieStateManager manager, float step)
+    {
+        switch (manager.currentState)
+        {
+            case ZombieState.Idle:
+                if (manager.prevState == ZombieState.Appear)
+                {
+                    ResumeNavigation();
+                    (moveDelay, manager.prevState) = (0, ZombieState.Idle);
+                }
+                Decide(manager, step);
+                break;
+            case ZombieState.Move:
+                SetNavigationMaxSpeed(moveSpeed);
+                Walk(step);
+                break;
+            case ZombieState.Attack:
+                if (!IsHeldUp)
+                    RotateTowardsPlayer(step, true);
+                break;
+            case ZombieState.BeHit or ZombieState.Appear:
+                Stand();
+                break;
+            case ZombieState.Dead:
+                Fall(manager);
+                break;
+        }
+    }
+
+    /// <summary>It stands: what next?</summary>
+    protected virtual void Decide(ZombieStateManager manager, float step)
+    {
+        if (IsHeldUp)
+            StrikeObstacle(manager);
+        else if (IsAtPlayer)
+            OnPlayerReached(step);
+        else if (!ThrowFromHere(step))
+            WaitOrWalk(step);
+    }
+
+    protected virtual void StrikeObstacle(ZombieStateManager manager)
+    {
+        if (!manager.IsLock())
+            Attack(PlayerObject, ZombieModel.None);
+    }
+
+    /// <summary>Kinds that throw do so before they think of walking on.</summary>
+    protected virtual bool ThrowFromHere(float step) => false;
+
+    protected void WaitOrWalk(float step)
+    {
+        if (moveDelay > 0)
+        {
+            moveDelay -= step;
+            RotateTowardsPlayer(step, true);
+        }
+        else if (IsSafeToChangeState())
+        {
+            ResumeNavigation();
+            if (IsMovable())
+                BeginWalking();
+        }
+    }
+
+    protected virtual void BeginWalking()
+    {
+        Move();
+        stopDelay = NoTimer;
+    }
+
+    protected virtual void Walk(float step)
+    {
+        if (IsAtPlayer)
+            OnPlayerReached(step);
+        else if (IsSafeToChangeState() && (CanThrowFromHere || IsStopable()))
+        {
+            Idle();
+            PauseNavigation();
+            moveDelay = MOVE_DELAY_PERIOD;
+        }
+        else
+            UpdateNavigation(false, step, true);
+    }
+
+    /// <summary>Near enough, and with the player in sight, to throw something.</summary>
+    protected virtual bool CanThrowFromHere => false;
+
+    /// <summary>Stops for what happens to it, and a moment longer.</summary>
+    protected void Stand()
+    {
+        PauseNavigation();
+        moveDelay = 0.2f;
+    }
+
+    /// <summary>Stands before the player, looks at him and strikes.</summary>
+    public virtual void OnPlayerReached(float step)
+    {
+        if (StandBeforePlayer(step))
+            Attack(PlayerObject, ZombieModel.None);
+    }
+
+    /// <summary>False while it is busy.</summary>
+    protected bool StandBeforePlayer(float step)
+    {
+        if (stateManager is not { } manager || manager.IsLock())
+            return false;
+        StopNavigation();
+        if (!IsSafeToChangeState())
+            return false;
+        UpdateNavigation(true, step, false);
+        RotateTowardsPlayer(step, false);
+        explorer.OrNull()?.Rotation = Transform.Rotation;
+        return true;
+    }
+
+    protected virtual void Fall(ZombieStateManager manager)
+    {
+        if (manager.prevState != ZombieState.Dead)
+        {
+            LeaveObstacle();
+            StopNavigation();
+            if (DeviceInfo.instance.performanceLevel != DeviceInfo.PerformanceLevel.Low || isSpecicalState()
+                || manager.prevState is ZombieState.Appear or ZombieState.ChangeState)
+                ApplyRagdoll(Bones);
+            manager.prevState = ZombieState.Dead;
+        }
+        BurstAtOnce();
+    }
+
+    public override void ObstacleDown()
+    {
+        stopbyobstacle = false;
+        base.ObstacleDown();
+    }
+
+    protected void LeaveObstacle()
+    {
+        curObs.OrNull()?.RemoveFromStuckList(this);
+        (curObs, stopbyobstacle) = (null, false);
+    }
+
+    /// <summary>Whether it has walked on the spot for half a second: somebody is in its way.</summary>
+    public bool IsStopable()
+    {
+        if (navAgent is not { Enabled: true })
+        {
+            stopDelay = -0.1f;
+            return false;
+        }
+        if (Vector3.Distance(stopDelay > 0 ? stopMarker : Transform.Position, explorer!.Position) >= STOPPING_DISTANCE)
+        {
+            stopDelay = NoTimer;
+            return false;
+        }
+        if (stopDelay < -100)
+            (stopDelay, stopMarker) = (STOP_DELAY_PERIOD, Transform.Position);
+        else if (stopDelay > 0)
+            stopDelay -= Clock.FixedStep;
+        else
+            return true;
+        return false;
+    }
+}
