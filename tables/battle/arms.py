@@ -24,7 +24,7 @@ GUNS = [
     (13, "MGL", "MGL", "Party Favour", "Grenade launcher. There is enough for everyone.", GRENADES, 22, 6, 640, 2000, 1, 1.9, 8, 2, False),
     (12, "AC12", "AS50", "Undertaker", "Finds three heads by itself. You only sign.", AUTO_AIM, 24, 12, 460, 2300, 3, 4.6, 12, 2, True),
     (16, "Sound Breaker", "SoundBreaker", "Noise Complaint", "Shock wave. The neighbours will not call again.", SHOCK_WAVE, 25, 10, 620, 1900, 1, 2.1, 8, 2, False),
-    (17, "Sniper", "Sniper", "Night Shift", "Sniper rifle. For people you would rather not meet.", SNIPER, 1, 5, 900, 2700, 1, 1.0, 10, 1, False),
+    (17, "Sniper", "Sniper", "Night Shift", "Sniper rifle. For people you would rather not meet.", SNIPER, 1, 5, 1550, 2700, 1, 1.0, 10, 1, False),
     (18, "Crossbow 001", "Crossbow001", "String Section", "Crossbow. Plays one note, and it is the last.", CROSSBOW, PARTS_ONLY, 6, 560, 2300, 1, 1.5, 16, 1, False),
 ]
 SNIPER_DAMAGE = 400

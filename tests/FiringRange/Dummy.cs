@@ -5,7 +5,7 @@ using QProject;
 namespace Morvane.Range;
 
 /// <summary>Somebody to shoot at: stands where he was put, with the volumes of a zombie, and counts what hits him.</summary>
-sealed class Dummy : ZombieBase
+public sealed class Dummy : ZombieBase
 {
     [Runtime] public int hits, damageTaken;
 

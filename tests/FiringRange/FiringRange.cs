@@ -8,7 +8,7 @@ namespace Morvane.Range;
 /// A player with guns and nobody who fights back. Tests, benchmarks and the gallery shoot here; the game has to be started, the
 /// place is theirs.
 /// </summary>
-sealed class FiringRange
+public sealed class FiringRange
 {
     /// <summary>Of the zombie whose health the dummies have.</summary>
     const int Somebody = 1000;
@@ -40,13 +40,14 @@ sealed class FiringRange
             data.ammoInventory[guns[slot]] = 1_000_000;
         }
         (Game.missiontype, Game.isGameStarted, Game.gameCurState) = (MissionType.Normal, true, GameState.GAME_STATE_ACTION_PHRASE);
+        Game.Enabled = false;                       // its phases would lead to the start screen
         LoadingManager.instance.loadScene = SceneID.End;
-        _ = Gameplay.instance;
+        _ = Gameplay.instance;                      // brings the player
         Zombies = Game.zombilePool = new SceneObject("ZombiePoolManager").AddComponent<ZombiePoolManager>();
         Screen = MakeScreen();
-        var player = Resources.Template("Prefab/Player/Player")!.Create(eye, Angles.ToRotation(new Vector3(0, yaw, 0)));
-        Player = Game.player = player.GetComponent<PlayerController>()!;
-        Player.gun ??= player.GetComponentInChildren<GunController>()!;
+        Player = Game.player!;
+        Player.Transform.SetPose(eye, Angles.ToRotation(new Vector3(0, yaw, 0)));
+        Player.gun ??= Player.GetComponentInChildren<GunController>()!;
         Gun.Init(DataPlayerDefault.Default_SlotEqui1, true);
     }
 

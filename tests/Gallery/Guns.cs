@@ -12,7 +12,7 @@ namespace Morvane.Gallery;
 public sealed class Guns : Exhibit
 {
     /// <summary>Frames at which the trigger is pulled and let go, and at which the rest begins.</summary>
-    const int Pull = 70, LetGo = 100, Reload = 160, Grenade = 380, Change = 560;
+    const int Pull = 80, LetGo = 110, Reload = 170, Grenade = 390, Change = 570;
 
     FiringRange range = null!;
     int frame, bulletsAtStart;

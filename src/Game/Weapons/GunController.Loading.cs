@@ -89,6 +89,7 @@ public sealed partial class GunController
     {
         curGunIndex = indexEquip;
         isShoot3Steps = canHoldFire = isShootStartDone = isStartShooting = false;
+        ForgetScope();
         gunConfig = Game.GetCurEquipedGun(indexEquip) ?? Game.GetDefaultGun();
         if (gunConfig is { } row)
             TakeNumbers(row, first);

@@ -42,7 +42,7 @@ public sealed partial class GunController
     /// <summary>The coming shot ends the battle: the scope stays down after it.</summary>
     [Runtime] public bool isLastHit;
 
-    Camera? Eye => Game.player.OrNull()?.mainCamera.OrNull() ?? GetComponentInParent<Camera>();
+    Camera? Eye => GetComponentInParent<PlayerController>()?.mainCamera.OrNull();
 
     static float SliderValue => Screen?.sendSlider.OrNull()?.Value ?? 0;
 
@@ -198,6 +198,9 @@ public sealed partial class GunController
         if (Eye is { } eye)
             (eye.Near, eye.FieldOfView) = (NearHands, fieldOfView);
     }
+
+    /// <summary>Another gun comes into hands that may have left the scope in the middle of something.</summary>
+    void ForgetScope() => isZoomIn = isZoomCam = isZoomInSlider = isZoomOutSlider = isZoomShot = isZoomReload = false;
 
     void ShowHands(bool visible)
     {

@@ -1,0 +1,137 @@
+using System.Numerics;
+using Morvane.Engine;
+using Morvane.Range;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Weapons;
+
+/// <summary>What the player's hands do with each gun, by the battle screen's own buttons.</summary>
+public class HandTests : GameRun
+{
+    const float Step = 0.01f;
+
+    FiringRange range = null!;
+
+    GunController Gun => range.Gun;
+
+    public static TheoryData<GunInfos.GUNID> Guns => [.. Enum.GetValues<GunInfos.GUNID>()];
+
+    void Open(params GunInfos.GUNID[] guns)
+    {
+        range = new FiringRange(new Vector3(0, 1.7f, 0), 0, [.. guns.Cast<int>()]);
+        Game.grenadesCount = 1000;
+        Until(() => Gun.handStatus == TwoHandStatus.Idle, 2);
+    }
+
+    /// <summary>Runs until something is so; answers the seconds that passed.</summary>
+    static float Until(Func<bool> holds, float atMost)
+    {
+        float begin = Clock.Time;
+        while (!holds())
+        {
+            Assert.True(Clock.Time < begin + atMost, "it has not come to that");
+            GameLoop.Frame(Step);
+        }
+        return Clock.Time - begin;
+    }
+
+    /// <summary>Pulls the trigger as fast as the gun lets a player do it, until the clip is empty; answers when each shot left.</summary>
+    List<float> Empty()
+    {
+        List<float> shots = [];
+        int left = Gun.curBullet;
+        bool mayHold = Gun.canHoldFire || Gun.isShoot3Steps;
+        range.Screen.OnFireBtnPressEvent(true);
+        Until(() =>
+        {
+            if (!mayHold)
+            {
+                range.Screen.OnFireBtnPressEvent(false);
+                range.Screen.OnFireBtnPressEvent(true);
+            }
+            if (Gun.curBullet == left)
+                return false;
+            shots.Add(Clock.Time);
+            left = Gun.curBullet;
+            return left == 0;
+        }, 60);
+        range.Screen.OnFireBtnPressEvent(false);
+        return shots;
+    }
+
+    [Theory]
+    [MemberData(nameof(Guns))]
+    public void Every_gun_fires_at_its_pace_empties_reloads_makes_room_for_a_grenade_and_changes(GunInfos.GUNID id)
+    {
+        var other = id == GunInfos.GUNID.M1911 ? GunInfos.GUNID.MP5 : GunInfos.GUNID.M1911;
+        Open(id, other);
+        int clip = Gun.gunConfig!.clipSize, stock = Game.GetCurBulletGun(Gun.gunID);
+        Assert.Equal(clip, Gun.curBullet);
+        var shots = Empty();
+        Assert.Equal(clip, shots.Count);
+        float pace = (shots[^1] - shots[0]) / (shots.Count - 1) * 1000;
+        Assert.InRange(pace, Gun.fireRate - 0.1f, Gun.fireRate + Step * 1000 + 0.1f);
+
+        Until(() => Gun.curBullet == clip && Gun.handStatus == TwoHandStatus.Idle, 8);
+        Assert.Equal(stock - clip, Game.GetCurBulletGun(Gun.gunID));
+
+        range.Player.ThrowGrenades(null);
+        Until(() => Game.grenadesCount == 999, 3);
+        Until(() => Gun.handStatus == TwoHandStatus.Idle, 3);
+
+        Gun.ChangeGun();
+        Until(() => Gun.gunID == (int)other && Gun.handStatus == TwoHandStatus.Idle, 3);
+        Assert.Empty(Log.Errors);
+    }
+
+    /// <summary>Whatever was pressed, and whenever: the trigger works again as soon as the hands have finished.</summary>
+    [Fact]
+    public void A_hundred_thousand_random_presses_leave_hands_that_shoot()
+    {
+        Open(Enum.GetValues<GunInfos.GUNID>());
+        var chance = new Random(8);
+        var shotWith = new HashSet<int>();
+        for (int press = 1; press <= 100_000; press++)
+        {
+            Press(chance.Next(12));
+            for (int frames = chance.Next(3) == 0 ? chance.Next(12) : 0; frames > 0; frames--)
+                GameLoop.Frame(press % 3 == 0 ? 0.1f : 0.016f);
+            if (press % 500 == 0)
+                ShootOnce(press);
+        }
+        Assert.Equal(Enum.GetValues<GunInfos.GUNID>().Length, shotWith.Count);
+        Assert.Empty(Log.Errors);
+
+        void ShootOnce(int press)
+        {
+            range.Screen.OnFireBtnPressEvent(false);
+            range.Screen.SetZoomValue(0);
+            Game.AddBulletGun(Gun.gunID, 10_000);
+            int shots = Gameplay.instance.numberOfShootedAmmo;
+            for (float waited = 0; Gameplay.instance.numberOfShootedAmmo == shots; waited += 0.02f)
+            {
+                Assert.True(waited < 8, $"after {press} presses {(GunInfos.GUNID)Gun.gunID} does not shoot: {Gun.handStatus}, {Gun.curBullet} bullets");
+                range.Screen.OnFireBtnPressEvent(waited % 1 < 0.5f);
+                GameLoop.Frame(0.02f);
+            }
+            shotWith.Add(Gun.gunID);
+            Assert.Equal((true, Gun.fieldOfView), (Gun.handMesh!.Visible, range.Player.mainCamera!.FieldOfView));
+        }
+    }
+
+    void Press(int button)
+    {
+        switch (button)
+        {
+            case < 3: range.Screen.OnFireBtnPressEvent(true); break;
+            case < 6: range.Screen.OnFireBtnPressEvent(false); break;
+            case 6: Gun.DoReload(); break;
+            case 7: Gun.ChangeGun(); break;
+            case 8: range.Player.ThrowGrenades(null); break;
+            case 9: Gun.SniperZoom(); break;
+            case 10: range.Screen.SetZoomValue(0.5f); break;
+            default: range.Screen.SetZoomValue(0); break;
+        }
+    }
+}
