@@ -1,0 +1,61 @@
+using System.Numerics;
+using BenchmarkDotNet.Attributes;
+using Morvane.Engine;
+
+namespace Morvane.Benchmarks;
+
+/// <summary>
+/// A run without a window: 20 zombies walk through the court of the hospital, and a screen of 200 widgets lies over them.
+/// A frame stands for 16.7 ms of game time and may take a twentieth of that.
+/// </summary>
+[MemoryDiagnoser]
+public class CrowdBenchmarks
+{
+    const int Walkers = 20, Widgets = 200;
+
+    readonly List<NavigationAgent> agents = [];
+    readonly List<Label> labels = [];
+    int frame;
+
+    [GlobalSetup]
+    public void Fill()
+    {
+        var solids = new List<MeshCollider>();
+        foreach (string node in new[] { "walk", "wall" })
+        {
+            solids.Add(new SceneObject(node).AddComponent<MeshCollider>());
+            (solids[^1].Model, solids[^1].Node) = ("Places/hospital_solid", node);
+        }
+        new SceneObject("Grid").AddComponent<NavigationGrid>().Ground = [solids[0]];
+        for (int i = 0; i < Walkers; i++)
+        {
+            var figure = new SceneObject("Zombie").AddComponent<Figure>();
+            figure.Model = "Zombies/policeman";
+            figure.Transform.Position = new Vector3(i % 8 - 4, 0, 2 + i / 8);
+            foreach (string bone in figure.File.Skeleton.Names.Take(20))
+                figure.Bone(bone);
+            var player = figure.AddComponent<ClipPlayer>();
+            player.Add(Resources.Clip("Zombies/Animation/Walk/Move.MoveRun1")!).Wrap = WrapMode.Loop;
+            player.Play("Move.MoveRun1");
+            agents.Add(figure.AddComponent<NavigationAgent>());
+            agents[^1].Radius = 0.3f;
+        }
+        var root = new SceneObject("Screen").AddComponent<UiRoot>().Transform;
+        for (int i = 0; i < Widgets; i++)
+        {
+            var widget = new SceneObject("Label", root).AddComponent<Label>();
+            widget.Transform.LocalPosition = new Vector3(i % 20 * 50 - 500, i / 20 * 36 - 160, 0);
+            labels.Add(widget);
+        }
+    }
+
+    [Benchmark]
+    public void Frame()
+    {
+        foreach (var agent in agents)
+            if (!agent.HasPath)
+                agent.Destination = new Vector3(-agent.Position.X + 0.5f, 0, 12 - agent.Position.Z);
+        labels[frame++ % Widgets].Text = frame.ToString();
+        GameLoop.Frame(1 / 60f);
+    }
+}
