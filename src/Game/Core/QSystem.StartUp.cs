@@ -89,9 +89,6 @@ public sealed partial class QSystem
 
     static string[]? LoadVersion(string fileName) => Resources.Text("Utils/" + fileName)?.ReplaceLineEndings("\n").Split('\n');
 
-    /// <summary>Starts the outside services, once, when the logos begin.</summary>
-    public void init_sdks() => dataControlVersion = LoadVersion("version")?[0];
-
     /// <summary>So little memory is left that a video might not play.</summary>
     public static bool isLowMemory() => Device.FreeMemory <= LowMemory;
 }

@@ -18,6 +18,4 @@ public sealed partial class QSystem
         yield return Wait.FrameEnd;
         failCallback?.Invoke(NotListed);
     }
-
-    public static string GetUrlEventBundle() => "EventBundles.qxobj";
 }

@@ -10,7 +10,7 @@ public sealed partial class BattleEquip
     {
         if (Game.missiontype == MissionType.Normal && !HaveEnoughPowerForBattle(out int bestgunid))
             battleWarning.Show(bestgunid);
-        else if (DownloadManager.instance.IsDownloadBundle(QSystem.GetUrlEventBundle()))
+        else if (DownloadManager.instance.IsDownloadBundle(QSystem.instance.GetUrlEventBundle()))
             battleWarning.ShowWarningDownload();
         else
             EnterBattle();

@@ -54,4 +54,33 @@ public sealed partial class QSystem
         if (boost.IsLendable())
             trackingManager.OrNull()?.BoostItemMonitor(action, boost.ToString(), reason);
     }
+
+    /// <summary>Reports the boost logs that an earlier run left in the preferences.</summary>
+    public void CheckBackupDataBoostProblem()
+    {
+        foreach (var boost in BoostItemsExtensions.Monitored)
+        {
+            string key = "BoostProblem_" + boost;
+            if (!Preferences.Has(key))
+                continue;
+            trackingManager.OrNull()?.LogFBBoostItemProblem(Preferences.GetText(key));
+            Preferences.Delete(key);
+        }
+    }
+
+    /// <summary>Reports what an earlier run noted of boosts gained and lost: the boost and the reason.</summary>
+    public void HandlePushLogToServer_BoostItemMonitor()
+    {
+        ReportSaved("BoostMonitorRC_", "Receive");
+        ReportSaved("BoostMonitorRM_", "Remove");
+
+        void ReportSaved(string key, string action)
+        {
+            if (!Preferences.Has(key))
+                return;
+            string text = Preferences.GetText(key);
+            var (boost, reason) = text.Split(';') is [var first, var second] ? (first, second) : ("ParseError", text);
+            trackingManager.OrNull()?.BoostItemMonitor(action, boost, reason);
+        }
+    }
 }

@@ -41,6 +41,8 @@ public sealed partial class TransitionManager
             WatchAction(actionDelegate);
         else if (fadeInScene)
             FadeIn();
+        if (DetectPauseRequest)
+            WatchPause();
     }
 
     void FadeOut()

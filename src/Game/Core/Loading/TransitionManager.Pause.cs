@@ -1,0 +1,52 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// The simplest pause there is, for scenes without a pause screen of their own: the picture darkens, and time stands still.
+public sealed partial class TransitionManager
+{
+    const float PausedCover = 0.25f;
+
+    /// <summary>Pause on Escape, and when the game goes into the background.</summary>
+    public bool DetectPauseRequest;
+
+    /// <summary>What shows that the game is paused, when there is no <see cref="PauseMenu"/>.</summary>
+    public SceneObject? PauseTexture;
+
+    /// <summary>Called in every frame of the pause.</summary>
+    public event Action? PauseMenu;
+
+    [Runtime] public bool gamePaused;
+
+    public void SetGamePaused()
+    {
+        if (PauseMenu == null)
+            PauseTexture.OrNull()?.SetActive(true);
+        Cover = PausedCover;
+        Clock.Scale = 0;
+        gamePaused = true;
+    }
+
+    void WatchPause()
+    {
+        if (!gamePaused)
+        {
+            if (Input.WasReleased(Key.Escape))
+                SetGamePaused();
+            return;
+        }
+        PauseMenu?.Invoke();
+        if (!Input.WasReleased(Key.Escape) && !Input.WasReleased(PointerButton.Left))
+            return;
+        PauseTexture.OrNull()?.SetActive(false);
+        Cover = 0;
+        Clock.Scale = 1;
+        gamePaused = false;
+    }
+
+    protected override void OnApplicationPause(bool paused)
+    {
+        if (paused && DetectPauseRequest)
+            SetGamePaused();
+    }
+}

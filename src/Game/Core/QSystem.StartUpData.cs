@@ -1,0 +1,75 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What is read and asked for in the background while the logos show.</summary>
+public sealed partial class QSystem
+{
+    /// <summary>Countries in which the A/B analytics are to be logged.</summary>
+    public List<string> deltaDNATrackingCountries = [];
+    [Runtime] public bool enableDNALogTrackingCtrl, isCompletedDownloadConfigCtrl;
+    [Runtime] public bool waitToDownloadingDataController = true;
+    [Runtime] public long downloadCDNCurrentProcess;
+
+    /// <summary>Starts the outside services, once, when the logos begin.</summary>
+    public void init_sdks()
+    {
+        dataControlVersion = LoadVersion("version")?[0];
+        if (dataControlVersion != null)
+            StartRoutine(DownloadBinaryData());
+        StartRoutine(CheckInternetConnection());
+        StartRoutine(DownloadLogConfigController());
+    }
+
+    IEnumerator<Wait> DownloadBinaryData()
+    {
+        yield return Wait.Frame;
+        Process4BinaryController();
+    }
+
+    IEnumerator<Wait> CheckInternetConnection()
+    {
+        yield return Wait.Frame;
+        isNetworkAvailable = true;
+        CheckBackupDataBoostProblem();
+        HandlePushLogToServer_BoostItemMonitor();
+        userData.abTestingManager ??= new ABTestingManager();
+        if (!userData.abTestingManager.isInit)
+            userData.abTestingManager.Init();
+    }
+
+    /// <summary>Asks the content server whether and where the A/B analytics are wanted. Without an answer nothing changes.</summary>
+    IEnumerator<Wait> DownloadLogConfigController()
+    {
+        if (NetworkInfos.CDN_SERVER.Length > 0)
+        {
+            var request = WebRequest.Get("https://" + NetworkInfos.CDN_SERVER + NetworkInfos.FILE_LOG_TRACKING_CONTROLLER);
+            yield return Wait.Of(request);
+            if (request.Error == null)
+                ReadAnalyticsSwitch(request.Text);
+        }
+        isCompletedDownloadConfigCtrl = true;
+    }
+
+    /// <param name="text">Countries with commas between them, a semicolon, and "enable" or another word.</param>
+    public void ReadAnalyticsSwitch(string text)
+    {
+        if (text.Trim().Split(';') is not [var countries, var word])
+            return;
+        deltaDNATrackingCountries = [.. countries.Split(',')];
+        if (word == "enable")
+            enableDNALogTrackingCtrl = true;
+    }
+
+    /// <summary>The file with a live event's own art; a player's record may name a variant of it.</summary>
+    public string GetUrlEventBundle() => NetworkInfos.CDN_FILE_EVENT_BUNDLE.Insert(12, userData.lazyEventCDNSuffix ?? "");
+
+    public IEnumerator<Wait> DownloadEventBundleData()
+    {
+        downloadCDNCurrentProcess = 0;
+        string file = GetUrlEventBundle();
+        while (DownloadManager.instance.IsDownloadBundle(file))
+            yield return Wait.Frame;
+        BundleUtil.requestLoadFromBundles = BundleUtil.abBundles != null;
+    }
+}

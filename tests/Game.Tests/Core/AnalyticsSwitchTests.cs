@@ -1,0 +1,17 @@
+using Xunit;
+
+namespace Morvane.Game.Tests.Core;
+
+public class AnalyticsSwitchTests : GameRun
+{
+    [Theory]
+    [InlineData("US,VN;enable", "US VN", true)]
+    [InlineData("US;off", "US", false)]
+    [InlineData("US,VN", "", false)]
+    [InlineData("US;enable;now", "", false)]
+    public void The_servers_line_names_the_countries_and_the_switch(string line, string countries, bool enabled)
+    {
+        Game.ReadAnalyticsSwitch(line);
+        Assert.Equal((countries, enabled), (string.Join(' ', Game.deltaDNATrackingCountries), Game.enableDNALogTrackingCtrl));
+    }
+}

@@ -1,0 +1,96 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Core;
+
+/// <summary>The player looks away, presses the back key or closes the window at any moment of the road from the start into a battle.</summary>
+public class InterruptionTests : PlayedGame
+{
+    const int Road = 900, StepEvery = 30;
+
+    [Fact]
+    public void A_game_that_is_left_and_taken_up_again_and_again_still_comes_to_its_battle()
+    {
+        bool isAway = false;
+        Walk(frame =>
+        {
+            if (frame % 11 != 0)
+                return;
+            isAway = !isAway;
+            GameLoop.TellFocus(!isAway);
+            GameLoop.TellPause(isAway);
+        });
+        GameState[] road = [GameState.GAME_STATE_LOADING_MAP, GameState.GAME_STATE_MAP, GameState.GAME_STATE_LOADING_SENCE, GameState.GAME_STATE_ACTION_PHRASE];
+        Assert.Equal(road, PhasesSeen.SkipWhile(phase => phase != road[0]).Take(road.Length));
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void The_back_key_asks_where_one_can_leave_and_is_harmless_elsewhere()
+    {
+        var asked = new HashSet<GameState>();
+        Walk(frame =>
+        {
+            if (QMessageBox.instance.isMessageBoxShowing)
+            {
+                asked.Add(QSystem.instance.gameCurState);
+                QMessageBox.instance.OnBtnNo();
+            }
+            else if (frame % StepEvery is 10 or 12)
+            {
+                Input.ReportKey(Key.Escape, frame % StepEvery == 10);
+            }
+        });
+        Assert.Superset(new HashSet<GameState> { GameState.GAME_STATE_CHECK_SAVEGAME, GameState.GAME_STATE_MAP }, asked);
+        Assert.DoesNotContain(GameState.GAME_STATE_LOADING_MAP, asked);
+        Assert.DoesNotContain(GameState.GAME_STATE_LOADING_SENCE, asked);
+        Assert.Contains(GameState.GAME_STATE_ACTION_PHRASE, PhasesSeen);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_window_closed_at_any_moment_keeps_the_record()
+    {
+        const int Found = 77, Owned = DataPlayerDefault.Default_GameMoney + Found;
+        string profile = Directory.CreateTempSubdirectory("morvane").FullName;
+        Walk(_ => { }, profile, Road, () => QSystem.instance.AddGameMoney(Found, 0));
+        for (int closedAt = 5; closedAt < Road; closedAt += 60)
+        {
+            int cash = Owned;
+            Walk(_ => cash = QSystem.instance.userData.gameMoney, profile, closedAt);
+            Assert.Equal(Owned, cash);
+            Assert.Empty(Log.Errors);
+        }
+        Directory.Delete(profile, true);
+    }
+
+    /// <summary>Play, accept, the map, the first battle, a step every half second.</summary>
+    static void Walk(Action<int> eachFrame, string? profile = null, int frames = Road, Action? onMap = null)
+    {
+        int stepsOnMap = 0;
+        Play(frames, frame =>
+        {
+            eachFrame(frame);
+            if (frame % StepEvery != 0)
+                return;
+            var game = QSystem.instance;
+            if (game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME && !QMessageBox.instance.isMessageBoxShowing)
+            {
+                Preferences.SetInt("GDPRCounter", 0);
+                game.SuperMenuPlay();
+            }
+            else if (game.gameCurState == GameState.GAME_STATE_MAP && LoadingManager.instance.IsFinished())
+            {
+                if (++stepsOnMap != 2)
+                    return;
+                onMap?.Invoke();
+                game.SwitchState(GameState.GAME_STATE_LOADING_SENCE);
+            }
+            else if (!LoadingManager.instance.IsFinished())
+            {
+                BeginBattle();
+            }
+        }, profile);
+    }
+}
