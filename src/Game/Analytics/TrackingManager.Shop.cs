@@ -14,6 +14,11 @@ public sealed partial class TrackingManager
 
     public void EndBuyWeapon(WeaponAction action, PurchaseResult result, int weaponID, int curLevel, int price, int priceType, bool isSaleOff) { }
 
+    /// <summary>The question about grenades, aid kits or a boost was opened, and how it ended.</summary>
+    public void StartBuyItem(int itemID, int amount, int price, PriceType priceType) { }
+
+    public void EndBuyItem(PurchaseResult result, int itemID, string itemName, int amount, int price, PriceType priceType) { }
+
     public void LogFBBuyGun(string gunName, string buyFrom, string buyBy, int price, bool isTrialGun) { }
 
     public void LogFBBuyGuntrial(string gunName, int goldPrice, int minuteRemainSaleoff) { }

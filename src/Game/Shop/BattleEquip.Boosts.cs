@@ -32,11 +32,14 @@ public sealed partial class BattleEquip
             boost.ResetBoost();
     }
 
-    /// <summary>A boost was touched: the player reads what it does, and takes it along.</summary>
+    /// <summary>A boost was touched: the player reads what it does, and takes it along or, without any, may buy some.</summary>
     public void UpdateBoost(InventoryBoostControl touched)
     {
         curInvtBoostControl = touched;
-        BoostEquip(touched.boostItem);
+        if (Game.CheckHaveBoostItems((BoostItems)touched.boostItem))
+            BoostEquip(touched.boostItem);
+        else
+            OfferItem(GetIdItemByBoostID(touched.boostItem));
         lbNameBoost.Text = GetNameByBoostID(touched.boostItem);
         lbDetailBoost.Text = HintOf((BoostItems)touched.boostItem);
     }
@@ -94,7 +97,16 @@ public sealed partial class BattleEquip
             mark.Show(EquippedBoostControl.Empty);
     }
 
-    /// <summary>The store has closed that was opened for an item: what was bought of it is taken along.</summary>
+    static void OfferItem(int idItem)
+    {
+        if (GuiPayment.FindPack(idItem) is { } pack)
+            GuiPayment.BuyItemInGame(pack, () => GuiManager.instance.battleEquip.AutoUseBoost(idItem));
+    }
+
+    [Message] public void OnBuyGreClick() => OfferItem(QSystem.GrenadesInShop);
+    [Message] public void OnBuyAidClick() => OfferItem(QSystem.AidKitsInShop);
+
+    /// <summary>The question about an item was answered: what was bought of the chosen boost is taken along.</summary>
     public void AutoUseBoost(int idItem)
     {
         if (curInvtBoostControl is { } chosen && GetIdItemByBoostID(chosen.boostItem) == idItem

@@ -5,10 +5,11 @@ namespace QProject;
 /// <summary>The last step before the fight.</summary>
 public sealed partial class BattleEquip
 {
+    /// <summary>The automatic player is not warned: it fights with what it has.</summary>
     [Message]
     public void OnPlayClick()
     {
-        if (Game.missiontype == MissionType.Normal && !HaveEnoughPowerForBattle(out int bestgunid))
+        if (Game.missiontype == MissionType.Normal && !Game.autoPlay.isAutoProcessMission && !HaveEnoughPowerForBattle(out int bestgunid))
             battleWarning.Show(bestgunid);
         else if (DownloadManager.instance.IsDownloadBundle(QSystem.instance.GetUrlEventBundle()))
             battleWarning.ShowWarningDownload();

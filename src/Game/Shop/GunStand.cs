@@ -78,8 +78,9 @@ public sealed class GunStand : Component
                 (low, high) = (Vector3.Min(low, vertex.Place), Vector3.Max(high, vertex.Place));
         middle = (low + high) / 2;
         var size = high - low;
-        float shape = picture.Width / picture.Height;
-        float height = Math.Max(Math.Max(size.Y, size.X), Math.Max(size.Z, Shortest) / shape);
+        // Swaying to the side, it shows something of its breadth.
+        float length = Math.Max(size.Z + size.X * MathF.Sin(Sway * Angles.ToRadians), Shortest);
+        float height = Math.Max(size.Y, length * picture.Height / picture.Width);
         distance = height * 1.12f / 2 / MathF.Tan(FieldOfView * Angles.ToRadians / 2) + size.X / 2;
     }
 

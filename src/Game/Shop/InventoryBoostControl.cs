@@ -15,6 +15,9 @@ public sealed class InventoryBoostControl : Component
     public Icon iconInfinity;
     public Label numlbBoost, lbTimeTrial;
 
+    /// <summary>In place of a count of none.</summary>
+    public Amount price;
+
     [Runtime] public BattleEquip? battleEquip;
 
     /// <summary>The picture's name, as the template has it.</summary>
@@ -47,10 +50,20 @@ public sealed class InventoryBoostControl : Component
         bool isTimed = IsLentForTime;
         iconInfinity.SceneObject.SetActive(isOwned && !isTimed);
         lbTimeTrial.SceneObject.SetActive(isTimed);
-        numlbBoost.SceneObject.SetActive(!isOwned);
+        numlbBoost.SceneObject.SetActive(count > 0 && !isOwned);
         numlbBoost.Text = $"x{count}";
-        numlbBoost.Color = count == 0 ? Ink.Fog : Ink.Bone;
+        ShowPrice(count == 0);
         icon.SpriteName = count == 0 ? iconName + "_disable" : iconName;
+    }
+
+    void ShowPrice(bool isWanted)
+    {
+        var pack = isWanted ? GuiPayment.FindPack(BattleEquip.GetIdItemByBoostID(boostItem)) : null;
+        price.SceneObject.SetActive(pack != null);
+        if (pack == null)
+            return;
+        price.Icon = (PriceType)pack.priceType == PriceType.PriceTypePay ? "gold" : "cash";
+        price.Text = QUtil.GetStringFormatNum((int)pack.newPrice);
     }
 
     protected override void OnFrame()

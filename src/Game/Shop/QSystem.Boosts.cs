@@ -7,7 +7,7 @@ namespace QProject;
 public sealed partial class QSystem
 {
     internal const int FirstBoostInShop = 10;
-    const int GrenadesInShop = 20, AidKitsInShop = 21;
+    internal const int GrenadesInShop = 20, AidKitsInShop = 21;
     const int BoostLabel = 1000, AidKitLabel = 2000, GrenadeLabel = 2001;
 
     /// <summary>The boosts used in this battle, by <see cref="BoostItems"/>.</summary>

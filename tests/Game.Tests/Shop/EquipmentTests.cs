@@ -8,6 +8,7 @@ namespace Morvane.Game.Tests.Shop;
 public class EquipmentTests : PlayedGame
 {
     const string Items = "0BigInventory(Clone)/All/Items/", Warning = "0BigInventory(Clone)/Warning/Box/";
+    const string Yes = "220QMessageBox(Clone)/Main/Box/YesNo/Yes";
 
     static QSystem Game => QSystem.instance;
 
@@ -65,6 +66,24 @@ public class EquipmentTests : PlayedGame
         PlayOnMap(1500, profile, () => true);
         Directory.Delete(profile, true);
         Assert.Equal((1, 2, 3), Boosts);
+    }
+
+    [Theory]
+    [InlineData(1000, true)]
+    [InlineData(3, false)]
+    public void An_empty_boost_is_bought_and_taken_along_or_what_is_missing_is_told(int gold, bool isBought)
+    {
+        int price = 0;
+        PlayOnMap(1500,
+            () => Do(() => Record.payMoney = gold),
+            () => Do(Equipment.ShowMe),
+            () => Click(Items + "Boosts/30Firerate/Slot"),
+            () => Do(() => price = int.Parse(SceneObject.Find(Yes)!.GetComponent<TagButton>()!.Price)),
+            () => Click(Yes),
+            () => Do(() => Assert.Equal(isBought, Game.curBoostItemUsed[(int)BoostItems.IncreaseFireSpeed30])));
+        Assert.Equal(isBought ? gold - price : gold, Record.payMoney);
+        Assert.Equal(!isBought, QMessageBox.instance.isMessageBoxShowing);
+        Assert.Empty(Log.Errors);
     }
 
     [Fact]

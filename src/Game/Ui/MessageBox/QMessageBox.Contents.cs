@@ -9,12 +9,15 @@ public sealed partial class QMessageBox
 {
     const int Stars = 5;
 
+    /// <summary>Units: an item's picture with its margin, where the text beside it begins, and the buttons below both.</summary>
+    const float LeastItemHeight = 152, ItemTextTop = 92, RoomBelowItem = 108;
+
     public Label lbNameWithThe, lbOHCaption, priceLBQuestion, lbOHCaption_Simple, priceLBQuestion_Simple;
     public Widget iconPayMoney, iconGameMoney, iconPayMoney_Simple, iconGameMoney_Simple;
 
     public SceneObject goItemShow;
     public Sprite Icon, iconMoney;
-    public Label lbInfo, lbInfo2, lbInfo3, lbNameItem, lbAmount, lbAmountX, lbX, lbPrice;
+    public Label lbInfo, lbInfo2, lbInfo3, lbNameItem, lbAmount, lbPrice;
 
     public Sprite skinItem, gunPic;
     public Label skinCaption, buyGunCaption, lockInfo;
@@ -117,11 +120,9 @@ public sealed partial class QMessageBox
         lbPrice.Text = QUtil.GetStringFormatNum(item.price);
         foreach (var part in (ReadOnlySpan<Widget>)[lbPrice, iconMoney])
             part.SceneObject.SetActive(hasMoney && item.price != 0);
-        foreach (var part in (ReadOnlySpan<Widget>)[lbAmount, lbAmountX, lbX])
-            part.SceneObject.SetActive(hasMoney && item.isShowAmount);
-        string amount = item.amount.ToString(CultureInfo.InvariantCulture);
-        bool isPlain = item.strX == "";
-        (lbAmount.Text, lbAmountX.Text, lbX.Text) = isPlain ? (amount, "", "") : ("", amount, item.strX);
+        lbAmount.SceneObject.SetActive(hasMoney && item.isShowAmount);
+        lbAmount.Text = item.strX + item.amount.ToString(CultureInfo.InvariantCulture);
+        background.Height = Math.Max(LeastItemHeight, ItemTextTop + lbInfo.Height) + RoomBelowItem;
     }
 
     /// <summary>A star was tapped; a grey one lights all up to it, a lit one puts out those behind it.</summary>

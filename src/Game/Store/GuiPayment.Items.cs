@@ -1,0 +1,85 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The store. This half sells what costs gold or cash: grenades, aid kits and boosts. A yes pays the price that the question names,
+/// and without the payment nothing is given.
+/// </summary>
+public sealed partial class GuiPayment : Component
+{
+    const int BuyIt = 3006, NotForSale = 5104, Permanent = 5107;
+
+    static QSystem Game => QSystem.instance;
+
+    /// <summary>The pack in which a thing is sold; null for one that is not.</summary>
+    /// <param name="itemID">A number of the shop: a boost, grenades or aid kits.</param>
+    public static PackConfig? FindPack(int itemID) =>
+        ConfigManager.instance.configBasicGamePack.GetConfigByTypeA((byte)itemID) is { value: > 0, priceType: > 0 } pack ? pack : null;
+
+    /// <summary>Asks whether to buy a pack.</summary>
+    public static void BuyItemInGame(PackConfig pack, Action? yesAction = null) =>
+        BuyItemInGame(pack.typeA, pack.icon, pack.value, (int)pack.newPrice, (PriceType)pack.priceType, yesAction, QUtil.GetString(pack.idText));
+
+    /// <param name="yesAction">Follows a yes, whatever comes of the payment.</param>
+    public static void BuyItemInGame(int itemID, string iconName, int amount, int price, PriceType priceType, Action? yesAction, string nameItem)
+    {
+        var box = QMessageBox.instance;
+        var boost = (BoostItems)(itemID - QSystem.FirstBoostInShop);
+        // The yes names the price.
+        var item = new ItemInfoShow(true, iconName, nameItem, amount, "+", 0, (int)priceType, !boost.IsLendable());
+        string about = Describe(boost);
+        if (priceType == PriceType.PriceCanNotBuy)
+        {
+            box.Show(QMessageType.OKBtnOnly, QUtil.GetString(3005), $"{about}{QUtil.GetString(NotForSale)}", box.Hide, null, null, item);
+            return;
+        }
+        var tracking = Game.trackingManager.OrNull();
+        tracking?.StartBuyItem(itemID, amount, price, priceType);
+        box.Show(QMessageType.Question, QUtil.GetString(3005), $"{about}{QUtil.GetString(BuyIt)}", () =>
+        {
+            box.Hide();
+            if (BuyItemInGameOK(itemID, iconName, amount, price, priceType))
+                tracking?.EndBuyItem(TrackingManager.PurchaseResult.SUCCEEDED, itemID, iconName, amount, price, priceType);
+            yesAction?.Invoke();
+        }, () =>
+        {
+            box.Hide();
+            tracking?.EndBuyItem(TrackingManager.PurchaseResult.CANCELLED, itemID, iconName, amount, price, priceType);
+        }, null, item, priceQuestion: price, priceTypeQuestion: (int)priceType, txtYes: "BUY");
+    }
+
+    static string Describe(BoostItems boost)
+    {
+        string effect = boost switch
+        {
+            BoostItems.NoLimitBullet => QUtil.GetString(5108),
+            BoostItems.NeverReload => QUtil.GetString(5109),
+            BoostItems.IncreaseDamage50 => QUtil.GetString(5110),
+            BoostItems.IncreaseFireSpeed30 => QUtil.GetString(5111),
+            BoostItems.DoubleGold => QUtil.GetString(5112),
+            BoostItems.DoubleXP => QUtil.GetString("Double XP"),
+            BoostItems.DoubleFatalRate => QUtil.GetString(5113),
+            BoostItems.NeverRepair => QUtil.GetString(5114),
+            _ => "",
+        };
+        return effect == "" ? "" : $"{(boost.IsLendable() ? QUtil.GetString(Permanent) + "\n" : "")}{effect}\n\n";
+    }
+
+    static bool BuyItemInGameOK(int itemID, string iconName, int amount, int price, PriceType priceType)
+    {
+        if (!Game.Pay(price, priceType))
+            return false;
+        var (name, kind) = itemID switch
+        {
+            QSystem.GrenadesInShop => ("Grenades", DNATransactionBuy.ITEMS_GRENADES),
+            QSystem.AidKitsInShop => ("AidKit", DNATransactionBuy.ITEMS_AIDKIT),
+            _ => (Game.GetBoostNameById(itemID), DNATransactionBuy.BOOST),
+        };
+        if (priceType == PriceType.PriceTypePay)
+            Game.trackingManager.OrNull()?.SpentGold(kind == DNATransactionBuy.BOOST ? "Boost" : name, kind == DNATransactionBuy.BOOST ? iconName : $"{name}Pack{amount}", price);
+        Game.AddBoostItems(itemID, amount, false);
+        Game.ReportPurchase(kind, new(DNAPackageType.ITEM, name, "PREMIUM", amount), DNAPackageReward.Money(priceType, price));
+        return true;
+    }
+}
