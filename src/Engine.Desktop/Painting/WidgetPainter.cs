@@ -18,6 +18,7 @@ sealed unsafe class WidgetPainter(ScenePainter scene)
 
     public void Draw(int width, int height)
     {
+        textures.DeleteUnused();
         frame.Build();
         if (frame.Batches.IsEmpty)
             return;

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 using SkiaSharp;
 
@@ -6,20 +7,24 @@ namespace Morvane.Engine.Desktop.Painting;
 /// <summary>The pictures of the interface on the graphics card. They are decoded beside the game and go with their picture.</summary>
 sealed unsafe class WidgetTextures(ScenePainter scene)
 {
-    sealed class Entry
+    sealed class Entry(ConcurrentQueue<uint> orphans)
     {
         public uint Id;
-        public Task<SKBitmap>? Decoding;
+
+        // The picture is gone. Only the painter's own thread may delete its texture.
+        ~Entry() => orphans.Enqueue(Id);
     }
 
     readonly ConditionalWeakTable<Picture, Entry> entries = [];
+    readonly ConcurrentQueue<uint> orphans = [];
 
     /// <summary>The texture; 0 while it is still being decoded.</summary>
     public uint Get(Picture picture)
     {
         if (picture is CameraPicture seen)
             return scene.TextureOf(seen);
-        var entry = entries.GetValue(picture, static _ => new Entry());
+        if (!entries.TryGetValue(picture, out var entry))
+            entries.Add(picture, entry = new Entry(orphans));
         if (picture is Sheet sheet)
             Renew(entry, sheet);
         else if (entry.Id == 0)
@@ -27,14 +32,28 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
         return entry.Id;
     }
 
+    /// <summary>Deletes what was released, and what belonged to pictures that nobody has any more.</summary>
+    public void DeleteUnused()
+    {
+        foreach (var picture in Picture.Released)
+            if (entries.TryGetValue(picture, out var entry))
+            {
+                Gl.DeleteTexture(entry.Id);
+                entry.Id = 0;
+            }
+        Picture.Released.Clear();
+        while (orphans.TryDequeue(out uint id))
+            Gl.DeleteTexture(id);
+    }
+
     static void Load(Entry entry, Picture picture)
     {
-        entry.Decoding ??= Task.Run(picture.Decode);
+        var reading = picture.Pixels;
         // With a fixed frame length pictures are taken: they must not depend on how fast this machine is.
-        if (!entry.Decoding.IsCompleted && Host.Current!.Options.Step == 0)
+        if (!reading.IsCompleted && Host.Current!.Options.Step == 0)
             return;
-        using var pixels = entry.Decoding.GetAwaiter().GetResult();
-        entry.Decoding = null;
+        using var pixels = reading.GetAwaiter().GetResult();
+        picture.ForgetPixels();
         entry.Id = Make(pixels.Width, pixels.Height, (void*)pixels.GetPixels());
         Gl.GenerateMipmap(Gl.Texture2D);
         Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.LinearMipmapLinear);

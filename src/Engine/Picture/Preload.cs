@@ -55,6 +55,9 @@ public sealed class Preload : IWork
     internal List<Surface> PlaceSurfaces => placeSurfaces;
     internal List<ModelFile> Models => models;
 
+    /// <summary>Somebody draws: in a run without a window nothing need be read for the eye alone.</summary>
+    internal static bool HasPainter => hasPainter.Value;
+
     internal static void AddPainter() => hasPainter.Value = true;
 
     /// <summary>How many of them the painter has done.</summary>

@@ -5,6 +5,8 @@ namespace Morvane.Engine;
 /// <summary>An image that widgets show: from a file, from the web or made by code. Its size is known without a window.</summary>
 public class Picture
 {
+    static readonly PerRun<List<Picture>> released = new(() => []);
+
     readonly byte[]? content;
     readonly SKAlphaType alpha;
 
@@ -13,6 +15,8 @@ public class Picture
 
     /// <summary>Pixels.</summary>
     public int Height { get; }
+
+    Task<SKBitmap>? pixels;
 
     private protected Picture(int width, int height) => (Width, Height) = (width, height);
 
@@ -28,6 +32,28 @@ public class Picture
         using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("it is no PNG, JPEG or WebP picture");
         return new Picture(content, codec.Info, isPremultiplied);
     }
+
+    /// <summary>Begins to read its pixels, so that they are there when it is first shown.</summary>
+    public void Prepare()
+    {
+        if (Preload.HasPainter)
+            _ = Pixels;
+    }
+
+    /// <summary>Takes it off the graphics card. It comes back when it is shown again.</summary>
+    public void Release()
+    {
+        if (Preload.HasPainter)
+            released.Value.Add(this);
+    }
+
+    /// <summary>For the painter: what is to leave the graphics card.</summary>
+    internal static List<Picture> Released => released.Value;
+
+    /// <summary>Its pixels as soon as another thread has read them. Whoever takes them says so by <see cref="ForgetPixels"/>.</summary>
+    internal Task<SKBitmap> Pixels => pixels ??= Task.Run(Decode);
+
+    internal void ForgetPixels() => pixels = null;
 
     /// <summary>
     /// The pixels for the graphics card: red, green, blue and alpha, multiplied. The caller disposes of them. Damaged ones are

@@ -15,6 +15,7 @@ public sealed partial class ControlMap2D : Component
 
     public StartBattleNotification startBattleNotification;
     public MapViewport viewPortCamera;
+    public BoTextureDu botexture;
 
     /// <summary>What keeps dialogs away from the map: a screen that opens by itself after a battle, questions about saved data or a rating.</summary>
     [Runtime] public bool waitingbackfromquest, waitForPopupLoadData, isOpenningRateAppDialog;
@@ -45,6 +46,7 @@ public sealed partial class ControlMap2D : Component
         AddCallBack();
         InitIconDefault();
         Refresh();
+        botexture.reloadTextureWhenNeed();
     }
 
     void AddCallBack()
@@ -117,7 +119,9 @@ public sealed partial class ControlMap2D : Component
 
     void LoadingSceneStart()
     {
-        if (Game.curSceneID != SceneID.Map)
+        if (Game.curSceneID == SceneID.Map)
+            botexture.reloadTextureWhenNeed();
+        else
             Hide();
     }
 
@@ -127,6 +131,8 @@ public sealed partial class ControlMap2D : Component
         Game.listBtnBack.Clear();
         if (Game.curSceneID == SceneID.Map)
             Show();
+        else
+            botexture.boTexture1();
     }
 
     /// <summary>Follows the record after another one was read into it.</summary>
