@@ -33,8 +33,14 @@ public sealed class Dummy : ZombieBase
         if (initZombieState < InitState.INIT_STEP_SUB_1)
             UpdateInit();
         else if (initZombieState != InitState.INIT_END)
-            (initZombieState, livingState) = (InitState.INIT_END, ZombieLivingState.ZOMBIE_LIVING);
+            Stand();
         else
             UpdateFrame();
+    }
+
+    void Stand()
+    {
+        (initZombieState, livingState) = (InitState.INIT_END, ZombieLivingState.ZOMBIE_LIVING);
+        OwnCollider!.Enabled = true;
     }
 }

@@ -26,6 +26,9 @@ public sealed class Guns : Exhibit
         var eye = Battle.Open("city_corner");
         var (place, yaw) = (eye.Transform.Position, eye.Transform.EulerAngles.Y);
         eye.SceneObject.DestroyNow();
+        var surface = SceneObject.Find("Solid")!;
+        surface.Layer = (int)QLayer.Ground;
+        surface.AddComponent<ControlEffectObject>();
         int gun = GunCalled(Choice);
         QSystem.instance.grenadesCount = 5;
         range = new FiringRange(place, yaw, gun, gun == 1 ? 2 : 1);

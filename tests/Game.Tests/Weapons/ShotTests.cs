@@ -1,0 +1,184 @@
+using System.Numerics;
+using Morvane.Engine;
+using Morvane.Range;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Weapons;
+
+/// <summary>What shots do, against what the tables say of their guns.</summary>
+public class ShotTests : GameRun
+{
+    const float Step = 0.02f, Reach = 45;
+
+    /// <summary>Four standard errors: a rare chance among so many draws.</summary>
+    const float Sure = 4;
+
+    FiringRange range = null!;
+
+    GunController Gun => range.Gun;
+
+    UpgradeWeaponRecord Row => Gun.gunConfig!;
+
+    public static TheoryData<GunInfos.GUNID> Guns => [.. Enum.GetValues<GunInfos.GUNID>()];
+
+    void Open(GunInfos.GUNID gun)
+    {
+        range = new FiringRange(new Vector3(0, 1.35f, 0), 0, (int)gun);
+        for (int i = 0; i < 100; i++)
+            GameLoop.Frame(Step);
+        Assert.Equal(TwoHandStatus.Idle, Gun.handStatus);
+    }
+
+    /// <summary>The trigger is pulled and let go, with the aim as wide as the gun opens it.</summary>
+    void Shoot(float openAim = 0, float after = 0.2f)
+    {
+        Gun.curBullet = 5;
+        (range.Screen.countFireRateState, Gun.handStatus) = (MainUIEvent.eCountFireRate.End, TwoHandStatus.Idle);
+        range.Screen.OnFireBtnPressEvent(true);
+        if (Gun.Kind == GunType.MiniGun)
+        {
+            Gun.isShootStartDone = true;
+            range.Screen.FireBtnOnClick(false);
+            range.Screen.FireBtnOnClick(false);
+        }
+        range.Screen.OnFireBtnPressEvent(false);
+        Gun.accuracyTweener?.Kill();
+        Gun.curRadius = Gun.maxRadius * openAim;
+        Gun.needUpdateAccuracy = false;
+        for (float passed = 0; passed < after; passed += Step)
+            GameLoop.Frame(Step);
+    }
+
+    Dummy Add(float distance)
+    {
+        var dummy = range.Add(new Vector3(0, 0, distance));
+        for (int i = 0; i < 10; i++)
+            GameLoop.Frame(Step);
+        return dummy;
+    }
+
+    static void AddWall(float distance)
+    {
+        var wall = new SceneObject("Wall") { Layer = (int)QLayer.Ground };
+        wall.Transform.Position = new Vector3(0, 0, distance);
+        wall.AddComponent<BoxCollider>().Size = new Vector3(100, 100, 1);
+        wall.AddComponent<ControlEffectObject>();
+    }
+
+    static void IsNear(double expected, IReadOnlyCollection<double> drawn)
+    {
+        double mean = drawn.Average(), spread = Math.Sqrt(drawn.Sum(value => (value - mean) * (value - mean)) / drawn.Count);
+        Assert.InRange(mean, expected - Sure * spread / Math.Sqrt(drawn.Count), expected + Sure * spread / Math.Sqrt(drawn.Count));
+    }
+
+    [Theory]
+    [MemberData(nameof(Guns))]
+    public void One_hit_in_so_many_is_critical_and_twice_as_strong(GunInfos.GUNID id)
+    {
+        const int Hits = 10_000;
+        Open(id);
+        var critical = new List<double>();
+        for (int i = 0; i < Hits; i++)
+        {
+            int damage = Gun.GetDamage(out bool isCrit);
+            critical.Add(isCrit ? 1 : 0);
+            Assert.Equal(isCrit ? 2 * Row.damage : Row.damage, damage);
+        }
+        IsNear((Row.fatalPercent + 1) / 100.0, critical);       // the roll of 0 is everybody's
+    }
+
+    [Theory]
+    [InlineData(GunInfos.GUNID.AK47)]
+    [InlineData(GunInfos.GUNID.Minigun)]
+    public void Shots_scatter_evenly_within_the_open_aim(GunInfos.GUNID id)
+    {
+        Open(id);
+        var (off, sideways) = (new List<double>(), new List<double>());
+        for (int i = 0; i < 2_000; i++)
+        {
+            Shoot(openAim: 1, after: 0.12f);
+            var way = Gun.lastTargetPoint - range.Player.mainCamera!.Transform.Position;
+            off.Add(Math.Sqrt(way.X * way.X + way.Y * way.Y) / way.Z * 100);
+            sideways.Add(way.X / way.Z);
+        }
+        Assert.InRange(off.Max(), Row.radius * 0.98, Row.radius * 1.001);
+        IsNear(Row.radius / 2, off);
+        IsNear(0, sideways);
+    }
+
+    [Theory]
+    [InlineData(GunInfos.GUNID.M3S90, 10)]
+    [InlineData(GunInfos.GUNID.M3S90, 30)]
+    [InlineData(GunInfos.GUNID.XM1014, 20)]
+    [InlineData(GunInfos.GUNID.McMilanCS5, 20)]
+    public void Every_pellet_lands_within_the_cone(GunInfos.GUNID id, float distance)
+    {
+        Open(id);
+        AddWall(distance);
+        var off = new List<double>();
+        for (int i = 0; i < 500; i++)
+        {
+            Shoot(after: Step);
+            Assert.Equal(Row.bulletCount, range.Screen.listPointTrail.Count);
+            foreach (var point in range.Screen.listPointTrail)
+                off.Add(Math.Abs(point.Y - 1.35) / (distance - 1.5));     // from a metre before the eye to the face of the wall
+            for (int frame = 0; frame < 10; frame++)
+                GameLoop.Frame(Step);
+        }
+        double widest = Math.Tan(Row.angle * Math.PI / 180);
+        Assert.InRange(off.Max(), widest * 0.8, widest * 1.1);
+        IsNear(widest / Math.PI, off);                          // the mean of an even radius times an even sine
+    }
+
+    [Theory]
+    [InlineData(GunInfos.GUNID.M1911)]
+    [InlineData(GunInfos.GUNID.Magnum)]
+    [InlineData(GunInfos.GUNID.McMilanCS5)]
+    [InlineData(GunInfos.GUNID.Sniper_AWM)]
+    [InlineData(GunInfos.GUNID.Crossbow_001)]
+    public void A_shot_goes_through_as_many_as_its_gun_says_and_hurts_each_as_much(GunInfos.GUNID id)
+    {
+        Open(id);
+        Gun.fatalPercent = -1;
+        Dummy[] row = [.. Enumerable.Range(0, 6).Select(i => Add(3 + i))];
+        Shoot(after: 1);
+        Assert.Equal(Row.penetrateLimit, row.Count(dummy => dummy.hits > 0));
+        Assert.All(row, dummy => Assert.Equal(dummy.hits * Row.damage, dummy.damageTaken));
+    }
+
+    /// <summary>Bullets hurt as much wherever they arrive, up to where shots are looked for.</summary>
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(20, true)]
+    [InlineData(Reach, true)]
+    [InlineData(Reach + 3, false)]
+    public void Distance_takes_nothing_off_a_bullet_until_it_is_out_of_reach(float distance, bool hits)
+    {
+        Open(GunInfos.GUNID.AK47);
+        Gun.fatalPercent = -1;
+        var dummy = Add(distance);
+        Shoot();
+        Assert.Equal(hits ? Row.damage : 0, dummy.damageTaken);
+    }
+
+    /// <summary>The player sees the shot in the very frame of the press.</summary>
+    [Theory]
+    [MemberData(nameof(Guns))]
+    public void The_muzzle_answers_at_once(GunInfos.GUNID id)
+    {
+        Open(id);
+        int left = Gun.curBullet;
+        range.Screen.OnFireBtnPressEvent(true);
+        GameLoop.Frame(Step);
+        if (id == GunInfos.GUNID.Minigun)
+        {
+            Assert.Equal(TwoHandStatus.ShootStart, Gun.handStatus);     // its barrels turn first
+            return;
+        }
+        Assert.Equal(left - 1, Gun.curBullet);
+        if (id != GunInfos.GUNID.Crossbow_001)
+            Assert.True(Gun.GetComponentsInChildren<Effect>().Exists(effect => effect.Path.StartsWith("Effects/Muzzle", StringComparison.Ordinal) && effect.IsAlive)
+                || id == GunInfos.GUNID.FlameThrower && GunController.flameCounter > 0);
+    }
+}
