@@ -72,8 +72,13 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         GameLoop.TellPause(away);
     }
 
+    /// <summary>A run that is there for its pictures draws no others: without a graphics card they take most of its time.</summary>
+    bool IsSeen => IsPlayed || (Options.Shot == null && Options.Shots == null);
+
     protected override void Show(string? file)
     {
+        if (file == null && !IsSeen)
+            return;
         Raylib.BeginDrawing();
         if (!Raylib.IsWindowMinimized())
             Paint(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
