@@ -16,6 +16,8 @@ public abstract class PlayedGame
         {
             if (!QSystem.IsInstanceValid() && SceneObject.FindFirst<QSystem>() == null)
                 return;
+            if (QSystem.instance.playing_video)
+                SceneObject.FindFirst<IntroSequence>()!.End();
             var phase = QSystem.instance.gameCurState;
             if (PhasesSeen.Count == 0 || PhasesSeen[^1] != phase)
                 PhasesSeen.Add(phase);

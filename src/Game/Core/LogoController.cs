@@ -10,6 +10,9 @@ public sealed class LogoController : Component
     /// <summary>What shows each logo; a missing one is passed over.</summary>
     public SceneObject? publisher, developer;
 
+    /// <summary>Shown to new players between the two logos, where the machine can bear it.</summary>
+    public SceneObject? intro;
+
     /// <summary>Seconds that each logo stays.</summary>
     public float timeShowPerLogo = 1.6f;
 
@@ -38,11 +41,19 @@ public sealed class LogoController : Component
             start_time = Clock.RealTime;
             QSystem.instance.init_sdks();
         }
+        QSystem.instance.playing_video = intro.OrNull() is { ActiveSelf: true };
+        if (QSystem.instance.playing_video)
+        {
+            start_time = Clock.RealTime;
+            return;
+        }
         bool isOver = Clock.RealTime - start_time >= timeShowPerLogo;
         switch (currentStep)
         {
             case MyStep.ShowPublisher:
                 Show(publisher, isOver, MyStep.ShowDeveloper);
+                if (currentStep == MyStep.ShowDeveloper && IsIntroWanted)
+                    intro.OrNull()?.SetActive(true);
                 break;
             case MyStep.ShowDeveloper:
                 Show(developer, isOver, MyStep.Done);
@@ -52,6 +63,9 @@ public sealed class LogoController : Component
                 break;
         }
     }
+
+    static bool IsIntroWanted => QSystem.instance.IsNewRegisterUser
+        && DeviceInfo.instance.performanceLevel != DeviceInfo.PerformanceLevel.Low && SceneObject.FindFirst<GameDriver>() == null;
 
     void Show(SceneObject? logo, bool isOver, MyStep next)
     {
