@@ -64,6 +64,14 @@ public abstract class Tweener : Component
         Progress = IsForward ? 0 : 1;
     }
 
+    /// <summary>Plays from its start to its end, wherever it was.</summary>
+    public void Replay()
+    {
+        IsForward = true;
+        ResetToBeginning();
+        Enabled = true;
+    }
+
     /// <summary>Forgets all that was to be told or called at the end.</summary>
     public void ClearFinish()
     {

@@ -3,15 +3,22 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Presses for people and scripts what leads past logos and menus: into one battle and out of it, or through the whole game.
+/// Presses for people and scripts what leads past logos and menus: into one battle and out of it, to one screen, or through the
+/// whole game.
 /// </summary>
-public sealed class GameDriver : Component
+public sealed partial class GameDriver : Component
 {
     /// <summary>Begins the battle of <see cref="FastPlay"/> as soon as the map is there.</summary>
     [Runtime] public bool fightsAtOnce;
 
     /// <summary>Nobody sits before the screen: the automatic player plays, and the program ends with the one battle.</summary>
     [Runtime] public bool isAuto;
+
+    /// <summary>The screen to open, by its name here.</summary>
+    [Runtime] public string? screen;
+
+    /// <summary>The code of the language in which everything is shown, whatever the player has chosen.</summary>
+    [Runtime] public string? language;
 
     bool hasBegun;
 
@@ -26,9 +33,9 @@ public sealed class GameDriver : Component
         if (game.gameNextState != game.gameCurState)
             return;
         if (game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
-            game.EnterMap();
-        else if (game.gameCurState == GameState.GAME_STATE_MAP && fightsAtOnce && LoadingManager.instance.IsFinished())
-            FightOrLeave(game);
+            LeaveStartMenu(game);
+        else if (game.gameCurState == GameState.GAME_STATE_MAP && LoadingManager.instance.IsFinished() && Clock.Frame > ControlMap2D.countFrameClick)
+            BeginOrLeave(game);
     }
 
     static void Hurry(LoadingManager loading)
@@ -38,17 +45,34 @@ public sealed class GameDriver : Component
             loading.OnTouchToPlay();
     }
 
-    void FightOrLeave(QSystem game)
+    void LeaveStartMenu(QSystem game)
+    {
+        if (language != null)
+            game.ChangeLang(QSystem.GetLangByCode(language));
+        if (isAuto || fightsAtOnce || screen != null)
+            game.EnterMap();
+    }
+
+    void BeginOrLeave(QSystem game)
     {
         if (!hasBegun)
         {
             hasBegun = true;
-            game.missiontype = MissionType.Normal;
-            game.SwitchState(GameState.GAME_STATE_LOADING_SENCE);
+            if (fightsAtOnce)
+                Fight(game);
+            else if (screen != null)
+                Screens[screen]();
         }
-        else if (isAuto)
+        else if (isAuto && fightsAtOnce)
         {
             Host.Current?.Quit();
         }
+    }
+
+    static void Fight(QSystem game)
+    {
+        game.missiontype = MissionType.Normal;
+        ControlResult.ResetScore();
+        game.SwitchState(GameState.GAME_STATE_LOADING_SENCE);
     }
 }

@@ -16,10 +16,13 @@ public static class GameStart
         bool fightsAtOnce = options.Mission != null || options.Scene != null;
         if (fightsAtOnce)
             ChooseBattle(options);
-        if (fightsAtOnce || options.Auto)
+        if (fightsAtOnce || options.Auto || options.Screen != null || options.Language != null)
         {
             var driver = new SceneObject("Driver") { KeepAcrossScenes = true }.AddComponent<GameDriver>();
-            (driver.fightsAtOnce, driver.isAuto) = (fightsAtOnce, options.Auto);
+            (driver.fightsAtOnce, driver.isAuto, driver.language) = (fightsAtOnce, options.Auto, options.Language);
+            driver.screen = options.Screen is { } screen && !GameDriver.ScreenNames.Contains(screen, StringComparer.OrdinalIgnoreCase)
+                ? throw new HostException($"There is no screen {screen}. Screens are: {string.Join(", ", GameDriver.ScreenNames)}")
+                : options.Screen;
         }
         Scenes.Load((int)SceneID.Map);
     }

@@ -2,27 +2,164 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The result of a battle, and what is counted for it while it goes on.</summary>
+/// <summary>
+/// The result of a battle: first a banner over the frozen scene, then a sheet that is filled in line by line. Every battle gets
+/// a new one. The other files hold its kinds, and what is paid.
+/// </summary>
 public sealed partial class ControlResult : Component
 {
-    sealed class Counters
+    /// <summary>Seconds for which the banner stands alone.</summary>
+    const float BannerSeconds = 5;
+
+    /// <summary>Pictures of what is won: cash, gold, grenades, aid kits, and the boosts in the order of the wave bonuses.</summary>
+    public static IReadOnlyList<string> sprites { get; } =
+        ["Icon_Money1", "Icon_Gold1", "ItemGra", "ItemAID", "50Dam", "DoubleFatal", "30Firerate", "InfiBullet", "NoReload"];
+
+    /// <summary>The verdict.</summary>
+    public Stamp lbtitle;
+    public Label lbLevel, lbMission, lbPlace, lbXp, lbZBKillTitle, lbZBKillTitle_New, lbZBKill, lbHS, lbCKB;
+
+    /// <summary>The sheet, and the two banners that come before it.</summary>
+    public SceneObject goMain, goWin, goLos;
+
+    /// <summary>All that was won. It is gone while there is nothing to show.</summary>
+    public SceneObject luckyGO;
+
+    /// <summary>What is paid, what was picked up in the battle, and what its waves have brought.</summary>
+    public SceneObject listLuckyItem, listBonusItem, listWaveBonusItem;
+    public SceneObject goBonus, goWaveBonus, goLine6, goBtnQuit;
+
+    /// <summary>The lines of a battle with zombies.</summary>
+    public SceneObject goCounts;
+    public TagButton lbBtnQuit;
+
+    /// <summary>The score of the crossbow targets, and its rows.</summary>
+    public SceneObject goCrossbowResult, goCrossbowResultItem;
+
+    // The verdict comes down, the sheet shakes, dust rises, and the light behind it breathes.
+    public TweenScale resultEffectTweenScaleTitle;
+    public TweenAlpha resultEffectTweenAlphaTitle;
+    public TweenPosition resultEffectTweenPositionContent;
+    public Effect? resultEffectParticle;
+    public SceneObject? lbtitle_Highlight;
+
+    [Runtime] public bool isEndBattle, isClosing, needToShowNewText;
+
+    /// <summary>How many kinds of result were shown: a delayed one gives way to another.</summary>
+    [Runtime] public int idShow;
+    [Runtime] public float shakeScreenTime;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static Gameplay Battle => Gameplay.instance;
+
+    /// <summary>Some modes have no defeat: they end, and that is fine.</summary>
+    static bool CountsAsWon => Game.IsWin || Game.missiontype is MissionType.Endless or MissionType.AR or MissionType.CrossbowEventTrialZombie;
+
+    protected override void OnFirstFrame()
     {
-        public int Killed, HeadShotCash, HeadShotsInARow, MultiKillCash;
-        public Dictionary<int, int> Shots = [];
+        lbBtnQuit.TextId = TextContinue;
+        needToShowNewText = Game.missiontype == MissionType.AR && IsBestScore();
     }
 
-    static readonly PerRun<Counters> counters = new(() => new Counters());
+    protected override void OnFrame() => StepShake();
 
-    public static int zombieKilled { get => counters.Value.Killed; set => counters.Value.Killed = value; }
+    /// <summary>The battle is over: stops what is left of it and says how it went.</summary>
+    public void ShowMe()
+    {
+        if (isEndBattle)
+            return;
+        isEndBattle = Game.isGameEnded = true;
+        var screen = GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull();
+        screen?.DisableEffect();
+        screen?.StopGunAnimation();
+        SoundManager.instance.StopSoundBack();
+        foreach (var part in (ReadOnlySpan<SceneObject>)[goMain, goWin, goLos])
+            part.SetActiveWithChildren(false);
+        if (!CountsAsWon)
+            Game.playingFailed++;
+        if (GuiManager.instance.radaController.OrNull() is { } radar)
+            GuiManager.instance.Hide(radar);
+        screen?.VisibleAll(false);
+        SoundManager.instance.PlayAudio2D(CountsAsWon ? EffectID.P_Winner : EffectID.P_Defeat);
+        ShowBanner(CountsAsWon ? goWin : goLos);
+        TakeLentArrowsBack();
+        Battle.PauseAllZombie();
+        PromiseReward();
+        StartRoutine(OnCompleteAuto(BannerSeconds, idShow));
+        if (Game.player.OrNull()?.gun.OrNull() is { } gun)
+            gun.isEndBattle = true;
+    }
 
-    /// <summary>Cash that head shots have paid.</summary>
-    public static int headShots { get => counters.Value.HeadShotCash; set => counters.Value.HeadShotCash = value; }
+    static void ShowBanner(SceneObject banner)
+    {
+        banner.SetActiveWithChildren(true);
+        if (banner.GetComponentInChildren<TweenAlpha>() is { } fade)
+            fade.Replay();
+    }
 
-    /// <summary>Cash for several kills at once.</summary>
-    public static int comboKillBonus { get => counters.Value.MultiKillCash; set => counters.Value.MultiKillCash = value; }
+    static void TakeLentArrowsBack()
+    {
+        if (!Game.IsCrossbowTrial || Game.player.OrNull()?.gun.OrNull() is not { } gun)
+            return;
+        gun.curBullet = BuyArrowUI.tempCurBullet;
+        Record.ammoInventory[gun.gunID] = BuyArrowUI.tempUserBullet;
+    }
 
-    /// <summary>Shots of each gun.</summary>
-    public static Dictionary<int, int> dicBulShtCo { get => counters.Value.Shots; set => counters.Value.Shots = value; }
+    /// <summary>The sheet comes, unless another one has come before it.</summary>
+    public IEnumerator<Wait> OnCompleteAuto(float timeAlive, int idShow)
+    {
+        yield return Wait.Seconds(timeAlive);
+        if (idShow != this.idShow)
+            yield break;
+        BringTitle(CountsAsWon);
+        (CountsAsWon ? goWin : goLos).GetComponent<SoundPlayer>()?.Play();
+        Game.UpdateBattleResultForUpgradeGunSuggestion();
+        switch (Game.missiontype)
+        {
+            case MissionType.Endless:
+                ShowMainResultEndless();
+                break;
+            case MissionType.AR:
+                ShowMainResultAR();
+                break;
+            case MissionType.CrossbowEventTrialTarget:
+                ShowCrossbowResult();
+                break;
+            default:
+                ShowMainResult();
+                break;
+        }
+        lbZBKillTitle_New.SceneObject.SetActive(needToShowNewText);
+        goWin.SetActive(false);
+        goLos.SetActive(false);
+    }
 
-    public static int headShotContinuously { get => counters.Value.HeadShotsInARow; set => counters.Value.HeadShotsInARow = value; }
+    /// <summary>The way out comes when everything has been told.</summary>
+    public IEnumerator<Wait> ShowBtnQuit(float time)
+    {
+        yield return Wait.Seconds(time);
+        goBtnQuit.SetActiveWithChildren(true);
+        Game.autoPlay.CheckNewAction();
+    }
+
+    [Message]
+    public void OnCloseClick() => Close();
+
+    /// <summary>Leaves for the map, once. The quests open there by themselves.</summary>
+    public void Close()
+    {
+        if (isClosing || !goBtnQuit.ActiveInHierarchy)
+            return;
+        isClosing = true;
+        tweenNum?.Complete();
+        if (Record.playBatleTime < int.MaxValue)
+            Record.playBatleTime++;
+        Game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
+        lbBtnQuit.TextId = TextLoading;
+        ReviveUI.isNeedPauseZB = false;
+        GuiManager.instance.autoShowQ = true;
+    }
 }

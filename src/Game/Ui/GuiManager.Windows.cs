@@ -17,6 +17,7 @@ public sealed partial class GuiManager
     {
         if (curDialogShow == goShow)
             return;
+        Trace.Event("window", $"show={goShow.Name}");
         goShow.SetActiveWithChildren(true);
         if (curDialogShow is { } covered && covered != null)
         {

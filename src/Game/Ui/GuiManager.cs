@@ -36,7 +36,11 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
         LoadingManager.instance.LoadingSceneEnd += LoadingSceneEnd;
     }
 
-    protected override void OnFrame() => QSystem.instance.autoPlay.Update();
+    protected override void OnFrame()
+    {
+        OpenQuestsWhenReady();
+        QSystem.instance.autoPlay.Update();
+    }
 
     public void Show<T>(T controller, params object[] args) where T : GuiController
     {
@@ -103,5 +107,9 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
         ForgetWindows();
     }
 
-    void LoadingSceneEnd() => lockAllControl.OrNull()?.SetActiveWithChildren(false);
+    void LoadingSceneEnd()
+    {
+        lockAllControl.OrNull()?.SetActiveWithChildren(false);
+        HoldForQuests();
+    }
 }

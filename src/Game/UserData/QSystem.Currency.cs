@@ -79,6 +79,7 @@ public sealed partial class QSystem
         Raise(GamemoneyChangeInvi);
         questManager.OrNull()?.Counter(QuestType.GameMoney, -1, value);
         isGameResourceChanged = true;
+        Trace.Event("cash", $"change={value} balance={userData.gameMoney}");
     }
 
     /// <summary>Adds gold without the rising label.</summary>
@@ -88,6 +89,7 @@ public sealed partial class QSystem
         dailyQuestManager.OrNull()?.Counter(DailyQuestType.MakeGold, Math.Max(0, value));
         isGameResourceChanged = true;
         Raise(PaymoneyChangeInvi);
+        Trace.Event("gold", $"change={value} balance={userData.payMoney}");
     }
 
     /// <summary>Adds the event's tokens, or spends them; a spend that they do not cover changes nothing.</summary>

@@ -1,0 +1,19 @@
+namespace QProject;
+
+/// <summary>The screens that can be opened by name.</summary>
+public sealed partial class GameDriver
+{
+    static readonly Dictionary<string, Action> Screens = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["Map"] = static () => { },
+        ["Mission"] = static () => Map?.Battle(QSystem.instance.userData.dicMission.Keys.First()),
+        ["Equipment"] = static () => Map?.QuickPlay(),
+        ["Shop"] = static () => Map?.OpenShop(),
+        ["Quests"] = static () => Map?.OpenQuest(),
+        ["Options"] = static () => Map?.OptionBtnClick(),
+    };
+
+    public static IEnumerable<string> ScreenNames => Screens.Keys;
+
+    static ControlMap2D? Map => GuiManager.FindMap();
+}

@@ -1,0 +1,68 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A window that tells more about a quest: whom to shoot, or how to go about it.</summary>
+public sealed partial class GuiQuestEvent
+{
+    const string NoPicture = "123";
+
+    public SceneObject tipGO;
+    public Sprite spPic;
+    public Label lbNameZBTip, lbTip;
+
+    [Runtime] public int curTipquestid;
+
+    public void ShowTip(QuestRecord quest)
+    {
+        if (InitInfoTip(quest))
+            tipGO.SetActiveWithChildren(true);
+    }
+
+    [Message]
+    public void HideTip() => tipGO.SetActiveWithChildren(false);
+
+    /// <summary>Fills the window for a quest; false when there is nothing to tell.</summary>
+    public bool InitInfoTip(QuestRecord quest)
+    {
+        if (curTipquestid == quest.questId)
+            return spPic.SpriteName != "";
+        var (picture, title, hint) = HintOf((QuestType)quest.questType, quest.idObject);
+        spPic.SpriteName = picture;
+        spPic.SceneObject.Transform.LocalScale = picture == NoPicture ? default : System.Numerics.Vector3.One;
+        spPic.TakeNaturalSize();
+        lbNameZBTip.TextId = title;
+        int better = ConfigManager.instance.configQuestType.GetQuest(quest.questType)?.questHintIDString ?? 0;
+        lbTip.TextId = hint != 0 && better != 0 ? better : hint;
+        curTipquestid = quest.questId;
+        return picture != "";
+    }
+
+    /// <summary>A picture, and the text ids of a title and a hint.</summary>
+    static (string Picture, int Title, int Hint) HintOf(QuestType deed, int target) => deed switch
+    {
+        QuestType.KillingZombie_Type or QuestType.KillingZombie_Type_Head => target switch
+        {
+            1 or 11 or 12 => ("homeless", 10348, 0),
+            2 or 16 => ("Venom", 10349, 0),
+            6 => ("Spider", 10350, 0),
+            9 => ("ROCKY", 10351, 0),
+            13 => ("Dog", 10352, 0),
+            14 => ("Machinist", 10353, 0),
+            15 => ("Desmodus", 10354, 0),
+            17 => ("Policeman", 10355, 0),
+            18 => ("Boomer", 10356, 0),
+            19 => ("Troll", 10357, 0),
+            20 => ("Toad", 10358, 0),
+            _ => ("", 0, 0),
+        },
+        QuestType.KillingFree_Boss_Grenades or QuestType.BossKiller => ("ROCKY", 10347, 0),
+        QuestType.KillZombieByDrumExplosed or QuestType.KillZombieConcByDrumExplosed => ("fueltank", 10345, 0),
+        QuestType.FreezeZombie or QuestType.FreezeZombieConc => ("nitrotank", 10346, 0),
+        QuestType.MultiKillCount => (NoPicture, 10344, 10359),
+        QuestType.WinWithXXBullet => (NoPicture, 10344, 10360),
+        QuestType.ShotOffHat => (NoPicture, 10344, 10361),
+        QuestType.ShotOffShield => (NoPicture, 10344, 10362),
+        _ => ("", 0, 0),
+    };
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The way up: the skulls of a full rank fly into its badge, and the last one raises the player.</summary>
+public sealed partial class GuiQuestEvent
+{
+    const string SkullName = "Icon1";
+    const float FlySeconds = 0.25f, BetweenSkulls = 0.125f;
+
+    /// <summary>Holds the skull that is copied, and where its copies fly.</summary>
+    public Transform step3;
+
+    /// <summary>Where the skulls of claimed quests go.</summary>
+    public Transform skullTarget;
+
+    /// <summary>The player has got skulls: they are counted, and then it shows whether they make a rank.</summary>
+    public void UpdateNumSkullDelay()
+    {
+        if (!SceneObject.ActiveInHierarchy)
+            return;
+        CurrSkullChange();
+        foreach (var tween in GetComponentsInChildren<Tweener>())
+            if (tween.Group == SkullPulse)
+                tween.Replay();
+    }
+
+    [Message]
+    public void CheckLevelUp()
+    {
+        if (!runningEffect && Rank is { } rank && Game.currSkull >= rank.SkullsNeeded
+            && ConfigManager.instance.configLevelUp.GetConfigByLevel((byte)Math.Min(Game.levelQuestMission + 1, byte.MaxValue)) != null)
+            StartLevelUp(rank.SkullsNeeded);
+    }
+
+    void StartLevelUp(int skulls)
+    {
+        runningEffect = true;
+        var (template, target) = (step3.Find(SkullName)!, step3.Find("back1")!);
+        for (int k = 0; k < skulls; k++)
+        {
+            var skull = template.SceneObject.Copy(step3);
+            skull.Transform.SetLocal(template.LocalPosition, Quaternion.Identity, Vector3.One);
+            skull.SetActiveWithChildren(true);
+            bool isLast = k == 0;
+            float delay = (skulls - k) * BetweenSkulls;
+            Tween.Scale(skull.Transform, new Vector3(0.5f), FlySeconds).After(delay);
+            Tween.MoveLocal(skull.Transform, target.LocalPosition, FlySeconds).After(delay).Then(() => Arrive(skull, isLast));
+        }
+    }
+
+    void Arrive(SceneObject skull, bool isLast)
+    {
+        skull.Destroy();
+        if (!isLast)
+            return;
+        Game.questManager.OrNull()?.FinishQuest();
+        runningEffect = false;
+        RefreshInfo(Game.level);
+        QuestPanelUpdateReward();
+        CheckLevelUp();
+    }
+}

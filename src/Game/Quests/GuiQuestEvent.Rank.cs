@@ -1,0 +1,110 @@
+using System.Globalization;
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The panel of the rank: how many skulls it takes, and what the next one brings.</summary>
+public sealed partial class GuiQuestEvent
+{
+    /// <summary>Motions of the cards and of the skull that counts.</summary>
+    const int Cards = 100, SkullPulse = 11;
+
+    /// <summary>Units from card to card.</summary>
+    const float CardWidth = 300;
+
+    const int TextRank = 10278;
+
+    public RankIconControl rankIcon;
+    public Label lbNumRank, lbNameRank, lbNumNeed, lbNumCollected, lbNextRank;
+    public ProgressBar progressBarSkull;
+
+    /// <summary>Stands in the place of the cards when the next rank brings none, and when there is no next rank.</summary>
+    public SceneObject overReward, goLockNextRank;
+    public UnlockItemControl[] listUnlockItemControl = [];
+
+    [Runtime] public int indexRewardControl, tempPosShowIndex, curLevelShow;
+
+    public void RefreshInfo(int level)
+    {
+        curLevelShow = level;
+        lbNumRank.Text = level.ToString(CultureInfo.InvariantCulture);
+        lbNameRank.Text = "";
+        lbNextRank.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetLabelText(TextRank), level + 1);
+        rankIcon.InitIcon(level);
+        tipGO.SetActiveWithChildren(false);
+        if (Rank is { } rank)
+            lbNumNeed.Text = $"/ {rank.numberOfSkull}";
+        bool isLast = ConfigManager.instance.configQuestMission.GetMissionRecord(Game.levelQuestMission + 1) == null;
+        Game.isMaxRank |= isLast;
+        goLockNextRank.SetActive(isLast);
+        CurrSkullChange();
+        ShowRewards(level + 1);
+        overReward.SetActive(indexRewardControl == 0);
+        if (FindTween<TweenPosition>(Cards) is { } cards)
+        {
+            cards.From = cards.To = Vector3.Zero;
+            cards.Replay();
+        }
+    }
+
+    /// <summary>In this order: gun, armour, boosts, gold, cash.</summary>
+    void ShowRewards(int level)
+    {
+        indexRewardControl = 0;
+        string gun = ConfigManager.instance.configItem.GetNextNameGunpicGunUnlock(level - 1, out _);
+        if (gun != "")
+            NextCard()?.ShowGun(gun);
+        if (level == DataPlayerDefault.Default_LevelGetArmor)
+            NextCard()?.ShowpArmor();
+        if (ConfigManager.instance.configLevelUp.GetConfigByLevel((byte)Math.Min(level, byte.MaxValue)) is { } rewards)
+        {
+            if (rewards.iconName != "" && rewards.boostNum != 0)
+                NextCard()?.ShowBoost(rewards.iconName, rewards.boostNum, NameOfPack(rewards.boostID));
+            if (rewards.payMoney != 0)
+                NextCard()?.ShowpMoney("Icon_Gold3", rewards.payMoney);
+            if (rewards.gameMoney != 0)
+                NextCard()?.ShowpMoney("Icon_Money3", rewards.gameMoney);
+            ShowName(level, rewards);
+        }
+        for (int i = 0; i < listUnlockItemControl.Length; i++)
+            listUnlockItemControl[i].SceneObject.SetActive(i < indexRewardControl);
+    }
+
+    UnlockItemControl? NextCard() => listUnlockItemControl.ElementAtOrDefault(indexRewardControl++);
+
+    static string NameOfPack(byte item) =>
+        ConfigManager.instance.configBasicGamePack.GetConfigByTypeA(item) is { } pack ? QUtil.GetString(pack.idText) : "";
+
+    /// <summary>Ranks past the last name wear it with a number.</summary>
+    void ShowName(int level, LevelUpConfig rewards)
+    {
+        int past = level - ConfigManager.instance.configLevelUp.maxLevelConfig;
+        lbNameRank.Text = QUtil.GetString(rewards.idNameRank) + (past > 0 ? past.ToString(CultureInfo.InvariantCulture) : "");
+    }
+
+    /// <summary>Shows the next of several cards.</summary>
+    [Message]
+    public void ShowUnlockArmor()
+    {
+        if (indexRewardControl < 2 || FindTween<TweenPosition>(Cards) is not { } cards)
+            return;
+        tempPosShowIndex++;
+        cards.From = cards.To;
+        cards.To = new Vector3(-CardWidth * (tempPosShowIndex % indexRewardControl), 0, 0);
+        cards.Replay();
+    }
+
+    public void CurrSkullChange()
+    {
+        if (curLevelShow != Game.level)
+            return;
+        lbNumCollected.Text = Game.currSkull.ToString(CultureInfo.InvariantCulture);
+        if (Rank is not { } rank)
+            return;
+        progressBarSkull.Value = (float)Game.currSkull / rank.SkullsNeeded;
+        GuiManager.FindMap()?.UpdateLevelProgessBar(progressBarSkull.Value);
+    }
+
+    T? FindTween<T>(int group) where T : Tweener => GetComponentsInChildren<T>().Find(tween => tween.Group == group);
+}

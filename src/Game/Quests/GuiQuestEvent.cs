@@ -1,0 +1,111 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The quests over the map: the player's rank, what the next one brings, and the quests whose skulls lead there. The other files
+/// hold the rank's panel, the way up, and the hints.
+/// </summary>
+public sealed partial class GuiQuestEvent : Component
+{
+    const string RowTemplate = "Prefab/UI/Quest/QuestItem";
+
+    // Motions that play when the screen opens.
+    const int Entry = 0, EntryOfRank = 1, EntryOfRows = 12;
+
+    /// <summary>Where the rows lie, from top to bottom.</summary>
+    public Transform[] slots = [];
+
+    /// <summary>Made when they are first needed, one a slot.</summary>
+    readonly List<GuiQuestItem> uiItems = [];
+
+    public SceneObject btnBackGO;
+
+    /// <summary>Nothing can be pressed while the skulls of a rank are counted, or a row is claimed.</summary>
+    bool runningEffect;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static QuestMissionRecord? Rank => ConfigManager.instance.configQuestMission.GetMissionRecord(Game.levelQuestMission);
+
+    public bool RunningEffect => runningEffect || uiItems.Exists(static row => row.RunningEffect);
+
+    public void Init()
+    {
+        SceneObject.SetActive(false);
+        Game.CurrSkullChange += UpdateNumSkullDelay;
+    }
+
+    protected override void OnRemoved() => Game.OrNull()?.CurrSkullChange -= UpdateNumSkullDelay;
+
+    public void ShowQuest()
+    {
+        if (Game.subMapState == SubMapState.MAP_STATE_NONE)
+            Game.subMapState = SubMapState.MAP_STATE_QUEST;
+        GuiManager.instance.ShowShow(SceneObject);
+        SceneObject.SetActiveWithChildren(true);
+        step3.Find(SkullName)!.SceneObject.SetActive(false);
+        _LoadItem();
+        RefreshInfo(Game.level);
+        foreach (var tween in GetComponentsInChildren<Tweener>())
+            if (tween.Group is Entry or EntryOfRank or EntryOfRows)
+                tween.Replay();
+        btnBackGO.SetActive(!QTutorialManager.isTutorialPlay || Game.level > 1);
+        CheckLevelUp();
+        Game.autoPlay.CheckNewAction();
+    }
+
+    /// <summary>Gives each running quest its row; false without a rank.</summary>
+    public bool _LoadItem()
+    {
+        if (Rank == null || Record.questMissionData is not { } quests)
+            return false;
+        int next = 0;
+        foreach (int quest in quests.Keys.ToArray())
+        {
+            if (next == slots.Length)
+                break;
+            if (next == uiItems.Count)
+                uiItems.Add(Resources.Template(RowTemplate)!.Create(slots[next]).GetComponent<GuiQuestItem>()!);
+            var row = uiItems[next++];
+            (row.useDelay, row.parentHandler) = (row.outTimeDelay1, this);
+            row.RefreshInfo(quest);
+        }
+        return true;
+    }
+
+    /// <summary>A new rank pays more for the quests that are running.</summary>
+    public void QuestPanelUpdateReward()
+    {
+        foreach (var row in uiItems)
+            row.ItemQuestUpdateReward();
+    }
+
+    /// <summary>Running quests that are done and were not claimed yet.</summary>
+    public static int NumberOfQuestComplete() =>
+        Record.questMissionData?.Values.Count(static quest => quest.IsDone && !quest.rewarded && quest.oldCounter < quest.currCounter) ?? 0;
+
+    [Message]
+    public void OnBtnExitClick()
+    {
+        if (RunningEffect)
+            return;
+        Game.SaveGame();
+        Hide();
+    }
+
+    public void Hide()
+    {
+        if (Game.subMapState == SubMapState.MAP_STATE_QUEST)
+            Game.subMapState = SubMapState.MAP_STATE_NONE;
+        if (GuiManager.FindMap() is { } map)
+            map.waitingbackfromquest = false;
+        GuiManager.instance.HideHide(SceneObject);
+    }
+
+    /// <summary>The tutorial has no more use for a screen without a way out.</summary>
+    [Message]
+    public void SetActiveBtnBack() => btnBackGO.SetActiveWithChildren(true);
+}

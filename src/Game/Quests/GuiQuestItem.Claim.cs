@@ -1,0 +1,164 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>How a finished quest claims itself, one step after the other.</summary>
+public sealed partial class GuiQuestItem
+{
+    public enum STEP { MOVE_SKULL_N = -1, MOVE_SKULL_1 = 0, MOVE_SKULL_2 = 1, MOVE_SKULL_3 = 2, MOVE_SKULL_F = 3 }
+
+    // Motions below groupOB2: the skull's way and its size, and what comes in with the next quest.
+    const int SkullWay = 3000, SkullSize = 3001, NextQuest = 12;
+
+    /// <summary>A step that takes so many times its length has got stuck.</summary>
+    const float Patience = 5;
+
+    const float SlideSeconds = 0.3f, SlideWay = 1000;
+    const int Grenades = 20, AidKits = 21;
+
+    /// <summary>What is stamped on a finished quest.</summary>
+    public SceneObject bkgFinish;
+    public Stamp iconCheck;
+
+    /// <summary>The row, which slides away, and the skull that flies.</summary>
+    public SceneObject groupOB1, groupOB2;
+    public Transform skullSource, skullTarget1, skullTarget2;
+    public SceneObject skullNumber;
+
+    /// <summary>Seconds before a claimed row slides away: after the screen has opened, and after a quest was skipped.</summary>
+    public float outTime = SlideSeconds, outTimeDelay1 = 1.5f, outTimeDelay2 = 0.3f;
+
+    [Runtime] public float useDelay, moveSkullStepTime = float.MaxValue;
+    [Runtime] public STEP moveSkullStep = STEP.MOVE_SKULL_N;
+    [Runtime] public bool RunningEffect;
+
+    /// <summary>The row has come in: a finished quest is claimed now.</summary>
+    [Message]
+    public void CheckMyQuest()
+    {
+        RunningEffect = false;
+        if (questRecord is not { } row || Quest is not { IsDone: true } quest || quest.HasPaidSkulls)
+            return;
+        Pay(row, quest);
+        parentHandler.OrNull()?.QuestPanelUpdateReward();
+        Game.CallQuestComplete();
+        bkgFinish.SetActiveWithChildren(true);
+        iconCheck.Strike();
+        RunningEffect = true;
+        groupOB2.SetActiveWithChildren(true);
+        Fly(skullSource, skullTarget1, 1);
+        Grow(1, 2.5f, 0.5f, STEP.MOVE_SKULL_1, nameof(MoveSkull1));
+        if (!Game.userData.skippedQuest.Contains(row.questId))
+            Game.trackingManager.OrNull()?.QuestCompleted(row, false, 0, PriceType.PriceTypePay);
+    }
+
+    static void Pay(QuestRecord row, QuestData quest)
+    {
+        if (quest.rewarded)
+            return;
+        quest.rewarded = true;
+        Game.AddGameMoneyInvi(quest.rewardPaymentMoney);
+        Trace.Event("quest", $"claimed={row.questId} cash={quest.rewardPaymentMoney} skulls={row.skull}");
+        if (row.idBoost == 0 || row.numBoost == 0)
+            return;
+        if (row.idBoost == AidKits)
+            Game.UpdateAidKit(row.numBoost, true);
+        else if (row.idBoost == Grenades)
+            Game.UpdateGrenades(row.numBoost, true);
+        else
+            Game.AddBoostItems(row.idBoost, row.numBoost, true);
+    }
+
+    [Message] public void MoveSkull1() => Grow(2.5f, 3.5f, 0.25f, STEP.MOVE_SKULL_2, nameof(MoveSkull2));
+
+    [Message]
+    public void MoveSkull2()
+    {
+        skullNumber.SetActive(false);
+        Grow(3.5f, 2.5f, 0.25f, STEP.MOVE_SKULL_3, nameof(MoveSkull3));
+    }
+
+    [Message]
+    public void MoveSkull3()
+    {
+        if (parentHandler.OrNull()?.skullTarget is { } rank)
+            skullTarget2.Position = rank.Position;
+        Fly(skullTarget1, skullTarget2, 0.25f);
+        Grow(2.5f, 1.5f, 0.25f, STEP.MOVE_SKULL_F, nameof(MoveOut));
+    }
+
+    void Fly(Transform from, Transform to, float seconds)
+    {
+        if (Find<TweenPosition>(SkullWay) is not { } way)
+            return;
+        (way.From, way.To, way.Duration) = (from.LocalPosition, to.LocalPosition, seconds);
+        way.Replay();
+    }
+
+    /// <summary>The skull changes its size, and then the next step comes.</summary>
+    void Grow(float from, float to, float seconds, STEP step, string next)
+    {
+        if (Find<TweenScale>(SkullSize) is not { } size)
+            return;
+        (size.From, size.To, size.Duration) = (new Vector3(from), new Vector3(to), seconds);
+        size.Finish = [new Notice { To = SceneObject, Call = next }];
+        size.Replay();
+        (moveSkullStep, moveSkullStepTime) = (step, seconds * Patience);
+    }
+
+    T? Find<T>(int group) where T : Tweener => groupOB2.GetComponentsInChildren<T>(true).Find(tween => tween.Group == group);
+
+    /// <summary>The skulls have arrived; the row goes, and makes room for the next quest.</summary>
+    [Message]
+    public void MoveOut()
+    {
+        (moveSkullStep, moveSkullStepTime) = (STEP.MOVE_SKULL_N, float.MaxValue);
+        groupOB2.SetActive(false);
+        Slide(SlideWay, outTime, useDelay, OnCompletedMoveOut);
+        useDelay = outTimeDelay1;
+        if (questRecord is not { } row || Quest is not { HasPaidSkulls: false } quest)
+            return;
+        quest.HasPaidSkulls = true;
+        Game.currSkull += row.skull;
+        Game.isGameResourceChanged = true;
+    }
+
+    void Slide(float x, float seconds, float delay, Action then) =>
+        Tween.MoveLocal(groupOB1.Transform, new Vector3(x, 0, 0), seconds).With(Ease.BounceInOut).After(delay).Then(then);
+
+    void OnCompletedMoveOut()
+    {
+        if (questRecord is { } done && Game.questManager.OrNull() is { } quests)
+        {
+            quests.ReceiveQuest(done, out var next);
+            if (next != null)
+                RefreshInfo(next.questId);
+        }
+        Slide(0, SlideSeconds, 0, OnCompletedMoveIn);
+    }
+
+    void OnCompletedMoveIn()
+    {
+        foreach (var tween in groupOB1.GetComponentsInChildren<Tweener>())
+            if (tween.Group == NextQuest)
+                tween.Replay();
+        RunningEffect = false;
+        Game.CallQuestComplete();
+        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.CompleteAnyMission);
+        Game.autoPlay.CheckNewAction();
+    }
+
+    /// <summary>A motion that was stopped from outside must not leave the screen locked.</summary>
+    protected override void OnFrame()
+    {
+        if (moveSkullStep == STEP.MOVE_SKULL_N)
+            return;
+        moveSkullStepTime -= Clock.Delta;
+        if (moveSkullStepTime > 0)
+            return;
+        moveSkullStepTime = float.MaxValue;
+        if (Find<TweenScale>(SkullSize) is { Enabled: false } stuck)
+            stuck.Enabled = true;
+    }
+}

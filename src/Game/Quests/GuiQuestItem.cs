@@ -1,0 +1,74 @@
+using System.Globalization;
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// A quest of the quest screen. Done, it claims itself: it pays, its skulls fly to the rank, and the next quest takes its place.
+/// </summary>
+public sealed partial class GuiQuestItem : Component
+{
+    const float BoostScale = 0.6f;
+
+    public Bar progressBar;
+    public Label txtDesc, lbCount;
+    public Amount txtPayMoney, lbNumSkull;
+    public SceneObject goBoost, tipGO;
+    public Sprite spBoost;
+    public Label lbNumBoost;
+
+    [Runtime] public GuiQuestEvent? parentHandler;
+    [Runtime] public QuestRecord? questRecord;
+
+    /// <summary>The share that was shown before: what has come since stands out.</summary>
+    [Runtime] public float lastValue;
+
+    QuestData? Quest => questRecord is { } row ? Game.questManager.OrNull()?.GetQuestData(row.questId) : null;
+
+    static QSystem Game => QSystem.instance;
+
+    public void RefreshInfo(int questID)
+    {
+        questRecord = ConfigManager.instance.configQuest.GetQuest(questID);
+        groupOB2.SetActive(false);
+        bkgFinish.SetActiveWithChildren(Quest is { HasPaidSkulls: true });
+        if (questRecord is not { } row || Quest is not { } quest)
+            return;
+        ShowProgress(quest);
+        txtDesc.Text = row.Description;
+        lbCount.Text = $"{QUtil.GetStringFormatNum(quest.currCounter)} / {QUtil.GetStringFormatNum(quest.counterObjective)}";
+        ItemQuestUpdateReward();
+        lbNumSkull.Text = row.skull.ToString(CultureInfo.InvariantCulture);
+        goBoost.SetActive(row.idBoost != 0);
+        spBoost.SpriteName = row.iconBoost;
+        spBoost.Transform.LocalScale = new Vector3(BoostScale);
+        lbNumBoost.Text = $"x{row.numBoost}";
+        tipGO.SetActive(parentHandler.OrNull()?.InitInfoTip(row) == true);
+        skullNumber.SetActive(true);
+    }
+
+    void ShowProgress(QuestData quest)
+    {
+        float value = (float)quest.currCounter / Math.Max(1, quest.counterObjective);
+        if (value < lastValue)
+            lastValue = 0;                          // another quest
+        (progressBar.Value, progressBar.Gain) = (lastValue, value - lastValue);
+        lastValue = value;
+    }
+
+    public void ItemQuestUpdateReward()
+    {
+        if (Quest is { } quest)
+            txtPayMoney.Text = QUtil.GetStringFormatNum(quest.rewardPaymentMoney);
+    }
+
+    bool IsBusy => parentHandler.OrNull()?.RunningEffect == true || QTutorialManager.isTutorialPlay;
+
+    [Message]
+    public void ShowTip()
+    {
+        if (!IsBusy && questRecord is { } row)
+            parentHandler.OrNull()?.ShowTip(row);
+    }
+}

@@ -1,0 +1,37 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The badge of a rank, laid together from pictures of one size.</summary>
+public sealed class RankIconControl : Component
+{
+    /// <summary>A layer that this badge does not have.</summary>
+    const string Empty = "E";
+
+    const int Appearing = 3;
+
+    public Sprite back1, back2, icon1, icon2, icon3, icon4, icon5;
+
+    /// <summary>Shows the badge of a rank; those past the table wear its last one.</summary>
+    public void InitIcon(int level)
+    {
+        if (ConfigManager.instance.configRankIcon.GetConfigByLevel((byte)Math.Min(level, byte.MaxValue)) is not { } badge)
+            return;
+        Set(back1, badge.back1);
+        Set(back2, badge.back2);
+        Set(icon1, badge.icon1);
+        Set(icon2, badge.icon2);
+        Set(icon3, badge.icon3);
+        Set(icon4, badge.icon4);
+        Set(icon5, badge.icon5);
+        foreach (var tween in GetComponentsInChildren<Tweener>())
+            if (tween.Group == Appearing)
+                tween.Replay();
+    }
+
+    static void Set(Sprite layer, string name)
+    {
+        layer.SpriteName = name;
+        layer.Alpha = name == Empty ? 0 : 1;
+    }
+}

@@ -1,0 +1,56 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The result of shooting at targets: each kind has a line of its own.</summary>
+public sealed partial class ControlResult
+{
+    const float NextRow = 0.5f;
+
+    public void ShowCrossbowResult()
+    {
+        ShowSheet(TextCrossbow, hasWaves: false);
+        SetTitle(isWon: true);
+        goCounts.SetActive(false);
+        goCrossbowResult.SetActiveWithChildren(true);
+        if (SelectedBattle is { } battle)
+        {
+            Report(battle, Game.IsWin);
+            Game.idGunRecommand = battle.suggestGun;
+        }
+        else
+        {
+            Log.Error($"The mission {Game.curMissionSelect} has no battle");
+        }
+        Game.missiontype = MissionType.Normal;
+        StartRoutine(CreateTotalReward(2, false));
+        StartRoutine(ShowBtnQuit(2.5f));
+        ShowTargets();
+        LeaveField();
+    }
+
+    void ShowTargets()
+    {
+        var rows = goCrossbowResultItem.Transform;
+        float delay = 0;
+        int next = 0;
+        foreach (var target in ConfigManager.instance.configCrossbowObject)
+        {
+            if (next == rows.ChildCount)
+                break;
+            var row = rows.GetChild(next++);
+            if (target.Score < 1)
+                continue;
+            int count = TargetObject.GetNumofObjectDestroyed(target.ObjectId);
+            T Part<T>(string name) where T : Component => row.Find(name)!.SceneObject.GetComponent<T>()!;
+            Part<Label>("lbnumofobject").Text = $"x{count}";
+            Part<Sprite>("Icon").SpriteName = target.spritename;
+            Part<Sprite>("TokenIcon").SpriteName = EventIcon;
+            var points = Part<Label>("lbnumoftoken");
+            points.Text = QUtil.GetStringFormatNum(count * target.Score);
+            delay += NextRow;
+            StartRoutine(RunTweenScaleDelay(row.SceneObject, delay));
+            StartRoutine(RunLikeGameZBK_HS(delay, count * target.Score, points));
+        }
+    }
+}

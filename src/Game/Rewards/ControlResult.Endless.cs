@@ -1,0 +1,81 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The results of the modes without an end: how far the player came, and whether that is a record.</summary>
+public sealed partial class ControlResult
+{
+    const int TextWave = 10161;
+
+    public void ShowMainResultEndless() => ShowLongRun(TextEndless, zombieKilled);
+
+    /// <summary>In front of the camera points count, not kills.</summary>
+    public void ShowMainResultAR()
+    {
+        lbZBKillTitle.TextId = TextHighScore;
+        ShowLongRun(TextCamera, ARScoreUI.instance.OrNull()?.score ?? 0);
+    }
+
+    void ShowLongRun(int mission, int score)
+    {
+        ShowSheet(mission, hasWaves: true);
+        SetTitle(isWon: true);
+        if (Battle.GetBattleConfig() is { } battle)
+            Report(battle, isWon: false);
+        int wave = Battle.GetCurrentWave();
+        if (wave > Record.CurrentEndlessWave || Record.FirstTimeEndlessMission)
+            SaveEndlessHighScore();
+        if (wave > Record.CurrentBonusEndlessWave)
+            SaveEndlessBonusWave();
+        if (Game.missiontype == MissionType.Endless && Record.FirstTimeEndlessMission)
+        {
+            Record.FirstTimeEndlessMission = false;
+            Game.CallFirstEndlessMissionComplete();
+        }
+        lbXp.Text = $"{QUtil.GetLabelText(TextWave)}: {wave + 1}";
+        Game.missiontype = MissionType.Normal;
+        CountDeeds();
+        SortByKind(Battle.totalReward, Battle.itemDrops, Battle.waveRewards);
+
+        bool hasDrops = Battle.itemDrops is { Count: > 0 };
+        float total = hasDrops ? 3 : 2.5f;
+        CountUp(score);
+        StartRoutine(CreateItemDrop(2));
+        StartRoutine(CreateWaveBonus(hasDrops ? 2.5f : 2));
+        StartRoutine(CreateTotalReward(total, true));
+        StartRoutine(ShowBtnQuit(total + 1));
+        LeaveField();
+        CoolGuns();
+    }
+
+    /// <summary>Keeps this run as the best: its wave, its kills, and the guns that did it.</summary>
+    public static void SaveEndlessHighScore()
+    {
+        Record.CurrentEndlessWave = Battle.GetCurrentWave();
+        Record.CurrentEndlessZombieKilled = zombieKilled;
+        Record.EndlessGunUsed.Clear();
+        Record.EndlessGunUsed_v2.Clear();
+        foreach (int slot in (ReadOnlySpan<int>)[DataPlayerDefault.Default_SlotEqui1, DataPlayerDefault.Default_SlotEqui2])
+        {
+            if (!Record.equipedItems.TryGetValue(slot, out int gun))
+                continue;
+            int level = QUtil.GetLevelItem(gun);
+            string name = ConfigManager.instance.configItem.GetConfigByID(gun)?.picName ?? "";
+            Record.EndlessGunUsed[gun] = level;
+            Record.EndlessGunUsed_v2[gun] = [level, Record.gunSkinData.GetValueOrDefault(name)?.CurrentIndex ?? 0];
+        }
+    }
+
+    /// <summary>Waves up to this one have paid their first bonus.</summary>
+    public static void SaveEndlessBonusWave() => Record.CurrentBonusEndlessWave = Battle.GetCurrentWave();
+
+    /// <summary>Best scores are kept for players who are signed in to a game service.</summary>
+    static bool IsBestScore()
+    {
+        int score = ARScoreUI.instance.OrNull()?.score ?? 0;
+        if (!Game.gPGSManager.isSignedIn() || Record.highScoreAR >= score)
+            return false;
+        Record.highScoreAR = score;
+        return true;
+    }
+}

@@ -1,0 +1,125 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Numbers that count up, and the lists of what was picked up and what the waves have brought.</summary>
+public sealed partial class ControlResult
+{
+    const string ItemTemplate = "Prefab/UI/EndBattle_Item";
+    const float CountSeconds = 0.5f, SpaceInList = 24;
+
+    /// <summary>Up to here an amount is written at once.</summary>
+    const int LargestPlainAmount = 9;
+
+    /// <summary>The number that counts up now, and how far it has come. A new one ends it.</summary>
+    [Runtime] public Tween? tweenNum;
+    [Runtime] public float tempNum;
+
+    /// <summary>Counts a label up after so many seconds.</summary>
+    public IEnumerator<Wait> RunLikeGameZBK_HS(float p, int numDes, Label lbUI)
+    {
+        yield return Wait.Seconds(p);
+        SoundManager.instance.PlayAudio2D(EffectID.TitTitTit);
+        tweenNum?.Complete();
+        tempNum = 0;
+        tweenNum = Tween.Value(0, numDes, CountSeconds, number =>
+        {
+            tempNum = number;
+            lbUI.Text = QUtil.GetStringFormatNum((int)number);
+        }).EndWith(lbUI);
+    }
+
+    /// <summary>Has an object pop after so many seconds.</summary>
+    public static IEnumerator<Wait> RunTweenScaleDelay(SceneObject item, float delay)
+    {
+        if (item.GetComponent<TweenScale>() is not { } pop)
+            yield break;
+        pop.ResetToBeginning();
+        yield return Wait.Seconds(delay);
+        pop.PlayForward();
+    }
+
+    /// <summary>The three lines of the sheet follow each other.</summary>
+    void CountUp(int first)
+    {
+        (Label Label, int Number)[] lines = [(lbZBKill, first), (lbHS, headShots), (lbCKB, comboKillBonus)];
+        for (int i = 0; i < lines.Length; i++)
+        {
+            float after = (i + 1) * CountSeconds;
+            StartRoutine(RunLikeGameZBK_HS(after, lines[i].Number, lines[i].Label));
+            StartRoutine(RunTweenScaleDelay(lines[i].Label.SceneObject, after));
+        }
+    }
+
+    public IEnumerator<Wait> CreateItemDrop(float time) => FillList(time, goBonus, listBonusItem, Battle.itemDrops ?? []);
+
+    public IEnumerator<Wait> CreateWaveBonus(float time) => FillList(time, goWaveBonus, listWaveBonusItem, Battle.waveRewards ?? []);
+
+    IEnumerator<Wait> FillList(float time, SceneObject section, SceneObject list, List<ConfigLuckyMissionGiftRecord> rewards)
+    {
+        section.SetActive(false);
+        yield return Wait.Seconds(time);
+        float x = 0;
+        foreach (var reward in rewards)
+        {
+            if (reward.number < 1)
+                continue;
+            section.SetActiveWithChildren(true);
+            var item = AddItem(ItemTemplate, list, reward);
+            item.Transform.LocalPosition = new Vector3(x, 0, 0);
+            x += item.GetTotalSize() + SpaceInList;
+        }
+    }
+
+    EndBattleItemAlignment AddItem(string template, SceneObject list, ConfigLuckyMissionGiftRecord reward)
+    {
+        luckyGO.Transform.LocalScale = Vector3.One;
+        var item = Resources.Template(template)!.Create(list.Transform).GetComponent<EndBattleItemAlignment>()!;
+        ShowIcon(item.icon, reward);
+        if (reward.typeGift == eTypeLuckyGift.Piece)
+            ShowSkin(item.icon_extra);
+        item.number.Text = QUtil.GetStringFormatNum(reward.number);
+        item.Align(reward.typeGift);
+        if (reward.number > LargestPlainAmount)
+            StartRoutine(RunLikeGameZBK_HS(0, reward.number, item.number));
+        item.GetComponent<TweenScale>()?.Replay();
+        return item;
+    }
+
+    /// <summary>The picture of a reward; one that has none keeps that of the template.</summary>
+    static void ShowIcon(Sprite icon, ConfigLuckyMissionGiftRecord reward)
+    {
+        if (IconOf(reward) is { } name)
+            icon.SpriteName = name;
+        icon.TakeNaturalSize();
+        icon.Color = Atlas.With(icon.SpriteName)?[icon.SpriteName]?.Tint == Color.White ? Color.White : Ink.Print;
+        icon.Transform.LocalScale = new Vector3(reward.typeGift switch
+        {
+            eTypeLuckyGift.FrankScore => 0.5f,
+            eTypeLuckyGift.Piece => 0.4f,
+            _ => 0.6f,
+        });
+    }
+
+    static string? IconOf(ConfigLuckyMissionGiftRecord reward) => (reward.typeGift, reward.value) switch
+    {
+        (eTypeLuckyGift.GameMoney, _) => sprites[0],
+        (eTypeLuckyGift.PayMoney, _) => sprites[1],
+        (eTypeLuckyGift.Consumable, 0) => sprites[2],
+        (eTypeLuckyGift.Consumable, 1) => sprites[3],
+        (eTypeLuckyGift.Boost, 0) => sprites[4],
+        (eTypeLuckyGift.Boost, 1) => sprites[5],
+        (eTypeLuckyGift.Boost, 2) => sprites[6],
+        (eTypeLuckyGift.Boost, 3) => sprites[8],
+        (eTypeLuckyGift.Boost, 4) => sprites[7],
+        (eTypeLuckyGift.Event, _) => "EventToken",
+        (eTypeLuckyGift.FrankScore, _) => "Boss_Challenge_Icon",
+        (eTypeLuckyGift.SpecialWeaponEventScore, _) => EventIcon,
+        (eTypeLuckyGift.Piece or eTypeLuckyGift.CrossbowPiece, _) => "skin_part",
+        _ => null,
+    };
+
+    /// <summary>The token of the mini event that is played.</summary>
+    static string EventIcon => $"monkeyToken_f{EventGunTrial.Form}";
+}

@@ -1,0 +1,124 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What a mission's end means for the map, for the streaks, and for quests and achievements.</summary>
+public sealed partial class ControlResult
+{
+    const int LastSniperMission = 10;
+
+    void SettleWin(BattleConfig battle)
+    {
+        // Developers jump ahead by winning a battle that they have chosen.
+        Record.curIndexMission = Math.Max(Record.curIndexMission, FastPlay.missionID);
+        SettleMission(battle);
+        CountWin(battle);
+        bool isUnhurt = Game.player.OrNull() is { } player && player.curHP == player.maxHP;
+        Game.consWinFullHP = isUnhurt ? Game.consWinFullHP + 1 : 0;
+        if (isUnhurt)
+            Achieve(AchievementType.WinSeriesFullHP, Game.consWinFullHP);
+        if (Clock.LocalNow.Hour == 0)
+            Game.achievementManager.OrNull()?.Counter(AchievementType.WinBattle0amTo1am);
+        if (Battle.CountPlayerBehit == 0)
+            CountDaily(DailyQuestType.NotLostHealth);
+    }
+
+    /// <summary>Takes the mission off the map, or the mode one step on. The next battle is one of the campaign.</summary>
+    void SettleMission(BattleConfig battle)
+    {
+        switch (Game.missiontype)
+        {
+            case MissionType.Normal:
+                Game.RemoveMission(Game.curMissionSelect);
+                break;
+            case MissionType.Trial:
+                Game.SaleOffTrialGunId = battle.suggestGun;
+                Record.MissionTrialId = Record.GunTrialSkin = 0;
+                break;
+            case MissionType.Sniper:
+                Record.CurMissionSniper = Math.Min(Record.CurMissionSniper + 1, LastSniperMission);
+                break;
+            case MissionType.Frankenstein:
+                Record.frankensteinBattelId = 0;
+                break;
+            case MissionType.Challenge:
+                EndChallenge();
+                Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.Piece, number = Game.GetCurPieceNum(Game.curChallengeDiffSelect) });
+                break;
+            case MissionType.CrossbowEventTrialZombie:
+                lbMission.TextId = TextCrossbow;
+                break;
+        }
+        Game.missiontype = MissionType.Normal;
+    }
+
+    static void EndChallenge()
+    {
+        if (!Record.FirstTimeChallengeMission)
+            return;
+        Record.FirstTimeChallengeMission = false;
+        Game.CallFirstChallengeMissionComplete();
+    }
+
+    static void CountWin(BattleConfig battle)
+    {
+        CountQuest(QuestType.WinBattle);
+        CountDaily(DailyQuestType.WinBattle);
+        switch (battle.difficultInfo)
+        {
+            case 1: CountDaily(DailyQuestType.WinEasy); break;
+            case 2: CountDaily(DailyQuestType.WinNormal); break;
+            case 3: CountDaily(DailyQuestType.WinHard); break;
+        }
+        if (battle.bossID != 0)
+            CountDaily(DailyQuestType.KillBoss);
+        Game.questManager.OrNull()?.CheckProperty(QuestType.ConsWin, ++Game.consWin);
+        if (!Battle.isAttacked)
+            CountQuest(QuestType.WinWithoutZombieAttacked);
+        if (headShots == 0)
+        {
+            CountQuest(QuestType.WinWithoutHeadShot);
+            CountDaily(DailyQuestType.WinWithoutHeadshot);
+        }
+        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.ContinuousWin, Game.consWin);
+        if (!DailyQuestManager.BuyBullet)
+            CountDaily(DailyQuestType.NotBuyBullet);
+        if (Battle.deadByShotBody == 0)
+            CountQuest(QuestType.WinOnlyHeadShot);
+        Game.questManager.OrNull()?.CheckProperty2(QuestType.WinWithXXBullet, Battle.numberOfShootedAmmo);
+        if (Battle.numberOfShootedAmmo == 0)
+            CountQuest(QuestType.WinOnlyUseGrenades);
+    }
+
+    static void SettleDefeat()
+    {
+        if (Game.missiontype == MissionType.Challenge)
+            EndChallenge();
+        Game.missiontype = MissionType.Normal;
+        Game.countLose++;
+        Game.countLoseToSale++;
+        Game.countLoseToAd++;
+        CountQuest(QuestType.Rampage);
+        Game.consWin = Game.consWinFullHP = 0;
+    }
+
+    /// <summary>What counts whether or not the battle was won.</summary>
+    static void CountDeeds()
+    {
+        int accuracy = Battle.numberOfShootedAmmo == 0 ? 0 : (int)((float)Battle.numberOfShootedAmmoOnZombie / Battle.numberOfShootedAmmo * 100);
+        Game.questManager.OrNull()?.CheckProperty(QuestType.Accuracy, accuracy);
+        Achieve(AchievementType.KillZBSeriesNoReload, Battle.CountZBDeadAtOneReload);
+        Achieve(AchievementType.BehitCount, Battle.CountPlayerBehit);
+        Battle.CountZBDeadAtOneReload = Battle.CountPlayerBehit = 0;
+    }
+
+    static void CountQuest(QuestType deed) => Game.questManager.OrNull()?.Counter(deed);
+
+    static void CountDaily(DailyQuestType deed) => Game.dailyQuestManager.OrNull()?.Counter(deed);
+
+    static void Achieve(AchievementType kind, int value)
+    {
+        if (value != 0)
+            Game.achievementManager.OrNull()?.CheckProperty(kind, value);
+    }
+}

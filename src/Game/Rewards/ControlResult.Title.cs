@@ -1,0 +1,62 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The verdict: it falls onto the sheet like a stamp, or fades in after a defeat.</summary>
+public sealed partial class ControlResult
+{
+    const float ShakeSeconds = 0.25f, TitleSize = 42, LongestTitle = 372;
+
+    const int TextComplete = 10189, TextFailed = 10190, TextMission = 10111, TextTrial = 10097, TextEndless = 10191, TextCamera = 10192,
+        TextCrossbow = 100127, TextContinue = 10203, TextLoading = 10009, TextHighScore = 10130, TextSniper = 5503, TextBossChallenge = 100062;
+
+    void BringTitle(bool isWon)
+    {
+        Tweener way = isWon ? resultEffectTweenScaleTitle : resultEffectTweenAlphaTitle;
+        way.Replay();
+        // A stamp is not there before it falls.
+        lbtitle.Transform.LocalScale = isWon ? default : System.Numerics.Vector3.One;
+    }
+
+    /// <summary>Long verdicts are set smaller.</summary>
+    void SetTitle(bool isWon)
+    {
+        lbtitle.Text = QUtil.GetLabelText(isWon ? TextComplete : TextFailed);
+        lbtitle.Color = isWon ? Ink.BloodPrint : Ink.Print;
+        lbtitle.FontSize = TitleSize;
+        lbtitle.FontSize *= Math.Min(1, LongestTitle / lbtitle.Width);
+    }
+
+    /// <summary>The stamp has landed.</summary>
+    [Message]
+    public void FinishScaleTitle()
+    {
+        resultEffectTweenPositionContent.Replay();
+        resultEffectParticle.OrNull()?.Play();
+        shakeScreenTime = ShakeSeconds;
+        lbtitle_Highlight.OrNull()?.SetActive(true);
+    }
+
+    void StepShake()
+    {
+        if (shakeScreenTime > 0)
+            shakeScreenTime -= Clock.Delta;
+        else if (resultEffectTweenPositionContent.Enabled)
+            resultEffectTweenPositionContent.Enabled = false;
+    }
+
+    [Message]
+    public void FinishHighlightTitle() => Pulse(0.75f, 0.5f, delay: 1, seconds: 0.25f, PlayStyle.Once).Finished += FinishHighlightTitle2;
+
+    /// <summary>From now on the light breathes.</summary>
+    public void FinishHighlightTitle2() => Pulse(0.5f, 0.25f, delay: 0, seconds: 1, PlayStyle.PingPong);
+
+    TweenAlpha Pulse(float from, float to, float delay, float seconds, PlayStyle style)
+    {
+        var light = lbtitle_Highlight!.GetComponent<TweenAlpha>()!;
+        light.ClearFinish();
+        (light.From, light.To, light.Delay, light.Duration, light.Style) = (from, to, delay, seconds, style);
+        light.Replay();
+        return light;
+    }
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The total: the one place where what a battle has won reaches the player.</summary>
+public sealed partial class ControlResult
+{
+    const string TotalTemplate = "Prefab/UI/EndBattle_ItemTotal";
+    const float SpaceInTotal = 50;
+
+    /// <summary>Units that the entries of the total are wide, without the space between them.</summary>
+    [Runtime] public float totalsize;
+
+    bool isPaid;
+
+    /// <summary>Saved at once: a game that ends before the total is paid pays it at its next start.</summary>
+    static void PromiseReward()
+    {
+        var rewards = (Battle.totalReward ?? []).Select(reward => AsPaid(reward)).ToList();
+        if (!IsSettledAsWon)
+        {
+            Game.PromiseReward(rewards, null);
+            return;
+        }
+        var (cash, gold) = MissionPay();
+        rewards.Add(Money(eTypeLuckyGift.GameMoney, cash));
+        rewards.Add(Money(eTypeLuckyGift.PayMoney, gold));
+        Game.PromiseReward(rewards, Game.missiontype == MissionType.Normal ? Game.GetCurMissionSelect() : null);
+    }
+
+    static ConfigLuckyMissionGiftRecord Money(eTypeLuckyGift kind, int amount) => new() { typeGift = kind, number = amount };
+
+    static ConfigLuckyMissionGiftRecord AsPaid(ConfigLuckyMissionGiftRecord reward) =>
+        new(reward) { number = Game.PaidAmount(reward, Game.IsWin) };
+
+    /// <summary>Pays after so many seconds, and lists what was paid.</summary>
+    /// <param name="isEndlessMission">For reports: the mode has no end.</param>
+    public IEnumerator<Wait> CreateTotalReward(float time, bool isEndlessMission)
+    {
+        luckyGO.Transform.LocalScale = Vector3.Zero;
+        yield return Wait.Seconds(time);
+        if (isPaid)
+            yield break;
+        totalsize = 0;
+        foreach (var paid in Pay(isEndlessMission))
+            totalsize += AddItem(TotalTemplate, listLuckyItem, paid).GetTotalSize();
+        AlignListTotalReward(totalsize, SpaceInTotal);
+    }
+
+    /// <summary>Gives everything to the player, with some luck on top of what was won anyway.</summary>
+    List<ConfigLuckyMissionGiftRecord> Pay(bool isEndlessMission)
+    {
+        isPaid = true;
+        QSystem.ForgetPromise();
+        var luck = ConfigManager.instance.configLuckyMissionGift.GetRandomListLuckyMissionGift();
+        var paid = new List<ConfigLuckyMissionGiftRecord>();
+        foreach (var reward in Battle.totalReward ?? [])
+        {
+            reward.number += luck.Where(extra => extra.typeGift == reward.typeGift && extra.value == reward.value).Sum(extra => extra.number);
+            if (reward.number < 1)
+                continue;
+            paid.Add(AsPaid(reward));
+            Game.GrantReward(paid[^1]);
+            if (reward.typeGift == eTypeLuckyGift.PayMoney)
+                Game.trackingManager.OrNull()?.LogFBReceiveGold(isEndlessMission
+                    ? TrackingManager.GoldReceivedSource.ENDLESS_MISSION
+                    : TrackingManager.GoldReceivedSource.NORMAL_MISSION_WIN, paid[^1].number);
+        }
+        Game.SaveGameLocal();
+        return paid;
+    }
+
+    /// <summary>Pieces are shown with the skin that they belong to.</summary>
+    static void ShowSkin(Sprite picture)
+    {
+        if (Game.currentSkinRecord is not { } skin)
+            return;
+        picture.SpriteName = $"{skin.picName}_{skin.index}";
+        if (!QUtil.CheckAtlatHaveSprite(picture))
+            return;
+        picture.TakeNaturalSize();
+        picture.Transform.LocalScale = new Vector3(0.2f);
+        picture.SceneObject.SetActive(true);
+    }
+
+    /// <summary>Sets the entries side by side around the middle.</summary>
+    public void AlignListTotalReward(float totalsize, float space)
+    {
+        var list = listLuckyItem.Transform;
+        float x = -((list.ChildCount - 1) * space + totalsize) / 2;
+        foreach (var child in list)
+        {
+            child.LocalPosition = new Vector3(x, 0, 0);
+            x += child.SceneObject.GetComponent<EndBattleItemAlignment>()!.GetTotalSize() + space;
+        }
+    }
+
+    public float GetTotalResultSize() => totalsize + SpaceInTotal * (listLuckyItem.Transform.ChildCount - 1);
+}

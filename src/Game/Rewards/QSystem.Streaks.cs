@@ -1,0 +1,19 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What the results of battles leave behind for quests and offers.</summary>
+public sealed partial class QSystem
+{
+    /// <summary>Wins in a row, and those of them without a scratch at the end.</summary>
+    [Runtime] public int consWin, consWinFullHP;
+
+    /// <summary>Defeats since the last offer of each kind answered them.</summary>
+    [Runtime] public int countLoseToSale, countLoseToAd;
+
+    /// <summary>The gun that the last mission recommended; 0 for none.</summary>
+    [Runtime] public int idGunRecommand;
+
+    /// <summary>The gun that was lent in the last battle, which may now be cheaper; 0 for none.</summary>
+    [Runtime] public int SaleOffTrialGunId;
+}

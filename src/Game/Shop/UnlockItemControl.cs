@@ -1,0 +1,45 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A small card that shows one thing a rank brings: a gun, armour, boosts or money.</summary>
+public sealed class UnlockItemControl : Component
+{
+    const int TextUnlockGun = 10271, TextUnlockArmor = 10272;
+
+    /// <summary>For guns and armour, and for all that is counted.</summary>
+    public Sprite iconGun, iconItem;
+    public Label lbNum, lbInfo;
+
+    public void ShowGun(string gunpic)
+    {
+        Show(iconGun, gunpic, "");
+        lbInfo.TextId = TextUnlockGun;
+    }
+
+    public void ShowpArmor()
+    {
+        Show(iconGun, "Armor_1", "");
+        lbInfo.TextId = TextUnlockArmor;
+    }
+
+    public void ShowBoost(string sprite, int number, string name)
+    {
+        Show(iconItem, sprite, $"x{number}");
+        lbInfo.Text = name;
+    }
+
+    public void ShowpMoney(string sprite, int amount)
+    {
+        Show(iconItem, sprite, QUtil.GetStringFormatNum(amount));
+        lbInfo.Text = "";
+    }
+
+    void Show(Sprite icon, string sprite, string number)
+    {
+        iconGun.SceneObject.SetActive(icon == iconGun);
+        iconItem.SceneObject.SetActive(icon == iconItem);
+        icon.SpriteName = sprite;
+        lbNum.Text = number;
+    }
+}
