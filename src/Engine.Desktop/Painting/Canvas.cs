@@ -41,7 +41,7 @@ sealed unsafe class Canvas : IDisposable
     public static uint MakeTexture(int width, int height, uint form, uint channels, uint type, int filter)
     {
         uint texture = Gl.GenTexture();
-        Gl.BindTexture(Gl.Texture2D, texture);
+        Gl.BindToFill(texture);
         Gl.TexImage2D(Gl.Texture2D, 0, (int)form, width, height, 0, channels, type, null);
         Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, filter);
         Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, filter);

@@ -70,11 +70,17 @@ static unsafe partial class Gl
             Disable(capability);
     }
 
+    /// <summary>The last slot that every card has; no shader reads it.</summary>
+    const int FillSlot = 15;
+
     public static void Bind(int slot, uint texture)
     {
         ActiveTexture(Texture0 + (uint)slot);
         BindTexture(Texture2D, texture);
     }
+
+    /// <summary>Binds a texture to give it its pixels. Those bound for what is being drawn just now stay where they are.</summary>
+    public static void BindToFill(uint texture) => Bind(FillSlot, texture);
 
     /// <summary>Makes raylib's own drawing possible again after ours.</summary>
     public static void HandBack()

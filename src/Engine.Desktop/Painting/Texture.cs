@@ -47,7 +47,7 @@ sealed class Texture(string name, TextureKind kind, bool isCoarse, Func<DecodedP
     public static unsafe uint Upload(DecodedPicture picture, TextureKind kind, bool isCoarse = false)
     {
         uint texture = Gl.GenTexture();
-        Gl.BindTexture(Gl.Texture2D, texture);
+        Gl.BindToFill(texture);
         for (int level = 0; level < picture.Levels.Count; level++)
         {
             var (width, height, pixels) = picture.Levels[level];
