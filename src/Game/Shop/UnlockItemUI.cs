@@ -1,12 +1,164 @@
+using System.Globalization;
 using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The pop-up of a new level, with what it unlocks.</summary>
-public sealed partial class UnlockItemUI : Component
+/// <summary>The pop-up of a new rank: what it pays, and the gun that can now be had for cash.</summary>
+public sealed class UnlockItemUI : Component
 {
     static readonly PerRun<List<int>> guns = new(() => []);
 
-    /// <summary>Newly unlocked guns that wait to be shown.</summary>
+    /// <summary>Newly unlocked guns that wait to be shown, one at each new rank.</summary>
     public static List<int> listIDGun => guns.Value;
+
+    /// <summary>Swallows touches from the moment of the new rank on.</summary>
+    public SceneObject backAll;
+
+    public SceneObject allGo;
+
+    /// <summary>Seconds until it shows.</summary>
+    public float timeDelay = 1;
+
+    public Label lbRank, lbNameRank;
+
+    /// <summary>The sheet is as long as its rewards, each of which has a line.</summary>
+    public Tag sheet;
+    public Grid rewards;
+    public TweenCount numlb1, numlb2, numlb3;
+    public Sprite picsp3;
+    public Label nameBoost;
+
+    public SceneObject unlockAllOB, goBtnShop;
+    public Sprite picGun;
+    public Label nameGun;
+
+    /// <summary>The gun on show; 0 for none.</summary>
+    [Runtime] public int idGun;
+
+    int curLevel, levelPaid, indexShow = -1;
+
+    /// <summary>Units of the sheet without rewards.</summary>
+    const float EmptySheet = 178;
+
+    static QSystem Game => QSystem.instance;
+
+    /// <summary>Called once, when the pop-up is made.</summary>
+    public void Init()
+    {
+        curLevel = Game.level;
+        Game.LevelChange += LevelChange;
+        allGo.SetActive(false);
+        backAll.SetActive(false);
+    }
+
+    static LevelUpConfig? RewardsOf(int level) => ConfigManager.instance.configLevelUp.GetConfigByLevel((byte)level);
+
+    void LevelChange()
+    {
+        if (Game.level == curLevel || Game.level == 1 || RewardsOf(Game.level) == null)
+            return;
+        curLevel = Game.level;
+        backAll.SetActive(true);
+        StartRoutine(ShowMeDelay());
+        Game.achievementManager.OrNull()?.CheckProperty(AchievementType.ReachRank, curLevel);
+        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.UpRank, curLevel);
+    }
+
+    IEnumerator<Wait> ShowMeDelay()
+    {
+        yield return Wait.Seconds(timeDelay);
+        CheckNewItem();
+        ShowMe();
+    }
+
+    /// <summary>Two guns of one rank are shown at this one and at the next.</summary>
+    void CheckNewItem()
+    {
+        idGun = listIDGun.ElementAtOrDefault(++indexShow);
+        if (idGun != 0)
+            return;
+        listIDGun.Clear();
+        indexShow = -1;
+    }
+
+    void ShowMe()
+    {
+        if (RewardsOf(Game.level) is not { } rank)
+            return;
+        MyTools.CheckLog($"playerLV_{rank.level}", null);
+        PayOnce(rank);
+        GuiManager.instance.ShowShow(allGo);
+        ShowRank(rank);
+        ShowGun();
+        Game.autoPlay.CheckNewAction();
+    }
+
+    /// <summary>The game ends between the new rank and its pop-up: what that would have paid is paid now.</summary>
+    public void PayBeforeQuit()
+    {
+        if (backAll.ActiveSelf && RewardsOf(Game.level) is { } rank)
+            PayOnce(rank);
+    }
+
+    /// <summary>A second rank before the first was closed only shows what it would have paid.</summary>
+    void PayOnce(LevelUpConfig rank)
+    {
+        if (levelPaid != 0)
+            return;
+        levelPaid = Game.level;
+        if (rank.gameMoney != 0)
+            Game.AddGameMoney(rank.gameMoney, (int)ePopupNotEnoughResourceOpenFrom.Default);
+        if (rank.payMoney != 0)
+            Game.AddPayMoney(rank.payMoney);
+        if (rank.boostNum != 0)
+            Game.AddBoostItems(rank.boostID, rank.boostNum, false);
+    }
+
+    void ShowRank(LevelUpConfig rank)
+    {
+        lbRank.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString("RANK {0}"), Game.level);
+        lbNameRank.Text = QUtil.GetString(rank.idNameRank);
+        picsp3.SpriteName = rank.iconName;
+        nameBoost.Text = ConfigManager.instance.configBasicGamePack.GetConfigByTypeA(rank.boostID) is { } pack ? QUtil.GetString(pack.idText) : "";
+        int lines = Count(numlb1, rank.gameMoney) + Count(numlb2, rank.payMoney) + Count(numlb3, rank.boostNum);
+        rewards.Reposition();
+        sheet.Height = EmptySheet + lines * rewards.Cell.Y;
+    }
+
+    /// <summary>Counts a reward up on its line, which hides without one. Answers how many lines that makes.</summary>
+    static int Count(TweenCount number, int amount)
+    {
+        number.Transform.Parent!.SceneObject.SetActive(amount != 0);
+        number.To = amount;
+        number.ResetToBeginning();
+        number.PlayForward();
+        return amount != 0 ? 1 : 0;
+    }
+
+    void ShowGun()
+    {
+        var gun = ConfigManager.instance.configItem.GetConfigByID(idGun);
+        unlockAllOB.SetActive(gun != null);
+        goBtnShop.SetActive(!QTutorialManager.isTutorialPlay);
+        if (gun == null)
+            return;
+        picGun.SpriteName = gun.picName;
+        nameGun.Text = QUtil.GetString(gun.idName);
+    }
+
+    [Message]
+    public void OnCloseClick()
+    {
+        GuiManager.instance.HideHide(allGo);
+        backAll.SetActive(false);
+        levelPaid = 0;
+    }
+
+    [Message]
+    public void OnShopClick()
+    {
+        OnCloseClick();
+        GuiManager.instance.controlShop.ShowShop(idGun);
+        Game.trackingManager.OrNull()?.RecommendationFollowed("BuyWeapon", SavedText.Of(idGun), "UnlockWeaponUI");
+    }
 }

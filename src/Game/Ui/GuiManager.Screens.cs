@@ -9,6 +9,7 @@ public sealed partial class GuiManager
     BattleEquip? _battleEquip;
     ControlMission? _controlMission;
     ControlShop? _controlShop;
+    UnlockItemUI? _unlockItemUI;
 
     public QMessageBox qMessageBox =>
         Make(ref _qMessageBox, "Prefab/UI/GuiManager/_UICamera/220QMessageBox", box => box.Init());
@@ -18,6 +19,9 @@ public sealed partial class GuiManager
 
     public ControlShop controlShop =>
         Make(ref _controlShop, "Prefab/UI/GuiManager/_UICamera/0BigShop", screen => screen.Init());
+
+    public UnlockItemUI unlockItemUI =>
+        Make(ref _unlockItemUI, "Prefab/UI/GuiManager/_UICamera/3UnlockItemUI", screen => screen.Init());
 
     public ControlMission controlMission =>
         Make(ref _controlMission, "Prefab/UI/GuiManager/_UICamera/0StartBattleUI", screen => screen.Init());

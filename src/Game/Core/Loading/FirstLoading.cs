@@ -57,7 +57,11 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
                 ZombiePartModelData.instance.InitPoliceman();
                 break;
             case 90:
+                _ = GuiManager.instance.unlockItemUI;
                 _ = GuiManager.instance.battleEquip;
+                break;
+            case 91:
+                _ = GuiManager.instance.controlShop;
                 break;
             case 94:
                 GuiManager.FindMap()?.Init();

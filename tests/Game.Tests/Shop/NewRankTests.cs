@@ -1,0 +1,62 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Shop;
+
+/// <summary>The pop-up of a new rank pays what the table says, once.</summary>
+public class NewRankTests : PlayedGame
+{
+    const string PopUp = "3UnlockItemUI(Clone)/Go/All/";
+    const int Magnum = 3;
+
+    static QSystem Game => QSystem.instance;
+
+    static int Cash => Game.userData.gameMoney;
+
+    static int PayOf(int rank) => ConfigManager.instance.configLevelUp.GetConfigByLevel((byte)rank)!.gameMoney;
+
+    static Func<bool> Reach(int rank) => () =>
+    {
+        Game.level = rank;
+        return true;
+    };
+
+    [Fact]
+    public void It_pays_when_it_shows_and_leads_to_the_gun_that_was_unlocked()
+    {
+        int before = 0;
+        PlayOnMap(1500,
+            () => { before = Cash; return true; },
+            Reach(7),
+            () => Click(PopUp + "Blocks/Gun/Shop"),
+            () => true);
+        Assert.Equal(before + PayOf(7), Cash);
+        Assert.Equal(Magnum, GuiManager.instance.controlShop.ctrInfoItemShop.itemConfig!.idItem);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_second_rank_before_the_first_was_closed_pays_nothing()
+    {
+        int before = 0;
+        PlayOnMap(1500,
+            () => { before = Cash; return true; },
+            Reach(6),
+            () => SceneObject.Find(PopUp + "Continue") != null,
+            Reach(7),
+            () => SceneObject.Find(PopUp + "Blocks/Sheet/Rank")!.GetComponent<Label>()!.Text == "RANK 7",
+            () => Click(PopUp + "Continue"),
+            Reach(8),
+            () => Click(PopUp + "Continue"));
+        Assert.Equal(before + PayOf(6) + PayOf(8), Cash);
+    }
+
+    [Fact]
+    public void Whoever_leaves_before_it_shows_is_paid_all_the_same()
+    {
+        int before = 0;
+        PlayOnMap(1500, () => { before = Cash; return true; }, Reach(6));
+        Assert.Equal(before + PayOf(6), Cash);
+    }
+}
