@@ -20,6 +20,9 @@ public sealed partial class ControlItemSkin : Component
     public SceneObject Dot_HL;
 
     public Label Name_, Hint, Detail;
+
+    /// <summary>Holds both texts; the gun's own look has none.</summary>
+    public SceneObject about;
     public GunStand Pic;
     public QMiniLoading DownloadingStatus;
     public SceneObject ErrorObj;
@@ -105,6 +108,7 @@ public sealed partial class ControlItemSkin : Component
         Name_.Text = QUtil.GetString(skin?.nameID ?? gun.idName);
         Hint.Text = skin == null ? "" : QUtil.GetString(skin.hintID);
         Detail.Text = skin == null ? "" : GunSkinManager.instance.GetSkinDetail(skin.picName, skin.index);
+        about.SetActive(skin != null);
         ShowPicture(gun);
         ShowOffer();
     }

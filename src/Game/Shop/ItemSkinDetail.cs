@@ -5,6 +5,10 @@ namespace QProject;
 /// <summary>All about one skin: what it adds and how it is won.</summary>
 public sealed class ItemSkinDetail : Component
 {
+    /// <summary>Units: the picture, the space after each text, and the buttons.</summary>
+    const float PictureHeight = 190, Gap = 14, ButtonsHeight = 86;
+
+    public Slab box;
     public Tag Title;
     public Sprite GunPic;
     public Label Hint, Detail;
@@ -26,10 +30,13 @@ public sealed class ItemSkinDetail : Component
         GunPic.SpriteName = SkinIndex == 0 ? itemConfig.picName : $"{itemConfig.picName}_{SkinIndex}";
         Hint.Text = skinRecord == null ? "" : QUtil.GetString(skinRecord.hintID);
         Detail.Text = skinRecord == null ? "" : GunSkinManager.instance.GetSkinDetail(skinRecord.picName, SkinIndex);
+        box.Height = PictureHeight + HeightOf(Hint) + HeightOf(Detail) + ButtonsHeight;
         bool isUsable = Owned?.IsEnable(SkinIndex) ?? SkinIndex == 0;
         BtnUse.SceneObject.SetActive(isUsable && !viewOnly);
         BtnUse.GetComponent<Button>()!.Enabled = (Owned?.CurrentIndex ?? 0) != SkinIndex;
     }
+
+    static float HeightOf(Label text) => text.Text == "" ? 0 : text.Height + Gap;
 
     [Message]
     public void BtnUseClick()

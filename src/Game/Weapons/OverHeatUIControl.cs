@@ -20,7 +20,7 @@ public sealed partial class OverHeatUIControl : Component
     public Widget? progressOH, progressOHEff;
     public Label? timeLB;
     public SceneObject? goCD;
-    public Label? priceCD;
+    public TagButton? priceCD;
     public Widget? backBtnCoolDown;
 
     /// <summary>In a battle: how hot it is.</summary>
@@ -145,7 +145,7 @@ public sealed partial class OverHeatUIControl : Component
         lbPercentDecr.OrNull()?.Text = "";
         timeLB.OrNull()?.Text = timeRemainCoolDown > 0 ? QUtil.TimeToString((int)timeRemainCoolDown) : "";
         coolDownPrice = PriceOf(row, heat);
-        priceCD.OrNull()?.Text = QUtil.GetStringFormatNum(coolDownPrice);
+        priceCD.OrNull()?.Price = QUtil.GetStringFormatNum(coolDownPrice);
         if (myProgress != null)
         {
             myProgress!.Value = heat;
@@ -178,7 +178,7 @@ public sealed partial class OverHeatUIControl : Component
             return;
         var box = QMessageBox.instance;
         box.Show(QMessageType.QuestionBuyWithPrice, QUtil.GetString(5178), QUtil.GetString("Do you want to repair"), CoolDown, box.Hide, box.Hide,
-            priceQuestion: coolDownPrice, priceTypeQuestion: (int)PriceType.PriceTypeGame, idGun: idGunOH);
+            priceQuestion: coolDownPrice, priceTypeQuestion: (int)PriceType.PriceTypeGame, idGun: idGunOH, txtYes: "Repair");
     }
 
     void CoolDown()

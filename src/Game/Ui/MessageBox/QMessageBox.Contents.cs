@@ -12,8 +12,7 @@ public sealed partial class QMessageBox
     /// <summary>Units: an item's picture with its margin, where the text beside it begins, and the buttons below both.</summary>
     const float LeastItemHeight = 152, ItemTextTop = 92, RoomBelowItem = 108;
 
-    public Label lbNameWithThe, lbOHCaption, priceLBQuestion, lbOHCaption_Simple, priceLBQuestion_Simple;
-    public Widget iconPayMoney, iconGameMoney, iconPayMoney_Simple, iconGameMoney_Simple;
+    public Label lbNameWithThe, lbOHCaption;
 
     public SceneObject goItemShow;
     public Sprite Icon, iconMoney;
@@ -22,7 +21,6 @@ public sealed partial class QMessageBox
     public Sprite skinItem, gunPic;
     public Label skinCaption, buyGunCaption, lockInfo;
     public TagButton cashButton, goldButton;
-    public Grid buttonGrid;
     public SceneObject lockObj;
 
     public Label lbVideoAvailble, lbNoVideo;
@@ -30,11 +28,10 @@ public sealed partial class QMessageBox
     public List<TongleButton> starList = [];
     public Label customRateThankyou;
 
-    void FillGroup(QMessageType type, string caption, int price, int priceType, int idGun, string sprite, string itemtype, ItemConfig? item)
+    void FillGroup(QMessageType type, string caption, int idGun, string sprite, string itemtype, ItemConfig? item)
     {
         bool isConsent = type is QMessageType.GDPRQuestion or QMessageType.GDPROKOnly;
-        bool hasOwnText = isConsent || type is QMessageType.QuestionBuyWithPrice or QMessageType.QuestionBuyWithPrice_Simple
-            or QMessageType.GetReward or QMessageType.BuyGun;
+        bool hasOwnText = isConsent || type is QMessageType.QuestionBuyWithPrice or QMessageType.GetReward or QMessageType.BuyGun;
         txtCaption.SceneObject.SetActive(!hasOwnText);
         txtGDPRPolicy.SceneObject.SetActive(isConsent);
         switch (type)
@@ -45,10 +42,8 @@ public sealed partial class QMessageBox
             case QMessageType.QuestionBuyWithPrice:
                 var gun = ConfigManager.instance.configItem.GetConfigByID(idGun);
                 lbNameWithThe.Text = $"{QUtil.GetString("The")} [FFBF3A]{(gun == null ? "" : QUtil.GetString(gun.idName))}[-]";
-                AskPrice(caption, price, priceType, lbOHCaption, priceLBQuestion, iconPayMoney, iconGameMoney);
-                break;
-            case QMessageType.QuestionBuyWithPrice_Simple:
-                AskPrice(caption, price, priceType, lbOHCaption_Simple, priceLBQuestion_Simple, iconPayMoney_Simple, iconGameMoney_Simple);
+                lbOHCaption.Text = caption;
+                background.Height = ItemTextTop + lbOHCaption.Height + RoomBelowItem;
                 break;
             case QMessageType.GetReward:
                 skinCaption.Text = caption;
@@ -66,14 +61,6 @@ public sealed partial class QMessageBox
                 customRateThankyou.SceneObject.SetActive(false);
                 break;
         }
-    }
-
-    static void AskPrice(string caption, int price, int priceType, Label text, Label number, Widget gold, Widget cash)
-    {
-        text.Text = caption;
-        number.Text = QUtil.GetStringFormatNum(price);
-        gold.SceneObject.SetActive(priceType != (int)PriceType.PriceTypeGame);
-        cash.SceneObject.SetActive(priceType == (int)PriceType.PriceTypeGame);
     }
 
     void ShowReward(string sprite, string itemtype)
@@ -95,7 +82,6 @@ public sealed partial class QMessageBox
         cashButton.Price = QUtil.GetStringFormatNum(gun.price);
         goldButton.SceneObject.SetActive(gold != 0);
         goldButton.Price = QUtil.GetStringFormatNum(gold);
-        buttonGrid.Reposition();
         bool isLocked = game.level < gun.levelUnlock;
         cashButton.GetComponent<Button>()!.Enabled = !isLocked;
         lockObj.SetActive(isLocked);

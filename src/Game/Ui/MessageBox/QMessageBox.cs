@@ -20,7 +20,7 @@ public sealed partial class QMessageBox : Component
     public Tag txtTitle;
     public Label txtCaption, txtGDPRPolicy, lbWarningText;
     public SceneObject btnBack, GroupYesNo, GroupOK, GroupCustomOfferWall, GroupExitGame, GroupCustomRateApp, GroupGetReward,
-        GroupGDPRQuestion, GroupGDPROKOnly, GroupBuyGun, GroupPrice, GroupPrice_Simple, goLoading;
+        GroupGDPRQuestion, GroupGDPROKOnly, GroupBuyGun, GroupPrice, goLoading;
     /// <summary>All buttons that say yes, no, back or OK: they show the caller's words.</summary>
     public List<TagButton> yesLabels = [], noLabels = [], backLabels = [], okLabels = [];
 
@@ -80,13 +80,13 @@ public sealed partial class QMessageBox : Component
         ShowGroups(type);
         txtCaption.Text = Caption = caption;
         SetSize(new Vector2(boxZoomWidth, boxZoomHeight), !itemInfoShow.isShow && type is QMessageType.Information
-            or QMessageType.Question or QMessageType.OKBtnOnly or QMessageType.Blank or QMessageType.ExitGame);
-        FillGroup(type, caption, priceQuestion, priceTypeQuestion, idGun, spriteNameItem, itemtype, itemConfig);
+            or QMessageType.Question or QMessageType.QuestionBuyWithPrice_Simple or QMessageType.OKBtnOnly or QMessageType.Blank or QMessageType.ExitGame);
+        FillGroup(type, caption, idGun, spriteNameItem, itemtype, itemConfig);
         FillItem(itemInfoShow, caption);
         (YesAction, NoAction, TriAction) = (yesAction, noAction, triAction);
         txtTitle.Text = title.ToUpperInvariant();
         Label(yesLabels, txtYes, "YES");
-        ShowPriceOnYes(type == QMessageType.Question ? priceTypeQuestion : -1, priceQuestion);
+        ShowPriceOnYes(priceTypeQuestion, priceQuestion);
         Label(noLabels, txtNo, "NO");
         Label(backLabels, txtBack, "BACK");
         Label(okLabels, txtOk, "OK");
@@ -130,7 +130,6 @@ public sealed partial class QMessageBox : Component
         GroupOK.SetActive(type == QMessageType.OKBtnOnly);
         GroupExitGame.SetActive(type == QMessageType.ExitGame);
         GroupPrice.SetActive(type == QMessageType.QuestionBuyWithPrice);
-        GroupPrice_Simple.SetActive(type == QMessageType.QuestionBuyWithPrice_Simple);
         GroupCustomOfferWall.SetActive(type == QMessageType.CustomOfferWall);
         GroupCustomRateApp.SetActive(type == QMessageType.CustomRateApp);
         GroupGetReward.SetActive(type == QMessageType.GetReward);
