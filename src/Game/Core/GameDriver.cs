@@ -72,6 +72,7 @@ public sealed partial class GameDriver : Component
     static void Fight(QSystem game)
     {
         game.missiontype = MissionType.Normal;
+        TakeRecommendedGun(game);
         ControlResult.ResetScore();
         game.SwitchState(GameState.GAME_STATE_LOADING_SENCE);
     }

@@ -35,6 +35,7 @@ public sealed partial class BattleGround : Component
         MakeRoutes<CrawlRouteManager>("crawl_routes");
         MakeRoutes<FlyRouteManager>("fly_routes");
         MakeRoutes<TrollRouteManager>("troll_routes");
+        MakeArena();
         MakeHoles();
         MakeStands();
         foreach (var mark in marks.List("barriers"))
@@ -98,6 +99,19 @@ public sealed partial class BattleGround : Component
             route.AddComponent<Spline>().Points = [.. mark.Vectors("points")];
             route.AddComponent<QRoute>();
         }
+    }
+
+    /// <summary>Only some places have room for the butcher.</summary>
+    void MakeArena()
+    {
+        if (!marks.List("butcher_points").Any(static mark => mark.Text("kind") == "stall"))
+            return;
+        var arena = new SceneObject(nameof(ButcherPositionManager), Transform).AddComponent<ButcherPositionManager>();
+        arena.AppearPos = All("appears")[0];
+        (arena.GunAttackPos, arena.MovingCheckPoint) = (All("stall"), All("middle"));
+
+        Transform[] All(string kind) =>
+            [.. marks.List("butcher_points").Where(mark => mark.Text("kind") == kind).Select(mark => Make($"Butcher {kind}", mark, arena.Transform).Transform)];
     }
 
     void MakeHoles()

@@ -19,8 +19,5 @@ public sealed class ButcherPositionManager : SingletonMono<ButcherPositionManage
     /// <summary>To the left, the middle and the right of the middle of the arena.</summary>
     public Transform[] MovingCheckPoint = [];
 
-    /// <summary>Looks where he gives way to.</summary>
-    public Transform? DrewBackDir;
-
     public bool IsAtPos(Vector3 pos, int index) => Vector3.Distance(GunAttackPos[index].Position, pos) < Near;
 }

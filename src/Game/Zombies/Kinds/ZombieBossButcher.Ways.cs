@@ -38,7 +38,8 @@ public sealed partial class ZombieBossButcher
 
     bool isNeedMoveBack() => DistanceToPlayer < SAFE_DISTANCE;
 
-    Vector3 AwayFromPlayer => (Arena.DrewBackDir?.Forward ?? -Transform.Forward) with { Y = 0 };
+    /// <summary>To where his stalls are.</summary>
+    static Vector3 AwayFromPlayer => Vector3.Normalize((Arena.GunAttackPos[MiddleStall].Position - Target.Transform.Position) with { Y = 0 });
 
     Vector3 TargetPos => CurTargetIndex switch
     {
@@ -237,8 +238,7 @@ public sealed partial class ZombieBossButcher
     /// <summary>Goes backwards, the explorer with him; false where the ground ends.</summary>
     bool Slide(float metres)
     {
-        var place = Transform.Position + drewBack * metres;
-        if (!NavigationGrid.Nearest(place, OffGround, out _))
+        if (!NavigationGrid.Nearest(Transform.Position + drewBack * metres, OffGround, out var place))
             return false;
         SetPosition(place, useRigidbody: true);
         explorer.OrNull()?.Position = place;

@@ -199,10 +199,15 @@ public sealed partial class ZombieBossButcher : ZombieWalkingKind
 
     void Strike(AnimAttackType blow, float step)
     {
-        if (!StandBeforePlayer(step))
+        if (stateManager is not { } manager || manager.IsLock())
             return;
+        StopNavigation();
+        if (!IsSafeToChangeState())
+            return;
+        RotateTowardsPlayer(step, false);
+        explorer.OrNull()?.SetPose(Transform.Position, Transform.Rotation);
         curAttackType = blow;
-        stateManager!.Attack(blow);
+        manager.Attack(blow);
     }
 
     /// <summary>Two short throws, then a long one.</summary>
