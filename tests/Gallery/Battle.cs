@@ -1,5 +1,6 @@
 using System.Numerics;
 using Morvane.Engine;
+using QProject;
 
 namespace Morvane.Gallery;
 
@@ -36,6 +37,17 @@ static class Battle
         var ground = new SceneObject("walk").AddComponent<MeshCollider>();
         (ground.Model, ground.Node) = ($"Places/{place}_solid", "walk");
         new SceneObject("Grid").AddComponent<NavigationGrid>().Ground = [ground];
+    }
+
+    /// <summary>The ways through the place that are not on the ground, and the butcher's arena. The battle must be there.</summary>
+    public static void AddWays()
+    {
+        var marks = new SceneObject("Marks", null, active: false);
+        marks.AddComponent<BattleGround>().gameplay = Gameplay.instance;
+        marks.SetActive(true);
+        CrawlRouteManager.instance.Init();
+        FlyRouteManager.instance.Init();
+        TrollRouteManager.instance.Init();
     }
 
     public static Figure Add(Zombie zombie, Vector3 player)

@@ -45,9 +45,15 @@ sealed class ZombieYard
     }
 
     /// <summary>Sends somebody in as battles do.</summary>
-    public ZombieWalk Send(ZombieModel kind, int id, Vector3 place, float yaw = 0, AppearanceType entry = AppearanceType.Normal, float speed = 0.9f)
+    public ZombieWalk Send(ZombieModel kind, int id, Vector3 place, float yaw = 0, AppearanceType entry = AppearanceType.Normal, float speed = 0.9f) =>
+        Send<ZombieWalk>(kind, id, place, yaw, entry, speed);
+
+    /// <param name="prepare">What a battle tells the kind before it starts, such as its way.</param>
+    public T Send<T>(ZombieModel kind, int id, Vector3 place, float yaw = 0, AppearanceType entry = AppearanceType.Normal, float speed = 0.9f,
+        Action<T>? prepare = null) where T : ZombieBase
     {
-        var zombie = Pool.SpawnZombieType(kind, id, Gameplay.ZOMBIE_HIDDEN_PLACE, true, 1)!.GetComponent<ZombieWalk>()!;
+        var zombie = Pool.SpawnZombieType(kind, id, Gameplay.ZOMBIE_HIDDEN_PLACE, true, 1)!.GetComponent<T>()!;
+        prepare?.Invoke(zombie);
         zombie.SetOriginalSpeed(speed);
         zombie.SetAction("0");
         zombie.StartAction(entry, place, yaw);

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Morvane.Engine;
+using Morvane.Yard;
+using QProject;
+
+namespace Morvane.Gallery;
+
+/// <summary>
+/// One of the kinds that are no common zombies does what it can, and is shown at its best moment: <c>Beasts:dog</c>,
+/// <c>Beasts:troll</c>. The names are those of <see cref="shows"/>.
+/// </summary>
+public sealed class Beasts : Exhibit
+{
+    /// <param name="Place">Where it is at home.</param>
+    /// <param name="Best">The frame of its best moment.</param>
+    /// <param name="Begin">Sends it in.</param>
+    /// <param name="Act">What happens to it from frame to frame.</param>
+    sealed record Show(string Place, int Best, Func<Beasts, ZombieBase> Begin, Action<Beasts>? Act = null);
+
+    static readonly Dictionary<string, Show> shows = new()
+    {
+        ["dog"] = new("hospital", 132, show => show.Walk<ZombieDog>(ZombieModel.Dog, 13000, 7, 2.8f)),
+        ["bat"] = new("prison", 400, show => show.yard.Send<ZombieDesmodus>(ZombieModel.Desmodus, 15000, default, speed: 5, prepare: bat => bat.SetRoute(1))),
+        ["toad"] = new("bridge", 105, show => show.Walk<ZombieToad>(ZombieModel.Toad, 20000, 6, 1.8f)),
+        ["boomer"] = new("bridge", 260, show => show.Walk<ZombieBoomer>(ZombieModel.Boomer, 18000, 5, 0.6f), show => show.ShootAt(150, ZombiePart.BodyBelow, 500)),
+        ["venom"] = new("hospital", 110, show => show.Walk<ZombieVenom>(ZombieModel.Venom, 16000, 4.6f, 0.9f)),
+        ["scientist"] = new("biolab", 250, show => show.Walk<ZombieScientist>(ZombieModel.Scientist, 22000, 9, 0.8f)),
+        ["crawler"] = new("prison", 420, show => show.yard.Send<ZombieCrawlCeiling>(ZombieModel.CrawlCeiling, 6000, default, speed: 2.6f, prepare: crawler => crawler.SetRoute(1))),
+        ["rocky"] = new("city_corner", 510, show => show.Walk<ZombieBoss1>(ZombieModel.Rocky, 9010, 14, 1)),
+        ["butcher"] = new("city_corner", 60, show => show.yard.Send<ZombieBossButcher>(ZombieModel.Butcher, 21040, new Vector3(0, 0, 9), 180, speed: 4.5f,
+            prepare: butcher => butcher.CurTargetIndex = 2)),
+        ["troll"] = new("prison", 1500, show => show.yard.Send<ZombieTroll>(ZombieModel.Troll, 19030, default, speed: 1)),
+    };
+
+    ZombieYard yard = null!;
+    ZombieBase beast = null!;
+    int frame;
+
+    static string Asked => Choice == "" ? "dog" : Choice;
+
+    static Show Chosen => shows.TryGetValue(Asked, out var show) ? show : throw new ArgumentException($"Show one of these: {string.Join(", ", shows.Keys)}");
+
+    public override int Frames => Chosen.Best;
+
+    protected override void Build()
+    {
+        new SceneObject("System").AddComponent<QSystem>().InitDataPlayerDefault();
+        var eye = Battle.Open(Chosen.Place);
+        Battle.AddGrid(Chosen.Place);
+        yard = new ZombieYard(eye.Transform.Position);
+        Battle.AddWays();
+        beast = Chosen.Begin(this);
+    }
+
+    /// <summary>Comes straight at the player from so many metres away.</summary>
+    T Walk<T>(ZombieModel kind, int id, float distance, float speed) where T : ZombieBase
+    {
+        var eye = Camera.Main!.Transform;
+        return yard.Send<T>(kind, id, (eye.Position + eye.Forward * distance) with { Y = 0 }, eye.EulerAngles.Y + 180, speed: speed);
+    }
+
+    void ShootAt(int when, ZombiePart part, int damage)
+    {
+        if (frame != when)
+            return;
+        yard.Take(GunInfos.GUNID.AK47);
+        yard.Shoot(beast, part, damage);
+    }
+
+    protected override void OnFrame()
+    {
+        frame++;
+        ZombieEffect.instance.Update();
+        yard.Player.curHP = yard.Player.maxHP;
+        Chosen.Act?.Invoke(this);
+    }
+
+    public override void Check() => Expect(beast.IsInitialized() || beast.isDespawned);
+}
