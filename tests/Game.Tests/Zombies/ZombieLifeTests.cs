@@ -39,8 +39,8 @@ public class ZombieLifeTests : GameRun
         Until(() => zombie.stateManager!.currentState == ZombieState.Attack);
         Assert.InRange(Vector3.Distance(zombie.Transform.Position, Vector3.Zero), 0.5f, 1.5f);
         Until(() => yard.Player.dameTake > 0, 2);
-        Assert.Equal(40, yard.Player.dameTake);
-        Assert.True(yard.Shoot(zombie, ZombiePart.Head, 45));
+        Assert.Equal(zombie.damage, yard.Player.dameTake);
+        Assert.True(yard.Shoot(zombie, ZombiePart.Head, zombie.curHeadHP));
         Until(() => zombie.stateManager!.currentState == ZombieState.Dead, 1);
         Until(() => zombie.isDespawned, 8);
         Assert.Empty(yard.Pool.zombiesSpawned);
