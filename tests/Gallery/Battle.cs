@@ -58,7 +58,7 @@ static class Battle
         var way = player - place.Transform.Position;
         place.Transform.Forward = way with { Y = 0 };
         var figure = place.AddComponent<Figure>();
-        figure.Model = isHuman ? "Zombies/" + zombie.Model : "Zombies/Animation/" + zombie.Model;
+        figure.Model = zombie.Model.Contains('/') ? zombie.Model : (isHuman ? "Zombies/" : "Zombies/Animation/") + zombie.Model;
         figure.Hidden = zombie.Lost;
         foreach (string thing in zombie.Carries)
         {

@@ -1,0 +1,35 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace Morvane.Gallery;
+
+/// <summary>Everybody who can stand before the player, small ones in front: at the hospital, or in the place that is named.</summary>
+public sealed class Cast : Exhibit
+{
+    static readonly (float Away, float Apart, (string Model, string Clip)[] Row)[] rows =
+    [
+        (4.2f, 1.1f, [("dog", "Idle"), ("toad", "Idle"), ("ceiling_crawler", "CrawlCeiling/CrawlCeiling.Idle"), ("bat", "Idle")]),
+        (6.5f, 1, [("common_plaid", Idle), ("common_office", Idle), ("common_nurse", Idle), ("common_groom", Idle), ("common_patient", Idle),
+            ("common_heavy", Idle), ("policeman", Idle), ("machinist", Idle)]),
+        (9.5f, 1.8f, [("scientist", Idle), ("venom_spitter", Idle), ("boomer", "Idle"), ("People/Cook", "People/Hide"), ("People/Doctor", "People/Hide")]),
+        (14, 4.5f, [("rocky", "Idle"), ("troll", "Idle"), ("butcher", "Idle")]),
+    ];
+
+    const string Idle = "Walk/Normal.Idle";
+
+    public override int Frames => 20;
+
+    protected override void Build()
+    {
+        var eye = Battle.Open(Choice.Length > 0 ? Choice : "hospital").Transform;
+        var ahead = Vector3.Normalize(eye.Forward with { Y = 0 });
+        var right = new Vector3(ahead.Z, 0, -ahead.X);
+        float floor = Physics.Ray(eye.Position, -Vector3.UnitY, out var ground, 5) ? ground.Point.Y : 0;
+        foreach (var (away, apart, row) in rows)
+            for (int i = 0; i < row.Length; i++)
+            {
+                var place = eye.Position + ahead * away + right * apart * (i - (row.Length - 1) / 2f);
+                Battle.Add(new Battle.Zombie(row[i].Model, row[i].Clip, place.X, place.Z, i * 0.3f) { Y = floor }, eye.Position);
+            }
+    }
+}
