@@ -20,7 +20,10 @@ public sealed partial class GameDriver : Component
     /// <summary>The code of the language in which everything is shown, whatever the player has chosen.</summary>
     [Runtime] public string? language;
 
-    bool hasBegun;
+    bool hasBegun, hasShopped;
+    ShopDriver shopping = null!;
+
+    protected override void OnCreated() => shopping = SceneObject.AddComponent<ShopDriver>();
 
     protected override void OnFrame()
     {
@@ -29,13 +32,31 @@ public sealed partial class GameDriver : Component
         if (fightsAtOnce)
             Hurry(LoadingManager.instance);
         game.autoPlay.isAutoPlayBattle |= isAuto;
-        game.autoPlay.isAutoProcessMission |= isAuto;
+        game.autoPlay.isAutoProcessMission |= isAuto && !shopping.IsShopping;
         if (game.gameNextState != game.gameCurState)
             return;
         if (game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
             LeaveStartMenu(game);
         else if (game.gameCurState == GameState.GAME_STATE_MAP && LoadingManager.instance.IsFinished() && Clock.Frame > ControlMap2D.countFrameClick)
             BeginOrLeave(game);
+        if (isAuto)
+            ShopOnceOnMap(game);
+    }
+
+    /// <summary>Before its next battle the automatic player spends what the last one brought.</summary>
+    void ShopOnceOnMap(QSystem game)
+    {
+        if (game.gameCurState != GameState.GAME_STATE_MAP)
+            hasShopped = false;
+        else if (!hasShopped && !fightsAtOnce && hasBegun && ShopDriver.IsMapFree)
+        {
+            hasShopped = true;
+            shopping.GoShopping();
+        }
+        else
+        {
+            shopping.Equip();
+        }
     }
 
     static void Hurry(LoadingManager loading)

@@ -19,6 +19,7 @@ public sealed class UnlockItemUI : Component
     /// <summary>Seconds until it shows.</summary>
     public float timeDelay = 1;
 
+    public RankIconControl rankControl;
     public Label lbRank, lbNameRank;
 
     /// <summary>The sheet is as long as its rewards, each of which has a line.</summary>
@@ -38,7 +39,7 @@ public sealed class UnlockItemUI : Component
     int curLevel, levelPaid, indexShow = -1;
 
     /// <summary>Units of the sheet without rewards.</summary>
-    const float EmptySheet = 178;
+    const float EmptySheet = 194;
 
     static QSystem Game => QSystem.instance;
 
@@ -116,6 +117,7 @@ public sealed class UnlockItemUI : Component
 
     void ShowRank(LevelUpConfig rank)
     {
+        rankControl.InitIcon(Game.level);
         lbRank.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString("RANK {0}"), Game.level);
         lbNameRank.Text = QUtil.GetString(rank.idNameRank);
         picsp3.SpriteName = rank.iconName;
@@ -146,8 +148,15 @@ public sealed class UnlockItemUI : Component
         nameGun.Text = QUtil.GetString(gun.idName);
     }
 
+    /// <summary>The quests come next: there the player sees what the rank after this one takes.</summary>
     [Message]
     public void OnCloseClick()
+    {
+        Hide();
+        GuiManager.instance.guiQuest.ShowQuest();
+    }
+
+    void Hide()
     {
         GuiManager.instance.HideHide(allGo);
         backAll.SetActive(false);

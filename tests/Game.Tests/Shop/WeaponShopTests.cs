@@ -100,6 +100,21 @@ public class WeaponShopTests : PlayedGame
     }
 
     [Fact]
+    public void The_automatic_player_buys_bullets_and_a_better_gun_and_leaves()
+    {
+        var driver = default(ShopDriver);
+        PlayOnMap(3000,
+            () => Do(() => (Record.gameMoney, Record.level, Record.ammoInventory[1]) = (8000, 1, 0)),
+            () => Do(() => (driver = new SceneObject("Driver").AddComponent<ShopDriver>()).GoShopping()),
+            () => !driver!.IsShopping);
+        Assert.Equal(1, Record.inventory[1] + Record.inventory[2]);
+        Assert.True(Record.ammoInventory[1] >= 240);
+        Assert.InRange(Record.gameMoney, 0, 8000 - 4500);
+        Assert.False(Shop.SceneObject.ActiveInHierarchy);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
     public void Of_two_full_slots_the_player_chooses_and_may_move_the_old_gun_on()
     {
         PlayOnMap(1500,
