@@ -26,6 +26,11 @@ public sealed partial class Gameplay
     /// <summary>Those of the first wave who stand there when the battle begins.</summary>
     public void SpawnZombieImmediately()
     {
+        if (HasTargets)
+        {
+            CallActiveObjectImmediately();
+            return;
+        }
         foreach (var zombie in gamePlayWaves[0].zombieList)
             if (zombie.spawnImmediately)
                 SpawnZombie(zombie, 0, null);

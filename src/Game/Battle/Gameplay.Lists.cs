@@ -71,8 +71,13 @@ public sealed partial class Gameplay
     public void CalculateAllZombieBattle()
     {
         gamePlayWaves.Clear();
-        int first = 0;
-        for (int number = 1; number <= numberWaveBattle; number++)
+        BuildWaves(1, 0);
+    }
+
+    /// <param name="first">Number of the first zombie in them, among all of the battle.</param>
+    void BuildWaves(int firstWave, int first)
+    {
+        for (int number = firstWave; number <= numberWaveBattle; number++)
         {
             var wave = new GPWave();
             foreach (var row in listConfigMissionRecord)

@@ -15,11 +15,18 @@ public sealed partial class Gameplay
     {
         if (!Game.isGameStarted || CutSceneManager.isPlayingCutScene)
             return;
+        if (HasTargets)
+        {
+            UpdateSpawnTargetObject();
+            return;
+        }
         if (CurrentWave is { zombieList.Count: > 0 } wave)
             StepRage(wave);
         UpdateZombieServant();
         if (Game.missiontype == MissionType.Challenge || UseChallenge)
             UpdateChallengeObjective();
+        if (Game.missiontype == MissionType.AR)
+            UsePlanes();
     }
 
     /// <summary>A zombie has died.</summary>

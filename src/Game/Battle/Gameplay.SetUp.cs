@@ -58,6 +58,11 @@ public sealed partial class Gameplay
 
     public void InitZombieWaves()
     {
+        if (HasTargets)
+        {
+            MakeTargets();
+            return;
+        }
         var rows = FindMissionRows(out int waves);
         if (rows.Count == 0)
             throw new InvalidDataException($"Mission {missionID} of battle {currMission.battleInfoID} has no waves");
@@ -82,17 +87,8 @@ public sealed partial class Gameplay
     {
         var tables = ConfigManager.instance;
         waves = WavesInBlock;
-        switch (Game.missiontype)
-        {
-            case MissionType.Endless:
-                var endless = tables.configEndlessMission.GetConfigEndlessMission(1, WavesInBlock, out int drawn);
-                CurrEndlessBiasHealth = tables.configEndlessMissionBiasHealth.GetBiasHealhByMissionId(drawn);
-                return endless;
-            case MissionType.AR:
-                var camera = tables.configARMission.GetConfigARMission(1, WavesInBlock, out drawn);
-                CurrARBiasHealth = tables.configARMissionBiasHealth.GetBiasHealhByMissionId(drawn);
-                return camera;
-        }
+        if (IsOpenEnded)
+            return DrawBlock(1);
         var missions = Game.missiontype switch
         {
             MissionType.Sniper => tables.configMissionSniper,

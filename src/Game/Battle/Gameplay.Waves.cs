@@ -27,11 +27,18 @@ public sealed partial class Gameplay
     /// <summary>A wave is over, or the battle begins: decides what comes next.</summary>
     public void ShowGuiCooldown()
     {
+        if (HasTargets)
+            return;
         currWaveBattle = HasBoss ? numberWaveBattle - 1 : currWaveBattle + 1;
         if (currWaveBattle < numberWaveBattle)
         {
             if (!Game.IsWin)
                 EndGuiCooldown(currBattle!.timeRelaxPerWave);
+            return;
+        }
+        if (IsOpenEnded)
+        {
+            BeginNextBlock();
             return;
         }
         if (challengeChecker?.challengeType == ChallengeType.KillZombieAsMostAsPossible)

@@ -3,11 +3,214 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A board to shoot at with the crossbow.</summary>
+/// <summary>
+/// A board to shoot at with the crossbow. It comes out at its time, goes to and fro between two points, and hides at one of them when
+/// its time is up. Bull's-eyes are never destroyed: each arrow pays for the ring that it hits.
+/// </summary>
 public sealed partial class TargetObject : Component
 {
-    /// <summary>Hits that are left.</summary>
-    public int hp = 1;
+    public enum AppearType
+    {
+        None = 0,
+        /// <summary>Flips up, and folds down to hide.</summary>
+        Rotate = 1,
+    }
 
-    public void Behit(Vector3 hitpoint) => hp = Math.Max(0, hp - 1);
+    public enum DestroyState
+    {
+        /// <summary>Goes up in its effect.</summary>
+        None = 0,
+        /// <summary>Stays for a while.</summary>
+        Rotate = 1,
+        /// <summary>Is knocked away.</summary>
+        Physic = 2,
+    }
+
+    public enum ObjectState { InActive = 0, Appear = 1, Active = 2, Hit = 3, Hide = 4, Done = 5 }
+
+    /// <summary>Seconds before its end for which it blinks, and between two blinks.</summary>
+    const float Warning = 2, Blink = 0.3f;
+
+    /// <summary>Degrees a second at which it flips, and its pitch when it lies flat.</summary>
+    const float FlipSpeed = 180, Flat = -90;
+
+    /// <summary>How near to an end point it turns back.</summary>
+    const float Arrived = 0.1f;
+
+    /// <summary>Seconds for which it can be seen destroyed, and how hard it is knocked.</summary>
+    const float DestroySeconds = 5, Knock = 250;
+
+    /// <summary>Blinks to warn that the board is about to hide.</summary>
+    public SceneObject? goObject;
+    public AppearType appeartype;
+    public DestroyState destroytype = DestroyState.Physic;
+
+    /// <summary>Plays where it is hit.</summary>
+    public Effect? hitEffect;
+
+    /// <summary>Shows it in a small picture.</summary>
+    public Camera? miniCamera;
+
+    [Runtime] public ObjectState status;
+    [Runtime] public int id, score, hp;
+
+    /// <summary>Seconds until it comes out, and that it stays.</summary>
+    [Runtime] public float startfrom, duration;
+
+    /// <summary>Arrows that it can still give back.</summary>
+    [Runtime] public int freeLife;
+
+    Vector3 pos, target, rot;
+    float speed, nexttimecheckshowhide;
+    bool movetotarget;
+
+    static QSystem Game => QSystem.instance;
+
+    public void SetUp(ConfigCrossbowMissionRecord record)
+    {
+        SceneObject.SetActive(false);
+        (pos, target, rot) = (new(record.PosX, record.PosY, record.PosZ), new(record.TargetX, record.TargetY, record.TargetZ), new(record.RotX, record.RotY, record.RotZ));
+        Transform.SetPose(pos, Angles.ToRotation(rot));
+        Transform.LocalScale = new Vector3(record.Scale);
+        (startfrom, duration, speed) = (record.StartFrom, record.Duration, record.Speed);
+        (id, hp, freeLife, status) = (record.ObjectId, record.HP, 1, ObjectState.InActive);
+        score = ConfigManager.instance.configCrossbowObject.GetRecordsById(id)?.Score ?? 0;
+        if (miniCamera == null)
+            return;
+        miniCamera!.SceneObject.SetActive(record.MiniCamera);
+        miniCamera.Transform.LocalPosition = new Vector3(record.CPosX, record.CPosY, record.CPosZ);
+        miniCamera.Transform.LocalEulerAngles = new Vector3(record.CRotX, record.CRotY, record.CRotZ);
+    }
+
+    /// <summary>Brings it out.</summary>
+    public void Active()
+    {
+        SceneObject.SetActive(true);
+        if (appeartype == AppearType.Rotate)
+        {
+            status = ObjectState.Appear;
+            SetPitch(Flat);
+        }
+        else
+            BeginToMove();
+    }
+
+    void BeginToMove() => (movetotarget, status) = (true, ObjectState.Active);
+
+    protected override void OnFrame()
+    {
+        if (!Game.isGameStarted || CutSceneManager.isPlayingCutScene)
+            return;
+        switch (status)
+        {
+            case ObjectState.Appear:
+                SetPitch(Pitch + Clock.Delta * FlipSpeed);
+                if (Pitch > rot.X)
+                    BeginToMove();
+                break;
+            case ObjectState.Active:
+                Shuttle();
+                break;
+            case ObjectState.Hit:
+                duration -= Clock.Delta;
+                if (duration <= 0)
+                    Leave();
+                break;
+            case ObjectState.Hide when appeartype == AppearType.Rotate && Pitch > Flat + 1:
+                SetPitch(Math.Max(Flat, Pitch - Clock.Delta * FlipSpeed));
+                break;
+            case ObjectState.Hide:
+                Leave();
+                break;
+        }
+    }
+
+    float Pitch => Angles.Difference(0, Transform.EulerAngles.X);
+
+    void SetPitch(float pitch) => Transform.EulerAngles = rot with { X = pitch };
+
+    void Shuttle()
+    {
+        duration -= Clock.Delta;
+        if (duration <= Warning && appeartype == AppearType.None && Clock.Time > nexttimecheckshowhide)
+        {
+            nexttimecheckshowhide = Clock.Time + Blink;
+            goObject?.SetActive(!goObject.ActiveSelf);
+        }
+        var goal = movetotarget ? target : pos;
+        var way = goal - Transform.Position;
+        float step = speed * Clock.Delta, distance = way.Length();
+        Transform.Position = distance <= step ? goal : Transform.Position + way * (step / distance);
+        if (Vector3.Distance(Transform.Position, goal) > Arrived)
+            return;
+        movetotarget = !movetotarget;
+        if (duration <= 0)
+            ForceHide();
+    }
+
+    public void ForceHide()
+    {
+        status = ObjectState.Hide;
+        goObject?.SetActive(true);
+        Gameplay.instance.CheckSpawnNextObject();
+    }
+
+    void Leave()
+    {
+        status = ObjectState.Done;
+        Arrow.RemoveAllArrowInEnv(Transform, EffectPoolManager.instance.pool.OrNull()?.Transform);
+        SceneObject.SetActive(false);
+    }
+
+    /// <summary>An arrow has hit it.</summary>
+    public void Behit(Vector3 hitpoint)
+    {
+        if (marks.Length > 0)
+        {
+            DropReward(hitpoint);
+            return;
+        }
+        if (destroytype == DestroyState.Physic)
+            PlayHit(hitpoint);
+        if (hp > 0 && --hp == 0)
+            BeDestroy(hitpoint);
+    }
+
+    void PlayHit(Vector3 place)
+    {
+        if (hitEffect == null)
+            return;
+        hitEffect!.Transform.Position = place;
+        hitEffect.Play();
+    }
+
+    void BeDestroy(Vector3 hitpoint)
+    {
+        AddToDestroyList(id);
+        if (score > 0)
+            PayScore();
+        (duration, status) = (DestroySeconds, ObjectState.Hit);
+        Trace.Event("target", $"kind={id} score={score}");
+        if (destroytype == DestroyState.None)
+        {
+            hitEffect?.Transform.SetParent(Transform.Parent);
+            PlayHit(hitpoint);
+            Leave();
+        }
+        else if (destroytype == DestroyState.Physic && GetComponent<RigidBody>() is { } body && Game.player.OrNull() is { } player)
+        {
+            body.IsKinematic = false;
+            body.AddForce(Knock * (Transform.Position - (player.Transform.Position - new Vector3(0, 10, 0))), hitpoint);
+        }
+        Gameplay.instance.CheckSpawnNextObject();
+    }
+
+    void PayScore()
+    {
+        var reward = new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.SpecialWeaponEventScore, number = score };
+        GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull()?.AddSpecialWeaponTrialScore(score);
+        Gameplay.instance.AddTotalReward(reward);
+        Gameplay.instance.AddItemDrop(new ConfigLuckyMissionGiftRecord(reward));
+        GuiManager.instance.giftController?.gift?.ShowTextCrossbowScore(Transform.Position + Vector3.UnitY, score);
+    }
 }

@@ -8,14 +8,27 @@ public sealed partial class GameDriver
     /// <summary>Enough for the longest battle.</summary>
     const int Ammunition = 2000;
 
-    /// <summary>Takes the gun that the battle recommends, unless the player has one as good.</summary>
+    /// <summary>Modes other than the campaign number their battles themselves.</summary>
+    static void ChooseWithinMode(QSystem game)
+    {
+        int number = FastPlay.missionID;
+        game.curBattleCrossbowTrial1 = game.curBattleCrossbowTrial2 = game.curBattleCrossbowTrial4 = game.curChallengeSelect = number;
+        if (game.missiontype == MissionType.Sniper)
+            game.userData.CurMissionSniper = number;
+        else if (game.missiontype == MissionType.Trial)
+            game.userData.MissionTrialId = number;
+    }
+
+    /// <summary>Takes the gun that the battle recommends, unless the player has one as good, and ammunition for whichever it is.</summary>
     static void TakeRecommendedGun(QSystem game)
     {
-        if (game.GetConfigByID(game.GetCurMissionSelect().battleInfoID, MissionType.None) is not { suggestGun: not 0 } battle
-            || game.userData.inventory.GetValueOrDefault(battle.suggestGun, -1) >= battle.suggestGunLevel)
-            return;
-        game.userData.inventory[battle.suggestGun] = battle.suggestGunLevel;
-        game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1] = battle.suggestGun;
-        game.AddBulletGun(battle.suggestGun, Ammunition);
+        var (guns, slots) = (game.userData.inventory, game.userData.equipedItems);
+        if (game.GetMainMissionBattleConfigById(FastPlay.missionID) is { suggestGun: not 0 } battle
+            && guns.GetValueOrDefault(battle.suggestGun, -1) < battle.suggestGunLevel)
+        {
+            guns[battle.suggestGun] = battle.suggestGunLevel;
+            slots[DataPlayerDefault.Default_SlotEqui1] = battle.suggestGun;
+        }
+        game.AddBulletGun(slots[DataPlayerDefault.Default_SlotEqui1], Ammunition);
     }
 }

@@ -11,6 +11,9 @@ public sealed partial class GameDriver : Component
     /// <summary>Begins the battle of <see cref="FastPlay"/> as soon as the map is there.</summary>
     [Runtime] public bool fightsAtOnce;
 
+    /// <summary>The kind of that battle.</summary>
+    [Runtime] public MissionType mode;
+
     /// <summary>Nobody sits before the screen: the automatic player plays, and the program ends with the one battle.</summary>
     [Runtime] public bool isAuto;
 
@@ -90,9 +93,10 @@ public sealed partial class GameDriver : Component
         }
     }
 
-    static void Fight(QSystem game)
+    void Fight(QSystem game)
     {
-        game.missiontype = MissionType.Normal;
+        game.missiontype = mode;
+        ChooseWithinMode(game);
         TakeRecommendedGun(game);
         ControlResult.ResetScore();
         game.SwitchState(GameState.GAME_STATE_LOADING_SENCE);

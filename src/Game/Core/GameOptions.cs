@@ -7,6 +7,9 @@ public sealed record GameOptions
 {
     public int? Mission { get; init; }
 
+    /// <summary>The kind of battle; without one it is the campaign's.</summary>
+    public string? Mode { get; init; }
+
     public string? Scene { get; init; }
 
     public string? Screen { get; init; }
@@ -21,6 +24,7 @@ public sealed record GameOptions
     public static GameOptions Take(Arguments arguments) => new()
     {
         Mission = arguments.TakeNumber<int>("mission"),
+        Mode = arguments.TakeText("mode"),
         Scene = arguments.TakeText("scene"),
         Screen = arguments.TakeText("screen"),
         Template = arguments.TakeText("template"),

@@ -13,13 +13,16 @@ public static class GameStart
             Show(template, options.Language ?? "en");
             return;
         }
-        bool fightsAtOnce = options.Mission != null || options.Scene != null;
+        bool fightsAtOnce = options.Mission != null || options.Scene != null || options.Mode != null;
         if (fightsAtOnce)
             ChooseBattle(options);
         if (fightsAtOnce || options.Auto || options.Screen != null || options.Language != null)
         {
             var driver = new SceneObject("Driver") { KeepAcrossScenes = true }.AddComponent<GameDriver>();
             (driver.fightsAtOnce, driver.isAuto, driver.language) = (fightsAtOnce, options.Auto, options.Language);
+            driver.mode = options.Mode is not { } mode ? MissionType.Normal
+                : Enum.TryParse<MissionType>(mode, ignoreCase: true, out var type) && Enum.IsDefined(type) && type != MissionType.None ? type
+                : throw new HostException($"There is no mode {mode}. Modes are: {string.Join(", ", Enum.GetNames<MissionType>().Skip(1))}");
             driver.screen = options.Screen is { } screen && !GameDriver.ScreenNames.Contains(screen, StringComparer.OrdinalIgnoreCase)
                 ? throw new HostException($"There is no screen {screen}. Screens are: {string.Join(", ", GameDriver.ScreenNames)}")
                 : options.Screen;

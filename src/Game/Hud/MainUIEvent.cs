@@ -52,5 +52,6 @@ public sealed partial class MainUIEvent : Component
         ZombieEffect.instance.Update();
         UpdateCheckZombieDeadAtOneShot();
         UpdateCheckZombieDeadAtOneSkill();
+        UpdatePlaneSearch();
     }
 }

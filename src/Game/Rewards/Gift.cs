@@ -11,6 +11,28 @@ public sealed partial class Gift : Component
 
     public void CreateGift(ConfigGiftRewardRecord reward, Vector3 position, bool forceOnGround) => dropped.Add((reward, position));
 
+    /// <summary>Pays at once, as far as the battle keeps count of it.</summary>
+    public void GetGift(ConfigGiftRewardRecord reward, Vector3 position)
+    {
+        var paid = reward.typeGiftReward switch
+        {
+            eTypeGiftReward.GameMoney => Of(eTypeLuckyGift.GameMoney),
+            eTypeGiftReward.PayMoney => Of(eTypeLuckyGift.PayMoney),
+            eTypeGiftReward.Grenades => Of(eTypeLuckyGift.Consumable),
+            eTypeGiftReward.AidKit => Of(eTypeLuckyGift.Consumable, 1),
+            eTypeGiftReward.Event => Of(eTypeLuckyGift.Event),
+            eTypeGiftReward.CrossbowPiece => Of(eTypeLuckyGift.CrossbowPiece),
+            eTypeGiftReward.CrossbowArrow => Of(eTypeLuckyGift.CrossbowArrow),
+            _ => null,
+        };
+        if (paid == null)
+            return;
+        Gameplay.instance.AddTotalReward(paid);
+        Gameplay.instance.AddItemDrop(new ConfigLuckyMissionGiftRecord(paid));
+
+        ConfigLuckyMissionGiftRecord Of(eTypeLuckyGift kind, byte which = 0) => new() { typeGift = kind, value = which, number = reward.value };
+    }
+
     public void ShowTextFrankensteinScore(Vector3 position, int score) { }
 
     public void ShowTextCrossbowScore(Vector3 position, int score) { }

@@ -1,0 +1,42 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>In the mode with the camera bonus zombies come out of the planes that are found in the room, one each.</summary>
+public sealed partial class Gameplay
+{
+    /// <summary>Seconds until a plane that was found counts, until somebody has come out of it, and until the wave ends without them.</summary>
+    const float ToKnowPlane = 3, OutOfPlane = 3, AfterEscape = 4;
+
+    const int EscapeSize = 15;
+
+    /// <summary>Found, and not yet used.</summary>
+    [Runtime] public List<SceneObject> ARPlanes = [];
+
+    /// <summary>The camera has found a plane.</summary>
+    public void AddARPlane(SceneObject plane) => StartRoutine(AddARPlaneDelay(ToKnowPlane, plane));
+
+    IEnumerator<Wait> AddARPlaneDelay(float delay, SceneObject plane)
+    {
+        yield return Wait.Seconds(delay);
+        ARPlanes.Add(plane);
+        Screen?.StopDetectPlane();
+    }
+
+    void UsePlanes()
+    {
+        while (ARZombieQueue.Count > 0 && ARPlanes.Count > 0)
+        {
+            var plane = ARPlanes[0];
+            StartRoutine(SpawnZombieDelay(OutOfPlane, CurrentWave!.zombieList[ARZombieQueue[0]], plane));
+            plane.Transform.Find("GroundPortal")?.SceneObject.SetActive(true);
+            ARZombieQueue.RemoveAt(0);
+            ARPlanes.RemoveAt(0);
+        }
+        if (Screen is not { detectPlane_Overtime: true } screen)
+            return;
+        screen.detectPlane_Overtime = false;
+        screen.ActiveAlert(AlertSeconds, "Bonus zombies have escaped", EscapeSize, AlertColor, AlertHeight);
+        StartRoutine(EndWaveNormalByTime(AfterEscape));
+    }
+}

@@ -1,0 +1,72 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Crossbow trials against boards: there are no waves, and the trial is won when no board is left.</summary>
+public sealed partial class Gameplay
+{
+    /// <summary>Seconds until the next board when none is out.</summary>
+    const float MostWaiting = 2;
+
+    [Runtime] public List<TargetObject> targetObjects = [];
+
+    static bool HasTargets => Game.missiontype is MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialBullseye;
+
+    void MakeTargets()
+    {
+        var tables = ConfigManager.instance;
+        var trial = Game.missiontype == MissionType.CrossbowEventTrialTarget ? tables.configMissionCrossbowTrialTarget : tables.configMissionCrossbowTrialBullseye;
+        targetObjects.Clear();
+        var all = new SceneObject("Target");
+        foreach (var row in trial.GetRecordsByMission(currBattle!.missionID))
+        {
+            string name = tables.configCrossbowObject.GetRecordsById(row.ObjectId)?.ObjectName ?? "";
+            if (Resources.Template("Prefab/Item/" + name)?.Create(all.Transform).GetComponent<TargetObject>() is not { } board)
+                continue;
+            board.SetUp(row);
+            targetObjects.Add(board);
+        }
+    }
+
+    void CallActiveObjectImmediately()
+    {
+        foreach (var board in targetObjects)
+            if (board is { startfrom: 0, status: TargetObject.ObjectState.InActive })
+                board.Active();
+    }
+
+    void UpdateSpawnTargetObject()
+    {
+        foreach (var board in targetObjects)
+            if (board.status == TargetObject.ObjectState.InActive && (board.startfrom -= Clock.Delta) <= 0)
+                board.Active();
+    }
+
+    /// <summary>A board has gone: nobody waits long for the next.</summary>
+    public void CheckSpawnNextObject()
+    {
+        if (HaveActiveObject())
+            return;
+        var waiting = targetObjects.FindAll(static board => board.status == TargetObject.ObjectState.InActive);
+        if (waiting.Count == 0)
+        {
+            Game.IsWin = true;
+            Win();
+            return;
+        }
+        float early = waiting.Min(static board => board.startfrom) - MostWaiting;
+        if (early > 0)
+            foreach (var board in waiting)
+                board.startfrom -= early;
+    }
+
+    public bool HaveActiveObject() =>
+        targetObjects.Exists(static board => board.status is TargetObject.ObjectState.Appear or TargetObject.ObjectState.Active);
+
+    /// <summary>The player has no arrows left and wants no more.</summary>
+    public void DisableAllObject()
+    {
+        foreach (var board in targetObjects)
+            board.ForceHide();
+    }
+}

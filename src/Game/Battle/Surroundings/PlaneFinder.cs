@@ -1,0 +1,50 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Stands for a camera that looks for planes in a room: as long as bonus zombies wait for one, it finds a free spot on the floor
+/// every few seconds.
+/// </summary>
+public sealed class PlaneFinder : Component
+{
+    const string Portal = "Effects/EF_ZombiePortal";
+
+    /// <summary>Seconds that a search takes.</summary>
+    const float Quickest = 3, Slowest = 7;
+
+    /// <summary>Metres from the player, and degrees to each side, where it looks.</summary>
+    const float Nearest = 4, Farthest = 6, Side = 35;
+
+    float foundAt = -1;
+
+    protected override void OnFrame()
+    {
+        var battle = Gameplay.instance;
+        if (battle.ARZombieQueue.Count <= battle.ARPlanes.Count || QSystem.instance.player.OrNull() is not { } player)
+        {
+            foundAt = -1;
+            return;
+        }
+        if (foundAt < 0)
+        {
+            foundAt = Clock.Time + RandomSource.Engine.Range(Quickest, Slowest);
+            GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull()?.StartDetectPlane();
+        }
+        if (Clock.Time < foundAt)
+            return;
+        foundAt = -1;
+        var way = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(0, player.Transform.EulerAngles.Y + RandomSource.Engine.Range(-Side, Side), 0)));
+        if (NavigationGrid.Nearest(player.Transform.Position with { Y = 0 } + way * RandomSource.Engine.Range(Nearest, Farthest), 1, out var spot))
+            battle.AddARPlane(MakePlane(spot));
+    }
+
+    static SceneObject MakePlane(Vector3 spot)
+    {
+        var plane = new SceneObject("Plane");
+        plane.Transform.Position = spot;
+        new SceneObject("GroundPortal", plane.Transform, active: false).AddComponent<Effect>().Path = Portal;
+        return plane;
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What the rings of a bull's-eye pay.</summary>
+public sealed partial class TargetObject
+{
+    /// <summary>The colours of the rings, from the middle.</summary>
+    public enum ColorIndex { Yellow = 0, Red = 1, Blue = 2, Green = 3, White = 4, Total = 5 }
+
+    const string FreeArrow = "ARROW";
+
+    public static readonly Color[] ColorValue =
+        [new(1, 1, 0), new(1, 0, 0), new(0, 182 / 255f, 233 / 255f), new(0, 171 / 255f, 0), new(1, 1, 1)];
+
+    /// <summary>Metres from the middle to the edge of each ring but the last, the innermost first. None for other boards.</summary>
+    public float[] marks = [];
+
+    /// <summary>The ring at a point; what is outside all edges is white.</summary>
+    public ColorIndex RingAt(Vector3 hitpoint)
+    {
+        var place = Transform.ToLocal(hitpoint);
+        float distance = new Vector2(place.X, place.Y).Length();
+        int ring = Array.FindIndex(marks, edge => edge > distance);
+        return ring < 0 ? ColorIndex.White : (ColorIndex)ring;
+    }
+
+    void DropReward(Vector3 hitpoint)
+    {
+        var ring = RingAt(hitpoint);
+        hitEffect?.Tint = ColorValue[(int)ring];
+        PlayHit(hitpoint);
+        Game.trackingManager.OrNull()?.LogFBLazyEventBulleyesShotTarget($"{ring}");
+        Trace.Event("bullseye", $"ring={ring}");
+        foreach (var drop in ConfigManager.instance.configCrossbowBullseyeRewardInfo.GetItemsById((int)ring))
+        {
+            if (drop.Type == FreeArrow && !GiveArrow())
+                continue;
+            var reward = new ConfigGiftRewardRecord { typeGiftReward = TypeOf(drop.Type), value = (ushort)drop.Amount };
+            var place = Transform.Position - new Vector3(Scatter(), Scatter(), Scatter());
+            GuiManager.instance.giftController?.gift?.GetGift(reward, place);
+        }
+    }
+
+    static float Scatter() => RandomSource.Engine.Range(0.5f, 1.5f);
+
+    /// <summary>Each board gives one arrow back.</summary>
+    bool GiveArrow()
+    {
+        if (freeLife < 1 || Game.player.OrNull()?.gun.OrNull() is not { } gun)
+            return false;
+        freeLife--;
+        gun.curBullet = 0;
+        Game.userData.ammoInventory[gun.gunID] = 1;
+        return true;
+    }
+
+    static eTypeGiftReward TypeOf(string drop) => drop switch
+    {
+        "GOLD" => eTypeGiftReward.PayMoney,
+        "GRENADE" => eTypeGiftReward.Grenades,
+        "AIDKID" => eTypeGiftReward.AidKit,
+        "PIECE" => eTypeGiftReward.CrossbowPiece,
+        FreeArrow => eTypeGiftReward.CrossbowArrow,
+        _ => eTypeGiftReward.GameMoney,
+    };
+}
