@@ -97,7 +97,8 @@ def guns():
             levels_rows.append(dict(
                 idItem=number, level=level, lockUpByRank=max(rank if rank != PARTS_ONLY else 1, rank_after(battle - 2 * STEP)), damage=damage(gun, level), maxClip=clip,
                 price=0 if level == 0 else 20 + 5 * level if rank == PARTS_ONLY else nice(price(max(2, battle)) * 1.045 ** level), priceType=CASH,
-                fireRate=interval, radius=float(spread), radiusCast={SHOTGUN: .05, LIGHTNING: .25, GRENADES: .15}.get(kind, .08),
+                # the gun that aims by itself looks for targets so far off its line, within its cone
+                fireRate=interval, radius=float(spread), radiusCast={SHOTGUN: .05, LIGHTNING: .25, GRENADES: .15, AUTO_AIM: 20.}.get(kind, .08),
                 gunType=kind, gunEffect={NORMAL: DROP, SHOTGUN: BURST, AUTO_AIM: BURST, MINIGUN: CRITICAL_DROP, SNIPER: BURST, GRENADES: BURST}.get(kind, DROP),
                 angle={9: 5, 7: 5, 12: 24, 14: 8}.get(number, 1), bulletCount=pellets, dameTaken=min(200, 30 + 2 * level),
                 fatalPercent=min(45, critical + level // 3), progressShow=bars(gun, level), ammoPrice=0 if kind == SNIPER else clip_price(gun, level), ammoPriceType=CASH,

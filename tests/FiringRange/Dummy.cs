@@ -9,9 +9,6 @@ public sealed class Dummy : ZombieBase
 {
     [Runtime] public int hits, damageTaken;
 
-    /// <summary>Never dies.</summary>
-    [Runtime] public bool isImmortal = true;
-
     [Runtime] public List<ZombiePart> partsHit = [];
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Homeless;
@@ -24,8 +21,7 @@ public sealed class Dummy : ZombieBase
         hits++;
         damageTaken += damage;
         partsHit.Add(beHitPart);
-        if (!isImmortal)
-            base.BeHit(damage, beHitPart, pointHit, dir, isCrit, isForcedDead, byFlameThrower, freezeBySkin);
+        base.BeHit(damage, beHitPart, pointHit, dir, isCrit, isForcedDead: false, byFlameThrower, freezeBySkin);
     }
 
     protected override void OnFrame()

@@ -13,6 +13,9 @@ public sealed class FiringRange
     /// <summary>Of the zombie whose health the dummies have.</summary>
     const int Somebody = 1000;
 
+    /// <summary>They have so many times his health: nobody falls here.</summary>
+    const float Hardiness = 1_000_000;
+
     static readonly (string Model, string Clip)[] looks =
     [
         ("common_plaid", "Walk/Move.MoveWalk1"), ("common_office", "Walk/Move.MoveWalk2"), ("common_heavy", "Walk/Move.MoveWalk3"), ("common_nurse", "Walk/Normal.Waiting"),
@@ -64,6 +67,18 @@ public sealed class FiringRange
         return screen;
     }
 
+    /// <summary>A shot at once, whatever the hands were doing. It hits in the next frame.</summary>
+    public void Shoot()
+    {
+        Gun.curBullet = Gun.clipSize;
+        (Screen.countFireRateState, Gun.handStatus) = (MainUIEvent.eCountFireRate.End, TwoHandStatus.Idle);
+        Screen.OnFireBtnPressEvent(true);
+        if (Gun.gunConfig!.gunType == (byte)GunType.MiniGun)
+            for (int turn = 0; turn < 2; turn++)        // its barrels have to be in motion
+                Screen.FireBtnOnClick(false);
+        Screen.OnFireBtnPressEvent(false);
+    }
+
     /// <summary>Puts somebody there who looks at the player.</summary>
     public Dummy Add(Vector3 place)
     {
@@ -80,7 +95,7 @@ public sealed class FiringRange
         var dummy = made.AddComponent<Dummy>();
         dummy.InitMeshes();
         made.SetActive(true);
-        dummy.Init(Somebody, 1);
+        dummy.Init(Somebody, Hardiness);
         Zombies.zombiesSpawned.Add(dummy);
         return dummy;
     }

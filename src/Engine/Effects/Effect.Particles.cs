@@ -12,7 +12,9 @@ public sealed partial class Effect
     float scale = 1;
 
     // Chance of its own: what players see must not change what they win.
-    static RandomSource Chance => RandomSource.Named("effects");
+    static readonly PerRun<RandomSource> chance = new(() => RandomSource.Named("effects"));
+
+    static RandomSource Chance => chance.Value;
 
     /// <summary>Sends so many particles out of each emitter at once.</summary>
     public void Emit(int count)
@@ -56,7 +58,7 @@ public sealed partial class Effect
         Time += seconds;
         foreach (var stream in streams)
         {
-            Move(stream, seconds);
+            Move(stream, Clock.Delta);              // those of the last time too: a gun may fire in every frame
             if (IsPlaying)
                 Send(stream, seconds);
         }

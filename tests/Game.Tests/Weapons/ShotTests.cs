@@ -33,16 +33,7 @@ public class ShotTests : GameRun
     /// <summary>The trigger is pulled and let go, with the aim as wide as the gun opens it.</summary>
     void Shoot(float openAim = 0, float after = 0.2f)
     {
-        Gun.curBullet = 5;
-        (range.Screen.countFireRateState, Gun.handStatus) = (MainUIEvent.eCountFireRate.End, TwoHandStatus.Idle);
-        range.Screen.OnFireBtnPressEvent(true);
-        if (Gun.Kind == GunType.MiniGun)
-        {
-            Gun.isShootStartDone = true;
-            range.Screen.FireBtnOnClick(false);
-            range.Screen.FireBtnOnClick(false);
-        }
-        range.Screen.OnFireBtnPressEvent(false);
+        range.Shoot();
         Gun.accuracyTweener?.Kill();
         Gun.curRadius = Gun.maxRadius * openAim;
         Gun.needUpdateAccuracy = false;
