@@ -49,8 +49,9 @@ public sealed partial class Effect
             return;
         Begin();
         // The first picture shows the very beginning, however long a frame is: a flash is never missed.
-        float seconds = isNew ? 0 : Clock.Delta;
-        if (isNew)
+        bool isFirst = isNew;
+        float seconds = isFirst ? 0 : Clock.Delta;
+        if (isFirst)
         {
             isNew = false;
             SurfaceMarks.Leave(this);
@@ -58,9 +59,11 @@ public sealed partial class Effect
         Time += seconds;
         foreach (var stream in streams)
         {
-            Move(stream, Clock.Delta);              // those of the last time too: a gun may fire in every frame
+            // An effect that begins anew in every frame still moves what it has sent before.
+            Move(stream, isFirst ? stream.Seen : stream.Count);
             if (IsPlaying)
                 Send(stream, seconds);
+            stream.Seen = stream.Count;
         }
         PlaySounds();
         lastPlace = Transform.Position;
@@ -140,9 +143,11 @@ public sealed partial class Effect
         };
     }
 
-    void Move(ParticleStream stream, float seconds)
+    /// <param name="count">Only the oldest so many; the others are seen where they begin.</param>
+    void Move(ParticleStream stream, int count)
     {
         var emitter = stream.Data;
+        float seconds = Clock.Delta;
         float slower = MathF.Exp(-emitter.Drag * seconds);
         float size = emitter.Attached ? 1 : scale;
         var down = Vector3.UnitY * (-emitter.Falls * seconds * size);
@@ -151,7 +156,7 @@ public sealed partial class Effect
         float floor = emitter.Bounce > 0 ? Floor ??= FindFloor() : float.MinValue;
         var particles = stream.Particles;
         int kept = 0;
-        for (int i = 0; i < particles.Length; i++)
+        for (int i = 0; i < count; i++)
         {
             ref var particle = ref particles[i];
             particle.Age += seconds;
@@ -166,7 +171,8 @@ public sealed partial class Effect
                 Bounce(ref particle, emitter.Bounce, floor);
             particles[kept++] = particle;
         }
-        stream.Count = kept;
+        particles[count..].CopyTo(particles[kept..]);
+        stream.Count -= count - kept;
     }
 
     static Vector3 Sway(in Particle particle)

@@ -159,7 +159,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
     public void Clear(bool withChildren = true)
     {
         foreach (var stream in streams)
-            stream.Count = 0;
+            stream.Count = stream.Seen = 0;
         if (withChildren)
             ForChildren(static effect => effect.Clear());
     }

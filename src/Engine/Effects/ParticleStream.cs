@@ -13,6 +13,9 @@ public sealed class ParticleStream(EmitterData data)
     /// <summary>The living ones, to read and to change.</summary>
     public Span<Particle> Particles => particles.AsSpan(0, Count);
 
+    /// <summary>How many there were in the last picture.</summary>
+    internal int Seen;
+
     /// <summary>Particles that are due by rate and not sent yet, and when the next burst comes.</summary>
     internal float Owed, NextBurst;
 

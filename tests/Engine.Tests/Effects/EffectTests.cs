@@ -67,6 +67,18 @@ public class EffectTests : WithContent
     }
 
     [Fact]
+    public void An_effect_that_begins_anew_in_every_frame_keeps_no_particle_for_ever()
+    {
+        var effect = Play("emitters: [{picture: dot, burst: 1, life: 0.5}]");
+        for (int i = 0; i < 50; i++)
+        {
+            effect.Play();
+            Frames(1, 0.1f);
+        }
+        Assert.InRange(effect.ParticleCount, 5, 6);
+    }
+
+    [Fact]
     public void Code_sends_and_changes_single_particles()
     {
         var effect = Play("emitters: [{picture: dot, life: 1}]");
