@@ -97,6 +97,7 @@ public sealed partial class QSystem
         if (gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
             CheckCloud();
         CheckUpdateTimePlayingGame();
+        SaveOnMap();
     }
 
     /// <summary>Answers whether the rest of the frame's work goes on.</summary>

@@ -15,7 +15,7 @@ public sealed partial class GuiQuestItem
     const float Patience = 5;
 
     const float SlideSeconds = 0.3f, SlideWay = 1000;
-    const int Grenades = 20, AidKits = 21;
+    const int Grenades = 20, AidKits = 21, TextDone = 10369;
 
     /// <summary>What is stamped on a finished quest.</summary>
     public SceneObject bkgFinish;
@@ -44,6 +44,7 @@ public sealed partial class GuiQuestItem
         parentHandler.OrNull()?.QuestPanelUpdateReward();
         Game.CallQuestComplete();
         bkgFinish.SetActiveWithChildren(true);
+        iconCheck.Text = QUtil.GetLabelText(TextDone);
         iconCheck.Strike();
         RunningEffect = true;
         groupOB2.SetActiveWithChildren(true);

@@ -6,6 +6,11 @@ public sealed partial class QSystem
 {
     internal const string MissionsKey = "dicMissionV2";
 
+    /// <summary>Seconds.</summary>
+    const float RetryAfter = 10;
+
+    float nextSaveOnMap;
+
     /// <summary>
     /// The save was read, or there was none. Until then nothing is written: what could not be read must not be replaced by the
     /// defaults that stand in for it.
@@ -25,6 +30,18 @@ public sealed partial class QSystem
         isGameResourceChanged = !TrySaveLocal();
     }
 
+    /// <summary>
+    /// On the map everything that is won or bought is written in the frame in which it happens. What a disk does not take is
+    /// offered again after a while.
+    /// </summary>
+    void SaveOnMap()
+    {
+        if (gameCurState != GameState.GAME_STATE_MAP || !isGameResourceChanged || Clock.RealTime < nextSaveOnMap)
+            return;
+        SaveGame();
+        nextSaveOnMap = isGameResourceChanged ? Clock.RealTime + RetryAfter : 0;
+    }
+
     /// <summary>Writes the record now, changed or not.</summary>
     public void SaveGameLocal() => TrySaveLocal();
 
@@ -38,7 +55,7 @@ public sealed partial class QSystem
         if (IsFirstPlayUnfinished || !isDataLoadOK)
             return true;
         CountDownFreeSpins();
-        WriteEntries();
+        WriteAsLeft();
         bool isWritten = Preferences.Save();
         CheckProblemBoostItemWhenLocalSave();
         return isWritten;

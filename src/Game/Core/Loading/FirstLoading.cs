@@ -76,6 +76,7 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
                 break;
             case 99:
                 game.questManager.OrNull()?.Init();
+                game.KeepPromise();
                 Caption = "";
                 break;
         }

@@ -13,6 +13,8 @@ public sealed class PlayerMoney : Component
             return;
         QSystem.instance.GamemoneyChange += Refresh;
         QSystem.instance.PaymoneyChange += Refresh;
+        QSystem.instance.GamemoneyChangeInvi += Refresh;
+        QSystem.instance.PaymoneyChangeInvi += Refresh;
         Refresh();
     }
 
@@ -22,6 +24,8 @@ public sealed class PlayerMoney : Component
             return;
         QSystem.instance.GamemoneyChange -= Refresh;
         QSystem.instance.PaymoneyChange -= Refresh;
+        QSystem.instance.GamemoneyChangeInvi -= Refresh;
+        QSystem.instance.PaymoneyChangeInvi -= Refresh;
     }
 
     void Refresh()

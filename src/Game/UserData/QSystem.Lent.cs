@@ -1,0 +1,35 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// What the player has picked up but not used is saved as if it had been put back: a game may end at any moment, also in a battle
+/// or before one.
+/// </summary>
+public sealed partial class QSystem
+{
+    void WriteAsLeft()
+    {
+        var (bullets, boosts, loans) = (userData.ammoInventory, userData.inventoryBoostItem, userData.inventoryBoostItemTimeOfPlay);
+        userData.ammoInventory = player.OrNull()?.gun.OrNull()?.BulletsAfterBattle(bullets) ?? bullets;
+        if (gameCurState == GameState.GAME_STATE_MAP)
+            PutBoostsBack();
+        WriteEntries();
+        (userData.ammoInventory, userData.inventoryBoostItem, userData.inventoryBoostItemTimeOfPlay) = (bullets, boosts, loans);
+    }
+
+    /// <summary>Boosts that were picked for a battle which has not begun.</summary>
+    void PutBoostsBack()
+    {
+        (userData.inventoryBoostItem, userData.inventoryBoostItemTimeOfPlay) = (new(userData.inventoryBoostItem), new(userData.inventoryBoostItemTimeOfPlay));
+        for (int boost = 0; boost < curBoostItemUsed.Length; boost++)
+        {
+            if (!curBoostItemUsed[boost])
+                continue;
+            if (!((BoostItems)boost).IsLendable())
+                userData.inventoryBoostItem[boost] = GetRemainBoostItemValue((BoostItems)boost) + 1;
+            else if (boostUsedInBattle.Contains((BoostItems)boost))
+                userData.inventoryBoostItemTimeOfPlay[boost] = GetTimeOfTrialBoost((BoostItems)boost) + 1;
+        }
+    }
+}

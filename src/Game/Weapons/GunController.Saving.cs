@@ -1,0 +1,18 @@
+namespace QProject;
+
+public sealed partial class GunController
+{
+    /// <summary>
+    /// The player's bullets as the battle would leave them now: with those in the clips, and without lent arrows. The record is
+    /// saved like that, so that a game which ends in a battle loses none.
+    /// </summary>
+    public Dictionary<int, int> BulletsAfterBattle(Dictionary<int, int> stock)
+    {
+        var bullets = new Dictionary<int, int>(stock);
+        foreach (var (gun, clip) in dicCurBullet)
+            bullets[gun] = bullets.GetValueOrDefault(gun) + clip;
+        if (Game.IsCrossbowTrial && !isEndBattle)
+            bullets[gunID] = BuyArrowUI.tempUserBullet + BuyArrowUI.tempCurBullet;
+        return bullets;
+    }
+}

@@ -1,0 +1,32 @@
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Gallery;
+
+/// <summary>Quests that claim themselves and raise the rank, also in a language as in <c>Quests:de</c>. <c>Quests:open</c> has none done.</summary>
+public sealed class Quests : Exhibit
+{
+    bool isOpen;
+
+    public override int Frames => 700;
+
+    protected override void Build()
+    {
+        SceneObject.KeepAcrossScenes = true;
+        GameStart.Open(new GameOptions { Screen = "Map", Language = Choice is "" or "open" ? "en" : Choice });
+    }
+
+    protected override void OnFrame()
+    {
+        if (isOpen || SceneObject.FindFirst<QSystem>() is not { gameCurState: GameState.GAME_STATE_MAP } game
+            || !LoadingManager.instance.IsFinished() || Clock.Frame <= ControlMap2D.countFrameClick)
+            return;
+        isOpen = true;
+        foreach (int quest in game.userData.questMissionData!.Keys.ToArray())
+            if (Choice != "open")
+                game.questManager!.SetCompletedQuest(quest);
+        GuiManager.FindMap()!.OpenQuest();
+    }
+
+    public override void Check() => Expect(QSystem.instance.level == (Choice == "open" ? 1 : 2));
+}

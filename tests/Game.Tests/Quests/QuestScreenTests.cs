@@ -1,0 +1,71 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Quests;
+
+/// <summary>The quest screen claims what is done, and the skulls raise the rank.</summary>
+public class QuestScreenTests : PlayedGame
+{
+    const string Screen = "0GuiQuest(Clone)/All/Frame/";
+
+    static QSystem Game => QSystem.instance;
+
+    static bool Open()
+    {
+        GuiManager.FindMap()!.OpenQuest();
+        return true;
+    }
+
+    static Func<bool> Finish(params int[] quests) => () =>
+    {
+        foreach (int quest in quests)
+            Game.questManager!.SetCompletedQuest(quest);
+        return true;
+    };
+
+    static string Text(string label) => SceneObject.Find(Screen + label)!.GetComponent<Label>()!.Text;
+
+    [Fact]
+    public void Finished_quests_pay_once_give_way_to_others_and_raise_the_rank()
+    {
+        int before = 0;
+        PlayOnMap(3000,
+            () => { before = Game.gameMoney; return true; },
+            Finish(1, 2, 3),
+            Open,
+            () => Game.level == 2 && !GuiManager.instance.guiQuest.RunningEffect,
+            () => Text("Rank/Number") == "2",
+            () => true);
+        Assert.Equal((before + 180, 0), (Game.gameMoney, Game.currSkull));
+        Assert.Equal([4, 5, 6], Game.userData.questMissionData!.Keys.Order());
+        Assert.Empty(Log.Errors);
+    }
+
+    /// <summary>Whatever was paid and counted when the game died is neither lost nor there twice.</summary>
+    [Theory]
+    [InlineData(20)]
+    [InlineData(60)]
+    [InlineData(130)]
+    [InlineData(190)]
+    public void A_claim_that_was_cut_off_goes_on_at_the_next_start(int frames)
+    {
+        string profile = Directory.CreateTempSubdirectory("morvane").FullName, copy = Directory.CreateTempSubdirectory("morvane").FullName;
+        int diesAt = 0;
+        PlayOnMap(1500, profile, Finish(1), Open,
+            () =>
+            {
+                diesAt = diesAt == 0 ? Clock.Frame + frames : diesAt;
+                return Clock.Frame >= diesAt;
+            },
+            () =>
+            {
+                File.Copy(Path.Combine(profile, "preferences"), Path.Combine(copy, "preferences"));
+                return true;
+            });
+        PlayOnMap(1500, copy, Open, () => Game.userData.questMissionData!.Values.All(quest => !quest.rewarded) && Game.currSkull == 1);
+        Assert.Equal((DataPlayerDefault.Default_GameMoney + 60, 1), (Game.gameMoney, Game.currSkull));
+        Directory.Delete(profile, true);
+        Directory.Delete(copy, true);
+    }
+}

@@ -1,0 +1,119 @@
+using Morvane.Engine;
+using Morvane.Game.Tests.Battle;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Rewards;
+
+/// <summary>The result settles a mission, pays what the battle has won, and shows nothing else.</summary>
+public class ResultTests : BattleRun
+{
+    const float UntilSheet = 5, UntilEnd = 10;
+
+    /// <summary>What the battles of these tests find: cash, gold, grenades and aid kits.</summary>
+    static readonly (eTypeLuckyGift Kind, byte Value, int Number)[] found =
+        [(eTypeLuckyGift.GameMoney, 0, 1000), (eTypeLuckyGift.PayMoney, 0, 10), (eTypeLuckyGift.Consumable, 0, 2), (eTypeLuckyGift.Consumable, 1, 1)];
+
+    static BattleConfig Mission => ConfigManager.instance.configBattle.GetConfigByID(1)!;
+
+    static ControlResult Result => GuiManager.instance.uiResultControl!.controlResult!;
+
+    (int, int, int, int) Wealth => (Game.gameMoney, Game.payMoney, Game.grenadesCount, Game.aidKitCount);
+
+    void Finish(bool won)
+    {
+        Begin();
+        foreach (var (kind, value, number) in found)
+            Field.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = kind, value = value, number = number });
+        Game.IsWin = won;
+        if (won)
+            Field.Win();
+        else
+            Field.Lose();
+    }
+
+    static int Shown(string icon) => Result.listLuckyItem.GetComponentsInChildren<EndBattleItemAlignment>()
+        .Where(item => item.icon.SpriteName == icon).Sum(item => int.Parse(item.number.Text.Replace(",", "")));
+
+    [Theory]
+    [InlineData(true, 1000 + 1100, 10)]
+    [InlineData(false, 300, 3)]
+    public void Every_amount_on_the_sheet_is_what_the_record_gained(bool won, int cash, int gold)
+    {
+        var before = Wealth;
+        Finish(won);
+        Pass(UntilSheet + UntilEnd);
+        Assert.Equal((before.Item1 + Shown("Icon_Money1"), before.Item2 + Shown("Icon_Gold1"), before.Item3 + Shown("ItemGra"), before.Item4 + Shown("ItemAID")), Wealth);
+        // Luck only ever adds.
+        Assert.True(Game.gameMoney >= before.Item1 + cash && Game.payMoney >= before.Item2 + gold);
+        Assert.Equal((won ? 1 : 0, won ? 0 : 1), (Game.consWin, Game.countLose));
+    }
+
+    [Theory]
+    [InlineData(0.1f)]                  // the banner has just come
+    [InlineData(UntilSheet + 1)]        // numbers are counting
+    [InlineData(UntilSheet + UntilEnd)] // everything is told
+    public void A_game_that_dies_on_the_result_has_paid_once_when_it_is_back(float after)
+    {
+        Record.dicMission[Mission.idPosition] = new MisssionInfo(1, 1, (byte)Mission.idPosition);
+        Game.curMissionSelect = Mission.idPosition;
+        FastPlay.missionID = 0;
+        var before = Wealth;
+        Finish(won: true);
+        Pass(after);
+        var seen = Wealth;
+        Start();
+        Game.KeepPromise();
+        var promised = (before.Item1 + 1000 + Mission.gamemoney, before.Item2 + 10, before.Item3 + 2, before.Item4 + 1);
+        Assert.Equal(seen == before ? promised : seen, Wealth);
+        Assert.Empty(Record.dicMission);
+        var paid = Wealth;
+        Start();
+        Game.KeepPromise();
+        Assert.Equal(paid, Wealth);
+    }
+
+    [Fact]
+    public void Bullets_in_the_clip_are_saved_with_the_others()
+    {
+        Begin();
+        int gun = Player.gun!.gunID, all = Game.GetCurBulletGun(gun) + Player.gun.curBullet;
+        Assert.True(Player.gun.curBullet > 0);
+        Game.SaveGameLocal();
+        Start();
+        Assert.Equal(all, Game.GetCurBulletGun(gun));
+    }
+
+    [Fact]
+    public void The_way_out_comes_last_and_leads_to_the_map_once()
+    {
+        Finish(won: true);
+        Pass(UntilSheet + 3);
+        Result.OnCloseClick();
+        Assert.False(Result.isClosing);
+        Pass(1);
+        Result.OnCloseClick();
+        Result.OnCloseClick();
+        Assert.Equal((1, GameState.GAME_STATE_LOADING_MAP), (Record.playBatleTime, Game.gameNextState));
+    }
+}
+
+/// <summary>Modes without an end keep the best run.</summary>
+public class EndlessResultTests() : BattleRun(MissionType.Endless)
+{
+    [Theory]
+    [InlineData(true, 8, 26, 6)]        // the first run counts whatever it was
+    [InlineData(false, 8, 100, 8)]
+    [InlineData(false, 4, 26, 6)]
+    public void Only_a_better_run_replaces_the_best_one(bool isFirst, int best, int kills, int wave)
+    {
+        Begin();
+        (Record.FirstTimeEndlessMission, Record.CurrentEndlessWave, Record.CurrentEndlessZombieKilled) = (isFirst, best, 100);
+        (Field.currWaveBattle, ControlResult.zombieKilled) = (6, 26);
+        Field.Lose();
+        Pass(6);
+        Assert.Equal((kills, wave), (Record.CurrentEndlessZombieKilled, Record.CurrentEndlessWave));
+        Assert.Equal((6, MissionType.Normal), (Record.CurrentBonusEndlessWave, Game.missiontype));
+        Assert.Equal("Wave: 7", GuiManager.instance.uiResultControl!.controlResult!.lbXp.Text);
+    }
+}
