@@ -71,10 +71,7 @@ public sealed partial class QSystem
     {
         CountPlayingTime();
         if (gameCurState == GameState.GAME_STATE_MAP)
-        {
             CheckReStoreBoostIfUnused();
-            GuiManager.instance.unlockItemUI.PayBeforeQuit();
-        }
         if (MaySaveBeforeQuit)
             SaveGameLocal();
     }

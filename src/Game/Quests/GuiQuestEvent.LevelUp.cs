@@ -29,7 +29,7 @@ public sealed partial class GuiQuestEvent
     [Message]
     public void CheckLevelUp()
     {
-        if (!runningEffect && Rank is { } rank && Game.currSkull >= rank.SkullsNeeded
+        if (!runningEffect && !IsRankShowing && Rank is { } rank && Game.currSkull >= rank.SkullsNeeded
             && ConfigManager.instance.configLevelUp.GetConfigByLevel((byte)Math.Min(Game.levelQuestMission + 1, byte.MaxValue)) != null)
             StartLevelUp(rank.SkullsNeeded);
     }
@@ -59,6 +59,5 @@ public sealed partial class GuiQuestEvent
         runningEffect = false;
         RefreshInfo(Game.level);
         QuestPanelUpdateReward();
-        CheckLevelUp();
     }
 }

@@ -21,8 +21,7 @@ public sealed partial class GuiQuestEvent : Component
 
     public SceneObject btnBackGO;
 
-    /// <summary>Nothing can be pressed while the skulls of a rank are counted, or a row is claimed.</summary>
-    bool runningEffect;
+    bool runningEffect, hasComeBack;
 
     static QSystem Game => QSystem.instance;
 
@@ -30,12 +29,26 @@ public sealed partial class GuiQuestEvent : Component
 
     static QuestMissionRecord? Rank => ConfigManager.instance.configQuestMission.GetMissionRecord(Game.levelQuestMission);
 
-    public bool RunningEffect => runningEffect || uiItems.Exists(static row => row.RunningEffect);
+    /// <summary>Nothing can be pressed while skulls are counted, a row is claimed, or a new rank is about to show.</summary>
+    public bool RunningEffect => runningEffect || IsRankShowing || uiItems.Exists(static row => row.RunningEffect);
+
+    static bool IsRankShowing => GuiManager.instance.unlockItemUI.backAll.ActiveInHierarchy;
 
     public void Init()
     {
         SceneObject.SetActive(false);
         Game.CurrSkullChange += UpdateNumSkullDelay;
+    }
+
+    protected override void OnEnabled() => hasComeBack = true;
+
+    /// <summary>After the pop-up of a new rank: skulls that were left may make the next one.</summary>
+    protected override void OnFrame()
+    {
+        if (!hasComeBack || IsRankShowing)
+            return;
+        hasComeBack = false;
+        CheckLevelUp();
     }
 
     protected override void OnRemoved() => Game.OrNull()?.CurrSkullChange -= UpdateNumSkullDelay;
@@ -53,7 +66,6 @@ public sealed partial class GuiQuestEvent : Component
             if (tween.Group is Entry or EntryOfRank or EntryOfRows)
                 tween.Replay();
         btnBackGO.SetActive(!QTutorialManager.isTutorialPlay || Game.level > 1);
-        CheckLevelUp();
         Game.autoPlay.CheckNewAction();
     }
 

@@ -94,8 +94,8 @@ public sealed class UnlockItemUI : Component
         Game.autoPlay.CheckNewAction();
     }
 
-    /// <summary>The game ends between the new rank and its pop-up: what that would have paid is paid now.</summary>
-    public void PayBeforeQuit()
+    /// <summary>The new rank is being saved: what its pop-up would pay in a moment belongs to it.</summary>
+    public void PayBeforeSave()
     {
         if (backAll.ActiveSelf && RewardsOf(Game.level) is { } rank)
             PayOnce(rank);

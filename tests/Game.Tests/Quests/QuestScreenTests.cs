@@ -34,10 +34,12 @@ public class QuestScreenTests : PlayedGame
             () => { before = Game.gameMoney; return true; },
             Finish(1, 2, 3),
             Open,
-            () => Game.level == 2 && !GuiManager.instance.guiQuest.RunningEffect,
+            () => Click("3UnlockItemUI(Clone)/Go/All/Continue"),
+            () => !GuiManager.instance.guiQuest.RunningEffect,
             () => Text("Rank/Number") == "2",
             () => true);
-        Assert.Equal((before + 180, 0), (Game.gameMoney, Game.currSkull));
+        int rank = ConfigManager.instance.configLevelUp.GetConfigByLevel(2)!.gameMoney;
+        Assert.Equal((before + 180 + rank, 0, 2), (Game.gameMoney, Game.currSkull, Game.level));
         Assert.Equal([4, 5, 6], Game.userData.questMissionData!.Keys.Order());
         Assert.Empty(Log.Errors);
     }
