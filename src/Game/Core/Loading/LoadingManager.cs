@@ -270,7 +270,8 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         goTip.OrNull()?.SetActive(false);
         loadingCamera.OrNull()?.SceneObject.SetActive(false);
         QSystem.instance.autoPlay.CheckNewAction();
-        Trace.Event("loaded", $"{QSystem.instance.curSceneID}");
+        if (Trace.IsOn)
+            Trace.Event("loaded", $"{QSystem.instance.curSceneID} objects={World.Current.FindAll<Transform>(true).Count} memory={GC.GetTotalMemory(true) >> 10}kB");
     }
 
     public bool IsFinished() => loadScene == SceneID.End || endLoading;

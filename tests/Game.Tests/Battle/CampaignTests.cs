@@ -1,0 +1,45 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Battle;
+
+/// <summary>The automatic player goes from battle to battle, through the very buttons that a player presses.</summary>
+public class CampaignTests : PlayedGame
+{
+    /// <summary>Sounds and effects stay once they were needed, the last battle's kinds until the next one begins.</summary>
+    const int Kept = 120;
+
+    [Fact]
+    public void Ten_battles_in_a_row_are_fought_and_leave_nothing_behind()
+    {
+        var objects = new List<int>();
+        var ended = new List<bool>();
+        bool wasFighting = false;
+        Play(100_000, _ =>
+        {
+            var game = QSystem.instance;
+            game.autoPlay.isAutoPlayBattle = game.autoPlay.isAutoProcessMission = true;
+            if (game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
+            {
+                Preferences.SetInt("GDPRCounter", 0);
+                game.EnterMap();
+            }
+            if (wasFighting && IsMapReady)
+            {
+                objects.Add(SceneObject.FindAll<Transform>(true).Count);
+                if (objects.Count == 10)
+                    Host.Current!.Quit();
+            }
+            else if (!wasFighting && game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && game.isGameEnded)
+            {
+                ended.Add(game.IsWin);
+            }
+            wasFighting = game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && game.isGameEnded
+                || (wasFighting && !IsMapReady);
+        });
+        Assert.Equal(10, objects.Count);
+        Assert.InRange(ended.Count(won => won), 7, 10);
+        Assert.InRange(objects[^1], 0, objects[2] + Kept);
+    }
+}
