@@ -40,7 +40,8 @@ public abstract class PlayedGame
     protected static List<GameState> PhasesSeen { get; } = [];
 
     /// <param name="folder">Where it saves; without one it starts with an empty profile.</param>
-    protected static void Play(int frames, Action<int> eachFrame, string? folder = null)
+    /// <param name="options">What it opens; without them its own beginning.</param>
+    protected static void Play(int frames, Action<int> eachFrame, string? folder = null, GameOptions? options = null)
     {
         PhasesSeen.Clear();
         (Player.EachFrame, Player.Failure) = (eachFrame, null);
@@ -48,7 +49,7 @@ public abstract class PlayedGame
         new HeadlessHost(new HostOptions { Frames = frames, Step = 0.02f, Seed = 1, Profile = profile }).Run(() =>
         {
             new SceneObject("Player") { KeepAcrossScenes = true }.AddComponent<Player>();
-            GameStart.Open(new GameOptions());
+            GameStart.Open(options ?? new GameOptions());
         });
         if (folder == null)
             Directory.Delete(profile, true);

@@ -111,7 +111,7 @@ public sealed partial class GunController
         Go(TwoHandStatus.BringGunUp);
         ColourEffects();
         isChangeBulletNum = true;
-        StartRoutine(SetVisibleDirection(0.5f, gunID == Crossbow));
+        StartRoutine(SetVisibleDirection(0.5f));
     }
 
     void TakeNumbers(UpgradeWeaponRecord row, bool first)
@@ -254,10 +254,12 @@ public sealed partial class GunController
         obFire.OrNull()?.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
     }
 
-    /// <summary>Shows where bolts will fly, except while a cut scene plays.</summary>
-    IEnumerator<Wait> SetVisibleDirection(float delay, bool visible)
+    /// <summary>Bolts need their line as long as the crossbow is in hand. A cut scene that opens the battle comes first.</summary>
+    IEnumerator<Wait> SetVisibleDirection(float delay)
     {
         yield return Wait.Seconds(delay);
-        directionLineForCrossbow.OrNull()?.SetActiveWithChildren(visible && !CutSceneManager.isPlayingCutScene);
+        while (CutSceneManager.isPlayingCutScene)
+            yield return Wait.Frame;
+        directionLineForCrossbow.OrNull()?.SetActiveWithChildren(gunID == Crossbow);
     }
 }

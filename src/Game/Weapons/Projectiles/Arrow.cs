@@ -12,7 +12,7 @@ public sealed class Arrow : Component
     /// <summary>Metres in one unit of the bolt's own measure, in which its model and its volume are given.</summary>
     public const float Measure = 1 / 300f;
 
-    /// <summary>The volume: its front stays at the tip, its back reaches over the whole step of the frame.</summary>
+    /// <summary>The volume: its front stays at the tip, its back reaches to where contacts were last looked for.</summary>
     const float VolumeWidth = 50, VolumeLength = 135, VolumeMiddle = 60;
     const string Bullseye = "Target_Bullseye";
 
@@ -27,6 +27,9 @@ public sealed class Arrow : Component
     /// <summary>The line that it flies along, and the point of it where it is.</summary>
     [Runtime] public List<Vector3> pos = [];
     [Runtime] public int c;
+
+    /// <summary>Metres since the last physics step: there is not one in every frame.</summary>
+    float untested;
 
     static QSystem Game => SingletonMono<QSystem>.instance;
 
@@ -43,6 +46,7 @@ public sealed class Arrow : Component
     {
         (damage, isCrit, freezeBySkin, currentTime) = (shotDamage, isCritical, freezebyskin, lifeTime);
         hitcounter = kills = c = 0;
+        untested = 0;
         pos.Clear();
         if (Game.player.OrNull() is not { } player || player.gun.OrNull()?.directionLineForCrossbow.OrNull() is not { } line)
             return;
@@ -67,6 +71,8 @@ public sealed class Arrow : Component
             (volume.Center, volume.Size) = (Vector3.UnitZ * (VolumeMiddle - (length - VolumeLength) / 2), new Vector3(VolumeWidth, VolumeWidth, length));
     }
 
+    protected override void OnPhysicsStep() => untested = 0;
+
     protected override void OnFrame()
     {
         if (c < pos.Count - 1)
@@ -77,7 +83,7 @@ public sealed class Arrow : Component
             if (IsArrowEventMission())
                 LookForTarget(pos[c + 1]);
             else
-                Stretch(step.Length());
+                Stretch(untested += step.Length());
             c++;
         }
         if (currentTime > 0 && c < pos.Count - 1)

@@ -1,0 +1,43 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Weapons;
+
+public class GunsInBattleTests : PlayedGame
+{
+    /// <summary>One gun of each kind, in a battle as players have it: with its opening scene, its place and its dead.</summary>
+    [Theory]
+    [InlineData(GunInfos.GUNID.XM1014)]
+    [InlineData(GunInfos.GUNID.AC12)]
+    [InlineData(GunInfos.GUNID.Minigun)]
+    [InlineData(GunInfos.GUNID.MGL)]
+    [InlineData(GunInfos.GUNID.Laser)]
+    [InlineData(GunInfos.GUNID.SoundBreaker)]
+    [InlineData(GunInfos.GUNID.FlameThrower)]
+    [InlineData(GunInfos.GUNID.Sniper_AWM)]
+    [InlineData(GunInfos.GUNID.Crossbow_001)]
+    public void The_first_battle_can_be_won_with_it(GunInfos.GUNID gun)
+    {
+        bool isWon = false;
+        Play(6000, _ =>
+        {
+            var game = QSystem.instance;
+            if (game.gameCurState < GameState.GAME_STATE_ACTION_PHRASE)
+                Equip(game.userData, (int)gun);
+            if (!game.isGameEnded)
+                return;
+            isWon = game.IsWin;
+            Host.Current!.Quit();
+        }, options: new GameOptions { Mission = 1, Auto = true });
+        Assert.True(isWon);
+    }
+
+    static void Equip(UserData player, int gun)
+    {
+        player.equipedItems.Clear();
+        player.equipedItems[DataPlayerDefault.Default_SlotEqui1] = gun;
+        player.inventory.TryAdd(gun, 0);
+        player.ammoInventory[gun] = 5000;
+    }
+}
