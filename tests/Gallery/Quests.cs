@@ -3,7 +3,10 @@ using QProject;
 
 namespace Morvane.Gallery;
 
-/// <summary>Quests that claim themselves and raise the rank, also in a language as in <c>Quests:de</c>. <c>Quests:open</c> has none done.</summary>
+/// <summary>
+/// Quests that claim themselves and raise the rank, also in a language as in <c>Quests:de</c>. <c>Quests:open</c> has none done, and
+/// <c>Quests:skip</c> asks whether to pay for one.
+/// </summary>
 public sealed class Quests : Exhibit
 {
     bool isOpen;
@@ -13,7 +16,7 @@ public sealed class Quests : Exhibit
     protected override void Build()
     {
         SceneObject.KeepAcrossScenes = true;
-        GameStart.Open(new GameOptions { Screen = "Map", Language = Choice is "" or "open" ? "en" : Choice });
+        GameStart.Open(new GameOptions { Screen = "Map", Language = Choice.Length == 2 ? Choice : "en" });
     }
 
     protected override void OnFrame()
@@ -23,10 +26,12 @@ public sealed class Quests : Exhibit
             return;
         isOpen = true;
         foreach (int quest in game.userData.questMissionData!.Keys.ToArray())
-            if (Choice != "open")
+            if (Choice is not ("open" or "skip"))
                 game.questManager!.SetCompletedQuest(quest);
         GuiManager.FindMap()!.OpenQuest();
+        if (Choice == "skip")
+            GuiManager.instance.Show(GuiManager.instance.guiSkipQuest, game.userData.questMissionData.Keys.First());
     }
 
-    public override void Check() => Expect(QSystem.instance.level == (Choice == "open" ? 1 : 2));
+    public override void Check() => Expect(QSystem.instance.level == (Choice is "open" or "skip" ? 1 : 2));
 }

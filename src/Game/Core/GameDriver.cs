@@ -43,7 +43,10 @@ public sealed partial class GameDriver : Component
         else if (game.gameCurState == GameState.GAME_STATE_MAP && LoadingManager.instance.IsFinished() && Clock.Frame > ControlMap2D.countFrameClick)
             BeginOrLeave(game);
         if (isAuto)
+        {
             ShopOnceOnMap(game);
+            PayForQuest(game);
+        }
     }
 
     /// <summary>Before its next battle the automatic player spends what the last one brought.</summary>

@@ -8,6 +8,8 @@ public sealed partial class GuiManager
     /// <summary>Frames in which the map comes to rest first.</summary>
     const int FramesBeforeQuests = 4;
 
+    public GuiSkipQuestController guiSkipQuest;
+
     GuiQuestEvent? _guiQuest;
     int curCountFrame;
     bool delayShowQ;

@@ -38,6 +38,7 @@ public sealed partial class GuiQuestEvent : Component
     {
         SceneObject.SetActive(false);
         Game.CurrSkullChange += UpdateNumSkullDelay;
+        GuiManager.instance.guiSkipQuest.OnClosed += guiSkipQuest_OnClosed;
     }
 
     protected override void OnEnabled() => hasComeBack = true;
@@ -60,7 +61,8 @@ public sealed partial class GuiQuestEvent : Component
         GuiManager.instance.ShowShow(SceneObject);
         SceneObject.SetActiveWithChildren(true);
         step3.Find(SkullName)!.SceneObject.SetActive(false);
-        _LoadItem();
+        if (!OfferToSkip() || uiItems.Count == 0)
+            _LoadItem();
         RefreshInfo(Game.level);
         foreach (var tween in GetComponentsInChildren<Tweener>())
             if (tween.Group is Entry or EntryOfRank or EntryOfRows)
@@ -86,6 +88,32 @@ public sealed partial class GuiQuestEvent : Component
             row.RefreshInfo(quest);
         }
         return true;
+    }
+
+    /// <summary>Who has fought some battles with a quest and still has not done it may pay for it.</summary>
+    static bool OfferToSkip()
+    {
+        foreach (var quest in Record.questMissionData?.Values.AsEnumerable() ?? [])
+        {
+            if (quest.IsDone || ConfigManager.instance.configQuest.GetQuest(quest.questId) is not { } row || quest.oneTimeOffer < row.battleSkip)
+                continue;
+            quest.oneTimeOffer = 0;
+            GuiManager.instance.Show(GuiManager.instance.guiSkipQuest, quest.questId);
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>The question about a quest was answered: one that was paid for is claimed soon.</summary>
+    void guiSkipQuest_OnClosed(int idQuest)
+    {
+        if (uiItems.Find(row => row.questRecord?.questId == idQuest) is not { } row)
+            return;
+        row.useDelay = row.outTimeDelay2;
+        row.RefreshInfo(idQuest);
+        foreach (var tween in row.GetComponentsInChildren<Tweener>())
+            if (tween.Group == Entry)
+                tween.Replay();
     }
 
     /// <summary>A new rank pays more for the quests that are running.</summary>

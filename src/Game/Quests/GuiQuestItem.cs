@@ -10,6 +10,7 @@ namespace QProject;
 public sealed partial class GuiQuestItem : Component
 {
     const float BoostScale = 0.6f;
+    const int TextLastRank = 10363, TextFinished = 10364;
 
     public Bar progressBar;
     public Label txtDesc, lbCount;
@@ -64,6 +65,22 @@ public sealed partial class GuiQuestItem : Component
     }
 
     bool IsBusy => parentHandler.OrNull()?.RunningEffect == true || QTutorialManager.isTutorialPlay;
+
+    /// <summary>Offers to pay for the quest in place of doing it.</summary>
+    [Message]
+    public void OnBtnSkipClick()
+    {
+        if (IsBusy)
+            return;
+        if (Game.isMaxRank)
+            Tell(TextLastRank);
+        else if (Quest is { IsDone: true })
+            Tell(TextFinished);
+        else if (questRecord is { } row && Quest != null)
+            GuiManager.instance.Show(GuiManager.instance.guiSkipQuest, row.questId);
+    }
+
+    static void Tell(int text) => QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString("information"), QUtil.GetLabelText(text), null, null);
 
     [Message]
     public void ShowTip()

@@ -44,6 +44,20 @@ public class QuestScreenTests : PlayedGame
         Assert.Empty(Log.Errors);
     }
 
+    [Theory]
+    [InlineData(5, 0, 1)]
+    [InlineData(4, 4, 0)]               // a gold short
+    public void A_quest_can_be_done_for_gold(int gold, int left, int done)
+    {
+        PlayOnMap(1500,
+            () => { Game.payMoney = gold; return true; },
+            Open,
+            () => !GuiManager.instance.guiQuest.RunningEffect && Click("0GuiQuest(Clone)/All/Frame/Quests/1/QuestItem(Clone)/Row/Paper/Skip"),
+            () => Click("SkipQuest(Clone)/Box/Yes"),
+            () => true);
+        Assert.Equal((left, done), (Game.payMoney, Game.userData.questMissionData!.Values.Count(quest => quest.currCounter > 0)));
+    }
+
     /// <summary>Whatever was paid and counted when the game died is neither lost nor there twice.</summary>
     [Theory]
     [InlineData(20)]
