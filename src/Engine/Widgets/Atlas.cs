@@ -27,6 +27,13 @@ public sealed class Atlas
 
     public bool Has(string sprite) => sprites.ContainsKey(sprite);
 
+    /// <summary>Begins to read its sheet, so that it is there when its sprites are first shown.</summary>
+    public void Prepare()
+    {
+        if (sprites.Count > 0)
+            Resources.AtlasSheet(sprites.Values.First().Sheet)?.Prepare();
+    }
+
     /// <summary>The atlas of this name, such as "guns1"; null when there is none.</summary>
     public static Atlas? Named(string name) => all.Value.GetValueOrDefault(name[(name.LastIndexOf('/') + 1)..]);
 

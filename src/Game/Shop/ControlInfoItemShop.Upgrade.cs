@@ -28,7 +28,7 @@ public sealed partial class ControlInfoItemShop
     static bool IsMaxUpgrade(ItemConfig gun) =>
         QUtil.GetLevelItem(gun.idItem) >= ConfigManager.instance.configUpgradeItem.GetConfigLevelMaxById(gun.idItem);
 
-    static bool UpgradeThisItemOK(ItemConfig gun, Price price)
+    bool UpgradeThisItemOK(ItemConfig gun, Price price)
     {
         if (IsMaxUpgrade(gun) || !Pay(gun, price, "UpgradeWeapons"))
             return false;
@@ -37,6 +37,7 @@ public sealed partial class ControlInfoItemShop
         if (Record.inventoryOverHeat.ContainsKey(gun.idItem))
             Record.inventoryOverHeat[gun.idItem] = SavedText.Of(QUtil.GetNumberOfSecondsFromMilestone());
         Game.InventoryUpdate(gun.idItem, level);
+        isUpgraded = true;
         if (QTutorialManager.isTutorialPlay)
             Shop.RefreshAllItem();
         else

@@ -11,6 +11,9 @@ public sealed partial class ControlInfoItemShop : Component
     public GunStand pic;
     public Label gunName, description;
     public ControlWeaponStarLevel stars;
+
+    /// <summary>Runs along the gun when the shop has opened, and when the gun has a new look.</summary>
+    public TestSpline glint;
     public CtrProgressItemShop progressDmg, progressAcc, progressRate, progressReload, progressFatal;
     public GunHint infoBonus;
 
@@ -32,6 +35,9 @@ public sealed partial class ControlInfoItemShop : Component
 
     /// <summary>The gun on show.</summary>
     [Runtime] public ItemConfig? itemConfig;
+
+    /// <summary>The gun has just got better: its row of stars shows it.</summary>
+    bool isUpgraded;
 
     static QSystem Game => QSystem.instance;
 
@@ -57,7 +63,11 @@ public sealed partial class ControlInfoItemShop : Component
         pic.Show(gun, SkinsOf(gun)?.CurrentIndex ?? 0);
         gunName.Text = QUtil.GetString(skins.GetNameID(gun.idItem, -1));
         description.Text = QUtil.GetString(gun.idDes);
+        glint.StopEF();
         stars.ShowLevel(GetLevelItem(false));
+        if (isUpgraded)
+            stars.GetComponent<TweenScale>()?.Replay();
+        isUpgraded = false;
         SetValueProgress(progressDmg, GunAttribute.DMG);
         SetValueProgress(progressAcc, GunAttribute.ACC);
         SetValueProgress(progressRate, GunAttribute.RATE);
@@ -77,6 +87,8 @@ public sealed partial class ControlInfoItemShop : Component
         else
             ShowOffers(gun);
     }
+
+    public void PlayPicEff() => glint.PlayEF();
 
     static SkinData? SkinsOf(ItemConfig gun) => Record.gunSkinData.GetValueOrDefault(gun.picName);
 

@@ -53,5 +53,6 @@ public sealed class ControlItemShop : Component
         if (QTutorialManager.isTutorialPlay && itemConfig.idItem != (int)GunInfos.GUNID.MP5)
             return;
         controlShop.OnClickItemShop(this);
+        controlShop.AdjustBarSliderByItem(this);
     }
 }

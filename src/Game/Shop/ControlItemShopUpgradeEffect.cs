@@ -12,7 +12,7 @@ public sealed class ControlItemShopUpgradeEffect : Component
     /// <summary>By how much the gun's panel is raised above the dark.</summary>
     const int Raised = 6;
 
-    const float StarSeconds = 0.175f, StarSize = 12;
+    const float StarSeconds = 0.175f, StarSize = 12, MusicAfter = 0.75f;
 
     static readonly Vector3 starBegins = new(60, -20, 0);
 
@@ -45,12 +45,17 @@ public sealed class ControlItemShopUpgradeEffect : Component
     public void Hide()
     {
         StopAllRoutines();
+        if (IsPlaying && IsHeard)
+            SoundManager.instance.SetBackSoundVolume(1);
         IsPlaying = false;
         Black.SetActive(false);
         Star.SetActive(false);
         PicGunPanel.Depth = depth;
         foreach (var effect in (ReadOnlySpan<Effect>)[Smoke, UpgradeFinish, UpgradeProcess1, UpgradeProcess2])
+        {
+            effect.Stop();
             effect.Clear();
+        }
         SoundUpgrade.Stop();
     }
 
@@ -74,7 +79,10 @@ public sealed class ControlItemShopUpgradeEffect : Component
         Smoke.Transform.SetLocal(new Vector3(show.smokeeffectx, show.smokeeffecty, 0), Quaternion.Identity,
             new Vector3(show.smokeeffectscalex, show.smokeeffectscaley, show.smokeeffectscalez));
         if (IsHeard)
+        {
+            SoundManager.instance.SetBackSoundVolume(0);
             SoundUpgrade.Play();
+        }
         Smoke.Play();
         UpgradeProcess1.Play();
         UpgradeProcess2.Play();
@@ -95,8 +103,10 @@ public sealed class ControlItemShopUpgradeEffect : Component
         UpgradeFinish.Play();
         IsPlaying = false;
         apply();
-        if (IsHeard)
-            Sounds.Play("Sound/Game/UpgradeSuccess_0001");
+        if (!IsHeard)
+            yield break;
+        SoundManager.instance.SetBackSoundVolume(1, MusicAfter);
+        Sounds.Play("Sound/Game/UpgradeSuccess_0001");
     }
 
     IEnumerator<Wait> LetStarFall()

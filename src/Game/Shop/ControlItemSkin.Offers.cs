@@ -72,6 +72,7 @@ public sealed partial class ControlItemSkin
     {
         PutOn(ShownIndex);
         Close();
+        Shop.ctrInfoItemShop.PlayPicEff();
     }
 
     public void PutOn(int skin)

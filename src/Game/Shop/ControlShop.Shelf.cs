@@ -36,9 +36,15 @@ public sealed partial class ControlShop
             listControlItemShop.Add(cell);
         }
         row.Reposition();
+        foreach (var sheet in listControlItemShop.Select(cell => Atlas.With(cell.itemConfig.picName)).OfType<Atlas>().Distinct())
+            sheet.Prepare();
         if (listControlItemShop is [var first, ..])
             Select(first);
     }
+
+    /// <summary>The guns beside the selected one are likely to be next.</summary>
+    void ReadNeighbours(int index) => _ = new Preload(listControlItemShop
+        .Where((cell, place) => Math.Abs(place - index) == 1).Select(cell => GunStand.ModelOf(cell.itemConfig)));
 
     void Select(ControlItemShop cell)
     {
@@ -47,6 +53,7 @@ public sealed partial class ControlShop
         cell.card.Chosen = true;
         ctrInfoItemShop.SetDataView(cell.itemConfig);
         overHeatUIControl.SetData(cell.itemConfig.idItem);
+        ReadNeighbours(listControlItemShop.IndexOf(cell));
     }
 
     /// <summary>Selects a gun, whose picture slides in from the side on which its card lies.</summary>
@@ -85,9 +92,19 @@ public sealed partial class ControlShop
     }
 
     /// <summary>Scrolls the shelf until a card lies as far along it as in the whole row.</summary>
-    public void Reveal(int index)
+    public void Reveal(int index) => ScrollTo(listControlItemShop.Count > 1 ? index / (listControlItemShop.Count - 1f) : 0);
+
+    /// <summary>A card that was touched at an edge of the shelf makes room for the next one there.</summary>
+    public void AdjustBarSliderByItem(ControlItemShop cell)
     {
-        float wanted = listControlItemShop.Count > 1 ? index / (listControlItemShop.Count - 1f) : 0;
+        var panel = dragablePanel.GetComponent<Panel>()!;
+        float fromMiddle = dragablePanel.Transform.ToLocal(cell.Transform.Position).X - panel.Clip.X - panel.ClipOffset.X;
+        if (Math.Abs(fromMiddle) > panel.Clip.Z / 2 - row.Cell.X * 1.25f)
+            ScrollTo(dragablePanel.Place.X + Math.Sign(fromMiddle) / Math.Max(1, listControlItemShop.Count - panel.Clip.Z / row.Cell.X));
+    }
+
+    void ScrollTo(float wanted)
+    {
         scrolling?.Kill();
         scrolling = Tween.Value(dragablePanel.Place.X, wanted, ScrollSeconds, place => dragablePanel.Place = new Vector2(place, 0)).EndWith(this);
     }

@@ -48,6 +48,7 @@ public sealed partial class ControlShop : Component
         RefreshAllItem();
         ShowItem(listControlItemShop.FindIndex(cell => cell.itemConfig.idItem == idGunRecommend));
         dragablePanel.Enabled = !QTutorialManager.isTutorialPlay;
+        ctrInfoItemShop.PlayPicEff();
     }
 
     /// <summary>While a gun is being upgraded the shop stays open.</summary>

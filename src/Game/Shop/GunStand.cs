@@ -52,18 +52,20 @@ public sealed class GunStand : Component
 
     protected override void OnRemoved() => stage.OrNull()?.DestroyNow();
 
+    /// <summary>Where the model of a gun lies; empty for one without.</summary>
+    public static string ModelOf(ItemConfig item) => ConfigManager.instance.configWeaponAnim.GetConfigGunByID(item.idItem)?.modelName ?? "";
+
     /// <param name="skin">0 is the gun's own look.</param>
     public void Show(ItemConfig item, int skin)
     {
-        var tables = ConfigManager.instance;
-        string model = tables.configWeaponAnim.GetConfigGunByID(item.idItem)?.modelName ?? "";
+        string model = ModelOf(item);
         if (gun.Model != model)
         {
             gun.Model = model;
             Frame();
             time = 0;
         }
-        if (tables.configSkinMaterial.records.Find(material => material.picName == item.picName && material.skin == skin) is { } material)
+        if (ConfigManager.instance.configSkinMaterial.records.Find(material => material.picName == item.picName && material.skin == skin) is { } material)
             material.PutOn(gun);
         else
             (gun.ColourPicture, gun.GlowPicture, gun.Gloss) = ("", "", 1);

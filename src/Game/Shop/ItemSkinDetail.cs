@@ -45,6 +45,7 @@ public sealed class ItemSkinDetail : Component
         BtnCloseClick();
         shop.skins.PutOn(SkinIndex);
         shop.skins.Close();
+        shop.ctrInfoItemShop.PlayPicEff();
     }
 
     [Message] public void BtnCloseClick() => SceneObject.SetActive(false);
