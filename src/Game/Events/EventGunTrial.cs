@@ -10,5 +10,12 @@ public static partial class EventGunTrial
     /// <summary>The one that is played.</summary>
     public static MiniEventInfo? curminieventinfo { get => current.Value; set => current.Value = value; }
 
+    /// <summary>The form of the game at the bull's-eyes.</summary>
+    internal const int Bullseye = 4;
+
+    /// <summary>The tickets that the player holds for the one that is played.</summary>
+    public static int GetTicketData() => EventStatics.miniEventInfos.Zip(QSystem.instance.userData.crossbowminieventdata)
+        .Where(static entry => entry.First == curminieventinfo).Select(static entry => entry.Second.ticket).FirstOrDefault();
+
     internal static int Form => curminieventinfo?.form ?? 1;
 }

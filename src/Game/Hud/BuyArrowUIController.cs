@@ -3,7 +3,18 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The offer of arrows, as the registry knows it.</summary>
-public sealed partial class BuyArrowUIController : GuiController
+public sealed class BuyArrowUIController : GuiController
 {
     [Runtime] public BuyArrowUI? buyArrowUI;
+
+    public override SceneObject? Init()
+    {
+        var made = base.Init();
+        buyArrowUI = made?.GetComponent<BuyArrowUI>();
+        return made;
+    }
+
+    public override void Show(params object[] args) => buyArrowUI.OrNull()?.Show();
+
+    public override void Hide(params object[] args) => buyArrowUI.OrNull()?.Hide();
 }

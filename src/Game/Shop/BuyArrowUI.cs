@@ -2,9 +2,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Offers more arrows during a crossbow battle.</summary>
-public sealed partial class BuyArrowUI : Component
+/// <summary>
+/// The last arrow at the bull's-eyes has been shot: the battle stands still while the player trades a ticket for another one, buys
+/// tickets first, or has had enough.
+/// </summary>
+public sealed class BuyArrowUI : Component
 {
+    /// <summary>Gold for one purchase, and the tickets in it, one of which is used at once.</summary>
+    public const int PRICE = 300, AMOUNT = 3;
+
     sealed class State
     {
         public bool IsShowing;
@@ -19,4 +25,70 @@ public sealed partial class BuyArrowUI : Component
     /// <summary>What the player had in clip and stock before arrows were lent.</summary>
     public static int tempCurBullet { get => state.Value.Clip; set => state.Value.Clip = value; }
     public static int tempUserBullet { get => state.Value.Stock; set => state.Value.Stock = value; }
+
+    /// <summary>With a ticket in hand, and without one.</summary>
+    public SceneObject go_convertTicket, go_buyTicket;
+    public Tag lbl_title;
+    public Label lbl_content, lbl_ticketInfo, lbl_amount;
+    public TagButton lbl_price;
+
+    int ticket;
+
+    static QSystem Game => QSystem.instance;
+
+    public void Show()
+    {
+        ticket = EventGunTrial.GetTicketData();
+        bool hasTicket = ticket > 0;
+        go_convertTicket.SetActive(hasTicket);
+        go_buyTicket.SetActive(!hasTicket);
+        lbl_title.Text = QUtil.GetString(hasTicket ? "NOTICE" : "BUY AND USE NOW");
+        lbl_content.Text = QUtil.GetString(hasTicket ? 5613 : 5614);
+        lbl_ticketInfo.Text = $"{ticket}/1";
+        lbl_amount.Text = $"+{AMOUNT}";
+        lbl_price.Price = QUtil.GetStringFormatNum(PRICE);
+        SoundManager.instance.PauseSoundBack();
+        Game.PauseGame();
+        SceneObject.SetActive(true);
+    }
+
+    [Message]
+    public void BtnClick_OK()
+    {
+        if (ticket < 1 && Game.payMoney < PRICE)
+        {
+            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(5262), QUtil.GetString(3012), QMessageBox.instance.Hide, null);
+            return;
+        }
+        if (ticket >= 1 || Game.Pay(PRICE, PriceType.PriceTypePay))
+            LoadArrow(ticket >= 1 ? -1 : AMOUNT - 1);
+        Close();
+    }
+
+    /// <summary>The gun then takes the arrow from the stock by itself.</summary>
+    static void LoadArrow(int tickets)
+    {
+        Game.AddMonkeyEventTicketFromIAP(tickets, EventGunTrial.Bullseye);
+        if (Game.player.OrNull()?.gun.OrNull() is not { } gun)
+            return;
+        gun.curBullet = 0;
+        Game.userData.ammoInventory[gun.gunID] = 1;
+    }
+
+    [Message]
+    public void BtnClick_Cancel()
+    {
+        Gameplay.instance.DisableAllObject();
+        Close();
+    }
+
+    static void Close() => GuiManager.instance.Hide(GuiManager.instance.buyArrowUIController!);
+
+    public void Hide()
+    {
+        isShowing = false;
+        SoundManager.instance.SetEnableSoundBG();
+        Game.ResumeGame();
+        SceneObject.SetActive(false);
+    }
 }

@@ -34,8 +34,10 @@ public sealed class InventoryBoostControl : Component
     /// <summary>What costs nothing to use is picked by itself whenever the screen comes up.</summary>
     protected override void OnEnabled()
     {
-        if (Boost.IsLendable())
-            battleEquip.OrNull()?.BoostEquip(boostItem);
+        if (!Boost.IsLendable())
+            return;
+        Game.GetValueBoostItemToTracker(Boost, "A2", Game.GetRemainBoostItemValue(Boost));
+        battleEquip.OrNull()?.BoostEquip(boostItem);
     }
 
     [Message]
@@ -45,6 +47,7 @@ public sealed class InventoryBoostControl : Component
     {
         int count = Game.GetRemainBoostItemValue(Boost);
         bool isOwned = Boost.IsLendable() && count > 0;
+        Game.GetValueBoostItemToTracker(Boost, "A1", count);
         if (Boost.IsLendable() && !isOwned)
             count = Game.GetTimeOfTrialBoost(Boost);
         bool isTimed = IsLentForTime;

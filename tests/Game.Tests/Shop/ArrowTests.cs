@@ -1,0 +1,35 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Shop;
+
+/// <summary>The offer of one more arrow at the bull's-eyes.</summary>
+public class ArrowTests : PlayedGame
+{
+    const string Box = "BuyArrow(Clone)/Box/";
+
+    static UserData Record => QSystem.instance.userData;
+
+    [Theory]
+    [InlineData(1, 0, "Use/Yes", 0, 0)]
+    [InlineData(0, 300, "Buy/Yes", 2, 0)]
+    [InlineData(0, 299, "Buy/Yes", 0, 299)]
+    [InlineData(1, 300, "No", 1, 300)]
+    public void An_arrow_costs_a_ticket_or_gold(int tickets, int gold, string answer, int ticketsLeft, int goldLeft)
+    {
+        PlayOnMap(1500,
+            () =>
+            {
+                var game = new MiniEventInfo(1, form: 4, 0, 0, 0, 0, 0);
+                (EventGunTrial.curminieventinfo, Record.payMoney) = (game, gold);
+                EventStatics.miniEventInfos.Add(game);
+                Record.crossbowminieventdata.Add(new MiniEventStoreData { ticket = tickets });
+                GuiManager.instance.Show(GuiManager.instance.buyArrowUIController!);
+                return true;
+            },
+            () => Click(Box + answer));
+        Assert.Equal((ticketsLeft, goldLeft), (Record.crossbowminieventdata[0].ticket, Record.payMoney));
+        Assert.Empty(Log.Errors);
+    }
+}
