@@ -35,6 +35,9 @@ public sealed partial class BattleGround
         float[] size = mark.Numbers("size");
         var box = frame.AddComponent<BoxCollider>();
         (box.Size, box.Center) = (new Vector3(size[0], size[1], size[2]), Vector3.UnitY * size[1] / 2 - mark.Vector("hinge"));
+        // Who only walks notices nothing solid.
+        var noticed = frame.AddComponent<BoxCollider>();
+        (noticed.Size, noticed.Center, noticed.IsTrigger) = (box.Size, box.Center, true);
         var push = new SceneObject("Push", frame.Transform).Transform;
         push.LocalPosition = new Vector3(0, size[1] * 0.8f, 0);
         var open = mark.Vector("open");
