@@ -28,6 +28,7 @@ public sealed partial class BattleGround : Component
             return;
         }
         marks = found;
+        SurfaceMarks.Mask = GlobalLayersMask.GroundMask;        // blood on a zombie's box would hang in the air
         foreach (var mark in marks.List("way_points"))
             if (mark.Text("jump", "none") is not "none" and var jump)
                 ledges[mark.Text("name")] = MakeLedge(mark, jump);
