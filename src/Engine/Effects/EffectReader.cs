@@ -39,7 +39,7 @@ sealed class EffectReader
     EffectData Read(string path, EffectBlock block)
     {
         float size = block.Number("size", 1), lasts = block.Number("lasts");
-        foreach (string other in (string[])["like", "on", "name", "components", "children"])
+        foreach (string other in (string[])["like", "on", "name", "turn", "components", "children"])
             block.Text(other);                      // for people and for templates
         return new EffectData(path, lasts,
             [.. block.List("emitters").Select(item => ReadEmitter(item, size, lasts))],

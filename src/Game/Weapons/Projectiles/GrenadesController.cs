@@ -8,6 +8,9 @@ public sealed class GrenadesController : Component
 {
     const float Fuse = 1;
 
+    /// <summary>Metres towards the player: a blast on the very surface would be half inside it.</summary>
+    const float OffSurface = 0.5f;
+
     public string strDestroyEffect = "Effects/FX Explosion Fireball Upward Small Ver 2";
 
     /// <summary>Game time of the throw: a paused battle holds the fuse too.</summary>
@@ -45,10 +48,13 @@ public sealed class GrenadesController : Component
     void ExploseGrenades()
     {
         var place = Transform.Position;
+        var player = SingletonMono<QSystem>.instance.player.OrNull();
+        if (player != null)
+            place += Vector3.Normalize(player.Transform.Position - place) * OffSurface;
         SoundManager.instance.PlayAudio2D(EffectID.Grenades_Explose);
         if (strDestroyEffect != "")
             EffectPoolManager.instance.SpawnEff(strDestroyEffect, place);
-        if (SingletonMono<QSystem>.instance.player.OrNull() is { } player)
+        if (player != null)
         {
             player.UseFireSpAbForGrenades(place);
             player.CameraGrenadesExplose();
