@@ -12,6 +12,7 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
         switch (step)
         {
             case 1:
+                GuiManager.FindMap()?.botexture.reloadTextureWhenNeed();
                 Caption = "Effect  Init";
                 EffectPoolManager.instance.InitAllResource();
                 Caption = "Sound  Init";

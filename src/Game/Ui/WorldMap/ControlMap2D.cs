@@ -46,7 +46,6 @@ public sealed partial class ControlMap2D : Component
         AddCallBack();
         InitIconDefault();
         Refresh();
-        botexture.reloadTextureWhenNeed();
     }
 
     void AddCallBack()
