@@ -14,6 +14,8 @@ public sealed partial class TrackingManager
 
     public void LogGA_LoseBattle(string mapName, int missionId) { }
 
+    public void LogFBEnterGuntrialBattle(int battleID, string gunName) { }
+
     public void LogFBEndGuntrialBattle(BattleResult result, int battleID, string gunName) { }
 
     public void LogFBProgressMissionEndless(int wave) { }

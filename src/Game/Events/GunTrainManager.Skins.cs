@@ -1,3 +1,5 @@
+using Morvane.Engine;
+
 namespace QProject;
 
 public sealed partial class GunTrainManager
@@ -6,11 +8,22 @@ public sealed partial class GunTrainManager
     public string curguntrial = "";
     public int curskinid;
 
+    void LendSkin()
+    {
+        if (ConfigManager.instance.configGunTrainBattle.GetConfigByID(Record.MissionTrialId) is not { } battle
+            || ConfigManager.instance.configItem.GetConfigByID(battle.suggestGun) is not { } gun)
+            return;
+        Game.trackingManager.OrNull()?.LogFBEnterGuntrialBattle(Record.MissionTrialId, gun.picName);
+        if (Record.GunTrialSkin <= 0 || gun.idItem != TrialGunIDOnStarterPack || !Record.gunSkinData.TryGetValue(gun.picName, out var skins))
+            return;
+        (curguntrial, curskinid) = (gun.picName, skins.CurrentIndex);
+        skins.CurrentIndex = Record.GunTrialSkin;
+    }
+
     /// <summary>The lent skin has been put on: the record shows the player's own again.</summary>
     public void ReStoreUsedSkin()
     {
-        var data = SingletonMono<QSystem>.instance.userData;
-        if (data.GunTrialSkin >= 1 && data.gunSkinData.TryGetValue(curguntrial, out var skins))
+        if (Record.GunTrialSkin >= 1 && Record.gunSkinData.TryGetValue(curguntrial, out var skins))
             skins.CurrentIndex = curskinid;
     }
 }

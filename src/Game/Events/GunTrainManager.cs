@@ -15,7 +15,13 @@ public sealed partial class GunTrainManager : SingletonMono<GunTrainManager>
     public static int TrialSkinIndexOnStarterPack => starterPack.Value.Skin;
 
     /// <summary>Starts the battle with the lent gun.</summary>
-    public void OnPlayClick() => GuiManager.FindMap()?.startBattleNotification.ShowMe();
+    public void OnPlayClick()
+    {
+        GuiManager.FindMap()?.startBattleNotification.ShowMe();
+        BattleEquip.CountDeeds();
+        if (Game.missiontype == MissionType.Trial)
+            LendSkin();
+    }
 
     /// <summary>Looks up gun and skin in the starter pack that this player is offered.</summary>
     public void GetGunTrialInStarterPack()

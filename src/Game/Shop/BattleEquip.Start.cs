@@ -49,17 +49,23 @@ public sealed partial class BattleEquip
             CountEndlessBattle();
         else if (Game.missiontype == MissionType.Normal)
             Game.trk_totalMainMissionPlayedCounter++;
-        CountBoosts();
-        CountGuns();
-        if (Game.GetValueSliderSen() is 0 or 1)
-            Count(DailyQuestType.Sensitive);
-        DailyQuestManager.BuyBullet = false;
+        CountDeeds();
         if (Record.dicVideoAdsInfo is { } clips)
             clips.viewAdsWorldMapCount++;
         Game.isHoldPauseButton = false;
         Game.trackingManager.OrNull()?.ResetTrackingVariable();
         Game.trackingManager.OrNull()?.LogStartBattle();
         Game.isPlayedFirstBattle = true;
+    }
+
+    /// <summary>Quests and tasks of the day that ask how somebody goes into a battle.</summary>
+    public static void CountDeeds()
+    {
+        CountBoosts();
+        CountGuns();
+        if (Game.GetValueSliderSen() is 0 or 1)
+            Count(DailyQuestType.Sensitive);
+        DailyQuestManager.BuyBullet = false;
     }
 
     static void Count(DailyQuestType deed) => Game.dailyQuestManager.OrNull()?.Counter(deed);
@@ -97,13 +103,14 @@ public sealed partial class BattleEquip
     }
 
     /// <summary>Some tasks of the day ask for a gun, or for a battle with the last bullet. They want both slots filled.</summary>
-    void CountGuns()
+    static void CountGuns()
     {
         if (Record.equipedItems.Count < 2)
             return;
         if (Record.equipedItems.ContainsValue(DailyQuestManager.SuggestGunID))
             Count(DailyQuestType.Recommend);
-        if (gun1.Gun is { } first && gun2.Gun is { } second
+        if (Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is { } first
+            && Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui2) is { } second
             && (Game.GetCurBulletGun(first.idItem) == 1 || Game.GetCurBulletGun(second.idItem) == 1))
             Count(DailyQuestType.EnterBattleWithSomeBullets);
     }

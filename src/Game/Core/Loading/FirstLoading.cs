@@ -78,6 +78,7 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
             case 99:
                 game.questManager.OrNull()?.Init();
                 game.KeepPromise();
+                GunTrainManager.instance.Init();
                 Caption = "";
                 break;
         }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Morvane.Engine;
 
 namespace QProject;
@@ -20,6 +21,7 @@ public sealed partial class ControlMission
     void ShowRecommendation(BattleConfig battle)
     {
         (idGunRecommend, lvGunRecommend) = (battle.suggestGun, battle.suggestGunLevel);
+        DailyQuestManager.SuggestGunID = idGunRecommend;
         var gun = ConfigManager.instance.configItem.GetConfigByID(idGunRecommend);
         picGunRecommend.SpriteName = gun?.picName ?? "Empty";
         lbRecommend.Text = gun == null ? "" : QUtil.GetString(gun.idName);
@@ -39,9 +41,14 @@ public sealed partial class ControlMission
 
     static bool IsEquipped(int gun) => Record.equipedItems.ContainsValue(gun);
 
-    /// <summary>The battle is fought with this very gun, which the player need not have.</summary>
-    void ShowLentGun()
+    /// <summary>The battle is fought with this very gun, which the player need not have, and perhaps in a lent skin.</summary>
+    void ShowLentGun(int skin = 0)
     {
+        if (skin > 0)
+        {
+            picGunRecommend.SpriteName = GunSkinManager.instance.GetSpriteName(idGunRecommend, skin);
+            lbRecommend.Text = QUtil.GetString(GunSkinManager.instance.GetNameID(idGunRecommend, skin));
+        }
         btnBuy.SceneObject.SetActive(false);
         goEquiped.SetActive(false);
     }
@@ -54,6 +61,7 @@ public sealed partial class ControlMission
         if (!Game.CheckHaveGun(idGunRecommend))
         {
             shop.ShowShop(idGunRecommend);
+            Game.trackingManager.OrNull()?.RecommendationFollowed("BuyWeapon", idGunRecommend.ToString(CultureInfo.InvariantCulture), "BattleInfo");
         }
         else if (IsEquipped(idGunRecommend))
         {

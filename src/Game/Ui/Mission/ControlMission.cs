@@ -66,7 +66,7 @@ public sealed partial class ControlMission : Component
         curMissionSelect = Record.MissionTrialId;
         ShowBattle(battle, 0, QUtil.GetString(5163));
         title.Text = QUtil.GetString("Gun Trial");
-        ShowLentGun();
+        ShowLentGun(battle.suggestGun == GunTrainManager.TrialGunIDOnStarterPack ? Record.GunTrialSkin : 0);
     }
 
     /// <param name="number">0 for a battle outside a row.</param>

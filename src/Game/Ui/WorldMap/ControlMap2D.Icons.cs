@@ -69,8 +69,11 @@ public sealed partial class ControlMap2D
         goSniperIcon.Text = isOpen ? QUtil.GetString(7026) : $"{QUtil.GetString("Rank")} {ControlMission.SniperRank}";
     }
 
-    void InitIconTrialMission()
+    public void InitIconTrialMission()
     {
+        foreach (var point in listGoIconMission)
+            if (point != null && point.GetComponent<ControlPointMap2D>() is { missiontype: MissionType.Trial })
+                point.DestroyNow();
         if (Record.MissionTrialId != 0 && ConfigManager.instance.configGunTrainBattle.GetConfigByID(Record.MissionTrialId) is { } battle)
             AddMissionIconOnMap(battle.battleInfoID, TrialIcon, battle.idPosition, MissionType.Trial);
     }

@@ -72,6 +72,7 @@ public sealed partial class ControlMap2D : Component
         if (Record.countBattleInit > Record.dicMission.Count)
             InitNewMissionV2(Record.countBattleInit - Record.dicMission.Count);
         InitIconMission();
+        GunTrainManager.instance.CheckCreateMissionByCampaign();
         InitIconTrialMission();
         ShowSniperIcon();
         Endlesshandler(false);
@@ -81,8 +82,11 @@ public sealed partial class ControlMap2D : Component
     {
         Game.subMapState = SubMapState.MAP_STATE_NONE;
         SceneObject.SetActive(true);
+        GunTrainManager.instance.CheckRefreshMissionByNewDay();
         if (Game.isFirstTimeWorldMap)
             ShowFirstTime();
+        if (!QTutorialManager.isTutorialPlay)
+            GunTrainManager.instance.CheckCreateMissionByTime();
         Refresh();
         MoveMapToCenterOfMisions();
         Game.CallInventoryBoostItemChange();

@@ -58,10 +58,14 @@ public sealed partial class ControlPointMap2D
         pic.Text = isOn ? QUtil.TimeToString((int)left) : QUtil.GetString(ShopIsOpen);
     }
 
-    /// <summary>A lent gun goes back at midnight.</summary>
+    /// <summary>A lent gun goes back in the last second of the day.</summary>
     void UpdateTrialMissionRemainTime()
     {
-        var left = Clock.LocalNow.Date.AddDays(1) - Clock.LocalNow;
+        var left = new DateTime(Record.DateTriggerMission).Date.AddDays(1) - Clock.LocalNow;
         pic.Text = QUtil.TimeToString((int)left.TotalSeconds);
+        if (left.TotalSeconds > 1)
+            return;
+        GunTrainManager.instance.RemoveGunTrialMission();
+        SceneObject.SetActive(false);
     }
 }

@@ -1,0 +1,133 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// At most one trial battle a day stands on the map: with the gun after the player's best one, with the gun that is on sale, or
+/// with the one that suits this part of the campaign. It leaves with the day.
+/// </summary>
+public sealed partial class GunTrainManager
+{
+    /// <summary>Seconds of play before the first trial ever, and before each later one.</summary>
+    const float MinTimeTriggerMission = 20 * 60, MinTimeTriggerMissionNextTime = 2 * 60;
+
+    /// <summary>How many places after the player's best gun a lent one may stand.</summary>
+    const int RANGE_GUN_TRIAL_FROM_MAX_GUN = 1;
+
+    /// <summary>The first gun of the order that is lent because it is on sale.</summary>
+    const int MinGunTrialID = (int)GunInfos.GUNID.M3S90;
+
+    /// <summary>Players of an older start know the trials.</summary>
+    const int FirstVersionWithNews = 6;
+
+    float TimeStartGame;
+
+    static QSystem Game => QSystem.instance;
+    static UserData Record => Game.userData;
+
+    /// <summary>The time of play counts from here.</summary>
+    public void Init() => TimeStartGame = Clock.RealTime;
+
+    static int PlaceOf(int gun)
+    {
+        for (int place = 0; place < GunInfos.mapGunIds.Count; place++)
+            if (GunInfos.mapGunIds[place] == gun)
+                return place;
+        return -1;
+    }
+
+    /// <summary>Guns that the player does not own and could soon want.</summary>
+    public List<int> GetListGunCanTrial()
+    {
+        var guns = ConfigManager.instance.configItem.records.Select(gun => (int)gun.idItem).ToList();
+        int best = guns.Where(Game.CheckHaveGun).Select(PlaceOf).Append(0).Max();
+        return [.. guns.Where(gun => PlaceOf(gun) > best && PlaceOf(gun) <= best + RANGE_GUN_TRIAL_FROM_MAX_GUN && !Game.CheckHaveGun(gun)
+            && gun is not ((int)GunInfos.GUNID.Sniper_AWM or (int)GunInfos.GUNID.Crossbow_001))];
+    }
+
+    public bool CreateGunTrialMission(int gun)
+    {
+        // Whoever owns the gun can only be tempted by a skin.
+        if (Record.MissionTrialId != 0 || (Game.CheckHaveGun(gun) && Record.GunTrialSkin == 0)
+            || ConfigManager.instance.configGunTrainMissionDetail.GetTrainMissionByGun(gun) is not (not 0 and var battle))
+            return false;
+        if (gun == TrialGunIDOnStarterPack)
+            Record.TrialAK47 = false;
+        (Record.HaveTrialMissionInDay, Record.MissionTrialId, Record.DateTriggerMission) = (1, battle, Clock.LocalNow.Ticks);
+        GuiManager.FindMap()?.InitIconTrialMission();
+        if (Record.FirstTimeShowUnlockGunTrial && Record.newUserVersion >= FirstVersionWithNews)
+        {
+            QSystem.AnnounceFeature(NewFeaturePopup.NewFeature.GunTrial, 0.75f);
+            Record.FirstTimeShowUnlockGunTrial = false;
+        }
+        Record.FirstTimeGunTrial = false;
+        Save();
+        return true;
+    }
+
+    /// <summary>After some time of play the map lends one of the guns that come next.</summary>
+    public void CheckCreateMissionByTime()
+    {
+        float wait = Record.FirstTimeGunTrial ? MinTimeTriggerMission : MinTimeTriggerMissionNextTime;
+        if (Record.HaveTrialMissionInDay == 1 || Clock.RealTime - TimeStartGame < wait || GetListGunCanTrial() is not { Count: > 0 } guns)
+            return;
+        int gun = guns[QSystem.random.Next(0, guns.Count)];
+        if (ShouldTrialSkinOnStarterPack())
+        {
+            GetGunTrialInStarterPack();
+            gun = TrialGunIDOnStarterPack;
+            Record.GunTrialSkin = TrialSkinIndexOnStarterPack;
+        }
+        CreateGunTrialMission(gun);
+    }
+
+    public void CheckCreateMissionByGunSaleOff(int gun)
+    {
+        if (Record.HaveTrialMissionInDay != 1 && ConfigManager.instance.configItem.GetConfigByID(gun) != null
+            && PlaceOf(gun) >= PlaceOf(MinGunTrialID))
+            CreateGunTrialMission(gun);
+    }
+
+    /// <summary>Some stretches of the campaign lend a gun, each of them once.</summary>
+    public void CheckCreateMissionByCampaign()
+    {
+        if (Record.HaveTrialMissionInDay == 1)
+            return;
+        int progress = Record.curIndexMission;
+        var stretch = ConfigManager.instance.configGunTrainMission.records.Find(stretch => Holds(stretch, progress)
+            && !Record.MissionTriggerTrial.Exists(used => Holds(stretch, used)));
+        if (stretch != null && CreateGunTrialMission(stretch.gunId))
+            Record.MissionTriggerTrial.Add(progress);
+    }
+
+    static bool Holds(GunTrainMissionConfig stretch, int mission) => mission >= stretch.missionMin && mission <= stretch.missionMax;
+
+    /// <summary>The starter pack's skin is lent as long as the pack is on offer and the player has neither had nor tried it.</summary>
+    public bool ShouldTrialSkinOnStarterPack()
+    {
+        if (Record.curPromo != 0 || !Record.TrialAK47 || ConfigManager.instance.configRecommend_Starter.GetConfigById(0) is not { } offer
+            || Clock.LocalNow.Ticks - Record.lastTimeOpenPromoPack >= offer.lifeTime * TimeSpan.TicksPerSecond)
+            return false;
+        string gun = GunSkinManager.instance.GetSpriteName(TrialGunIDOnStarterPack, 0);
+        return Record.gunSkinData.TryGetValue(gun, out var skins) && !skins.IsEnable(TrialSkinIndexOnStarterPack);
+    }
+
+    /// <summary>Takes yesterday's trial off the map.</summary>
+    public void CheckRefreshMissionByNewDay()
+    {
+        if (Record.HaveTrialMissionInDay == 1 && new DateTime(Record.DateTriggerMission).Date < Clock.LocalNow.Date)
+            RemoveGunTrialMission();
+    }
+
+    public void RemoveGunTrialMission()
+    {
+        (Record.MissionTrialId, Record.GunTrialSkin, Record.HaveTrialMissionInDay, Record.DateTriggerMission) = (0, 0, 0, 0);
+        Save();
+    }
+
+    static void Save()
+    {
+        Game.isGameResourceChanged = true;
+        Game.SaveGame();
+    }
+}

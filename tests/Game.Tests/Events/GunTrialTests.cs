@@ -1,0 +1,67 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Events;
+
+/// <summary>When the map lends a gun for a battle, and which.</summary>
+public class GunTrialTests : GameRun
+{
+    static readonly DateTime today = new(2026, 1, 1, 20, 0, 0);
+
+    readonly GunTrainManager trials = new SceneObject("Trials").AddComponent<GunTrainManager>();
+
+    BattleConfig? Trial => ConfigManager.instance.configGunTrainBattle.GetConfigByID(Record.MissionTrialId);
+
+    void Begin(int mission)
+    {
+        ConfigManager.instance.Init();
+        Clock.StartAt(today);
+        Record.curIndexMission = mission;
+    }
+
+    [Fact]
+    public void A_stretch_of_the_campaign_lends_its_gun_once_and_for_that_day()
+    {
+        Begin(mission: 2);
+        trials.CheckCreateMissionByCampaign();
+        Assert.Equal(GunInfos.GUNID.M3S90, (GunInfos.GUNID)Trial!.suggestGun);
+
+        trials.CheckRefreshMissionByNewDay();
+        Assert.NotNull(Trial);
+        Clock.StartAt(today.AddHours(5));           // the day is over, the 24 hours are not
+        trials.CheckRefreshMissionByNewDay();
+        Assert.Null(Trial);
+
+        Record.curIndexMission = 3;                 // still the same stretch
+        trials.CheckCreateMissionByCampaign();
+        Assert.Null(Trial);
+    }
+
+    [Fact]
+    public void Time_lends_the_gun_after_the_players_best_one()
+    {
+        Begin(mission: 1);
+        Record.FirstTimeGunTrial = false;
+        trials.Init();
+        trials.CheckCreateMissionByTime();
+        Assert.Null(Trial);                         // not from the first minute on
+
+        for (int tenth = 0; tenth < 1210; tenth++)
+            GameLoop.Frame(0.1f);
+        int wanted = Assert.Single(trials.GetListGunCanTrial());
+        trials.CheckCreateMissionByTime();
+        Assert.Equal(wanted, Trial!.suggestGun);
+        Assert.False(Game.CheckHaveGun(wanted));
+    }
+
+    [Fact]
+    public void Nobody_is_lent_a_gun_that_is_in_the_locker()
+    {
+        Begin(mission: 2);
+        int gun = Record.equipedItems.Values.First();
+        Assert.False(trials.CreateGunTrialMission(gun));
+        Record.GunTrialSkin = 1;                    // but a skin for it
+        Assert.Equal(ConfigManager.instance.configGunTrainMissionDetail.GetTrainMissionByGun(gun) != 0, trials.CreateGunTrialMission(gun));
+    }
+}
