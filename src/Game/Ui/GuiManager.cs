@@ -25,6 +25,9 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
     /// <summary>The tutorials' guide.</summary>
     public SceneObject? goNpc;
 
+    /// <summary>Leads from the map into the fight at home.</summary>
+    public SceneObject? goNpc_AR;
+
     readonly Dictionary<string, GuiController> _dicGui = [];
 
     /// <summary>The world map, if the game has come that far.</summary>

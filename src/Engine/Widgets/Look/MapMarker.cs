@@ -8,7 +8,7 @@ namespace Morvane.Engine;
 /// </summary>
 public sealed class MapMarker : ButtonFace
 {
-    const float FontSize = 15, Lift = 4;
+    const float FontSize = 15, Lift = 4, Thread = 22;
 
     public MapMarker() => (Color, Pivot) = (Ink.Bone, Pivot.BottomLeft);
 
@@ -27,35 +27,47 @@ public sealed class MapMarker : ButtonFace
     /// <summary>Dark; the text says what opens it.</summary>
     public bool Locked { get; set => Set(ref field, value); }
 
+    /// <summary>The tag hangs under the dot: for places at the upper edge of the map.</summary>
+    public bool Below
+    {
+        get;
+        set
+        {
+            Set(ref field, value);
+            Pivot = value ? Pivot.TopLeft : Pivot.BottomLeft;
+        }
+    }
+
     Box Plate
     {
         get
         {
             float width = Math.Max(Brush.Length(Shown, TextStyle.Button, FontSize), Skulls > 0 ? 54 : 0) + (Icon == "" ? 0 : 24) + 38;
-            return new Box(10, 0, MathF.Ceiling(width), Skulls > 0 ? 42 : 32);
+            return new Box(10, Below ? Thread : 0, MathF.Ceiling(width), Skulls > 0 ? 42 : 32);
         }
     }
 
-    protected override Vector2 Fit(Vector2 asked) => new(Plate.Right, Plate.Height + 22);
+    protected override Vector2 Fit(Vector2 asked) => new(Plate.Right, Plate.Height + Thread);
 
     protected internal override void OnCreated() => SceneObject.GetOrAddComponent<Button>();
 
     protected internal override void Paint(Brush brush)
     {
-        var dot = new Vector2(0, Height);
+        var dot = new Vector2(0, Below ? 0 : Height);
         var paper = Locked ? Ink.Slate : Color;
         var ink = Locked ? Ink.Fog : Ink.On(paper);
         var thread = Locked ? Ink.Fog : Ink.BoneShade;
         brush.Rounded(Box.Around(dot, 18, 12), Ink.Void.WithAlpha(0.8f), 6);
         brush.Rounded(Box.Around(dot, 11, 7), Locked ? Ink.Fog : Color, 3.5f);
 
-        var plate = Plate with { Y = Lift * (Press - Hover) };
+        var plate = Plate;
+        plate = plate with { Y = plate.Y + Lift * (Press - Hover) };
         var hole = new Vector2(plate.X + 12, plate.Middle.Y);
-        brush.Thread(dot, hole - new Vector2(1, 0), -8, thread);
+        brush.Thread(dot, hole - new Vector2(1, 0), Below ? 8 : -8, thread);
         brush.Shadow(plate, 8);
         brush.Tag(plate, Color.Lerp(paper, Color.White, 0.35f * Hover), 8);
         brush.Eyelet(hole, Math.Min(5, plate.Height * 0.105f), paper);
-        brush.Thread(new Vector2(plate.X + 4, plate.Middle.Y + 9), hole, -2, thread);
+        brush.Thread(new Vector2(plate.X + 4, plate.Middle.Y + (Below ? -9 : 9)), hole, Below ? 2 : -2, thread);
 
         float x = plate.X + 26;
         if (Icon != "")

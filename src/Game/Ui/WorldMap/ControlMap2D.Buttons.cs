@@ -24,6 +24,29 @@ public sealed partial class ControlMap2D
         controlMission.ShowMissionInfo(Record.CurMissionSniper);
     }
 
+    /// <summary>The way home: somebody waits there who explains it.</summary>
+    [Message]
+    public void OpenARPortal()
+    {
+        if (!IsGuarded && !QTutorialManager.isTutorialPlay)
+            StartRoutine(ShowGuide());
+    }
+
+    static IEnumerator<Wait> ShowGuide()
+    {
+        yield return Wait.Frame;
+        GuiManager.instance.goNpc_AR.OrNull()?.SetActive(true);
+        Report("ARPotal");
+    }
+
+    /// <summary>Prepares the fight at home.</summary>
+    public void OpenARMission()
+    {
+        Game.missiontype = MissionType.AR;
+        battleEquip.ShowMe();
+        Report("ARNPC");
+    }
+
     public void GotoEndlessMission()
     {
         Game.missiontype = MissionType.Endless;

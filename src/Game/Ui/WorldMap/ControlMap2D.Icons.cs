@@ -158,8 +158,10 @@ public sealed partial class ControlMap2D
             }
         if (count > 0)
             viewPortCamera.Centre(middle / count);
-        if (FindNextMission() is { } next && FindAnchor(ConfigManager.instance.configPosition.GetConfigByID(next.idPosition)) is { } place)
-            viewPortCamera.Reveal(place.Position);
+        // Where not all of them find room, the earlier ones do.
+        foreach (var mission in Record.dicMission.Values.OrderByDescending(mission => mission.battleInfoID))
+            if (FindAnchor(ConfigManager.instance.configPosition.GetConfigByID(mission.idPosition)) is { } place)
+                viewPortCamera.Reveal(place.Position);
     }
 
     /// <summary>Shows so many heights of the screen of the map.</summary>

@@ -26,7 +26,12 @@ public sealed partial class ControlMap2D
         PayMoneyChange();
     }
 
-    void ShowRank() => lblevel.Text = $"{QUtil.GetString("Rank")} {QUtil.GetStringFormatNum(Game.level)}";
+    void ShowRank()
+    {
+        lblevel.Text = $"{QUtil.GetString("Rank")} {QUtil.GetStringFormatNum(Game.level)}";
+        if (ConfigManager.instance.configQuestMission.GetMissionRecord(Game.levelQuestMission) is { } rank)
+            UpdateLevelProgessBar((float)Game.currSkull / rank.numberOfSkull);
+    }
 
     /// <summary>How far the player has come to the next rank, 0 to 1.</summary>
     public void UpdateLevelProgessBar(float percent) => levelProgressBar.Value = percent;

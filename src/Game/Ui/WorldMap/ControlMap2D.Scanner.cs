@@ -14,10 +14,8 @@ public sealed partial class ControlMap2D
     float scanSectionTimer;
     int scanCounter;
 
-    protected override void OnFrame()
+    void Scan()
     {
-        if (QTutorialManager.isTutorialPlay)
-            return;
         if (scanSectionTimer > 0)
         {
             scanSectionTimer -= Clock.Delta;

@@ -99,8 +99,6 @@ public sealed partial class ControlMap2D : Component
         Game.lastplayinglocaltime = Clock.LocalNow.Ticks;
         Game.CallDoneToLoadGameData();
         Game.isFirstTimeWorldMap = false;
-        if (ConfigManager.instance.configQuestMission.GetMissionRecord(Game.levelQuestMission) is { } rank)
-            UpdateLevelProgessBar((float)Game.currSkull / rank.numberOfSkull);
         CountRunsOfToday();
         foreach (string campaign in Record.abTestingInfo.Keys.ToArray())
             if (Record.abTestingInfo[campaign] == "")

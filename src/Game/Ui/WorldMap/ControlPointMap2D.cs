@@ -10,6 +10,12 @@ public sealed partial class ControlPointMap2D : Component
     /// <summary>The ground under a point was drawn for points of this size.</summary>
     const float HighlightScale = 0.8f;
 
+    /// <summary>Units of the map above its middle over which tags hang down.</summary>
+    const float HighestTag = 280;
+
+    /// <summary>Units from the upper edge of the point to the news on its tag.</summary>
+    const float NewsAbove = -9, NewsBelow = 13;
+
     public MapMarker pic;
     public Badge numR;
     /// <summary>The ground that belongs to the point, and the same as the scanner draws it.</summary>
@@ -38,6 +44,7 @@ public sealed partial class ControlPointMap2D : Component
         Dress(iconName);
         if (type == MissionType.Endless && IsBattle)
             ShowWhetherEndlessIsOpen();
+        HangBelow(Transform.Parent is { } place && place.LocalPosition.Y > HighestTag);
         ShowGround(highlight, new Vector3(highlightX, highlightY, 0));
         if (GetComponent<Button>() is { } button)
             button.Sound = QUtil.GetPathEffByID(IsBattle ? EffectID.ClickOk : EffectID.ClickNormal);
@@ -61,6 +68,14 @@ public sealed partial class ControlPointMap2D : Component
             _ => ("", Ink.Bone),
         };
         pic.Locked = iconName == "IconMapConstruction";
+    }
+
+    /// <summary>At the upper edge of the map a tag would lie beyond it.</summary>
+    void HangBelow(bool isBelow)
+    {
+        pic.Below = isBelow;
+        if (numR.GetComponent<Anchor>() is { } corner)
+            corner.Top = isBelow ? NewsBelow : NewsAbove;
     }
 
     void ShowWhetherEndlessIsOpen()

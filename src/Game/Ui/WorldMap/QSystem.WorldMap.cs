@@ -4,6 +4,17 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
+    static readonly PerRun<bool> flame = new(() => false), snow = new(() => true), cloud = new(() => false), scanner = new(() => true);
+
+    /// <summary>What moves on the world map: fires that flicker, flakes that fall, clouds that pass, a line that looks for missions.</summary>
+    public static bool useMapEffect_Flame { get => flame.Value; set => flame.Value = value; }
+
+    public static bool useMapEffect_Snow { get => snow.Value; set => snow.Value = value; }
+
+    public static bool useMapEffect_Cloud { get => cloud.Value; set => cloud.Value = value; }
+
+    public static bool useMapEffect_Scanner { get => scanner.Value; set => scanner.Value = value; }
+
     /// <summary>The world map has not been shown in this run.</summary>
     [Runtime] public bool isFirstTimeWorldMap = true;
 

@@ -1,0 +1,25 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What goes on in the town without the player.</summary>
+public sealed partial class ControlMap2D
+{
+    public SceneObject Enviroments_Flame, Enviroments_Snow, Enviroments_Cloud;
+
+    protected override void OnFrame()
+    {
+        bool isOnMap = Game.curSceneID == SceneID.Map;
+        Switch(Enviroments_Flame, isOnMap && QSystem.useMapEffect_Flame);
+        Switch(Enviroments_Snow, isOnMap && QSystem.useMapEffect_Snow);
+        Switch(Enviroments_Cloud, isOnMap && QSystem.useMapEffect_Cloud);
+        if (isOnMap && QSystem.useMapEffect_Scanner && !QTutorialManager.isTutorialPlay)
+            Scan();
+    }
+
+    static void Switch(SceneObject part, bool on)
+    {
+        if (part.ActiveSelf != on)
+            part.SetActive(on);
+    }
+}

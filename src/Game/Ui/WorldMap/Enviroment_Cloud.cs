@@ -1,0 +1,59 @@
+using System.Globalization;
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Clouds that drift over the map from west to east. When one has passed, another comes.</summary>
+public sealed class Enviroment_Cloud : Component
+{
+    const int MAX_CLOUD = 3, Shapes = 6;
+
+    /// <summary>Units beyond the western and eastern edge at which they begin and end.</summary>
+    const float Before = 250, Behind = 750;
+
+    const float Margin = 100;
+
+    /// <summary>Seconds: the quickest way across, how much longer the others take, and from one cloud to the next.</summary>
+    const int Crossing = 50, Slower = 20, Gap = 10;
+
+    /// <summary>Stand on the edges of the map.</summary>
+    public Transform Top, Bottom, Left, Right;
+
+    public Transform Container;
+
+    /// <summary>The clouds hang lower than the eye: they move more than the town when it moves.</summary>
+    public Transform ViewCamera;
+
+    Vector3 cameraStart;
+
+    protected override void OnFirstFrame() => cameraStart = ViewCamera.LocalPosition;
+
+    protected override void OnFrame()
+    {
+        if (QSystem.useMapEffect_Cloud)
+            GenerateCloud();
+        Transform.LocalPosition = (cameraStart - ViewCamera.LocalPosition) / UiRoot.Scale;
+    }
+
+    void GenerateCloud()
+    {
+        for (int i = Container.ChildCount; i < MAX_CLOUD; i++)
+        {
+            if (Resources.Template("Prefab/UI/BigMap/Cloud")?.Create(Container) is not { } cloud)
+                return;
+            var random = RandomSource.Engine;
+            var start = new Vector3(Left.LocalPosition.X - Before,
+                random.Range(Bottom.LocalPosition.Y + Margin, Top.LocalPosition.Y - Margin), 0);
+            cloud.Transform.LocalPosition = start;
+            cloud.Transform.LocalScale = new Vector3(random.Range(1, 2));
+            cloud.GetComponent<Sprite>()!.SpriteName = $"Cloud_{random.Next(1, Shapes + 1).ToString(CultureInfo.InvariantCulture)}";
+            var way = cloud.GetComponent<TweenPosition>()!;
+            (way.From, way.To) = (start, start with { X = Right.LocalPosition.X + Behind });
+            (way.Duration, way.Delay) = (Crossing + random.Next(0, Slower), Gap * (MAX_CLOUD - i) - Gap);
+            way.Finished += cloud.Destroy;
+            way.ResetToBeginning();
+            way.PlayForward();
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The one who waits by the map's camera and talks the player into fighting at home. The first times with a story, later now and
+/// then, and otherwise without a word.
+/// </summary>
+public sealed class NPCTextController : Component
+{
+    static readonly int[] textIDs = [5555, 5567, 5568, 5569, 5570, 5571, 5572, 5573];
+
+    /// <summary>From this line on they come in no order.</summary>
+    const int BEGIN_RANDOM_TEXTID = 3;
+
+    const int STEP_MIN = 2, STEP_MAX = 4;
+
+    /// <summary>How often the player still passes without a word.</summary>
+    static readonly PerRun<int> countStep = new(DrawSteps);
+
+    public Label uiLabel;
+
+    bool isSilent;
+
+    static UserData Record => QSystem.instance.userData;
+
+    static int DrawSteps() => RandomSource.Engine.Next(STEP_MIN, STEP_MAX);
+
+    protected override void OnEnabled()
+    {
+        isSilent = Record.countClickAR >= BEGIN_RANDOM_TEXTID && countStep.Value > 0;
+        if (isSilent)
+        {
+            countStep.Value--;
+            return;
+        }
+        int line = Record.countClickAR;
+        if (line >= BEGIN_RANDOM_TEXTID)
+        {
+            countStep.Value = DrawSteps();
+            line = RandomSource.Engine.Next(BEGIN_RANDOM_TEXTID, textIDs.Length);
+        }
+        uiLabel.Text = QUtil.GetString(textIDs[line]);
+    }
+
+    protected override void OnFrame()
+    {
+        if (isSilent)
+            NPC_OnClick();
+    }
+
+    [Message]
+    void NPC_OnClick()
+    {
+        SceneObject.SetActive(false);
+        Record.countClickAR++;
+        GuiManager.FindMap()?.OpenARMission();
+    }
+
+    [Message] void OnCloseClick() => SceneObject.SetActive(false);
+}
