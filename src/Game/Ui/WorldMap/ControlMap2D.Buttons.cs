@@ -11,8 +11,10 @@ public sealed partial class ControlMap2D
     [Message]
     public void Battle(int idMark)
     {
-        if (!IsGuarded)
-            controlMission.ShowMissionInfo(idMark);
+        if (IsGuarded)
+            return;
+        controlMission.ShowMissionInfo(idMark);
+        ControlResult.ResetScore();
     }
 
     [Message]
@@ -22,6 +24,7 @@ public sealed partial class ControlMap2D
             return;
         Game.missiontype = MissionType.Sniper;
         controlMission.ShowMissionInfo(Record.CurMissionSniper);
+        ControlResult.ResetScore();
     }
 
     /// <summary>The way home: somebody waits there who explains it.</summary>
@@ -43,6 +46,7 @@ public sealed partial class ControlMap2D
     public void OpenARMission()
     {
         Game.missiontype = MissionType.AR;
+        ControlResult.ResetScore();
         battleEquip.ShowMe();
         Report("ARNPC");
     }
