@@ -27,6 +27,7 @@ public sealed class ZombieDeaths : Exhibit
         for (int i = 0; i < shots.Length; i++)
             zombies.Add(yard.Send(i % 3 == 2 ? ZombieModel.Policeman : i % 3 == 1 ? ZombieModel.Machinist : ZombieModel.Homeless, i % 3 == 2 ? 17000 : i % 3 == 1 ? 14000 : 1000,
                 eye.Transform.Position with { Y = 0 } + eye.Transform.Forward * 4.2f + eye.Transform.Right * (i * 0.95f - 2.4f), eye.Transform.EulerAngles.Y + 180));
+        eye.Transform.EulerAngles += new Vector3(22, 0, 0);
     }
 
     protected override void OnFrame()

@@ -6,24 +6,25 @@ using QProject;
 namespace Morvane.Gallery;
 
 /// <summary>
-/// Twenty zombies of the three common kinds enter a battle place by all its ways, come for the player and are shot at.
-/// <c>ZombieHorde:bridge</c> shows another place.
+/// Twenty zombies of the three common kinds enter a battle place by all its ways and come for the player. After a while each of
+/// their parts is shot at in turn. <c>ZombieHorde:bridge</c> shows another place.
 /// </summary>
 public sealed class ZombieHorde : Exhibit
 {
-    const int Number = 20;
+    const int Number = 20, Damage = 30;
+    const float WavePause = 5, QuietSeconds = 12, ShotPause = 0.35f;
 
-    /// <summary>Each kind with its variants.</summary>
-    static readonly (ZombieModel Kind, int[] Ids)[] kinds =
+    /// <summary>Each kind, and its variants with a shield: they can only walk in.</summary>
+    static readonly (ZombieModel Kind, int[] Ids, int[] Shielded)[] kinds =
     [
-        (ZombieModel.Homeless, [1000, 1001, 1002, 1003, 1004]),
-        (ZombieModel.Machinist, [14000, 14001, 14002, 14003, 14004]),
-        (ZombieModel.Policeman, [17000, 17002, 17003, 17004]),
+        (ZombieModel.Homeless, [1000, 1001, 1002], [1003, 1004]),
+        (ZombieModel.Machinist, [14000, 14001, 14002], [14003, 14004]),
+        (ZombieModel.Policeman, [17000, 17002], [17003, 17004]),
     ];
 
     readonly List<ZombieWalk> zombies = [];
     ZombieYard yard = null!;
-    int frame;
+    float nearest = float.MaxValue;
 
     public override int Frames => 900;
 
@@ -34,24 +35,59 @@ public sealed class ZombieHorde : Exhibit
         var eye = Battle.Open(place);
         Battle.AddGrid(place);
         yard = new ZombieYard(eye.Transform.Position);
-        Markers[] entrances = [.. SceneObject.FindFirst<BattlePlace>()!.Markers!.List("spawn_points")];
-        for (int i = 0; i < Number; i++)
+        yard.Player.curHP = int.MaxValue;
+        yard.Take(GunInfos.GUNID.AK47);
+        var marks = SceneObject.FindFirst<BattlePlace>()!.Markers!;
+        float[] view = marks.List("stand_points").First().Numbers("limit");
+        (yard.Player.minimumX, yard.Player.maximumX) = (view[0], view[1]);
+        StartRoutine(Send([.. marks.List("spawn_points")]));
+        StartRoutine(Shoot());
+    }
+
+    IEnumerator<Wait> Send(Markers[] entrances)
+    {
+        while (zombies.Count < Number)
         {
-            var ((kind, ids), entrance) = (kinds[i % kinds.Length], entrances[i % entrances.Length]);
-            float[] size = entrance.Numbers("size");
-            zombies.Add(yard.Send(kind, ids[i / kinds.Length % ids.Length], entrance.Vector("at") + new Vector3(size[0] * ((i * 7) % 5 / 4f - 0.5f), 0, 0),
-                entrance.Number("yaw"), Enum.Parse<AppearanceType>(entrance.Text("entry")), 0.7f + i % 6 * 0.45f));
+            foreach (var entrance in entrances.Take(Number - zombies.Count))
+            {
+                int i = zombies.Count;
+                var entry = Enum.Parse<AppearanceType>(entrance.Text("entry"));
+                var (kind, ids, shielded) = kinds[i % kinds.Length];
+                if (entry == AppearanceType.Normal && i % 2 == 0)
+                    ids = shielded;
+                zombies.Add(yard.Send(kind, ids[i / kinds.Length % ids.Length], entrance.Vector("at"), entrance.Number("yaw"), entry, 0.8f + i % 6 * 0.4f));
+            }
+            yield return Wait.Seconds(WavePause);
         }
     }
+
+    IEnumerator<Wait> Shoot()
+    {
+        yield return Wait.Seconds(QuietSeconds);
+        for (int shot = 0; ; shot++)
+        {
+            var part = (ZombiePart)(1 << shot % 11);
+            if (zombies.Where(IsTarget).MinBy(zombie => Vector3.Distance(zombie.Transform.Position, yard.Player.Transform.Position)) is { } target)
+                yard.Shoot(target, part, Damage);
+            yield return Wait.Seconds(ShotPause);
+        }
+    }
+
+    static bool IsTarget(ZombieWalk zombie) => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING && !zombie.isSpecicalState();
 
     protected override void OnFrame()
     {
         ZombieEffect.instance.Update();
-        frame++;
+        foreach (var one in zombies)
+            foreach (var other in zombies)
+                if (one != other && IsTarget(one) && IsTarget(other))
+                    nearest = MathF.Min(nearest, Vector3.Distance(one.Transform.Position, other.Transform.Position));
     }
 
     public override void Check()
     {
-        Expect(zombies.TrueForAll(zombie => zombie.livingState != ZombieLivingState.ZOMBIE_INITIALIZING));
+        Expect(zombies.Count == Number);
+        Expect(nearest > 0.4f);
+        Expect(zombies.Exists(zombie => zombie.isDead()));
     }
 }

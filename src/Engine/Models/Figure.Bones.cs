@@ -23,8 +23,22 @@ public sealed partial class Figure : IHiddenObjects
     /// <summary>What clips have made of it. Read <see cref="Bone"/> for where a bone is now.</summary>
     public Pose Pose => pose ??= new Pose(File.Skeleton);
 
-    /// <summary>From the model's space into the world.</summary>
-    public Matrix4x4 World => Poser.Transform.World;
+    /// <summary>From the model's space into the world. A thick body is raised as it gets down, or it would lie in the floor.</summary>
+    public Matrix4x4 World
+    {
+        get
+        {
+            var world = Poser.Transform.World;
+            if (File.LiesHigher > 0)
+                world.M42 += File.LiesHigher * Poser.HowLow * Poser.Transform.LossyScale.Y;
+            return world;
+        }
+    }
+
+    /// <summary>From 0, upright, to 1, with the hip on the ground.</summary>
+    float HowLow => pose != null && File.JointNodes is [var hip, ..] && File.Skeleton.RestPlaces[hip].Translation.Y is > 0 and var upright
+        ? Math.Clamp(1 - FindPlace(hip).Translation.Y / upright, 0, 1)
+        : 0;
 
     /// <summary>
     /// Three rows for each joint, as shaders want them: the way from the model at rest to where it is now. For painters: they

@@ -26,7 +26,7 @@ public sealed class ModelFile
     public string? CarriedBy { get; }
     public Quaternion CarriedTurn { get; } = Quaternion.Identity;
 
-    /// <summary>Thick bodies are raised by so many metres as they fall: the clips know only one size of body.</summary>
+    /// <summary>Thick bodies are raised by so many metres as they get down: the clips know only one size of body.</summary>
     public float LiesHigher { get; }
 
     /// <summary>A ball around the model at rest.</summary>

@@ -11,6 +11,9 @@ static class Crowd
     /// <summary>What it would rather not do: other than it wished, other than it does, run into somebody.</summary>
     const float Detour = 1, Change = 0.3f, Danger = 3;
 
+    /// <summary>Share of their room that two may stand in each other before neither goes any deeper, however important.</summary>
+    const float Squeeze = 0.3f;
+
     /// <summary>Slower than this share of its speed it would only tread on the spot.</summary>
     const float Slowest = 0.15f;
 
@@ -121,11 +124,24 @@ static class Crowd
     {
         if (!Overlap(one, other.Position, other.Radius, other.Height, out var way))
             return;
+        if (way.Length() > Squeeze * (one.Radius + other.Radius))
+        {
+            Hold(one, Vector2.Normalize(way));
+            Hold(other, -Vector2.Normalize(way));
+        }
         bool both = one.Priority == other.Priority && !one.IsStopped && !other.IsStopped;
         if (one.Priority >= other.Priority || other.IsStopped)
             Yield(one, both ? way / 2 : way, seconds);
         if (other.Priority >= one.Priority || one.IsStopped)
             Yield(other, both ? -way / 2 : -way, seconds);
+    }
+
+    /// <summary>Takes from its speed what leads the wrong way.</summary>
+    static void Hold(NavigationAgent agent, Vector2 away)
+    {
+        float wrong = Vector2.Dot(Flat(agent.Velocity), away);
+        if (wrong < 0)
+            agent.Velocity -= new Vector3(away.X, 0, away.Y) * wrong;
     }
 
     /// <summary>Who is on the way gives way, but not in a leap.</summary>

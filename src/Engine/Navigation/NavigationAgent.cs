@@ -16,6 +16,12 @@ public sealed class NavigationAgent : Component
     /// <summary>How near it must come to its destination, and to a corner on the way there.</summary>
     const float Arrived = 0.05f, Passed = 0.25f;
 
+    /// <summary>
+    /// Agents go where they look, and slow down to turn: this share of the speed is left when the way lies behind them.
+    /// They brake so many times harder than they gather speed.
+    /// </summary>
+    const float Creeping = 0.1f, Braking = 3;
+
     readonly List<Vector3> corners = [];
     readonly StepMotion motion;
     NavigationGrid? grid;
@@ -94,19 +100,27 @@ public sealed class NavigationAgent : Component
         var wish = IsStopped ? Vector3.Zero : Wish(seconds);
         if (wish != Vector3.Zero)
             wish = Crowd.Avoid(this, wish);
-        var change = wish - Velocity;
-        float most = Acceleration * seconds;
-        Velocity = change.LengthSquared() <= most * most ? wish : Velocity + Vector3.Normalize(change) * most;
+        var rotation = motion.Rotation;
+        float speed = wish.Length();
+        if (speed > 0)
+        {
+            rotation = Turn(rotation, wish, seconds);
+            speed *= MathF.Max(Creeping, Vector3.Dot(Ahead(rotation), wish) / speed);
+        }
+        float present = Velocity.Length(), most = Acceleration * seconds;
+        Velocity = Ahead(rotation) * Math.Clamp(speed, present - Braking * most, present + most);
         if (Velocity != Vector3.Zero)
-            Go(Velocity * seconds, seconds);
+            Go(Velocity * seconds, rotation);
     }
+
+    static Vector3 Ahead(Quaternion rotation) => Vector3.Transform(Vector3.UnitZ, rotation);
 
     /// <summary>Whether the floor goes on in a direction.</summary>
     internal bool CanGo(Vector3 way) =>
         grid!.Floors.Walk(cell, grid.Floors.Center(cell) + Vector3.Normalize(way) * grid.CellSize) != Floors.None;
 
     /// <summary>Moves it over the floor, along walls that are in the way.</summary>
-    internal void Go(Vector3 way, float seconds = 0)
+    internal void Go(Vector3 way, Quaternion? rotation = null)
     {
         var floors = grid!.Floors;
         var from = floors.Clamp(cell, Position);
@@ -117,17 +131,16 @@ public sealed class NavigationAgent : Component
             (next, to) = (cell, from);
         cell = next;
         Position = floors.Ground(cell, to);
-        motion.Move(Position, seconds > 0 ? Turn(seconds) : motion.Rotation);
+        motion.Move(Position, rotation ?? motion.Rotation);
         motion.Settle();
     }
 
-    /// <summary>Towards where it walks.</summary>
-    Quaternion Turn(float seconds)
+    /// <summary>As far towards a way as it can turn.</summary>
+    Quaternion Turn(Quaternion rotation, Vector3 way, float seconds)
     {
-        var rotation = motion.Rotation;
-        var ahead = Vector3.Transform(Vector3.UnitZ, rotation);
+        var ahead = Ahead(rotation);
         float yaw = MathF.Atan2(ahead.X, ahead.Z) * Angles.ToDegrees;
-        float wanted = MathF.Atan2(Velocity.X, Velocity.Z) * Angles.ToDegrees;
+        float wanted = MathF.Atan2(way.X, way.Z) * Angles.ToDegrees;
         float turn = Math.Clamp(Angles.Difference(yaw, wanted), -AngularSpeed * seconds, AngularSpeed * seconds);
         return Angles.ToRotation(new Vector3(0, yaw + turn, 0));
     }

@@ -95,7 +95,7 @@ public sealed class Ragdoll : Component
         shape.Transform.LocalPosition = (from + to) / 2 - bone;
         shape.Transform.LocalRotation = Angles.Look(way);
         var rod = shape.AddComponent<CapsuleCollider>();
-        float radius = part.Thickness * way.Length() + figure.File.LiesHigher;
+        float radius = part.Thickness * way.Length();
         (rod.Axis, rod.Radius, rod.Height) = (Axis.Z, radius, way.Length() + 2 * radius);
         return Vector3.Normalize(way);
     }

@@ -14,6 +14,9 @@ public static class GlobalLayersMask
     public const int EquipmentMask = 1 << (int)QLayer.Equipment;
     public const int UILoadingMask = 1 << (int)QLayer.UILoading;
 
+    /// <summary>What does not stay where it is: blood and holes on it would hang in the air.</summary>
+    public const int Moving = ZombieMask | BulletMask | EquipmentMask | 1 << (int)QLayer.Bip | 1 << (int)QLayer.ZombiePart;
+
     /// <summary>Everything that stops or slows a shot.</summary>
     public const int GunMask = DynamicObjectMask | ZombieMask | GroundMask | EquipmentMask;
 }

@@ -141,6 +141,7 @@ public class AgentTests : Fresh
         }
         var boss = Agent(new(-9, 0, 0.5f), 1);
         boss.Priority = 0;
+        boss.Transform.Forward = Vector3.UnitX;
         boss.Destination = new(9, 0, 0.5f);
         for (int frame = 0; frame < 900; frame++)
         {

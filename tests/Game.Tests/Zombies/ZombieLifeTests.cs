@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Reflection;
 using Morvane.Engine;
 using Morvane.Yard;
 using QProject;
@@ -45,5 +46,114 @@ public class ZombieLifeTests : GameRun
         Until(() => zombie.isDespawned, 8);
         Assert.Empty(yard.Pool.zombiesSpawned);
         Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void Without_a_leg_it_crawls_on_until_its_head_is_shot()
+    {
+        yard.Take(GunInfos.GUNID.AK47);
+        var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 8), 180, speed: 1);
+        var body = () => zombie.skinnedMesh[0].GetComponent<Figure>()!;
+        Until(() => zombie.stateManager?.currentState == ZombieState.Move);
+
+        Shoot(ZombiePart.LeftLegUpper, 45);
+        Assert.Equal((0, 55, 1), (zombie.curLLegHP, zombie.curTotalHP, zombie.numOfDeadPart));
+        Assert.Equal(ZombiePart.None, zombie.misspart);         // that is seen to when the frame is over
+        GameLoop.Frame(Step);
+        Assert.Equal(ZombiePart.LeftLegUpper, zombie.misspart);
+        Assert.Equal(["LeftLeg"], body().Hidden);
+        Assert.False(Volume(ZombiePart.LeftLegBelow).isActive);
+        Until(() => zombie.stateManager is ZombieCrawlStateManager, 4);
+        Assert.Equal(0.3f, zombie.moveSpeed, 3);
+        float away = zombie.Transform.Position.Z;
+        Until(() => zombie.Transform.Position.Z < away - 0.5f, 5);
+        Assert.Equal(ZombieState.Move, zombie.stateManager!.currentState);
+
+        int total = zombie.curTotalHP;
+        Shoot(ZombiePart.Head, 20);
+        Assert.Equal((25, total - 30, false), (zombie.curHeadHP, zombie.curTotalHP, zombie.isDead()));
+        Shoot(ZombiePart.Head, 25);
+        Assert.Equal((0, 0, true, false), (zombie.curHeadHP, zombie.curTotalHP, zombie.isDead(), zombie.isDeadAlready));
+        GameLoop.Frame(Step);
+        Assert.Equal(["LeftLeg", "Head"], body().Hidden);
+        Until(() => zombie.isDeadAlready, 2.5f * Step);
+        Assert.Equal((ZombieLivingState.ZOMBIE_DYING, 1), (zombie.livingState, ControlResult.zombieKilled));
+        float lay = Until(() => zombie.isDespawned);
+        Assert.Equal(zombie.timeDestroying + (zombie.timeDestroying == 4 ? 0 : 0.8f), lay, 0.15f);
+        Assert.Empty(Log.Errors);
+
+        void Shoot(ZombiePart part, int damage)
+        {
+            QSystem.random.Script(0.5);                         // no lucky hit
+            Assert.True(yard.Shoot(zombie, part, damage));
+        }
+
+        FastCollider Volume(ZombiePart part) =>
+            zombie.GetComponentsInChildren<ZombiePartDetectOnHit>().Find(detector => detector.part == part)!.fastCollider!;
+    }
+
+    [Fact]
+    public void Pellets_in_both_halves_of_a_limb_take_it_off_once()
+    {
+        yard.Take(GunInfos.GUNID.AK47);
+        var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 8), 180);
+        Until(() => zombie.stateManager?.currentState == ZombieState.Move);
+        yard.Shoot(zombie, ZombiePart.RightArmUpper, 45);
+        yard.Shoot(zombie, ZombiePart.RightArmBelow, 1);
+        GameLoop.Frame(Step);
+        Assert.Equal(ZombiePart.RightArmUpper, zombie.misspart);
+        Assert.Single(World.Current.FindAll<DropPart>());
+    }
+
+    [Fact]
+    public void Five_hundred_lives_leave_nothing_behind()
+    {
+        (ZombieModel Kind, int Id)[] kinds =
+            [(ZombieModel.Homeless, 1000), (ZombieModel.Machinist, 14001), (ZombieModel.Policeman, 17002), (ZombieModel.Policeman, 17003)];
+        ZombiePart[] parts = [ZombiePart.Head, ZombiePart.BodyUpper, ZombiePart.LeftLegBelow, ZombiePart.RightArmUpper];
+        yard.Take(GunInfos.GUNID.AK47);
+        var early = Live(100);
+        Assert.Equal(early, Live(400));
+        Assert.Empty(Log.Errors);
+
+        (int Things, int Handlers, int Routines) Live(int lives)
+        {
+            for (int life = 0; life < lives; life += kinds.Length)
+            {
+                var zombies = kinds.Select((kind, i) => yard.Send(kind.Kind, kind.Id, new Vector3(i * 2 - 3, 0, 8), 180)).ToList();
+                Frames(4);
+                foreach (var (i, zombie) in zombies.Index())
+                    yard.Shoot(zombie, parts[(life / 4 + i) % parts.Length], 40);
+                Frames(3);
+                foreach (var zombie in zombies)
+                    yard.Shoot(zombie, ZombiePart.Head, 500);
+                for (int frame = 0; yard.Pool.zombiesSpawned.Count > 0; frame++)
+                {
+                    Assert.True(frame < 100, "somebody has not gone");
+                    Frames(1);
+                }
+            }
+            Frames(100);                                        // what fell off lies a little longer
+            var things = World.Current.FindAll<Component>(includeInactive: true);
+            things.RemoveAll(thing => thing.GetComponentInParent<SoundManager>() != null);      // it keeps a player for each sound
+            return (things.Count, things.Sum(CountHandlers), World.Current.Routines.Count);
+        }
+
+        static void Frames(int count)
+        {
+            for (int i = 0; i < count; i++)
+                GameLoop.Frame(0.1f);
+        }
+    }
+
+    /// <summary>Everybody who listens to events of a thing.</summary>
+    static int CountHandlers(Component thing)
+    {
+        int count = 0;
+        for (var type = thing.GetType(); type != typeof(Component); type = type!.BaseType)
+            foreach (var field in type!.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly))
+                if (typeof(Delegate).IsAssignableFrom(field.FieldType))
+                    count += ((Delegate?)field.GetValue(thing))?.GetInvocationList().Length ?? 0;
+        return count;
     }
 }

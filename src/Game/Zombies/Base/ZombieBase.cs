@@ -210,11 +210,16 @@ public abstract partial class ZombieBase : Component
         ShowHeadPumpkin(false, true);
     }
 
-    /// <summary>Lets the body lie for a while before it goes.</summary>
+    /// <summary>Lets the body lie for a while, and fade at the end of it.</summary>
     protected IEnumerator<Wait> DestroyedMe(float waitingTime)
     {
         isDestroying = true;
-        yield return Wait.Seconds(waitingTime);
+        var fade = GetComponent<ZombieDissolve>();
+        float fading = fade != null ? Math.Min(waitingTime, fade!.Seconds) : 0;
+        yield return Wait.Seconds(waitingTime - fading);
+        if (Battle.playingLastShotSniperStep == -1)
+            fade.OrNull()?.Dissolve();
+        yield return Wait.Seconds(fading);
         Despawn();
         isDestroying = false;
         ShowHeadPumpkin(false, true);

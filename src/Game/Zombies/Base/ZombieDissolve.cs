@@ -8,6 +8,7 @@ public sealed class ZombieDissolve : Component
     /// <summary>From here on nothing is left to see.</summary>
     const float Gone = 0.7f;
 
+    /// <summary>The one beside it, unless another is set.</summary>
     public ZombieBase? zombieRoot;
 
     /// <summary>Share a second.</summary>
@@ -16,19 +17,24 @@ public sealed class ZombieDissolve : Component
     [Runtime] public float m_fTime;
     [Runtime] public bool isNeedUpdate;
 
+    public float Seconds => Gone / m_fDestruktionSpeed;
+
     public void Dissolve() => isNeedUpdate = true;
+
+    protected override void OnCreated() => zombieRoot ??= GetComponent<ZombieBase>();
 
     protected override void OnFrame()
     {
         if (!isNeedUpdate || zombieRoot is not { } zombie)
             return;
         m_fTime += Clock.Delta * m_fDestruktionSpeed;
-        isNeedUpdate = m_fTime <= Gone;
+        isNeedUpdate = m_fTime <= Gone && !zombie.isDespawned;
         if (!isNeedUpdate)
+        {
             m_fTime = 0;
+            zombie.Despawn();
+        }
         foreach (var body in zombie.skinnedMesh)
             body.GetComponent<Figure>()?.Dissolved = m_fTime / Gone;
-        if (!isNeedUpdate)
-            zombie.Despawn();
     }
 }

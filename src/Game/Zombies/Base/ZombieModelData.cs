@@ -49,6 +49,7 @@ public sealed class ZombieModelData : Singleton<ZombieModelData>
             return;
         if (status == ModelStatus.Full)
             body.GetComponent<BodyLooks>()?.Choose();
+        figure.Dissolved = 0;
         figure.Hidden = ZombieMeshPartConfig.HiddenPieces(status);
         body.SceneObject.SetActive(true);
         zombie.skinnedMesh = [body.SceneObject];

@@ -26,7 +26,8 @@ public sealed partial class ZombiePartDetectOnHit
             yield break;
         if (Zombie is { } zombie)
         {
-            if (IsPartDead(part, zombie))
+            // Pellets can destroy both halves of a limb at once, and it comes off only once.
+            if (IsPartDead(part, zombie) && NeedDetectWithMissPart(zombie.misspart))
                 Lose(zombie, dir);
             if ((part & Body) != 0 && zombie.curBodyHP == 0)
                 BlowApart(zombie, dir);

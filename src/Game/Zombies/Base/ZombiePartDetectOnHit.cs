@@ -43,6 +43,15 @@ public sealed partial class ZombiePartDetectOnHit : Component
         zombie.OnMissPartChange += OnMissPartChange;
     }
 
+    /// <summary>Hats and shields go, and their zombie lives on.</summary>
+    protected override void OnRemoved()
+    {
+        if (Zombie is not { } zombie)
+            return;
+        zombie.OnZombieInit -= OnZombieInit;
+        zombie.OnMissPartChange -= OnMissPartChange;
+    }
+
     public void EnableDetect() => fastCollider?.isActive = true;
 
     public void DisableDetect() => fastCollider?.isActive = false;

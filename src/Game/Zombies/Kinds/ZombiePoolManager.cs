@@ -50,6 +50,7 @@ public sealed partial class ZombiePoolManager : Component
             if (falls != QLayer.Bip)
                 Layers.SetMeet((int)falls, (int)QLayer.Bip, false);
         }
+        SurfaceMarks.Mask = ~GlobalLayersMask.Moving;
         pool = SpawnPool.Named(PoolName) ?? GetComponent<SpawnPool>();
         if (pool != null)
             return;

@@ -246,11 +246,4 @@ public partial class ZombieWalk
         }
         return true;
     }
-
-    /// <summary>Lets the legs go as fast as the ground passes below them, or the feet would slide.</summary>
-    void MatchStride()
-    {
-        if (stateManager?.currentState == ZombieState.Move && navAgent is { Enabled: true } agent)
-            animManager?.SetStride(agent.Velocity.Length() / Transform.LocalScale.Z);
-    }
 }

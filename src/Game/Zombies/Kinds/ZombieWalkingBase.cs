@@ -12,6 +12,9 @@ public abstract partial class ZombieWalkingBase : ZombieBase
     /// <summary>How far from the explorer the body may be to count as there.</summary>
     const float Eager = 1.5f, NearMesh = 0.1f, StartReach = 1;
 
+    /// <summary>Degrees a second.</summary>
+    const float TurnSpeed = 240;
+
     [Runtime] public Transform? explorer;
     [Runtime] public NavigationAgent? navAgent;
     [Runtime] public NavigationObstacle? navObstacle;
@@ -24,6 +27,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
     [Runtime] public bool stopbyobstacle;
 
     RigidBody? body;
+    Vector3 strideFrom;
 
     public virtual float STOPPING_DISTANCE => 0.01f;
 
@@ -119,6 +123,15 @@ public abstract partial class ZombieWalkingBase : ZombieBase
     public bool IsMovable() => navAgent is { Enabled: true }
         && Vector3.DistanceSquared(Transform.Position, explorer!.Position) > STOPPING_DISTANCE * STOPPING_DISTANCE;
 
+    /// <summary>Lets the legs go as fast as the ground passes below them, or the feet would slide.</summary>
+    protected virtual void MatchStride()
+    {
+        var way = Transform.Position - strideFrom;
+        strideFrom = Transform.Position;
+        if (stateManager?.currentState == ZombieState.Move && navAgent is { Enabled: true } && Clock.Delta > 0)
+            animManager?.SetStride(MathF.Max(0, Vector3.Dot(way, Transform.Forward)) / (Clock.Delta * Transform.LocalScale.Z));
+    }
+
     /// <summary>Lets the body follow the explorer, or puts it there.</summary>
     public virtual void UpdateNavigation(bool forceUpdate, float deltaTime, bool useRigidbody)
     {
@@ -128,7 +141,14 @@ public abstract partial class ZombieWalkingBase : ZombieBase
             SetPosition(ahead.Position, useRigidbody);
         else if (navAgent is { Enabled: true } agent)
             SetPosition(MoveTowards(Transform.Position, ahead.Position, agent.Speed * Eager * deltaTime), useRigidbody);
-        SetRotation(ahead.Rotation, useRigidbody);
+        SetRotation(forceUpdate ? ahead.Rotation : TurnTowards(Transform.Rotation, ahead.Rotation, TurnSpeed * deltaTime), useRigidbody);
+    }
+
+    /// <summary>Who has looked elsewhere while it stood turns to its way as it sets off.</summary>
+    static Quaternion TurnTowards(Quaternion from, Quaternion to, float most)
+    {
+        float angle = Angles.Between(Vector3.Transform(Vector3.UnitZ, from), Vector3.Transform(Vector3.UnitZ, to));
+        return angle <= most ? to : Quaternion.Slerp(from, to, most / angle);
     }
 
     protected static Vector3 MoveTowards(Vector3 from, Vector3 to, float most)

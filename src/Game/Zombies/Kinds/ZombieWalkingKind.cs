@@ -74,13 +74,6 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
         MatchStride();
     }
 
-    /// <summary>Lets the legs go as fast as the ground passes below them, or the feet would slide.</summary>
-    protected virtual void MatchStride()
-    {
-        if (stateManager?.currentState == ZombieState.Move && navAgent is { Enabled: true } agent)
-            animManager?.SetStride(agent.Velocity.Length() / Transform.LocalScale.Z);
-    }
-
     protected virtual void Act(ZombieStateManager manager, float step)
     {
         switch (manager.currentState)

@@ -1,0 +1,66 @@
+using System.Numerics;
+using BenchmarkDotNet.Attributes;
+using Morvane.Engine;
+using Morvane.Yard;
+using QProject;
+
+namespace Morvane.Benchmarks;
+
+/// <summary>
+/// Twenty zombies of the game walk about the court of the hospital, three of four with a hat or shield. A frame moves them on,
+/// places their bones for the graphics card and tests a shot against every hit volume. It may take 2 ms.
+/// </summary>
+[MemoryDiagnoser]
+public class ZombieBenchmarks
+{
+    static readonly (ZombieModel Kind, int Id)[] kinds =
+        [(ZombieModel.Homeless, 1000), (ZombieModel.Machinist, 14001), (ZombieModel.Policeman, 17002), (ZombieModel.Policeman, 17003)];
+
+    /// <summary>They go round these, so that nobody ever stands in the way of all others.</summary>
+    static readonly Vector3[] corners = [new(-5, 0, 3), new(5, 0, 3), new(5, 0, 13), new(-5, 0, 13)];
+
+    readonly List<ZombieWalk> zombies = [];
+    readonly int[] legs = new int[20];
+    readonly List<Figure> bodies = [];
+    List<BulletHit> hits = [];
+    int frame;
+
+    [GlobalSetup]
+    public void Fill()
+    {
+        new SceneObject("System").AddComponent<QSystem>().InitDataPlayerDefault();
+        var walk = new SceneObject("walk").AddComponent<MeshCollider>();
+        (walk.Model, walk.Node) = ("Places/hospital_solid", "walk");
+        new SceneObject("Grid").AddComponent<NavigationGrid>().Ground = [walk];
+        var yard = new ZombieYard(new Vector3(0, 1.7f, 500));                   // nobody gets there
+        for (int i = 0; i < 20; i++)
+        {
+            legs[i] = i / 5;
+            var start = Vector3.Lerp(corners[i / 5], corners[(i / 5 + 1) % 4], i % 5 * 0.2f);
+            zombies.Add(yard.Send(kinds[i % 4].Kind, kinds[i % 4].Id, start, speed: 1.5f));
+        }
+        for (int i = 0; i < 300; i++)
+            Frame();
+        bodies.AddRange(zombies.SelectMany(zombie => zombie.skinnedMesh).Select(body => body.GetComponent<Figure>()!));
+    }
+
+    [Benchmark]
+    public int Frame()
+    {
+        for (int i = 0; i < zombies.Count; i++)
+            if (zombies[i].navAgent is { } agent && (!agent.HasPath || Vector3.DistanceSquared(agent.Position, corners[(legs[i] + 1) % 4]) < 1))
+                agent.Destination = corners[(++legs[i] + 1) % 4];
+        GameLoop.Frame(1 / 60f);
+        int rows = 0;
+        foreach (var body in bodies)
+            rows += body.BoneRows.Length;
+        var aim = new Vector3(MathF.Sin(frame++ * 0.1f) * 5, 1, 12);
+        foreach (var zombie in zombies)
+        {
+            int passed = 0;
+            hits.Clear();
+            zombie.IsBulletHit(new Vector3(0, 1.7f, 0), aim, 0.1f, ref hits, 10, true, ref passed);
+        }
+        return rows;
+    }
+}

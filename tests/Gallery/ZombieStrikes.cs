@@ -1,0 +1,50 @@
+using System.Numerics;
+using Morvane.Engine;
+using Morvane.Yard;
+using QProject;
+
+namespace Morvane.Gallery;
+
+/// <summary>
+/// One zombie stands before the player and does one thing after another: all blows, and a start at a hit on each part.
+/// <c>ZombieStrikes:17000</c> shows another one.
+/// </summary>
+public sealed class ZombieStrikes : Exhibit
+{
+    const float Reach = 1.4f;
+
+    ZombieWalk zombie = null!;
+    ZombieYard yard = null!;
+
+    public override int Frames => 60;
+
+    protected override void Build()
+    {
+        new SceneObject("System").AddComponent<QSystem>().InitDataPlayerDefault();
+        var eye = Battle.Open("bridge");
+        Battle.AddGrid("bridge");
+        yard = new ZombieYard(eye.Transform.Position);
+        int id = Choice == "" ? 1000 : int.Parse(Choice);
+        zombie = yard.Send((ZombieModel)(id / 1000), id, eye.Transform.Position with { Y = 0 } + eye.Transform.Forward * Reach, eye.Transform.EulerAngles.Y + 180);
+        zombie.SetAction("");
+        StartRoutine(Act());
+    }
+
+    IEnumerator<Wait> Act()
+    {
+        yield return Wait.Seconds(0.5f);
+        zombie.curBehavior = ZombieBehavior.Stand;
+        for (var blow = AnimAttackType.LeftHandDown; blow <= AnimAttackType.Head; blow++)
+        {
+            zombie.stateManager!.UnLockAll();
+            zombie.stateManager.Attack(blow);
+            yield return Wait.Seconds(1.5f);
+        }
+        for (int part = 0; part < 11; part++)
+        {
+            zombie.stateManager!.UnLockAll();
+            zombie.stateManager.BeHit((ZombiePart)(1 << part), AnimSkill.None, false);
+            yield return Wait.Seconds(1.2f);
+        }
+    }
+}

@@ -1,0 +1,106 @@
+using System.Numerics;
+using Morvane.Engine;
+using Morvane.Yard;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Zombies;
+
+/// <summary>What a player would see at once: feet that slide, limbs that jump, bodies that stand in each other.</summary>
+public class ZombieMotionTests : GameRun
+{
+    const float Step = 1 / 60f;
+
+    readonly ZombieYard yard;
+
+    public ZombieMotionTests()
+    {
+        ZombieYard.AddFloor(90);
+        yard = new ZombieYard(new Vector3(0, 1.6f, 0));
+        yard.Player.curHP = int.MaxValue;
+    }
+
+    public static TheoryData<AppearanceType> Entries => [.. Enum.GetValues<AppearanceType>()];
+
+    static void Run(float seconds, Action? afterFrame = null)
+    {
+        for (float time = 0; time < seconds; time += Step)
+        {
+            GameLoop.Frame(Step);
+            afterFrame?.Invoke();
+        }
+    }
+
+    static Vector3 Place(ZombieBase zombie, string bone) => zombie.GetComponent<Figure>()!.Bone("Bip001 " + bone)!.Position;
+
+    [Theory]
+    [InlineData(0.7f)]
+    [InlineData(1.6f)]
+    [InlineData(2.9f)]
+    public void A_foot_on_the_ground_stays_where_it_is(float speed)
+    {
+        var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 30), 180, speed: speed);
+        Run(2);
+        var slides = new List<float>();
+        foreach (string toe in new[] { "L Toe0", "R Toe0" })
+        {
+            var way = new List<Vector3>();
+            Run(3, () => way.Add(Place(zombie, toe)));
+            float ground = way.Min(place => place.Y) + 0.012f;
+            foreach (var (here, next) in way.Zip(way.Skip(1)))
+                if (here.Y < ground && next.Y < ground)
+                    slides.Add(Vector3.Distance(here with { Y = 0 }, next with { Y = 0 }) / Step);
+        }
+        slides.Sort();
+        Assert.InRange(slides[slides.Count / 2], 0, 0.08f);
+    }
+
+    [Theory]
+    [MemberData(nameof(Entries))]
+    public void It_enters_walks_and_strikes_without_a_jerk(AppearanceType entry)
+    {
+        const float HardestJerk = 12;               // metres a second from one frame to the next; blows have 8
+        var zombie = yard.Send(ZombieModel.Machinist, 14000, new Vector3(0, 0, 4), 180, entry);
+        Run(0.2f);
+        string[] bones = ["Pelvis", "Head", "L Hand", "R Hand", "L Foot", "R Foot"];
+        var (places, speeds) = (new Vector3[bones.Length], new Vector3[bones.Length]);
+        int frame = 0;
+        Run(10, () =>
+        {
+            for (int i = 0; i < bones.Length; i++)
+            {
+                var place = Place(zombie, bones[i]);
+                var speed = (place - places[i]) / Step;
+                if (frame > 1)
+                    Assert.True(Vector3.Distance(speed, speeds[i]) < HardestJerk, $"{bones[i]} at {frame * Step:0.00} s, {zombie.stateManager!.currentAnimationInfo.stateName}");
+                (places[i], speeds[i]) = (place, speed);
+            }
+            frame++;
+        });
+        Assert.True(yard.Player.dameTake > 0);
+    }
+
+    [Fact]
+    public void Twenty_keep_apart_and_cost_no_memory()
+    {
+        (ZombieModel Kind, int Id)[] kinds = [(ZombieModel.Homeless, 1000), (ZombieModel.Machinist, 14002), (ZombieModel.Policeman, 17000)];
+        var zombies = Enumerable.Range(0, 20).Select(i => yard.Send(kinds[i % 3].Kind, kinds[i % 3].Id,
+            new Vector3(i % 5 * 1.5f - 3, 0, 9 + i / 5 * 1.5f), 180, speed: 0.7f + i % 4 * 0.6f)).ToList();
+        Run(3);
+        float nearest = float.MaxValue;
+        var bytes = new List<long>();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Run(25, () =>
+        {
+            bytes.Add(GC.GetAllocatedBytesForCurrentThread() - before);
+            for (int i = 0; i < zombies.Count; i++)
+                for (int k = 0; k < i; k++)
+                    nearest = Math.Min(nearest, Vector3.Distance(zombies[i].Transform.Position, zombies[k].Transform.Position));
+            before = GC.GetAllocatedBytesForCurrentThread();
+        });
+        bytes.Sort();
+        Assert.InRange(nearest, 0.35f, 1);
+        Assert.InRange(bytes[bytes.Count / 2], 0, 200);         // blows and new ways cost more, but not every frame has one
+        Assert.Contains(zombies, zombie => zombie.stateManager!.currentState == ZombieState.Attack);
+    }
+}
