@@ -45,6 +45,11 @@ public class ZombieLifeTests : GameRun
         Until(() => zombie.stateManager!.currentState == ZombieState.Dead, 1);
         Until(() => zombie.isDespawned, 8);
         Assert.Empty(yard.Pool.zombiesSpawned);
+
+        var next = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 6), 180);
+        Assert.Same(zombie, next);
+        Until(() => next.stateManager!.currentState == ZombieState.Attack);
+        Assert.Equal((next.zombieConfig.totalHP, ZombieLivingState.ZOMBIE_LIVING), (next.curTotalHP, next.livingState));
         Assert.Empty(Log.Errors);
     }
 
@@ -56,8 +61,9 @@ public class ZombieLifeTests : GameRun
         var body = () => zombie.skinnedMesh[0].GetComponent<Figure>()!;
         Until(() => zombie.stateManager?.currentState == ZombieState.Move);
 
-        Shoot(ZombiePart.LeftLegUpper, 45);
-        Assert.Equal((0, 55, 1), (zombie.curLLegHP, zombie.curTotalHP, zombie.numOfDeadPart));
+        var whole = zombie.zombieConfig;
+        Shoot(ZombiePart.LeftLegUpper, whole.lLegHP);
+        Assert.Equal((0, whole.totalHP - whole.lLegHP, 1), (zombie.curLLegHP, zombie.curTotalHP, zombie.numOfDeadPart));
         Assert.Equal(ZombiePart.None, zombie.misspart);         // that is seen to when the frame is over
         GameLoop.Frame(Step);
         Assert.Equal(ZombiePart.LeftLegUpper, zombie.misspart);
@@ -71,8 +77,8 @@ public class ZombieLifeTests : GameRun
 
         int total = zombie.curTotalHP;
         Shoot(ZombiePart.Head, 20);
-        Assert.Equal((25, total - 30, false), (zombie.curHeadHP, zombie.curTotalHP, zombie.isDead()));
-        Shoot(ZombiePart.Head, 25);
+        Assert.Equal((whole.headHP - 20, total - 30, false), (zombie.curHeadHP, zombie.curTotalHP, zombie.isDead()));
+        Shoot(ZombiePart.Head, whole.headHP - 20);
         Assert.Equal((0, 0, true, false), (zombie.curHeadHP, zombie.curTotalHP, zombie.isDead(), zombie.isDeadAlready));
         GameLoop.Frame(Step);
         Assert.Equal(["LeftLeg", "Head"], body().Hidden);

@@ -8,8 +8,8 @@ public sealed class DropPart : Component
 {
     const float LiesSeconds = 6, Thickness = 0.07f;
 
-    /// <summary>Share of its speed that the air takes in a second. Hard shots would fling it out of sight.</summary>
-    const float AirDrag = 3;
+    /// <summary>Share of its speed that the air takes in a second.</summary>
+    const float AirDrag = 0.6f;
 
     /// <summary>Radians a second.</summary>
     const float Tumbling = 9;

@@ -225,12 +225,15 @@ public abstract partial class ZombieBase : Component
         ShowHeadPumpkin(false, true);
     }
 
+    /// <summary>The colour of the line around it, which its body takes as soon as it shows.</summary>
+    [Runtime] public Color Highlight { get; private set; } = Color.Clear;
+
     /// <summary>Draws a line around it; an empty colour takes the line away.</summary>
     public void SetHighlightColor(string? color)
     {
+        Highlight = string.IsNullOrEmpty(color) ? Color.Clear : QUtil.HexToColor(color);
         foreach (var body in skinnedMesh)
-            if (body.GetComponent<Figure>() is { } figure)
-                figure.Outline = string.IsNullOrEmpty(color) ? Color.Clear : QUtil.HexToColor(color);
+            body.GetComponent<Figure>()?.Outline = Highlight;
     }
 
     public void SetBaseScore(int score) => baseScore = score;

@@ -49,7 +49,7 @@ public sealed class ZombieModelData : Singleton<ZombieModelData>
             return;
         if (status == ModelStatus.Full)
             body.GetComponent<BodyLooks>()?.Choose();
-        figure.Dissolved = 0;
+        (figure.Dissolved, figure.Outline) = (0, zombie.Highlight);
         figure.Hidden = ZombieMeshPartConfig.HiddenPieces(status);
         body.SceneObject.SetActive(true);
         zombie.skinnedMesh = [body.SceneObject];

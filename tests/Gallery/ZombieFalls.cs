@@ -1,0 +1,44 @@
+using System.Numerics;
+using Morvane.Engine;
+using Morvane.Yard;
+using QProject;
+
+namespace Morvane.Gallery;
+
+/// <summary>Each dies of another part, and falls as its clip has it, not as a ragdoll.</summary>
+public sealed class ZombieFalls : Exhibit
+{
+    static readonly int[] ids = [1000, 14000, 17000];
+
+    readonly List<ZombieWalk> zombies = [];
+
+    public override int Frames => 190;
+
+    protected override void Build()
+    {
+        new SceneObject("System").AddComponent<QSystem>().InitDataPlayerDefault();
+        var eye = Battle.Open("bridge");
+        Battle.AddGrid("bridge");
+        var yard = new ZombieYard(eye.Transform.Position);
+        for (int i = 0; i < 11; i++)
+        {
+            int id = ids[i % ids.Length];
+            zombies.Add(yard.Send((ZombieModel)(id / 1000), id, new Vector3(i % 4 * 1.8f - 2.7f, 0, 3.6f + i / 4 * 2.4f), 180));
+        }
+        eye.Transform.Position = new Vector3(0, 4.2f, 0.2f);
+        eye.Transform.LookAt(new Vector3(0, 0, 5.4f));
+        StartRoutine(Fall());
+    }
+
+    IEnumerator<Wait> Fall()
+    {
+        yield return Wait.Seconds(0.5f);
+        foreach (var (i, zombie) in zombies.Index())
+        {
+            zombie.myRagdollState = RagdollState.None;
+            zombie.Dead((ZombiePart)(1 << i), AnimSkill.None, AnimStrength.Normal);
+        }
+    }
+
+    public override void Check() => Expect(zombies.TrueForAll(zombie => zombie.isDeadAlready));
+}
