@@ -6,7 +6,8 @@ using QProject;
 namespace Morvane.Gallery;
 
 /// <summary>
-/// One zombie stands before the player and does one thing after another: all blows, and a start at a hit on each part.
+/// One zombie stands before the player and does one thing after another: all blows, a start at a hit on each part, and then it
+/// loses an arm, its head and its life.
 /// <c>ZombieStrikes:17000</c> shows another one.
 /// </summary>
 public sealed class ZombieStrikes : Exhibit
@@ -46,5 +47,11 @@ public sealed class ZombieStrikes : Exhibit
             zombie.stateManager.BeHit((ZombiePart)(1 << part), AnimSkill.None, false);
             yield return Wait.Seconds(1.2f);
         }
+        yard.Take(GunInfos.GUNID.AK47);
+        yard.Shoot(zombie, ZombiePart.LeftArmUpper, zombie.curLArmHP);
+        yield return Wait.Seconds(1.5f);
+        yard.Shoot(zombie, ZombiePart.Head, zombie.curHeadHP);
     }
+
+    protected override void OnFrame() => ZombieEffect.instance.Update();
 }

@@ -98,6 +98,28 @@ public class ZombieLifeTests : GameRun
             zombie.GetComponentsInChildren<ZombiePartDetectOnHit>().Find(detector => detector.part == part)!.fastCollider!;
     }
 
+    [Theory]
+    [InlineData(0, 2.5f)]
+    [InlineData(1, 2.5f)]
+    [InlineData(0, 3.35f)]
+    public void From_a_ledge_it_jumps_down_and_walks_on(int action, float height)
+    {
+        var ledge = new SceneObject("Ledge") { Layer = (int)QLayer.Ground }.AddComponent<BoxCollider>();
+        (ledge.Size, ledge.Center) = (new Vector3(8, height, 6), new Vector3(0, height / 2, 11));
+        SceneObject.FindFirst<NavigationGrid>()!.Ground = [SceneObject.Find("Floor")!.GetComponent<Collider>()!, ledge];
+        var edge = new SceneObject("Edge");
+        edge.Transform.SetPose(new Vector3(0, height, 8.5f), Angles.ToRotation(new Vector3(0, 180, 0)));
+        edge.AddComponent<ZombieWayPoint>().ActionType = action;
+        var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(1, height, 12), 90);
+        zombie.SetWayPoint(edge.Transform);
+        Until(() => zombie.stateManager?.currentState == ZombieState.StepUpFenceAndJump);
+        Assert.Equal(height, zombie.Transform.Position.Y, 0.01f);
+        Until(() => zombie.GetCurWayPoint() == null, 6);
+        Assert.Equal(0, zombie.Transform.Position.Y, 0.05f);
+        Until(() => zombie.stateManager!.currentState == ZombieState.Attack);
+        Assert.Empty(Log.Errors);
+    }
+
     [Fact]
     public void Pellets_in_both_halves_of_a_limb_take_it_off_once()
     {

@@ -11,6 +11,12 @@ public partial class ZombieWalk
 
     const float NoTimer = float.MinValue, NearWayPoint = 0.2f, NearTarget = 1.1f;
 
+    /// <summary>How far a jump goes down and ahead in its clips.</summary>
+    const float JumpDepth = 2.5f, JumpReach = 1.7f;
+
+    /// <summary>The height of the ledge it has left, and how much deeper than its clip it has to fall.</summary>
+    float ledge, deeper;
+
     /// <summary>Seconds that it stands and looks about before it walks again.</summary>
     [Runtime] public float moveDelay;
 
@@ -49,6 +55,8 @@ public partial class ZombieWalk
         switch (manager.currentState)
         {
             case ZombieState.StepUpFenceAndJump:
+                float fallen = Math.Clamp(-Transform.ToLocal(FeetPosition).Y / JumpDepth, 0, 1);
+                SetPosition(Transform.Position with { Y = ledge - deeper * fallen }, useRigidbody);
                 MoveBoxToFeet();
                 break;
             case ZombieState.JumpEnd:
@@ -171,6 +179,10 @@ public partial class ZombieWalk
         animManager?.SetInteger("CurrentStatus", (int)ZombieState.StepUpFenceAndJump);
         if (wp.GetComponent<ZombieWayPoint>()?.ActionType is >= 0 and <= 1 and var action)
             animManager?.SetInteger("JumpType", (int)JumpType.JumpNow + action);
+        ledge = Transform.Position.Y;
+        deeper = Physics.Ray(Transform.Position + Transform.Forward * JumpReach + Vector3.UnitY, -Vector3.UnitY, out var ground, mask: GlobalLayersMask.GroundMask)
+            ? ledge - ground.Point.Y - JumpDepth
+            : 0;
         navAgent?.Enabled = false;
         PauseNavigation();
     }
