@@ -103,7 +103,7 @@ static class Crowd
     {
         near.Clear();
         foreach (var other in NavigationAgent.Active)
-            if (other != agent && other.Priority <= agent.Priority)
+            if (other != agent && other.Priority <= agent.Priority && !WaitsFor(other, agent))
                 Add(other.Position, other.Radius, other.Height, other.Velocity,
                     other.Priority == agent.Priority && other.Velocity != Vector3.Zero ? 0.5f : 1);
         foreach (var obstacle in NavigationObstacle.Active)
@@ -118,6 +118,13 @@ static class Crowd
                 near.Add(new Neighbour(Flat(way), Flat(velocity), room, share));
         }
     }
+
+    /// <summary>
+    /// Where several block each other, who has the shortest way left goes first, and does not mind the others. So there is always
+    /// one who can.
+    /// </summary>
+    static bool WaitsFor(NavigationAgent other, NavigationAgent agent) =>
+        other is { IsStopped: false, HasPath: true } && other.Velocity == Vector3.Zero && other.WayLeft > agent.WayLeft;
 
     /// <summary>Moves two apart that stand in each other; the less important one yields.</summary>
     static void Part(NavigationAgent one, NavigationAgent other, float seconds)

@@ -74,6 +74,21 @@ public sealed class NavigationAgent : Component
     /// <summary>The corners that are still ahead, the end last.</summary>
     public IReadOnlyList<Vector3> Corners => corners;
 
+    /// <summary>Metres along them.</summary>
+    internal float WayLeft
+    {
+        get
+        {
+            var (sum, from) = (0f, Position);
+            foreach (var corner in corners)
+            {
+                sum += Vector3.Distance(from, corner);
+                from = corner;
+            }
+            return sum;
+        }
+    }
+
     /// <summary>As of the last physics step.</summary>
     public Vector3 Position { get; private set; }
 
