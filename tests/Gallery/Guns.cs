@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Morvane.Engine;
 using Morvane.Range;
@@ -7,7 +8,7 @@ namespace Morvane.Gallery;
 
 /// <summary>
 /// A gun before a few of the dead: it is raised, fired, reloaded, put away for a grenade, then for the next gun.
-/// <c>Guns:Minigun</c> shows another than the first.
+/// <c>Guns:Minigun</c> shows another than the first, <c>Guns:Magnum/6</c> one in its sixth skin, with gloves to match.
 /// </summary>
 public sealed class Guns : Exhibit
 {
@@ -29,7 +30,10 @@ public sealed class Guns : Exhibit
         var surface = SceneObject.Find("Solid")!;
         surface.Layer = (int)QLayer.Ground;
         surface.AddComponent<ControlEffectObject>();
-        int gun = GunCalled(Choice);
+        string[] asked = Choice.Split('/');
+        int gun = GunCalled(asked[0]);
+        if (asked.Length > 1)
+            Dress(gun, int.Parse(asked[1], CultureInfo.InvariantCulture));
         QSystem.instance.grenadesCount = 5;
         range = new FiringRange(place, yaw, gun, gun == 1 ? 2 : 1);
         foreach (var (x, z) in ((float, float)[])[(-1.9f, 4.6f), (-0.3f, 6.2f), (-3.9f, 7.4f), (1.6f, 8), (3.2f, 9.5f)])
@@ -43,6 +47,13 @@ public sealed class Guns : Exhibit
             if (row.modelName.EndsWith("/" + name, StringComparison.OrdinalIgnoreCase))
                 return row.id;
         return (int)GunInfos.GUNID.AK47;
+    }
+
+    static void Dress(int gun, int skin)
+    {
+        var player = QSystem.instance.userData;
+        player.gunSkinData[ConfigManager.instance.configItem.GetPicNameFromID(gun)!] = new SkinData(gun) { CurrentIndex = skin };
+        player.curHandSkin = skin;
     }
 
     protected override void OnFrame()

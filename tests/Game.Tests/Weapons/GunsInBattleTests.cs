@@ -33,6 +33,34 @@ public class GunsInBattleTests : PlayedGame
         Assert.True(isWon);
     }
 
+    /// <summary>A press is told between two frames; the picture of the next one shows its flash.</summary>
+    [Fact]
+    public void The_muzzle_flashes_in_the_frame_after_the_press_of_the_mouse_button()
+    {
+        int pressed = 0, flashed = 0;
+        Play(3000, frame =>
+        {
+            var game = QSystem.instance;
+            if (!game.isGameStarted)
+            {
+                if (frame % 3 == 0)
+                    BeginBattle();
+            }
+            else if (pressed == 0 && Input.MouseCaptured && game.player!.gun!.handStatus == TwoHandStatus.Idle)
+            {
+                pressed = frame;
+                Input.ReportButton(PointerButton.Left, down: true);
+            }
+            else if (pressed > 0 && game.player!.gun!.effectFire[0]!.IsAlive)
+            {
+                flashed = frame;
+                Host.Current!.Quit();
+            }
+        }, options: new GameOptions { Mission = 1 });
+        Assert.True(pressed > 0);
+        Assert.InRange(flashed - pressed, 1, 2);
+    }
+
     static void Equip(UserData player, int gun)
     {
         player.equipedItems.Clear();
