@@ -1,11 +1,160 @@
+using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Counts kills that follow each other quickly.</summary>
-public sealed partial class Combo : Component
+/// <summary>
+/// Counts kills that follow each other quickly. When no more come, the count fades, and if it was high enough a badge slides in
+/// with the cash that it has earned.
+/// </summary>
+public sealed class Combo : Component
 {
-    [Runtime] public int countCombo;
+    const float StepSeconds = 0.1f, BadgeSeconds = 1.5f, SoundVolume = 0.75f;
 
-    public void PlusCombo() => countCombo++;
+    /// <summary>Of the badge while nothing is paid.</summary>
+    static readonly Vector3 hiddenPlace = new(-150, -13.3667f, 0);
+
+    /// <summary>The count with its caption, the cash, and the caption beside that.</summary>
+    public Label kills, plusGold, textPlusGold;
+
+    /// <summary>The badge that slides in, and where to.</summary>
+    public SceneObject backPlusGold;
+    public Transform target;
+
+    /// <summary>Seconds from the last kill to the end, and for each way of the badge.</summary>
+    public float timeCombo = 3, timeMove = 0.5f;
+
+    /// <summary>A pulse of the count.</summary>
+    public TweenScale? AnimScaleK;
+
+    [Runtime] public byte currentCombo, tempCountCombo;
+
+    /// <summary>Seconds since the last kill; the lowest number while nothing is counted.</summary>
+    [Runtime] public float currentTimeCombo = float.MinValue;
+
+    /// <summary>The count fades.</summary>
+    [Runtime] public bool visible;
+
+    Color baseKillsColor;
+    Vector3 lastBackPlusGoldLocalPos;
+    bool changeValue, showPlusGold, inVisiblePlusGold;
+
+    /// <summary>Since the last step of the count, or since the badge has stood still.</summary>
+    float t;
+    float alphaKillsColor;
+    Tween? tweener1, tweener2;
+
+    static QSystem Game => QSystem.instance;
+
+    protected override void OnFirstFrame()
+    {
+        baseKillsColor = kills.Color;
+        kills.Color = baseKillsColor.WithAlpha(0);
+        kills.Text = "";
+        lastBackPlusGoldLocalPos = backPlusGold.Transform.LocalPosition;
+    }
+
+    /// <summary>One more kill.</summary>
+    public void PlusCombo()
+    {
+        currentCombo++;
+        (currentTimeCombo, visible, changeValue) = (0, false, true);
+        alphaKillsColor = baseKillsColor.A;
+        kills.Color = baseKillsColor;
+        tweener1?.Complete();
+        tweener2?.Complete();
+    }
+
+    /// <summary>The battle is over: what was counted is paid.</summary>
+    public void EndCombo() => currentTimeCombo = timeCombo;
+
+    protected override void OnFrame()
+    {
+        if (changeValue)
+            CountUp();
+        currentTimeCombo += Clock.Delta;
+        if (currentTimeCombo > timeCombo && !visible)
+            (currentTimeCombo, visible) = (float.MinValue, true);
+        if (visible)
+            Fade();
+        MoveBadge();
+        if (Game.missiontype == MissionType.AR)
+            ARScoreUI.instance.OrNull()?.SetMulti(currentCombo);
+    }
+
+    void CountUp()
+    {
+        t += Clock.Delta;
+        if (t < StepSeconds)
+            return;
+        if (tempCountCombo >= currentCombo)
+        {
+            changeValue = false;
+            return;
+        }
+        (tempCountCombo, t) = ((byte)(tempCountCombo + 1), 0);
+        kills.Text = Game.missiontype == MissionType.AR ? "" : $"{tempCountCombo}{Caption(StageOf(tempCountCombo))}";
+        AnimScaleK.OrNull()?.ResetToBeginning();
+        AnimScaleK.OrNull()?.PlayForward();
+    }
+
+    static ConfigComboRecord? StageOf(byte kills) => ConfigManager.instance.configCombo.GetGoldAtCombo(kills);
+
+    static string Caption(ConfigComboRecord? stage) =>
+        string.IsNullOrEmpty(stage?.Description) ? QUtil.GetString("\nKILLS") : $"\n{Capitals(stage)}";
+
+    static string Capitals(ConfigComboRecord stage) => QUtil.GetString(stage.Description).ToUpperInvariant();
+
+    void Fade()
+    {
+        alphaKillsColor = Math.Max(0, alphaKillsColor - Clock.Delta);
+        kills.Color = baseKillsColor.WithAlpha(alphaKillsColor);
+        if (alphaKillsColor > 0)
+            return;
+        kills.Text = "";
+        t = 0;
+        if (StageOf(currentCombo) is { gold: not 0 } stage)
+            Pay(stage);
+        (tempCountCombo, currentCombo, visible) = (0, 0, false);
+    }
+
+    void Pay(ConfigComboRecord stage)
+    {
+        int amount = stage.gold * (Game.curBoostItemUsed[(int)BoostItems.DoubleGold] ? 2 : 1) * Gameplay.instance.GetBiasReward();
+        showPlusGold = true;
+        plusGold.Text = $"{amount}";
+        textPlusGold.Text = Capitals(stage);
+        SoundManager.instance.PlayAudio2D(stage.eSound, volume: SoundVolume);
+        Gameplay.instance.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, value = 0, number = amount });
+        ControlResult.comboKillBonus += amount;
+        if (currentCombo == 0)
+            return;
+        Game.achievementManager.OrNull()?.CheckProperty(AchievementType.Combo, currentCombo);
+        Game.questManager.OrNull()?.CheckProperty(QuestType.Combo, currentCombo);
+    }
+
+    void MoveBadge()
+    {
+        if (showPlusGold)
+        {
+            (showPlusGold, t) = (false, 0);
+            tweener1 = Slide(target.LocalPosition).Then(FinishMove);
+        }
+        if (!inVisiblePlusGold)
+            return;
+        t += Clock.Delta;
+        if (t < BadgeSeconds)
+            return;
+        (inVisiblePlusGold, t) = (false, 0);
+        tweener2 = Slide(hiddenPlace);
+    }
+
+    Tween Slide(Vector3 to) => Tween.MoveLocal(backPlusGold.Transform, to, timeMove).With(Ease.QuartInOut);
+
+    /// <summary>The badge has come in; it stays a moment.</summary>
+    public void FinishMove() => inVisiblePlusGold = true;
+
+    /// <summary>Puts the badge back at once.</summary>
+    [Message]
+    public void FinishScale() => (backPlusGold.Transform.LocalPosition, backPlusGold.Transform.LocalScale) = (lastBackPlusGoldLocalPos, Vector3.One);
 }

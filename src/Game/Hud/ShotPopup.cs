@@ -12,6 +12,9 @@ public sealed partial class ShotPopup : Component
     const int MostHeadShots = 5;
     const float Pause = 0.04f, SoundDelay = 1, SoundVolume = 0.75f;
 
+    /// <summary>Units by which a pop-up rises when the next one comes below it.</summary>
+    const float Line = 40;
+
     /// <summary>For things that others let fly here and give back.</summary>
     public SpawnPool? behitPool;
 
@@ -104,7 +107,9 @@ public sealed partial class ShotPopup : Component
     {
         if (template == null || ShotBonus == null)
             return;
-        var shown = template!.Copy(ShotBonus!.Transform);
+        foreach (var earlier in ShotBonus!.Transform)
+            earlier.LocalPosition += new Vector3(0, Line, 0);
+        var shown = template!.Copy(ShotBonus.Transform);
         shown.Transform.LocalPosition = template.Transform.LocalPosition;
         shown.Transform.LocalScale = template.Transform.LocalScale;
         shown.GetComponent<ShotPopupBonus>()?.SetAmount(number);

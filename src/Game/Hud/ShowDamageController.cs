@@ -9,6 +9,9 @@ public sealed class ShowDamageController : Component
     /// <summary>A hit that is meant to kill whatever it meets: nobody wants to read that.</summary>
     const int Deadly = 999999;
 
+    /// <summary>Speeds are tenths of half a screen's height a second.</summary>
+    const float Tenth = 0.1f;
+
     public SpawnPool pool;
     public ShowDamage damage;
     public Color colorNormal = Ink.Bone, colorCrit = Ink.Gold;
@@ -26,7 +29,7 @@ public sealed class ShowDamageController : Component
         int shown = damage + damage * random.Next(-10, 10) / 100;
         scale = crit ? scaleCrit : 1;
         float side = random.Next(0, 2) == 0 ? -1 : 1;
-        var velocity = new Vector3(side * random.Next(4, 6), random.Next(6, 8), 0);
+        var velocity = new Vector3(side * random.Next(4, 6), random.Next(6, 8), 0) * Tenth;
         Spawn(QUtil.GetStringDamage(shown), scale, crit ? colorCrit : colorNormal, place, velocity);
     }
 

@@ -2,10 +2,61 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The score of the AR mode.</summary>
-public sealed partial class ARScoreUI : ManualSingletonMono<ARScoreUI>
+/// <summary>The score of the AR mode, which counts up to what it is, and the factor that the combo gives.</summary>
+public sealed class ARScoreUI : ManualSingletonMono<ARScoreUI>
 {
-    [Runtime] public int score;
+    const int Steps = 10;
 
-    public void SetAppendScore(int append) => score += append;
+    public Label? Multi, Score;
+
+    /// <summary>Pulses while the score counts.</summary>
+    public TweenScale? TS_Score;
+
+    [Runtime] public int multi_current = 1, score_current;
+
+    /// <summary>What is still to be counted, and how much of it each step takes.</summary>
+    [Runtime] public int score_append, append_score_per_frame = Steps;
+
+    /// <summary>More than so many frames lie between two steps.</summary>
+    public int append_frame = 1;
+    int append_frameCount;
+
+    public int GetCurrentScore() => score_current;
+
+    public void SetMulti(int multi)
+    {
+        multi = Math.Max(1, multi);
+        if (multi == multi_current)
+            return;
+        multi_current = multi;
+        Multi.OrNull()?.Text = $"x{multi}";
+    }
+
+    public void SetAppendScore(int score)
+    {
+        score_append += score * multi_current;
+        append_score_per_frame = Math.Max(1, score_append / Steps);
+        StartAppendScore();
+    }
+
+    public void StartAppendScore()
+    {
+        TS_Score.OrNull()?.ResetToBeginning();
+        TS_Score.OrNull()?.PlayForward();
+    }
+
+    public void StopAppendScore() => TS_Score.OrNull()?.Toggle();
+
+    protected override void OnFrame()
+    {
+        if (score_append < 1 || Clock.Frame - append_frameCount <= append_frame)
+            return;
+        append_frameCount = Clock.Frame;
+        int step = Math.Min(score_append, append_score_per_frame);
+        score_current += step;
+        score_append -= step;
+        Score.OrNull()?.Text = $"{score_current}";
+        if (score_append == 0)
+            StopAppendScore();
+    }
 }
