@@ -16,6 +16,8 @@ public sealed partial class TrackingManager
 
     public void LogFBEnterGuntrialBattle(int battleID, string gunName) { }
 
+    public void LogGA_AbandonBattle(string mapName, int missionId) { }
+
     public void LogFBEndGuntrialBattle(BattleResult result, int battleID, string gunName) { }
 
     public void LogFBProgressMissionEndless(int wave) { }

@@ -14,8 +14,8 @@ public sealed class Combo : Component
     /// <summary>Of the badge while nothing is paid.</summary>
     static readonly Vector3 hiddenPlace = new(-150, -13.3667f, 0);
 
-    /// <summary>The count with its caption, the cash, and the caption beside that.</summary>
-    public Label kills, plusGold, textPlusGold;
+    /// <summary>The count, its caption, the cash, and the caption beside that.</summary>
+    public Label kills, killsCaption, plusGold, textPlusGold;
 
     /// <summary>The badge that slides in, and where to.</summary>
     public SceneObject backPlusGold;
@@ -49,8 +49,7 @@ public sealed class Combo : Component
     protected override void OnFirstFrame()
     {
         baseKillsColor = kills.Color;
-        kills.Color = baseKillsColor.WithAlpha(0);
-        kills.Text = "";
+        ShowCount("", "");
         lastBackPlusGoldLocalPos = backPlusGold.Transform.LocalPosition;
     }
 
@@ -59,8 +58,7 @@ public sealed class Combo : Component
     {
         currentCombo++;
         (currentTimeCombo, visible, changeValue) = (0, false, true);
-        alphaKillsColor = baseKillsColor.A;
-        kills.Color = baseKillsColor;
+        Fade(baseKillsColor.A);
         tweener1?.Complete();
         tweener2?.Complete();
     }
@@ -76,7 +74,7 @@ public sealed class Combo : Component
         if (currentTimeCombo > timeCombo && !visible)
             (currentTimeCombo, visible) = (float.MinValue, true);
         if (visible)
-            Fade();
+            End();
         MoveBadge();
         if (Game.missiontype == MissionType.AR)
             ARScoreUI.instance.OrNull()?.SetMulti(currentCombo);
@@ -93,7 +91,8 @@ public sealed class Combo : Component
             return;
         }
         (tempCountCombo, t) = ((byte)(tempCountCombo + 1), 0);
-        kills.Text = Game.missiontype == MissionType.AR ? "" : $"{tempCountCombo}{Caption(StageOf(tempCountCombo))}";
+        if (Game.missiontype != MissionType.AR)
+            ShowCount($"{tempCountCombo}", Caption(StageOf(tempCountCombo)));
         AnimScaleK.OrNull()?.ResetToBeginning();
         AnimScaleK.OrNull()?.PlayForward();
     }
@@ -101,17 +100,24 @@ public sealed class Combo : Component
     static ConfigComboRecord? StageOf(byte kills) => ConfigManager.instance.configCombo.GetGoldAtCombo(kills);
 
     static string Caption(ConfigComboRecord? stage) =>
-        string.IsNullOrEmpty(stage?.Description) ? QUtil.GetString("\nKILLS") : $"\n{Capitals(stage)}";
+        string.IsNullOrEmpty(stage?.Description) ? QUtil.GetString("\nKILLS").Trim() : Capitals(stage);
+
+    void ShowCount(string count, string caption) => (kills.Text, killsCaption.Text) = (count, caption);
 
     static string Capitals(ConfigComboRecord stage) => QUtil.GetString(stage.Description).ToUpperInvariant();
 
-    void Fade()
+    void Fade(float alpha)
     {
-        alphaKillsColor = Math.Max(0, alphaKillsColor - Clock.Delta);
-        kills.Color = baseKillsColor.WithAlpha(alphaKillsColor);
+        alphaKillsColor = alpha;
+        kills.Color = killsCaption.Color = baseKillsColor.WithAlpha(alpha);
+    }
+
+    void End()
+    {
+        Fade(Math.Max(0, alphaKillsColor - Clock.Delta));
         if (alphaKillsColor > 0)
             return;
-        kills.Text = "";
+        ShowCount("", "");
         t = 0;
         if (StageOf(currentCombo) is { gold: not 0 } stage)
             Pay(stage);

@@ -2,11 +2,36 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The buttons of the battle screen.</summary>
+/// <summary>The buttons of the battle screen. All tell this screen of a click; the name of the clicked object says what it does.</summary>
 public sealed partial class MainUIEvent
 {
-    /// <summary>Buys a clip first where nothing is left, if the player wants that done for him.</summary>
+    /// <summary>Where the money for bullets is seen to go.</summary>
+    public SceneObject? posShowBuyBullet;
+
     [Message]
+    public void OnClick()
+    {
+        if (Touching.Hovered is not { } button)
+            return;
+        switch (button.Name)
+        {
+            case "BtnPow": BtnPowOnClick(); break;
+            case "ReloadBtn": ReloadBtnOnClick(); break;
+            case "BtnBullet": BtnBulletOnClick(); break;
+            case "BtnChangeGun": BtnChangeGunOnClick(); break;
+            case "BtnGrenades": BtnGrenadesOnClick(); break;
+            case "BtnAidKit": BtnAidKitOnClick(); break;
+            case "BtnAuto": BtnAutoOnClick(button); break;
+            case "SpAbFireBtn": UseFireSpAb(); break;
+            case "SpAbIceBtn": UseNovaSpAb(); break;
+            case "SpAbLightningBtn": UseLightningSpAb(); break;
+            case "IGMBtn": IGMBtnOnClick(); break;
+            case "SwitchBtn": SwitchBtnOnClick(); break;
+            default: ClickForDevelopers(button); break;
+        }
+    }
+
+    /// <summary>A player who lets bullets be bought needs none in the stock.</summary>
     public void ReloadBtnOnClick()
     {
         if (Gun is not { } gun)
@@ -16,21 +41,52 @@ public sealed partial class MainUIEvent
         gun.DoReload();
     }
 
-    /// <summary>Buys a clip for the gun in hand.</summary>
-    [Message]
     public void BtnBulletOnClick()
     {
         if (Game.missiontype == MissionType.CrossbowEventTrialBullseye || Gun is not { } gun)
             return;
+        if (posShowBuyBullet != null)
+            (TextChangeEff.isShowAtPos, TextChangeEff.posShow) = (true, posShowBuyBullet!.Transform.Position);
+        int before = Game.GetCurBulletGun(gun.gunID);
         Game.BuySomeBullet(gun.gunID);
-        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.BuyBulletInBattle);
+        if (Game.GetCurBulletGun(gun.gunID) > before)
+            Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.BuyBulletInBattle);
         gun.isChangeBulletNum = true;
         gun.CheckAndReload();
         DailyQuestManager.BuyBullet = true;
     }
 
-    /// <summary>Grenades and aid kits call for attention no longer.</summary>
-    public void DisableGrenadeAndAidEffect() { }
+    public void BtnChangeGunOnClick()
+    {
+        Gun?.ChangeGun();
+        bool isSniper = Game.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1) == (int)GunInfos.GUNID.Sniper_AWM;
+        powBar.OrNull()?.SceneObject.SetActive(!isSniper && Game.missiontype != MissionType.AR);
+    }
 
-    public void StopGunAnimation() { }
+    /// <summary>The automatic player takes over, or gives back.</summary>
+    public void BtnAutoOnClick(SceneObject obj)
+    {
+        Game.autoPlay.isAutoPlayBattle = !Game.autoPlay.isAutoPlayBattle;
+        obj.Transform.Find("Status")?.SceneObject.GetComponent<Label>()?.Text = QUtil.GetString(Game.autoPlay.isAutoPlayBattle ? "ON" : "OFF");
+    }
+
+    public void UseFireSpAb()
+    {
+        if (Player is { } player && player.IsFireSpAbReady())
+            player.UseFireSpAb();
+    }
+
+    public void UseNovaSpAb()
+    {
+        if (Player is { } player && player.IsNovaSpAbReady())
+            player.UseNovaSpAb();
+    }
+
+    public void UseLightningSpAb()
+    {
+        if (Player is { } player && player.IsLightningSpAbReady())
+            player.UseLightningSpAb();
+    }
+
+    public void StopGunAnimation() => Gun?.StopShotting();
 }

@@ -5,15 +5,29 @@ namespace QProject;
 /// <summary>What the battle screen shows of the gun in hand: crosshair, scope, picture, heat.</summary>
 public sealed partial class MainUIEvent
 {
+    const int HigherThanScope = 1, LowerThanScope = -1;
+
     public TargetPanel? targetPanel;
 
-    /// <summary>How strongly the scope enlarges, 0 to 1, and the label beside it.</summary>
-    public ProgressBar? sendSlider;
-    public ZoomSlider? zoomSlider;
+    /// <summary>In place of the crosshair, for the gun that finds its targets by itself.</summary>
+    public SceneObject? TargetAutoAim;
+
+    public SceneObject? btnChangeGun;
+
+    /// <summary>The gun in hand.</summary>
+    public Sprite? gunPicIngame;
     public OverHeatUIControl? overHeat;
 
-    /// <summary>The frame of the scope.</summary>
-    public SceneObject? scopePanel;
+    /// <summary>The scope: its frame, and what would be in the way of it.</summary>
+    public SceneObject? sniperZoom;
+    public SceneObject[] lsHideForSniperZoom = [];
+
+    /// <summary>How strongly it enlarges, 0 to 1, and the scale beside it.</summary>
+    public ProgressBar? sendSlider;
+    public ZoomSlider? zoomSlider;
+
+    /// <summary>Stays over the scope.</summary>
+    public Widget? btnFireBG;
 
     public void SetZoomValue(float value) => sendSlider.OrNull()?.Value = value;
 
@@ -24,13 +38,43 @@ public sealed partial class MainUIEvent
     public void UpdateGunType()
     {
         gunConfigCur = Gun?.gunConfig ?? Game.GetDefaultGun();
-        VisibleAllTarget();
+        if (gunConfigCur is not { } row || targetPanel == null)
+            return;
+        bool findsTargets = (GunType)row.gunType == GunType.AutoAim;
+        TargetAutoAim.OrNull()?.SetActiveWithChildren(findsTargets);
+        if (findsTargets)
+        {
+            targetPanel!.DisableAll();
+        }
+        else
+        {
+            targetPanel!.SetTypeTarget(row);
+            VisibleAllTarget();
+        }
     }
 
     /// <summary>The crosshair opens and closes with the aim.</summary>
-    public void UpdateTaget() => targetPanel.OrNull()?.UpdateAccuracy((Gun?.curRadius ?? 0) * 5);
+    public void UpdateTaget()
+    {
+        if (Game.curSceneID == SceneID.Map || Gun is not { } gun)
+            return;
+        if (float.IsNaN(gun.curRadius))
+            Log.Error($"Wrong calculation !!! {gun.curAccuracy} : {gun.minAccuracy} : {gun.maxAccuracy} : {gun.curRadius}");
+        else
+            targetPanel.OrNull()?.UpdateAccuracy(gun.curRadius * 5);
+    }
 
-    public void UpdatePicGun(int idGun) => overHeat.OrNull()?.RefreshInGame(idGun);
+    public void UpdatePicGun(int idGun)
+    {
+        if (ConfigManager.instance.configItem.GetConfigByID(idGun) is not { } gun)
+            return;
+        if (gunPicIngame != null)
+        {
+            gunPicIngame!.SpriteName = gun.picName;
+            QUtil.CheckAtlatHaveSprite(gunPicIngame);
+        }
+        overHeat.OrNull()?.RefreshInGame(idGun);
+    }
 
     public void ShowTargetPanel(float delay) => StartRoutine(ShowPanelAfter(delay, true));
 
@@ -40,8 +84,32 @@ public sealed partial class MainUIEvent
     {
         if (delay > 0)
             yield return Wait.Seconds(delay);
-        targetPanel.OrNull()?.SceneObject.SetActive(visible);
+        if (visible)
+        {
+            UpdateGunType();
+            UpdateTaget();
+        }
+        else
+        {
+            targetPanel.OrNull()?.DisableAll();
+            TargetAutoAim.OrNull()?.SetActiveWithChildren(false);
+        }
+        Gun?.directionLineForCrossbow.OrNull()?.SetActive(visible && Gun.gunID == QDefine.CrossbowGun && !CutSceneManager.isPlayingCutScene);
     }
 
-    public void ShowZoomSniperUI(bool isShow) => scopePanel.OrNull()?.SetActiveWithChildren(isShow);
+    public void ShowZoomSniperUI(bool isShow)
+    {
+        foreach (var hidden in lsHideForSniperZoom)
+            hidden.SetActive(!isShow);
+        sniperZoom.OrNull()?.SetActiveWithChildren(isShow);
+        btnFireBG.OrNull()?.Depth = isShow ? HigherThanScope : LowerThanScope;
+        zoomSlider.OrNull()?.SceneObject.SetActive(isShow);
+        zoomSlider.OrNull()?.Zoom(isShow);
+        if (isShow)
+            btnChangeGun.OrNull()?.SetActive(false);
+    }
+
+    /// <summary>For those who have the scope on a button.</summary>
+    [Message]
+    public void BtnZoom() => Gun?.SniperZoom();
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
@@ -8,50 +9,121 @@ namespace QProject;
 [FrameOrder(FrameOrders.BattleScreen)]
 public sealed partial class MainUIEvent : Component
 {
+    /// <summary>Small enough to be gone, while it keeps its place.</summary>
+    static readonly Vector3 gone = new(0.0001f);
+
+    /// <summary>Where the rage's time stands while a line about the goal is above it.</summary>
+    static readonly Vector3 belowObjective = new(0, -140, 0);
+
     public EndlessProcessUI? endlessProcess;
     public WaveBonusDialog? waveBonusDialog;
 
-    [Runtime] public int specialWeaponChallengeScore;
+    static ConfigPlayerPositionRecord? Stand =>
+        ConfigManager.instance.configPlayerPos.GetConfigBySceneId((ushort)Game.curSceneID, Game.GetPlayerPosIndex());
 
-    public void Show() { }
+    static bool IsInChinaTown => Game.curSceneID is SceneID.ChinaTown or SceneID.ChinaTownView_2;
+
+    static bool IsCrossbowTrial => Game.missiontype is MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialZombie
+        or MissionType.CrossbowEventTrialBullseye;
+
+    static bool HasSecondGun =>
+        Game.userData.equipedItems.Count > 1 && Game.missiontype is not (MissionType.Trial or MissionType.Challenge) && !IsCrossbowTrial;
+
+    public void Show()
+    {
+        valueCurrentZombieDestroyed = valueCurrentArmor = valueCurrentPowDamage = 0;
+        endlessProcess.OrNull()?.SceneObject.SetActive(Game.missiontype == MissionType.Endless);
+        ARScore.OrNull()?.SetActive(Game.missiontype == MissionType.AR);
+        bool hasObjective = Game.missiontype is MissionType.Challenge or MissionType.Normal or MissionType.Trial or MissionType.Sniper
+            or MissionType.CrossbowEventTrialZombie;
+        ChallengeObjective.OrNull()?.SceneObject.SetActive(hasObjective);
+        if (hasObjective)
+            powPanel.OrNull()?.Transform.LocalPosition = belowObjective;
+        Game.isHoldPauseButton = false;
+    }
 
     /// <summary>Shows or hides the whole screen.</summary>
-    public void VisibleAll(bool istrue) => Transform.LocalScale = istrue ? System.Numerics.Vector3.One : System.Numerics.Vector3.Zero;
+    public void VisibleAll(bool istrue) => Transform.LocalScale = istrue ? Vector3.One : Vector3.Zero;
 
-    /// <summary>A line that pulses.</summary>
-    public void ActiveAlert(int time, string str, int size, string color, float y) { }
+    /// <summary>Puts everything back to the edges that it holds to.</summary>
+    public void UpdateAnchor()
+    {
+        foreach (var anchor in GetComponentsInChildren<Anchor>())
+            anchor.Apply();
+    }
 
-    /// <summary>Chooses between the bar of the mission's progress and those of a boss.</summary>
-    public void SetProgressVisible(bool value) { }
-
-    public void ShowWaveBonus(int wave) { }
+    public void ShowWaveBonus(int wave)
+    {
+        const int LastFirstTime = 45;
+        if (ConfigManager.instance.configEndlessReward.GetRewardByWave(wave, out int gold, out int cash))
+            waveBonusDialog.OrNull()?.ShowWaveBonus(wave, wave <= LastFirstTime && Game.userData.CurrentBonusEndlessWave < wave, gold, cash);
+    }
 
     public void HideWaveBonus() => waveBonusDialog.OrNull()?.HideWaveBonus();
-
-    public void UpdateAnchor() { }
-
-    public void UpdateChallengeStatus(ChallengeChecker? status) { }
-
-    public void AddSpecialWeaponTrialScore(int score) => specialWeaponChallengeScore += score;
 
     protected override void OnFirstFrame()
     {
         tt = Clock.Time;
+        countFireRate = 0;
+        countFireRateState = eCountFireRate.End;
+        isFireBtnPressed = false;
+        gunConfigCur = Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1);
         lenghtTest = GunController.ReachOfAim();
         overHeat.OrNull()?.GetDataIngame();
+        PrepareHits();
+        PrepareRage();
+        PrepareAlert();
+        SetUpForMission();
+        UpdateGunType();
+    }
+
+    /// <summary>What this battle has no use for is not there.</summary>
+    void SetUpForMission()
+    {
+        bool hasSupplies = !IsCrossbowTrial && !IsInChinaTown;
+        btnChangeGun.OrNull()?.SetActive(HasSecondGun && !IsInChinaTown);
+        btnAidKit.OrNull()?.SetActive(hasSupplies);
+        btnGrenades.OrNull()?.SetActive(hasSupplies);
+        ShowSupply(txtAidKitCount, Game.aidKitCount);
+        ShowSupply(txtGrenadesCount, Game.grenadesCount);
+        powBar.OrNull()?.SceneObject.SetActive(hasSupplies && Game.missiontype != MissionType.AR);
+        if (Stand is { } stand)
+            obSwitchDir.OrNull()?.SetActive(stand.SwitchL != stand.SwitchR && Game.missiontype != MissionType.AR);
+        cheatPanel.OrNull()?.SetActive(Game.isUseCheat && !IsInChinaTown);
+        SetUpTrial();
+        SetUpAR();
+        ShowZoomSniperUI(false);
     }
 
     protected override void OnFrame()
     {
         UpdateLastHit();
-        UpdateBars();
+        UpdateProgress();
+        UpdateArmour();
+        UpdateRage();
         UpdateAutoAim();
+        UpdateTargetCrosshairForFirstARWave();
         UpdateCountFireRate();
+        UpdateDetectPlaneCountdown();
+        UpdateBoss();
+        UpdateUserInterface();
         UpdateHeldButton();
         DrawTrails();
         ZombieEffect.instance.Update();
         UpdateCheckZombieDeadAtOneShot();
         UpdateCheckZombieDeadAtOneSkill();
-        UpdatePlaneSearch();
+        if (Input.WasPressed(Key.Escape))
+            GoBack();
+    }
+
+    /// <summary>The back key pauses, as long as there is a battle to pause and nothing else wants the key.</summary>
+    void GoBack()
+    {
+        if (Game.listBtnBack.Count > 0 || Game.gameCurState != GameState.GAME_STATE_ACTION_PHRASE)
+            return;
+        if (QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || QTutorialManager.isActiveTutorial3)
+            Game.ShowNotify("In tutorial mode, can't exit.");
+        else if (!CutSceneManager.isPlayingCutScene && !Game.isGameEnded && !Game.isGameAskRevive && !Game.isOpenIntroNewZombie)
+            IGMBtnOnClick();
     }
 }

@@ -1,6 +1,68 @@
+using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The menu of a battle that stands still.</summary>
-public sealed partial class PauseGameUI : Component;
+/// <summary>The menu of a battle that stands still: the player's quests, and the ways on and out.</summary>
+public sealed partial class PauseGameUI : Component
+{
+    const string versionFile = "Version/Build";
+
+    public Label versionNumber, buildNumber;
+    public GuiQuestItemSimple[] mainQuestItem = [];
+
+    static QSystem Game => QSystem.instance;
+
+    static GuiManager Screens => GuiManager.instance;
+
+    /// <summary>The bullet that ends a sniper's battle is heard, too.</summary>
+    static SoundPlayer? BulletSound => Game.userData.isEnableSoundEffect ? Game.sniperBullet.OrNull()?.GetComponent<SoundPlayer>() : null;
+
+    protected override void OnFirstFrame()
+    {
+        var build = new BuildConfig();
+        build.LoadConfig(versionFile);
+        versionNumber.Text = QUtil.GetString("Version: ") + build.currentConfigStore.buildVersion;
+        buildNumber.Text = QUtil.GetString("Build: ") + build.currentConfigStore.timeStamp;
+    }
+
+    public void Show()
+    {
+        Transform.LocalPosition = Vector3.Zero;
+        SceneObject.SetActive(true);
+        ShowQuests();
+        SoundManager.instance.PauseSoundBack();
+        BulletSound?.Pause();
+    }
+
+    void ShowQuests()
+    {
+        int row = 0;
+        foreach (int quest in Game.userData.questMissionData?.Keys ?? Enumerable.Empty<int>())
+            if (row < mainQuestItem.Length)
+                mainQuestItem[row++].SetInfo(quest);
+    }
+
+    public void Hide() => SceneObject.SetActive(false);
+
+    [Message]
+    public void OnResumeClick()
+    {
+        if (Screens.mainUIController.OrNull() is { } battle)
+            Screens.Show(battle);
+        Leave();
+        BulletSound?.Play();
+        Game.player.OrNull()?.gun.OrNull()?.isChangeBulletNum = true;
+    }
+
+    /// <summary>The battle goes on, or ends, where it stood.</summary>
+    static void Leave()
+    {
+        Screens.Hide(Screens.pauseGameUIController!);
+        Game.SwitchState(GameState.GAME_STATE_ACTION_PHRASE);
+        SoundManager.instance.SetEnableSoundBG();
+    }
+
+    [Message]
+    public void OnSettingCLick() => Screens.Show(Screens.optionControllerController);
+}

@@ -26,6 +26,9 @@ public sealed class TextParticles : Widget
     /// <summary>Shows the text of this number in the player's language; 0 for none.</summary>
     public int TextId { get; set => Set(ref field, value); }
 
+    /// <summary>An icon in place of a text, to the left of its object; empty for none.</summary>
+    public string IconName { get; set => Set(ref field, value); } = "";
+
     public TextStyle Style { get; set => Set(ref field, value); } = TextStyle.Number;
 
     /// <summary>Height of the type of a particle of size 1.</summary>
@@ -80,6 +83,8 @@ public sealed class TextParticles : Widget
             var colour = new Color(Color.R * particle.Color.R, Color.G * particle.Color.G, Color.B * particle.Color.B, Color.A * particle.Color.A);
             float size = FontSize * particle.Size, fade = Math.Min(1, (1 - particle.Age / particle.Life) / Fading);
             var box = new Box(particle.Place.X, -particle.Place.Y - size, 0, size * 2);
+            if (IconName != "")
+                brush.Icon(IconName, Box.Around(new Vector2(particle.Place.X - size * 0.7f, -particle.Place.Y), size, size), colour.WithAlpha(colour.A * fade), onScene: true);
             brush.Text(text, box, Style, colour.WithAlpha(colour.A * fade), Align, size, onScene: true);
         }
     }

@@ -13,7 +13,7 @@ public sealed partial class ControlResult
     public void ShowMainResultAR()
     {
         lbZBKillTitle.TextId = TextHighScore;
-        ShowLongRun(TextCamera, ARScoreUI.instance.OrNull()?.score ?? 0);
+        ShowLongRun(TextCamera, ARScoreUI.instance.OrNull()?.GetCurrentScore() ?? 0);
     }
 
     void ShowLongRun(int mission, int score)
@@ -72,7 +72,7 @@ public sealed partial class ControlResult
     /// <summary>Best scores are kept for players who are signed in to a game service.</summary>
     static bool IsBestScore()
     {
-        int score = ARScoreUI.instance.OrNull()?.score ?? 0;
+        int score = ARScoreUI.instance.OrNull()?.GetCurrentScore() ?? 0;
         if (!Game.gPGSManager.isSignedIn() || Record.highScoreAR >= score)
             return false;
         Record.highScoreAR = score;

@@ -30,6 +30,9 @@ public static partial class QUtil
             $"{(hours > 0 ? $"{hours:D2} : " : "")}{time.Minutes:D2} : {time.Seconds:D2}");
     }
 
+    /// <summary>A number of seconds as minutes and seconds.</summary>
+    public static string SecondToShortString(int seconds) => $"{seconds / 60:D2} : {seconds % 60:D2}";
+
     /// <summary>A number of seconds as hours, minutes and seconds, and from a day on "2d 03:15:00".</summary>
     public static string TimeToStringFull(int timeinseconds)
     {

@@ -1,22 +1,33 @@
+using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
 
 /// <summary>
-/// The rising +N label. The change events carry no arguments: whoever changes an amount writes it here first, and the label
-/// reads it when the event fires.
+/// What the player has just won or spent, as a number that rises. The change events carry no arguments: whoever changes an amount
+/// writes it here first. One object listens and lets the numbers rise one after the other; in a battle money flies up as digits.
 /// </summary>
 public sealed partial class TextChangeEff : Component
 {
+    readonly record struct Change(string Text, int Value, int Kind, Vector3? Place);
+
     sealed class Pending
     {
         public int Cash, Gold, BoostId, BoostAmount, Tokens, SkinParts, Gun, Skin;
+        public bool HasPlace;
+        public Vector3 Place;
     }
+
+    const string Template = "Prefab/UI/BigShop/EffTextChange";
+
+    /// <summary>Kinds of changes besides <see cref="PriceType"/> and boosts, which begin at 1000.</summary>
+    const int FirstBoost = 1000, AidKits = 2000, Grenades = 2001, Tokens = 3000, SkinParts = 4000;
 
     static readonly PerRun<Pending> pending = new(() => new Pending());
 
     public static int gamemoney { get => pending.Value.Cash; set => pending.Value.Cash = value; }
     public static int paymoney { get => pending.Value.Gold; set => pending.Value.Gold = value; }
+
     /// <summary>2000 for aid kits, 2001 for grenades, 1000 and the boost's number for a boost.</summary>
     public static int boostId { get => pending.Value.BoostId; set => pending.Value.BoostId = value; }
     public static int boostAmount { get => pending.Value.BoostAmount; set => pending.Value.BoostAmount = value; }
@@ -24,4 +35,98 @@ public sealed partial class TextChangeEff : Component
     public static int skinpartamount { get => pending.Value.SkinParts; set => pending.Value.SkinParts = value; }
     public static int gunid { get => pending.Value.Gun; set => pending.Value.Gun = value; }
     public static int skinid { get => pending.Value.Skin; set => pending.Value.Skin = value; }
+
+    /// <summary>The next number rises from here, such as from the button that was pressed.</summary>
+    public static bool isShowAtPos { get => pending.Value.HasPlace; set => pending.Value.HasPlace = value; }
+    public static Vector3 posShow { get => pending.Value.Place; set => pending.Value.Place = value; }
+
+    /// <summary>Where numbers start. Who has none is such a number.</summary>
+    public SceneObject? goCen;
+    public ParNumControler? parNumControler;
+
+    /// <summary>Seconds from one number to the next.</summary>
+    public float DELAY_PER_EFF = 0.25f;
+
+    readonly Queue<Change> waiting = [];
+    float delayCounter;
+
+    /// <summary>The frame in which the last change came: all of one frame are known before the first shows.</summary>
+    int timeDelayUpdate;
+
+    static QSystem Game => QSystem.instance;
+
+    protected override void OnFirstFrame()
+    {
+        if (goCen == null)
+            return;
+        Game.GamemoneyChange += GamemoneyChange;
+        Game.PaymoneyChange += PaymoneyChange;
+        Game.BoostItemChange += BoostItemChange;
+        Game.LazyEventTokensChange += LazyTokenChange;
+        Game.SkinPartChange += SkinPartChange;
+    }
+
+    protected override void OnRemoved()
+    {
+        if (goCen == null || !QSystem.IsInstanceValid())
+            return;
+        Game.GamemoneyChange -= GamemoneyChange;
+        Game.PaymoneyChange -= PaymoneyChange;
+        Game.BoostItemChange -= BoostItemChange;
+        Game.LazyEventTokensChange -= LazyTokenChange;
+        Game.SkinPartChange -= SkinPartChange;
+    }
+
+    void GamemoneyChange() => gamemoney = Queue(gamemoney, (int)PriceType.PriceTypeGame);
+
+    void PaymoneyChange() => paymoney = Queue(paymoney, (int)PriceType.PriceTypePay);
+
+    void BoostItemChange() => boostAmount = Queue(boostAmount, boostId);
+
+    void LazyTokenChange() => tokenamount = Queue(tokenamount, Tokens);
+
+    void SkinPartChange() => skinpartamount = Queue(skinpartamount, SkinParts);
+
+    /// <summary>Answers what is left to be told: nothing.</summary>
+    int Queue(int amount, int kind)
+    {
+        if (amount == 0)
+            return 0;
+        string text = kind == SkinParts
+            ? (amount > 0 ? $"{amount}x " : "") + QUtil.GetString(GunSkinManager.instance.GetNameID(gunid, skinid))
+            : (amount > 0 ? "+" : "") + QUtil.GetStringFormatNum(amount);
+        waiting.Enqueue(new Change(text, amount, kind, isShowAtPos ? posShow : null));
+        (timeDelayUpdate, isShowAtPos) = (Clock.Frame + 1, false);
+        return 0;
+    }
+
+    protected override void OnFrame()
+    {
+        if (delayCounter > 0)
+        {
+            delayCounter -= Clock.Delta;
+        }
+        else if (Clock.Frame > timeDelayUpdate && waiting.TryDequeue(out var change))
+        {
+            delayCounter = DELAY_PER_EFF;
+            ShowEff(change);
+        }
+    }
+
+    void ShowEff(Change change)
+    {
+        if (Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
+        {
+            bool isLoss = change.Value < 0;
+            if (change.Kind == (int)PriceType.PriceTypePay)
+                parNumControler.OrNull()?.Play(isLoss ? ePopup.SubGold : ePopup.AddGold, change.Value);
+            else if (change.Kind == (int)PriceType.PriceTypeGame)
+                parNumControler.OrNull()?.Play(isLoss ? ePopup.SubMoney : ePopup.AddMoney, change.Value);
+            return;
+        }
+        var start = goCen!.Transform.Position;
+        if (change.Place is { } place)
+            start = start with { X = place.X, Y = place.Y };
+        EffectPoolManager.instance.SpawnOnScreen(Template, start)?.GetComponent<TextChangeEff>()?.ShowOneEff(change.Text, change.Kind);
+    }
 }

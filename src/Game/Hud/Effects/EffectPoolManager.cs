@@ -107,6 +107,18 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
     public SceneObject? SpawnEff(string effPath, Vector3 place, Quaternion? rotation = null) =>
         pool != null && FindTemplate(effPath) is { } template ? pool.Spawn(template, place, rotation) : null;
 
+    /// <summary>An active copy that belongs to the interface, at a place of that world.</summary>
+    public SceneObject? SpawnOnScreen(string effPath, Vector3 place)
+    {
+        if (pool == null || FindTemplate(effPath) is not { } template)
+            return null;
+        var copy = pool.Spawn(template, activate: false);
+        copy.Transform.SetParent(GuiManager.instance._UIcamera, keepWorld: false);
+        copy.Transform.Position = place;
+        copy.SetActive(true);
+        return copy;
+    }
+
     public void DeSpawnEff(Transform? transform)
     {
         if (transform == null || pool == null || pool.Despawn(transform!.SceneObject) || pool.Owns(transform.SceneObject))
@@ -143,7 +155,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
     {
         if (diczbGO.GetValueOrDefault(go).OrNull() is { ActiveInHierarchy: true } bound)
             return bound;
-        if (SpawnEff(HealthBar) is not { } bar)
+        if (SpawnOnScreen(HealthBar, Vector3.Zero) is not { } bar)
             return null;
         return diczbGO[go] = bar;
     }
@@ -151,7 +163,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
     /// <summary>Leaves the hole of a bullet on the interface, now or after a while.</summary>
     public SceneObject? ShowHoldBullet(Vector3 pos, float r, float destroyTime, float delay)
     {
-        if (SpawnEff(BulletHole) is not { } hole)
+        if (SpawnOnScreen(BulletHole, pos) is not { } hole)
             return null;
         StartRoutine(ShowHoldBulletDelay(pos, r, destroyTime, delay, hole));
         return hole;

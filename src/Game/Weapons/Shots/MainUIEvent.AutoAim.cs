@@ -18,7 +18,7 @@ public sealed partial class MainUIEvent
     public SceneObject? targetCrosshairTemplate, targetCrosshairParent;
 
     /// <summary>Chance in percent that a shot goes to the head; for flames from 0 to 1.</summary>
-    [Runtime] public float percentAutoAimHitHead, percentFlameHitHead;
+    public float percentAutoAimHitHead, percentFlameHitHead;
 
     /// <summary>Who is locked, in the order in which they were.</summary>
     [Runtime] public List<FastCollider> listTarget = [];

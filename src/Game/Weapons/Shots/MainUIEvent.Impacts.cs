@@ -12,6 +12,9 @@ public sealed partial class MainUIEvent
     /// <summary>Hits are seen; a developer's button switches that off.</summary>
     [Runtime] public bool tatBullet = true;
 
+    /// <summary>Answers to a hit at the crosshair.</summary>
+    public HitMark? hitMark;
+
     /// <summary>How many effects this shot has shown on whom.</summary>
     [Runtime] public Dictionary<SceneObject, int> listPlayEff = [];
 
@@ -52,6 +55,7 @@ public sealed partial class MainUIEvent
                 return false;
             }
             isDead = isHurt && zombie.isDead();
+            hitMark.OrNull()?.Show(isDead);
             SoundManager.instance.ZombieBeHit(part, zombie.ZOMBIE_TYPE);
         }
         if (root is not null)

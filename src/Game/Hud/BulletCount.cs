@@ -1,0 +1,31 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The bullets in the clip, large, and after a stroke those in the stock. The stroke lies on the object's place.</summary>
+public sealed class BulletCount : Widget
+{
+    const float Large = 50, Small = 21, Gap = 5;
+
+    int clip, stock;
+
+    public BulletCount() => Color = Ink.Bone;
+
+    public void Show(int clip, int stock)
+    {
+        Set(ref this.clip, clip);
+        Set(ref this.stock, stock);
+    }
+
+    protected override float Reach => 130;
+
+    protected override Vector2 Fit(Vector2 asked) => new(Gap, Large);
+
+    protected override void Paint(Brush brush)
+    {
+        var colour = clip == 0 ? Ink.Blood : Color;
+        brush.Text($"{clip}", new Box(-Gap, 0, 0, Large), TextStyle.Display, colour, Align.Right, Large, onScene: true);
+        brush.Text($"/ {stock}", new Box(Gap, 12, 0, Large - 12), TextStyle.Number, Color, Align.Left, Small, onScene: true);
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A line across the battle that pulses: a wave begins, something has escaped.</summary>
+public sealed partial class MainUIEvent
+{
+    const float PulseSeconds = 0.5f;
+
+    static readonly Vector3 grown = new(2, 2, 1);
+
+    public Label? alert;
+
+    /// <summary>Pulses that are still to come.</summary>
+    int dem;
+    Vector3 lastAlertLocalScale;
+    Tween? pulse;
+
+    void PrepareAlert()
+    {
+        if (alert == null)
+            return;
+        lastAlertLocalScale = alert!.Transform.LocalScale;
+        alert.Transform.LocalScale = gone;
+    }
+
+    /// <param name="time">Pulses of a second each.</param>
+    /// <param name="y">Height above the middle.</param>
+    public void ActiveAlert(int time, string str, int size, string color, float y)
+    {
+        if (alert == null)
+            return;
+        dem = time;
+        alert!.Text = str;
+        alert.FontSize = size;
+        alert.Color = QUtil.HexToColor(color);
+        alert.Transform.LocalPosition = alert.Transform.LocalPosition with { Y = y };
+        Grow();
+    }
+
+    void Grow()
+    {
+        alert!.Transform.LocalScale = lastAlertLocalScale;
+        Pulse(Hold);
+    }
+
+    void Hold()
+    {
+        dem--;
+        Pulse(dem > 0 ? Grow : () => alert!.Transform.LocalScale = gone);
+    }
+
+    /// <summary>A new alert takes the place of one that still pulses.</summary>
+    void Pulse(Action then)
+    {
+        pulse?.Kill();
+        pulse = Tween.Scale(alert!.Transform, grown, PulseSeconds).With(Ease.SineOut).Then(then);
+    }
+}

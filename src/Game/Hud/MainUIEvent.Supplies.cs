@@ -1,0 +1,73 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Grenades and aid kits: their buttons, and what calls for them when the player is near death.</summary>
+public sealed partial class MainUIEvent
+{
+    /// <summary>From so many zombies on a grenade helps more than an aid kit.</summary>
+    const int Crowd = 6;
+
+    public SceneObject? btnAidKit, btnGrenades;
+
+    /// <summary>Call for attention.</summary>
+    public Effect? btnGrenadeEffect, btnAidEffect;
+
+    /// <summary>A kit or a grenade is taken from its count, and the health that comes back: tweens that play once.</summary>
+    public SceneObject? aidCountEffect, grenadeCountEffect, tweealphRestoreHPOB;
+
+    Tweener[]? aidCountEffectTween, tweealphRestoreHPOBTween;
+
+    public void BtnGrenadesOnClick()
+    {
+        SetActiveBtnGrenadeEffect(false);
+        Player?.ThrowGrenades(grenadeCountEffect);
+    }
+
+    public void BtnAidKitOnClick()
+    {
+        SetActiveBtnAidEffect(false);
+        PlayAidEffect();
+        Player?.UseAidKid(aidCountEffect, tweealphRestoreHPOB);
+    }
+
+    void PlayAidEffect()
+    {
+        if (Player is not { } player || player.aidKitCount < 1 || player.curHP >= player.maxHP)
+            return;
+        aidCountEffect.OrNull()?.SetActive(true);
+        foreach (var tween in aidCountEffectTween ??= TweensOf(aidCountEffect))
+            PlayOnce(tween);
+        foreach (var tween in tweealphRestoreHPOBTween ??= TweensOf(tweealphRestoreHPOB))
+            PlayOnce(tween);
+    }
+
+    static Tweener[] TweensOf(SceneObject? thing) => thing.OrNull()?.GetComponentsInChildren<Tweener>(includeInactive: true).ToArray() ?? [];
+
+    void SetActiveBtnAidEffect(bool active)
+    {
+        if (Game.aidKitCount > 0)
+            btnAidEffect.OrNull()?.SceneObject.SetActive(active);
+    }
+
+    void SetActiveBtnGrenadeEffect(bool active) => btnGrenadeEffect.OrNull()?.SceneObject.SetActive(active);
+
+    /// <summary>Points to what helps now.</summary>
+    public void CheckActiveGrenadeAndAidEffect()
+    {
+        int grenades = Game.grenadesCount, kits = Game.aidKitCount;
+        if (grenades < 1 && kits < 1)
+            return;
+        if (kits > 0 && (grenades < 1 || Battle.currZombieActive < Crowd))
+            SetActiveBtnAidEffect(true);
+        else
+            SetActiveBtnGrenadeEffect(true);
+    }
+
+    /// <summary>Neither calls for attention any longer.</summary>
+    public void DisableGrenadeAndAidEffect()
+    {
+        SetActiveBtnAidEffect(false);
+        SetActiveBtnGrenadeEffect(false);
+    }
+}

@@ -1,0 +1,88 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The way out of a running battle. Modes that go on until the player falls end with their result, all others with nothing.</summary>
+public sealed partial class PauseGameUI
+{
+    static Gameplay Battle => Gameplay.instance;
+
+    static bool IsCrossbowTrial => Game.missiontype is MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialZombie
+        or MissionType.CrossbowEventTrialBullseye;
+
+    [Message]
+    public void OnExitClick()
+    {
+        if (QTutorialManager.isTutorialPlay)
+            QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString("information"),
+                QUtil.GetString("Can't exit. You must complete the tutorial first."), null, null);
+        else if (Game.missiontype is MissionType.Endless or MissionType.AR)
+            Ask(5239, EndWithResult);
+        else
+            Ask(5502, Abandon);
+    }
+
+    static void Ask(int question, Action yes) => QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString("Confirm"),
+        QUtil.GetString(question), yes, QMessageBox.instance.Hide);
+
+    void Abandon()
+    {
+        if (IsCrossbowTrial)
+            GiveBackArrows();
+        Battle.playingLastShotSniperStep = -1;
+        Game.curTimeScale = 1;
+        Game.sniperBullet.OrNull()?.SetActive(false);
+        ReportAbandoned(BattleResult.CANCELLED);
+        Clock.Scale = 1;
+        Game.missiontype = MissionType.Normal;
+        Game.endBattle = true;
+        Screens.comboController.OrNull()?.combo.OrNull()?.EndCombo();
+        Screens.mainUIController.OrNull()?.mainUIEvent.OrNull()?.DisableEffect();
+        SoundManager.instance.StopSoundBack();
+        Battle.StopAllRoutines();
+        Game.player.OrNull()?.StopAllRoutines();
+        // What the clips hold is the player's, and must be in the save.
+        if (Game.player.OrNull()?.gun.OrNull() is { } gun)
+        {
+            gun.isEndBattle = true;
+            gun.ReAddBullet();
+        }
+        Game.SaveGameLocal();
+        QMessageBox.instance.Hide();
+        Game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
+        Game.isHoldPauseButton = false;
+    }
+
+    /// <summary>Arrows were lent for the trial; the player's own come back.</summary>
+    static void GiveBackArrows()
+    {
+        if (Game.player.OrNull()?.gun.OrNull() is not { } gun)
+            return;
+        gun.curBullet = BuyArrowUI.tempCurBullet;
+        Game.userData.ammoInventory[gun.gunID] = BuyArrowUI.tempUserBullet;
+    }
+
+    static void EndWithResult()
+    {
+        foreach (var zombie in Game.zombilePool.OrNull()?.zombiesSpawned ?? [])
+            if (zombie.SceneObject.ActiveInHierarchy)
+                zombie.SetSlowMotion(0);
+        Battle.StopAllSpawnZombieCoroutine();
+        QMessageBox.instance.Hide();
+        Leave();
+        if (Screens.uiResultControl.OrNull() is { } result)
+            Screens.Show(result);
+        ReportAbandoned(BattleResult.LOST);
+    }
+
+    static void ReportAbandoned(BattleResult result)
+    {
+        if (Game.trackingManager.OrNull() is not { } tracking || Battle.currBattle is not { } battle)
+            return;
+        tracking.EndMission(result);
+        string place = ConfigManager.instance.configPosition.GetConfigByID(battle.idPosition) is { } position ? QUtil.GetLogString(position.nameIDAtPos) : "";
+        tracking.LogGA_AbandonBattle(place, battle.battleInfoID);
+        if (Game.missiontype == MissionType.Trial && result == BattleResult.CANCELLED)
+            tracking.LogFBEndGuntrialBattle(result, Game.userData.MissionTrialId, ConfigManager.instance.configItem.GetConfigByID(battle.suggestGun)?.picName ?? "");
+    }
+}

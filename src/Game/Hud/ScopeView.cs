@@ -1,0 +1,31 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The view through a scope: dark around a circle, and in it the lines that cross where the shot goes.</summary>
+public sealed class ScopeView : Widget
+{
+    const float Edge = 14, Gap = 16, Mark = 7;
+    const int Marks = 4;
+
+    /// <summary>Share of the screen's height that the circle takes.</summary>
+    public float Opening { get; set => Set(ref field, value); } = 0.94f;
+
+    protected override void Paint(Brush brush)
+    {
+        var middle = brush.Area.Middle;
+        float radius = Height / 2 * Opening, beyond = brush.Area.Width;
+        brush.Circle(middle, radius + beyond / 2, Ink.Void, beyond);
+        brush.Circle(middle, radius - Edge / 2, Ink.Void.WithAlpha(0.45f), Edge);
+        foreach (var way in (ReadOnlySpan<Vector2>)[Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY])
+        {
+            var across = new Vector2(way.Y, way.X) * Mark;
+            brush.Line(middle + way * Gap, middle + way * radius * 0.62f, 1.4f, Ink.Void);
+            brush.Line(middle + way * radius * 0.62f, middle + way * radius, 4, Ink.Void);
+            for (int i = 1; i <= Marks; i++)
+                brush.Line(middle + way * i * radius * 0.13f - across, middle + way * i * radius * 0.13f + across, 1.4f, Ink.Void);
+        }
+        brush.Circle(middle, 1.8f, Ink.Blood);
+    }
+}

@@ -1,0 +1,24 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A rank quest on the pause screen: what it asks for, and how much of that is done.</summary>
+public sealed class GuiQuestItemSimple : Component
+{
+    public Label lbDes, lbprogress;
+    public SceneObject goFinished;
+    public ProgressBar Progress;
+
+    public void SetInfo(int questID)
+    {
+        var row = ConfigManager.instance.configQuest.GetQuest(questID);
+        SceneObject.SetActive(row != null);
+        if (row == null || QSystem.instance.userData.questMissionData?.GetValueOrDefault(questID) is not { } quest)
+            return;
+        lbDes.Text = QUtil.ParseString(row.descId, row.counter, QUtil.GetString(row.idObjectName));
+        lbprogress.Text = $"({quest.currCounter}/{quest.counterObjective})";
+        Progress.Value = (float)quest.currCounter / quest.counterObjective;
+        Progress.GetComponent<Bar>()?.Color = quest.IsDone ? Ink.HiVis : Ink.Bone;
+        goFinished.SetActive(quest.IsDone);
+    }
+}

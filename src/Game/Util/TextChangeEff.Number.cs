@@ -1,0 +1,53 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>One number that rises with the picture of what it counts, and goes back to its pool.</summary>
+public sealed partial class TextChangeEff
+{
+    public Label? textlb;
+    public Widget? iconGame, iconPay, iconskinpart;
+    public Sprite? iconBoost;
+
+    /// <summary>How far it rises, in units, and how fast.</summary>
+    public float lenghtMove = 10, speed = 1;
+    public TweenAlpha? tweenAlphaShow;
+
+    Tween? tween;
+
+    /// <summary>Of the boosts, by their number; some have no amount that says anything.</summary>
+    static readonly (string Sprite, bool HasAmount)[] boosts =
+    [
+        ("InfiBullet", false), ("NoReload", false), ("50Dam", true), ("30Firerate", true), ("DoubleCash", false), ("DoubleExp", true),
+        ("DoubleFatal", true), ("NeverRepair", false),
+    ];
+
+    void ShowOneEff(string info, int kind)
+    {
+        textlb.OrNull()?.Text = kind - FirstBoost is >= 0 and var boost && boost < boosts.Length && !boosts[boost].HasAmount ? "" : info;
+        iconPay.OrNull()?.SceneObject.SetActive(kind == (int)PriceType.PriceTypePay);
+        iconGame.OrNull()?.SceneObject.SetActive(kind == (int)PriceType.PriceTypeGame);
+        iconskinpart.OrNull()?.SceneObject.SetActive(kind == SkinParts);
+        if (iconBoost != null)
+        {
+            iconBoost!.SceneObject.SetActive(SpriteOf(kind) != null);
+            iconBoost.SpriteName = SpriteOf(kind) ?? iconBoost.SpriteName;
+            QUtil.CheckAtlatHaveSprite(iconBoost);
+        }
+        tween?.Kill();
+        tween = Tween.MoveLocal(Transform, Transform.LocalPosition + new Vector3(0, lenghtMove, 0), lenghtMove / speed).With(Ease.QuadOut)
+            .Then(() => EffectPoolManager.instance.DeSpawnEff(Transform));
+        tweenAlphaShow.OrNull()?.ResetToBeginning();
+        tweenAlphaShow.OrNull()?.PlayForward();
+    }
+
+    static string? SpriteOf(int kind) => kind switch
+    {
+        AidKits => "ItemAID",
+        Grenades => "ItemGra",
+        Tokens => "EventToken",
+        >= FirstBoost when kind - FirstBoost < boosts.Length => boosts[kind - FirstBoost].Sprite,
+        _ => null,
+    };
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The axis about which a label flips.</summary>
+public enum TextChangeEffectType { DirX = 0, DirY = 1, DirZ = 2, NONE = 3 }
+
+/// <summary>Changes the text of its label with a flip: it turns edge-on, takes the new text, and turns back.</summary>
+public sealed class TextChangeEffect : Component
+{
+    public TextChangeEffectType myType;
+
+    /// <summary>Seconds of a whole flip.</summary>
+    public float timeChange = 0.2f;
+
+    /// <summary>What turns: the label or something above it.</summary>
+    public SceneObject targetOB;
+
+    Tween? flip;
+
+    /// <summary>The wanted text.</summary>
+    [Runtime]
+    public string text
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            if (myType == TextChangeEffectType.NONE)
+                Put();
+            else
+                Flip();
+        }
+    } = "";
+
+    static Quaternion EdgeOn(TextChangeEffectType axis, float degrees) => Angles.ToRotation(degrees * (axis switch
+    {
+        TextChangeEffectType.DirX => Vector3.UnitX,
+        TextChangeEffectType.DirY => Vector3.UnitY,
+        _ => Vector3.UnitZ,
+    }));
+
+    void Put() => GetComponent<Label>()?.Text = text;
+
+    /// <summary>A newer text cuts a running flip short.</summary>
+    void Flip()
+    {
+        flip?.Kill();
+        flip = Turn(EdgeOn(myType, 90)).Then(() =>
+        {
+            Put();
+            targetOB.Transform.LocalRotation = EdgeOn(myType, -90);
+            flip = Turn(Quaternion.Identity);
+        });
+    }
+
+    Tween Turn(Quaternion to) => Tween.TurnLocal(targetOB.Transform, to, timeChange / 2).With(Ease.Linear);
+}
