@@ -7,7 +7,6 @@ public sealed partial class QSystem
 {
     const int CountEvery = 60;                      // seconds
 
-
     protected override void OnApplicationPause(bool paused)
     {
         isGamePaused = paused;
@@ -71,7 +70,14 @@ public sealed partial class QSystem
     {
         CountPlayingTime();
         if (gameCurState == GameState.GAME_STATE_MAP)
+        {
             CheckReStoreBoostIfUnused();
+        }
+        else if (player.OrNull()?.gun.OrNull() is { } gun)
+        {
+            gun.GiveBackArrows();
+            gun.ReAddBullet();
+        }
         if (MaySaveBeforeQuit)
             SaveGameLocal();
     }

@@ -26,15 +26,15 @@ public sealed partial class MainUIEvent
     }
 
     /// <param name="time">Pulses of a second each.</param>
+    /// <param name="color">In hexadecimal digits; the look's own colour that comes nearest is taken.</param>
     /// <param name="y">Height above the middle.</param>
     public void ActiveAlert(int time, string str, int size, string color, float y)
     {
         if (alert == null)
             return;
         dem = time;
-        alert!.Text = str;
+        alert!.Text = $"[{color}]{str}[-]";
         alert.FontSize = size;
-        alert.Color = QUtil.HexToColor(color);
         alert.Transform.LocalPosition = alert.Transform.LocalPosition with { Y = y };
         Grow();
     }

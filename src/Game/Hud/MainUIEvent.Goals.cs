@@ -19,7 +19,7 @@ public sealed partial class MainUIEvent
         goSpecialWeaponChallengeScore.OrNull()?.SetActive(
             Game.missiontype is MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialZombie);
         specialWeaponChallengeScore = 0;
-        if (IsCrossbowTrial)
+        if (Game.IsCrossbowTrial)
             AddSpecialWeaponTrialScore(0);
     }
 

@@ -46,7 +46,8 @@ public sealed partial class MainUIEvent
             player.isChangeHP = false;
             ShowHealth(player.maxHP > 0 ? (float)player.curHP / player.maxHP : 0);
         }
-        if (Gun is { isChangeBulletNum: true } gun)
+        // Before that the gun is still being loaded, and would look empty.
+        if (Game.isGameStarted && Gun is { isChangeBulletNum: true } gun)
         {
             gun.isChangeBulletNum = false;
             ShowBullets(gun);

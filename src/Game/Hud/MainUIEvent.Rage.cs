@@ -32,7 +32,7 @@ public sealed partial class MainUIEvent
     /// <summary>Rage from elsewhere than from blows, as it was given and as the meter shows it.</summary>
     [Runtime] public float bonusRageTemp, bonusRage;
 
-    /// <summary>A rage has begun, or the meter has come back: the next frame without rage starts it from zero.</summary>
+    /// <summary>A rage has begun, or the meter has come back: the first frame after that starts it from zero.</summary>
     [Runtime] public bool startPow;
 
     float lastStartSizePowEffect, lastStartSizePowFireEffect, valueCurrentPowDamage;
@@ -68,7 +68,7 @@ public sealed partial class MainUIEvent
             ShowTimeLeft(Battle.timePow - Battle.currentTimePow);
             return;
         }
-        if (startPow)
+        if (startPow && Battle.zombiesState == Gameplay.eZombiesState.None)
         {
             (startPow, valueCurrentPowDamage) = (false, 0);
             Scale(ref tweenerScale, powPanel, gone);

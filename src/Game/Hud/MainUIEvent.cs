@@ -23,11 +23,8 @@ public sealed partial class MainUIEvent : Component
 
     static bool IsInChinaTown => Game.curSceneID is SceneID.ChinaTown or SceneID.ChinaTownView_2;
 
-    static bool IsCrossbowTrial => Game.missiontype is MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialZombie
-        or MissionType.CrossbowEventTrialBullseye;
-
     static bool HasSecondGun =>
-        Game.userData.equipedItems.Count > 1 && Game.missiontype is not (MissionType.Trial or MissionType.Challenge) && !IsCrossbowTrial;
+        Game.userData.equipedItems.Count > 1 && Game.missiontype is not (MissionType.Trial or MissionType.Challenge) && !Game.IsCrossbowTrial;
 
     public void Show()
     {
@@ -75,12 +72,19 @@ public sealed partial class MainUIEvent : Component
         PrepareAlert();
         SetUpForMission();
         UpdateGunType();
+        Game.OpeningInGameMenu += GiveWayToPause;
+    }
+
+    protected override void OnRemoved()
+    {
+        if (QSystem.IsInstanceValid())
+            Game.OpeningInGameMenu -= GiveWayToPause;
     }
 
     /// <summary>What this battle has no use for is not there.</summary>
     void SetUpForMission()
     {
-        bool hasSupplies = !IsCrossbowTrial && !IsInChinaTown;
+        bool hasSupplies = !Game.IsCrossbowTrial && !IsInChinaTown;
         btnChangeGun.OrNull()?.SetActive(HasSecondGun && !IsInChinaTown);
         btnAidKit.OrNull()?.SetActive(hasSupplies);
         btnGrenades.OrNull()?.SetActive(hasSupplies);

@@ -7,9 +7,6 @@ public sealed partial class PauseGameUI
 {
     static Gameplay Battle => Gameplay.instance;
 
-    static bool IsCrossbowTrial => Game.missiontype is MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialZombie
-        or MissionType.CrossbowEventTrialBullseye;
-
     [Message]
     public void OnExitClick()
     {
@@ -27,8 +24,7 @@ public sealed partial class PauseGameUI
 
     void Abandon()
     {
-        if (IsCrossbowTrial)
-            GiveBackArrows();
+        Game.player.OrNull()?.gun.OrNull()?.GiveBackArrows();
         Battle.playingLastShotSniperStep = -1;
         Game.curTimeScale = 1;
         Game.sniperBullet.OrNull()?.SetActive(false);
@@ -51,15 +47,6 @@ public sealed partial class PauseGameUI
         QMessageBox.instance.Hide();
         Game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
         Game.isHoldPauseButton = false;
-    }
-
-    /// <summary>Arrows were lent for the trial; the player's own come back.</summary>
-    static void GiveBackArrows()
-    {
-        if (Game.player.OrNull()?.gun.OrNull() is not { } gun)
-            return;
-        gun.curBullet = BuyArrowUI.tempCurBullet;
-        Game.userData.ammoInventory[gun.gunID] = BuyArrowUI.tempUserBullet;
     }
 
     static void EndWithResult()

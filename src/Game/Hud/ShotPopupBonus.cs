@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>A pop-up with what the shot has earned.</summary>
 public sealed class ShotPopupBonus : Component
 {
-    public Label? Amount;
+    public Amount? Amount;
 
     public void SetAmount(int amount) => Amount.OrNull()?.Text = $"+{amount}";
 

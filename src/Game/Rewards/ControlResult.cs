@@ -85,7 +85,7 @@ public sealed partial class ControlResult : Component
         screen?.VisibleAll(false);
         SoundManager.instance.PlayAudio2D(CountsAsWon ? EffectID.P_Winner : EffectID.P_Defeat);
         ShowBanner(CountsAsWon ? goWin : goLos);
-        TakeLentArrowsBack();
+        Game.player.OrNull()?.gun.OrNull()?.GiveBackArrows();
         Battle.PauseAllZombie();
         PromiseReward();
         StartRoutine(OnCompleteAuto(BannerSeconds, idShow));
@@ -98,14 +98,6 @@ public sealed partial class ControlResult : Component
         banner.SetActiveWithChildren(true);
         if (banner.GetComponentInChildren<TweenAlpha>() is { } fade)
             fade.Replay();
-    }
-
-    static void TakeLentArrowsBack()
-    {
-        if (!Game.IsCrossbowTrial || Game.player.OrNull()?.gun.OrNull() is not { } gun)
-            return;
-        gun.curBullet = BuyArrowUI.tempCurBullet;
-        Record.ammoInventory[gun.gunID] = BuyArrowUI.tempUserBullet;
     }
 
     /// <summary>The sheet comes, unless another one has come before it.</summary>

@@ -159,6 +159,15 @@ public sealed partial class GunController
         Game.userData.ammoInventory[gunID] = inStock;
     }
 
+    /// <summary>The arrows of a trial go, and the player's own come back.</summary>
+    public void GiveBackArrows()
+    {
+        if (!Game.IsCrossbowTrial)
+            return;
+        curBullet = BuyArrowUI.tempCurBullet;
+        Game.userData.ammoInventory[gunID] = BuyArrowUI.tempUserBullet;
+    }
+
     /// <summary>Shows a gun that has been made ready, and puts its clips in place.</summary>
     public void LoadGun(int idGun)
     {

@@ -116,11 +116,16 @@ public sealed partial class MainUIEvent
     {
         if (Game.isHoldPauseButton)
             return;
+        GiveWayToPause();
+        Game.SwitchState(GameState.GAME_STATE_IGM);
+    }
+
+    static void GiveWayToPause()
+    {
         var screens = GuiManager.instance;
         if (screens.mainUIController.OrNull() is { } battle)
             screens.Hide(battle);
         if (screens.pauseGameUIController.OrNull() is { } pause)
             screens.Show(pause);
-        Game.SwitchState(GameState.GAME_STATE_IGM);
     }
 }
