@@ -14,13 +14,18 @@ public sealed partial class Gameplay
     [Runtime] public List<SceneObject> ARPlanes = [];
 
     /// <summary>The camera has found a plane.</summary>
-    public void AddARPlane(SceneObject plane) => StartRoutine(AddARPlaneDelay(ToKnowPlane, plane));
+    public void AddARPlane(SceneObject plane)
+    {
+        Screen?.HighlightScanningProgressBar();
+        StartRoutine(AddARPlaneDelay(ToKnowPlane, plane));
+    }
 
     IEnumerator<Wait> AddARPlaneDelay(float delay, SceneObject plane)
     {
         yield return Wait.Seconds(delay);
         ARPlanes.Add(plane);
         Screen?.StopDetectPlane();
+        Screen?.ResetScanningProgressBar();
     }
 
     void UsePlanes()
@@ -36,7 +41,7 @@ public sealed partial class Gameplay
         if (Screen is not { detectPlane_Overtime: true } screen)
             return;
         screen.detectPlane_Overtime = false;
-        screen.ActiveAlert(AlertSeconds, "Bonus zombies have escaped", EscapeSize, AlertColor, AlertHeight);
+        screen.ActiveAlert(AlertSeconds, QUtil.GetString("Bonus zombies have escaped"), EscapeSize, AlertColor, AlertHeight);
         StartRoutine(EndWaveNormalByTime(AfterEscape));
     }
 }

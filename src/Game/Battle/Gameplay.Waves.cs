@@ -70,14 +70,14 @@ public sealed partial class Gameplay
             yield return Wait.Frame;
         if (Game.missiontype == MissionType.Endless)
         {
-            Alert($"Wave {number + 1}");
+            Alert($"{QUtil.GetString("Wave")} {number + 1}");
             Screen?.endlessProcess.OrNull()?.UpdateWave(number + 1);
             Game.trackingManager.OrNull()?.LogFBProgressMissionEndless(number + 1);
             yield return Wait.Seconds(AlertSeconds);
         }
         else if (gamePlayWaves[number].alert)
         {
-            Alert("Alert");
+            Alert(QUtil.GetString("Alert"));
             yield return Wait.Seconds(AlertSeconds);
         }
         yield return Wait.Seconds(time);
