@@ -96,7 +96,7 @@ public sealed partial class Gameplay
         }
         zombie.SetHighlightColor(zom.highlightColor);
         zombie.SetBaseScore(zom.baseScore);
-        SoundManager.instance.ZombieAppear(zom.zombieType == ZombieModel.Desmodus ? ZombieModel.Desmodus : ZombieModel.None);
+        SoundManager.instance.ZombieAppear(zom.zombieType == ZombieModel.Desmodus ? ZombieModel.Desmodus : ZombieModel.None, zombie.Transform.Position);
         GuiManager.instance.radaController.OrNull()?.rada.OrNull()?.CreateRadaEffect(zombie.Transform);
         SlowDown(zombie);
         return true;

@@ -35,6 +35,8 @@ public enum EffectID
     ResultEffect = 236, UpgradeSuccess = 237, Bat_Appear = 242, Bat_Attack = 243, Bat_Behit = 244, Bat_Death = 245,
     Snow_HeadShot = 246, Firework_Lunarnewyear = 247,
 
+    // What the dead sound like while they only walk
+    Zombie_Idle = 500, Crawler_Idle = 504, Dog_Idle = 510, Boomer_Idle = 540, Toad_Idle = 550,
     // Music
     s_InBattle_Boss = 601, s_InBattle_Hospital = 602, s_InBattle_Prison = 603, s_InBattle_Train = 604, s_InMap = 605,
 }

@@ -15,8 +15,13 @@ public sealed class ScopeView : Widget
     protected override void Paint(Brush brush)
     {
         var middle = brush.Area.Middle;
-        float radius = Height / 2 * Opening, beyond = brush.Area.Width;
-        brush.Circle(middle, radius + beyond / 2, Ink.Void, beyond);
+        float radius = Height / 2 * Opening, corner = Height * 0.71f, aside = middle.X - corner + 4;
+        brush.Circle(middle, (radius + corner) / 2, Ink.Void, corner - radius);
+        if (aside > 0)
+        {
+            brush.Fill(new Box(0, 0, aside, Height), Ink.Void);
+            brush.Fill(new Box(Width - aside, 0, aside, Height), Ink.Void);
+        }
         brush.Circle(middle, radius - Edge / 2, Ink.Void.WithAlpha(0.45f), Edge);
         foreach (var way in (ReadOnlySpan<Vector2>)[Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY])
         {

@@ -46,6 +46,8 @@ public sealed class InputManager : Component
         Input.MouseCaptured = WantsMouse;
         if (Input.MouseCaptured && Input.Motion != Vector2.Zero && Player is { } eyes)
             eyes.TurnView(Input.Motion * (MouseTurn * Game.userData.sensitivity * eyes.SightFactor));
+        if (Input.MouseCaptured && Input.WasPressed(PointerButton.Right))
+            Player?.gun.OrNull()?.SniperZoom();
         HoldTrigger(Input.MouseCaptured && (Input.IsHeld(PointerButton.Left) || Input.WasPressed(PointerButton.Left)));
     }
 

@@ -24,7 +24,12 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
 
     [Runtime] public SpawnPool? pool;
 
-    protected override void OnCreated() => pool = SpawnPool.Named(PoolName) ?? AddPool();
+    protected override void OnCreated()
+    {
+        pool = SpawnPool.Named(PoolName) ?? AddPool();
+        // Blood and holes stay on floors and walls: on who walks before them they would hang in the air.
+        SurfaceMarks.Mask = GlobalLayersMask.GroundMask;
+    }
 
     SpawnPool AddPool()
     {

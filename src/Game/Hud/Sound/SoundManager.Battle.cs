@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
@@ -11,11 +12,25 @@ public sealed partial class SoundManager
 
     readonly RandomSource ran = RandomSource.Named("sound events");
 
+    /// <summary>Seconds within which the same voice does not start twice, as when many pellets hit.</summary>
+    const float VoiceApart = 0.05f;
+
+    readonly Dictionary<EffectID, float> heardAt = [];
+
     /// <summary>Kept for head shots, so that no burst of other sounds cuts them off.</summary>
     SoundPlayer? hsAuSourceSound;
 
     /// <summary>The moment from which the player's heart may be heard again.</summary>
     DateTime timeRecheck;
+
+    /// <summary>Heard from a place of the battle: fainter with distance, and from its side.</summary>
+    public void PlayVoice(EffectID id, Vector3 place, float volume = 1, float addPitch = 0)
+    {
+        if (!AreEffectsOn || Clock.Time - heardAt.GetValueOrDefault(id, float.NegativeInfinity) is >= 0 and < VoiceApart)
+            return;
+        heardAt[id] = Clock.Time;
+        Sounds.PlayAt(PathOf((int)id), place, volume: volume, pitch: 1 + addPitch, group: SoundGroup.Voices);
+    }
 
     public void GunShootStart(GunController? gun) => PlayOfGun(gun, static sounds => sounds.soundShootStart);
 
@@ -62,38 +77,34 @@ public sealed partial class SoundManager
 
     public void ZombieBeHit(ZombiePartDetectOnHit? zombiePartDetectOnHit, ZombieModel model)
     {
-        if (model == ZombieModel.Desmodus)
-            PlayAudio2D(EffectID.Bat_Behit);
-        else if (zombiePartDetectOnHit != null)
-            switch (zombiePartDetectOnHit!.part)
-            {
-                case ZombiePart.BodyUpper or ZombiePart.BodyBelow:
-                    PlayAudio2D(bodyHits[ran.Next() % bodyHits.Length]);
-                    break;
-                case >= ZombiePart.LeftArmUpper and <= ZombiePart.RightArmBelow:
-                    PlayAudio2D(EffectID.s_zb_inj_01);
-                    break;
-                case >= ZombiePart.LeftLegUpper and <= ZombiePart.RightLegBelow:
-                    PlayAudio2D(EffectID.s_zb_inj_07);
-                    break;
-            }
+        if (zombiePartDetectOnHit == null)
+            return;
+        EffectID? sound = model == ZombieModel.Desmodus ? EffectID.Bat_Behit : zombiePartDetectOnHit!.part switch
+        {
+            ZombiePart.BodyUpper or ZombiePart.BodyBelow => bodyHits[ran.Next() % bodyHits.Length],
+            >= ZombiePart.LeftArmUpper and <= ZombiePart.RightArmBelow => EffectID.s_zb_inj_01,
+            >= ZombiePart.LeftLegUpper and <= ZombiePart.RightLegBelow => EffectID.s_zb_inj_07,
+            _ => null,
+        };
+        if (sound is { } id)
+            PlayVoice(id, zombiePartDetectOnHit!.Transform.Position);
     }
 
-    public void ZombieDead(bool isStand, ZombiePart zombiePart, ZombieModel model) => PlayAudio2D(
+    public void ZombieDead(bool isStand, ZombieModel model, Vector3 place) => PlayVoice(
         model == ZombieModel.Desmodus ? EffectID.Bat_Death
         : isStand ? Draw(EffectID.s_zb_death_01, EffectID.s_zb_death_03)
-        : EffectID.s_player_death_01);
+        : EffectID.s_player_death_01, place);
 
     public void ZombieExplosivePart(ZombiePart part) => PlayAudio2D(EffectID.s_partEx_splash01);
 
     /// <summary>No two voices are quite the same.</summary>
-    public void ZombieAppear(ZombieModel model) => PlayAudio2D(
-        model == ZombieModel.Desmodus ? EffectID.Bat_Appear : EffectID.s_zb_init_01, addPitch: (RandomSource.Engine.Next(0, 6) - 3) / 10f);
+    public void ZombieAppear(ZombieModel model, Vector3 place) => PlayVoice(
+        model == ZombieModel.Desmodus ? EffectID.Bat_Appear : EffectID.s_zb_init_01, place, addPitch: (RandomSource.Engine.Next(0, 6) - 3) / 10f);
 
-    public void ZombieAttack(SceneObject? obstacleObject, ZombieModel model)
+    public void ZombieAttack(SceneObject? obstacleObject, ZombieModel model, Vector3 place)
     {
         if (obstacleObject != null)
-            PlayAudio2D(model == ZombieModel.Desmodus ? EffectID.Bat_Attack : Draw(EffectID.s_zb_attack01, EffectID.s_zb_attack07));
+            PlayVoice(model == ZombieModel.Desmodus ? EffectID.Bat_Attack : Draw(EffectID.s_zb_attack01, EffectID.s_zb_attack07), place);
     }
 
     public void WindowBroken() => PlayAudio2D(EffectID.WindowBroken);

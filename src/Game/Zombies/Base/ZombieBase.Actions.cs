@@ -58,7 +58,7 @@ public abstract partial class ZombieBase
     public void Attack(SceneObject? obstacleObject, ZombieModel model)
     {
         stateManager?.Attack(ChooseAttack());
-        SoundManager.instance.ZombieAttack(obstacleObject, model);
+        SoundManager.instance.ZombieAttack(obstacleObject, model, Transform.Position);
     }
 
     AnimAttackType ChooseAttack()

@@ -1,0 +1,73 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Lets the player hear them coming: now one of the dead groans, now another, each from where he is, and whoever is nearest is heard
+/// walking.
+/// </summary>
+public sealed class ZombieVoices : Component
+{
+    const float ShortestPause = 0.8f, LongestPause = 2.4f;
+
+    /// <summary>Metres at which steps are still heard, and seconds from one to the next.</summary>
+    const float StepsWithin = 10, StepEvery = 0.58f;
+
+    /// <summary>The dead are all around: none of them alone is loud.</summary>
+    const float GroanVolume = 0.9f, StepVolume = 0.5f;
+
+    readonly RandomSource random = RandomSource.Named("voices");
+    float untilGroan, untilStep;
+
+    static QSystem Game => QSystem.instance;
+
+    protected override void OnFrame()
+    {
+        if (!Game.isGameStarted || Game.isGameEnded || Game.zombilePool.OrNull()?.zombiesSpawned is not { Count: > 0 } zombies)
+            return;
+        untilGroan -= Clock.Delta;
+        untilStep -= Clock.Delta;
+        if (untilGroan <= 0)
+        {
+            untilGroan = random.Range(ShortestPause, LongestPause);
+            Groan(zombies[random.Next(0, zombies.Count)]);
+        }
+        if (untilStep <= 0)
+        {
+            untilStep = StepEvery;
+            Step(zombies);
+        }
+    }
+
+    void Groan(ZombieBase zombie)
+    {
+        if (IsWalking(zombie) && VoiceOf(zombie) is { } voice)
+            SoundManager.instance.PlayVoice(voice, zombie.Transform.Position, GroanVolume, random.Range(-0.12f, 0.12f));
+    }
+
+    static bool IsWalking(ZombieBase zombie) => zombie.IsActive && !zombie.isDead() && zombie.stateManager?.currentState is ZombieState.Move or ZombieState.Idle;
+
+    static EffectID? VoiceOf(ZombieBase zombie) => zombie.ZOMBIE_TYPE switch
+    {
+        ZombieModel.Rocky or ZombieModel.Troll or ZombieModel.Butcher => null,
+        ZombieModel.Dog => EffectID.Dog_Idle,
+        ZombieModel.Boomer => EffectID.Boomer_Idle,
+        ZombieModel.Toad => EffectID.Toad_Idle,
+        ZombieModel.Desmodus => EffectID.Bat,
+        ZombieModel.CrawlCeiling => EffectID.Crawler_Idle,
+        _ => zombie.curLLegHP < 1 || zombie.curRLegHP < 1 ? EffectID.Crawler_Idle : EffectID.Zombie_Idle,
+    };
+
+    void Step(List<ZombieBase> zombies)
+    {
+        var player = Game.player.OrNull()?.Transform.Position ?? Vector3.Zero;
+        ZombieBase? nearest = null;
+        float least = StepsWithin;
+        foreach (var zombie in zombies)
+            if (zombie.IsActive && zombie.stateManager?.currentState == ZombieState.Move && Vector3.Distance(zombie.Transform.Position, player) is var away && away < least)
+                (nearest, least) = (zombie, away);
+        if (nearest != null)
+            SoundManager.instance.PlayVoice(EffectID.FootStep, nearest.Transform.Position, StepVolume, random.Range(-0.15f, 0.1f));
+    }
+}
