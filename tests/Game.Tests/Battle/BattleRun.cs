@@ -80,7 +80,7 @@ public abstract class BattleRun : GameRun
         Player.Init();
     }
 
-    static T Screen<T>(string template) where T : GuiController, new()
+    protected static T Screen<T>(string template) where T : GuiController, new()
     {
         var controller = new SceneObject(typeof(T).Name).AddComponent<T>();
         controller.PrefabName = template;

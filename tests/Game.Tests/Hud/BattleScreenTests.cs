@@ -1,0 +1,129 @@
+using Morvane.Engine;
+using Morvane.Game.Tests.Battle;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Hud;
+
+public class BattleScreenTests : BattleRun
+{
+    MainUIEvent Shown { get; }
+
+    Combo Counted { get; }
+
+    public BattleScreenTests()
+    {
+        var screens = GuiManager.instance;
+        screens.mainUIController = Screen<MainUIController>("Battle/BattleScreen");
+        screens.comboController = Screen<ComboController>("Battle/Combo");
+        screens.pauseGameUIController = Screen<PauseGameUIController>("Battle/Pause");
+        screens.Show(screens.mainUIController);
+        screens.Show(screens.comboController);
+        (Shown, Counted) = (screens.mainUIController.mainUIEvent!, screens.comboController.combo!);
+        Begin();
+        Game.gameCurState = Game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
+        Pass(Step);
+    }
+
+    void Press(string button)
+    {
+        Touching.Hovered = new SceneObject(button);
+        Shown.OnClick();
+    }
+
+    [Theory]
+    [InlineData(300, 345, 390, 20, 300), InlineData(300, 345, 390, 300, 30), InlineData(270, 0, 90, 90, 270)]
+    public void The_view_turns_to_the_other_side_of_the_middle(float left, float middle, float right, float from, float to)
+    {
+        Player.TurnTo(from);
+        Shown.SwitchBtnFor2Dir(new SwitchDirectionConfig { L = left, M = middle, R = right });
+        Assert.Equal(to, (Angles.ToEuler(Player.destinationRot).Y + 360) % 360, 0.01);
+    }
+
+    [Theory]
+    [InlineData(100, 0), InlineData(10, 3), InlineData(181, 1), InlineData(195, 1), InlineData(200, 2)]
+    public void Where_zombies_come_from_all_sides_it_turns_to_the_next_one(float yaw, int direction) =>
+        Assert.Equal(direction, Shown.GetIndexForLeftRotate(yaw));
+
+    [Theory]
+    [InlineData(3, 2, 6, false, true), InlineData(3, 2, 5, true, false), InlineData(0, 1, 9, true, false), InlineData(2, 0, 1, false, true)]
+    public void Near_death_the_screen_points_to_what_helps(int grenades, int kits, int zombies, bool pointsToKit, bool pointsToGrenade)
+    {
+        (Player.grenadesCount, Player.aidKitCount, Field.currZombieActive) = (grenades, kits, zombies);
+        Player.curHP = Player.maxHP / 10;
+        Pass(Step);
+        Assert.True(Field.isPlayerLowHP);
+        Assert.Equal((pointsToKit, pointsToGrenade), (Shown.btnAidEffect!.SceneObject.ActiveSelf, Shown.btnGrenadeEffect!.SceneObject.ActiveSelf));
+    }
+
+    [Fact]
+    public void Rage_is_ready_after_enough_blows_shows_its_time_and_comes_once_a_battle()
+    {
+        Player.dameTake = Player.maxHP;
+        Pass(2);
+        Assert.True(Shown.ReadyForRage());
+        Press("BtnPow");
+        Pass(0.1f);
+        Assert.False(Shown.ReadyForRage());
+        Field.zombiesState = Gameplay.eZombiesState.None;
+        Player.PlayerUnPow();
+        Player.dameTake = Player.maxHP;
+        Pass(2);
+        Assert.False(Shown.ReadyForRage());
+    }
+
+    [Fact]
+    public void A_combo_is_counted_up_and_paid_by_its_stage_once_nobody_else_dies()
+    {
+        Game.curBoostItemUsed[(int)BoostItems.DoubleGold] = true;
+        for (int i = 0; i < 5; i++)
+            Counted.PlusCombo();
+        Pass(0.25f);
+        Assert.Equal("2", Counted.kills.Text);
+        Pass(5);
+        var stage = ConfigManager.instance.configCombo.GetGoldAtCombo(5)!;
+        Assert.Equal(2 * stage.gold * Field.GetBiasReward(), ControlResult.comboKillBonus);
+        Assert.Equal((0, ""), (Counted.currentCombo, Counted.kills.Text));
+    }
+
+    [Fact]
+    public void An_empty_gun_is_filled_for_money_or_says_so()
+    {
+        var gun = Player.gun!;
+        void Empty(bool buys)
+        {
+            (Record.isAutoBuyAmmo, gun.curBullet, Record.ammoInventory[gun.gunID]) = (buys, 0, 0);
+            gun.isChangeBulletNum = true;
+            Pass(Step);
+        }
+        Empty(buys: false);
+        Assert.True(Shown.noticeEmpty!.ActiveSelf);
+        int cash = Game.gameMoney;
+        Empty(buys: true);
+        Pass(Step);
+        Assert.True(Game.gameMoney < cash);
+        Assert.False(Shown.noticeEmpty.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_pause_holds_the_battle_and_leaving_it_gives_back_what_is_in_the_clip()
+    {
+        Input.ReportKey(Key.Escape, true);
+        Input.BeginFrame();
+        Pass(Step);
+        Input.BeginFrame();
+        Pass(2 * Step);
+        Assert.Equal((GameState.GAME_STATE_IGM, 0f), (Game.gameCurState, Clock.Scale));
+        var pause = GuiManager.instance.pauseGameUIController!.pauseGameUI!;
+        pause.OnResumeClick();
+        Pass(3 * Step);
+        Assert.Equal((GameState.GAME_STATE_ACTION_PHRASE, 1f), (Game.gameCurState, Clock.Scale));
+
+        Player.gun!.curBullet = 3;
+        int stock = Game.GetCurBulletGun(Player.gun.gunID);
+        pause.OnExitClick();
+        QMessageBox.instance.OnBtnYes();
+        Assert.Equal(stock + 3, Game.GetCurBulletGun(Player.gun.gunID));
+        Assert.Equal(GameState.GAME_STATE_LOADING_MAP, Game.gameNextState);
+    }
+}
