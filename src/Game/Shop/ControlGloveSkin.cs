@@ -1,4 +1,3 @@
-using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
@@ -6,12 +5,9 @@ namespace QProject;
 /// <summary>The gloves on the equipment screen, one pair at a time.</summary>
 public sealed class ControlGloveSkin : Component
 {
-    const float DotSize = 8;
-
     public Label Name_, Hint, Detail;
     public Sprite Pic;
-    public Grid Dots;
-    public SceneObject Dot_HL;
+    public PageDots Dots;
     public TagButton Btn_Use, Btn_Del_Cheat, Btn_Get_Cheat;
 
     [Runtime] public List<HandSkinRecord> lsGloveSkinRecord = [];
@@ -32,21 +28,13 @@ public sealed class ControlGloveSkin : Component
     {
         lsGloveSkinRecord = [.. ConfigManager.instance.configHandSkin.GetHandSkinRecord()];
         lsGloveSkinRecord.Sort(ControlItemSkin.CompareIndexInShop);
-        while (Dots.Transform.ChildCount > 0)
-            Dots.Transform.GetChild(0).SceneObject.DestroyNow();
-        foreach (var _ in lsGloveSkinRecord)
-        {
-            var dot = new SceneObject("Dot", Dots.Transform).AddComponent<Well>();
-            (dot.Size, dot.Color) = (new Vector2(DotSize), Ink.Steel);
-        }
-        Dots.Reposition();
         SetSkinInfo(Math.Max(0, lsGloveSkinRecord.FindIndex(glove => glove.handID == Record.curHandSkin)));
     }
 
     public void SetSkinInfo(int index)
     {
         curGloveIndex = index;
-        Dot_HL.Transform.Position = Dots.Transform.GetChild(index).Position;
+        Dots.Show(index, lsGloveSkinRecord.Count);
         Name_.Text = QUtil.GetString(Shown.nameID);
         Hint.Text = QUtil.GetString(Shown.hintID);
         Detail.Text = Shown.GetDetailString();

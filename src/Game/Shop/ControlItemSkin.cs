@@ -1,4 +1,3 @@
-using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
@@ -10,14 +9,11 @@ namespace QProject;
 public sealed partial class ControlItemSkin : Component
 {
     const string CellTemplate = "Prefab/UI/BigShop/ItemSkin";
-    const float DotSize = 8;
 
     public Grid Container;
     public ScrollView scroll;
 
-    /// <summary>A dot for each position, and the mark on the one that is shown.</summary>
-    public Grid Dots;
-    public SceneObject Dot_HL;
+    public PageDots Dots;
 
     public Label Name_, Hint, Detail;
 
@@ -76,24 +72,13 @@ public sealed partial class ControlItemSkin : Component
 
     void FillShelf(ItemConfig gun)
     {
-        Clear(Container.Transform);
-        Clear(Dots.Transform);
+        while (Container.Transform.ChildCount > 0)
+            Container.Transform.GetChild(0).SceneObject.DestroyNow();
         var template = Resources.Template(CellTemplate);
         foreach (var skin in SkinList)
-        {
             template?.Create(Container.Transform).GetComponent<ItemSkin>()?.SetData(gun, skin);
-            var dot = new SceneObject("Dot", Dots.Transform).AddComponent<Well>();
-            (dot.Size, dot.Color) = (new Vector2(DotSize), Ink.Steel);
-        }
         Container.Reposition();
-        Dots.Reposition();
         scroll.ResetPosition();
-    }
-
-    static void Clear(Transform list)
-    {
-        while (list.ChildCount > 0)
-            list.GetChild(0).SceneObject.DestroyNow();
     }
 
     public void SetSkinInfo(int shopIndex)
@@ -102,8 +87,12 @@ public sealed partial class ControlItemSkin : Component
             return;
         CurrentShopIndex = shopIndex;
         for (int i = 0; i < SkinList.Count; i++)
-            Container.Transform.GetChild(i).GetComponent<Card>()!.Chosen = i == shopIndex;
-        Dot_HL.Transform.Position = Dots.Transform.GetChild(shopIndex).Position;
+        {
+            var card = Container.Transform.GetChild(i);
+            card.GetComponent<Card>()!.Chosen = i == shopIndex;
+            card.GetComponent<ItemSkin>()!.Refresh();
+        }
+        Dots.Show(shopIndex, SkinList.Count);
         var (gun, skin) = (itemConfig!, Shown);
         Name_.Text = QUtil.GetString(skin?.nameID ?? gun.idName);
         Hint.Text = skin == null ? "" : QUtil.GetString(skin.hintID);

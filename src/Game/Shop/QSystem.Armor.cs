@@ -34,7 +34,7 @@ public sealed partial class QSystem
         if (WornArmor is not { } worn)
             return;
         if (worn.Record.CanUpgrade(worn.Armor.level))
-            Ask(3007, GetCurArmorPriceUpgrade(out var currency), currency, UpgradeCurrentArmorOK);
+            Ask(3007, "UPGRADE", GetCurArmorPriceUpgrade(out var currency), currency, UpgradeCurrentArmorOK);
         else if (worn.Armor.level >= worn.Record.GetMaxLevelUpgrade())
             Tell(3010);
     }
@@ -66,7 +66,7 @@ public sealed partial class QSystem
         if (gameMoney < worn.RepairPrice)
             Pay(worn.RepairPrice, PriceType.PriceTypeGame);
         else if (worn.Armor.durability < worn.Full)
-            Ask(3013, worn.RepairPrice, PriceType.PriceTypeGame, RepairCurrentArmorOK);
+            Ask(3013, "Repair", worn.RepairPrice, PriceType.PriceTypeGame, RepairCurrentArmorOK);
         else
             Tell(3011);
     }
@@ -98,14 +98,14 @@ public sealed partial class QSystem
         return new Color(1, rest, rest);
     }
 
-    static void Ask(int text, int price, PriceType currency, Action yes)
+    static void Ask(int text, string verb, int price, PriceType currency, Action yes)
     {
         var box = QMessageBox.instance;
         box.Show(QMessageType.Question, QUtil.GetString(3005), QUtil.GetString(text), () =>
         {
             box.Hide();
             yes();
-        }, box.Hide, null, priceQuestion: price, priceTypeQuestion: (int)currency);
+        }, box.Hide, null, priceQuestion: price, priceTypeQuestion: (int)currency, txtYes: verb);
     }
 
     static void Tell(int text) =>
