@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
@@ -78,6 +79,9 @@ public sealed partial class ControlItemSkin : Component
         foreach (var skin in SkinList)
             template?.Create(Container.Transform).GetComponent<ItemSkin>()?.SetData(gun, skin);
         Container.Reposition();
+        // A few cards do not scroll, and begin where the others do.
+        var room = scroll.GetComponent<Panel>()!.Clip;
+        Container.Transform.LocalPosition = new Vector3(room.X - room.Z / 2 + scroll.Margin, 0, 0);
         scroll.ResetPosition();
     }
 
