@@ -42,7 +42,7 @@ public class PictureBenchmarks
             var effect = new SceneObject("Effect").AddComponent<Effect>();
             effect.Transform.Position = new Vector3(i - 5, 1, 8);
             effect.Loops = true;
-            effect.Path = i % 2 == 0 ? "Effects/EF_Flame" : "Effects/EF_BeShoot_0001";
+            effect.Path = i % 2 == 0 ? "Effects/Scenery/fire" : "Effects/EF_BeShoot_0001";
         }
         FillScreen();
         scene = new ScenePainter();

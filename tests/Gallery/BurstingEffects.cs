@@ -15,7 +15,7 @@ public sealed class BurstingEffects : Exhibit
         ("Effects/Eff_BulletHitGround_01", new(1, 0, 5), Vector3.UnitY),
         ("Effects/EF_Blood_Pool", new(-0.5f, 0.1f, 5.6f), Vector3.UnitY),
         ("Effects/EF_BodyExplosion", new(2.9f, 1, 7), Vector3.UnitY),
-        ("Effects/EF_Flame", new(-4.4f, 1.2f, 8), Vector3.UnitX),
+        ("Effects/Scenery/fire", new(-4.4f, 1.2f, 8), Vector3.UnitX),
     ];
 
     public override int Frames => 9;

@@ -17,6 +17,9 @@ sealed class Mixer(Func<string, short[]?> decode)
     /// <summary>Decodes ahead what will be played soon.</summary>
     public void Prepare(string path) => store.Get(path);
 
+    /// <summary>All that was started is decoded.</summary>
+    public bool IsReady => coming.All(channel => channel.Source.IsCompleted) && channels.All(channel => channel.Source.IsCompleted);
+
     public void Start(MixerChannel channel, string path)
     {
         channel.Source = store.Get(path);

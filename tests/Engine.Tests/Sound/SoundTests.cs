@@ -81,10 +81,10 @@ public class SoundTests : WithContent
         return Sounds.Mixer = new Mixer(file => [.. Enumerable.Repeat((short)8192, file.EndsWith("Rain.ogg", StringComparison.Ordinal) ? 960 : 48000)]);
     }
 
-    /// <summary>The next 10 ms, once the decoder has had its time.</summary>
+    /// <summary>The next 10 ms, once all that was asked for is decoded.</summary>
     static float[] Mix(Mixer mixer)
     {
-        Thread.Sleep(20);
+        Assert.True(SpinWait.SpinUntil(() => mixer.IsReady, 10_000));
         float[] output = new float[960];
         mixer.Mix(output);
         return output;

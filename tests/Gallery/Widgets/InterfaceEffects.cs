@@ -28,7 +28,7 @@ public sealed class InterfaceEffects : WidgetExhibit
         place.Transform.LocalPosition = new Vector3(x, y, 0);
         place.Transform.LocalScale = new Vector3(100);
         var effect = place.AddComponent<Effect>();
-        (effect.Order, effect.Loops, effect.Path) = (5, true, "Effects/EF_Flame");
+        (effect.Order, effect.Loops, effect.Path) = (5, true, "Effects/Scenery/fire");
     }
 
     protected override void OnFrame()
