@@ -15,5 +15,8 @@ public sealed partial class GameDriver
 
     public static IEnumerable<string> ScreenNames => Screens.Keys;
 
+    /// <summary>Opens one over the map.</summary>
+    public static void Open(string screen) => Screens[screen]();
+
     static ControlMap2D? Map => GuiManager.FindMap();
 }

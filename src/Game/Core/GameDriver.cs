@@ -17,6 +17,9 @@ public sealed partial class GameDriver : Component
     /// <summary>Nobody sits before the screen: the automatic player plays, and the program ends with the one battle.</summary>
     [Runtime] public bool isAuto;
 
+    /// <summary>The automatic player fights, and somebody else presses the buttons between battles.</summary>
+    [Runtime] public bool fightsForPlayer;
+
     /// <summary>The screen to open, by its name here.</summary>
     [Runtime] public string? screen;
 
@@ -34,7 +37,7 @@ public sealed partial class GameDriver : Component
             return;
         if (fightsAtOnce)
             Hurry(LoadingManager.instance);
-        game.autoPlay.isAutoPlayBattle |= isAuto;
+        game.autoPlay.isAutoPlayBattle |= isAuto || fightsForPlayer;
         game.autoPlay.isAutoProcessMission |= isAuto && !shopping.IsShopping;
         if (game.gameNextState != game.gameCurState)
             return;
@@ -88,7 +91,7 @@ public sealed partial class GameDriver : Component
             if (fightsAtOnce)
                 Fight(game);
             else if (screen != null)
-                Screens[screen]();
+                Open(screen);
         }
         else if (isAuto && fightsAtOnce)
         {

@@ -19,6 +19,9 @@ public sealed record GameOptions
     /// <summary>A driver presses the buttons that a player would.</summary>
     public bool Auto { get; init; }
 
+    /// <summary>The game fights its battles; everything else is left to the player.</summary>
+    public bool AutoFight { get; init; }
+
     public string? Language { get; init; }
 
     public static GameOptions Take(Arguments arguments) => new()
@@ -29,6 +32,7 @@ public sealed record GameOptions
         Screen = arguments.TakeText("screen"),
         Template = arguments.TakeText("template"),
         Auto = arguments.TakeSwitch("auto"),
+        AutoFight = arguments.TakeSwitch("auto-fight"),
         Language = arguments.TakeText("language"),
     };
 }

@@ -16,10 +16,10 @@ public static class GameStart
         bool fightsAtOnce = options.Mission != null || options.Scene != null || options.Mode != null;
         if (fightsAtOnce)
             ChooseBattle(options);
-        if (fightsAtOnce || options.Auto || options.Screen != null || options.Language != null)
+        if (fightsAtOnce || options.Auto || options.AutoFight || options.Screen != null || options.Language != null)
         {
             var driver = new SceneObject("Driver") { KeepAcrossScenes = true }.AddComponent<GameDriver>();
-            (driver.fightsAtOnce, driver.isAuto, driver.language) = (fightsAtOnce, options.Auto, options.Language);
+            (driver.fightsAtOnce, driver.isAuto, driver.fightsForPlayer, driver.language) = (fightsAtOnce, options.Auto, options.AutoFight, options.Language);
             driver.mode = options.Mode is not { } mode ? MissionType.Normal
                 : Enum.TryParse<MissionType>(mode, ignoreCase: true, out var type) && Enum.IsDefined(type) && type != MissionType.None ? type
                 : throw new HostException($"There is no mode {mode}. Modes are: {string.Join(", ", Enum.GetNames<MissionType>().Skip(1))}");

@@ -64,6 +64,9 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
             case 91:
                 _ = GuiManager.instance.controlShop;
                 break;
+            case 92:
+                _ = GuiManager.instance.guiQuest;
+                break;
             case 94:
                 GuiManager.FindMap()?.Init();
                 break;
