@@ -28,7 +28,7 @@ public sealed partial class QSystem
             callback();
             return;
         }
-        string text = string.Join("\n", QUtil.GetString(5622), QUtil.GetString(5623),
+        string text = string.Join("\n\n", QUtil.GetString(5622), QUtil.GetString(5623),
             QUtil.ParseString(5624, QUtil.GetString("ACCEPT", true)), QUtil.GetString(5625));
         bool canDecline = counter < MAX_DELAY_ACCEPT_POLICY;
         QMessageBox.instance.ShowGDPR(canDecline ? QMessageType.GDPRQuestion : QMessageType.GDPROKOnly,

@@ -65,12 +65,11 @@ public sealed partial class BattleEquip : Component
 
     void ShowMission()
     {
-        var mission = Game.GetCurMissionSelect();
-        if (ConfigManager.instance.configPosition.GetConfigByID(mission.idPosition) is not { } place)
+        if (Game.GetCurPlace() is not { } place)
             return;
         string name = QUtil.GetString(place.nameIDAtPos);
         lbMission.Text = Game.missiontype == MissionType.Normal
-            ? $"{string.Format(QUtil.GetString("Mission {0}"), mission.battleInfoID)}: {name}"
+            ? $"{string.Format(QUtil.GetString("Mission {0}"), Game.GetCurMissionSelect().battleInfoID)}: {name}"
             : name;
         picScene.Picture = Resources.Picture($"Pictures/places/{place.picAtPos}0");
     }

@@ -53,12 +53,12 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         Raise(LoadingSceneStart);
     }
 
-    /// <summary>A tip stands over the picture for battles; the way to the map has the picture alone.</summary>
+    /// <summary>The way into a battle shows its place, and a tip over it.</summary>
     void ShowLoadingArt(TransitionManager transition, SceneID scene)
     {
         var tip = scene == SceneID.Map ? null : ConfigManager.instance.configLoadingTip.GetRecord();
         if (transition.fadingTexture is { } art)
-            art.Picture = Resources.Picture(tip == null ? "Pictures/grounds/00Splash" : "Pictures/grounds/11-19-UI");
+            art.Picture = Resources.Picture(scene == SceneID.Map ? "Pictures/grounds/00Splash" : $"Pictures/loading/{scene}");
         if (tip == null)
             tipController.OrNull()?.MyDisable();
         else

@@ -11,12 +11,10 @@ public sealed class LoadingScreen : Component
     {
         var game = QSystem.instance;
         bool isBattle = game.curSceneID != SceneID.Map;
-        var selected = isBattle ? game.GetCurMissionSelect() : default;
-        var position = isBattle ? ConfigManager.instance.configPosition.GetConfigByID(selected.idPosition) : null;
         if (place != null)
-            place.Text = position == null ? "" : QUtil.GetString(position.nameIDAtPos);
+            place.Text = isBattle && game.GetCurPlace() is { } there ? QUtil.GetString(there.nameIDAtPos) : "";
         if (mission != null)
-            mission.Text = isBattle && game.missiontype == MissionType.Normal ? string.Format(QUtil.GetString("Mission {0}", true), selected.battleInfoID) : "";
+            mission.Text = isBattle && game.missiontype == MissionType.Normal ? string.Format(QUtil.GetString("Mission {0}", true), game.GetCurMissionSelect().battleInfoID) : "";
     }
 
     [Message] void OnTouchToPlay() => LoadingManager.instance.OnTouchToPlay();

@@ -38,6 +38,8 @@ public sealed partial class QMessageBox
         {
             case QMessageType.GDPRQuestion or QMessageType.GDPROKOnly:
                 txtGDPRPolicy.Text = caption;
+                txtGDPRPolicy.Width = background.Width - 2 * Margin;
+                background.Height = txtGDPRPolicy.Height + RoomAroundText;
                 break;
             case QMessageType.QuestionBuyWithPrice:
                 var gun = ConfigManager.instance.configItem.GetConfigByID(idGun);

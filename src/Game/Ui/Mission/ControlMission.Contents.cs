@@ -12,6 +12,9 @@ public sealed partial class ControlMission
     public SceneObject dailyBonusOB;
     public Stamp lbBonus;
 
+    /// <summary>Stands on the tag where it has room.</summary>
+    public Barcode fileNumber;
+
     public SceneObject goReward;
     public TagButton btnStart;
     /// <summary>Covers the terms of a mode that is not open yet: what opens it, and how to get there.</summary>
@@ -58,6 +61,8 @@ public sealed partial class ControlMission
         lbgoldReward.Text = QUtil.GetStringFormatNum(battle.paymoney);
         lbgoldReward.SceneObject.SetActive(battle.paymoney > 0);
         dailyBonusOB.SetActive(battle.biasReward != 1);
+        fileNumber.SceneObject.SetActive(battle.biasReward == 1);
+        fileNumber.Text = $"MRV-{battle.battleInfoID:D4}";
         lbBonus.Text = $"{QUtil.GetString("REWARD")} x {battle.biasReward}";
     }
 }

@@ -39,6 +39,8 @@ public sealed partial class ControlMission
         lbWave.Text = (hasPlayed ? Record.CurrentEndlessWave + 1 : 0).ToString(CultureInfo.InvariantCulture);
         lbZombieKilled.Text = QUtil.GetStringFormatNum(hasPlayed ? Record.CurrentEndlessZombieKilled : 0);
         int[] guns = hasPlayed ? [.. Record.EndlessGunUsed_v2.Keys] : [];
+        fileNumber.SceneObject.SetActive(!hasPlayed);
+        fileNumber.Text = "MRV-9999";
         for (int i = 0; i < gunUsed.Count; i++)
             gunUsed[i].SpriteName = i < guns.Length ? ConfigManager.instance.configItem.GetConfigByID(guns[i])?.picName ?? "" : "";
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
@@ -9,12 +10,21 @@ public sealed partial class ControlMission
     /// <summary>Widths of its block.</summary>
     const float BesideWarning = 244, Alone = 452;
 
+    /// <summary>The gun's picture: its width and how far it stands above the middle. Without a button it has more room.</summary>
+    static readonly Vector2 overButton = new(210, 31), withoutButton = new(330, 6);
+
+    /// <summary>Units from the lower edge of the block to the gun's name.</summary>
+    const float NameOverButton = 66, NameAlone = 12;
+
     public Widget goRecommend;
     public Sprite picGunRecommend;
     public Label lbRecommend;
     public Pips arrStarA;
     public TagButton btnBuy;
     public SceneObject goEquiped;
+
+    /// <summary>Name and stars.</summary>
+    public Anchor lineOfGun;
 
     [Runtime] public int idGunRecommend, lvGunRecommend;
 
@@ -27,7 +37,16 @@ public sealed partial class ControlMission
         lbRecommend.Text = gun == null ? "" : QUtil.GetString(gun.idName);
         arrStarA.Lit = lvGunRecommend;
         goRecommend.Width = goWarning.ActiveSelf ? BesideWarning : Alone;
+        LayOutGun(overButton, NameOverButton);
         RefreshBtnRecommend();
+    }
+
+    void LayOutGun(Vector2 picture, float name)
+    {
+        picGunRecommend.Width = picture.X;
+        picGunRecommend.Transform.LocalPosition = new Vector3(0, picture.Y, 0);
+        lineOfGun.Bottom = name;
+        lineOfGun.Apply();
     }
 
     public void RefreshBtnRecommend()
@@ -49,6 +68,7 @@ public sealed partial class ControlMission
             picGunRecommend.SpriteName = GunSkinManager.instance.GetSpriteName(idGunRecommend, skin);
             lbRecommend.Text = QUtil.GetString(GunSkinManager.instance.GetNameID(idGunRecommend, skin));
         }
+        LayOutGun(goWarning.ActiveSelf ? overButton : withoutButton, NameAlone);
         btnBuy.SceneObject.SetActive(false);
         goEquiped.SetActive(false);
     }

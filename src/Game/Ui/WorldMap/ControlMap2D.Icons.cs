@@ -158,7 +158,9 @@ public sealed partial class ControlMap2D
             }
         if (count > 0)
             viewPortCamera.Centre(middle / count);
-        // Where not all of them find room, the earlier ones do.
+        // Where not all of them find room, the earlier ones do, and the lent gun last.
+        if (Record.MissionTrialId != 0 && FindAnchor(ConfigManager.instance.configPosition.GetConfigByID(TrialPosition)) is { } trial)
+            viewPortCamera.Reveal(trial.Position);
         foreach (var mission in Record.dicMission.Values.OrderByDescending(mission => mission.battleInfoID))
             if (FindAnchor(ConfigManager.instance.configPosition.GetConfigByID(mission.idPosition)) is { } place)
                 viewPortCamera.Reveal(place.Position);

@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Morvane.Engine;
+
+/// <summary>Printed on tags that somebody has to file: bars for each letter of a text, and the text below them.</summary>
+public sealed class Barcode : Widget
+{
+    const float Line = 1.3f, TextHeight = 14;
+
+    /// <summary>Lines of a letter: each of its bits is a thin bar or a thick one, with a gap behind it.</summary>
+    const int Bits = 6, Thin = 1, Thick = 2;
+
+    public Barcode() => Color = Ink.Print;
+
+    public string Text { get; set => Set(ref field, value); } = "";
+
+    static bool IsThick(char letter, int bit) => (letter * 37 >> bit & 1) == 1;
+
+    protected override Vector2 Fit(Vector2 asked)
+    {
+        float width = 0;
+        foreach (char letter in Text)
+            for (int bit = 0; bit < Bits; bit++)
+                width += (IsThick(letter, bit) ? Thick : Thin) + Thin;
+        return new Vector2(width * Line, asked.Y > 0 ? asked.Y : 44);
+    }
+
+    protected internal override void Paint(Brush brush)
+    {
+        float x = 0;
+        foreach (char letter in Text)
+            for (int bit = 0; bit < Bits; bit++)
+            {
+                int lines = IsThick(letter, bit) ? Thick : Thin;
+                brush.Fill(new Box(x, 0, lines * Line, Height - TextHeight - 2), Color);
+                x += (lines + Thin) * Line;
+            }
+        brush.Text(Text, new Box(0, Height - TextHeight, Width, TextHeight), TextStyle.Caption, Color, Align.Left);
+    }
+}
