@@ -18,6 +18,9 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
     /// <summary>Seconds.</summary>
     public float respawnTimeImmortal = 8;
 
+    /// <summary>The dead do not bleed like the living.</summary>
+    public bool IsAlienBlood = true;
+
     public bool isSpecEventValid;
     public DateTime endSpecEvent;
 
