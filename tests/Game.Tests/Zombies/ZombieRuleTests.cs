@@ -1,0 +1,187 @@
+using System.Numerics;
+using Morvane.Engine;
+using Morvane.Yard;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Zombies;
+
+/// <summary>What shots meet, what they take, and what that does to a zombie.</summary>
+public class ZombieRuleTests : GameRun
+{
+    readonly ZombieYard yard;
+
+    public ZombieRuleTests()
+    {
+        ZombieYard.AddFloor();
+        yard = new ZombieYard(new Vector3(0, 1.6f, 0));
+    }
+
+    ZombieWalk Walker(int id = 1000)
+    {
+        var zombie = yard.Send((ZombieModel)(id / 1000), id, new Vector3(0, 0, 8), 180);
+        Run(1);
+        Assert.Equal(ZombieState.Move, zombie.stateManager!.currentState);
+        return zombie;
+    }
+
+    static void Run(float seconds)
+    {
+        for (float time = 0; time < seconds; time += 0.02f)
+            GameLoop.Frame(0.02f);
+    }
+
+    static void Hit(ZombieBase zombie, ZombiePart part, int damage) =>
+        zombie.BeHit(damage, part, Vector3.Zero, Vector3.UnitZ, isCrit: false, isForcedDead: false, byFlameThrower: false, freezeBySkin: false);
+
+    [Theory]
+    [InlineData(1, ModelStatus.Head)]
+    [InlineData(8, ModelStatus.LeftHand)]
+    [InlineData(16, ModelStatus.LeftHand)]
+    [InlineData(72, ModelStatus.Hands)]
+    [InlineData(1280, ModelStatus.Legs)]
+    [InlineData(1184, ModelStatus.Legs_RightHand)]
+    [InlineData(553, null)]                         // four limbs
+    [InlineData(24, null)]                          // both halves of one
+    [InlineData(3, null)]                           // with the trunk nothing is left to show
+    public void Lost_parts_say_which_body_is_shown(int lost, ModelStatus? body)
+    {
+        var zombie = Walker();
+        string[] before = ["as it was"];
+        var figure = zombie.skinnedMesh[0].GetComponent<Figure>()!;
+        figure.Hidden = before;
+        ZombiePartDetectOnHit.CalReloadModel((ZombiePart)lost, zombie.SceneObject);
+        Assert.Equal(body is { } status ? ZombieMeshPartConfig.HiddenPieces(status) : before, figure.Hidden);
+    }
+
+    [Fact]
+    public void A_capsule_is_met_within_its_radius_and_a_wall_only_by_thin_shots()
+    {
+        var bone = new SceneObject("Bone");
+        bone.Transform.Position = new Vector3(0, 0, 3);
+        var volume = bone.AddComponent<FastCollider>();
+        var node = new FastColliderNode();
+        node.Init("Node", bone.Transform);
+        (node.firstPt, node.lastPt, node.radius) = (Vector3.UnitX, -Vector3.UnitX, 0.1f);
+        volume.colliderNodes.Add(node);
+        bool Meets(float height, float radius) =>
+            volume.IsCylindricalIntersect(new(0, height, 0), new(0, height, 10), radius, out _, out _);
+
+        Assert.True(volume.IsLineSegmentIntersect(new(0, 0.09f, 0), new(0, 0.09f, 10), out _));
+        Assert.False(volume.IsLineSegmentIntersect(new(0, 0.1f, 0), new(0, 0.1f, 10), out _));
+        Assert.True(Meets(0.29f, 0.2f));
+        Assert.False(Meets(0.31f, 0.2f));
+        volume.isWall = true;
+        Assert.False(Meets(0.29f, 0.2f));
+        volume.isWall = false;
+        Assert.True(volume.IsCylindricalIntersect(Vector3.Zero, new(0, 0, 10), 0.2f, out var onShot, out _));
+        Assert.Equal(2.8f, onShot.Z, 0.001f);       // it comes back by the capsule's width
+        volume.isActive = false;
+        Assert.False(Meets(0, 1));
+    }
+
+    [Theory]
+    [InlineData(false, 10, 1)]                      // a plain shot stops in the shield
+    [InlineData(true, 10, 3)]                       // shield, head, and the head once more as a part of the body
+    [InlineData(true, 2, 2)]
+    public void A_shot_goes_as_deep_as_it_can(bool pierces, int limit, int impacts)
+    {
+        var zombie = Walker(17003);
+        var head = zombie.headCollider!.colliderNodes[0].GetWorldCenter();
+        var shield = zombie.zombieEquipment!.ShieldEquip!.GetComponentsInChildren<FastCollider>()[0].colliderNodes[0];
+        shield.transform.Position = head - Vector3.UnitZ;
+        (shield.firstPt, shield.lastPt, shield.radius) = (Vector3.Zero, Vector3.Zero, 0.3f);
+        List<BulletHit> hits = [];
+        int passed = 0;
+        Assert.True(zombie.IsBulletHit(head - Vector3.UnitZ * 5, head + Vector3.UnitZ, 0, ref hits, limit, pierces, ref passed));
+        Assert.Equal((impacts, impacts), (passed, hits.Count));
+        Assert.True(zombie.isHeadshot);             // the line crosses the head, whatever stopped it before
+    }
+
+    [Fact]
+    public void A_bolt_takes_no_limb_off_and_nobody_loses_one_while_entering()
+    {
+        yard.Take(GunInfos.GUNID.Crossbow_001);
+        var zombie = Walker();
+        Hit(zombie, ZombiePart.LeftArmUpper, 60);
+        Assert.Equal((1, 0, zombie.totalHP - 60), (zombie.curLArmHP, zombie.numOfDeadPart, zombie.curTotalHP));
+
+        yard.Take(GunInfos.GUNID.AK47);
+        var entering = yard.Send(ZombieModel.Homeless, 1000, new Vector3(2, 0, 8), 180, AppearanceType.ClimbUp);
+        Run(1);
+        Hit(entering, ZombiePart.LeftArmUpper, 60);
+        Assert.Equal((1, 0), (entering.curLArmHP, entering.numOfDeadPart));
+    }
+
+    [Fact]
+    public void A_hat_takes_the_hits_until_it_breaks()
+    {
+        var zombie = Walker(17002);
+        var hat = zombie.zombieEquipment!.HatEquip!;
+        int damage = zombie.damage;
+        Hit(zombie, ZombiePart.Hat, hat.totalHp - 1);
+        Assert.Equal((1, true, zombie.totalHP), (hat.curHP, zombie.zombieEquipment.hasHat, zombie.curTotalHP));
+        Hit(zombie, ZombiePart.Hat, 1);
+        Assert.Equal((false, damage - hat.damage), (zombie.zombieEquipment.hasHat, zombie.damage));
+        Run(1.8f);
+        Assert.True(hat != null);
+        Run(0.4f);
+        Assert.True(hat == null);
+    }
+
+    [Fact]
+    public void Without_its_shield_it_walks_like_all_others()
+    {
+        var zombie = Walker(17003);
+        Assert.IsType<ZombieShieldStateManager>(zombie.stateManager);
+        Hit(zombie, ZombiePart.Shield, 100_000);
+        Assert.IsType<ZombieWalkStateManager>(zombie.stateManager);
+        Run(1);
+        Assert.Equal((ZombieState.Move, zombie.totalHP), (zombie.stateManager.currentState, zombie.curTotalHP));
+    }
+
+    [Fact]
+    public void Flames_go_on_burning_until_they_kill()
+    {
+        var zombie = Walker();
+        zombie.BeHit(10, ZombiePart.BodyUpper, Vector3.Zero, Vector3.UnitZ, false, false, byFlameThrower: true, false);
+        Assert.Equal((4, 5f), (zombie.onFireDamage, zombie.onFireTime));
+        zombie.curTotalHP = 5;
+        Run(0.3f);
+        Assert.Equal((1, false), (zombie.curTotalHP, zombie.isDeadAlready));
+        Run(0.3f);
+        Assert.True(zombie.isDeadAlready);
+    }
+
+    [Fact]
+    public void Every_round_hands_out_each_ledge_once()
+    {
+        var entrance = new SceneObject("Entrance").AddComponent<ZombiePlacement>();
+        Assert.Null(entrance.GetTargetShouldBeGo());
+        entrance.Target = [.. Enumerable.Range(0, 3).Select(i => new SceneObject($"Ledge {i}").Transform)];
+        for (int round = 0; round < 5; round++)
+            Assert.Equal(3, Enumerable.Range(0, 3).Select(_ => entrance.GetTargetShouldBeGo()).Distinct().Count());
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("<int><ActionPart><==><3>", true)]
+    [InlineData("<int><ActionPart><!=><3>", false)]
+    [InlineData("<int><ActionPart><==><3>,<float><Speed><==><2>", false)]
+    [InlineData("<bool><Unwritten><==><TRUE>", true)]
+    [InlineData("<Int><ActionPart><==><9>", true)]          // no type that there is: dropped
+    [InlineData("<ExitTime><1><2>", true)]                  // neither
+    [InlineData("<int><ActionPart><3>", null)]
+    public void Transitions_depend_on_variables(string condition, bool? holds)
+    {
+        var vars = new AnimationVars(new AnimationManager((int)AnimGlobalState.Walk, new SceneObject("Somebody")));
+        vars.SetInteger("ActionPart", 3);
+        vars.SetFloat("Speed", 1);
+        vars.SetBool("Unwritten", true);
+        AnimationConditions Read() => new(null, new AnimationTransitionData { condition = condition });
+        if (holds is { } expected)
+            Assert.Equal(expected, Read().isEligible(vars));
+        else
+            Assert.Throws<FormatException>(Read);
+    }
+}
