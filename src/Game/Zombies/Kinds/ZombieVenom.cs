@@ -10,8 +10,6 @@ namespace QProject;
 /// </summary>
 public sealed class ZombieVenom : ZombieWalkingKind
 {
-    const float NearTarget = 1.1f;
-
     /// <summary>Where the spit starts, by the name of the bone.</summary>
     public string mouth = "Bip001 Head";
 
@@ -35,11 +33,6 @@ public sealed class ZombieVenom : ZombieWalkingKind
 
     protected override bool CanThrowFromHere => CanThrow();
 
-    bool IsAtTarget => curBehavior == ZombieBehavior.Move && explorer != null
-        && Vector3.Distance(explorer!.Position, CurTargetPos) <= curTargetPosRadius * NearTarget;
-
-    bool HasVictim => curBehavior == ZombieBehavior.Attack && curVictim != null;
-
     public override void CacheStateManager() => SetStateManager<ZombieWalkStateManager>();
 
     protected override void BeginLife()
@@ -50,11 +43,6 @@ public sealed class ZombieVenom : ZombieWalkingKind
     }
 
     protected override void Enter(AppearanceType appType) => Appear(ZombieWalk.EntryOf(appType).Entry);
-
-    public override void ChooseDestination() =>
-        navAgent?.Destination = curBehavior == ZombieBehavior.Move ? ShuffledTarget() : ShuffledDestination();
-
-    public override void ChangeDestination() => ChooseDestination();
 
     public override bool CanThrow() => misspart == ZombiePart.None && PlayerObject is { } player
         && MathfEx.Approx(Transform.Position, player.Transform.Position, distance);
@@ -72,24 +60,13 @@ public sealed class ZombieVenom : ZombieWalkingKind
             RotateTowardsPlayer(step, true);
             StopNavigation();
         }
-        else if (manager.currentState == ZombieState.Attack && HasVictim)
-            RotateTowardsVictim(step, true);
         else
             base.Act(manager, step);
     }
 
     protected override void Decide(ZombieStateManager manager, float step)
     {
-        if (curBehavior == ZombieBehavior.Stand || isARBonus)
-            return;
-        if (HasVictim)
-            StrikeObstacle(manager);
-        else if (!IsHeldUp && IsAtTarget)
-        {
-            EndActionEffect();
-            ApplyNextBehavior();
-        }
-        else
+        if (!FollowScript(manager))
             base.Decide(manager, step);
     }
 

@@ -4,15 +4,17 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The common zombie: it enters, walks to the player, perhaps over a ledge, strikes, and falls. It decides and moves in physics
-/// steps, and is animated in frames. This half is its life from the start to the first step; the other says what it does then.
+/// The common zombie: it enters in a dozen ways, walks to the player, perhaps over a ledge, and behind a shield if it has one.
+/// This half is how it begins; the other says what it does besides what all do that walk.
 /// </summary>
-public partial class ZombieWalk : ZombieWalkingBase
+public partial class ZombieWalk : ZombieWalkingKind
 {
     /// <summary>How far above the feet the middle of its box is.</summary>
     const float BoxHeight = 1.05f;
 
     const string Feet = "Bip001/Bip001 Footsteps";
+
+    static readonly Vector3 upright = new(1, 2, 1);
 
     Transform? feet;
 
@@ -27,52 +29,30 @@ public partial class ZombieWalk : ZombieWalkingBase
 
     public override int AGENT_PRIORITY => 50;
 
-    public override void CacheStateManager() => SetStateManager<ZombieWalkStateManager>();
-
     Vector3 FeetPosition => (feet ??= Transform.Find(Feet))?.Position ?? Transform.Position;
 
     BoxCollider? Box => OwnCollider as BoxCollider;
 
-    public override void UpdateInit()
+    public override void CacheStateManager()
     {
-        switch (initZombieState)
-        {
-            case InitState.INIT_STEP_SUB_1:
-                (isDeadImmediate, misspart, numOfDeadPart, moveSpeed) = (false, ZombiePart.None, 0, 1);
-                initZombieState = InitState.INIT_STEP_SUB_2;
-                break;
-            case InitState.INIT_STEP_SUB_2:
-                if (zombieEquipment is { hasShield: true })
-                    SetStateManager<ZombieShieldStateManager>();
-                else
-                    CacheStateManager();
-                if (!willStartAction)
-                    livingState = ZombieLivingState.ZOMBIE_INIT_PENDING;
-                initZombieState = InitState.INIT_STEP_SUB_3;
-                break;
-            case InitState.INIT_STEP_SUB_3:
-                ZombieModelData.instance.ActivateModel(ZOMBIE_TYPE, ModelStatus.Full, this);
-                (initZombieState, livingState) = (InitState.INIT_END, ZombieLivingState.ZOMBIE_INITIALIZED);
-                break;
-            default:
-                base.UpdateInit();
-                break;
-        }
+        if (zombieEquipment is { hasShield: true })
+            SetStateManager<ZombieShieldStateManager>();
+        else
+            SetStateManager<ZombieWalkStateManager>();
     }
 
-    public override bool StartAction(AppearanceType appType, Vector3 pos, float zombieRotate)
+    protected override void BeginLife()
     {
-        if (!base.StartAction(appType, pos, zombieRotate))
-            return false;
+        base.BeginLife();
+        (moveSpeed, justjumped) = (1, false);
+    }
+
+    protected override void Enter(AppearanceType appType)
+    {
         var (size, entry) = EntryOf(appType);
         isUpdateColliderWhenAppear = entry >= AnimAppearType.Jump_Window1;
         SetBox(size);
-        (moveDelay, stopDelay, justjumped, stopbyobstacle) = (0, NoTimer, false, false);
         Appear(entry);
-        InitNavigation();
-        SetMoveSpeed(originalSpeed);
-        (livingState, willStartAction) = (ZombieLivingState.ZOMBIE_LIVING, false);
-        return true;
     }
 
     void SetBox(Vector3 size)
@@ -88,49 +68,23 @@ public partial class ZombieWalk : ZombieWalkingBase
     {
         AppearanceType.ClimbUp => (new(1, 2, 2), AnimAppearType.ClimbUp),
         AppearanceType.Falldown => (new(1, 9, 1), AnimAppearType.FallDown),
-        AppearanceType.Jump => (new(1, 2, 1), AnimAppearType.JumpLeft),
+        AppearanceType.Jump => (upright, AnimAppearType.JumpLeft),
         AppearanceType.CreepOut => (new(1, 2, 2), AnimAppearType.CreepOut),
-        AppearanceType.Jump_Window_1 => (new(1, 2, 1), AnimAppearType.Jump_Window1),
-        AppearanceType.Jump_Window_2 => (new(1, 2, 1), AnimAppearType.Jump_Window2),
-        AppearanceType.Jump_Window_3 => (new(1, 2, 1), AnimAppearType.Jump_Window3),
-        AppearanceType.Jump_Window_4 => (new(1, 2, 1), AnimAppearType.Jump_Window4),
-        AppearanceType.Jump_Tube => (new(1, 2, 1), AnimAppearType.Jump_Tube),
-        AppearanceType.Jump_Container => (new(1, 2, 1), AnimAppearType.Jump_Container),
-        AppearanceType.Jump_Lancan => (new(1, 2, 1), AnimAppearType.Jump_Lancan),
-        _ => (new(1, 2, 1), AnimAppearType.None),
+        AppearanceType.Jump_Window_1 => (upright, AnimAppearType.Jump_Window1),
+        AppearanceType.Jump_Window_2 => (upright, AnimAppearType.Jump_Window2),
+        AppearanceType.Jump_Window_3 => (upright, AnimAppearType.Jump_Window3),
+        AppearanceType.Jump_Window_4 => (upright, AnimAppearType.Jump_Window4),
+        AppearanceType.Jump_Tube => (upright, AnimAppearType.Jump_Tube),
+        AppearanceType.Jump_Container => (upright, AnimAppearType.Jump_Container),
+        AppearanceType.Jump_Lancan => (upright, AnimAppearType.Jump_Lancan),
+        _ => (upright, AnimAppearType.None),
     };
 
     public override void ChooseDestination()
     {
-        if (navAgent is { } agent)
-            agent.Destination = curWayPoint != null ? curWayPoint!.Position
-                : curBehavior == ZombieBehavior.Move ? ShuffledTarget()
-                : ShuffledDestination();
-    }
-
-    public override void ChangeDestination() => ChooseDestination();
-
-    protected override void OnPhysicsStep()
-    {
-        if (willStartAction)
-            StartAction(zombieAppType, zombieStartPos, zombieRotateY);
-        if (livingState is ZombieLivingState.ZOMBIE_DESPAWNED or ZombieLivingState.ZOMBIE_INIT_PENDING)
-            return;
-        if (!IsInitialized())
-            UpdateInit();
-        else if (isStartedAction)
-        {
-            ZombieUpdate(Clock.FixedStep, useRigidbody: true);
-            UpdatePhysicsStep();
-        }
-    }
-
-    protected override void OnFrame()
-    {
-        if (livingState is ZombieLivingState.ZOMBIE_DESPAWNED or ZombieLivingState.ZOMBIE_INIT_PENDING || !IsInitialized() || !isStartedAction)
-            return;
-        UpdateFrame();
-        animManager?.Update();
-        MatchStride();
+        if (curWayPoint != null)
+            navAgent?.Destination = curWayPoint!.Position;
+        else
+            base.ChooseDestination();
     }
 }

@@ -12,7 +12,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     /// <summary>Seconds on the spot until it gives up walking.</summary>
     const float STOP_DELAY_PERIOD = 0.5f;
 
-    const float NoTimer = float.MinValue;
+    const float NoTimer = float.MinValue, NearTarget = 1.1f;
 
     /// <summary>Seconds that it stands and turns to the player before it walks again.</summary>
     [Runtime] public float moveDelay;
@@ -28,9 +28,17 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
 
     protected bool IsHeldUp => curObs is { State: ObstacleBase.ObstacleState.Normal };
 
+    bool IsAtTarget => curBehavior == ZombieBehavior.Move && explorer != null
+        && Vector3.Distance(explorer!.Position, CurTargetPos) <= curTargetPosRadius * NearTarget;
+
+    bool HasVictim => curBehavior == ZombieBehavior.Attack && curVictim != null;
+
     protected virtual RagdollBoneType Bones => RagdollBoneType.HumanBone;
 
-    public override void ChooseDestination() => navAgent?.Destination = ShuffledDestination();
+    public override void ChooseDestination() =>
+        navAgent?.Destination = curBehavior == ZombieBehavior.Move ? ShuffledTarget() : ShuffledDestination();
+
+    public override void ChangeDestination() => ChooseDestination();
 
     public override void UpdateInit()
     {
@@ -91,7 +99,9 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
                 Walk(step);
                 break;
             case ZombieState.Attack:
-                if (!IsHeldUp)
+                if (HasVictim)
+                    RotateTowardsVictim(step, true);
+                else if (!IsHeldUp)
                     RotateTowardsPlayer(step, true);
                 break;
             case ZombieState.BeHit or ZombieState.Appear:
@@ -112,6 +122,25 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
             OnPlayerReached(step);
         else if (!ThrowFromHere(step))
             WaitOrWalk(step);
+    }
+
+    /// <summary>
+    /// Stands, strikes somebody or ends a walk, as the script of its life says. False when it leaves the zombie to itself.
+    /// </summary>
+    protected bool FollowScript(ZombieStateManager manager)
+    {
+        if (curBehavior == ZombieBehavior.Stand || isARBonus)
+            return true;
+        if (HasVictim)
+            StrikeObstacle(manager);
+        else if (!IsHeldUp && IsAtTarget)
+        {
+            EndActionEffect();
+            ApplyNextBehavior();
+        }
+        else
+            return false;
+        return true;
     }
 
     protected virtual void StrikeObstacle(ZombieStateManager manager)
@@ -196,7 +225,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
             LeaveObstacle();
             StopNavigation();
             if (DeviceInfo.instance.performanceLevel != DeviceInfo.PerformanceLevel.Low || isSpecicalState()
-                || manager.prevState is ZombieState.Appear or ZombieState.ChangeState)
+                || manager.prevState is ZombieState.Appear or ZombieState.ChangeState or ZombieState.StepUpFenceAndJump)
                 ApplyRagdoll(Bones);
             manager.prevState = ZombieState.Dead;
         }
@@ -216,7 +245,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     }
 
     /// <summary>Whether it has walked on the spot for half a second: somebody is in its way.</summary>
-    public bool IsStopable()
+    public virtual bool IsStopable()
     {
         if (navAgent is not { Enabled: true })
         {
