@@ -174,8 +174,10 @@ sealed unsafe class FigurePainter(Shaders shaders, MeshStore meshes, LampList la
         }
         float size = MathF.Max(0.5f, figure.File.Skeleton.RestPlaces[pelvis].Translation.Y / 0.96f);
         AddSpot(figure.PlaceOf(pelvis), ground, 0.62f * size, 0.55f, 1.6f * size);
-        AddSpot(figure.PlaceOf(left), ground, 0.24f * size, 0.6f, 0.4f);
-        AddSpot(figure.PlaceOf(right), ground, 0.24f * size, 0.6f, 0.4f);
+        if (Array.IndexOf(figure.Hidden, "LeftLeg") < 0)
+            AddSpot(figure.PlaceOf(left), ground, 0.24f * size, 0.6f, 0.4f);
+        if (Array.IndexOf(figure.Hidden, "RightLeg") < 0)
+            AddSpot(figure.PlaceOf(right), ground, 0.24f * size, 0.6f, 0.4f);
     }
 
     /// <summary>Fainter the higher it is that throws it.</summary>
