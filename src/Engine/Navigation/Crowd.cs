@@ -11,7 +11,7 @@ static class Crowd
     /// <summary>What it would rather not do: other than it wished, other than it does, run into somebody.</summary>
     const float Detour = 1, Change = 0.3f, Danger = 3;
 
-    /// <summary>Share of their room that two may stand in each other before neither goes any deeper, however important.</summary>
+    /// <summary>Share of their room that two may stand in each other before neither goes any deeper.</summary>
     const float Squeeze = 0.3f;
 
     /// <summary>Slower than this share of its speed it would only tread on the spot.</summary>
@@ -143,11 +143,11 @@ static class Crowd
             Yield(other, both ? -way / 2 : -way, seconds);
     }
 
-    /// <summary>Takes from its speed what leads the wrong way.</summary>
+    /// <summary>Takes from its speed what leads the wrong way. Nothing holds up who comes before all others.</summary>
     static void Hold(NavigationAgent agent, Vector2 away)
     {
         float wrong = Vector2.Dot(Flat(agent.Velocity), away);
-        if (wrong < 0)
+        if (wrong < 0 && agent.Priority > 0)
             agent.Velocity -= new Vector3(away.X, 0, away.Y) * wrong;
     }
 
