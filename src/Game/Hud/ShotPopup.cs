@@ -14,6 +14,7 @@ public sealed partial class ShotPopup : Component
 
     /// <summary>Units by which a pop-up rises when the next one comes below it.</summary>
     const float Line = 40;
+    const int MostLines = 3;
 
     /// <summary>For things that others let fly here and give back.</summary>
     public SpawnPool? behitPool;
@@ -108,7 +109,11 @@ public sealed partial class ShotPopup : Component
         if (template == null || ShotBonus == null)
             return;
         foreach (var earlier in ShotBonus!.Transform)
+        {
             earlier.LocalPosition += new Vector3(0, Line, 0);
+            if (earlier.LocalPosition.Y >= template!.Transform.LocalPosition.Y + MostLines * Line)
+                earlier.SceneObject.Destroy();
+        }
         var shown = template!.Copy(ShotBonus.Transform);
         shown.Transform.LocalPosition = template.Transform.LocalPosition;
         shown.Transform.LocalScale = template.Transform.LocalScale;

@@ -11,7 +11,7 @@ public sealed class HoleBulletEff : Component
     /// <summary>Holes lie before what they are in.</summary>
     const float Nearer = 2.3f;
 
-    public Sprite? hole1;
+    public Widget? hole1;
 
     /// <summary>Whether it makes a hole near itself some seconds after it appears: how near, and how long that one stays.</summary>
     public bool autoShow;
@@ -37,12 +37,7 @@ public sealed class HoleBulletEff : Component
         Transform.Position = pos + new Vector3(r * sin, r * cos, -Nearer);
         SoundManager.instance.PlayAudio2D(Bang);
         EffectPoolManager.instance.DeSpawnEffByTime(Transform, destroyTime);
-        if (hole1 != null)
-        {
-            if (hole1!.Atlas?[hole1.SpriteName] is { } picture)
-                (hole1.Width, hole1.Height) = (picture.Size.X, picture.Size.Y);
-            hole1.Transform.LocalEulerAngles = new Vector3(0, 0, RandomSource.Engine.Next(0, 361));
-        }
+        hole1.OrNull()?.Transform.LocalEulerAngles = new Vector3(0, 0, RandomSource.Engine.Next(0, 361));
         foreach (var tween in GetComponentsInChildren<Tweener>())
         {
             tween.Delay = destroyTime - tween.Duration;
