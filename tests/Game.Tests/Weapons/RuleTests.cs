@@ -1,0 +1,100 @@
+using System.Numerics;
+using Morvane.Engine;
+using Morvane.Range;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Weapons;
+
+/// <summary>What skins, boosts, heat, many kills at once and abilities come to.</summary>
+public class RuleTests : GameRun
+{
+    const int MP5 = (int)GunInfos.GUNID.MP5;
+    const float Step = 0.02f;
+
+    WeaponSkinRecord WearSkin()
+    {
+        Record.gunSkinData[GunInfos.MP5] = new SkinData(MP5) { CurrentIndex = 1 };
+        return ConfigManager.instance.configItemSkin.records.First(skin => skin.picName == GunInfos.MP5 && skin.index == 1);
+    }
+
+    [Fact]
+    public void Skin_and_boosts_add_up_before_they_are_taken_from_the_gun()
+    {
+        var skin = WearSkin();
+        (skin.fireRateBonus, skin.damageBonus, skin.buffStarLevel, skin.accuracyRateBonus) = (0.2f, 0.25f, 0, 0.15f);
+        Game.curBoostItemUsed[(int)BoostItems.IncreaseFireSpeed30] = Game.curBoostItemUsed[(int)BoostItems.IncreaseDamage50] = true;
+        var gun = new UpgradeWeaponRecord { idItem = MP5, fireRate = 100, damage = 40, radius = 10 };
+        Assert.Equal((66, 70, 8), ((int)gun.fire_Rate, gun.damage_, (int)gun.radius_));
+    }
+
+    [Theory]
+    [InlineData(-5, 0, 100)]
+    [InlineData(0, 0, 100)]
+    [InlineData(1, 1, 70)]
+    [InlineData(50, 1, 70)]
+    [InlineData(100, 2, 40)]
+    [InlineData(101, 3, 10)]
+    public void A_hot_gun_keeps_what_its_table_leaves_it(float heat, int level, int damage)
+    {
+        ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(MP5, QUtil.GetLevelItem(MP5))!.DamageDesOH = "0:100;50:70;100:40";
+        Assert.Equal((OverHeatUIControl.LevelOverHeat)level, Game.GetOverHeatLevel(MP5, out int percent, heat));
+        Assert.Equal(damage, percent);
+    }
+
+    [Theory]
+    [InlineData(1, 10, false, 0)]
+    [InlineData(3, 10, false, 60)]
+    [InlineData(6, 10, false, 300)]
+    [InlineData(3, 10, true, 120)]
+    [InlineData(4, 10_000, false, 80_000 - 65_536)]
+    public void Several_kills_at_once_pay_in_sixteen_bits(int kills, int head, bool isDoubled, int paid)
+    {
+        var range = new FiringRange(Vector3.Zero, 0, MP5);
+        Gameplay.instance.totalReward = [];
+        Record.newUserVersion = 0;                                  // a head is worth 10
+        WearSkin().headshotCashBonus = head - 10;
+        Game.curBoostItemUsed[(int)BoostItems.DoubleGold] = isDoubled;
+        range.Screen.CheckMultiKill(kills);
+        Assert.Equal(paid, Gameplay.instance.totalReward!.Sum(reward => reward.number));
+    }
+
+    [Fact]
+    public void Fire_reaches_as_far_as_it_says_and_burns_on()
+    {
+        var range = new FiringRange(new Vector3(0, 1.7f, -20), 0, MP5);
+        var fire = Game.GetTotalFireSkill();
+        Dummy[] near = [range.Add(Vector3.Zero), range.Add(new Vector3(fire.areaOfEffect - 0.1f, 0, 0))];
+        var far = range.Add(new Vector3(0, 0, fire.areaOfEffect + 0.1f));
+        Pass(0.5f);
+        range.Player.UseFireSpAb(Vector3.Zero);
+        Assert.All(near, dummy => Assert.Equal(fire.totalDam, dummy.totalHP - dummy.curTotalHP));
+        Pass(fire.timeAlive + 3);
+        Assert.All(near, dummy => Assert.Equal(fire.totalDam + fire.timeAlive * fire.damPerSecond, dummy.totalHP - dummy.curTotalHP));
+        Assert.Equal(far.totalHP, far.curTotalHP);
+    }
+
+    [Fact]
+    public void Ice_holds_its_victims_until_it_melts_and_lightning_takes_the_nearest()
+    {
+        var range = new FiringRange(new Vector3(0, 1.7f, 0), 0, MP5);
+        var (ice, lightning) = (Game.GetTotalIceSkill(), Game.GetTotalLightningSkill());
+        Dummy[] row = [.. Enumerable.Range(0, lightning.numChain + 2).Select(i => range.Add(new Vector3(0, 0, 2 + i * 0.2f)))];
+        Pass(0.5f);
+        range.Player.UseNovaSpAb(Vector3.Zero);
+        Assert.All(row, dummy => Assert.True(dummy.beingFrozen));
+        Pass(ice.timeAlive + 1.5f);
+        Assert.All(row, dummy => Assert.False(dummy.beingFrozen));
+
+        int[] before = [.. row.Select(dummy => dummy.curTotalHP)];
+        range.Player.UseLightningSpAb();
+        Pass(1.2f);
+        Assert.Equal(Enumerable.Range(0, lightning.numChain), Enumerable.Range(0, row.Length).Where(i => row[i].curTotalHP < before[i]));
+    }
+
+    static void Pass(float seconds)
+    {
+        for (float passed = 0; passed < seconds; passed += Step)
+            GameLoop.Frame(Step);
+    }
+}
