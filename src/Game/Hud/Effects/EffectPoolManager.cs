@@ -17,7 +17,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
         ("Effects/FX Explosion Fireball Upward Small Ver 2", 1), ("Effects/EF_ExplosionStone_01", 1), ("Effects/EF_ZombiePortal", 1),
     ];
 
-    readonly Dictionary<string, SceneObject> poolPathResource = [];
+    readonly Dictionary<string, SceneObject?> poolPathResource = [];
 
     /// <summary>The health bar of each zombie or victim that has one.</summary>
     readonly Dictionary<SceneObject, SceneObject> diczbGO = [];
@@ -42,9 +42,10 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
     /// <summary>Effects that are over come back by themselves.</summary>
     protected override void OnFrame()
     {
-        for (int i = (pool?.Spawned.Count ?? 0) - 1; i >= 0; i--)
-            if (pool!.Spawned[i].GetComponent<Effect>() is { IsAlive: false })
-                pool.Despawn(pool.Spawned[i]);
+        var shown = pool?.Spawned ?? [];
+        for (int i = shown.Count - 1; i >= 0; i--)
+            if (shown[i].GetComponent<Effect>() is { IsAlive: false })
+                pool!.Despawn(shown[i]);
     }
 
     protected override void OnFirstFrame()
@@ -100,9 +101,8 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
     {
         if (poolPathResource.TryGetValue(path, out var known))
             return known;
-        if (Resources.FindFile(path, ".yaml") == null || Resources.Template(path)?.Original is not { } template)
-            return null;
-        return poolPathResource[path] = template;
+        // What is missing is remembered too: some of it is asked for with every hit.
+        return poolPathResource[path] = Resources.FindFile(path, ".yaml") == null ? null : Resources.Template(path)?.Original;
     }
 
     /// <summary>An active copy. Whoever asks puts it where it belongs.</summary>
