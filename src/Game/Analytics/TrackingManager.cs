@@ -43,6 +43,8 @@ public sealed partial class TrackingManager : Component
     /// <summary>What an arrow at the bull's-eyes has won.</summary>
     public void LogFBLazyEventBulleyesShotTarget(string reward) { }
 
+    public void LogFBMissionEndlessLuckyGift(int wave, int gold, int cash, string item, int value) { }
+
     /// <summary>A death had to be ended by force: its clip never reported.</summary>
     public void LogFBForceKillZomebie(ZombieModel kind) { }
 }

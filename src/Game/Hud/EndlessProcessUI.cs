@@ -1,9 +1,30 @@
+using System.Globalization;
 using Morvane.Engine;
 
 namespace QProject;
 
 /// <summary>The running wave of the endless mode, and what the next bonus brings.</summary>
-public sealed partial class EndlessProcessUI : Component
+public sealed class EndlessProcessUI : Component
 {
-    public void UpdateWave(int wave) { }
+    const int WavesToBonus = 5, LastFirstBonus = 45;
+
+    public Label lbWave;
+    public Amount gold, cash;
+
+    /// <summary>In their place when the reel will turn.</summary>
+    public SceneObject goRewardBox;
+
+    public void UpdateWave(int wave)
+    {
+        SceneObject.SetActive(true);
+        lbWave.Text = $"{QUtil.GetString("Wave")} {wave.ToString(CultureInfo.InvariantCulture)}";
+        int next = (wave + WavesToBonus - 1) / WavesToBonus * WavesToBonus;
+        if (!ConfigManager.instance.configEndlessReward.GetRewardByWave(next, out int goldAmount, out int cashAmount))
+            return;
+        bool isFirst = next <= LastFirstBonus && QSystem.instance.userData.CurrentBonusEndlessWave < next;
+        gold.SceneObject.SetActive(isFirst && goldAmount > 0);
+        cash.SceneObject.SetActive(isFirst && cashAmount > 0);
+        goRewardBox.SetActive(!isFirst);
+        (gold.Text, cash.Text) = (QUtil.GetStringFormatNum(goldAmount), QUtil.GetStringFormatNum(cashAmount));
+    }
 }

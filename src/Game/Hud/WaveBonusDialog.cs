@@ -1,11 +1,146 @@
+using System.Globalization;
 using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What a block of waves pays in the endless mode.</summary>
+/// <summary>
+/// What a block of waves pays in the endless mode: gold and cash the first time, later a prize that a reel stops at. The prize is
+/// drawn and kept before the reel turns; it only shows it.
+/// </summary>
 public sealed partial class WaveBonusDialog : Component
 {
-    public void ShowWaveBonus(int wave, bool firsttime, int gold, int cash) { }
+    /// <summary>Where the fade of a reel would end: it is whole long before, and stays.</summary>
+    const float LastingAlpha = 3.5f;
 
-    public void HideWaveBonus() { }
+    const float FadeSeconds = 0.4f;
+
+    /// <summary>Battles for which a lent boost may be held before another prize is better.</summary>
+    const int EnoughLent = 2;
+
+    /// <summary>The two panels: the first time, and the reel.</summary>
+    public SceneObject goRewardFirst, goRewardRandom;
+    public Amount gold, cash;
+    public Panel sheet;
+
+    /// <summary>One for each prize, in their order.</summary>
+    public SceneObject[] RewardRandomItems = [];
+
+    [Runtime] public ConfigEndlessRewardRandomRecord? curReward;
+
+    Tween? fade;
+
+    static QSystem Game => QSystem.instance;
+
+    protected override void OnCreated() => sheet.Alpha = 0;
+
+    public void ShowWaveBonus(int wave, bool firsttime, int gold, int cash)
+    {
+        goRewardFirst.SetActive(firsttime);
+        goRewardRandom.SetActive(!firsttime);
+        if (firsttime)
+            ShowFirst(gold, cash);
+        else
+            DrawPrize(wave);
+        AlphaPopup(0, firsttime ? 1 : LastingAlpha);
+    }
+
+    void ShowFirst(int goldAmount, int cashAmount)
+    {
+        gold.SceneObject.SetActive(goldAmount > 0);
+        cash.SceneObject.SetActive(cashAmount > 0);
+        (gold.Text, cash.Text) = (Text(goldAmount), Text(cashAmount));
+        if (goldAmount > 0)
+            AddToResultReward(eTypeGiftReward.PayMoney, goldAmount);
+        if (cashAmount > 0)
+            AddToResultReward(eTypeGiftReward.GameMoney, cashAmount);
+    }
+
+    static string Text(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
+
+    /// <summary>The same wave pays less well when it is reached again.</summary>
+    void DrawPrize(int wave)
+    {
+        var tables = ConfigManager.instance;
+        bool isNew = Game.userData.CurrentBoxBonusEndlessWave < wave;
+        if (isNew)
+            Game.userData.CurrentBoxBonusEndlessWave = wave;
+        var prizes = isNew ? tables.configEndlessRewardRandom : tables.configEndlessRewardRandomOpt2;
+        RandomReward(prizes, prizes.GetRewardRandomByGunId(BetterGun()));
+    }
+
+    /// <summary>Of the two guns at hand the one that comes later in the game.</summary>
+    static int BetterGun()
+    {
+        var (slots, weapons) = (Game.userData.equipedItems, ConfigManager.instance.configItem);
+        int first = slots.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1), second = slots.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui2);
+        return UnlockedAt(second) > UnlockedAt(first) ? second : first;
+
+        int UnlockedAt(int gun) => weapons.GetLevelUnlockByID((GunInfos.GUNID)gun);
+    }
+
+    void RandomReward(ConfigEndlessRewardRandom table, List<ConfigEndlessRewardRandomRecord> prizes)
+    {
+        if (prizes.Count == 0)
+            return;
+        LayOut(prizes);
+        curReward = table.GetRandomRewardInList(prizes)!;
+        if (prizes.Count > 1 && CheckHavePermanentBoost(curReward))
+            curReward = prizes[1];
+        Trace.Event("wave-bonus", $"prize={curReward.ItemName} number={curReward.Number}");
+        AddToResultReward((eTypeGiftReward)curReward.IdItem, curReward.Number);
+        StartRoutine(StartSpinning(BeforeSpin));
+    }
+
+    /// <summary>Whether the player has so much of an endless boost that more would be worth nothing.</summary>
+    static bool CheckHavePermanentBoost(ConfigEndlessRewardRandomRecord reward)
+    {
+        var (boost, won) = (eTypeGiftReward)reward.IdItem switch
+        {
+            eTypeGiftReward.NoReloadLimited => (BoostItems.NeverReload, eTypeBoost.NoReloadLimited),
+            eTypeGiftReward.InfinityBulletLimited => (BoostItems.NoLimitBullet, eTypeBoost.InfityBulletLimited),
+            _ => (BoostItems.None, default),
+        };
+        return boost != BoostItems.None && (Game.userData.inventoryBoostItem.GetValueOrDefault((int)boost) > 0
+            || Game.GetTimeOfTrialBoost(boost) + Gameplay.instance.GetWaveRewardPermanentBoost((int)won) > EnoughLent);
+    }
+
+    /// <summary>Keeps a prize until the result pays it.</summary>
+    static void AddToResultReward(eTypeGiftReward type, int number)
+    {
+        int amount = type == eTypeGiftReward.GameMoney && Game.curBoostItemUsed[(int)BoostItems.DoubleGold] ? number * 2 : number;
+        var reward = type switch
+        {
+            eTypeGiftReward.GameMoney => Of(eTypeLuckyGift.GameMoney),
+            eTypeGiftReward.PayMoney => Of(eTypeLuckyGift.PayMoney),
+            eTypeGiftReward.Grenades => Of(eTypeLuckyGift.Consumable),
+            eTypeGiftReward.AidKit => Of(eTypeLuckyGift.Consumable, 1),
+            eTypeGiftReward.InfinityBulletLimited => Of(eTypeLuckyGift.Boost, (byte)eTypeBoost.InfityBulletLimited),
+            eTypeGiftReward.NoReloadLimited => Of(eTypeLuckyGift.Boost, (byte)eTypeBoost.NoReloadLimited),
+            eTypeGiftReward.BoostDamage => Of(eTypeLuckyGift.Boost, (byte)eTypeBoost.Damage),
+            eTypeGiftReward.BoostCritical => Of(eTypeLuckyGift.Boost, (byte)eTypeBoost.Critical),
+            eTypeGiftReward.BoostFireRate => Of(eTypeLuckyGift.Boost, (byte)eTypeBoost.FireRate),
+            _ => null,
+        };
+        if (reward == null)
+            return;
+        Gameplay.instance.AddTotalReward(reward);
+        Gameplay.instance.AddWaveReward(new ConfigLuckyMissionGiftRecord(reward));
+        bool isMoney = type is eTypeGiftReward.GameMoney or eTypeGiftReward.PayMoney;
+        Game.trackingManager.OrNull()?.LogFBMissionEndlessLuckyGift(Gameplay.instance.GetCurrentWave() + 1, type == eTypeGiftReward.PayMoney ? number : 0,
+            type == eTypeGiftReward.GameMoney ? number : 0, isMoney ? "" : $"{type}", isMoney ? -1 : number);
+
+        ConfigLuckyMissionGiftRecord Of(eTypeLuckyGift kind, byte value = 0) => new() { typeGift = kind, value = value, number = amount };
+    }
+
+    public void HideWaveBonus()
+    {
+        if (sheet.Alpha > 0)
+            AlphaPopup(1, 0);
+    }
+
+    void AlphaPopup(float from, float to)
+    {
+        fade?.Kill();
+        fade = Tween.Value(from, to, FadeSeconds, alpha => sheet.Alpha = alpha).With(Ease.Linear).EndWith(this);
+    }
 }
