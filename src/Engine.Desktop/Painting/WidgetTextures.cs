@@ -50,7 +50,7 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
     {
         var reading = picture.Pixels;
         // With a fixed frame length pictures are taken: they must not depend on how fast this machine is.
-        if (!reading.IsCompleted && Host.Current!.Options.Step == 0)
+        if (!reading.IsCompleted && Host.Current?.Options.Step == 0)
             return;
         using var pixels = reading.GetAwaiter().GetResult();
         picture.ForgetPixels();

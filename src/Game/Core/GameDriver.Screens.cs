@@ -7,6 +7,8 @@ public sealed partial class GameDriver
     {
         ["Map"] = static () => { },
         ["Mission"] = static () => Map?.Battle(QSystem.instance.userData.dicMission.Keys.First()),
+        ["Endless"] = static () => Map?.GotoEndlessMission(),
+        ["Sniper"] = static () => Map?.OpenSniper(),
         ["Equipment"] = static () => Map?.QuickPlay(),
         ["Shop"] = static () => Map?.OpenShop(),
         ["Quests"] = static () => Map?.OpenQuest(),

@@ -61,10 +61,14 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
                 _ = GuiManager.instance.unlockItemUI;
                 _ = GuiManager.instance.battleEquip;
                 break;
+            // Made here, the large windows open at once when they are first asked for.
             case 91:
                 _ = GuiManager.instance.controlShop;
                 break;
             case 92:
+                _ = GuiManager.instance.controlMission;
+                break;
+            case 93:
                 _ = GuiManager.instance.guiQuest;
                 break;
             case 94:

@@ -51,6 +51,16 @@ public sealed partial class ControlMap2D
         MarkNextMission();
     }
 
+    /// <summary>Lets the view go as far east as the tags reach.</summary>
+    void MakeRoomForTags()
+    {
+        const float Margin = 16;
+        float end = MapViewport.MapWidth / 2;
+        foreach (var marker in obListPos.GetComponentsInChildren<MapMarker>())
+            end = Math.Max(end, marker.Transform.Parent!.LocalPosition.X + marker.Width * PointScale + Margin);
+        viewPortCamera.Night = end - MapViewport.MapWidth / 2;
+    }
+
     /// <summary>The mission that quick play begins stands out.</summary>
     void MarkNextMission()
     {

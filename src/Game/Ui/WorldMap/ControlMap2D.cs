@@ -75,6 +75,7 @@ public sealed partial class ControlMap2D : Component
         GunTrainManager.instance.CheckCreateMissionByCampaign();
         InitIconTrialMission();
         ShowSniperIcon();
+        MakeRoomForTags();
         Endlesshandler(false);
     }
 

@@ -12,6 +12,9 @@ public sealed class MapViewport : Component
     /// <summary>Units of the map that may fill the screen; beyond them night falls.</summary>
     public const float MapWidth = 1320, MapHeight = 852;
 
+    /// <summary>Units in the north in which the map fades into the night: the menu's upper line stands there.</summary>
+    const float Dusk = 40;
+
     /// <summary>Share of the speed that is left after a second of gliding, as a power of e.</summary>
     const float Friction = 4;
     /// <summary>Units a second under which it stands still.</summary>
@@ -26,6 +29,9 @@ public sealed class MapViewport : Component
     /// <summary>Units of the map that a place needs around it to be seen with its tag.</summary>
     public Vector4 Tag;
 
+    /// <summary>Units of night that may show in the east: tags reach beyond the map there.</summary>
+    [Runtime] public float Night;
+
     Vector2 speed;
     bool isHeld;
 
@@ -37,7 +43,7 @@ public sealed class MapViewport : Component
         set
         {
             sourceCamera.Size = value;
-            StayOnMap(Frame);
+            StayOnMap();
         }
     }
 
@@ -46,7 +52,7 @@ public sealed class MapViewport : Component
     {
         speed = Vector2.Zero;
         Transform.Position = place;
-        StayOnMap(Vector4.Zero);
+        StayOnMap();
     }
 
     /// <summary>Moves no farther than it must to show this place of the world with its tag.</summary>
@@ -57,6 +63,7 @@ public sealed class MapViewport : Component
         var off = (place - Transform.Position) / UiRoot.Scale;
         var seen = new Vector3(Math.Clamp(off.X, frame.X - half.X, half.X - frame.Z), Math.Clamp(off.Y, frame.Y - half.Y, half.Y - frame.W), off.Z);
         Transform.Position += (off - seen) * UiRoot.Scale;
+        StayOnMap();
     }
 
     /// <summary>A finger lies on the map, or was lifted.</summary>
@@ -90,19 +97,19 @@ public sealed class MapViewport : Component
     void Move(Vector2 units)
     {
         Transform.Position += new Vector3(units * UiRoot.Scale * fullSize, 0);
-        StayOnMap(Frame);
+        StayOnMap();
     }
 
     /// <summary>Units of the map at the edges of the screen in which a place would not be seen whole.</summary>
     Vector4 Frame => Menu * fullSize + Tag;
 
-    /// <param name="beyond">Units of night that may show at each side.</param>
-    void StayOnMap(Vector4 beyond)
+    /// <summary>Below, the menu covers what lies beyond the map.</summary>
+    void StayOnMap()
     {
         var half = UiRoot.Size / 2 * fullSize;
         var place = Transform.Position / UiRoot.Scale;
-        place.X = Within(place.X, half.X - MapWidth / 2 - beyond.X, MapWidth / 2 - half.X + beyond.Z);
-        place.Y = Within(place.Y, half.Y - MapHeight / 2 - beyond.Y, MapHeight / 2 - half.Y + beyond.W);
+        place.X = Within(place.X, half.X - MapWidth / 2, MapWidth / 2 - half.X + Night);
+        place.Y = Within(place.Y, half.Y - MapHeight / 2 - Menu.Y * fullSize, MapHeight / 2 - half.Y + Dusk);
         Transform.Position = place * UiRoot.Scale;
     }
 
