@@ -17,7 +17,7 @@ public class ScreenBenchmarks
     ScenePainter scene = null!;
     WidgetPainter widgets = null!;
 
-    [Params("Map", "Mission", "Equipment", "Shop", "Quests", "Options")]
+    [Params("Map", "Mission", "Endless", "Sniper", "Equipment", "Shop", "Quests", "Options")]
     public string Screen { get; set; } = "";
 
     [GlobalSetup]

@@ -61,6 +61,22 @@ public class WorldMapTests : PlayedGame
         Assert.Equal(["options, window", "window", "", "question", ""], seen);
     }
 
+    [Fact]
+    public void Somebody_at_home_can_be_sent_away_or_followed_into_the_fight()
+    {
+        const string Guide = "WorldMap/MainMenu/Guide";
+        PlayOnMap(2000,
+            () => Click("WorldMap/Town/Places/20/Home"),
+            () => SceneObject.Find(Guide) != null && PressEscape([]),
+            () => SceneObject.Find(Guide) == null && Click("WorldMap/Town/Places/20/Home"),
+            () => Click(Guide + "/Words"),
+            () => Click("0BigInventory(Clone)/All/Items/Play"),
+            () => QSystem.instance.isGameStarted || (BeginBattle() && false));
+        Assert.Equal(SceneID.ARMap01, QSystem.instance.curSceneID);
+        Assert.Equal(1, QSystem.instance.userData.countClickAR);
+        Assert.Empty(Log.Errors);
+    }
+
     static bool PressEscape(List<string> seen)
     {
         seen.Add(string.Join(", ", new[]
