@@ -105,5 +105,6 @@ public sealed class UiZombie3D : Component
         picture.Picture = null;
         SceneObject.SetActive(false);
         Game.isOpenIntroNewZombie = false;
+        MyTools.CheckLog("FristGame", null);
     }
 }

@@ -17,8 +17,7 @@ public sealed class ControlMap2DNotice : Component
         Game.DoneToLoadGameData += DetectNotificationShow;
         Game.idGunSaleChange += DetectNotificationShow;
         Game.QuestComplete += DetectNotificationShow;
-        Game.UnlockDailyQuest += DetectNotificationShow;
-        Game.ResetDailyQuest += DetectNotificationShow;
+        Game.InventoryBoostItemChange += DetectNotificationShow;
         DetectNotificationShow();
     }
 
@@ -29,25 +28,37 @@ public sealed class ControlMap2DNotice : Component
         Game.DoneToLoadGameData -= DetectNotificationShow;
         Game.idGunSaleChange -= DetectNotificationShow;
         Game.QuestComplete -= DetectNotificationShow;
-        Game.UnlockDailyQuest -= DetectNotificationShow;
-        Game.ResetDailyQuest -= DetectNotificationShow;
+        Game.InventoryBoostItemChange -= DetectNotificationShow;
     }
 
-    void DetectNotificationShow() => label.Text = Transform.Parent?.Name switch
+    void DetectNotificationShow()
     {
-        "Weapon" => Game.idGunSale != 0 && !Game.CheckHaveGun(Game.idGunSale) ? QUtil.GetString("Sale") : "",
-        "Quest" => QuestNews(),
-        _ => "",
-    };
+        if (Transform.Parent is not { } button)
+            return;
+        switch (button.Name)
+        {
+            case "Weapon": label.Text = Game.idGunSale != 0 && !Game.CheckHaveGun(Game.idGunSale) ? QUtil.GetString("Sale") : ""; break;
+            case "Quest": label.Text = QuestNews(); break;
+            case "InfiniteBullets": ShowPlaysLeft(button.SceneObject, BoostItems.NoLimitBullet); break;
+            case "NoReload": ShowPlaysLeft(button.SceneObject, BoostItems.NeverReload); break;
+            case "Unbreakable": ShowPlaysLeft(button.SceneObject, BoostItems.NeverRepair); break;
+            case "DoubleCash": ShowPlaysLeft(button.SceneObject, BoostItems.DoubleGold); break;
+        }
+    }
 
-    /// <summary>Whether there is a new kind of quests, or else how many can be claimed.</summary>
+    /// <summary>For how many battles the player still has a lent boost. Without any its button is gone.</summary>
+    void ShowPlaysLeft(SceneObject button, BoostItems boost)
+    {
+        int plays = Game.GetTimeOfTrialBoost(boost);
+        label.Text = plays > 0 ? plays.ToString(CultureInfo.InvariantCulture) : "";
+        button.SetActive(plays > 0);
+    }
+
+    /// <summary>How many quests can be claimed.</summary>
     static string QuestNews()
     {
-        if (Record.dailyQuestNewFeature && Game.level >= QDefine.MAX_DAILY_MISSION_SHOW)
-            return QUtil.GetString("New");
-        int ready = (Record.questMissionData?.Values.Count(quest =>
-                quest.currCounter >= quest.counterObjective && quest.oldCounter < quest.currCounter && !quest.rewarded) ?? 0)
-            + Record.dailyQuestData.Count(quest => quest.status == DailyQuestStatus.DONE);
+        int ready = Record.questMissionData?.Values.Count(quest =>
+            quest.currCounter >= quest.counterObjective && quest.oldCounter < quest.currCounter && !quest.rewarded) ?? 0;
         return ready > 0 ? ready.ToString(CultureInfo.InvariantCulture) : "";
     }
 }
