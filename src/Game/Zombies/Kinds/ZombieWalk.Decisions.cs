@@ -44,8 +44,7 @@ public partial class ZombieWalk
         switch (manager.currentState)
         {
             case ZombieState.StepUpFenceAndJump:
-                float fallen = Math.Clamp(-Transform.ToLocal(FeetPosition).Y / JumpDepth, 0, 1);
-                SetPosition(Transform.Position with { Y = ledge - deeper * fallen }, useRigidbody: true);
+                SetHeight(ledge - deeper * Math.Clamp(-Transform.ToLocal(FeetPosition).Y / JumpDepth, 0, 1));
                 MoveBoxToFeet();
                 return;
             case ZombieState.JumpEnd:
