@@ -33,6 +33,7 @@ public sealed partial class MainUIEvent
         valueCurrentArmor = valueCurrentArmor > armour.currentArmor
             ? valueCurrentArmor - Clock.Delta * Math.Max(1, armour.totalArmor / 5)
             : armour.currentArmor;
+        armorBar.OrNull()?.SceneObject.SetActive(armour.totalArmor > 0);
         armorBar.OrNull()?.value = armour.totalArmor == 0 ? 0 : valueCurrentArmor / armour.totalArmor;
     }
 
