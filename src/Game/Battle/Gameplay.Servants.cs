@@ -51,10 +51,12 @@ public sealed partial class Gameplay
     public void SpawnZombieServant()
     {
         currWaveBattle = (currWaveBattle + 1) % numberWaveBattle;
-        foreach (var servant in gamePlayWaves[currWaveBattle].zombieList)
+        // Chosen before any is given: a body that one servant left may become another's.
+        var bodiless = gamePlayWaves[currWaveBattle].zombieList.FindAll(static servant => servant.zombieTrans == null || servant.zombieBase!.isDespawned);
+        foreach (var servant in bodiless)
             if (servant.zombieTrans == null)
                 GiveCountedBody(servant);
-            else if (servant.zombieBase!.isDespawned)
+            else
                 GiveBody(servant);
         CalculateSpawnZombie(0, currWaveBattle);
     }

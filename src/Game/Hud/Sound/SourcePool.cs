@@ -22,7 +22,8 @@ sealed class SourcePool(SceneObject holder)
         if (sources.Count <= next)
         {
             sources.Add(holder.AddComponent<SoundPlayer>());
-            return sources[next++];
+            next = sources.Count;
+            return sources[^1];
         }
         return IsFlames(holder.Name) ? sources[0] : sources[next++];
     }

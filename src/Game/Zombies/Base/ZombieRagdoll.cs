@@ -23,6 +23,8 @@ public sealed class ZombieRagdoll
         totalMass = owner.ZOMBIE_TYPE == ZombieModel.Venom ? VenomMass : UsualMass;
         ragdoll = owner.SceneObject.GetOrAddComponent<Ragdoll>();
         ragdoll.Mass = totalMass;
+        if (type == RagdollBoneType.Desmodus)
+            ragdoll.Parts = BatBody.Parts;
     }
 
     /// <summary>Gives the bones bodies. From here on shots pass through them.</summary>

@@ -153,6 +153,8 @@ public sealed class ZombieTroll : ZombieOnRoute
         timeIncrease += seconds;
         if (damageAimTake >= rightAimBoss)
         {
+            if (manager.IsLock())
+                return;                             // until his fist is up he cannot fail
             SoundManager.instance.PlayAudio2D(EffectID.TrollBehit);
             manager.PowFail();
             TellPhase("strength-broken");
