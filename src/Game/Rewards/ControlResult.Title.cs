@@ -14,8 +14,6 @@ public sealed partial class ControlResult
     {
         Tweener way = isWon ? resultEffectTweenScaleTitle : resultEffectTweenAlphaTitle;
         way.Replay();
-        // A stamp is not there before it falls.
-        lbtitle.Transform.LocalScale = isWon ? default : System.Numerics.Vector3.One;
     }
 
     /// <summary>Long verdicts are set smaller.</summary>
@@ -33,6 +31,7 @@ public sealed partial class ControlResult
     {
         resultEffectTweenPositionContent.Replay();
         resultEffectParticle.OrNull()?.Play();
+        lbtitle.GetComponent<SoundPlayer>()?.Play();
         shakeScreenTime = ShakeSeconds;
         lbtitle_Highlight.OrNull()?.SetActive(true);
     }
@@ -41,8 +40,8 @@ public sealed partial class ControlResult
     {
         if (shakeScreenTime > 0)
             shakeScreenTime -= Clock.Delta;
-        else if (resultEffectTweenPositionContent.Enabled)
-            resultEffectTweenPositionContent.Enabled = false;
+        else if (resultEffectTweenPositionContent is { Enabled: true } shake)
+            (shake.Progress, shake.Enabled) = (1, false);
     }
 
     [Message]

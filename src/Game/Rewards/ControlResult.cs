@@ -72,6 +72,7 @@ public sealed partial class ControlResult : Component
         if (isEndBattle)
             return;
         isEndBattle = Game.isGameEnded = true;
+        GuiManager.instance.comboController.OrNull()?.combo.OrNull()?.EndCombo();
         var screen = GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull();
         screen?.DisableEffect();
         screen?.StopGunAnimation();
@@ -147,6 +148,9 @@ public sealed partial class ControlResult : Component
             return;
         isClosing = true;
         tweenNum?.Complete();
+        // After a defeat the way out can come before the total.
+        if (!isPaid)
+            Pay(isEndlessMission: false);
         if (Record.playBatleTime < int.MaxValue)
             Record.playBatleTime++;
         Game.SwitchState(GameState.GAME_STATE_LOADING_MAP);

@@ -74,6 +74,22 @@ public class ResultTests : BattleRun
     }
 
     [Fact]
+    public void Whoever_leaves_before_the_total_is_paid_all_the_same()
+    {
+        Begin();
+        Field.AddItemDrop(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.Consumable, number = 2 });
+        Field.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.Consumable, number = 2 });
+        int before = Game.grenadesCount;
+        Field.Lose();
+        Pass(UntilSheet + 2.7f);
+        Result.OnCloseClick();
+        Assert.True(Result.isClosing && Game.grenadesCount >= before + 2);
+        int paid = Game.grenadesCount;
+        Pass(1);
+        Assert.Equal(paid, Game.grenadesCount);
+    }
+
+    [Fact]
     public void Bullets_in_the_clip_are_saved_with_the_others()
     {
         Begin();
