@@ -39,6 +39,7 @@ public sealed partial class QSystem
         slots[DataPlayerDefault.Default_SlotEqui1] = second;
         slots[DataPlayerDefault.Default_SlotEqui2] = first;
         Raise(EquipedItemsChange);
+        isGameResourceChanged = true;
     }
 
     /// <summary>

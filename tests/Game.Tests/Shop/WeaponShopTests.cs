@@ -99,6 +99,39 @@ public class WeaponShopTests : PlayedGame
         Assert.True(Shop.SceneObject.ActiveInHierarchy);
     }
 
+    /// <summary>Money, and all that it may have become.</summary>
+    static (int Gold, int Cash, int Guns, int Level, int Bullets) Belongings() =>
+        (Record.payMoney, Record.gameMoney, Record.inventory.Count, Record.inventory[1], Record.ammoInventory[1]);
+
+    [Theory]
+    [InlineData(Rifle, "Offers/Gold")]
+    [InlineData(1, "Owned/Ammo")]
+    [InlineData(1, "Owned/Upgrade")]
+    public void A_game_that_is_killed_has_the_money_or_what_was_bought_for_it(int gun, string button)
+    {
+        string profile = Directory.CreateTempSubdirectory("morvane").FullName, killed = profile + "-killed";
+        (int, int, int, int, int) before = default, after = default;
+        PlayOnMap(2000, profile,
+            Open(gun, level: 11),
+            () => Do(() => Game.isGameResourceChanged = true),
+            () => Do(() => before = Belongings()),
+            () => Click(Numbers + button),
+            () => !QMessageBox.instance.isMessageBoxShowing || Click(Yes),
+            () => !Shop.ctrInfoItemShop.upgradeeffect.IsPlaying,
+            () => Do(() => after = Belongings()),
+            () => Do(() =>
+            {
+                Directory.CreateDirectory(killed);
+                foreach (string file in Directory.GetFiles(profile))
+                    File.Copy(file, Path.Combine(killed, Path.GetFileName(file)));
+            }));
+        PlayOnMap(1500, killed, () => true);
+        Directory.Delete(profile, true);
+        Directory.Delete(killed, true);
+        Assert.NotEqual(before, after);
+        Assert.Equal(after, Belongings());
+    }
+
     [Fact]
     public void The_automatic_player_buys_bullets_and_a_better_gun_and_leaves()
     {
