@@ -5,7 +5,8 @@ namespace Morvane.Gallery;
 
 /// <summary>
 /// Opens one exhibit: <c>dotnet run --project tests/Gallery -- NAME[:CHOICE] [--shot FILE] [--frames N] [--size 1280x720] …</c>,
-/// with the arguments of the game. With <c>--check</c> it ends by itself and answers 1 if anything was wrong.
+/// with the arguments of the game. With <c>--check</c> it ends by itself and answers 1 if anything was wrong. Nothing is read from
+/// the player's own saved game, or written to it.
 /// </summary>
 static class Program
 {
@@ -27,6 +28,8 @@ static class Program
         arguments.ThrowIfAnyLeft();
 
         Exhibit? exhibit = null;
+        var freshProfile = options.Profile == null ? Directory.CreateTempSubdirectory("morvane") : null;
+        options = options with { Profile = options.Profile ?? freshProfile!.FullName };
         if (checks || options.Shot != null)
         {
             int frames = options.Frames > 0 ? options.Frames : ((Exhibit)Activator.CreateInstance(type)!).Frames;
@@ -34,6 +37,7 @@ static class Program
         }
         Host host = options.Headless ? new HeadlessHost(options) : new DesktopHost(options);
         host.Run(() => exhibit = (Exhibit)new SceneObject(type.Name).AddComponent(type));
+        freshProfile?.Delete(true);
         if (!checks)
             return 0;
         exhibit!.Check();
