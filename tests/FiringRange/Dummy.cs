@@ -9,8 +9,6 @@ public sealed class Dummy : ZombieBase
 {
     [Runtime] public int hits, damageTaken;
 
-    [Runtime] public List<ZombiePart> partsHit = [];
-
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Homeless;
 
     public override void CacheStateManager() { }
@@ -20,7 +18,6 @@ public sealed class Dummy : ZombieBase
     {
         hits++;
         damageTaken += damage;
-        partsHit.Add(beHitPart);
         base.BeHit(damage, beHitPart, pointHit, dir, isCrit, isForcedDead: false, byFlameThrower, freezeBySkin);
     }
 
