@@ -168,9 +168,10 @@ public sealed partial class ControlMap2D
             }
         if (count > 0)
             viewPortCamera.Centre(middle / count);
-        // Where not all of them find room, the earlier ones do, and the lent gun last.
-        if (Record.MissionTrialId != 0 && FindAnchor(ConfigManager.instance.configPosition.GetConfigByID(TrialPosition)) is { } trial)
-            viewPortCamera.Reveal(trial.Position);
+        // Where not everything finds room, the missions do, and the earlier ones before the others.
+        foreach (var marker in obListPos.GetComponentsInChildren<MapMarker>())
+            if (marker.SceneObject != goUnderconstruction)
+                viewPortCamera.Reveal(marker.Transform.Position);
         foreach (var mission in Record.dicMission.Values.OrderByDescending(mission => mission.battleInfoID))
             if (FindAnchor(ConfigManager.instance.configPosition.GetConfigByID(mission.idPosition)) is { } place)
                 viewPortCamera.Reveal(place.Position);
