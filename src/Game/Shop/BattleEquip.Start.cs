@@ -35,7 +35,8 @@ public sealed partial class BattleEquip
             || best >= PowerOf(battle.suggestGun, battle.suggestGunLevel);
     }
 
-    static float PowerOf(int gun, int level)
+    /// <summary>0 for a gun without that level.</summary>
+    internal static float PowerOf(int gun, int level)
     {
         var guns = ConfigManager.instance.configUpgradeItem;
         return guns.GetConfigByIdLevel(gun, level) is { } row ? guns.GetWeaponPower(row) : 0;

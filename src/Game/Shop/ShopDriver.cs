@@ -116,13 +116,7 @@ public sealed class ShopDriver : Component
         Shop.OnOKDialogEqui();
     }
 
-    static float PowerOf(int gun) => PowerOf(gun, QUtil.GetLevelItem(gun));
-
-    static float PowerOf(int gun, int level)
-    {
-        var guns = ConfigManager.instance.configUpgradeItem;
-        return guns.GetConfigByIdLevel(gun, level) is { } row ? guns.GetWeaponPower(row) : 0;
-    }
+    static float PowerOf(int gun) => BattleEquip.PowerOf(gun, QUtil.GetLevelItem(gun));
 
     Wish? FindWish()
     {
@@ -144,7 +138,7 @@ public sealed class ShopDriver : Component
                 continue;
             if (hasLost && price > Game.gameMoney)
                 continue;
-            float gain = (PowerOf(cell.itemConfig.idItem, level) - strongest) / Math.Max(1, price);
+            float gain = (BattleEquip.PowerOf(cell.itemConfig.idItem, level) - strongest) / Math.Max(1, price);
             if (gain > bestGain)
                 (best, bestGain, cost) = (new Wish(cell, IsOwned(cell) ? Panel.btnRight : Panel.buttonBuyWithCash), gain, price);
         }
