@@ -61,8 +61,8 @@ public sealed partial class GuiQuestEvent : Component
         GuiManager.instance.ShowShow(SceneObject);
         SceneObject.SetActiveWithChildren(true);
         step3.Find(SkullName)!.SceneObject.SetActive(false);
-        if (!OfferToSkip() || uiItems.Count == 0)
-            _LoadItem();
+        OfferToSkip();
+        _LoadItem();
         RefreshInfo(Game.level);
         foreach (var tween in GetComponentsInChildren<Tweener>())
             if (tween.Group is Entry or EntryOfRank or EntryOfRows)
@@ -91,7 +91,7 @@ public sealed partial class GuiQuestEvent : Component
     }
 
     /// <summary>Who has fought some battles with a quest and still has not done it may pay for it.</summary>
-    static bool OfferToSkip()
+    static void OfferToSkip()
     {
         foreach (var quest in Record.questMissionData?.Values.AsEnumerable() ?? [])
         {
@@ -99,9 +99,8 @@ public sealed partial class GuiQuestEvent : Component
                 continue;
             quest.oneTimeOffer = 0;
             GuiManager.instance.Show(GuiManager.instance.guiSkipQuest, quest.questId);
-            return true;
+            return;
         }
-        return false;
     }
 
     /// <summary>The question about a quest was answered: one that was paid for is claimed soon.</summary>

@@ -38,8 +38,13 @@ public sealed partial class GuiQuestItem
     public void CheckMyQuest()
     {
         RunningEffect = false;
-        if (questRecord is not { } row || Quest is not { IsDone: true } quest || quest.HasPaidSkulls)
+        if (questRecord is not { } row || Quest is not { IsDone: true } quest)
             return;
+        if (quest.HasPaidSkulls)
+        {
+            GiveWay();                              // the game ended while the row was sliding away
+            return;
+        }
         Pay(row, quest);
         parentHandler.OrNull()?.QuestPanelUpdateReward();
         Game.CallQuestComplete();
@@ -130,13 +135,19 @@ public sealed partial class GuiQuestItem
 
     void OnCompletedMoveOut()
     {
-        if (questRecord is { } done && Game.questManager.OrNull() is { } quests)
-        {
-            quests.ReceiveQuest(done, out var next);
-            if (next != null)
-                RefreshInfo(next.questId);
-        }
+        GiveWay();
         Slide(0, SlideSeconds, 0, OnCompletedMoveIn);
+    }
+
+    /// <summary>Shows the next quest in place of this one, which stays when there is none.</summary>
+    void GiveWay()
+    {
+        if (questRecord is not { } done || Game.questManager.OrNull() is not { } quests)
+            return;
+        quests.ReceiveQuest(done, out var next);
+        if (next != null)
+            RefreshInfo(next.questId);
+        Game.isGameResourceChanged = true;
     }
 
     void OnCompletedMoveIn()

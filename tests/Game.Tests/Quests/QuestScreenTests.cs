@@ -79,7 +79,7 @@ public class QuestScreenTests : PlayedGame
                 File.Copy(Path.Combine(profile, "preferences"), Path.Combine(copy, "preferences"));
                 return true;
             });
-        PlayOnMap(1500, copy, Open, () => Game.userData.questMissionData!.Values.All(quest => !quest.rewarded) && Game.currSkull == 1);
+        Assert.Equal(2, PlayOnMap(1500, copy, Open, () => Game.userData.questMissionData!.Values.All(quest => !quest.rewarded) && Game.currSkull == 1));
         Assert.Equal((DataPlayerDefault.Default_GameMoney + 60, 1), (Game.gameMoney, Game.currSkull));
         Directory.Delete(profile, true);
         Directory.Delete(copy, true);
