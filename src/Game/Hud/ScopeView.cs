@@ -15,7 +15,7 @@ public sealed class ScopeView : Widget
     protected override void Paint(Brush brush)
     {
         var middle = brush.Area.Middle;
-        float radius = Height / 2 * Opening, corner = Height * 0.71f, aside = middle.X - corner + 4;
+        float radius = Height / 2 * Opening, corner = Height * 0.71f, aside = middle.X - Height / 2 + 1;
         brush.Circle(middle, (radius + corner) / 2, Ink.Void, corner - radius);
         if (aside > 0)
         {
