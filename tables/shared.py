@@ -80,6 +80,11 @@ class Texts:
         assert number < first + self.blocks[first], f"no room in the texts from {first}"
         return self.text(number, english, context)
 
+    def keep(self, first, english, context):
+        """A text that does not come up this time, but may again: it stays with its number and translations."""
+        if english in self.written.values():
+            self.new_text(first, english, context)
+
     def write(self):
         """Texts that the program names itself stand in system.tsv."""
         named = {int(row["id"]) for row in read_lines(ENGLISH / "system.tsv")}
