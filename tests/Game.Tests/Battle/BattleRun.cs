@@ -129,7 +129,7 @@ public abstract class BattleRun : GameRun
         }
     }
 
-    protected static ConfigMissionRecord Row(int wave, int number, int position = 0, float wait = 0, float between = 0, int most = 10, int zombie = 1000) => new()
+    internal static ConfigMissionRecord Row(int wave, int number, int position = 0, float wait = 0, float between = 0, int most = 10, int zombie = 1000) => new()
     {
         Mission = 1, Wave = (byte)wave, Number = (byte)number, Position = (byte)position, Speed = 1, timeWaitingSpawn = wait, timeDelay = between,
         maxZombies = (byte)most, IDZombie = (ushort)zombie, strAction = "", highlightColor = "",

@@ -12,7 +12,6 @@ public class SceneTests : PlayedGame
     sealed class Fight
     {
         public bool IsWon, HasEnded;
-        public int DoorsDown, PanesBroken;
     }
 
     static Fight Watch(GameOptions options)
@@ -23,8 +22,6 @@ public class SceneTests : PlayedGame
             if (!Gameplay.IsInstanceValid() || !QSystem.instance.isGameStarted || fight.HasEnded)
                 return;
             (fight.IsWon, fight.HasEnded) = (QSystem.instance.IsWin, QSystem.instance.isGameEnded);
-            fight.DoorsDown = SceneObject.FindAll<ObstacleBase>(true).Count(barrier => barrier.State == ObstacleBase.ObstacleState.Down);
-            fight.PanesBroken = SceneObject.FindAll<ObjWindow>(true).Count(pane => !pane.SceneObject.ActiveSelf);
         }, options: options with { Auto = true });
         return fight;
     }
@@ -41,7 +38,32 @@ public class SceneTests : PlayedGame
     [Fact]
     public void The_dead_break_what_is_in_their_way()
     {
-        var fight = Watch(new GameOptions { Mission = 9 });
-        Assert.True(fight.DoorsDown > 0 && fight.PanesBroken > 0, $"{fight.DoorsDown} barriers are down, {fight.PanesBroken} panes are broken");
+        bool hasBegun = false;
+        int doorsDown = 0, panesBroken = 0;
+        Play(2 * Minutes, _ =>
+        {
+            if (!hasBegun && Gameplay.IsInstanceValid() && Gameplay.instance.currWaveBattle == 0)
+            {
+                hasBegun = true;
+                SendByEveryEntrance(Gameplay.instance);
+            }
+            if (!hasBegun)
+                return;
+            QSystem.instance.player.OrNull()?.curHP = int.MaxValue;
+            doorsDown = SceneObject.FindAll<ObstacleBase>(true).Count(barrier => barrier.State == ObstacleBase.ObstacleState.Down);
+            panesBroken = SceneObject.FindAll<ObjWindow>(true).Count(pane => !pane.SceneObject.ActiveSelf);
+            if (doorsDown > 0 && panesBroken > 0)
+                Host.Current!.Quit();
+        }, options: new GameOptions { Scene = nameof(SceneID.Biolab) });
+        Assert.True(doorsDown > 0 && panesBroken > 0, $"{doorsDown} barriers are down, {panesBroken} panes are broken");
+    }
+
+    static void SendByEveryEntrance(Gameplay battle)
+    {
+        battle.StopAllRoutines();
+        battle.InitBattleData();
+        battle.TakeWaves([.. battle.zombieSpawnPoints.Select((_, entrance) => BattleRun.Row(1, 1, entrance))], 1);
+        battle.StartInitBattle();
+        battle.ShowGuiCooldown();
     }
 }
