@@ -40,7 +40,11 @@ public sealed partial class MainUIEvent : Component
     }
 
     /// <summary>Shows or hides the whole screen.</summary>
-    public void VisibleAll(bool istrue) => Transform.LocalScale = istrue ? Vector3.One : Vector3.Zero;
+    public void VisibleAll(bool istrue)
+    {
+        Transform.LocalScale = istrue ? Vector3.One : Vector3.Zero;
+        GuiManager.instance.radaController.OrNull()?.rada.OrNull()?.Transform.LocalScale = Transform.LocalScale;
+    }
 
     /// <summary>Puts everything back to the edges that it holds to.</summary>
     public void UpdateAnchor()

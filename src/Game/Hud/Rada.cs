@@ -10,7 +10,7 @@ public sealed class Rada : Component
 
     public SpawnPool? radaPool;
 
-    /// <summary>Points up while it is not turned.</summary>
+    /// <summary>Stands at the top while it is not turned.</summary>
     public SceneObject? marker;
 
     /// <summary>Makes some markers ahead; those without a zombie go back to the pool by themselves.</summary>

@@ -29,6 +29,9 @@ public sealed class SightPiece : Widget
             case SightShape.Dot:
                 brush.Circle(middle, Line * 0.8f + rim, colour);
                 break;
+            case SightShape.Disc:
+                brush.Circle(middle, half + rim, colour);
+                break;
             case SightShape.Ring:
                 brush.Circle(middle, half, colour, width);
                 break;
