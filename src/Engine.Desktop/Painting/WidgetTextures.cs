@@ -48,12 +48,10 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
 
     static void Load(Entry entry, Picture picture)
     {
-        var reading = picture.Pixels;
         // With a fixed frame length pictures are taken: they must not depend on how fast this machine is.
-        if (!reading.IsCompleted && Host.Current?.Options.Step == 0)
+        if (!picture.Pixels.IsCompleted && Host.Current?.Options.Step == 0)
             return;
-        using var pixels = reading.GetAwaiter().GetResult();
-        picture.ForgetPixels();
+        using var pixels = picture.TakePixels();
         entry.Id = Make(pixels.Width, pixels.Height, (void*)pixels.GetPixels());
         Gl.GenerateMipmap(Gl.Texture2D);
         Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.LinearMipmapLinear);

@@ -17,6 +17,7 @@ public class Picture
     public int Height { get; }
 
     Task<SKBitmap>? pixels;
+    bool isOnCard;
 
     private protected Picture(int width, int height) => (Width, Height) = (width, height);
 
@@ -36,24 +37,31 @@ public class Picture
     /// <summary>Begins to read its pixels, so that they are there when it is first shown.</summary>
     public void Prepare()
     {
-        if (Preload.HasPainter)
+        if (Preload.HasPainter && !isOnCard)
             _ = Pixels;
     }
 
     /// <summary>Takes it off the graphics card. It comes back when it is shown again.</summary>
     public void Release()
     {
-        if (Preload.HasPainter)
+        if (isOnCard)
             released.Value.Add(this);
+        isOnCard = false;
     }
 
     /// <summary>For the painter: what is to leave the graphics card.</summary>
     internal static List<Picture> Released => released.Value;
 
-    /// <summary>Its pixels as soon as another thread has read them. Whoever takes them says so by <see cref="ForgetPixels"/>.</summary>
+    /// <summary>Its pixels as soon as another thread has read them.</summary>
     internal Task<SKBitmap> Pixels => pixels ??= Task.Run(Decode);
 
-    internal void ForgetPixels() => pixels = null;
+    /// <summary>Hands them to the graphics card; the caller disposes of them.</summary>
+    internal SKBitmap TakePixels()
+    {
+        var taken = Pixels.GetAwaiter().GetResult();
+        (pixels, isOnCard) = (null, true);
+        return taken;
+    }
 
     /// <summary>
     /// The pixels for the graphics card: red, green, blue and alpha, multiplied. The caller disposes of them. Damaged ones are

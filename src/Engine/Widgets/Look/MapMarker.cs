@@ -60,8 +60,8 @@ public sealed class MapMarker : ButtonFace
         brush.Rounded(Box.Around(dot, 18, 12), Ink.Void.WithAlpha(0.8f), 6);
         brush.Rounded(Box.Around(dot, 11, 7), Locked ? Ink.Fog : Color, 3.5f);
 
-        var plate = Plate;
-        plate = plate with { Y = plate.Y + Lift * (Press - Hover) };
+        var atRest = Plate;
+        var plate = atRest with { Y = atRest.Y + Lift * (Press - Hover) };
         var hole = new Vector2(plate.X + 12, plate.Middle.Y);
         brush.Thread(dot, hole - new Vector2(1, 0), Below ? 8 : -8, thread);
         brush.Shadow(plate, 8);
