@@ -18,6 +18,9 @@ public static partial class EventStatics
         public List<MiniEventInfo> MiniEvents = [];
         public int BossTokens = 20;
         public int[]? ZombieTokens;
+        public int[] DressedKinds = [(int)ZombieModel.Homeless, (int)ZombieModel.Machinist, (int)ZombieModel.Venom, (int)ZombieModel.Policeman];
+        public int DressedPercent = 80;
+        public bool IsHatInTheWay;
     }
 
     static readonly PerRun<Description> current = new(() => new Description());
@@ -52,6 +55,15 @@ public static partial class EventStatics
         get => current.Value.DressesZombies;
         set => current.Value.DressesZombies = value;
     }
+
+    /// <summary>The kinds that may wear it, as <see cref="ZombieModel"/>s.</summary>
+    public static int[] zombieHaveEquip { get => current.Value.DressedKinds; set => current.Value.DressedKinds = value; }
+
+    /// <summary>How many of a hundred who have it also show it.</summary>
+    public static int PERCENT_PUMPKIN { get => current.Value.DressedPercent; set => current.Value.DressedPercent = value; }
+
+    /// <summary>Whether a hat of its own, and not a shield, keeps a zombie from wearing it.</summary>
+    public static bool eventHatEquip { get => current.Value.IsHatInTheWay; set => current.Value.IsHatInTheWay = value; }
 
     public static List<MiniEventInfo> miniEventInfos
     {

@@ -9,6 +9,16 @@ public sealed partial class LazyEventController
     /// <summary>Where things stand that the event wants to be shot.</summary>
     public ConfigEnvironmentPosition? configEventObjectPos;
 
+    /// <summary>What it puts on zombies.</summary>
+    public ConfigLazyEventZombieEquip? zombieEquip;
+
+    /// <summary>Who comes to the boss challenge in other clothes.</summary>
+    public ConfigLazyEventFrankensteinSkin? configFrankensteinSkin;
+
+    public int GetNumberOfZombieEquip() => zombieEquip?.records.Count ?? 0;
+
+    public ConfigLazyEventZombieEquipRecord? GetZombieEventEquipByIndex(int index) => zombieEquip?.records[index];
+
     /// <summary>The factor on the health of the boss challenge's zombies.</summary>
     public float GetZombieBiasHealthBattleFrankenstein() => 1;
 

@@ -15,13 +15,32 @@ public abstract partial class ZombieBase
 
     public bool GetHasPumpkin() => hasPumpkin;
 
-    /// <param name="changesState">Whether the zombie counts as dressed, or no longer so, from now on.</param>
+    /// <summary>What it wears or carries anyway, where the event's gear would go.</summary>
+    ushort FixedGear => EventStatics.eventHatEquip ? zombieConfig.hatId : zombieConfig.shieldId;
+
+    /// <summary>Zombies that the event dresses from head to foot wear nothing else of it.</summary>
+    public bool canAttachPumpkinHead() =>
+        Game.lazyEventController.OrNull()?.configFrankensteinSkin?.GetConfigById(zombieConfig.zombieId) == null
+        && EventStatics.zombieHaveEquip.Contains((int)ZOMBIE_TYPE);
+
+    /// <summary>Chooses one of the event's pieces, 0 for none. A body draws once and keeps it for its later lives.</summary>
+    ushort DrawEventGear()
+    {
+        if (!EventStatics.EVENT_EQUIP_FOR_ZOMBIE || isInitPumpkin || FixedGear != 0 || !canAttachPumpkinHead() || QTutorialManager.isTutorialPlay
+            || Game.lazyEventController.OrNull() is not { } liveEvent || !liveEvent.isValidEventTime() || liveEvent.GetNumberOfZombieEquip() is not (> 0 and var number))
+            return 0;
+        isInitPumpkin = true;
+        return liveEvent.GetZombieEventEquipByIndex(RandomSource.Engine.Next(0, number))!.EquipId;
+    }
+
+    /// <summary>Some show their gear when they begin, others keep it hidden for this life.</summary>
+    /// <param name="changesState">Whether hiding it also means that the zombie no longer counts as dressed.</param>
     public void ShowHeadPumpkin(bool show, bool changesState)
     {
-        if (!isInitPumpkin || zombieEquipment == null)
+        if (!isInitPumpkin || (show && (FixedGear != 0 || RandomSource.Engine.Next(0, 100) >= EventStatics.PERCENT_PUMPKIN)))
             return;
-        zombieEquipment!.ActiveEventEquip(show);
-        if (changesState)
+        zombieEquipment.OrNull()?.ActiveEventEquip(show);
+        if (show || changesState)
             hasPumpkin = show;
     }
 

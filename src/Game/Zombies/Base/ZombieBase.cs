@@ -144,7 +144,11 @@ public abstract partial class ZombieBase : Component
         switch (initZombieState)
         {
             case InitState.INIT_STEP_BASE_1:
-                zombieEquipment.OrNull()?.InitEquipment(zombieConfig.hatId, zombieConfig.shieldId, 0);
+                if (zombieEquipment.OrNull() is { } equipment)
+                {
+                    equipment.InitEquipment(zombieConfig.hatId, zombieConfig.shieldId, DrawEventGear());
+                    ShowHeadPumpkin(false, true);
+                }
                 Transform.LocalScale = zombieConfig.localScale;
                 initZombieState = InitState.INIT_STEP_BASE_2;
                 break;
