@@ -11,6 +11,27 @@ public sealed partial class Gift : Component
 
     public void CreateGift(ConfigGiftRewardRecord reward, Vector3 position, bool forceOnGround) => dropped.Add((reward, position));
 
+    /// <summary>Seconds from the end of a gift's widget until it is paid.</summary>
+    const float BeforePay = 2;
+
+    /// <summary>Where the widgets of gifts come from.</summary>
+    public SpawnPool? giftPool;
+
+    /// <summary>The widget of a gift has faded.</summary>
+    public void GetRewardFormGift(SceneObject widget, Vector3 position)
+    {
+        var reward = widget.GetComponent<AutoDestroy>()?.GiftRewardRecord;
+        giftPool.OrNull()?.Despawn(widget);
+        if (reward != null)
+            StartRoutine(PayLater(reward, position));
+    }
+
+    IEnumerator<Wait> PayLater(ConfigGiftRewardRecord reward, Vector3 position)
+    {
+        yield return Wait.Seconds(BeforePay);
+        GetGift(reward, position);
+    }
+
     /// <summary>Pays at once, as far as the battle keeps count of it.</summary>
     public void GetGift(ConfigGiftRewardRecord reward, Vector3 position)
     {

@@ -103,4 +103,14 @@ public class ZombieMotionTests : GameRun
         Assert.InRange(bytes[bytes.Count / 2], 0, 200);         // blows and new ways cost more, but not every frame has one
         Assert.Contains(zombies, zombie => zombie.stateManager!.currentState == ZombieState.Attack);
     }
+
+    [Fact]
+    public void The_first_name_of_an_animators_state_counts()
+    {
+        var layer = new AnimatorEventLayer { _stateKeys = [5, 7, 5], _stateNames = ["a", "b", "c"] };
+        layer.MakeDictionaries();
+        layer.MakeDictionaries();                   // finds nothing more, and keeps the names
+        Assert.Equal(("a", "b", ""), (layer.GetStateName(5), layer.GetStateName(7), layer.GetStateName(6)));
+        Assert.Null(layer._stateKeys);
+    }
 }

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A widget that fades away within a second and hands itself back to whoever keeps its kind.</summary>
+public sealed class AutoDestroy : Component
+{
+    public enum eType
+    {
+        /// <summary>Begins again as long as it is active.</summary>
+        PlayerBehit = 0,
+        Skull = 1,
+
+        /// <summary>Stands for a gift, which is paid when it has faded.</summary>
+        Gift = 2,
+        GameMoney = 3,
+        Fatal = 4,
+        Multi = 5,
+    }
+
+    /// <summary>Units a second by which skulls rise, and the other pop-ups.</summary>
+    const float Slowly = 0.1f, Faster = 1 / 7f;
+
+    public eType etype;
+
+    /// <summary>What the widget of a gift pays.</summary>
+    [Runtime] public ConfigGiftRewardRecord? GiftRewardRecord { get; set; }
+
+    [Runtime] public Vector3 posWorld;
+    [Runtime] public bool enable;
+
+    /// <summary>Seconds left, and how much is left of its colour.</summary>
+    [Runtime] public float t = 1;
+
+    Icon? sprite;
+    Label? label;
+    Color spriteColor, labelColor;
+    Vector3 localScaleLabel;
+
+    /// <summary>Lets it go.</summary>
+    /// <param name="pos">The place in the scene that it is about.</param>
+    public void Enable(Vector3 pos) => (enable, posWorld) = (true, pos);
+
+    protected override void OnFirstFrame()
+    {
+        (sprite, label) = (GetComponent<Icon>(), GetComponent<Label>());
+        (spriteColor, labelColor, localScaleLabel) = (sprite?.Color ?? default, label?.Color ?? default, Transform.LocalScale);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!enable)
+            return;
+        float pace = etype switch { eType.Skull => Slowly, eType.PlayerBehit => 0, _ => Faster };
+        if (sprite != null && etype != eType.Gift)
+        {
+            if (etype != eType.Skull)
+                Drift(Vector3.UnitY * pace);
+            Fade(sprite, spriteColor);
+        }
+        if (label == null || etype == eType.PlayerBehit)
+            return;
+        Drift(etype == eType.Gift ? new Vector3(-1, 1, 0) : Vector3.UnitY * pace);
+        if (etype == eType.Gift)
+            Transform.LocalScale = localScaleLabel * Math.Max(0, t - Clock.Delta);
+        Fade(label, labelColor);
+    }
+
+    void Drift(Vector3 speed) => Transform.LocalPosition += Vector3.Transform(speed * Clock.Delta, Transform.LocalRotation);
+
+    void Fade(Widget widget, Color whole)
+    {
+        t -= Clock.Delta;
+        widget.Color = whole with { A = t };
+        if (t > 0)
+            return;
+        (widget.Color, t) = (whole, 1);
+        DespawnThis();
+    }
+
+    public void DespawnThis()
+    {
+        var screens = GuiManager.instance;
+        if (etype == eType.Gift)
+            screens.giftController.OrNull()?.gift.OrNull()?.GetRewardFormGift(SceneObject, posWorld);
+        else if (etype != eType.PlayerBehit)
+            screens.shotPopupController.OrNull()?.shotPopup.OrNull()?.Despawn(SceneObject);
+    }
+}
