@@ -82,7 +82,7 @@ public sealed partial class MainUIEvent
         if (namedBoss != fought)
         {
             namedBoss = fought;
-            bossName.OrNull()?.Text = QUtil.GetString(ZombieBase.GetStringNameId((int)fought.ZOMBIE_TYPE));
+            bossName.OrNull()?.Text = QUtil.GetString(fought.BossName);
         }
         ShowBossArmour(fought);
         ShowBossHealth(fought);
