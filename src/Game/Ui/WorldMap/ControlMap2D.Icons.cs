@@ -171,11 +171,14 @@ public sealed partial class ControlMap2D
         // Where not everything finds room, the missions do, and the earlier ones before the others.
         foreach (var marker in obListPos.GetComponentsInChildren<MapMarker>())
             if (marker.SceneObject != goUnderconstruction)
-                viewPortCamera.Reveal(marker.Transform.Position);
+                Reveal(marker);
         foreach (var mission in Record.dicMission.Values.OrderByDescending(mission => mission.battleInfoID))
-            if (FindAnchor(ConfigManager.instance.configPosition.GetConfigByID(mission.idPosition)) is { } place)
-                viewPortCamera.Reveal(place.Position);
+            if (FindAnchor(ConfigManager.instance.configPosition.GetConfigByID(mission.idPosition))?.GetComponentInChildren<MapMarker>() is { } marker)
+                Reveal(marker);
     }
+
+    void Reveal(MapMarker marker) =>
+        viewPortCamera.Reveal(marker.Transform.Position, marker.Below ? 0 : marker.Height * PointScale);
 
     /// <summary>Shows so many heights of the screen of the map.</summary>
     [Message] public void ZoomMe(float zoom) => viewPortCamera.fullSize = zoom;

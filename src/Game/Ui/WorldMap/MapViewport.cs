@@ -56,10 +56,11 @@ public sealed class MapViewport : Component
     }
 
     /// <summary>Moves no farther than it must to show this place of the world with its tag.</summary>
-    public void Reveal(Vector3 place)
+    /// <param name="above">Units that its tag rises above it.</param>
+    public void Reveal(Vector3 place, float above)
     {
         var half = UiRoot.Size / 2 * fullSize;
-        var frame = Frame;
+        var frame = Frame + new Vector4(0, 0, 0, above);
         var off = (place - Transform.Position) / UiRoot.Scale;
         var seen = new Vector3(Math.Clamp(off.X, frame.X - half.X, half.X - frame.Z), Math.Clamp(off.Y, frame.Y - half.Y, half.Y - frame.W), off.Z);
         Transform.Position += (off - seen) * UiRoot.Scale;
