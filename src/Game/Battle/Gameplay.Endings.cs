@@ -38,6 +38,8 @@ public sealed partial class Gameplay
     void ShowResult()
     {
         TraceEnd();
+        if (Game.isGameAskRevive)
+            GuiManager.instance.reviveUIController.OrNull()?.reviveUI.OrNull()?.Withdraw();
         GuiManager.instance.Show(GuiManager.instance.uiResultControl!);
         if (Game.missiontype == MissionType.Normal)
             Game.crtPassedMissionId = currBattle!.battleInfoID;

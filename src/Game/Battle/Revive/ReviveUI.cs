@@ -119,6 +119,13 @@ public sealed partial class ReviveUI : Component
     /// <summary>Lets the time run, or holds it while something else asks.</summary>
     public void SetAutoDie(bool istrue) => isCheckAutoDie = istrue;
 
+    /// <summary>The battle has ended without an answer: nobody is asked any more.</summary>
+    public void Withdraw()
+    {
+        isCheckAutoDie = isNeedPauseZB = false;
+        Hide();
+    }
+
     public void Hide()
     {
         content.OrNull()?.SetActive(false);

@@ -1,0 +1,115 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Battle;
+
+/// <summary>All that can happen to a player happens in the same frame, in every order.</summary>
+public class SameFrameTests : BattleRun
+{
+    const int Clip = 10, Stock = 50, Grenades = 3;
+
+    readonly MainUIEvent shown;
+    readonly Dictionary<string, Action> deeds;
+
+    public SameFrameTests()
+    {
+        var screens = GuiManager.instance;
+        screens.mainUIController = Screen<MainUIController>("Battle/BattleScreen");
+        screens.pauseGameUIController = Screen<PauseGameUIController>("Battle/Pause");
+        screens.Show(screens.mainUIController);
+        shown = screens.mainUIController.mainUIEvent!;
+        deeds = new()
+        {
+            ["pause"] = shown.IGMBtnOnClick,
+            ["looks away"] = () => TellAway(true),
+            ["dies"] = () => Player.BeHit(5000, ZombieModel.None, null),
+            ["wins"] = () =>
+            {
+                Game.IsWin = true;
+                Field.Win();
+            },
+            ["grenade"] = shown.BtnGrenadesOnClick,
+            ["reloads"] = shown.ReloadBtnOnClick,
+        };
+    }
+
+    static void TellAway(bool away)
+    {
+        GameLoop.TellFocus(!away);
+        GameLoop.TellPause(away);
+    }
+
+    static IEnumerable<string[]> Orders(string[] left) => left.Length == 0
+        ? [[]]
+        : left.SelectMany(first => Orders([.. left.Where(other => other != first)]), (first, rest) => (string[])[first, .. rest]);
+
+    /// <summary>A battle under way, its player with a half-empty clip and free hands.</summary>
+    void BeginAnew()
+    {
+        TellAway(false);
+        foreach (var screen in (GuiController?[])[GuiManager.instance.uiResultControl, GuiManager.instance.reviveUIController])
+            if (screen!.guiObject != null)
+                screen.DestroyThisUI();
+        (Game.isGameEnded, Game.isGameAskRevive, Game.isGamePaused) = (false, false, false);
+        Game.gameCurState = Game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
+        Clock.Scale = Game.curTimeScale = 1;
+        Begin();
+        Player.currentPlayerState = PlayerController.ePlayerState.Nomal;
+        Player.Init();
+        var gun = Player.gun!;
+        Pass(1.5f);
+        (gun.curBullet, Record.ammoInventory[gun.gunID], Player.grenadesCount) = (Clip / 2, Stock, Grenades);
+        Assert.Equal(TwoHandStatus.Idle, gun.handStatus);
+    }
+
+    /// <param name="seconds">For which the battle then goes on.</param>
+    void Return(float seconds)
+    {
+        Pass(0.1f);
+        TellAway(false);
+        Pass(0.1f);
+        if (Game.gameCurState == GameState.GAME_STATE_IGM)
+            GuiManager.instance.pauseGameUIController!.pauseGameUI!.OnResumeClick();
+        Pass(seconds);
+    }
+
+    void CheckNothingIsStuck(string order)
+    {
+        var gun = Player.gun!;
+        Assert.True(GameState.GAME_STATE_ACTION_PHRASE == Game.gameCurState && !Game.isGamePaused && Clock.Scale == 1, $"{order}: the battle stands still");
+        Assert.True(gun.curBullet + Game.GetCurBulletGun(gun.gunID) == Clip / 2 + Stock, $"{order}: {gun.curBullet} + {Game.GetCurBulletGun(gun.gunID)} bullets");
+        Assert.True(Player.grenadesCount is Grenades or Grenades - 1, $"{order}: {Player.grenadesCount} grenades");
+    }
+
+    [Fact]
+    public void Whoever_pauses_looks_away_throws_and_reloads_at_once_fights_on_with_free_hands()
+    {
+        foreach (string[] order in Orders(["pause", "looks away", "grenade", "reloads"]))
+        {
+            BeginAnew();
+            foreach (string deed in order)
+                deeds[deed]();
+            Return(6);
+            string told = string.Join(", ", order);
+            CheckNothingIsStuck(told);
+            Assert.True(Player.gun!.handStatus == TwoHandStatus.Idle, $"{told}: the hands are {Player.gun.handStatus}");
+        }
+    }
+
+    [Fact]
+    public void Whoever_dies_and_wins_at_once_has_one_result_whatever_else_happens()
+    {
+        foreach (string[] order in Orders(["pause", "looks away", "dies", "wins", "grenade", "reloads"]))
+        {
+            BeginAnew();
+            foreach (string deed in order)
+                deeds[deed]();
+            Return(0.2f);
+            string told = string.Join(", ", order);
+            CheckNothingIsStuck(told);
+            Assert.True(Field.showwingame && !Field.showlosegame && Game.isGameEnded, $"{told}: the battle has not ended with the victory");
+            Assert.False(Game.isGameAskRevive, $"{told}: the dead player is still asked");
+        }
+    }
+}
