@@ -233,6 +233,8 @@ public sealed class ZombieTroll : ZombieOnRoute
     [Message]
     public override void AttackDone()
     {
+        if (isDeadAlready)
+            return;
         TellPhase("strike");
         stateManager!.attackType = AnimAttackType.RightHandUp;
         base.AttackDone();
