@@ -32,7 +32,6 @@ public sealed class InitGame : Component
 
     static IEnumerator<Wait> LoadSplash(SceneObject? logo)
     {
-        yield return Wait.Frame;
         var loading = Scenes.LoadInBackground((int)SceneID.Splash);
         loading.MayActivate = false;
         while (!loading.IsDone)
