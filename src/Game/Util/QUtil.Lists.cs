@@ -9,6 +9,15 @@ public static partial class QUtil
 
     public static List<string> String2List(string str) => [.. str.Split(';', StringSplitOptions.RemoveEmptyEntries)];
 
+    /// <summary>Null for an empty list, too.</summary>
+    public static string[]? ConvertListStringToArray(List<string>? texts) => texts is [_, ..] ? [.. texts] : null;
+
+    public static List<string>? ConvertArrayStringToList(string[]? texts) => texts == null ? null : [.. texts];
+
+    public static List<int> ArrayIntToList(int[]? numbers) => [.. numbers ?? []];
+
+    public static List<string> ArrayStringToList(string[]? texts) => [.. texts ?? []];
+
     /// <summary>The highest byte first.</summary>
     public static byte[] IntToBytes(int num) => [(byte)(num >> 24), (byte)(num >> 16), (byte)(num >> 8), (byte)num];
 

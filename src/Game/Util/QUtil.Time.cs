@@ -12,9 +12,21 @@ public static partial class QUtil
 
     public static long GetNumberOfMiliSecondsFromMilestone() => (long)(Clock.LocalNow - milestone).TotalMilliseconds;
 
+    public static long GetNumberOfMinutesFromMilestone() => (long)(Clock.LocalNow - milestone).TotalMinutes;
+
+    /// <summary>Whole days up to a time that a server told; -1 when it told none.</summary>
+    public static int GetNumberOfDayFromMilestoneFMaster(DateTime serverDatetime) =>
+        serverDatetime == default ? -1 : (int)(serverDatetime - milestone).TotalDays;
+
     /// <summary>Counts days, with years of an even length.</summary>
-    public static int GetNumberOfDayFromMilestone() =>
-        (int)((Clock.LocalNow.Year - milestone.Year) * 365.24f + Clock.LocalNow.DayOfYear);
+    public static int GetNumberOfDayFromMilestone() => GetNumberOfDayFromMilestone(Clock.LocalNow.DayOfYear);
+
+    /// <summary>The same for another day of this year.</summary>
+    public static int GetNumberOfDayFromMilestone(int curDayOfYear) => (int)((Clock.LocalNow.Year - milestone.Year) * 365.24f + curDayOfYear);
+
+    public static long HourToMilliseconds(int hours) => hours * 3_600_000L;
+
+    public static long TickToMilliseconds(long ticks) => ticks / TimeSpan.TicksPerMillisecond;
 
     /// <summary>A number of seconds as hours, minutes and seconds; without hours when there are none.</summary>
     public static string TimeToString(int inTime) => TimeToString(inTime * TimeSpan.TicksPerSecond);
@@ -34,11 +46,21 @@ public static partial class QUtil
     public static string SecondToShortString(int seconds) => $"{seconds / 60:D2} : {seconds % 60:D2}";
 
     /// <summary>A number of seconds as hours, minutes and seconds, and from a day on "2d 03:15:00".</summary>
-    public static string TimeToStringFull(int timeinseconds)
+    public static string TimeToStringFull(int timeinseconds) => TimeToStringFull(timeinseconds * TimeSpan.TicksPerSecond);
+
+    /// <summary>The same of ticks.</summary>
+    public static string TimeToStringFull(long inTime)
     {
-        var time = TimeSpan.FromSeconds(Math.Max(0, timeinseconds));
+        var time = new TimeSpan(Math.Max(0, inTime));
         return time.Days > 0
             ? $"{time.Days}d {time.Hours:D2}:{time.Minutes:D2}:{time.Seconds:D2}"
             : $"{time.Hours:D2} : {time.Minutes:D2} : {time.Seconds:D2}";
+    }
+
+    /// <summary>Ticks as days, hours, minutes and seconds.</summary>
+    public static string TimeToDayString(long inTime)
+    {
+        var time = new TimeSpan(Math.Max(0, inTime));
+        return $"{time.Days:D2} : {time.Hours:D2} : {time.Minutes:D2} : {time.Seconds:D2}";
     }
 }

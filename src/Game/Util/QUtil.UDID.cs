@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net.NetworkInformation;
 using Morvane.Engine;
 
 namespace QProject;
@@ -27,5 +28,12 @@ public static partial class QUtil
             int random = RandomSource.Engine.Next(0, 1_000_000_000);
             return string.Create(CultureInfo.InvariantCulture, $"-{seconds:X}-{random:X}");
         }
+
+        /// <summary>Of the first network card with a cable; empty without one.</summary>
+        public static string GetMacAddress() =>
+            NetworkInterface.GetAllNetworkInterfaces().FirstOrDefault(card => card.NetworkInterfaceType is NetworkInterfaceType.Ethernet
+                or NetworkInterfaceType.GigabitEthernet or NetworkInterfaceType.FastEthernetFx) is { } card
+                ? EncodingExtensions.ToBase62(card.GetPhysicalAddress().GetAddressBytes())
+                : "";
     }
 }
