@@ -123,6 +123,8 @@ public sealed class UnlockItemUI : Component
         picsp3.SpriteName = rank.iconName;
         nameBoost.Text = ConfigManager.instance.configBasicGamePack.GetConfigByTypeA(rank.boostID) is { } pack ? QUtil.GetString(pack.idText) : "";
         int lines = Count(numlb1, rank.gameMoney) + Count(numlb2, rank.payMoney) + Count(numlb3, rank.boostNum);
+        if (lines > 0)
+            SoundManager.instance.PlayAudio2D(EffectID.TitTitTit);
         rewards.Reposition();
         sheet.Height = EmptySheet + lines * rewards.Cell.Y;
     }

@@ -22,6 +22,9 @@ public sealed class SC_EF_LoadEF_01 : Component
     public Vector3 RandomPosEf;
     public float DelayEffect1, DelayEffect2;
 
+    /// <summary>Whether the own body is gone from the first effect on.</summary>
+    public bool Vanishes = true;
+
     public SceneObject? DoiTuongDeactive;
     public float DelayDeactive;
 
@@ -52,7 +55,8 @@ public sealed class SC_EF_LoadEF_01 : Component
     {
         yield return Wait.Seconds(time);
         var place = PosEffect1.OrNull()?.Position ?? Transform.Position;
-        Transform.LocalScale = new Vector3(Vanished);
+        if (Vanishes)
+            Transform.LocalScale = new Vector3(Vanished);
         Play(Effect1, place + new Vector3(Draw(RandomPosEf.X), Draw(RandomPosEf.Y), Draw(RandomPosEf.Z)));
     }
 

@@ -12,7 +12,7 @@ public sealed class UiZombie3D : Component
     const float TurnPerUnit = 0.5f;
 
     public Label info, nameZB, lbTouchToReady;
-    public TweenLetters tweenTextMatrix;
+    public TweenTextMatrix tweenTextMatrix;
     public SceneObject goNext, goBack;
     /// <summary>Shows what the camera of the stage sees.</summary>
     public PictureWidget picture;
@@ -25,7 +25,7 @@ public sealed class UiZombie3D : Component
 
     static QSystem Game => QSystem.instance;
 
-    protected override void OnCreated() => tweenTextMatrix.Finished += () => isCompleteTextEff = true;
+    protected override void OnCreated() => tweenTextMatrix.OnComplete = () => isCompleteTextEff = true;
 
     public void Show(List<PreviewZBInfo> zombies)
     {
@@ -64,8 +64,7 @@ public sealed class UiZombie3D : Component
                 listView[i].HideModel();
         listView[index].ShowModel(info, nameZB);
         (timeWait, isCompleteTextEff) = (Pause, false);
-        tweenTextMatrix.ResetToBeginning();
-        tweenTextMatrix.PlayForward();
+        tweenTextMatrix.PlayEffText(false);
         lbTouchToReady.SceneObject.SetActive(false);
         goBack.SetActive(index > 0);
         goNext.SetActive(index < listView.Count - 1);
@@ -91,7 +90,7 @@ public sealed class UiZombie3D : Component
     {
         if (timeWait > 0)
         {
-            tweenTextMatrix.Complete();
+            tweenTextMatrix.CompleteEff();
             return;
         }
         LoadingManager.instance.IsReadyPlay2();

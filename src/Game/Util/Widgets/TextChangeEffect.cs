@@ -43,13 +43,15 @@ public sealed class TextChangeEffect : Component
         _ => Vector3.UnitZ,
     }));
 
-    void Put() => GetComponent<Label>()?.Text = text;
+    Label? Shown => GetComponent<Label>();
 
-    /// <summary>A newer text cuts a running flip short.</summary>
+    void Put() => Shown?.Text = text;
+
+    /// <summary>A newer text cuts a running flip short. One that the label still shows needs none.</summary>
     void Flip()
     {
         flip?.Kill();
-        flip = Turn(EdgeOn(myType, 90)).Then(() =>
+        flip = Shown?.Text == text ? Turn(Quaternion.Identity) : Turn(EdgeOn(myType, 90)).Then(() =>
         {
             Put();
             targetOB.Transform.LocalRotation = EdgeOn(myType, -90);

@@ -1,0 +1,81 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Reveals the text of its label as if it were deciphered: letter by letter, with some still wrong ones at the end.</summary>
+public sealed class TweenTextMatrix : Component
+{
+    /// <summary>Milliseconds from one letter to the next, at least a frame.</summary>
+    public int speed = 10;
+
+    /// <summary>How many wrong letters there are at most; with 0 a single line stands for the next one.</summary>
+    public int numTextEff = 5;
+
+    /// <summary>What the wrong letters are drawn from.</summary>
+    public string srtRand = "abcdefghijklmnopqrstuvwxyz/?!@#$%^&*()1234567890-=+`~<>,.ABCDEFGHIJKLMNOPQRSTUVWXYZ";
+
+    /// <summary>Called when the whole text shows.</summary>
+    [Runtime] public Action? OnComplete;
+
+    const int Draws = 1000;
+
+    string saveText = "", randTail = "";
+    int curLenght;
+    long curUpdateTime;
+    bool isRunning;
+
+    Label? Shown => GetComponent<Label>();
+
+    /// <summary>Reveals a text in the player's language.</summary>
+    public void PlayEffText(string text)
+    {
+        saveText = QUtil.GetString(text);
+        (randTail, curLenght, isRunning) = ("", 0, Shown != null);
+        Shown?.Text = "";
+    }
+
+    /// <summary>Reveals again what the label shows, or what was revealed last.</summary>
+    public void PlayEffText(bool isForTutorial) =>
+        PlayEffText(isForTutorial && saveText != "" ? saveText : Shown?.Text ?? "");
+
+    /// <summary>Shows the rest at once.</summary>
+    public void CompleteEff()
+    {
+        if (!isRunning)
+            return;
+        isRunning = false;
+        Shown?.Text = saveText;
+        OnComplete?.Invoke();
+    }
+
+    protected override void OnFrame()
+    {
+        long now = QUtil.GetNumberOfMiliSecondsFromMilestone();
+        if (!isRunning || now - curUpdateTime < speed)
+            return;
+        curUpdateTime = now;
+        Reveal();
+    }
+
+    void Reveal()
+    {
+        curLenght = BehindMarkup(Math.Min(saveText.Length, curLenght + 1));
+        int missing = saveText.Length - curLenght;
+        if (randTail != "" && (randTail.Length >= numTextEff || randTail.Length >= missing))
+            randTail = randTail[1..];
+        if (randTail.Length < missing)
+            randTail += numTextEff == 0 ? '_' : srtRand[RandomSource.Engine.Next(0, Draws) % srtRand.Length];
+        if (missing == 0)
+            CompleteEff();
+        else
+            Shown?.Text = saveText[..curLenght] + randTail;
+    }
+
+    /// <summary>Half of a colour's mark would be read as text.</summary>
+    int BehindMarkup(int length)
+    {
+        int open = saveText.AsSpan(0, length).LastIndexOf('[');
+        int close = open < 0 ? -1 : saveText.IndexOf(']', open);
+        return Math.Max(length, close + 1);
+    }
+}

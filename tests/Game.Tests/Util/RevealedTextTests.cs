@@ -1,0 +1,34 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Util;
+
+public class RevealedTextTests : GameRun
+{
+    readonly Label label = new SceneObject("Text").AddComponent<Label>();
+
+    [Theory]
+    [InlineData("Brain", 5, new[] { "B?", "Br??", "Bra??", "Brai?", "Brain" })]
+    [InlineData("Brain", 0, new[] { "B_", "Br_", "Bra_", "Brai_", "Brain" })]
+    [InlineData("a[FF0000]b[-]", 0, new[] { "a_", "a[FF0000]_", "a[FF0000]b_", "a[FF0000]b[-]" })]
+    public void Letters_come_one_by_one_before_some_wrong_ones(string text, int wrong, string[] steps)
+    {
+        int times = 0;
+        var reveal = label.AddComponent<TweenTextMatrix>();
+        (reveal.numTextEff, reveal.srtRand, reveal.OnComplete) = (wrong, "?", () => times++);
+        reveal.PlayEffText(text);
+        Assert.Equal("", label.Text);
+        foreach (string step in steps)
+        {
+            Assert.Equal(0, times);
+            GameLoop.Frame(0.02f);
+            Assert.Equal(step, label.Text);
+        }
+        reveal.CompleteEff();
+        Assert.Equal(1, times);
+        reveal.PlayEffText(false);
+        reveal.CompleteEff();
+        Assert.Equal((text, 2), (label.Text, times));
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Util;
+
+/// <summary>The numbers that say what the player has just got or spent.</summary>
+public class RisingNumberTests : GameRun
+{
+    readonly EffectPoolManager effects;
+    readonly SceneObject anchor = new("Money");
+
+    public RisingNumberTests()
+    {
+        GuiManager.instance._UIcamera = new SceneObject("Screen").Transform;
+        effects = new SceneObject("Effects").AddComponent<EffectPoolManager>();
+        anchor.Transform.Position = new(1, 2, 3);
+        new SceneObject("Changes").AddComponent<TextChangeEff>().goCen = anchor;
+        Pass(2);
+    }
+
+    static void Pass(int frames)
+    {
+        for (int frame = 0; frame < frames; frame++)
+            GameLoop.Frame(0.02f);
+    }
+
+    List<TextChangeEff> Shown => [.. effects.pool!.Spawned.Select(static shown => shown.GetComponent<TextChangeEff>()!)];
+
+    public static TheoryData<Action<QSystem>, string, string?> Changes => new()
+    {
+        { static game => game.AddGameMoney(1500, 0), "+1,500", null },
+        { static game => game.AddPayMoney(-3), "-3", null },
+        { static game => game.UpdateGrenades(2, false), "+2", "ItemGra" },
+        { static game => game.AddBoostItems(BoostItems.DoubleXP, 1, false), "+1", "DoubleExp" },
+        { static game => game.AddBoostItems(BoostItems.NeverRepair, 1, false), "", "NeverRepair" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Changes))]
+    public void A_change_shows_its_amount_and_what_it_is_about(Action<QSystem> change, string text, string? sprite)
+    {
+        Game.payMoney = 10;
+        change(Game);
+        Pass(1);
+        Assert.Empty(Shown);
+        Pass(2);
+        var number = Assert.Single(Shown);
+        Assert.Equal(text, number.textlb!.Text);
+        Assert.Equal(sprite != null, number.iconBoost!.SceneObject.ActiveSelf);
+        if (sprite != null)
+            Assert.Equal(sprite, number.iconBoost.SpriteName);
+    }
+
+    [Fact]
+    public void Numbers_of_one_frame_rise_one_after_the_other_from_where_they_were_asked_for()
+    {
+        (TextChangeEff.isShowAtPos, TextChangeEff.posShow) = (true, new Vector3(7, 8, 9));
+        Game.AddPayMoney(5);
+        Game.AddPayMoney(6);
+        Game.AddPayMoney(0);
+        Pass(3);
+        var first = Assert.Single(Shown).Transform.Position;
+        Assert.Equal((7, 3), (first.X, first.Z));
+        Pass(10);
+        Assert.Single(Shown);
+        Pass(5);
+        Assert.Equal(["+5", "+6"], Shown.Select(static number => number.textlb!.Text));
+        Assert.Equal(1, Shown[1].Transform.Position.X);
+    }
+}
