@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using System.Runtime;
 using BenchmarkDotNet.Attributes;
 using Morvane.Engine;
 using Morvane.Engine.Desktop.Painting;
@@ -14,6 +16,9 @@ public class ScreenBenchmarks
 {
     const int FramesToMap = 250, FramesToRest = 100;
 
+    /// <summary>Pictures are read beside the game, which runs much faster here than before a player.</summary>
+    const int SecondsOnLoadingScreen = 2;
+
     ScenePainter scene = null!;
     WidgetPainter widgets = null!;
 
@@ -24,16 +29,22 @@ public class ScreenBenchmarks
     public void Open()
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;
-        new HeadlessHost(new HostOptions { Frames = FramesToMap, Step = 0.05f, Seed = 1, Profile = profile })
-            .Run(() => GameStart.Open(new GameOptions { Screen = "Map" }));
-        Gl.LoadEmpty();
-        scene = new ScenePainter();
-        widgets = new WidgetPainter(scene);
+        new HeadlessHost(new HostOptions { Frames = FramesToMap, Step = 0.05f, Seed = 1, Profile = profile }).Run(() =>
+        {
+            Gl.LoadEmpty();
+            scene = new ScenePainter();
+            widgets = new WidgetPainter(scene);
+            GameStart.Open(new GameOptions { Screen = "Map" });
+        });
         Rest();
-        var before = Environment.CpuUsage.TotalTime;
+        Thread.Sleep(SecondsOnLoadingScreen * 1000);
+        Rest();
+        var before = (Processor: Environment.CpuUsage.TotalTime, Clock: Stopwatch.GetTimestamp(), Compiling: JitInfo.GetCompilationTime(true));
         GameDriver.Open(Screen);
         Frame();
-        Console.WriteLine($"// {Screen} opened in {(Environment.CpuUsage.TotalTime - before).TotalMilliseconds:F0} ms of processor time");
+        Console.WriteLine($"// {Screen} opened in {Stopwatch.GetElapsedTime(before.Clock).TotalMilliseconds:F0} ms, "
+            + $"{(JitInfo.GetCompilationTime(true) - before.Compiling).TotalMilliseconds:F0} of them compiling; "
+            + $"{(Environment.CpuUsage.TotalTime - before.Processor).TotalMilliseconds:F0} ms of processor time on all threads");
         Rest();
     }
 

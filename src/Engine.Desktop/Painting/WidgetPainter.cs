@@ -19,6 +19,7 @@ sealed unsafe class WidgetPainter(ScenePainter scene)
     public void Draw(int width, int height)
     {
         textures.DeleteUnused();
+        textures.BringPrepared();
         frame.Build();
         if (frame.Batches.IsEmpty)
             return;

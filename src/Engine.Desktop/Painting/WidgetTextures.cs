@@ -32,6 +32,17 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
         return entry.Id;
     }
 
+    /// <summary>Brings what was prepared to the graphics card: one picture a frame, since a large one takes a while.</summary>
+    public void BringPrepared()
+    {
+        var prepared = Picture.Prepared;
+        int next = prepared.FindIndex(static picture => picture.Pixels.IsCompleted);
+        if (next < 0)
+            return;
+        Get(prepared[next]);
+        prepared.RemoveAt(next);
+    }
+
     /// <summary>Deletes what was released, and what belonged to pictures that nobody has any more.</summary>
     public void DeleteUnused()
     {

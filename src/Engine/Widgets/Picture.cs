@@ -6,6 +6,7 @@ namespace Morvane.Engine;
 public class Picture
 {
     static readonly PerRun<List<Picture>> released = new(() => []);
+    static readonly PerRun<List<Picture>> prepared = new(() => []);
 
     readonly byte[]? content;
     readonly SKAlphaType alpha;
@@ -34,11 +35,17 @@ public class Picture
         return new Picture(content, codec.Info, isPremultiplied);
     }
 
-    /// <summary>Begins to read its pixels, so that they are there when it is first shown.</summary>
+    /// <summary>
+    /// Begins to read its pixels, and has them brought to the graphics card as soon as they are there: it shows at once when it
+    /// is first wanted.
+    /// </summary>
     public void Prepare()
     {
-        if (Preload.HasPainter && !isOnCard)
-            _ = Pixels;
+        // What cameras draw and what code paints has no content to read.
+        if (!Preload.HasPainter || isOnCard || content == null || pixels != null)
+            return;
+        _ = Pixels;
+        prepared.Value.Add(this);
     }
 
     /// <summary>Takes it off the graphics card. It comes back when it is shown again.</summary>
@@ -48,6 +55,9 @@ public class Picture
             released.Value.Add(this);
         isOnCard = false;
     }
+
+    /// <summary>For the painter: what is to come to the graphics card before it is shown.</summary>
+    internal static List<Picture> Prepared => prepared.Value;
 
     /// <summary>For the painter: what is to leave the graphics card.</summary>
     internal static List<Picture> Released => released.Value;

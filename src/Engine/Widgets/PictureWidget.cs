@@ -25,6 +25,8 @@ public sealed class PictureWidget : Widget
             : asked.Y > 0 ? new Vector2(asked.Y * own.X / own.Y, asked.Y) : own;
     }
 
+    private protected override void PreparePictures() => Picture?.Prepare();
+
     protected internal override void Paint(Brush brush)
     {
         if (Picture == null)

@@ -52,6 +52,12 @@ public class Sprite : Widget, IChecked
             report(nameof(SpriteName), $"there is no sprite {SpriteName}{(Atlas != null ? $" in the atlas {Atlas.Name}" : "")}");
     }
 
+    private protected override void PreparePictures()
+    {
+        if (Shown is { } sprite)
+            Resources.AtlasSheet(sprite.Sheet)?.Prepare();
+    }
+
     protected override Vector2 Fit(Vector2 asked)
     {
         var own = Shown?.Size ?? Vector2.Zero;

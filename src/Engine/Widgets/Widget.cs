@@ -70,6 +70,16 @@ public class Widget : Component
     /// <summary>How far it may paint beyond its size, in units.</summary>
     protected internal virtual float Reach => 40;
 
+    /// <summary>Begins to read the pictures that an object and all below it show, whether they are active or not.</summary>
+    public static void PreparePictures(SceneObject screen)
+    {
+        foreach (var widget in screen.GetComponentsInChildren<Widget>(true))
+            widget.PreparePictures();
+    }
+
+    /// <summary>Begins to read the pictures that it shows.</summary>
+    private protected virtual void PreparePictures() { }
+
     /// <summary>Paints what it looks like. That is kept until <see cref="Repaint"/> or a change of its size on the screen.</summary>
     protected internal virtual void Paint(Brush brush) { }
 

@@ -42,9 +42,9 @@ public sealed partial class ControlShop
             Select(first);
     }
 
-    /// <summary>The guns beside the selected one are likely to be next.</summary>
-    void ReadNeighbours(int index) => _ = new Preload(listControlItemShop
-        .Where((cell, place) => Math.Abs(place - index) == 1).Select(cell => GunStand.ModelOf(cell.itemConfig)));
+    /// <summary>The selected gun shows as soon as the shop does, and those beside it are likely to be next.</summary>
+    void ReadAround(int index) => _ = new Preload(listControlItemShop
+        .Where((cell, place) => Math.Abs(place - index) <= 1).Select(cell => GunStand.ModelOf(cell.itemConfig)));
 
     void Select(ControlItemShop cell)
     {
@@ -53,7 +53,7 @@ public sealed partial class ControlShop
         cell.card.Chosen = true;
         ctrInfoItemShop.SetDataView(cell.itemConfig);
         overHeatUIControl.SetData(cell.itemConfig.idItem);
-        ReadNeighbours(listControlItemShop.IndexOf(cell));
+        ReadAround(listControlItemShop.IndexOf(cell));
     }
 
     /// <summary>Selects a gun, whose picture slides in from the side on which its card lies.</summary>

@@ -94,6 +94,7 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
         screen = Resources.Template(template)?.Create(_UIcamera).GetComponent<T>()
             ?? throw new InvalidDataException($"{template} has no {typeof(T).Name}");
         setUp?.Invoke(screen);
+        Widget.PreparePictures(screen.SceneObject);
         return screen;
     }
 
