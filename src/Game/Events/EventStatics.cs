@@ -21,6 +21,7 @@ public static partial class EventStatics
         public int[] DressedKinds = [(int)ZombieModel.Homeless, (int)ZombieModel.Machinist, (int)ZombieModel.Venom, (int)ZombieModel.Policeman];
         public int DressedPercent = 80;
         public bool IsHatInTheWay;
+        public string GearTable = "EventEquip", GearPlaceTable = "EventEquipDetail";
     }
 
     static readonly PerRun<Description> current = new(() => new Description());

@@ -7,12 +7,6 @@ public sealed partial class LazyEventController : Component
 {
     const int ChallengeBoss = 32609;
 
-    /// <summary>The battles of the boss challenge; none while no event has one.</summary>
-    public ConfigBattle? configBattleFrankenstein;
-
-    /// <summary>Its zombies.</summary>
-    public ConfigZombie? configZombieFrankenstein;
-
     /// <summary>Points for a kill in the boss challenge.</summary>
     public int GetFrankensteinScoreByKillZombie(int zombieId) => zombieId == ChallengeBoss ? 10 : 1;
 

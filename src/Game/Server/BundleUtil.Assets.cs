@@ -13,6 +13,9 @@ public static partial class BundleUtil
     public static SkinMaterialRecord? LoadMaterial(string path) =>
         LoadTexture(path) == null ? null : ConfigManager.instance.configSkinMaterial.GetMaterial(path);
 
+    /// <summary>The path itself, if there is a model.</summary>
+    public static string? LoadMesh(string path) => Resources.FindFile(path, ".glb") == null ? null : path;
+
     /// <summary>The path itself, if there is a picture.</summary>
     public static string? LoadTexture(string path) => Resources.FindFile(path, ".jpg") == null && Resources.FindFile(path, ".png") == null ? null : path;
 }

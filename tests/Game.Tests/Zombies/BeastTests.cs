@@ -79,28 +79,6 @@ public class BeastTests : GameRun
 
     static float Trunk(ZombieBase zombie) => zombie.GetComponent<Figure>()!.Bone("Bone001")!.Position.Y;
 
-    [Fact]
-    public void A_live_event_dresses_whoever_wears_nothing_else()
-    {
-        var liveEvent = Game.lazyEventController = Game.AddComponent<LazyEventController>();
-        liveEvent.zombieEquip = new ConfigLazyEventZombieEquip();
-        liveEvent.zombieEquip.records.Add(new ConfigLazyEventZombieEquipRecord { EquipId = (ushort)EquipmentType.EventNoelHat });
-        (ServerConfigManager.instance.isSpecEventValid, ServerConfigManager.instance.endSpecEvent) = (true, DateTime.MaxValue.AddYears(-1));
-        (EventStatics.EVENT_EQUIP_FOR_ZOMBIE, EventStatics.eventHatEquip, EventStatics.PERCENT_PUMPKIN) = (true, true, 100);
-        Assert.True(IsDressed(ZombieModel.Homeless, 1000));
-        Assert.False(IsDressed(ZombieModel.Homeless, 1001));        // has a cap
-        Assert.False(IsDressed(ZombieModel.Dog, 13000));
-        EventStatics.PERCENT_PUMPKIN = 0;
-        Assert.False(IsDressed(ZombieModel.Machinist, 14000));
-    }
-
-    bool IsDressed(ZombieModel kind, int id)
-    {
-        var zombie = yard.Send<ZombieBase>(kind, id, new Vector3(0, 0, 20), 180);
-        Until(() => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING, 3);
-        return zombie.GetHasPumpkin();
-    }
-
     /// <summary>Only what exceeds the armour costs health; the armour then breaks, grows again and protects anew.</summary>
     [Fact]
     public void A_bosss_armour_breaks_and_comes_back()

@@ -7,7 +7,9 @@ public sealed class ConfigLazyEventFrankensteinSkinRecord
     public string HeadMesh, HeadMaterial, SkinMaterial, SkinMesh;
     public int SkinMeshNumOfMaterial;
 
-    /// <summary>The bone that carries the head, and its place there.</summary>
+    /// <summary>An object that lists the bones of the mesh; "null" for models, which name their own.</summary>
     public string SkinMeshBone;
+
+    /// <summary>How the head sits on its bone.</summary>
     public float PosX, PosY, PosZ, RotX, RotY, RotZ, ScaleX, ScaleY, ScaleZ;
 }

@@ -26,7 +26,11 @@ public abstract partial class BattleLoading
                 Caption = "Init Zombie " + name;
                 ZombieModelData.instance.InitZombieModel(kind);
             }
-        if (step == 92)
+        if (step == 87 && EventStatics.EVENT_EQUIP_FOR_ZOMBIE)
+            BundleUtil.LoadZombieEventEquipData();
+        else if (step == 89 && QSystem.instance.missiontype == MissionType.Frankenstein)
+            BundleUtil.LoadFrankensteinSkinData();
+        else if (step == 92)
             Physics.WarmUp();                       // the first body that falls would cost a frame
     }
 }

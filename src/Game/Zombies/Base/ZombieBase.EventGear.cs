@@ -81,6 +81,8 @@ public abstract partial class ZombieBase
     public virtual void CallOnMissPartChange()
     {
         OnMissPartChange?.Invoke();
+        if ((misspart & ZombiePart.Head) != 0)
+            challengeHead.OrNull()?.SetActive(false);
         if (CanAttackByStick() && (curRArmHP < 1 || isCrawl()))
             zombieEquipment!.EventEquip?.DropAndDeactive(false);
     }

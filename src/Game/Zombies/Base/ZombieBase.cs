@@ -148,6 +148,7 @@ public abstract partial class ZombieBase : Component
                 {
                     equipment.InitEquipment(zombieConfig.hatId, zombieConfig.shieldId, DrawEventGear());
                     ShowHeadPumpkin(false, true);
+                    DressForChallenge(equipment);
                 }
                 Transform.LocalScale = zombieConfig.localScale;
                 initZombieState = InitState.INIT_STEP_BASE_2;

@@ -48,8 +48,10 @@ public sealed class ZombieEquipment : Component
             EquipHat(hatId);
         if (shieldId != 0)
             EquipShield(shieldId);
-        if (IsWornOnHead(eventEquipId) || IsHeld(eventEquipId))
-            EquipEvent(eventEquipId);
+        if (IsWornOnHead(eventEquipId))
+            EquipEventHat(eventEquipId);
+        else if (IsHeld(eventEquipId))
+            EquipEventHandEquip(eventEquipId);
     }
 
     static bool IsWornOnHead(ushort eventGear) => (EquipmentType)eventGear is EquipmentType.EventHalloweenPumpkin or EquipmentType.EventHat1
@@ -57,7 +59,7 @@ public sealed class ZombieEquipment : Component
 
     static bool IsHeld(ushort eventGear) => (EquipmentType)eventGear is EquipmentType.EventHandEquip1 or EquipmentType.EventHandEquip2;
 
-    void EquipHat(ushort id)
+    public void EquipHat(ushort id)
     {
         if (Make(QUtil.GetEquipmentSourcePath(id), Head) is not { } hat)
             return;
@@ -65,7 +67,7 @@ public sealed class ZombieEquipment : Component
         hasHat = Wear(HatEquip, id, DestroyHat);
     }
 
-    void EquipShield(ushort id)
+    public void EquipShield(ushort id)
     {
         if (Make(QUtil.GetEquipmentSourcePath(id), RightHand) is not { } shield)
             return;
@@ -99,23 +101,49 @@ public sealed class ZombieEquipment : Component
         Wearer.moveSpeed += sign * piece.moveSpeed;
     }
 
-    void EquipEvent(ushort id)
+    public void EquipEventHat(ushort id) => EquipEvent(id, Head);
+
+    public void EquipEventHandEquip(ushort id) => EquipEvent(id, RightHand);
+
+    void EquipEvent(ushort id, Transform? bone)
     {
-        if (Make(QDefine.Event_Equip_Template_Path, IsHeld(id) ? RightHand : Head) is not { } gear)
+        if (Make(QDefine.Event_Equip_Template_Path, bone) is not { } gear)
             return;
         (EventEquiptObject, EventEquip, EventEquiptId) = (gear, gear.GetComponent<Equipment>(), id);
         hasEventHat = EventEquip != null;
         EventEquip?.OnDestroyed += DestroyEventHat;
+        var shown = gear.GetComponentInChildren<Figure>()!;
+        (shown.Model, shown.ColourPicture) = (Game.zombieEventEquipMesh.GetValueOrDefault(id) ?? "", Game.zombieEventEquipMaterial.GetValueOrDefault(id) ?? "");
+        if (Game.lazyEventController.OrNull()?.GetZombieEventEquipById(id) is { } row && shown.GetComponent<BoxCollider>() is { } box)
+            (box.Center, box.Size) = (new(row.ColliderPosX, row.ColliderPosY, row.ColliderPosZ), new(row.ColliderSizeX, row.ColliderSizeY, row.ColliderSizeZ));
     }
 
     /// <summary>Shows or hides what a live event gave it.</summary>
     public void ActiveEventEquip(bool show)
     {
-        if (EventEquiptObject is not { } gear || gear == null)
+        if (IsWornOnHead(EventEquiptId))
+            ActiveEventHat(show);
+        else
+            ActiveEventHandEquip(show);
+    }
+
+    public void ActiveEventHat(bool show) => ActiveEvent(show, Head);
+
+    public void ActiveEventHandEquip(bool show) => ActiveEvent(show, RightHand);
+
+    /// <summary>Puts a piece back that may have been dropped in an earlier life.</summary>
+    void ActiveEvent(bool show, Transform? bone)
+    {
+        if (EventEquiptObject.OrNull() is not { } gear)
             return;
-        gear.Transform.SetParent(IsHeld(EventEquiptId) ? RightHand : Head, keepWorld: false);
-        gear.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
+        var shown = gear.GetComponentInChildren<Figure>(includeInactive: true)!;
+        gear.Transform.SetParent(bone, keepWorld: false);
+        gear.Transform.SetLocal(Vector3.Zero, shown.File.CarriedTurn, Vector3.One);
+        if (Game.lazyEventController.OrNull()?.GetZombieEventEquipDetail(EventEquiptId, (ushort)Wearer.ZOMBIE_TYPE) is { } row)
+            shown.Transform.SetLocal(new(row.PosX, row.PosY, row.PosZ), Angles.ToRotation(new(row.RotX, row.RotY, row.RotZ)),
+                new(row.ScaleX, row.ScaleY, row.ScaleZ));
         gear.GetComponent<RigidBody>()?.DestroyNow();
+        EventEquip.OrNull()?.rigidCollider?.Enabled = false;
         gear.SetActive(show);
     }
 

@@ -48,7 +48,7 @@ public sealed class ZombieModelData : Singleton<ZombieModelData>
             || body.GetComponent<Figure>() is not { } figure)
             return;
         if (status == ModelStatus.Full)
-            body.GetComponent<BodyLooks>()?.Choose();
+            zombie.DressBody(figure);
         (figure.Dissolved, figure.Outline) = (0, zombie.Highlight);
         figure.Hidden = ZombieMeshPartConfig.HiddenPieces(status);
         body.SceneObject.SetActive(true);

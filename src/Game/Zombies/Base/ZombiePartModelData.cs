@@ -42,7 +42,8 @@ public sealed class ZombiePartModelData : Singleton<ZombiePartModelData>
         var loose = new SceneObject($"{body.Name}_{piece}") { Layer = (int)QLayer.ZombiePart };
         loose.Transform.SetPose(zombie.Transform.Position, zombie.Transform.Rotation);
         loose.Transform.LocalScale = zombie.Transform.LossyScale;
-        loose.AddComponent<Figure>().Model = PathOf(body.GetComponent<Figure>()!.Model, piece);
+        var (whole, part) = (body.GetComponent<Figure>()!, loose.AddComponent<Figure>());
+        (part.Model, part.ColourPicture) = (PathOf(whole.Model, piece), whole.ColourPicture);
         loose.AddComponent<DropPart>().MapToParentBones(zombie.SceneObject, piece);
         return loose;
     }

@@ -1,0 +1,15 @@
+namespace QProject;
+
+// File names of the tables that live events bring.
+public static partial class EventStatics
+{
+    public const string currentFileNameDataEvent_BossChallengeConfigBattle = "SubEvent_ConfigBattle";
+    public const string currentFileNameDataEvent_BossChallengeConfigMission = "SubEvent_ConfigMission";
+    public const string currentFileNameDataEvent_BossChallengeConfigZombie = "SubEvent_ConfigZombie";
+    public const string currentFileNameDataEvent_BossChallengeConfigSkin = "SubEvent_Skin";
+
+    /// <summary>What zombies may wear, and how it sits on each kind. An event can name others.</summary>
+    public static string currentFileNameDataEvent_ZombieEquip { get => current.Value.GearTable; set => current.Value.GearTable = value; }
+
+    public static string currentFileNameDataEvent_ZombieEquipDetail { get => current.Value.GearPlaceTable; set => current.Value.GearPlaceTable = value; }
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Morvane.Engine;
+using Morvane.Yard;
+using QProject;
+
+namespace Morvane.Gallery;
+
+/// <summary>The boss challenge's Patchwork with his dressed guards, and one who wears what the live event hands out.</summary>
+public sealed class EventNight : Exhibit
+{
+    static readonly (ZombieModel Kind, int Id, float Side, float Away)[] guests =
+    [
+        (ZombieModel.Machinist, 32609, 0, 4.2f), (ZombieModel.Homeless, 1025, -1.3f, 4.6f), (ZombieModel.Policeman, 17022, 1.3f, 4.6f),
+        (ZombieModel.Machinist, 14022, 2.5f, 5.4f), (ZombieModel.Homeless, 1020, -2.5f, 5.4f),
+    ];
+
+    readonly List<ZombieWalk> zombies = [];
+
+    public override int Frames => 70;
+
+    protected override void Build()
+    {
+        var game = new SceneObject("System").AddComponent<QSystem>();
+        game.InitDataPlayerDefault();
+        var eye = Battle.Open("hospital").Transform;
+        Battle.AddGrid("hospital");
+        var yard = new ZombieYard(eye.Position);
+        game.missiontype = MissionType.Frankenstein;
+        game.lazyEventController = game.AddComponent<LazyEventController>();
+        (ServerConfigManager.instance.isSpecEventValid, ServerConfigManager.instance.endSpecEvent) = (true, DateTime.MaxValue.AddYears(-1));
+        (EventStatics.EVENT_BOSS_CHALLENGE, EventStatics.EVENT_EQUIP_FOR_ZOMBIE, EventStatics.PERCENT_PUMPKIN) = (true, true, 100);
+        BundleUtil.LoadFrankensteinSkinData();
+        BundleUtil.LoadZombieEventEquipData();
+        foreach (var (kind, id, side, away) in guests)
+            zombies.Add(yard.Send(kind, id, (eye.Position + eye.Forward * away + eye.Right * side) with { Y = 0 }, eye.EulerAngles.Y + 180, speed: 0.3f));
+    }
+
+    public override void Check() => Expect(zombies.TrueForAll(static zombie => zombie.IsInitialized()));
+}

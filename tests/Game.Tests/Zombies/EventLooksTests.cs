@@ -1,0 +1,80 @@
+using System.Numerics;
+using Morvane.Engine;
+using Morvane.Yard;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Zombies;
+
+/// <summary>What zombies wear while a live event runs.</summary>
+public class EventLooksTests : GameRun
+{
+    readonly ZombieYard yard;
+
+    public EventLooksTests()
+    {
+        ZombieYard.AddFloor();
+        yard = new ZombieYard(new Vector3(0, 1.6f, 0));
+        Game.lazyEventController = Game.AddComponent<LazyEventController>();
+        (ServerConfigManager.instance.isSpecEventValid, ServerConfigManager.instance.endSpecEvent) = (true, DateTime.MaxValue.AddYears(-1));
+    }
+
+    ZombieBase Send(ZombieModel kind, int id)
+    {
+        var zombie = yard.Send<ZombieBase>(kind, id, new Vector3(0, 0, 20), 180);
+        for (int frame = 0; zombie.livingState != ZombieLivingState.ZOMBIE_LIVING; frame++)
+        {
+            Assert.True(frame < 200);
+            GameLoop.Frame(0.02f);
+        }
+        return zombie;
+    }
+
+    [Theory]
+    [InlineData(ZombieModel.Homeless, 1000, 100, true)]
+    [InlineData(ZombieModel.Homeless, 1001, 100, false)]        // has a cap
+    [InlineData(ZombieModel.Dog, 13000, 100, false)]
+    [InlineData(ZombieModel.Machinist, 14000, 0, false)]
+    public void Who_wears_nothing_else_may_wear_the_events_gear(ZombieModel kind, int id, int percent, bool isDressed)
+    {
+        (EventStatics.EVENT_EQUIP_FOR_ZOMBIE, EventStatics.eventHatEquip, EventStatics.PERCENT_PUMPKIN) = (true, true, percent);
+        BundleUtil.LoadZombieEventEquipData();
+        var zombie = Send(kind, id);
+        Assert.Equal(isDressed, zombie.GetHasPumpkin());
+        var gear = zombie.zombieEquipment.OrNull()?.EventEquiptObject.OrNull();
+        Assert.Equal(isDressed, gear?.ActiveInHierarchy == true);
+        if (isDressed)
+            Assert.Equal("Bip001 Head", gear!.GetComponentInChildren<Figure>()!.File.CarriedBy);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void The_boss_challenge_dresses_its_own_and_nobody_after_them()
+    {
+        (Game.missiontype, EventStatics.EVENT_BOSS_CHALLENGE) = (MissionType.Frankenstein, true);
+        BundleUtil.LoadFrankensteinSkinData();
+        var boss = Send(ZombieModel.Machinist, 32609);
+        var guard = Send(ZombieModel.Homeless, 1025);
+        Assert.Equal(("Zombies/machinist", "DataEvents/Event_Machinist", true), LooksOf(boss));
+        Assert.Equal(("DataEvents/common_plaid", "DataEvents/Event_Homeless", false), LooksOf(guard));
+        var arm = ZombiePartModelData.instance.LoadModel(ZombieModel.Homeless, Zombie5Part.HandL, guard)!.GetComponent<Figure>()!;
+        Assert.Equal("DataEvents/Event_Homeless", arm.ColourPicture);
+        Assert.NotSame(ModelFile.Placeholder, arm.File);
+
+        boss.ZombieDisappear();
+        guard.ZombieDisappear();
+        Assert.Same(boss, Send(ZombieModel.Machinist, 14020));
+        Assert.Same(guard, Send(ZombieModel.Homeless, 1020));
+        Assert.Equal(("Zombies/machinist", "", false), LooksOf(boss));
+        var (model, colours, _) = LooksOf(guard);
+        Assert.StartsWith("Zombies/common_", model);
+        Assert.Equal("", colours);
+        Assert.Empty(Log.Errors);
+    }
+
+    static (string Model, string Colours, bool HasOtherHead) LooksOf(ZombieBase zombie)
+    {
+        var body = zombie.skinnedMesh[0].GetComponent<Figure>()!;
+        return (body.Model, body.ColourPicture, zombie.zombieEquipment!.Head!.GetComponentInChildren<Figure>() != null);
+    }
+}
