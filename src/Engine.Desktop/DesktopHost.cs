@@ -75,15 +75,15 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     /// <summary>A run that is there for its pictures draws no others: without a graphics card they take most of its time.</summary>
     bool IsSeen => IsPlayed || (Options.Shot == null && Options.Shots == null);
 
-    protected override void Show(string? file)
+    protected override void Show(PictureOrder? picture)
     {
-        if (file == null && !IsSeen)
+        if (picture == null && !IsSeen)
             return;
         Raylib.BeginDrawing();
         if (!Raylib.IsWindowMinimized())
             Paint(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        if (file != null)
-            window!.Save(file);
+        if (picture is { } order)
+            window!.Save(order);
         Raylib.EndDrawing();
         frameTimes.Count();
     }

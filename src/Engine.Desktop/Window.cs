@@ -100,19 +100,22 @@ sealed unsafe class Window
     }
 
     /// <summary>Writes what has been drawn in this frame, beside the frames that follow.</summary>
-    public void Save(string file)
+    public void Save(PictureOrder order)
     {
         saving.RemoveAll(static writing => writing.IsCompleted);
         if (saving.Count >= MostPicturesWaiting)
             Task.WaitAny([.. saving]);
         Rlgl.DrawRenderBatchActive();
         var picture = Raylib.LoadImageFromScreen();
-        saving.Add(Task.Run(() => Write(picture, file)));
+        saving.Add(Task.Run(() => Write(picture, order)));
     }
 
-    static void Write(Image picture, string file)
+    static void Write(Image picture, PictureOrder order)
     {
+        var (file, width, height) = order;
         string? reason = null;
+        if (width > 0)
+            Raylib.ImageResize(ref picture, width, height);
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);

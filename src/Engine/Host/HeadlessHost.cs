@@ -16,7 +16,9 @@ public sealed class HeadlessHost(HostOptions options)
 
     protected override float ReadInput() => Options.Step;
 
-    protected override void Show(string? file) { }
+    public override bool SavePicture(string file, int width, int height) => false;
+
+    protected override void Show(PictureOrder? picture) { }
 
     protected override void Close() { }
 }

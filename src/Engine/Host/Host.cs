@@ -12,6 +12,7 @@ public abstract class Host(HostOptions options)
     static readonly PerRun<Host?> current = new(() => null);
 
     volatile bool isQuitting;
+    PictureOrder? wanted;
 
     /// <summary>The running host; none in tests that drive frames themselves.</summary>
     public static Host? Current => current.Value;
@@ -40,7 +41,7 @@ public abstract class Host(HostOptions options)
                 Input.BeginFrame();
                 GameLoop.Frame(Options.Step > 0 ? Options.Step : passed);
                 bool isLast = isQuitting || frame == Options.Frames;
-                Show(PictureFile(frame, isLast));
+                Show(ChoosePicture(frame, isLast));
                 if (isLast)
                     break;
             }
@@ -55,13 +56,23 @@ public abstract class Host(HostOptions options)
     /// <summary>Ends the run after this frame. Any thread may ask for it.</summary>
     public void Quit() => isQuitting = true;
 
-    string? PictureFile(int frame, bool isLast)
+    /// <summary>Saves what this frame shows, in a size of its own. Answers false where nothing is drawn.</summary>
+    public virtual bool SavePicture(string file, int width, int height)
+    {
+        wanted = new PictureOrder(file, width, height);
+        return true;
+    }
+
+    /// <summary>Those of the command line go first: the game's own waits for the next frame.</summary>
+    PictureOrder? ChoosePicture(int frame, bool isLast)
     {
         if (isLast && Options.Shot != null)
-            return Options.Shot;
-        return Options.Shots != null && frame % Options.Every == 0
-            ? Path.Combine(Options.Shots, $"{frame:D6}.png")
-            : null;
+            return new PictureOrder(Options.Shot);
+        if (Options.Shots != null && frame % Options.Every == 0)
+            return new PictureOrder(Path.Combine(Options.Shots, $"{frame:D6}.png"));
+        var order = wanted;
+        wanted = null;
+        return order;
     }
 
     /// <summary>Makes window and devices ready.</summary>
@@ -70,8 +81,8 @@ public abstract class Host(HostOptions options)
     /// <summary>Reports what the player did to <see cref="Input"/> and answers the seconds since the last call.</summary>
     protected abstract float ReadInput();
 
-    /// <summary>Draws the frame, and saves it when a file is named.</summary>
-    protected abstract void Show(string? file);
+    /// <summary>Draws the frame, and saves it when a picture is wanted.</summary>
+    protected abstract void Show(PictureOrder? picture);
 
     protected abstract void Close();
 }

@@ -24,4 +24,7 @@ public sealed partial class QSystem
 
     /// <summary>The country that the player's address belongs to, empty until it is known.</summary>
     public string countryAutoDetect = "";
+
+    /// <summary>The device for the push service: no service is attached.</summary>
+    public string oneSignalId = "";
 }

@@ -26,7 +26,9 @@ public static partial class QUtil
         {
             int seconds = (int)(long)Math.Round((Clock.UtcNow - new DateTime(1970, 1, 1, 8, 0, 0, DateTimeKind.Utc)).TotalSeconds);
             int random = RandomSource.Engine.Next(0, 1_000_000_000);
-            return string.Create(CultureInfo.InvariantCulture, $"-{seconds:X}-{random:X}");
+            string id = string.Create(CultureInfo.InvariantCulture, $"-{seconds:X}-{random:X}");
+            CDebug.Log(id, "Generated Unique ID: ");
+            return id;
         }
 
         /// <summary>Of the first network card with a cable; empty without one.</summary>

@@ -36,6 +36,17 @@ public static partial class Utils
             : name.Equals(wanted, comparison);
     }
 
+    /// <summary>The names from the root down to this one, each with a stroke before it; empty for nothing.</summary>
+    public static string GetGameObjectFullName(SceneObject? thing) => GetGameObjectRelativeName(thing, null);
+
+    /// <summary>The same, with the type of a component behind it.</summary>
+    public static string GetObjectFullName(Living? thing) => thing switch
+    {
+        Component component => $"{GetGameObjectFullName(component.SceneObject)}|{component.GetType().Name}",
+        SceneObject place => GetGameObjectFullName(place),
+        _ => "",
+    };
+
     /// <summary>The names from below another object down to this one; from the root, with a stroke before it, when that is not above it.</summary>
     public static string GetGameObjectRelativeName(SceneObject? thing, SceneObject? relativeTo)
     {

@@ -1,4 +1,6 @@
+using System.Collections;
 using System.Globalization;
+using System.Text;
 
 namespace GFramework;
 
@@ -15,6 +17,21 @@ public static partial class Utils
         : type == typeof(string) ? val
         : type.IsEnum ? Enum.Parse(type, val)
         : null;
+
+    /// <summary>One "1" or "0" a bit.</summary>
+    public static string BitFieldDisplay(BitArray bits) => string.Concat(bits.Cast<bool>().Select(bit => bit ? '1' : '0'));
+
+    /// <summary>One line of code: "\n" stands behind each line of the text.</summary>
+    public static string EscapeTextForJavascript(string text)
+    {
+        using var lines = new StringReader(text);
+        var escaped = new StringBuilder();
+        while (lines.ReadLine() is { } line)
+            escaped.Append(line).Append(@"\n");
+        return escaped.ToString();
+    }
+
+    public static T[] AppendArray<T>(T[]? array, T element) => [.. array ?? [], element];
 
     /// <summary>Whether each element of the left has an equal on the right, in any order; repetitions are not counted.</summary>
     public static bool IsArrayTheSameIgnoreOrder<T>(T[]? left, T[]? right, Func<T, T, bool> compare) =>

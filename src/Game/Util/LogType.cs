@@ -1,0 +1,3 @@
+namespace QProject;
+
+public enum LogType { Error, Assert, Warning, Log, Exception }

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A line of text that waits for a touch anywhere, and then does once what it was given.</summary>
+public sealed class QTouchAction : SingletonMono<QTouchAction>
+{
+    static readonly Vector3 showPos = new(0, 0, -800), hidePos = new(0, 1000, -800);
+
+    public Label txt;
+
+    public event Action? action;
+
+    /// <summary>A search passes over what is hidden: it has to be found once before.</summary>
+    protected override void OnFirstFrame() => instance.Hide();
+
+    /// <summary>Takes the place of whatever it waited for.</summary>
+    public void Show(string txt, Action? action)
+    {
+        Transform.LocalPosition = showPos;
+        this.txt.Text = txt;
+        this.action = action;
+        SceneObject.SetActiveWithChildren(true);
+    }
+
+    public void Hide()
+    {
+        Transform.LocalPosition = hidePos;
+        SceneObject.SetActiveWithChildren(false);
+    }
+
+    /// <summary>Hides first, so that the action may show the next line.</summary>
+    [Message]
+    public void OnTouch()
+    {
+        if (action is not { } wanted)
+            return;
+        Hide();
+        wanted();
+    }
+}

@@ -1,0 +1,91 @@
+using GFramework;
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Util;
+
+public class SmallToolTests : Fresh
+{
+    [Theory]
+    [InlineData("https://pictures.example/a/12345_n.jpg?size=5", "12345"), InlineData("https://pictures.example/n.jpg", "")]
+    [InlineData("12345_n.jpg", "unknown"), InlineData("", "unknown")]
+    public void An_avatar_names_its_player(string address, string id) => Assert.Equal(id, QUtil.ParseUniqueIdFromAvatarUrlFB(address));
+
+    [Fact]
+    public void Addresses_of_pictures_say_only_what_was_asked()
+    {
+        Assert.Equal("/7/picture?g&redirect=false", QUtil.GetPictureURL("7"));
+        Assert.Equal("/7/picture?g&width=64&height=32&type=square&redirect=false", QUtil.GetPictureURL("7", 64, 32, "square"));
+        Assert.Equal("there", QUtil.DeserializePictureURLObject(new Dictionary<string, object?> { ["data"] = new Dictionary<string, object?> { ["url"] = "there" } }));
+    }
+
+    [Theory]
+    [InlineData("M1911_Gold", "Guns_M1911_Tex00_Gold"), InlineData("AC12_Gold", "AS50_Diff_Gold Mat_EF_AC13_Gold")]
+    [InlineData("M1911", null), InlineData("Spoon_Gold", null), InlineData("M1911_Gold_2", null)]
+    public void A_skin_names_the_materials_of_its_gun(string skin, string? materials) =>
+        Assert.Equal(materials?.Split(' '), QUtil.ConvertSkinNameToMaterialName(skin));
+
+    [Theory]
+    [InlineData(1, 0.1, 3), InlineData(1, 0.3, 2), InlineData(1, 0.6, 1)]
+    [InlineData(3, 0.3, 3), InlineData(2, 0.6, 2), InlineData(2, 0.9, 1), InlineData(4, 0.1, 1)]
+    public void Harder_battles_draw_faster_zombies(int difficulty, double draw, float speed)
+    {
+        var table = new ConfigParam();
+        table.LoadFromString("paramId\tname\tvalue\n1\tfast\t3\n2\tnormal\t2\n3\tslow\t1\n4\t\t0.2\n5\t\t0.3\n7\t\t0.5\n8\t\t0.3\n");
+        VelocityParam.LoadParam(table);
+        QSystem.random.Script(draw);
+        Assert.Equal(speed, QUtil.GetMovingTimeZombie(difficulty));
+    }
+
+    [Fact]
+    public void A_touch_runs_its_action_once_and_the_action_may_ask_for_another()
+    {
+        var prompt = Resources.Template("Prefab/UI/Parts/TouchPrompt")!.Create().GetComponent<QTouchAction>()!;
+        GameLoop.Frame(0.1f);
+        Assert.False(prompt.SceneObject.ActiveSelf);
+        Assert.Same(prompt, QTouchAction.instance);
+
+        var said = new List<string>();
+        prompt.Show("First", () => prompt.Show("Second", () => said.Add(prompt.txt.Text)));
+        prompt.OnTouch();
+        Assert.True(prompt.SceneObject.ActiveInHierarchy);
+        prompt.OnTouch();
+        Assert.Equal(["Second"], said);
+        Assert.False(prompt.SceneObject.ActiveSelf);
+
+        prompt.Show("Nothing to do", null);
+        prompt.OnTouch();
+        Assert.True(prompt.SceneObject.ActiveSelf);
+    }
+
+    [Fact]
+    public void The_latest_report_stands_first_and_warnings_are_left_out()
+    {
+        var box = new SceneObject("Logs").AddComponent<BoxLogs>();
+        box.HandleLog("one", "here", LogType.Error);
+        box.HandleLog("two", "there", LogType.Warning);
+        box.HandleLog("three", "there", LogType.Log);
+        Assert.Equal("--> three( there )\n--> one( here )\n", box.strConsoleLogs);
+    }
+
+    [Fact]
+    public void A_child_takes_its_parents_layer_and_all_of_a_name_go()
+    {
+        var (old, parent) = (new SceneObject("Old"), new SceneObject("New") { Layer = 9 });
+        var child = new SceneObject("Child", old.Transform);
+        new SceneObject("Grandchild", child.Transform);
+        (old.Transform.LocalPosition, child.Transform.LocalPosition) = (new(5, 0, 0), new(1, 0, 0));
+        Utils.SetParent(parent, child, SetParentOptions.PreserveLocalTransform | SetParentOptions.SetParentLayer);
+        Assert.Equal(new(1, 0, 0), child.Transform.Position);
+        Assert.Equal(9, Utils.FindChildByName(parent, "Grandchild")!.Layer);
+        Assert.Equal("/New/Child|Transform", Utils.GetObjectFullName(child.Transform));
+
+        Utils.DestroyAllChildrenByName(parent, "Other");
+        GameLoop.Frame(0.1f);
+        Assert.Equal(1, parent.Transform.ChildCount);
+        Utils.DestroyAllChildrenByName(parent, "Child");
+        GameLoop.Frame(0.1f);
+        Assert.Equal(0, parent.Transform.ChildCount);
+    }
+}
