@@ -37,11 +37,10 @@ static class Program
         }
         Host host = options.Headless ? new HeadlessHost(options) : new DesktopHost(options);
         host.Run(() => exhibit = (Exhibit)new SceneObject(type.Name).AddComponent(type));
+        if (checks)
+            exhibit!.Check();
         freshProfile?.Delete(true);
-        if (!checks)
-            return 0;
-        exhibit!.Check();
-        return Log.Errors.Count == 0 ? 0 : 1;
+        return checks && Log.Errors.Count > 0 ? 1 : 0;
     }
 
     static Type? Find(string name) =>

@@ -1,0 +1,31 @@
+using Morvane.Engine;
+using QProject;
+using SkiaSharp;
+
+namespace Morvane.Gallery;
+
+/// <summary>A battle place behind the line that waits for a touch, and a small picture of both beside the player's saves.</summary>
+public sealed class SharedPicture : Exhibit
+{
+    const int Taken = 40;
+
+    protected override void Build()
+    {
+        Battle.Open("bridge");
+        Resources.Template("Prefab/UI/Parts/TouchPrompt")!.Create(AddScreen());
+    }
+
+    protected override void OnFrame()
+    {
+        if (Clock.Frame == 5)
+            QTouchAction.instance.Show("Touch the screen to go on", () => { });
+        if (Clock.Frame == Taken)
+            StartRoutine(QUtil.ShareScreenshotByNativeApp(0));
+    }
+
+    public override void Check()
+    {
+        string[] pictures = Directory.GetFiles(Device.Folder, "*.png");
+        Expect(pictures.Length == 1 && SKBitmap.DecodeBounds(pictures[0]) is { Width: 480, Height: 270 });
+    }
+}
