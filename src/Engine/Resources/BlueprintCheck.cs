@@ -38,7 +38,6 @@ sealed class BlueprintCheck(Blueprint blueprint, BuiltTree tree)
         }
         // Who will stand above this tree is not known yet: a part may come before the screens that listen to it.
         else if (notice.FindReceiver(tree.Components[assignment.Component]!) == null && !ComponentTypes.AnyHears(notice.Call))
-            using (assignment.File.At(assignment.Source))
-                Log.Warning($"no component has a message {notice.Call}");
+            assignment.File.Report(assignment.Source, $"no component has a message {notice.Call}");
     }
 }

@@ -181,8 +181,7 @@ public class TemplateTests : WithContent
             """);
         bool[] heard = [.. shop.GetComponentsInChildren<Shelf>().Select(shelf => shelf.Closed!.Send(shelf))];
         Assert.Equal([true, true, false], heard);
-        Assert.Equal("content/Screens/Shop.yaml:5: no component has a message Greet", Assert.Single(Log.Warnings));
-        Assert.Equal("Shop(Clone)/Deaf Shelf tells \"Greet\" to nobody", Assert.Single(Log.Errors));
+        Assert.Equal(["content/Screens/Shop.yaml:5: no component has a message Greet", "Shop(Clone)/Deaf Shelf tells \"Greet\" to nobody"], Log.Errors);
         Assert.Equal([7, 0], shop.GetComponentsInChildren<Till>().Select(till => till.paid));
     }
 }
