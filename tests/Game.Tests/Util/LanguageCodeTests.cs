@@ -1,0 +1,30 @@
+using QProject;
+using Xunit;
+using static QProject.Country_Use_Lang;
+using PermissionLanguage = QProject.QSystem.PermissionLanguage;
+
+namespace Morvane.Game.Tests.Util;
+
+public class LanguageCodeTests : Fresh
+{
+    [Theory]
+    [InlineData(PermissionLanguage.English, "US", US, "English"), InlineData(PermissionLanguage.German, "DE", DE, "German")]
+    [InlineData(PermissionLanguage.TChinese, "CNT", CNT, "Chinese (T)"), InlineData(PermissionLanguage.SChinese, "CNS", CNS, "Chinese (S)")]
+    [InlineData(PermissionLanguage.Brazil, "PT", BRA_POR, "Portuguese"), InlineData(PermissionLanguage.Turkish, "TR", TUR, "Turkish")]
+    [InlineData(PermissionLanguage.Indonesia, "ID", ID, "Indonesian"), InlineData((PermissionLanguage)99, "US", US, "English")]
+    public void A_device_leads_to_its_language(PermissionLanguage device, string code, Country_Use_Lang language, string name)
+    {
+        Assert.Equal(code, QUtil.GetCountryCodeByPhoneLang(device));
+        Assert.Equal(language, QUtil.GetLangCountryByCode(code));
+        Assert.Equal(name, QUtil.GetNameCountryByCode(code));
+        Assert.Equal(name, QUtil.GetNameCountryByCode($"{language}"));
+    }
+
+    [Theory]
+    [InlineData("de", "English"), InlineData("", "English"), InlineData("TUR", "Turkish"), InlineData("BRA_POR", "Portuguese")]
+    public void What_is_no_country_is_played_in_English(string code, string name)
+    {
+        Assert.Equal(US, QUtil.GetLangCountryByCode(code));
+        Assert.Equal(name, QUtil.GetNameCountryByCode(code));
+    }
+}
