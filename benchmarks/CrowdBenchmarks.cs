@@ -20,13 +20,7 @@ public class CrowdBenchmarks
     [GlobalSetup]
     public void Fill()
     {
-        var solids = new List<MeshCollider>();
-        foreach (string node in new[] { "walk", "wall" })
-        {
-            solids.Add(new SceneObject(node).AddComponent<MeshCollider>());
-            (solids[^1].Model, solids[^1].Node) = ("Places/hospital_solid", node);
-        }
-        new SceneObject("Grid").AddComponent<NavigationGrid>().Ground = [solids[0]];
+        HospitalCourt.Build();
         for (int i = 0; i < Walkers; i++)
         {
             var figure = new SceneObject("Zombie").AddComponent<Figure>();

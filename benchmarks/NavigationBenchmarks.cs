@@ -4,7 +4,7 @@ using Morvane.Engine;
 
 namespace Morvane.Benchmarks;
 
-/// <summary>The court of the hospital: 70 m square, with cars, tents and a hall.</summary>
+/// <summary>Ways through the court of the hospital.</summary>
 [MemoryDiagnoser]
 public class NavigationBenchmarks
 {
@@ -17,14 +17,7 @@ public class NavigationBenchmarks
     [GlobalSetup]
     public void Fill()
     {
-        var solids = new List<MeshCollider>();
-        foreach (string node in new[] { "walk", "wall" })
-        {
-            solids.Add(new SceneObject(node).AddComponent<MeshCollider>());
-            (solids[^1].Model, solids[^1].Node) = ("Places/hospital_solid", node);
-        }
-        grid = new SceneObject("Grid").AddComponent<NavigationGrid>();
-        grid.Ground = [solids[0]];
+        grid = HospitalCourt.Build();
         for (int i = 0; i < Agents; i++)
         {
             var agent = new SceneObject("Agent").AddComponent<NavigationAgent>();

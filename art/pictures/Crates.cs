@@ -100,7 +100,7 @@ static class Crates
             }
         }
         Stencil(canvas, box);
-        HangTag(painter, box, open);
+        HangTag(painter, box);
         canvas.Restore();
     }
 
@@ -139,7 +139,7 @@ static class Crates
         canvas.Restore();
     }
 
-    static void HangTag(Painter painter, Box box, bool open)
+    static void HangTag(Painter painter, Box box)
     {
         var from = At(0, box.Depth * .55f, box.Height - .6f);
         var canvas = painter.Canvas;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using Morvane.Engine;
-using SkiaSharp;
 
 namespace Morvane.Pictures;
 

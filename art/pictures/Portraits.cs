@@ -1,6 +1,5 @@
 using System.Numerics;
 using Morvane.Engine;
-using SkiaSharp;
 
 namespace Morvane.Pictures;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Morvane.Engine;
 using Morvane.Engine.Desktop;
 using SkiaSharp;

@@ -1,5 +1,3 @@
-using Morvane.Engine;
-
 namespace Morvane.Gallery;
 
 /// <summary>A horde in front of the hospital: every human kind, hats, a shield, lost limbs, shadows and fog.</summary>

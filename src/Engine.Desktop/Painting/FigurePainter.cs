@@ -50,7 +50,7 @@ sealed unsafe class FigurePainter(Shaders shaders, MeshStore meshes, LampList la
         foreach (var (_, figure, buffers) in seen)
         {
             GiveLight(eye, figure);
-            GiveLook(program, figure, buffers);
+            GiveLook(program, figure);
             Draw(program, figure, buffers, withPictures: true);
             hasOutlines |= figure.Outline.A > 0;
         }
@@ -83,7 +83,7 @@ sealed unsafe class FigurePainter(Shaders shaders, MeshStore meshes, LampList la
         GiveSun(1, lamps.StrongestAt(figure.Middle));
     }
 
-    void GiveLook(ShaderProgram program, Figure figure, ModelBuffers buffers)
+    void GiveLook(ShaderProgram program, Figure figure)
     {
         program.Set(Uniform.Tint, LampList.Linear(figure.Tint));
         program.Set(Uniform.Flash, figure.Flash.ToVector());

@@ -9,17 +9,8 @@ namespace Morvane.Engine;
 public abstract class Collider : Component
 {
     int seenVersion = -1;
-    bool isTrigger;
 
-    public bool IsTrigger
-    {
-        get => isTrigger;
-        set
-        {
-            isTrigger = value;
-            Change();
-        }
-    }
+    public bool IsTrigger { get; set => Change(ref field, value); }
 
     /// <summary>The body that this volume is a part of: on its own object or the nearest above.</summary>
     public RigidBody? Body
@@ -49,7 +40,7 @@ public abstract class Collider : Component
     internal Footing? Footing;
 
     /// <summary>Solid, and somewhere: a place that is no number would spoil the simulation.</summary>
-    internal bool IsSolid => !isTrigger && float.IsFinite(Transform.World.Translation.LengthSquared());
+    internal bool IsSolid => !IsTrigger && float.IsFinite(Transform.World.Translation.LengthSquared());
 
     /// <summary>Asks only this collider.</summary>
     public bool Ray(Vector3 origin, Vector3 direction, out RayHit hit, float length = float.PositiveInfinity)
@@ -91,7 +82,13 @@ public abstract class Collider : Component
     /// <summary>Computes the solids from the settings and the object's place.</summary>
     private protected abstract void Place(in Matrix4x4 world, Quaternion rotation, Vector3 scale);
 
-    /// <summary>To be called when a setting has changed the volume.</summary>
+    /// <summary>Takes a setting that changes the volume.</summary>
+    private protected void Change<T>(ref T setting, T value)
+    {
+        setting = value;
+        Change();
+    }
+
     private protected void Change()
     {
         seenVersion = -1;

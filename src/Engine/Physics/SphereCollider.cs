@@ -5,30 +5,10 @@ namespace Morvane.Engine;
 /// <summary>A ball; on an unevenly stretched object the longest side counts.</summary>
 public sealed class SphereCollider : Collider
 {
-    Vector3 center;
-    float radius = 0.5f;
-
-    public Vector3 Center
-    {
-        get => center;
-        set
-        {
-            center = value;
-            Change();
-        }
-    }
-
-    public float Radius
-    {
-        get => radius;
-        set
-        {
-            radius = value;
-            Change();
-        }
-    }
+    public Vector3 Center { get; set => Change(ref field, value); }
+    public float Radius { get; set => Change(ref field, value); } = 0.5f;
 
     private protected override void Place(in Matrix4x4 world, Quaternion rotation, Vector3 scale) =>
-        Pieces[0] = new RoundedBox(Vector3.Transform(center, world), rotation, Vector3.Zero,
-            MathF.Abs(radius) * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)));
+        Pieces[0] = new RoundedBox(Vector3.Transform(Center, world), rotation, Vector3.Zero,
+            MathF.Abs(Radius) * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)));
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Morvane.Engine;
 
 /// <summary>Shows a share from 0 to 1 by the length of another widget, or on a <see cref="Bar"/> of the same object.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Engine;
-
 namespace QProject;
 
 /// <summary>What somebody holds who is dropped into a battle: a beginner's gun would lose the later ones.</summary>

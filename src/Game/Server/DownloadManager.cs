@@ -1,5 +1,3 @@
-using Morvane.Engine;
-
 namespace QProject;
 
 /// <summary>Knows the bundles of the content server. No server is attached: there is none to fetch, and none on its way.</summary>

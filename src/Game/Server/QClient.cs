@@ -1,5 +1,3 @@
-using Morvane.Engine;
-
 namespace QProject;
 
 /// <summary>Saved games in the cloud. Without a server, every call answers that there is no network.</summary>

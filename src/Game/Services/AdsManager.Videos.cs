@@ -1,5 +1,3 @@
-using Morvane.Engine;
-
 namespace QProject;
 
 /// <summary>Videos that pay. No network is attached yet, so that none is ever offered.</summary>

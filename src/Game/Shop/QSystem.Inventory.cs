@@ -1,5 +1,3 @@
-using Morvane.Engine;
-
 namespace QProject;
 
 // Which guns the player owns, which two are equipped, and which gun a battle of each kind is fought with.

@@ -1,5 +1,3 @@
-using Morvane.Engine;
-
 namespace QProject;
 
 // Guns, skins and gloves that are given, not bought.

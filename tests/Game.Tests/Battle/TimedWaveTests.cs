@@ -1,4 +1,3 @@
-using QProject;
 using Xunit;
 
 namespace Morvane.Game.Tests.Battle;

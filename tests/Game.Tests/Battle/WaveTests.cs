@@ -5,8 +5,6 @@ namespace Morvane.Game.Tests.Battle;
 
 public class WaveTests : BattleRun
 {
-    const int Bat = 15001;
-
     [Fact]
     public void Rows_become_zombies_each_with_its_moment_and_entrance()
     {

@@ -1,4 +1,3 @@
-using Morvane.Engine;
 using QProject;
 using Xunit;
 

@@ -1,4 +1,3 @@
-using Morvane.Engine;
 using Morvane.Game.Tests.Battle;
 using QProject;
 using Xunit;

@@ -1,20 +1,8 @@
 namespace QProject;
 
 /// <summary>Translations of the texts that stand on the screens in English.</summary>
-public sealed class ConfigLocalizeStatic : GConfigDataTable<ResourceStringConfig>
+public sealed class ConfigLocalizeStatic : TextTable
 {
-    protected override void OnDataLoaded()
-    {
-        ForEachRow(text => text.ParseData());
-        RebuildIndexField<string>(nameof(ResourceStringConfig.strKey));
-        RebuildIndexField<int>(nameof(ResourceStringConfig.id));
-    }
-
-    public ResourceStringConfig? GetConfigByID(int id) => FindRecordByIndex(nameof(ResourceStringConfig.id), id);
-
-    public ResourceStringConfig? GetConfigByTextE(string? text) =>
-        string.IsNullOrEmpty(text) ? null : FindRecordByIndex(nameof(ResourceStringConfig.strKey), text.ToLowerInvariant());
-
     /// <summary>
     /// What to show for an English text. The start menu stays English until the player has chosen a language, unless the
     /// caller insists.

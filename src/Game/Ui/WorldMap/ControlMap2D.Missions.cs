@@ -1,5 +1,3 @@
-using Morvane.Engine;
-
 namespace QProject;
 
 /// <summary>Which missions stand on the map: at most one in each area, the next ones of the campaign in their order.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Engine;
-
 namespace QProject;
 
 /// <summary>What the managers of all kinds do alike: which locks refuse a request, and what follows when its state is entered.</summary>

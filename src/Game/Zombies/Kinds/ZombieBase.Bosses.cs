@@ -17,8 +17,6 @@ public abstract partial class ZombieBase
 
     string? bossPhase;
 
-    static bool IsOf(ZombiePart part, ZombiePart parts) => (part & parts) != 0;
-
     /// <summary>Answers the health that a shot has cost.</summary>
     protected int HurtBoss(BossArmor protection, int damage, ZombiePart part, Vector3 pointHit, bool isForcedDead, bool byFlameThrower, bool freezeBySkin)
     {

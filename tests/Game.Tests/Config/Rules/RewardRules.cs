@@ -1,4 +1,3 @@
-using GFramework;
 using QProject;
 using Xunit;
 

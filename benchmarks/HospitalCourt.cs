@@ -1,0 +1,24 @@
+using Morvane.Engine;
+
+namespace Morvane.Benchmarks;
+
+/// <summary>What is solid in the court of the hospital: 70 m square, with cars, tents and a hall.</summary>
+static class HospitalCourt
+{
+    /// <summary>Answers the grid of the ways through it.</summary>
+    public static NavigationGrid Build()
+    {
+        var ground = Solid("walk");
+        Solid("wall");
+        var grid = new SceneObject("Grid").AddComponent<NavigationGrid>();
+        grid.Ground = [ground];
+        return grid;
+    }
+
+    static MeshCollider Solid(string node)
+    {
+        var solid = new SceneObject(node).AddComponent<MeshCollider>();
+        (solid.Model, solid.Node) = ("Places/hospital_solid", node);
+        return solid;
+    }
+}
