@@ -5,13 +5,14 @@ using QProject;
 
 namespace Morvane.Gallery;
 
-/// <summary>The boss challenge's Patchwork with his dressed guards, and one who wears what the live event hands out.</summary>
+/// <summary>The boss challenge's Patchwork with his dressed guards, and some who wear what the live event hands out.</summary>
 public sealed class EventNight : Exhibit
 {
     static readonly (ZombieModel Kind, int Id, float Side, float Away)[] guests =
     [
         (ZombieModel.Machinist, 32609, 0, 4.2f), (ZombieModel.Homeless, 1025, -1.3f, 4.6f), (ZombieModel.Policeman, 17022, 1.3f, 4.6f),
         (ZombieModel.Machinist, 14022, 2.5f, 5.4f), (ZombieModel.Homeless, 1020, -2.5f, 5.4f),
+        (ZombieModel.Machinist, 14020, -2.1f, 3.8f), (ZombieModel.Policeman, 17020, 2.1f, 3.8f),
     ];
 
     readonly List<ZombieWalk> zombies = [];

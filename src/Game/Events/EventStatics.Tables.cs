@@ -12,4 +12,7 @@ public static partial class EventStatics
     public static string currentFileNameDataEvent_ZombieEquip { get => current.Value.GearTable; set => current.Value.GearTable = value; }
 
     public static string currentFileNameDataEvent_ZombieEquipDetail { get => current.Value.GearPlaceTable; set => current.Value.GearPlaceTable = value; }
+
+    /// <summary>The colours of each kind.</summary>
+    public static string currentFileNameDataEvent_ZombieSkin { get => current.Value.SkinTable; set => current.Value.SkinTable = value; }
 }

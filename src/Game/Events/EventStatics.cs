@@ -14,14 +14,14 @@ public static partial class EventStatics
         public int CodeNumber;
         public string CodeName = "memorialday2017";
         public int MonkeyCodeNumber;
-        public bool BossChallenge, DressesZombies;
+        public bool BossChallenge, DressesZombies, PaintsZombies;
         public List<MiniEventInfo> MiniEvents = [];
         public int BossTokens = 20;
         public int[]? ZombieTokens;
         public int[] DressedKinds = [(int)ZombieModel.Homeless, (int)ZombieModel.Machinist, (int)ZombieModel.Venom, (int)ZombieModel.Policeman];
         public int DressedPercent = 80;
         public bool IsHatInTheWay;
-        public string GearTable = "EventEquip", GearPlaceTable = "EventEquipDetail";
+        public string GearTable = "EventEquip", GearPlaceTable = "EventEquipDetail", SkinTable = "EventSkin";
     }
 
     static readonly PerRun<Description> current = new(() => new Description());
@@ -57,7 +57,10 @@ public static partial class EventStatics
         set => current.Value.DressesZombies = value;
     }
 
-    /// <summary>The kinds that may wear it, as <see cref="ZombieModel"/>s.</summary>
+    /// <summary>The event gives zombies other colours.</summary>
+    public static bool EVENT_SKIN_FOR_ZOMBIE { get => current.Value.PaintsZombies; set => current.Value.PaintsZombies = value; }
+
+    /// <summary>The kinds that may wear its gear, as <see cref="ZombieModel"/>s.</summary>
     public static int[] zombieHaveEquip { get => current.Value.DressedKinds; set => current.Value.DressedKinds = value; }
 
     /// <summary>How many of a hundred who have it also show it.</summary>

@@ -16,6 +16,12 @@ public sealed partial class LazyEventController
     public ConfigLazyEventZombieEquipDetailRecord? GetZombieEventEquipDetail(ushort equipid, ushort zombieid) =>
         zombieEquipDetail?.GetConfigById(equipid, zombieid);
 
+    public int GetNumberOfZombieSkin() => zombieSkin?.records.Count ?? 0;
+
+    public ConfigLazyEventZombieSkinRecord? GetZombieEventSkinByIndex(int index) => zombieSkin?.records[index];
+
+    public ConfigLazyEventZombieSkinRecord? GetZombieEventSkinById(int id) => zombieSkin?.GetConfigById((ushort)id);
+
     /// <summary>The factor on the health of the boss challenge's zombies.</summary>
     public float GetZombieBiasHealthBattleFrankenstein() => 1;
 

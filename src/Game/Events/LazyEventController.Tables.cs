@@ -9,6 +9,7 @@ public sealed partial class LazyEventController
     ConfigLazyEventFrankensteinSkin? _configFrankensteinSkin;
     ConfigLazyEventZombieEquip? _zombieEquip;
     ConfigLazyEventZombieEquipDetail? _zombieEquipDetail;
+    ConfigLazyEventZombieSkin? _zombieSkin;
 
     /// <summary>The battles of the boss challenge.</summary>
     public ConfigBattle? configBattleFrankenstein =>
@@ -31,6 +32,10 @@ public sealed partial class LazyEventController
 
     public ConfigLazyEventZombieEquipDetail? zombieEquipDetail =>
         OfGear(ref _zombieEquipDetail, EventStatics.currentFileNameDataEvent_ZombieEquipDetail);
+
+    /// <summary>In what colours each kind comes.</summary>
+    public ConfigLazyEventZombieSkin? zombieSkin =>
+        Read(ref _zombieSkin, EventStatics.EVENT_SKIN_FOR_ZOMBIE, "DataEvents/Configs/" + EventStatics.currentFileNameDataEvent_ZombieSkin);
 
     static TTable? OfChallenge<TTable>(ref TTable? table, string name) where TTable : class, IConfigDataTable, new() =>
         Read(ref table, EventStatics.EVENT_BOSS_CHALLENGE, "DataEvents/Frankenstein/" + name);

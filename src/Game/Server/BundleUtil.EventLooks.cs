@@ -14,6 +14,12 @@ public static partial class BundleUtil
                 Game.zombieEventEquipMaterial[gear.EquipId] = LoadTexture(OfEvent(gear.MaterialName));
     }
 
+    public static void LoadZombieSkinData()
+    {
+        foreach (var skin in Game.lazyEventController?.zombieSkin?.records ?? [])
+            Game.zombieEventSkinTexture.TryAdd(skin.ZombieId, LoadTexture(OfEvent(skin.SkinName)));
+    }
+
     public static void LoadFrankensteinSkinData()
     {
         foreach (var skin in Game.lazyEventController?.configFrankensteinSkin?.records ?? [])

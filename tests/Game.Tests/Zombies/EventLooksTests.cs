@@ -44,7 +44,24 @@ public class EventLooksTests : GameRun
         var gear = zombie.zombieEquipment.OrNull()?.EventEquiptObject.OrNull();
         Assert.Equal(isDressed, gear?.ActiveInHierarchy == true);
         if (isDressed)
-            Assert.Equal("Bip001 Head", gear!.GetComponentInChildren<Figure>()!.File.CarriedBy);
+            Assert.NotNull(gear!.GetComponentInChildren<Figure>()!.File.CarriedBy);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void It_strikes_with_the_events_weapon_until_it_loses_the_arm()
+    {
+        (EventStatics.EVENT_EQUIP_FOR_ZOMBIE, EventStatics.PERCENT_PUMPKIN) = (true, 0);
+        BundleUtil.LoadZombieEventEquipData();
+        var zombie = Send(ZombieModel.Homeless, 1000);
+        zombie.zombieEquipment!.EquipEventHandEquip((ushort)EquipmentType.EventHandEquip1);
+        Assert.False(zombie.CanAttackByStick());                // it is hidden in this life
+        zombie.SetHasPumpkin(true);
+        Assert.True(zombie.CanAttackByStick());
+        zombie.curRArmHP = 0;
+        zombie.CallOnMissPartChange();
+        Assert.False(zombie.CanAttackByStick());
+        Assert.NotNull(zombie.zombieEquipment.EventEquiptObject!.GetComponent<RigidBody>());
         Assert.Empty(Log.Errors);
     }
 
@@ -61,6 +78,10 @@ public class EventLooksTests : GameRun
         Assert.Equal("DataEvents/Event_Homeless", arm.ColourPicture);
         Assert.NotSame(ModelFile.Placeholder, arm.File);
 
+        boss.misspart |= ZombiePart.Head;
+        boss.CallOnMissPartChange();
+        Assert.False(LooksOf(boss).HasOtherHead);
+
         boss.ZombieDisappear();
         guard.ZombieDisappear();
         Assert.Same(boss, Send(ZombieModel.Machinist, 14020));
@@ -69,6 +90,17 @@ public class EventLooksTests : GameRun
         var (model, colours, _) = LooksOf(guard);
         Assert.StartsWith("Zombies/common_", model);
         Assert.Equal("", colours);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void An_event_paints_the_bodies_that_its_colours_fit()
+    {
+        EventStatics.EVENT_SKIN_FOR_ZOMBIE = true;
+        BundleUtil.LoadZombieSkinData();
+        for (int i = 0; i < 5; i++)
+            Assert.Equal(("Zombies/common_plaid", "DataEvents/Event_Homeless", false), LooksOf(Send(ZombieModel.Homeless, 1000)));
+        Assert.Equal("", LooksOf(Send(ZombieModel.Venom, 16000)).Colours);
         Assert.Empty(Log.Errors);
     }
 

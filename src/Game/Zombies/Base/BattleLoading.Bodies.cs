@@ -28,6 +28,8 @@ public abstract partial class BattleLoading
             }
         if (step == 87 && EventStatics.EVENT_EQUIP_FOR_ZOMBIE)
             BundleUtil.LoadZombieEventEquipData();
+        else if (step == 88 && EventStatics.EVENT_SKIN_FOR_ZOMBIE)
+            BundleUtil.LoadZombieSkinData();
         else if (step == 89 && QSystem.instance.missiontype == MissionType.Frankenstein)
             BundleUtil.LoadFrankensteinSkinData();
         else if (step == 92)

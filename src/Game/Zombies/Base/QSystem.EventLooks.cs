@@ -10,4 +10,7 @@ public sealed partial class QSystem
 
     /// <summary>Model and picture of a piece, by its number.</summary>
     [Runtime] public Dictionary<ushort, string?> zombieEventEquipMesh = [], zombieEventEquipMaterial = [];
+
+    /// <summary>The picture for a kind's body.</summary>
+    [Runtime] public Dictionary<ushort, string?> zombieEventSkinTexture = [];
 }

@@ -81,8 +81,7 @@ public abstract partial class ZombieBase
     static AnimAttackType Draw(AnimAttackType first, AnimAttackType last) => (AnimAttackType)RandomSource.Engine.Next((int)first, (int)last + 1);
 
     /// <summary>It holds a weapon that a live event gave it.</summary>
-    public bool CanAttackByStick() => hasPumpkin
-        && zombieEquipment is { EventEquiptId: (ushort)EquipmentType.EventHandEquip1 or (ushort)EquipmentType.EventHandEquip2, RightHand.ChildCount: > 2 };
+    public bool CanAttackByStick() => hasPumpkin && zombieEquipment is { HoldsEventWeapon: true };
 
     /// <summary>The moment of a blow.</summary>
     [Message]

@@ -98,7 +98,14 @@ public sealed partial class ZombiePoolManager : Component
     }
 
     /// <summary>None for a kind that is not loaded, or a number that the table does not know.</summary>
-    public Transform? SpawnZombieType(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth)
+    public Transform? SpawnZombieType(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth) =>
+        Take(zombieType, zombieId, position, needInit, biasHealth, isAwake: true);
+
+    /// <summary>The same for one that sleeps until somebody activates it.</summary>
+    public Transform? CacheZombieType(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth) =>
+        Take(zombieType, zombieId, position, needInit, biasHealth, isAwake: false);
+
+    Transform? Take(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth, bool isAwake)
     {
         if (pool == null || zombiePrefabs[(int)zombieType].OrNull() is not { } first)
             return null;
@@ -107,7 +114,7 @@ public sealed partial class ZombiePoolManager : Component
             Log.Error($"There is no zombie {zombieId} to send into battle");
             return null;
         }
-        var zombie = pool.Spawn(first.SceneObject, position);
+        var zombie = pool.Spawn(first.SceneObject, position, activate: isAwake);
         if (needInit && zombie.GetComponent<ZombieBase>() is { } self)
         {
             self.Init(zombieId, biasHealth);
@@ -120,6 +127,13 @@ public sealed partial class ZombiePoolManager : Component
     {
         if (pool?.Despawn(transform.SceneObject) == true && transform.GetComponent<ZombieBase>() is { } zombie)
             zombiesSpawned.Remove(zombie);
+    }
+
+    /// <summary>Takes everybody back, to be sent out again.</summary>
+    public void DeSpawnAllZombie()
+    {
+        zombiesSpawned.Clear();
+        pool?.DespawnAll();
     }
 
     /// <summary>For a battle that is fought again: nobody is left over.</summary>

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Whom the boss challenge dresses from head to foot.</summary>
+/// <summary>Events paint whole kinds; the boss challenge dresses some of its zombies from head to foot.</summary>
 public abstract partial class ZombieBase
 {
     /// <summary>Null for all who come as they are.</summary>
@@ -38,9 +38,10 @@ public abstract partial class ZombieBase
         if (ownModel != null)
             body.Model = ownModel;
         ownModel = null;
-        body.GetComponent<BodyLooks>()?.Choose();
+        string? eventColours = EventStatics.EVENT_SKIN_FOR_ZOMBIE ? Game.zombieEventSkinTexture.GetValueOrDefault((ushort)ZOMBIE_TYPE) : null;
+        body.GetComponent<BodyLooks>()?.Choose(isPainted: eventColours != null);
         if (challengeLook?.skinmesh is { } model)
             (ownModel, body.Model) = (body.Model, model);
-        body.ColourPicture = challengeLook?.skinmaterial ?? "";
+        body.ColourPicture = challengeLook?.skinmaterial ?? eventColours ?? "";
     }
 }
