@@ -1,27 +1,77 @@
+using System.Globalization;
 using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Drops what zombies leave behind, and says what it was worth.</summary>
+/// <summary>
+/// What zombies leave behind: it glints where they fell and flies up at the crosshair, one after the other, the newest first.
+/// Then it is paid, and a text in the battle says what it was worth.
+/// </summary>
 public sealed partial class Gift : Component
 {
-    /// <summary>What lies in the scene.</summary>
-    [Runtime] public List<(ConfigGiftRewardRecord Reward, Vector3 Place)> dropped = [];
+    /// <summary>Seconds between two gifts, and from the end of a gift's widget until it is paid.</summary>
+    const float BetweenTwo = 0.3f, BeforePay = 2;
 
-    public void CreateGift(ConfigGiftRewardRecord reward, Vector3 position, bool forceOnGround) => dropped.Add((reward, position));
+    /// <summary>Numbers of pictures beside a text.</summary>
+    const int BossScore = 5, FirstOfCrossbow = 9, CrossbowForms = 4;
 
-    /// <summary>Seconds from the end of a gift's widget until it is paid.</summary>
-    const float BeforePay = 2;
-
-    /// <summary>Where the widgets of gifts come from.</summary>
+    /// <summary>Where widgets and texts come from, and their templates by <see cref="eGift"/>.</summary>
     public SpawnPool? giftPool;
+    public SceneObject?[] itemPrefabs = [];
+
+    /// <summary>Seen where the gift lies, in the colour of what it is.</summary>
+    public string effect = "";
+
+    readonly Stack<(ConfigGiftRewardRecord Reward, Vector3 Place)> waiting = [];
+    float timeStack;
+
+    static QSystem Game => SingletonMono<QSystem>.instance;
+
+    public void CreateGift(ConfigGiftRewardRecord reward, Vector3 position, bool forceOnGround)
+    {
+        waiting.Push((reward, Game.missiontype == MissionType.AR ? position : OnGround(position, forceOnGround)));
+        Game.questManager.OrNull()?.Counter(QuestType.Bonus);
+    }
+
+    static Vector3 OnGround(Vector3 place, bool isForced)
+    {
+        if (Physics.Ray(place + Vector3.UnitY, -Vector3.UnitY, out var hit))
+            place = hit.Point;
+        else
+            isForced = true;
+        return isForced ? place with { Y = 0 } : place;
+    }
+
+    protected override void OnFrame()
+    {
+        timeStack = waiting.Count > 0 ? timeStack - Clock.Delta : 0;
+        if (timeStack > 0 || !waiting.TryPop(out var next))
+            return;
+        timeStack = BetweenTwo;
+        ShowGift(next.Reward, next.Place);
+    }
+
+    void ShowGift(ConfigGiftRewardRecord reward, Vector3 place)
+    {
+        if (effect != "" && LooksOf(reward.typeGiftReward) is var (colour, _))
+            EffectPoolManager.instance.SpawnEff(effect, place)?.GetComponent<Effect>()?.Tint = colour;
+        if (SpawnItem((int)eGift.GiftText, GuiManager.instance.AimPoint, Quaternion.Identity)?.GetComponent<AutoDestroy>() is not { } widget)
+            return;
+        widget.GiftRewardRecord = reward;
+        widget.Enable(place);
+    }
+
+    public SceneObject? SpawnItem(int index, Vector3 position, Quaternion quaternion) =>
+        index < itemPrefabs.Length && itemPrefabs[index] is { } template ? giftPool.OrNull()?.Spawn(template, position, quaternion) : null;
+
+    public void Despawn(SceneObject item) => giftPool.OrNull()?.Despawn(item);
 
     /// <summary>The widget of a gift has faded.</summary>
     public void GetRewardFormGift(SceneObject widget, Vector3 position)
     {
         var reward = widget.GetComponent<AutoDestroy>()?.GiftRewardRecord;
-        giftPool.OrNull()?.Despawn(widget);
+        Despawn(widget);
         if (reward != null)
             StartRoutine(PayLater(reward, position));
     }
@@ -32,9 +82,11 @@ public sealed partial class Gift : Component
         GetGift(reward, position);
     }
 
-    /// <summary>Pays at once, as far as the battle keeps count of it.</summary>
+    /// <summary>Pays at once, as far as the battle keeps count of it, and says so.</summary>
     public void GetGift(ConfigGiftRewardRecord reward, Vector3 position)
     {
+        if (LooksOf(reward.typeGiftReward) is var (colour, picture))
+            ShowText($"+ {reward.value}", position, colour, picture);
         var paid = reward.typeGiftReward switch
         {
             eTypeGiftReward.GameMoney => Of(eTypeLuckyGift.GameMoney),
@@ -43,18 +95,47 @@ public sealed partial class Gift : Component
             eTypeGiftReward.AidKit => Of(eTypeLuckyGift.Consumable, 1),
             eTypeGiftReward.Event => Of(eTypeLuckyGift.Event),
             eTypeGiftReward.CrossbowPiece => Of(eTypeLuckyGift.CrossbowPiece),
-            eTypeGiftReward.CrossbowArrow => Of(eTypeLuckyGift.CrossbowArrow),
-            _ => null,
+            _ => null,                              // an arrow is on the gun already
         };
         if (paid == null)
             return;
         Gameplay.instance.AddTotalReward(paid);
         Gameplay.instance.AddItemDrop(new ConfigLuckyMissionGiftRecord(paid));
+        Trace.Event("gift", $"kind={reward.typeGiftReward} amount={reward.value}");
 
         ConfigLuckyMissionGiftRecord Of(eTypeLuckyGift kind, byte which = 0) => new() { typeGift = kind, value = which, number = reward.value };
     }
 
-    public void ShowTextFrankensteinScore(Vector3 position, int score) { }
+    /// <summary>Colour and picture of what a gift holds; none for boosts, which no battle pays.</summary>
+    static (Color Colour, int Picture)? LooksOf(eTypeGiftReward kind) => kind switch
+    {
+        eTypeGiftReward.GameMoney => (Ink.Cash, 0),
+        eTypeGiftReward.PayMoney => (Ink.Gold, 1),
+        eTypeGiftReward.Grenades => (Ink.Armour, 2),
+        eTypeGiftReward.AidKit => (Ink.Blood, 3),
+        eTypeGiftReward.Event => (Ink.Bone, 4),
+        eTypeGiftReward.CrossbowPiece => (Ink.Bone, 7),
+        eTypeGiftReward.CrossbowArrow => (Ink.Bone, 8),
+        _ => null,
+    };
 
-    public void ShowTextCrossbowScore(Vector3 position, int score) { }
+    public void ShowTextFrankensteinScore(Vector3 position, int score) => ShowScore(score, position, BossScore);
+
+    /// <summary>Each form of the event has a picture of its own.</summary>
+    public void ShowTextCrossbowScore(Vector3 position, int score)
+    {
+        if (EventGunTrial.curminieventinfo?.form is >= 1 and <= CrossbowForms and var form)
+            ShowScore(score, position, FirstOfCrossbow + form - 1);
+    }
+
+    void ShowScore(int score, Vector3 position, int picture) =>
+        ShowText("+" + score.ToString(CultureInfo.InvariantCulture), position, Ink.Bone, picture);
+
+    void ShowText(string text, Vector3 position, Color colour, int picture)
+    {
+        if (SpawnItem((int)eGift.GiftText3D, position, Quaternion.Identity)?.GetComponent<Text3D>() is not { } shown)
+            return;
+        shown.gift = this;
+        shown.Init(text, position, colour, picture);
+    }
 }

@@ -6,4 +6,11 @@ namespace QProject;
 public sealed partial class GiftController : GuiController
 {
     [Runtime] public Gift? gift;
+
+    public override SceneObject? Init()
+    {
+        var made = base.Init();
+        gift = made?.GetComponent<Gift>();
+        return made;
+    }
 }

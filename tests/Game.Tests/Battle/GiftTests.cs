@@ -29,5 +29,32 @@ public class GiftTests : BattleRun
         Assert.Equal(25, Gold());
     }
 
+    [Fact]
+    public void Gifts_come_one_after_the_other_the_newest_first_and_say_what_they_are_worth()
+    {
+        Begin();
+        var screen = Resources.Template("Prefab/UI/Battle/Gift")!.Create(GuiManager.instance._UIcamera);
+        var gifts = screen.GetComponent<Gift>()!;
+        GuiManager.instance.giftController = new SceneObject("Gifts").AddComponent<GiftController>();
+        GuiManager.instance.giftController.gift = gifts;
+        foreach (ushort amount in (ushort[])[10, 15])
+            gifts.CreateGift(new ConfigGiftRewardRecord { typeGiftReward = eTypeGiftReward.PayMoney, value = amount }, Vector3.UnitZ, false);
+        Pass(0.06f);
+        var shown = gifts.giftPool!.Spawned;
+        Assert.Equal(15, Assert.Single(shown).GetComponent<AutoDestroy>()!.GiftRewardRecord!.value);
+        Pass(0.3f);
+        Assert.Equal(2, shown.Count);
+        Pass(2.8f);
+        Assert.Equal(("+ 15", 15), (Text(), Gold()));
+        Pass(0.3f);
+        Assert.Equal(25, Gold());
+        Pass(1.1f);
+        Assert.Empty(gifts.giftPool.Spawned);
+        gifts.GetGift(new ConfigGiftRewardRecord { typeGiftReward = eTypeGiftReward.CrossbowArrow, value = 3 }, Vector3.UnitZ);
+        Assert.Equal(("+ 3", 1), (Text(), Field.totalReward!.Count));
+
+        string Text() => Assert.Single(gifts.giftPool.Spawned).GetComponent<Text3D>()!.label.Text;
+    }
+
     int Gold() => Field.totalReward!.Where(static reward => reward.typeGift == eTypeLuckyGift.PayMoney).Sum(static reward => reward.number);
 }
