@@ -73,6 +73,8 @@ public class Widget : Component
     /// <summary>Begins to read the pictures that an object and all below it show, whether they are active or not.</summary>
     public static void PreparePictures(SceneObject screen)
     {
+        if (!Preload.HasPainter)
+            return;
         foreach (var widget in screen.GetComponentsInChildren<Widget>(true))
             widget.PreparePictures();
     }

@@ -1,3 +1,5 @@
+using Morvane.Engine;
+
 namespace QProject;
 
 /// <summary>The screens that open, interrupt and end a battle.</summary>
@@ -17,6 +19,14 @@ public sealed partial class GuiManager
         ShowIfThere(comboController);
         ShowIfThere(giftController);
         ShowIfThere(radaController);
+    }
+
+    /// <summary>Reads what may interrupt or end a battle before it begins.</summary>
+    public void ReadBattleWindows()
+    {
+        pauseGameUIController.OrNull()?.ReadAhead();
+        reviveUIController.OrNull()?.ReadAhead();
+        uiResultControl.OrNull()?.ReadAhead();
     }
 
     void ShowIfThere(GuiController? controller)

@@ -16,7 +16,7 @@ public sealed partial class GuiQuestEvent : Component
     /// <summary>Where the rows lie, from top to bottom.</summary>
     public Transform[] slots = [];
 
-    /// <summary>Made when they are first needed, one a slot.</summary>
+    /// <summary>One a slot, for as many quests as there have been at a time.</summary>
     readonly List<GuiQuestItem> uiItems = [];
 
     public SceneObject btnBackGO;
@@ -37,6 +37,7 @@ public sealed partial class GuiQuestEvent : Component
     public void Init()
     {
         SceneObject.SetActive(false);
+        MakeRows(Record.questMissionData?.Count ?? 0);
         Game.CurrSkullChange += UpdateNumSkullDelay;
         GuiManager.instance.guiSkipQuest.OnClosed += guiSkipQuest_OnClosed;
     }
@@ -76,18 +77,23 @@ public sealed partial class GuiQuestEvent : Component
     {
         if (Rank == null || Record.questMissionData is not { } quests)
             return false;
+        MakeRows(quests.Count);
         int next = 0;
         foreach (int quest in quests.Keys.ToArray())
         {
             if (next == slots.Length)
                 break;
-            if (next == uiItems.Count)
-                uiItems.Add(Resources.Template(RowTemplate)!.Create(slots[next]).GetComponent<GuiQuestItem>()!);
             var row = uiItems[next++];
             (row.useDelay, row.parentHandler) = (row.outTimeDelay1, this);
             row.RefreshInfo(quest);
         }
         return true;
+    }
+
+    void MakeRows(int quests)
+    {
+        while (uiItems.Count < Math.Min(quests, slots.Length))
+            uiItems.Add(Resources.Template(RowTemplate)!.Create(slots[uiItems.Count]).GetComponent<GuiQuestItem>()!);
     }
 
     /// <summary>Who has fought some battles with a quest and still has not done it may pay for it.</summary>

@@ -27,6 +27,9 @@ public abstract class GuiController : Component
         return guiObject;
     }
 
+    /// <summary>Reads its template now: its first show need not wait for that.</summary>
+    public void ReadAhead() => Resources.Template(PrefabPath + PrefabName);
+
     public virtual void Show(params object[] args) { }
 
     public virtual void Hide(params object[] args) { }

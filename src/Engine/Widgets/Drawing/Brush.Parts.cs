@@ -65,29 +65,12 @@ public sealed partial class Brush
             var box = SKRect.Create(width / scale, height / scale);
             using var shape = TagPath(box, cut, hanging);
             canvas.ClipPath(shape, SKClipOperation.Intersect, true);
-            Noise(canvas, box, 0.9f, 0.5f, 3, Ink.PrintSoft, 2.2f, -1.08f, 0.16f);
-            Noise(canvas, box, 0.004f, 0.007f, 4, Color.Parse("8A6D3C"), 3.4f, -1.7f, 0.17f);
+            PaperGrain.Draw(canvas, box, scale);
             using var edge = White(3);
             edge.Color = ToSkia(Color.Lerp(paper, Ink.PrintSoft, 0.5f).WithAlpha(0.55f));
             edge.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 2.5f);
             canvas.DrawPath(shape, edge);
         });
-
-    static void Noise(SKCanvas canvas, SKRect area, float x, float y, int octaves, Color colour, float gain, float offset, float alpha)
-    {
-        using var paint = new SKPaint
-        {
-            Shader = SKShader.CreatePerlinNoiseFractalNoise(x, y, octaves, 7),
-            ColorFilter = SKColorFilter.CreateColorMatrix(
-            [
-                0, 0, 0, 0, colour.R,
-                0, 0, 0, 0, colour.G,
-                0, 0, 0, 0, colour.B,
-                gain * alpha, 0, 0, 0, offset * alpha + 0.1f * alpha,
-            ]),
-        };
-        canvas.DrawRect(area, paint);
-    }
 
     /// <summary>Worn print, turned by some degrees to the left around the middle of the box.</summary>
     internal void Stamp(string text, Box box, Lettering lettering, Color colour, float tilt, bool isFramed)

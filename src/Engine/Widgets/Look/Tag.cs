@@ -50,6 +50,12 @@ public sealed class Tag : Widget
     protected override Vector2 Fit(Vector2 asked) => new(
         asked.X > 0 || Shown == "" ? asked.X : MathF.Ceiling(TextLeft + Brush.Length(Shown, TextStyle.Heading) + TextRight), asked.Y > 0 ? asked.Y : 44);
 
+    private protected override void PreparePictures()
+    {
+        if (Grain)
+            PaperGrain.Prepare();
+    }
+
     protected internal override void Paint(Brush brush)
     {
         var box = brush.Area;

@@ -58,6 +58,9 @@ public abstract partial class BattleLoading(LoadingManager manager, SceneID scen
             case 92:
                 Caption = "Cooling down...";
                 break;
+            case 93:
+                GuiManager.instance.ReadBattleWindows();
+                break;
         }
         LoadBodies(step);
         PrepareScene(step);

@@ -23,6 +23,14 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
                 ConfigManager.instance.Init();
                 game.CallEnterGameTrigger();
                 break;
+            // Tables that the windows over the map would read when they open.
+            case 3:
+                _ = ConfigManager.instance.configZombie;
+                break;
+            case 4:
+                _ = ConfigManager.instance.configLevelUp;
+                _ = ConfigManager.instance.configRankIcon;
+                break;
             case 10:
                 Caption = "AnimLoader LoadAllVariables";
                 (game.animLoader ??= new AnimationLoader()).LoadAllVariables();
