@@ -87,8 +87,8 @@ def try_a_gun():
 
 
 def dressing():
-    write(EVENTS + "EventEquip", [[1, "Zombie_pumpkin_001", "Zombie_pumpkin_001_color", 0., .12, 0., .32, .34, .32]])
-    write(EVENTS + "EventEquipDetail", [[number, 1, zombie, 0., height, 0., 0., 0., 0., 1., 1., 1.] for number, (zombie, height) in enumerate(((1, .08), (14, .1), (16, .08), (17, .1)), 1)])
+    write(EVENTS + "EventEquip", [[9, "Zombie_pumpkin_001", "Zombie_pumpkin_001_color", 0., .12, 0., .32, .34, .32]])
+    write(EVENTS + "EventEquipDetail", [[number, 9, zombie, 0., -.04, .01, 0., 0., 0., 1., 1., 1.] for number, zombie in enumerate((1, 14, 16, 17), 1)])
     write(EVENTS + "EventSkin", [[1, "Event_Homeless"], [14, "Event_Machinist"], [17, "Event_Policeman"]])
     # shootable crates of an event stand where barrels may stand
     spots = economy.rows("Config/Map/ConfigEnvironmentPosition")
@@ -101,7 +101,11 @@ def boss_challenge():
     order = [2, 1, 17, *(gun for gun, _ in GUNS), 18]
     known = economy.guns()
     write(BOSS + "SubEvent_ConfigBattleBiasHealth", [[gun, known[gun][0] if known else "", round(health(economy.battles_at(min(30, max(1, known[gun][2]))))) if known and known[gun][2] > 0 else 20] for gun in order])
-    write(BOSS + "SubEvent_Skin", [dict(ZombieId=9, HeadMesh="null", HeadMaterial="null", SkinMaterial="null", SkinMesh="null", SkinMeshBone="null", ScaleX=1., ScaleY=1., ScaleZ=1.)])
+    write(BOSS + "SubEvent_Skin", [
+        [1025, "null", "null", "Event_Homeless", "common_plaid", 1, "null", 0., 0., 0., 0., 0., 0., 1., 1., 1.],
+        [14022, "null", "null", "Event_Machinist", "null", 1, "null", 0., 0., 0., 0., 0., 0., 1., 1., 1.],
+        [17022, "null", "null", "Event_Policeman", "null", 1, "null", 0., 0., 0., 0., 0., 0., 1., 1., 1.],
+        [32609, "Zombie_pumpkin_001", "Zombie_pumpkin_001_color", "Event_Machinist", "null", 1, "null", 0., -.05, .01, 0., 0., 0., 1.05, 1.05, 1.05]])
 
 
 def build():

@@ -1,6 +1,5 @@
 using System.ComponentModel;
 using System.Diagnostics;
-using System.Net.NetworkInformation;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using System.Text;
@@ -13,7 +12,6 @@ public static class Device
     const int Megabyte = 1 << 20;
 
     static readonly PerRun<string> folder = new(FindFolder);
-    static readonly PerRun<(double Until, bool Online)> network = new(() => default);
 
     /// <summary>Size of the window or picture in pixels.</summary>
     public static Vector2 ScreenSize => Host.Current?.ScreenSize ?? new Vector2(1280, 720);
@@ -43,17 +41,6 @@ public static class Device
     {
         get => folder.Value;
         internal set => folder.Value = value;
-    }
-
-    /// <summary>Whether any network but the machine's own is up. Looked at anew once a second.</summary>
-    public static bool IsOnline
-    {
-        get
-        {
-            if (Clock.RealTime >= network.Value.Until)
-                network.Value = (Clock.RealTime + 1, NetworkInterface.GetIsNetworkAvailable());
-            return network.Value.Online;
-        }
     }
 
     /// <summary>

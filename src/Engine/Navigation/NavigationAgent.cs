@@ -92,8 +92,6 @@ public sealed class NavigationAgent : Component
     /// <summary>As of the last physics step.</summary>
     public Vector3 Position { get; private set; }
 
-    public void ResetPath() => corners.Clear();
-
     protected internal override void OnEnabled()
     {
         Active.Join(this);

@@ -35,9 +35,6 @@ static class Fonts
         }
     }
 
-    /// <summary>Whether a character can be shown, by whatever font.</summary>
-    public static bool Has(int character) => For(Face.Body, character).Has(character);
-
     static Typeface? OfSystem(Face face, int character)
     {
         var weight = face == Face.Body ? SKFontStyle.Normal : SKFontStyle.Bold;

@@ -37,17 +37,6 @@ public static class Language
     /// <summary>The text of an id, or the other one where there is no id or nobody to ask.</summary>
     internal static string Find(int id, string other) => id != 0 && Texts is { } find ? find(id) : other;
 
-    /// <summary>Whether this machine has a font for a language. Those of the game lack Thai, Korean, Japanese and Chinese.</summary>
-    public static bool HasFont(string code) => Fonts.Has(code switch
-    {
-        "th" => 'ก',
-        "ko" => '한',
-        "ja" => 'あ',
-        "zh-Hans" => '简',
-        "zh-Hant" => '體',
-        _ => 'a',
-    });
-
     /// <summary>Rises when language or texts change: labels with an id read it anew.</summary>
     internal static int Version => state.Value.Version;
 }

@@ -19,8 +19,6 @@ public sealed class Atlas
 
     public string Name { get; }
 
-    public IReadOnlyCollection<AtlasSprite> Sprites => sprites.Values;
-
     public AtlasSprite? this[string sprite] => sprites.GetValueOrDefault(sprite);
 
     Atlas(string name) => Name = name;

@@ -35,9 +35,6 @@ public static class Touching
         set => state.Value.LastTouched = value;
     }
 
-    /// <summary>Whether the pointer is on something of the interface, so that the scene behind gets no touch.</summary>
-    public static bool IsOverInterface => Hovered != null;
-
     /// <summary>
     /// For those who move something when they are told of a drag: whether the pointer has gone far enough for that. Letting go is
     /// no click then.
