@@ -14,4 +14,16 @@ public abstract class Fresh
         Clock.StartAt(new DateTime(2026, 1, 1));
         RandomSource.SetSeed(1);
     }
+
+    /// <summary>Runs until something is so; answers the seconds that passed.</summary>
+    protected static float Until(Func<bool> holds, float atMost = 20, float step = 0.02f)
+    {
+        float begin = Clock.Time;
+        while (!holds())
+        {
+            Assert.True(Clock.Time < begin + atMost, "it has not come to that");
+            GameLoop.Frame(step);
+        }
+        return Clock.Time - begin;
+    }
 }

@@ -11,7 +11,7 @@ public sealed partial class QSystem
     /// <summary>Gold for each head shot at the player's level.</summary>
     public ushort headShotPlusGold => userData.newUserVersion < OldestVersionWithHeadShotTable
         ? OldHeadShotGold
-        : (ushort)ConfigManager.instance.configMoneyHeadShot.GetGoldAtCombo(level);
+        : ConfigManager.instance.configMoneyHeadShot.GetGoldAtCombo(level);
 
     /// <summary>The world map has been shown, so that the challenge mode can be unlocked on it.</summary>
     public bool isReadyToHandleChallengeMode;

@@ -24,17 +24,7 @@ public class HandTests : GameRun
         Until(() => Gun.handStatus == TwoHandStatus.Idle, 2);
     }
 
-    /// <summary>Runs until something is so; answers the seconds that passed.</summary>
-    static float Until(Func<bool> holds, float atMost)
-    {
-        float begin = Clock.Time;
-        while (!holds())
-        {
-            Assert.True(Clock.Time < begin + atMost, "it has not come to that");
-            GameLoop.Frame(Step);
-        }
-        return Clock.Time - begin;
-    }
+    static float Until(Func<bool> holds, float atMost) => Until(holds, atMost, Step);
 
     /// <summary>Pulls the trigger as fast as the gun lets a player do it, until the clip is empty; answers when each shot left.</summary>
     List<float> Empty()

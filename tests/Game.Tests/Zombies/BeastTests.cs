@@ -19,16 +19,6 @@ public class BeastTests : GameRun
         yard.Take(GunInfos.GUNID.AK47);
     }
 
-    static void Until(Func<bool> holds, float atMost)
-    {
-        float end = Clock.Time + atMost;
-        while (!holds())
-        {
-            Assert.True(Clock.Time < end, "it has not come to that");
-            GameLoop.Frame(Step);
-        }
-    }
-
     [Theory]
     [InlineData(4, false)]
     [InlineData(2.5f, true)]

@@ -19,18 +19,6 @@ public class ZombieLifeTests : GameRun
         yard = new ZombieYard(new Vector3(0, 1.6f, 0));
     }
 
-    /// <summary>Runs until something is so; answers the seconds that passed.</summary>
-    static float Until(Func<bool> holds, float atMost = 20)
-    {
-        float begin = Clock.Time;
-        while (!holds())
-        {
-            Assert.True(Clock.Time < begin + atMost, "it has not come to that");
-            GameLoop.Frame(Step);
-        }
-        return Clock.Time - begin;
-    }
-
     [Fact]
     public void A_zombie_comes_strikes_dies_and_returns_to_the_pool()
     {
