@@ -9,6 +9,8 @@ public sealed partial class MainUIEvent
 
     public SceneObject? cheatPanel;
 
+    SceneObject? surroundings;
+
     void ClickForDevelopers(SceneObject button)
     {
         switch (button.Name)
@@ -20,7 +22,22 @@ public sealed partial class MainUIEvent
             case "LeftBtn": LeftBtnOnClick(); break;
             case "UpBtn": UpBtnOnClick(); break;
             case "DownBtn": Player?.StepBack(); break;
+            case "BtnLight": SwitchGunLight(button); break;
+            case "BtnMinus": Gameplay.instance.RemoveZombie(); break;
+            case "BtnEndlessNextWave": Gameplay.instance.CheatEndCurrentWaveEndless(); break;
+            case "BtnEndlessNextReward": Gameplay.instance.CheatNextRewardEndless(); break;
         }
+    }
+
+    /// <summary>The lamp that lights hands and gun, and what floats in the air around.</summary>
+    void SwitchGunLight(SceneObject button)
+    {
+        if (Player?.gun.OrNull()?.GetComponentInChildren<PointLight>() is not { } lamp)
+            return;
+        lamp.Enabled = !lamp.Enabled;
+        surroundings = surroundings.OrNull() ?? SceneObject.Find("Env_Particles");
+        surroundings.OrNull()?.SetActive(lamp.Enabled);
+        button.GetComponentInChildren<Label>()?.Text = lamp.Enabled ? "L" : "N";
     }
 
     void FillMeter()

@@ -88,6 +88,7 @@ public sealed partial class ControlResult : Component
         ShowBanner(CountsAsWon ? goWin : goLos);
         Game.player.OrNull()?.gun.OrNull()?.GiveBackArrows();
         Battle.PauseAllZombie();
+        GuiManager.instance.giftController.OrNull()?.gift.OrNull()?.PayRest();
         PromiseReward();
         StartRoutine(OnCompleteAuto(BannerSeconds, idShow));
         if (Game.player.OrNull()?.gun.OrNull() is { } gun)

@@ -24,6 +24,9 @@ public sealed partial class Gift : Component
     public string effect = "";
 
     readonly Stack<(ConfigGiftRewardRecord Reward, Vector3 Place)> waiting = [];
+
+    /// <summary>Their widgets have faded.</summary>
+    readonly List<ConfigGiftRewardRecord> coming = [];
     float timeStack;
 
     static QSystem Game => SingletonMono<QSystem>.instance;
@@ -72,14 +75,35 @@ public sealed partial class Gift : Component
     {
         var reward = widget.GetComponent<AutoDestroy>()?.GiftRewardRecord;
         Despawn(widget);
-        if (reward != null)
-            StartRoutine(PayLater(reward, position));
+        if (reward == null)
+            return;
+        coming.Add(reward);
+        StartRoutine(PayLater(reward, position));
     }
 
     IEnumerator<Wait> PayLater(ConfigGiftRewardRecord reward, Vector3 position)
     {
         yield return Wait.Seconds(BeforePay);
-        GetGift(reward, position);
+        if (coming.Remove(reward))
+            GetGift(reward, position);
+    }
+
+    /// <summary>The battle is over: pays whatever is still on its way, so that the last zombies' gifts count too.</summary>
+    public void PayRest()
+    {
+        foreach (var (reward, _) in waiting)
+            Pay(reward);
+        foreach (var reward in coming)
+            Pay(reward);
+        waiting.Clear();
+        coming.Clear();
+        var shown = giftPool.OrNull()?.Spawned ?? [];
+        for (int i = shown.Count - 1; i >= 0; i--)
+            if (shown[i].GetComponent<AutoDestroy>()?.GiftRewardRecord is { } reward)
+            {
+                Pay(reward);
+                Despawn(shown[i]);
+            }
     }
 
     /// <summary>Pays at once, as far as the battle keeps count of it, and says so.</summary>
@@ -87,6 +111,11 @@ public sealed partial class Gift : Component
     {
         if (LooksOf(reward.typeGiftReward) is var (colour, picture))
             ShowText($"+ {reward.value}", position, colour, picture);
+        Pay(reward);
+    }
+
+    static void Pay(ConfigGiftRewardRecord reward)
+    {
         var paid = reward.typeGiftReward switch
         {
             eTypeGiftReward.GameMoney => Of(eTypeLuckyGift.GameMoney),

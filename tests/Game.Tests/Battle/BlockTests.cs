@@ -28,6 +28,22 @@ public class BlockTests() : BattleRun(MissionType.Endless, 120)
     }
 
     [Fact]
+    public void A_developer_ends_one_wave_or_the_whole_block()
+    {
+        Begin();
+        Pass(15);
+        Assert.Equal(0, Field.currWaveBattle);
+        Field.CheatEndCurrentWaveEndless();
+        Pass(6);
+        Assert.Equal(1, Field.currWaveBattle);
+        Pass(15);
+        int last = Field.numberWaveBattle;
+        Field.CheatNextRewardEndless();
+        Pass(6);
+        Assert.Equal(last, Field.currWaveBattle);
+    }
+
+    [Fact]
     public void Servants_never_share_a_body()
     {
         BeginWith(Row(1, 4));

@@ -53,6 +53,15 @@ public class GiftTests : BattleRun
         gifts.GetGift(new ConfigGiftRewardRecord { typeGiftReward = eTypeGiftReward.CrossbowArrow, value = 3 }, Vector3.UnitZ);
         Assert.Equal(("+ 3", 1), (Text(), Field.totalReward!.Count));
 
+        // One flies, one waits: the end of the battle pays both, once.
+        for (int i = 0; i < 2; i++)
+            gifts.CreateGift(new ConfigGiftRewardRecord { typeGiftReward = eTypeGiftReward.PayMoney, value = 5 }, Vector3.UnitZ, false);
+        Pass(0.1f);
+        gifts.PayRest();
+        Assert.Equal(35, Gold());
+        Pass(4);
+        Assert.Equal(35, Gold());
+
         string Text() => Assert.Single(gifts.giftPool.Spawned).GetComponent<Text3D>()!.label.Text;
     }
 

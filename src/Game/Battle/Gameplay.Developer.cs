@@ -1,0 +1,39 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Short cuts through a battle, for the buttons that only developers see.</summary>
+public sealed partial class Gameplay
+{
+    /// <summary>Seconds in which the burning fall.</summary>
+    const float ToBurn = 5;
+
+    /// <summary>Takes one zombie off the field.</summary>
+    public void RemoveZombie() => Game.zombilePool.OrNull()?.Zombies.FirstOrDefault()?.Despawn();
+
+    public void CheatEndCurrentWaveEndless()
+    {
+        if (Game.missiontype != MissionType.Endless || Game.zombilePool.OrNull() is not { } pool || pool.NumOfActiveZombie() == 0)
+            return;
+        StopAllSpawnZombieCoroutine();
+        pool.KillAllActiveZombies();
+        StartRoutine(EndWaveUnlessOver(currWaveBattle));
+    }
+
+    /// <summary>Ends the last wave of the block, after which the wave bonus comes.</summary>
+    public void CheatNextRewardEndless()
+    {
+        if (Game.missiontype != MissionType.Endless || Game.zombilePool.OrNull()?.NumOfActiveZombie() is null or 0)
+            return;
+        currWaveBattle = numberWaveBattle - 1;
+        CheatEndCurrentWaveEndless();
+    }
+
+    /// <summary>When those who burnt were the last of their wave, the next one has begun by itself.</summary>
+    IEnumerator<Wait> EndWaveUnlessOver(int wave)
+    {
+        yield return Wait.Seconds(ToBurn);
+        if (currWaveBattle == wave)
+            EndWaveNormal();
+    }
+}
