@@ -87,7 +87,10 @@ def try_a_gun():
 
 
 def dressing():
-    write(EVENTS + "EventEquip", [[9, "Zombie_pumpkin_001", "Zombie_pumpkin_001_color", 0., .12, 0., .32, .34, .32]])
+    write(EVENTS + "EventEquip", [
+        [9, "Zombie_pumpkin_001", "Zombie_pumpkin_001_color", 0., .12, 0., .32, .34, .32],
+        [12, "Hammer_001", "Hammer_001_color", .03, .2, .1, .1, .7, .22],
+        [13, "Spanner_001", "Spanner_001_color", .03, .2, .1, .1, .6, .2]])
     write(EVENTS + "EventEquipDetail", [[number, 9, zombie, 0., -.04, .01, 0., 0., 0., 1., 1., 1.] for number, zombie in enumerate((1, 14, 16, 17), 1)])
     write(EVENTS + "EventSkin", [[1, "Event_Homeless"], [14, "Event_Machinist"], [17, "Event_Policeman"]])
     # shootable crates of an event stand where barrels may stand
