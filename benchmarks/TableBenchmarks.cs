@@ -83,7 +83,7 @@ public class TableBenchmarks
     static int Read<TRecord>(string file) where TRecord : class, new()
     {
         var rows = new List<TRecord>();
-        RecordReader<TRecord>.Read(File.ReadAllText(file), file, rows);
+        RecordReader<TRecord>.Read(Resources.ReadText(file), file, rows);
         return rows.Count;
     }
 

@@ -1,3 +1,6 @@
+using System.Buffers;
+using System.Text;
+
 namespace Morvane.Engine;
 
 /// <summary>
@@ -8,7 +11,7 @@ public static partial class Resources
 {
     static readonly PerRun<string> folder = new(FindFolder);
     static readonly PerRun<Dictionary<string, string>> secondNames = new(ReadSecondNames);
-    static readonly ResourceCache<string> texts = new((_, file) => File.ReadAllText(file), ".tsv", ".txt", ".xml", ".json");
+    static readonly ResourceCache<string> texts = new((_, file) => ReadText(file), ".tsv", ".txt", ".xml", ".json");
 
     /// <summary>The content folder: beside the program, or in a folder above it.</summary>
     public static string Folder
@@ -19,6 +22,17 @@ public static partial class Resources
 
     /// <summary>A text of any ending, without byte-order mark.</summary>
     public static string? Text(string path) => texts.Get(path);
+
+    /// <summary>A file of UTF-8, read in one piece into lent memory: half the work of <see cref="File.ReadAllText(string)"/>.</summary>
+    public static string ReadText(string file)
+    {
+        using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite, bufferSize: 0);
+        byte[] bytes = ArrayPool<byte>.Shared.Rent((int)stream.Length);
+        int count = stream.ReadAtLeast(bytes, (int)stream.Length, throwOnEndOfStream: false);
+        string text = Encoding.UTF8.GetString(bytes, 0, count).TrimStart('\uFEFF');
+        ArrayPool<byte>.Shared.Return(bytes);
+        return text;
+    }
 
     /// <summary>Lets go of everything that was loaded and that nobody holds any more, and collects garbage.</summary>
     public static void ReleaseUnused() => ResourceCache.ReleaseUnused();
