@@ -90,6 +90,13 @@ public abstract partial class ZombieStateManager
         Push("AttackType", 0);
     }
 
+    protected void EnterAppearance()
+    {
+        Enter(ZombieState.Appear);
+        appearType = AnimAppearType.None;
+        Push("AppearType", 0);
+    }
+
     protected void EnterHit()
     {
         Enter(ZombieState.BeHit);

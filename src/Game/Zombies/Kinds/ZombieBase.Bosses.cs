@@ -62,6 +62,14 @@ public abstract partial class ZombieBase
             Freeze(pointHit);
     }
 
+    /// <summary>The armour wears down under what has hit it; a broken one grows again while the player does not rage.</summary>
+    protected void AgeArmor(BossArmor protection, float seconds)
+    {
+        protection.Wear(seconds);
+        if (Game.player.OrNull()?.IsPow() != true)
+            protection.Grow(speedRegenArmor * seconds);
+    }
+
     void Freeze(Vector3 pointHit) => zombieSbApEffControl.OrNull()?.InitializeSpAb(Game.GetTotalIceSkill(), pointHit, Skill_Type.Ice, isRagdoll: true,
         GunSkinManager.instance.GetFreezeTime(Gun?.gunID ?? 0));
 

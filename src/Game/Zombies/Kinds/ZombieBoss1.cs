@@ -135,20 +135,14 @@ public sealed class ZombieBoss1 : ZombieWalkingKind
 
     void UpdateBossState(ZombieStateManager manager, float step)
     {
-        switch (protection.State)
+        if (protection.State != eBossState.NoneArmor)
         {
-            case eBossState.HaveArmor:
-                protection.Wear(step);
-                break;
-            case eBossState.NoneArmor:
-                manager.BeHit(ZombiePart.None, AnimSkill.Fire, false);
-                drewBack = (PlayerObject?.Transform.Forward ?? Vector3.Zero) with { Y = 0 };
-                protection.Recover(grows: true);
-                break;
-            case eBossState.RegenArmor when Game.player.OrNull()?.IsPow() != true:
-                protection.Grow(speedRegenArmor * step);
-                break;
+            AgeArmor(protection, step);
+            return;
         }
+        manager.BeHit(ZombiePart.None, AnimSkill.Fire, false);
+        drewBack = (PlayerObject?.Transform.Forward ?? Vector3.Zero) with { Y = 0 };
+        protection.Recover(grows: true);
     }
 
     void SlideBack(float step)

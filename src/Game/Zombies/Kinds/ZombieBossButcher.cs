@@ -145,54 +145,33 @@ public sealed partial class ZombieBossButcher : ZombieWalkingKind
             : protection.State == eBossState.HaveArmor ? "armour" : "armour-broken");
         switch (manager.currentState)
         {
-            case ZombieState.Idle:
-                if (manager.prevState == ZombieState.Appear)
-                {
-                    ResumeNavigation();
-                    (moveDelay, manager.prevState) = (0, ZombieState.Idle);
-                }
-                Decide(manager, step);
-                break;
-            case ZombieState.Move:
-                SetNavigationMaxSpeed(moveSpeed);
-                Walk(step);
-                break;
             case ZombieState.Attack or ZombieState.Howl:
                 RotateTowardsPlayer(step, true);
                 break;
-            case ZombieState.BeHit:
-                if (isDrewBack)
-                {
-                    deltaDrewBack = Math.Max(0, deltaDrewBack - DrewBackDrag * step);
-                    Slide(deltaDrewBack * step);
-                }
+            case ZombieState.BeHit when isDrewBack:
+                deltaDrewBack = Math.Max(0, deltaDrewBack - DrewBackDrag * step);
+                Slide(deltaDrewBack * step);
                 Stand();
                 break;
-            case ZombieState.Appear:
-                Stand();
+            default:
+                base.Act(manager, step);
                 break;
         }
     }
 
     void UpdateBossState(ZombieStateManager manager, float step)
     {
-        switch (protection.State)
+        if (protection.State != eBossState.NoneArmor)
         {
-            case eBossState.HaveArmor:
-                protection.Wear(step);
-                break;
-            case eBossState.NoneArmor:
-                bool isFar = DistanceToPlayer > KnockDownFrom;
-                if (!isFar)
-                    (deltaDrewBack, isDrewBack, drewBack) = (DREW_BACK_SPEED, true, AwayFromPlayer);
-                manager.BeHit(ZombiePart.None, isFar ? AnimSkill.Butcher1 : AnimSkill.Butcher2, false);
-                protection.Recover(grows: true);
-                damageCount++;
-                break;
-            case eBossState.RegenArmor when Game.player.OrNull()?.IsPow() != true:
-                protection.Grow(speedRegenArmor * step);
-                break;
+            AgeArmor(protection, step);
+            return;
         }
+        bool isFar = DistanceToPlayer > KnockDownFrom;
+        if (!isFar)
+            (deltaDrewBack, isDrewBack, drewBack) = (DREW_BACK_SPEED, true, AwayFromPlayer);
+        manager.BeHit(ZombiePart.None, isFar ? AnimSkill.Butcher1 : AnimSkill.Butcher2, false);
+        protection.Recover(grows: true);
+        damageCount++;
     }
 
     // Poison and knife

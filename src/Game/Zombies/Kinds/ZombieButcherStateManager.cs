@@ -61,11 +61,7 @@ public sealed class ZombieButcherStateManager : ZombieStateManager
                 break;
             case "Butcher.BeHit1" or "Butcher.BeHit2": EnterHit(); break;
             case "Butcher.Dead": EnterDeath(); break;
-            case "Butcher.AppearJump" or "Butcher.AppearAngry":
-                Enter(ZombieState.Appear);
-                appearType = AnimAppearType.None;
-                Push("AppearType", 0);
-                break;
+            case "Butcher.AppearJump" or "Butcher.AppearAngry": EnterAppearance(); break;
             case "Butcher.Howl":
                 Enter(ZombieState.Howl);
                 SetGait(AnimMoveType.MoveRunAttack);

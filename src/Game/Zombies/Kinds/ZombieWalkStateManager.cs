@@ -121,11 +121,7 @@ public sealed class ZombieWalkStateManager : ZombieStateManager
                 Push("DeadType", 0);
                 EnterDeath();
                 break;
-            case "Appear":
-                Enter(ZombieState.Appear);
-                appearType = AnimAppearType.None;
-                Push("AppearType", 0);
-                break;
+            case "Appear": EnterAppearance(); break;
         }
     }
 
