@@ -62,7 +62,8 @@ public sealed partial class QSystem
     }
 
     /// <summary>The file with a live event's own art; a player's record may name a variant of it.</summary>
-    public string GetUrlEventBundle() => NetworkInfos.CDN_FILE_EVENT_BUNDLE.Insert(12, userData.lazyEventCDNSuffix ?? "");
+    public string GetUrlEventBundle() => NetworkInfos.CDN_FILE_EVENT_BUNDLE
+        .Replace(NetworkInfos.OBJ_FILE_EXTENSION, userData.lazyEventCDNSuffix + NetworkInfos.OBJ_FILE_EXTENSION);
 
     public IEnumerator<Wait> DownloadEventBundleData()
     {
