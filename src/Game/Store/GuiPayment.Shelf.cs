@@ -109,10 +109,10 @@ public sealed partial class GuiPayment
         return begin + width;
     }
 
-    /// <summary>A limited pack was bought: the last one leaves its tab.</summary>
-    public void CheckLimitedPacks()
+    /// <summary>Something was bought: what is used up leaves the open tab.</summary>
+    public void Renew()
     {
-        if (curTagIndex is TabIndex.Gold or TabIndex.Cash)
+        if (SceneObject.ActiveSelf)
             Fill(curTagIndex);
     }
 

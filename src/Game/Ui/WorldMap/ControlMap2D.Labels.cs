@@ -42,5 +42,6 @@ public sealed partial class ControlMap2D
         Refresh();
         if (Game.level == QDefine.MAX_DAILY_MISSION_SHOW)
             Game.CallUnlockDailyQuest();
+        ActiveTriggerPromo(true);
     }
 }
