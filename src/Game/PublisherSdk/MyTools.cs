@@ -1,11 +1,93 @@
+using System.Globalization;
+using Morvane.Engine;
+
 namespace QProject;
 
-/// <summary>The game's bridge to its publisher. No service is attached: what is sent ends here.</summary>
-public static partial class MyTools
+/// <summary>The game's bridge to its publisher: purchases, videos, and the publisher's own analytics.</summary>
+public sealed class MyTools : Component
 {
+    const string WithoutAds = "r.undead.permanentpack.removeads", NoAds = "NoAD";
+
+    /// <summary>Milliseconds for which the buttons for videos rest: the one for gold, and those of the gift machine.</summary>
+    public const long ADGoldCD = 120_000, ADBox1CD = 120_000, ADBox2CD = 120_000, ADBox3CD = 120_000;
+
+    static readonly DateTime epoch = new(1997, 1, 1);
+
+    // When each of them began to rest, in milliseconds of the bridge's clock.
+    public static long ADGoldCDBegainTime { get => ReadTime(nameof(ADGoldCDBegainTime)); set => WriteTime(nameof(ADGoldCDBegainTime), value); }
+    public static long ADBox1BegainTime { get => ReadTime(nameof(ADBox1BegainTime)); set => WriteTime(nameof(ADBox1BegainTime), value); }
+    public static long ADBox2BegainTime { get => ReadTime(nameof(ADBox2BegainTime)); set => WriteTime(nameof(ADBox2BegainTime), value); }
+    public static long ADBox3BegainTime { get => ReadTime(nameof(ADBox3BegainTime)); set => WriteTime(nameof(ADBox3BegainTime), value); }
+
+    /// <summary>The bridge's clock.</summary>
+    public static long Now => (long)Math.Round((Clock.UtcNow - epoch).TotalMilliseconds);
+
+    /// <summary>The products with which the payment service starts.</summary>
+    public static IEnumerable<string> PayId =>
+        ConfigManager.instance.configProduct.Where(product => product.order > 0).OrderBy(product => product.order).Select(product => product.id);
+
+    protected override void OnFirstFrame()
+    {
+        LAdsAPI.InitSDK();
+        Payment.Init(PayId);
+    }
+
+    /// <summary>What was paid when the game ended is given once the player is back on the map.</summary>
+    protected override void OnFrame()
+    {
+        if (Payment.Impl.cachedMissorders is [var product, ..] missed && QSystem.instance is { gameCurState: GameState.GAME_STATE_MAP, isDataLoadOK: true })
+        {
+            missed.RemoveAt(0);
+            Grant(product);
+        }
+    }
+
+    /// <summary>Lets the player pay for a product, and grants it then. Nothing happens when no payment comes.</summary>
+    public static void PurchaseProduct(string id) => Payment.DoCharge(id, isPaid =>
+    {
+        if (isPaid)
+            Grant(id);
+    });
+
+    static void Grant(string id)
+    {
+        if (id == WithoutAds)
+            Preferences.SetInt(NoAds, 1);
+        PaymentController.instance.ApplyPurchaseItemText(id);
+        CommLog($"{id}_success", "");
+    }
+
+    /// <summary>Shows a clip. Whoever has paid to see none counts as having watched it.</summary>
+    public static void ShowAdAndVideo(int position, Action sucessCallback, Action? failCallback)
+    {
+        if (Preferences.Has(NoAds))
+            sucessCallback();
+        else
+            LAdsAPI.ShowAd(position, isWatched => (isWatched ? sucessCallback : failCallback)?.Invoke());
+    }
+
     /// <summary>Sends an event every time.</summary>
-    public static void CommLog(string s, string? num) { }
+    public static void CommLog(string s, string? num)
+    {
+        XQAPI.SendFirsebaseEvent(s, num);
+        XQAPI.sendFBEvent(s);
+    }
 
     /// <summary>Sends an event the first time only.</summary>
-    public static void CheckLog(string s, string? num) { }
+    public static void CheckLog(string s, string? num)
+    {
+        if (Preferences.Has(s + num))
+            return;
+        CommLog(s, num);
+        Preferences.SetInt(s + num, 1);
+    }
+
+    /// <summary>Milliseconds that a button still rests; 0 or less when it is ready.</summary>
+    /// <param name="tp">When it began to.</param>
+    /// <param name="cdTime">For how long it does.</param>
+    public static long checkCDTime(long tp, long cdTime) => tp + cdTime - Now;
+
+    static long ReadTime(string key) => long.TryParse(Preferences.GetText(key), CultureInfo.InvariantCulture, out long time) ? time : 0;
+
+    static void WriteTime(string key, long value) => Preferences.SetText(key, value.ToString(CultureInfo.InvariantCulture));
 }
