@@ -1,26 +1,11 @@
-using System.Globalization;
 using Morvane.Engine;
 
 namespace QProject;
 
 /// <summary>The game's bridge to its publisher: purchases, videos, and the publisher's own analytics.</summary>
-public sealed class MyTools : Component
+public sealed partial class MyTools : Component
 {
     const string WithoutAds = "r.undead.permanentpack.removeads", NoAds = "NoAD";
-
-    /// <summary>Milliseconds for which the buttons for videos rest: the one for gold, and those of the gift machine.</summary>
-    public const long ADGoldCD = 120_000, ADBox1CD = 120_000, ADBox2CD = 120_000, ADBox3CD = 120_000;
-
-    static readonly DateTime epoch = new(1997, 1, 1);
-
-    // When each of them began to rest, in milliseconds of the bridge's clock.
-    public static long ADGoldCDBegainTime { get => ReadTime(nameof(ADGoldCDBegainTime)); set => WriteTime(nameof(ADGoldCDBegainTime), value); }
-    public static long ADBox1BegainTime { get => ReadTime(nameof(ADBox1BegainTime)); set => WriteTime(nameof(ADBox1BegainTime), value); }
-    public static long ADBox2BegainTime { get => ReadTime(nameof(ADBox2BegainTime)); set => WriteTime(nameof(ADBox2BegainTime), value); }
-    public static long ADBox3BegainTime { get => ReadTime(nameof(ADBox3BegainTime)); set => WriteTime(nameof(ADBox3BegainTime), value); }
-
-    /// <summary>The bridge's clock.</summary>
-    public static long Now => (long)Math.Round((Clock.UtcNow - epoch).TotalMilliseconds);
 
     /// <summary>The products with which the payment service starts.</summary>
     public static IEnumerable<string> PayId =>
@@ -81,13 +66,4 @@ public sealed class MyTools : Component
         CommLog(s, num);
         Preferences.SetInt(s + num, 1);
     }
-
-    /// <summary>Milliseconds that a button still rests; 0 or less when it is ready.</summary>
-    /// <param name="tp">When it began to.</param>
-    /// <param name="cdTime">For how long it does.</param>
-    public static long checkCDTime(long tp, long cdTime) => tp + cdTime - Now;
-
-    static long ReadTime(string key) => long.TryParse(Preferences.GetText(key), CultureInfo.InvariantCulture, out long time) ? time : 0;
-
-    static void WriteTime(string key, long value) => Preferences.SetText(key, value.ToString(CultureInfo.InvariantCulture));
 }

@@ -33,7 +33,7 @@ public sealed partial class PaymentController
     {
         var tables = ConfigManager.instance;
         int item = (int)(Products.GetConfigById(id)?.item ?? ProductRecord.NoItem);
-        var pack = Enum.GetValues<RecommendPackMng.TYPE>().Select(RecommendPackMng.GetPacks)
+        var pack = Enum.GetValues<RecommendPackMng.TYPE>().Select(static kind => RecommendPackMng.GetConfigRecommendSet(kind)?.Packs)
             .Prepend(tables.configGameMoneyPack).Prepend(tables.configGoldPack)
             .Select(packs => packs?.records.Find(pack => pack.purchaseId == item)).FirstOrDefault(static pack => pack != null);
         return (pack == null ? id : QUtil.GetString(pack.name),

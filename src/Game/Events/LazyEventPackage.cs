@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What live events sell.</summary>
+/// <summary>What the store sells for live events.</summary>
 public enum LazyEventPackage
 {
     PileOfTokens = 0,
