@@ -11,6 +11,9 @@ public sealed partial class GameDriver
         ["Sniper"] = static () => Map?.OpenSniper(),
         ["Equipment"] = static () => Map?.QuickPlay(),
         ["Shop"] = static () => Map?.OpenShop(),
+        ["Store"] = static () => Map?.OpenStore(),
+        ["StoreGold"] = static () => Map?.AddMoreClickGold(),
+        ["StoreCash"] = static () => Map?.AddMoreClickCash(),
         ["Quests"] = static () => Map?.OpenQuest(),
         ["Options"] = static () => Map?.OptionBtnClick(),
     };

@@ -1,3 +1,5 @@
+using Morvane.Engine;
+
 namespace QProject;
 
 /// <summary>The windows that sell for real money, each made when it is first needed.</summary>

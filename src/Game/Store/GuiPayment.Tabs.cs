@@ -56,7 +56,7 @@ public sealed partial class GuiPayment
         StartRoutine(PointAtWanted());
     }
 
-    void ShowBadges()
+    public void ShowBadges()
     {
         lbNewSkinShop.SetActive(Record.numofvisitskinshop < VisitsUntilKnown);
         string sale = QUtil.GetString("Sale");

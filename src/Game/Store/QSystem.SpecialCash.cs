@@ -34,7 +34,7 @@ public sealed partial class QSystem
     }
 
     /// <summary>The strongest gun that the player owns, apart from some; the weakest automatic one when there is none.</summary>
-    public int GetStrongestGunIdInStock(params ReadOnlySpan<GunInfos.GUNID> excludedIds) => (int)GunInfos.mapGunIds[StrongestPlace(excludedIds)];
+    public int GetStrongestGunIdInStock(params ReadOnlySpan<GunInfos.GUNID> excludedIds) => GunInfos.mapGunIds[StrongestPlace(excludedIds)];
 
     /// <summary>The offer for the player's strongest gun; 0 for one that is too weak.</summary>
     public int GetCashOfferTypeForStrongestGunInStock() =>
@@ -42,8 +42,8 @@ public sealed partial class QSystem
 
     int StrongestPlace(ReadOnlySpan<GunInfos.GUNID> excludedIds)
     {
-        for (int place = GunInfos.mapGunIds.Length - 1; place >= 0; place--)
-            if (CheckHaveGun((int)GunInfos.mapGunIds[place]) && !excludedIds.Contains(GunInfos.mapGunIds[place]))
+        for (int place = GunInfos.mapGunIds.Count - 1; place >= 0; place--)
+            if (CheckHaveGun(GunInfos.mapGunIds[place]) && !excludedIds.Contains((GunInfos.GUNID)GunInfos.mapGunIds[place]))
                 return place;
         return 1;
     }

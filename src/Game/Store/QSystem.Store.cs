@@ -5,11 +5,23 @@ namespace QProject;
 public sealed partial class QSystem
 {
     static readonly PerRun<RecommendSytem> recommendSystem = new(() => RecommendSytem.TYPE1);
+    static readonly PerRun<bool> newPacks = new(() => true);
 
     public ePaymentStore paymentStore;
 
     /// <summary>The server lists this account as one for tests.</summary>
     public bool isAccountAllowCheat;
+
+    /// <summary>The server's special offer that is shown next, of each form; -1 until one was.</summary>
+    [Runtime] public int specialOfferCurrentId = -1, specialOfferForm2CurrentId = -1;
+
+    /// <summary>What comes with the first purchase, once its dialog was shown.</summary>
+    [Runtime] public PromoPack? firstPurchasePack;
+
+    /// <summary>The player has not looked at the store's packs yet.</summary>
+    public static bool showNotiForPromoPack { get => newPacks.Value; set => newPacks.Value = value; }
+
+    public bool isPaidUser() => userData.purchasedMoney > 0;
 
     public static RecommendSytem recommendSystemType
     {

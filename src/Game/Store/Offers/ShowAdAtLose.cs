@@ -58,7 +58,7 @@ public sealed class ShowAdAtLose : Component
 
     void SuggestHelp()
     {
-        switch (QSystem.random.Next(5))
+        switch (QSystem.random.Next(0, 5))
         {
             case 0 when ConfigManager.instance.configItem.GetConfigByID(Game.idGunRecommand) is { } better:
                 gun = better.idItem;

@@ -6,7 +6,8 @@ namespace QProject;
 
 public sealed partial class PromoPackObject
 {
-    const int Wide = 600, Narrow = 300, Tall = 400;
+    public const int Narrow = 300;
+    const int Wide = 600, Tall = 400;
 
     /// <summary>Units of an extra line that stay free beside it.</summary>
     const int Margin = 50;
@@ -57,11 +58,11 @@ public sealed partial class PromoPackObject
         promoPackPrice.FontSize = pack.priceSize;
     }
 
-    void ShowFormerPrice(int product)
+    void ShowFormerPrice()
     {
         promoPackFakePrice.SceneObject.SetActive(pack.fakePrice != "");
         if (pack.fakePrice != "")
-            promoPackFakePrice.Text = product < 0 ? PaymentController.GetLocalizedPriceBySearchingTemplate(pack.fakePrice) : PaymentController.GetListPrice(product, pack.fakePrice);
+            promoPackFakePrice.Text = PaymentController.GetLocalizedPriceBySearchingTemplate(pack.fakePrice);
         StyleFormerPrice();
         arrowFakePrice.SetActive(pack.hasArrow);
         Place(arrowFakePrice, pack.aPosX, pack.aPosY);

@@ -57,19 +57,18 @@ public sealed partial class PromoPackObject : Component
     public static bool IsSaleOffNoreload(RecommendPackRecord pack) => pack.name == NoReload && Record.idBoostSale == (int)BoostItems.NeverReload;
 
     /// <summary>Lays the panel out for a pack of a kind that has tables.</summary>
-    /// <inheritdoc cref="InitInfo(RecommendPackRecord, List{RecommendPackItemRecord}, RecommendPackMng.TYPE, long, int)"/>
-    public void InitInfo(RecommendPackRecord cofPack, RecommendPackMng.TYPE type, long lifeTime = 0, int purchaseId_fakePrice = -1) =>
-        InitInfo(cofPack, RecommendPackMng.GetConfigRecommendSet(type)!.ItemsOf(cofPack), type, lifeTime, purchaseId_fakePrice);
+    /// <inheritdoc cref="InitInfo(RecommendPackRecord, List{RecommendPackItemRecord}, RecommendPackMng.TYPE, long)"/>
+    public void InitInfo(RecommendPackRecord cofPack, RecommendPackMng.TYPE type, long lifeTime = 0) =>
+        InitInfo(cofPack, RecommendPackMng.GetConfigRecommendSet(type)!.ItemsOf(cofPack), type, lifeTime);
 
     /// <summary>Lays the panel out, once.</summary>
     /// <param name="lifeTime">Ticks that the pack is still there; below 1 for as long as it likes.</param>
-    /// <param name="purchaseId_fakePrice">The product whose price is the former one; -1 for that of the row.</param>
-    public void InitInfo(RecommendPackRecord cofPack, List<RecommendPackItemRecord> cofItemPack, RecommendPackMng.TYPE type, long lifeTime = 0, int purchaseId_fakePrice = -1)
+    public void InitInfo(RecommendPackRecord cofPack, List<RecommendPackItemRecord> cofItemPack, RecommendPackMng.TYPE type, long lifeTime = 0)
     {
         (pack, items, crtType, purchaseIdOfBtn) = (cofPack, cofItemPack, type, cofPack.purchaseId);
         LayOutGround();
         ShowPrice();
-        ShowFormerPrice(purchaseId_fakePrice);
+        ShowFormerPrice();
         ShowExtraTexts();
         ShowItems();
         ShowRibbons();

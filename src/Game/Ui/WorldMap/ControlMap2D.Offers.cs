@@ -57,7 +57,7 @@ public sealed partial class ControlMap2D
         if (second == shownOfferSecond)
             return;
         shownOfferSecond = second;
-        if (Record.curPromo >= 0 && promosCof is { } offer && TicksLeft(Record.lastTimeOpenPromoPack, offer) <= 0)
+        if (Record.isShowingPromoPack && Record.curPromo >= 0 && promosCof is { } offer && TicksLeft(Record.lastTimeOpenPromoPack, offer) <= 0)
             EndStarterOffer();
         CheckRecommendPackBtn();
     }

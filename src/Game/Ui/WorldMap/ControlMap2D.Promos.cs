@@ -232,7 +232,7 @@ public sealed partial class ControlMap2D
         var offers = Game.recommendPackManager.GetRecommendPack();
         while (offers.Count > 0)
         {
-            int pick = QSystem.random.Next(offers.Count);
+            int pick = QSystem.random.Next(0, offers.Count);
             var offer = offers[pick];
             offers.RemoveAt(pick);
             foreach (var (place, pack) in GetShownPacks(offer).Index())
@@ -265,7 +265,7 @@ public sealed partial class ControlMap2D
     static void ShowPack(TYPE packType, int packid, int forcePackIndex)
     {
         GuiManager.instance.promoPack.ShowMe(packType, packid, forcePackIndex);
-        Game.deltaDNATrackingManager.OrNull()?.UiInteraction(Game.level, "AUTO", "WORLDMAP", $"PromoPack_{Record.curPromo}", "BUTTON");
+        Game.deltaDNATrackingManager.OrNull()?.UiInteraction(Game.level, DNAUIAction.AUTO, DNAUILocation.WORLDMAP, $"PromoPack_{Record.curPromo}", DNAUIType.BUTTON);
         if (Record.curPromo >= 0)
             Game.trackingManager.OrNull()?.ShowPromoPack(Record.curPromo);
     }
