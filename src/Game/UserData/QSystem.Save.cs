@@ -10,6 +10,7 @@ public sealed partial class QSystem
     const float RetryAfter = 10;
 
     float nextSaveOnMap;
+    bool isSaveHeld;
 
     /// <summary>
     /// The save was read, or there was none. Until then nothing is written: what could not be read must not be replaced by the
@@ -28,6 +29,22 @@ public sealed partial class QSystem
             return;
         // A full disk may have room again at the next save.
         isGameResourceChanged = !TrySaveLocal();
+    }
+
+    /// <summary>Changes what only makes sense together: no save ever has a part of it.</summary>
+    public void SaveAsOne(Action change)
+    {
+        isSaveHeld = true;
+        try
+        {
+            change();
+        }
+        finally
+        {
+            isSaveHeld = false;
+        }
+        isGameResourceChanged = true;
+        SaveGame();
     }
 
     /// <summary>
@@ -52,10 +69,13 @@ public sealed partial class QSystem
     /// <summary>False when the disk did not take it; a save that is not allowed has nothing to repeat.</summary>
     bool TrySaveLocal()
     {
+        if (isSaveHeld)
+            return false;
         if (IsFirstPlayUnfinished || !isDataLoadOK)
             return true;
         CountDownFreeSpins();
         WriteAsLeft();
+        UnfinishedOrders.LeaveSave();
         bool isWritten = Preferences.Save();
         CheckProblemBoostItemWhenLocalSave();
         return isWritten;
