@@ -98,7 +98,7 @@ public class RecordTextTests
     [InlineData("1\t2147483648", "Some/Table:2: second: '2147483648' is no whole number from -2147483648 to 2147483647")]
     [InlineData("1\t1e3", "Some/Table:2: second: '1e3' is no whole number from -2147483648 to 2147483647")]
     [InlineData("1\t ", "Some/Table:2: second: this cell must be filled")]
-    [InlineData("\n", "Some/Table:2: first: this cell must be filled")]
+    [InlineData("\n", "Some/Table:2: second: there is no such cell: the line ends after 1 of 2")]
     public void A_fault_names_file_line_and_column(string rows, string fault) =>
         Assert.Equal(fault, Fault<Ends>("first\tsecond\n" + rows));
 
@@ -110,7 +110,7 @@ public class RecordTextTests
         var faults = RecordReader<Ends>.Read("first\tsecond\n1\t2\n-1\t2\n\n3\t4\n5", "Some/Table", rows, lines);
         Assert.Equal([(1u, 2), (3u, 4)], rows.Select(row => (row.first, row.second)));
         Assert.Equal([2, 5], lines);
-        Assert.Equal(["Some/Table:3: first", "Some/Table:4: first", "Some/Table:6: second"], faults.Select(fault => string.Join(':', fault.Message.Split(':')[..3])));
+        Assert.Equal(["Some/Table:3: first", "Some/Table:4: second", "Some/Table:6: second"], faults.Select(fault => string.Join(':', fault.Message.Split(':')[..3])));
     }
 
     [Theory]
