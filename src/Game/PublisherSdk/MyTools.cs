@@ -1,11 +1,69 @@
+using Morvane.Engine;
+
 namespace QProject;
 
-/// <summary>The game's bridge to its publisher. No service is attached: what is sent ends here.</summary>
-public static partial class MyTools
+/// <summary>The game's bridge to its publisher: purchases, videos, and the publisher's own analytics.</summary>
+public sealed partial class MyTools : Component
 {
+    const string WithoutAds = "r.undead.permanentpack.removeads", NoAds = "NoAD";
+
+    /// <summary>The products with which the payment service starts.</summary>
+    public static IEnumerable<string> PayId =>
+        ConfigManager.instance.configProduct.Where(product => product.order > 0).OrderBy(product => product.order).Select(product => product.id);
+
+    protected override void OnFirstFrame()
+    {
+        LAdsAPI.InitSDK();
+        Payment.Init(PayId);
+    }
+
+    /// <summary>What was paid when the game ended is given once the player is back on the map.</summary>
+    protected override void OnFrame()
+    {
+        if (Payment.Impl.cachedMissorders is [var product, ..] missed && QSystem.instance is { gameCurState: GameState.GAME_STATE_MAP, isDataLoadOK: true })
+        {
+            missed.RemoveAt(0);
+            Grant(product);
+        }
+    }
+
+    /// <summary>Lets the player pay for a product, and grants it then. Nothing happens when no payment comes.</summary>
+    public static void PurchaseProduct(string id) => Payment.DoCharge(id, isPaid =>
+    {
+        if (isPaid)
+            Grant(id);
+    });
+
+    static void Grant(string id)
+    {
+        if (id == WithoutAds)
+            Preferences.SetInt(NoAds, 1);
+        PaymentController.instance.ApplyPurchaseItemText(id);
+        CommLog($"{id}_success", "");
+    }
+
+    /// <summary>Shows a clip. Whoever has paid to see none counts as having watched it.</summary>
+    public static void ShowAdAndVideo(int position, Action sucessCallback, Action? failCallback)
+    {
+        if (Preferences.Has(NoAds))
+            sucessCallback();
+        else
+            LAdsAPI.ShowAd(position, isWatched => (isWatched ? sucessCallback : failCallback)?.Invoke());
+    }
+
     /// <summary>Sends an event every time.</summary>
-    public static void CommLog(string s, string? num) { }
+    public static void CommLog(string s, string? num)
+    {
+        XQAPI.SendFirsebaseEvent(s, num);
+        XQAPI.sendFBEvent(s);
+    }
 
     /// <summary>Sends an event the first time only.</summary>
-    public static void CheckLog(string s, string? num) { }
+    public static void CheckLog(string s, string? num)
+    {
+        if (Preferences.Has(s + num))
+            return;
+        CommLog(s, num);
+        Preferences.SetInt(s + num, 1);
+    }
 }
