@@ -13,8 +13,7 @@ public static partial class EventStatics
         public int Form = 1;
         public int CodeNumber;
         public string CodeName = "memorialday2017";
-        public int MonkeyCodeNumber, MonkeySkin;
-        public string MonkeyGun = "";
+        public int MonkeyCodeNumber;
         public bool BossChallenge, DressesZombies, PaintsZombies;
         public List<MiniEventInfo> MiniEvents = [];
         public int BossTokens = 20;
@@ -44,11 +43,6 @@ public static partial class EventStatics
         get => current.Value.MonkeyCodeNumber;
         set => current.Value.MonkeyCodeNumber = value;
     }
-
-    /// <summary>The gun whose skin the gun-trial event gives in pieces, by its picture name.</summary>
-    public static string monkeyEventGunName { get => current.Value.MonkeyGun; set => current.Value.MonkeyGun = value; }
-
-    public static int monkeyEventSkinId { get => current.Value.MonkeySkin; set => current.Value.MonkeySkin = value; }
 
     public static bool EVENT_BOSS_CHALLENGE
     {
