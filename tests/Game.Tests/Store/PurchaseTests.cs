@@ -161,7 +161,8 @@ public class PurchaseTests : PlayedGame
         {
             PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD);
             Assert.True(Click("PaymentWindow(Clone)/Box/" + way));
-            Click("PaymentWindow(Clone)/Box/Cancel");
+            if (way != "Cancel")
+                Assert.True(Click("PaymentWindow(Clone)/Box/Close"));
             Assert.False(GuiManager.instance.paymentWindow.SceneObject.ActiveSelf);
             Assert.Equal(gold, Record.payMoney);
         }
