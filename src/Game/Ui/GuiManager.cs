@@ -22,6 +22,10 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
     public OptionControllerController optionControllerController;
     public NewFeaturePopupController newFeaturePopupController;
     public UiZombie3DController uiZombie3DController;
+
+    /// <summary>The banner of the server's pop-up; none without its screen.</summary>
+    [Runtime] public GuiController? eventPopupController;
+
     /// <summary>The tutorials' guide.</summary>
     public SceneObject? goNpc;
 
