@@ -42,6 +42,13 @@ public sealed class Arguments(IEnumerable<string> given)
             : throw new ArgumentException($"--{name} wants a size such as 1280x720, not \"{text}\"");
     }
 
+    /// <summary>A day, written as "2026-03-05" and then begun at noon, or with its time as "2026-03-05T23:50".</summary>
+    public DateTime? TakeDate(string name) =>
+        TakeText(name) is not { } text ? null
+        : DateTime.TryParseExact(text, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day.AddHours(12)
+        : DateTime.TryParseExact(text, "yyyy-MM-ddTHH:mm", CultureInfo.InvariantCulture, DateTimeStyles.None, out var moment) ? moment
+        : throw new ArgumentException($"--{name} wants a day such as 2026-03-05, not \"{text}\"");
+
     /// <summary>The first word that belongs to no name.</summary>
     public string? TakeWord()
     {

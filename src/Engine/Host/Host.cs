@@ -28,7 +28,9 @@ public abstract class Host(HostOptions options)
         PerRun.StartNew();
         current.Value = this;
         if (Options.Step > 0)
-            Clock.StartAt(FixedStart);
+            Clock.StartAt(Options.Date ?? FixedStart);
+        else if (Options.Date is { } date)
+            Clock.ShiftCalendar(date);
         if (Options.Seed is { } seed)
             RandomSource.SetSeed(seed);
         Open();

@@ -26,6 +26,9 @@ public sealed record HostOptions
 
     public int? Seed { get; init; }
 
+    /// <summary>When the calendar begins; without it today, or in runs of fixed frames on a fixed day.</summary>
+    public DateTime? Date { get; init; }
+
     /// <summary>Width and height in pixels that were asked for; without them a window suits its monitor.</summary>
     public (int Width, int Height)? Window { get; init; }
 
@@ -54,6 +57,7 @@ public sealed record HostOptions
             Every = Math.Max(1, arguments.TakeNumber<int>("every") ?? options.Every),
             Profile = arguments.TakeText("profile"),
             Seed = arguments.TakeNumber<int>("seed"),
+            Date = arguments.TakeDate("date"),
             Window = arguments.TakeSize("size"),
             FullScreen = arguments.TakeSwitch("fullscreen"),
             Quality = arguments.TakeChoice<Quality>("quality"),

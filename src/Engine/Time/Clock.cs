@@ -14,6 +14,7 @@ public static class Clock
         public float Delta, RealDelta, Scale = 1, FixedStep = 0.02f;
         public int Frame;
         public DateTime? Start;
+        public TimeSpan Shift;
         public bool InPhysicsStep;
         public readonly System.Diagnostics.Stopwatch Watch = System.Diagnostics.Stopwatch.StartNew();
     }
@@ -58,16 +59,19 @@ public static class Clock
 
     /// <summary>The calendar, in the machine's time zone.</summary>
     public static DateTime LocalNow =>
-        state.Value.Start is { } start ? start.AddSeconds(state.Value.RealTime) : DateTime.Now;
+        state.Value.Start is { } start ? start.AddSeconds(state.Value.RealTime) : DateTime.Now + state.Value.Shift;
 
     public static DateTime UtcNow =>
-        state.Value.Start is { } start ? DateTime.SpecifyKind(start.AddSeconds(state.Value.RealTime), DateTimeKind.Utc) : DateTime.UtcNow;
+        state.Value.Start is { } start ? DateTime.SpecifyKind(start.AddSeconds(state.Value.RealTime), DateTimeKind.Utc) : DateTime.UtcNow + state.Value.Shift;
 
     /// <summary>Every frame has the length that was asked for, and the same run goes the same way each time.</summary>
     public static bool IsFixed => state.Value.Start != null;
 
     /// <summary>Lets every clock move with the frames only, the calendar from this moment on.</summary>
     internal static void StartAt(DateTime moment) => state.Value.Start = moment;
+
+    /// <summary>Lets the calendar go on from this moment, as fast as the machine's own.</summary>
+    internal static void ShiftCalendar(DateTime moment) => state.Value.Shift = moment - DateTime.Now;
 
     /// <summary>Begins a frame; answers how many physics steps it holds.</summary>
     internal static int Advance(float seconds, int mostSteps)

@@ -2,32 +2,25 @@ namespace QProject;
 
 public sealed partial class TrackingManager
 {
+    public enum BattleResult { WON = 0, LOST = 1, CANCELLED = 2 }
+
+    bool isGunTrainMission;
+
+    /// <summary>Whether a battle runs that began with a lent gun.</summary>
+    public bool isMissionGunTrain() => isGunTrainMission;
+
     public void LogStartGameplay() { }
 
-    public void StartMission() { }
+    public void LogStartBattle() { }
 
     public void EndMission(BattleResult result) { }
 
-    public void LogGA_StartBattle(string mapName, int missionId) { }
+    public void LogEndBattle(string battleStatus, string? userId, int battleId, int battleDiff) { }
 
-    public void LogGA_WinBattle(string mapName, int missionId) { }
+    public void LogFBEnterGuntrialBattle(int battleID, string gunName) => isGunTrainMission = true;
 
-    public void LogGA_LoseBattle(string mapName, int missionId) { }
+    public void LogFBEndGuntrialBattle(BattleResult result, int battleID, string gunName) => isGunTrainMission = false;
 
-    public void LogFBEnterGuntrialBattle(int battleID, string gunName) { }
-
-    public void LogGA_AbandonBattle(string mapName, int missionId) { }
-
-    public void LogFBEndGuntrialBattle(BattleResult result, int battleID, string gunName) { }
-
-    public void LogFBProgressMissionEndless(int wave) { }
-
-    public void LogFBEndlessReborn(string rebornBy, int wave, int rebornCount) { }
-
-    // Counted within a mission.
-    public void GrenadeUsed() { }
-
-    public void AidKitUsed() { }
-
-    public void ReviveIncrease() { }
+    /// <summary>A death had to be ended by force: its clip never reported.</summary>
+    public void LogFBForceKillZomebie() { }
 }

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Hears from the whole game what the player does. No analytics service is attached: reports end here.</summary>
+/// <summary>Hears from the whole game what the player does. No analytics service is attached: reports end on this machine.</summary>
 public sealed partial class TrackingManager : Component
 {
     public enum StopTrackingReason
@@ -24,27 +24,4 @@ public sealed partial class TrackingManager : Component
 
     /// <summary>Leaves a player out of the figures whose numbers are not plausible.</summary>
     public void StopTracking(StopTrackingReason reason) => Game.userData.skipTracking = true;
-
-    /// <summary>A lendable boost was gained or lost.</summary>
-    public void BoostItemMonitor(string action, string boostname, string reason) { }
-
-    /// <summary>What happened to a lendable boost up to its loss.</summary>
-    public void LogFBBoostItemProblem(string log) { }
-
-    /// <summary>Gold was spent; the mark that told of it is taken back.</summary>
-    public void SpentGold(string spentGroup, string spentName, int spentValue) => Game.isSpentGoldSuccess = false;
-
-    public void AmmoPurchased(UpgradeWeaponRecord curWeaponConfig) { }
-
-    public void ArmorUpgraded(InfoArmor info, int price, PriceType priceType) { }
-
-    public void ArmorRepaired(int lastDurability, InfoArmor curInfo, int price, PriceType priceType) { }
-
-    /// <summary>What an arrow at the bull's-eyes has won.</summary>
-    public void LogFBLazyEventBulleyesShotTarget(string reward) { }
-
-    public void LogFBMissionEndlessLuckyGift(int wave, int gold, int cash, string item, int value) { }
-
-    /// <summary>A death had to be ended by force: its clip never reported.</summary>
-    public void LogFBForceKillZomebie(ZombieModel kind) { }
 }

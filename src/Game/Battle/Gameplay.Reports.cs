@@ -42,7 +42,7 @@ public sealed partial class Gameplay
         Game.trackingManager.OrNull()?.LogGA_WinBattle(PlaceName, battle.battleInfoID);
         if (HasBoss)
             MyTools.CommLog($"successful_{battle.battleInfoID}", null);
-        ReportResult(BattleResult.WON);
+        ReportResult(TrackingManager.BattleResult.WON);
     }
 
     void ReportLoss()
@@ -53,15 +53,15 @@ public sealed partial class Gameplay
         Game.deltaDNATrackingManager.OrNull()?.MissionFailed(QTutorialManager.isTutorialPlay, battle.missionID, battle.difficultInfo,
             battle.battleInfoID, PlaceName, Game.level, Killed);
         Game.trackingManager.OrNull()?.LogGA_LoseBattle(PlaceName, battle.battleInfoID);
-        ReportResult(BattleResult.LOST);
+        ReportResult(TrackingManager.BattleResult.LOST);
     }
 
     /// <summary>Offers answer to wins and losses.</summary>
-    void ReportResult(BattleResult result)
+    void ReportResult(TrackingManager.BattleResult result)
     {
         var tracking = Game.trackingManager.OrNull();
         tracking?.EndMission(result);
-        int won = result == BattleResult.WON ? 1 : 0;
+        int won = result == TrackingManager.BattleResult.WON ? 1 : 0;
         if (Game.missiontype == MissionType.Trial)
         {
             if (ConfigManager.instance.configGunTrainBattle.GetConfigByID(Game.userData.MissionTrialId) is not { } trial)

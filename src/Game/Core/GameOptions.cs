@@ -24,6 +24,9 @@ public sealed record GameOptions
 
     public string? Language { get; init; }
 
+    /// <summary>Turns on the developer switch, <see cref="QSystem.isUseCheat"/>.</summary>
+    public bool Developer { get; init; }
+
     public static GameOptions Take(Arguments arguments) => new()
     {
         Mission = arguments.TakeNumber<int>("mission"),
@@ -34,5 +37,6 @@ public sealed record GameOptions
         Auto = arguments.TakeSwitch("auto"),
         AutoFight = arguments.TakeSwitch("auto-fight"),
         Language = arguments.TakeText("language"),
+        Developer = arguments.TakeSwitch("developer"),
     };
 }

@@ -5,8 +5,14 @@ namespace QProject;
 /// <summary>Opens the game, or the one part of it that was asked for. Runs before the first frame.</summary>
 public static class GameStart
 {
+    static readonly PerRun<bool> isForDeveloper = new(() => false);
+
+    /// <summary>Whoever started this run asked for the developer's tools.</summary>
+    public static bool IsForDeveloper => isForDeveloper.Value;
+
     public static void Open(GameOptions options)
     {
+        isForDeveloper.Value = options.Developer;
         Scenes.List = [.. Enum.GetNames<SceneID>().Where(name => name != nameof(SceneID.End))];
         if (options.Template is { } template)
         {

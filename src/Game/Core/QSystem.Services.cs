@@ -6,6 +6,7 @@ namespace QProject;
 public sealed partial class QSystem
 {
     public TrackingManager? trackingManager;
+    public FacebookEventManager? facebookEventManager;
     public DeltaDNATrackingMng? deltaDNATrackingManager;
     public DeltaDNAABTestMng? deltaDNAABTestManager;
     public QuestManager? questManager;

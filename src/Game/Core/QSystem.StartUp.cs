@@ -26,6 +26,7 @@ public sealed partial class QSystem
     protected override void OnCreated()
     {
         after_initscene = true;
+        isUseCheat |= GameStart.IsForDeveloper;
         Clock.FixedStep = DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.High
             ? StepOnStrongDevice
             : StepOnWeakDevice;

@@ -10,6 +10,9 @@ public static partial class EventGunTrial
     /// <summary>The one that is played.</summary>
     public static MiniEventInfo? curminieventinfo { get => current.Value; set => current.Value = value; }
 
+    /// <summary>The week of the one that is played; 0 for none.</summary>
+    public static int curEventWeek => curminieventinfo?.week ?? 0;
+
     /// <summary>The form of the game at the bull's-eyes.</summary>
     internal const int Bullseye = 4;
 

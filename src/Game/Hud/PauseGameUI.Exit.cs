@@ -28,7 +28,7 @@ public sealed partial class PauseGameUI
         Battle.playingLastShotSniperStep = -1;
         Game.curTimeScale = 1;
         Game.sniperBullet.OrNull()?.SetActive(false);
-        ReportAbandoned(BattleResult.CANCELLED);
+        ReportAbandoned(TrackingManager.BattleResult.CANCELLED);
         Clock.Scale = 1;
         Game.missiontype = MissionType.Normal;
         Game.endBattle = true;
@@ -59,17 +59,17 @@ public sealed partial class PauseGameUI
         Leave();
         if (Screens.uiResultControl.OrNull() is { } result)
             Screens.Show(result);
-        ReportAbandoned(BattleResult.LOST);
+        ReportAbandoned(TrackingManager.BattleResult.LOST);
     }
 
-    static void ReportAbandoned(BattleResult result)
+    static void ReportAbandoned(TrackingManager.BattleResult result)
     {
         if (Game.trackingManager.OrNull() is not { } tracking || Battle.currBattle is not { } battle)
             return;
         tracking.EndMission(result);
         string place = ConfigManager.instance.configPosition.GetConfigByID(battle.idPosition) is { } position ? QUtil.GetLogString(position.nameIDAtPos) : "";
         tracking.LogGA_AbandonBattle(place, battle.battleInfoID);
-        if (Game.missiontype == MissionType.Trial && result == BattleResult.CANCELLED)
+        if (Game.missiontype == MissionType.Trial && result == TrackingManager.BattleResult.CANCELLED)
             tracking.LogFBEndGuntrialBattle(result, Game.userData.MissionTrialId, ConfigManager.instance.configItem.GetConfigByID(battle.suggestGun)?.picName ?? "");
     }
 }

@@ -18,12 +18,12 @@ public sealed partial class ControlInfoItemShop
     {
         int level = QUtil.GetLevelItem(gun.idItem);
         bool isOnSale = Game.IsGunSale(gun.idItem);
-        Tracking?.StartBuyWeapon(action, gun.idItem, level, price.Amount, (int)price.Currency, isOnSale);
+        Tracking?.StartBuyWeapon(action, gun.idItem, level, price.Amount, price.Currency, isOnSale);
         if (!CanPay(gun, price))
             return;
         var box = QMessageBox.instance;
         void End(TrackingManager.PurchaseResult result) =>
-            Tracking?.EndBuyWeapon(action, result, gun.idItem, level, price.Amount, (int)price.Currency, isOnSale);
+            Tracking?.EndBuyWeapon(action, result, gun.idItem, level, price.Amount, price.Currency, isOnSale);
         box.Show(QMessageType.Question, QUtil.GetString(3005), QUtil.GetString(question), () =>
         {
             box.Hide();

@@ -6,7 +6,7 @@ namespace QProject;
 public sealed partial class ControlMap2D
 {
     static void Report(string button) =>
-        Game.deltaDNATrackingManager.OrNull()?.UiInteraction(Game.level, "CLICK", "WORLDMAP", button, "BUTTON");
+        Game.deltaDNATrackingManager.OrNull()?.UiInteraction(Game.level, DNAUIAction.CLICK, DNAUILocation.WORLDMAP, button, DNAUIType.BUTTON);
 
     [Message]
     public void Battle(int idMark)

@@ -131,7 +131,8 @@ public sealed class Arrow : Component
     void HitThing(Collider collider, Vector3 point)
     {
         if (Game.missiontype == MissionType.CrossbowEventTrialBullseye && !collider.Name.StartsWith(Bullseye, StringComparison.Ordinal))
-            Game.trackingManager.OrNull()?.LogFBLazyEventBulleyesShotTarget("GoodLuckNextTime");
+            Game.trackingManager.OrNull()?.LogFBLazyEventBulleyesShotTarget(EventStatics.currentMonkeyEventLogName,
+                EventStatics.currentMonkeyEventCodeNumer, EventGunTrial.Form, EventGunTrial.curEventWeek, "GoodLuckNextTime");
         if (collider.GetComponent<TargetObject>() is { } target)
         {
             target.Behit(point);

@@ -1,6 +1,0 @@
-namespace QProject;
-
-public static partial class AppsflyerEventTracking
-{
-    public static void TrackEventRankUp(int level) { }
-}

@@ -1,0 +1,3 @@
+namespace QProject;
+
+public enum DNAPowerupName { GRENADE = 0, HEALING = 1 }

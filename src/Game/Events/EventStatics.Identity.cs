@@ -1,0 +1,28 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// Under which names reports know the live events, and what the gun-trial event gives pieces of.
+public static partial class EventStatics
+{
+    sealed class Names
+    {
+        public string Log = "MemorialDay2017", MonkeyLog = "", MonkeyGun = "";
+        public int MonkeySkin;
+        public DateTime Start = new(2017, 5, 29);
+    }
+
+    static readonly PerRun<Names> names = new(() => new Names());
+
+    public static string currentEventLogName { get => names.Value.Log; set => names.Value.Log = value; }
+
+    public static string currentMonkeyEventLogName { get => names.Value.MonkeyLog; set => names.Value.MonkeyLog = value; }
+
+    /// <summary>The picture name of the gun whose skin the gun-trial event gives pieces of.</summary>
+    public static string monkeyEventGunName { get => names.Value.MonkeyGun; set => names.Value.MonkeyGun = value; }
+
+    public static int monkeyEventSkinId { get => names.Value.MonkeySkin; set => names.Value.MonkeySkin = value; }
+
+    /// <summary>The event's first moment by the machine's clock.</summary>
+    public static DateTime s_mStartEventTime { get => names.Value.Start; set => names.Value.Start = value; }
+}

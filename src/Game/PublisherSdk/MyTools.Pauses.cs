@@ -1,0 +1,36 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// The pauses between videos that pay. They are counted in milliseconds since 1997, by the clock of the whole world.
+public sealed partial class MyTools
+{
+    public const long ADGoldCD = 120_000;
+    public const long ADBox1CD = 120_000;
+    public const long ADBox2CD = 120_000;
+    public const long ADBox3CD = 120_000;
+
+    static readonly DateTime epoch = new(1997, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    public static long ADGoldCDBegainTime { get => Load("ADGoldCDBegainTime"); set => Save("ADGoldCDBegainTime", value); }
+
+    public static long ADBox1BegainTime { get => Load("ADBox1BegainTime"); set => Save("ADBox1BegainTime", value); }
+
+    public static long ADBox2BegainTime { get => Load("ADBox2BegainTime"); set => Save("ADBox2BegainTime", value); }
+
+    public static long ADBox3BegainTime { get => Load("ADBox3BegainTime"); set => Save("ADBox3BegainTime", value); }
+
+    /// <summary>Now, as the start of a pause is stored.</summary>
+    public static long Now => (long)Math.Round((Clock.UtcNow - epoch).TotalMilliseconds);
+
+    /// <summary>Milliseconds that are left of a pause; none if 0 or less.</summary>
+    /// <param name="tp">When it began.</param>
+    /// <param name="cdTime">How long it lasts.</param>
+    public static long checkCDTime(long tp, long cdTime) => tp + cdTime - Now;
+
+    // A damaged entry counts as long over.
+    static long Load(string key) =>
+        long.TryParse(Preferences.GetText(key, "0"), System.Globalization.CultureInfo.InvariantCulture, out long start) ? start : 0;
+
+    static void Save(string key, long start) => Preferences.SetText(key, SavedText.Of(start));
+}
