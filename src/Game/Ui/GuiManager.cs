@@ -26,9 +26,6 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
     /// <summary>The banner of the server's pop-up; none without its screen.</summary>
     [Runtime] public GuiController? eventPopupController;
 
-    /// <summary>The tutorials' guide.</summary>
-    public SceneObject? goNpc;
-
     /// <summary>Leads from the map into the fight at home.</summary>
     public SceneObject? goNpc_AR;
 

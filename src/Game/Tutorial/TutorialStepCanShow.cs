@@ -1,0 +1,11 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A click on its control lets the guide speak who waits for it.</summary>
+public sealed class TutorialStepCanShow : Component
+{
+    public int idControlNPCNext;
+
+    [Message] void OnClick() => QTutorialManager.AddIDNpcNext(idControlNPCNext);
+}
