@@ -1,3 +1,5 @@
+using Morvane.Engine;
+
 namespace QProject;
 
 public sealed partial class GuiManager

@@ -53,6 +53,8 @@ public sealed partial class QTutorialManager
     static void LeaveCourse(TutorialCourse course)
     {
         course.isPlaying = false;
+        foreach (var node in course.nodes.Values)
+            node.OrNull()?.Dismiss();
         if (Manager is { } manager)
             manager.curNpcStep = 0;
         ResumeZombies();
@@ -64,6 +66,13 @@ public sealed partial class QTutorialManager
     /// <summary>A sniper battle begins for somebody who has never fought one.</summary>
     public bool IsActiveTutorialSniper() =>
         First.IsDone && !isActiveTutorial3 && !Of(TUTORIALDATA.SNIPER).IsDone && Game.isNetworkAvailable;
+
+    /// <summary>Such a battle is about to begin.</summary>
+    internal void ArmSniperTutorial()
+    {
+        if (IsActiveTutorialSniper())
+            isActiveTutorial3 = Game.userData.tutorialStep3Active = true;
+    }
 
     /// <summary>The player has come far enough to ask friends in.</summary>
     public bool IsActiveTutorial2()

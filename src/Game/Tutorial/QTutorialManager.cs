@@ -61,6 +61,17 @@ public sealed partial class QTutorialManager : Component
         }
     }
 
+    /// <summary>The trigger is not on the screen: a captured mouse presses no button.</summary>
+    public static void TellTrigger(bool isPulled)
+    {
+        if (ShowingNode is not { IsTrigger: true } hint)
+            return;
+        if (isPulled)
+            hint.OnClick();
+        else
+            hint.OnRelease();
+    }
+
     protected override void OnFirstFrame()
     {
         LoadingManager.instance.LoadingSceneStart += LoadingSceneStart;

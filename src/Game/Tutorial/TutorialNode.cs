@@ -9,7 +9,7 @@ namespace QProject;
 /// </summary>
 public class TutorialNode : Component
 {
-    /// <summary>Turning the view, and looking through a scope: the mouse does them without touching anything.</summary>
+    /// <summary>Turning the view and looking through a scope. No click is either of them, and the gun itself tells of the scope.</summary>
     public const int ViewControl = 1, ScopeControl = 211;
 
     const int StepWithStartReport = 4;
@@ -35,11 +35,15 @@ public class TutorialNode : Component
 
     protected virtual TutorialCourse Course => QTutorialManager.Of(QTutorialManager.TUTORIALDATA.FRISTGAME);
 
-    /// <summary>What the mouse does while it is captured is the use of this control.</summary>
-    protected virtual bool IsMotion => idControl == ViewControl;
+    bool IsMotion => idControl is ViewControl or ScopeControl;
+
+    internal bool IsTrigger => GetComponent<FireBtnEvent>() != null;
 
     /// <summary>A control of the battle screen.</summary>
     internal bool IsInBattle => GetComponentInParent<MainUIEvent>() != null;
+
+    /// <summary>For controls that are made while the game runs.</summary>
+    public static void AddTo(SceneObject control, int idControl) => control.AddComponent<TutorialNode>().idControl = idControl;
 
     protected override void OnFirstFrame() => InitNode();
 
@@ -101,17 +105,30 @@ public class TutorialNode : Component
             return;
         QTutorialManager.LockAllControl(true);
         Game.trackingManager.OrNull()?.EndTutorial(row.step);
-        isShowing = false;
-        if (row.isPause == 1)
-            QTutorialManager.ResumeZombies();
-        if (tutorialNodeUI.OrNull() is { } hint)
-            QTutorialManager.FreeTutorialNodeOB(hint);
-        tutorialNodeUI = null;
+        Dismiss();
         var course = Course;
         course.Advance();
         if (course.IsDone)
             QTutorialManager.Finish(course);
-        this.DestroyNow();
+        DestroyNow();
+    }
+
+    /// <summary>Takes the hint away; the step stays.</summary>
+    internal void Dismiss()
+    {
+        if (isShowing && myconfig?.isPause == 1)
+            QTutorialManager.ResumeZombies();
+        isShowing = false;
+        if (tutorialNodeUI.OrNull() is { } hint)
+            QTutorialManager.FreeTutorialNodeOB(hint);
+        tutorialNodeUI = null;
+    }
+
+    // A screen that closes takes its hint along.
+    protected override void OnRemoved()
+    {
+        if (QSystem.IsInstanceValid())
+            Dismiss();
     }
 
     bool IsHeard => isShowing && myconfig is { } row && Course.Step >= row.step;
@@ -126,11 +143,11 @@ public class TutorialNode : Component
     /// <summary>The trigger was let go.</summary>
     public void OnRelease() => OnClick();
 
-    /// <summary>The view was turned, or the scope taken up.</summary>
+    /// <summary>The view was turned.</summary>
     [Message]
     public void OnDrag(Vector2 delta)
     {
-        if (IsHeard && IsMotion && delta != Vector2.Zero)
+        if (IsHeard && idControl == ViewControl && delta != Vector2.Zero)
             useCount++;
     }
 }

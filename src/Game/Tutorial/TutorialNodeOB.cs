@@ -40,7 +40,7 @@ public sealed class TutorialNodeOB : Component
         (tuto, timeTouchCont, timeFingerGoes) = (node, long.MaxValue, long.MaxValue);
         LayAround(node);
         // Where the whole view is the control, the dead must be seen.
-        over.SceneObject.SetActive(node.GetComponentInParent<FireBtnEvent>() == null && node.idControl is not (TutorialNode.ViewControl or TutorialNode.ScopeControl));
+        over.SceneObject.SetActive(!node.IsTrigger && node.idControl is not (TutorialNode.ViewControl or TutorialNode.ScopeControl));
         lbTip.Text = QUtil.GetString(row.stringTip);
         spImange.SpriteName = row.image;
         PlaceTip(row);
@@ -131,7 +131,7 @@ public sealed class TutorialNodeOB : Component
     {
         if (tuto.OrNull() is not { myconfig: { } row } node)
         {
-            QTutorialManager.FreeTutorialNodeOB(this);  // its screen was closed: the step waits for the next control
+            QTutorialManager.FreeTutorialNodeOB(this);
             return;
         }
         Transform.LocalPosition = new Vector3(AreaOf(node).Middle, 0);
@@ -141,7 +141,8 @@ public sealed class TutorialNodeOB : Component
             allGo.SetActive(isDue);
             allCollider.SetActive(isDue);
         }
-        Transform.LocalScale = QSystem.instance.isGamePaused ? Vector3.Zero : Vector3.One;
+        bool isCovered = QMessageBox.instance.isMessageBoxShowing && node.GetComponentInParent<QMessageBox>() == null;
+        Transform.LocalScale = isCovered || QSystem.instance.isGamePaused ? Vector3.Zero : Vector3.One;
         long now = QUtil.GetNumberOfSecondsFromMilestone();
         if (now > timeTouchCont)
             lbTouchToContinue.SceneObject.SetActive(true);

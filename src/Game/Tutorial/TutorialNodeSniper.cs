@@ -4,6 +4,4 @@ namespace QProject;
 public sealed class TutorialNodeSniper : TutorialNode
 {
     protected override TutorialCourse Course => QTutorialManager.Of(QTutorialManager.TUTORIALDATA.SNIPER);
-
-    protected override bool IsMotion => idControl == ScopeControl;
 }

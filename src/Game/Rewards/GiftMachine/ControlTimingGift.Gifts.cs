@@ -46,7 +46,7 @@ public sealed partial class ControlTimingGift
             return;
         isWatchVideoForSpin = false;
         var (suffix, worth) = OfVideo(kind, (BoostItems)id);
-        tracking?.TrackingAds("RewardVideo", "Casino", "WorldMap", $"{amount} {suffix}", amount, worth, AdsManager.trackingAdProvider, -1);
+        tracking?.TrackingAds("RewardVideo", "Casino", "WorldMap", $"{amount} {suffix}", amount, worth, AdsManager.instance.trackingAdProvider, -1);
     }
 
     static string NameOf(Reward reward) => reward.Kind switch
