@@ -1,8 +1,10 @@
 namespace QProject;
 
-/// <summary>The publisher's advertisements.</summary>
+/// <summary>The publisher's clips. None are attached yet: every request fails.</summary>
 public static partial class LAdsAPI
 {
-    /// <summary>Shows the advertisement of a position, a video for a negative one, and tells whether it was watched. There are none yet.</summary>
-    public static void ShowAd(int position, Action<bool>? callback) => callback?.Invoke(false);
+    public static void InitSDK() { }
+
+    /// <param name="callback">Hears once whether a clip was watched to its end.</param>
+    public static void ShowAd(int position, Action<bool> callback) => callback(false);
 }
