@@ -12,10 +12,6 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
     /// <summary>The dead do not bleed like the living.</summary>
     public bool IsAlienBlood = true;
 
-    /// <summary>A pop-up of the server's own, and its pictures once they are there.</summary>
-    public bool hasSpecialPopupFromServer;
-    [Runtime] public Atlas? popupImageAtlas;
-
     public bool isSpecEventValid;
     public DateTime endSpecEvent;
 }

@@ -127,7 +127,7 @@ public sealed partial class QTutorialManager : Component
             if (course.Step != curNpcStep)
                 BeginTalk(course, row);
         }
-        else if (course.nodes.GetValueOrDefault(course.Step).OrNull() is { isShowing: false, SceneObject.ActiveInHierarchy: true } node)
+        else if (!isLoading && course.nodes.GetValueOrDefault(course.Step).OrNull() is { isShowing: false, SceneObject.ActiveInHierarchy: true } node)
         {
             HideTalk();
             if (row.showNextScene != 1)

@@ -13,6 +13,9 @@ public sealed class TutorialNodeOB : Component
 
     const int FirstStep = 1;
 
+    /// <summary>Units between the text and the edge of the screen.</summary>
+    const float Margin = 12;
+
     public Label lbTip, lbTouchToContinue;
     public Sprite spImange;
 
@@ -108,7 +111,11 @@ public sealed class TutorialNodeOB : Component
     {
         const int Shop = 12;
         var push = row.step == Shop ? new Vector2(1.2f, 2.4f) : new Vector2(1.5f, 2);
-        lbTip.Transform.LocalPosition = new Vector3(Way(row.sideText) * lbTip.Size / 2 * push, 0);
+        var place = Way(row.sideText) * lbTip.Size / 2 * push;
+        // Beside a control at the edge of the screen it would lie partly beyond that.
+        var here = new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y);
+        var room = Vector2.Max((UiRoot.Size - lbTip.Size) / 2 - new Vector2(Margin), Vector2.Zero);
+        lbTip.Transform.LocalPosition = new Vector3(Vector2.Clamp(here + place, -room, room) - here, 0);
     }
 
     void PlaceFinger(TutorialConfig row)

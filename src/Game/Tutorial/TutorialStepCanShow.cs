@@ -7,5 +7,11 @@ public sealed class TutorialStepCanShow : Component
 {
     public int idControlNPCNext;
 
-    [Message] void OnClick() => QTutorialManager.AddIDNpcNext(idControlNPCNext);
+    [Message]
+    void OnClick()
+    {
+        // What cannot be pressed yet leaves its screen open.
+        if (GetComponent<Button>() is not { Enabled: false })
+            QTutorialManager.AddIDNpcNext(idControlNPCNext);
+    }
 }

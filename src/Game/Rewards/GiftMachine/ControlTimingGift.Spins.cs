@@ -61,9 +61,11 @@ public sealed partial class ControlTimingGift
         EnabledButtonGoldSpin(!spin.isActive, reel);
     }
 
-    public void EnabledButtonFreeSpin(bool on, int reel) => btnFreeSpin[reel].Enabled = on;
+    public void EnabledButtonFreeSpin(bool on, int reel) => SetEnabled(btnFreeSpin[reel], on);
 
-    public void EnabledButtonGoldSpin(bool on, int reel) => btnGoldSpin[reel].Enabled = on;
+    public void EnabledButtonGoldSpin(bool on, int reel) => SetEnabled(btnGoldSpin[reel], on);
+
+    static void SetEnabled(TagButton button, bool on) => button.GetComponent<Button>()!.Enabled = on;
 
     public void UpdateFreeSpinLabel()
     {
@@ -74,7 +76,7 @@ public sealed partial class ControlTimingGift
     public void UpdateGoldSpinLabel()
     {
         for (int reel = 0; reel < btnGoldSpin.Count; reel++)
-            btnGoldSpin[reel].GetComponent<TagButton>()!.Price = TGConst.cost[reel].ToString(CultureInfo.InvariantCulture);
+            btnGoldSpin[reel].Price = TGConst.cost[reel].ToString(CultureInfo.InvariantCulture);
     }
 
     void SetFreeSpin(int reel)

@@ -130,7 +130,7 @@ public sealed partial class ControlTimingGift
     public void EnabledButtonVideoSpin(bool on)
     {
         foreach (var button in btnVideoSpin)
-            button.GetComponent<Button>()!.Enabled = on;
+            SetEnabled(button, on);
     }
 
     public void ChangeTextVideoSpin(string text)

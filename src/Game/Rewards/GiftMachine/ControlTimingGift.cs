@@ -13,7 +13,7 @@ public sealed partial class ControlTimingGift : Component
 
     /// <summary>The reels; each moves by its height.</summary>
     public List<Grid> itemsPos;
-    public List<Button> btnFreeSpin, btnGoldSpin;
+    public List<TagButton> btnFreeSpin, btnGoldSpin;
 
     /// <summary>Behind the gift that a reel has won.</summary>
     public List<Widget> sprLight;
