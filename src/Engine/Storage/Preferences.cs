@@ -8,17 +8,29 @@ public static class Preferences
 {
     sealed class Entries
     {
-        public readonly PreferencesFile File = new(Path.Combine(Device.Folder, "preferences"));
+        public readonly PreferencesFile File = new(Path.Combine(Device.Folder, "preferences"), new SaveDisk());
+        public readonly bool IsTaken = !writer.TryTake(Path.Combine(Device.Folder, "preferences.lock"));
         public Dictionary<string, object> Values;
         public PreferencesState State;
 
-        public Entries() => (Values, State) = File.Load();
+        public Entries()
+        {
+            (Values, State) = File.Load();
+            if (IsTaken)
+                Log.Error($"Another copy of the game is running in {Device.Folder}: this one saves nothing");
+            else
+                File.Finish();
+        }
     }
 
     static readonly PerRun<Entries> entries = new(() => new Entries());
+    static readonly ProfileLock writer = new();
 
     /// <summary>How the entries of this run came back from the disk.</summary>
     public static PreferencesState State => entries.Value.State;
+
+    /// <summary>Another copy of the game was here first. This one has read what that one saved last, and writes nothing.</summary>
+    public static bool IsTaken => entries.Value.IsTaken;
 
     public static bool Has(string key) => entries.Value.Values.ContainsKey(key);
 
@@ -52,7 +64,10 @@ public static class Preferences
     }
 
     /// <summary>Writes all entries to the disk. False when that failed, which is logged; what was there before is then still there.</summary>
-    public static bool Save() => entries.Value.File.Save(entries.Value.Values);
+    public static bool Save() => !IsTaken && entries.Value.File.Save(entries.Value.Values);
+
+    /// <summary>The run is over: another copy of the game may write here.</summary>
+    internal static void Release() => writer.Release();
 
     static T Get<T>(string key, T fallback) => entries.Value.Values.GetValueOrDefault(key) is T value ? value : fallback;
 }
