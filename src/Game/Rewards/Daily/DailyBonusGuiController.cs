@@ -3,10 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The daily gift, as the registry of screens knows it. It also keeps the real date and time, by which days are counted.</summary>
-public sealed class DailyBonusGuiController : GuiController
+public sealed class DailyBonusGuiController : GuiController<DailyBonusGui>
 {
-    [Runtime] public DailyBonusGui? dailyBonusGui;
-
     /// <summary>A real time has been received in this run.</summary>
     [Runtime] public bool IsConnectingSV { get; set; }
 
@@ -21,35 +19,25 @@ public sealed class DailyBonusGuiController : GuiController
 
     static QSystem Game => QSystem.instance;
 
-    public DailyBonusGui? GetDailyBonusGui() => dailyBonusGui.OrNull();
+    public DailyBonusGui? GetDailyBonusGui() => Screen.OrNull();
 
     public override SceneObject? Init()
     {
         var made = base.Init();
-        dailyBonusGui = made?.GetComponent<DailyBonusGui>();
-        dailyBonusGui.OrNull()?.Init();
+        Screen?.Init();
         made?.SetActive(false);
         return made;
     }
 
     public override void Show(params object[] args)
     {
-        dailyBonusGui.OrNull()?.ShowMe(RealDateTime);
+        Screen?.ShowMe(RealDateTime);
         ProcessGetGoldFacebook();
-        base.Show(args);
     }
 
-    public override void Hide(params object[] args)
-    {
-        base.Hide(args);
-        dailyBonusGui.OrNull()?.HideMe();
-    }
+    public override void Hide(params object[] args) => Screen.OrNull()?.HideMe();
 
-    public override void Reset(params object[] args)
-    {
-        (IsConnectingSV, DayGetRealTime) = (false, 0);
-        base.Reset();
-    }
+    public override void Reset(params object[] args) => (IsConnectingSV, DayGetRealTime) = (false, 0);
 
     /// <summary>A new day brings new gold for invitations.</summary>
     public void ProcessGetGoldFacebook()

@@ -3,21 +3,16 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The gift machine, as the registry of screens knows it. It closes itself.</summary>
-public sealed class TimingGiftController : GuiController
+public sealed class TimingGiftController : GuiController<ControlTimingGift>
 {
-    [Runtime] public ControlTimingGift? controlTimingGift;
+    public ControlTimingGift? controlTimingGift => Screen.OrNull();
 
     public override SceneObject? Init()
     {
         var made = base.Init();
-        controlTimingGift = made?.GetComponent<ControlTimingGift>();
-        controlTimingGift.OrNull()?.Init();
+        Screen?.Init();
         return made;
     }
 
-    public override void Show(params object[] args)
-    {
-        controlTimingGift.OrNull()?.ShowTimingGift();
-        base.Show(args);
-    }
+    public override void Show(params object[] args) => Screen?.ShowTimingGift();
 }
