@@ -40,10 +40,11 @@ public sealed partial class ControlResult
         pop.PlayForward();
     }
 
-    /// <summary>The three lines of the sheet follow each other.</summary>
-    void CountUp(int first)
+    /// <summary>The lines of the sheet follow each other.</summary>
+    /// <param name="missionPay">Cash; only missions have that line.</param>
+    void CountUp(int first, int missionPay = 0)
     {
-        (Label Label, int Number)[] lines = [(lbZBKill, first), (lbHS, headShots), (lbCKB, comboKillBonus)];
+        (Label Label, int Number)[] lines = [(lbZBKill, first), (lbHS, headShots), (lbCKB, comboKillBonus), (lbMissionPay, missionPay)];
         for (int i = 0; i < lines.Length; i++)
         {
             float after = (i + 1) * CountSeconds;
