@@ -12,6 +12,9 @@ public sealed partial class GameDriver
         ["Equipment"] = static () => Map?.QuickPlay(),
         ["Shop"] = static () => Map?.OpenShop(),
         ["Quests"] = static () => Map?.OpenQuest(),
+        ["DailyTasks"] = static () => GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Daily),
+        ["Achievements"] = static () => Map?.OpenAchievement(),
+        ["Challenges"] = static () => Map?.OpenChallenge(),
         ["Options"] = static () => Map?.OptionBtnClick(),
     };
 

@@ -100,6 +100,8 @@ public sealed partial class ControlMap2D : Component
         Game.isReadyToHandleChallengeMode = true;
         Game.lastplayinglocaltime = Clock.LocalNow.Ticks;
         Game.CallDoneToLoadGameData();
+        if (Game.CM_IsActive)
+            Game.CreateMissingChallengeMission();
         Game.isFirstTimeWorldMap = false;
         CountRunsOfToday();
         foreach (string campaign in Record.abTestingInfo.Keys.ToArray())
