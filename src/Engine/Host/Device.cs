@@ -85,7 +85,11 @@ public static class Device
         if (Host.Current == null)
         {
             var place = Directory.CreateTempSubdirectory("morvane");
-            AppDomain.CurrentDomain.ProcessExit += (_, _) => place.Delete(true);
+            AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+            {
+                Preferences.Release();
+                place.Delete(true);
+            };
             return place.FullName;
         }
         if (Host.Current.Options.Profile is { } chosen)

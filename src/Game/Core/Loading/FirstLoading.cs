@@ -94,7 +94,7 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
             case 99:
                 game.questManager.OrNull()?.Init();
                 game.dailyQuestManager.OrNull()?.Init(force: false);
-                game.KeepPromise();
+                game.KeepPromises();
                 GunTrainManager.instance.Init();
                 Caption = "";
                 break;

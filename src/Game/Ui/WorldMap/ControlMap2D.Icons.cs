@@ -42,6 +42,7 @@ public sealed partial class ControlMap2D
             if (point != null)
                 point.DestroyNow();
         listGoIconMission.Clear();
+        addAutoNodeTuto = false;
         var missions = Record.dicMission.ToArray();
         foreach (var (position, mission) in missions)
             if (!AddMissionIconOnMap(mission.battleInfoID, mission.iconID, mission.idPosition, MissionType.Normal))
@@ -107,6 +108,8 @@ public sealed partial class ControlMap2D
             isTrial ? QUtil.GetString("Gun Trial") : battle.id_NameIconMap == 0 ? "" : QUtil.GetString(battle.id_NameIconMap),
             icon.funcAction, positionID, this, battleInfoID.ToString(CultureInfo.InvariantCulture), battle.difficultInfo, type,
             position!.highlight, position.highlightPosX, position.highlightPosY);
+        if (!isTrial)
+            AddMissionHint(point, battle);
         return true;
     }
 
@@ -130,6 +133,7 @@ public sealed partial class ControlMap2D
             position!.highlight, position.highlightPosX, position.highlightPosY);
         if (icon.funcAction == nameof(Underconstruction))
             goUnderconstruction = point.SceneObject;
+        AddHints(point);
     }
 
     Transform? FindAnchor(PositionConfig? position) =>
