@@ -15,6 +15,11 @@ public sealed partial class GameDriver
         ["StoreGold"] = static () => Map?.AddMoreClickGold(),
         ["StoreCash"] = static () => Map?.AddMoreClickCash(),
         ["Quests"] = static () => Map?.OpenQuest(),
+        ["DailyTasks"] = static () => GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Daily),
+        ["Achievements"] = static () => Map?.OpenAchievement(),
+        ["Challenges"] = static () => Map?.OpenChallenge(),
+        ["Gifts"] = static () => Map?.OpenCasino(),
+        ["DailyGift"] = static () => GuiManager.instance.Show(GuiManager.instance.dailyBonusGuiController),
         ["Options"] = static () => Map?.OptionBtnClick(),
     };
 

@@ -44,5 +44,6 @@ public sealed partial class GuiManager
         if (QSystem.instance.subMapState == SubMapState.MAP_STATE_RECOMMENDPACK)
             _recommendPacks.OrNull()?.Init();
         bigMap.OrNull()?.CheckRecommendPackBtn();
+        bigMap.OrNull()?.ActiveTriggerPromo(false);
     }
 }

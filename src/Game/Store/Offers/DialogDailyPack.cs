@@ -88,10 +88,7 @@ public sealed class DialogDailyPack : Component
             Record.localTimeStartDailyPacks[product]--;
         Record.localTimeLastDailyPacks[product] = Today.ToFileTime();
         bool isGold = pack.typeA == (int)PriceType.PriceTypePay;
-        if (isGold)
-            Game.AddPayMoney(pack.value);
-        else
-            Game.AddGameMoney(pack.value, -1);
+        Game.Give(new Reward(isGold ? RewardKind.Gold : RewardKind.Cash, pack.value), "DailyPack");
         if (isGold)
         {
             Game.trackingManager.OrNull()?.LogGA_SourceGold(pack.value, TrackingManager.GAGameLocation.DAILYGIFT);

@@ -16,6 +16,7 @@ public sealed partial class ControlMap2D
         if (isOnMap && QSystem.useMapEffect_Scanner && !QTutorialManager.isTutorialPlay)
             Scan();
         UpdateOffers();
+        UpdateFreeSpin();
     }
 
     static void Switch(SceneObject part, bool on)
