@@ -16,4 +16,5 @@ public sealed partial class QSystem
     public EventQuestManager? eventQuestManager;
 
     [Runtime] public GPGSManager gPGSManager = new();
+    [Runtime] public RecommendPackMng recommendPackManager = new();
 }

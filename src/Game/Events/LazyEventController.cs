@@ -16,4 +16,10 @@ public sealed partial class LazyEventController : Component
         var server = SingletonMono<ServerConfigManager>.instance;
         return server.isSpecEventValid && server.endSpecEvent.ToFileTime() > server.lServerTime;
     }
+
+    public bool isValidEventTimeAndDownloadDone() => isValidEventTime() && BundleUtil.IsLoadFromBundle();
+
+    /// <summary>The same for the trial of the crossbow.</summary>
+    public bool isValidMonkeyEventTimeAndDownloadDone() =>
+        SingletonMono<ServerConfigManager>.instance.isMonkeyEventValid && BundleUtil.IsLoadFromMonkeyEventBundle();
 }

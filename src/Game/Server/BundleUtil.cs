@@ -6,7 +6,8 @@ namespace QProject;
 public static partial class BundleUtil
 {
     static readonly PerRun<AssetBundle?> eventBundle = new(() => null);
-    static readonly PerRun<bool> requested = new(() => false);
+    static readonly PerRun<AssetBundle?> trialBundle = new(() => null);
+    static readonly PerRun<bool> requested = new(() => false), requestedTrials = new(() => false);
 
     /// <summary>The assets of the live event, once downloaded.</summary>
     public static AssetBundle? abBundles
@@ -23,4 +24,11 @@ public static partial class BundleUtil
     }
 
     public static bool IsLoadFromBundle() => requestLoadFromBundles && abBundles != null;
+
+    /// <summary>The same for the trials of the crossbow.</summary>
+    public static AssetBundle? multiEventBundles { get => trialBundle.Value; set => trialBundle.Value = value; }
+
+    public static bool requestLoadFromMonkeyEventBundles { get => requestedTrials.Value; set => requestedTrials.Value = value; }
+
+    public static bool IsLoadFromMonkeyEventBundle() => requestLoadFromMonkeyEventBundles && multiEventBundles != null;
 }

@@ -24,20 +24,6 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
     public bool isSpecEventValid;
     public DateTime endSpecEvent;
 
-    // Special offers of the first and the second form
-    /// <summary>1 when offers follow a schedule.</summary>
-    public int specialOfferForm;
-    /// <summary>The set in turn from 1 to 5, 0 for none.</summary>
-    public int specialOfferPackId;
-    /// <summary>Players who have paid get another set.</summary>
-    public bool isSplitUserSegment;
-    public bool hasSpecialOfferFromServer;
-    public string currentSpecialOfferCode = "";
-    public int currentSpecialOfferCodeNumber;
-    public bool hasSpecialOfferForm2FromServer;
-    public string currentSpecialOfferForm2Code = "";
-    public int currentSpecialOfferForm2CodeNumber;
-
     /// <summary>The server's clock as a file time, in whole seconds since it was last received.</summary>
     public long lServerTime =>
         lServerTimeFromStartUp + (long)(Clock.RealTime - fTimeFromGetServerTime) * TimeSpan.TicksPerSecond;

@@ -1,8 +1,20 @@
+using System.Globalization;
+using Morvane.Engine;
+
 namespace QProject;
 
-/// <summary>Chooses the packs that the player is offered.</summary>
+/// <summary>
+/// Chooses the offers that the player sees. It keeps nothing: every answer follows from the tables, the record and the server's word
+/// at that moment.
+/// </summary>
 public sealed partial class RecommendPackMng
 {
+    /// <summary>Event offers with higher numbers belong to events that are over.</summary>
+    const int LastEventOffer = 199;
+
+    /// <summary>The entry that restores earlier purchases; it is never listed.</summary>
+    const int RestorePurchase = -100;
+
     /// <summary>The kinds of offers, by the number under which they are saved.</summary>
     public enum TYPE
     {
@@ -30,5 +42,134 @@ public sealed partial class RecommendPackMng
         MONKEY_EVENT_TOKEN = 21,
         STATIC_SELLING = 22,
         PIGGYBANK = 23,
+    }
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static ConfigManager Tables => ConfigManager.instance;
+
+    static ServerConfigManager Server => SingletonMono<ServerConfigManager>.instance;
+
+    /// <summary>Everything that is offered now, in the order of the store.</summary>
+    public List<RecommendPackID> GetRecommendPack()
+    {
+        var offers = GetStarterPackFromUserData();
+        offers.AddRange(SpecialOffers(TYPE.SPECIALOFFERS).Where(offer => !IsOwned(offer)));
+        if (Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true)
+            offers.AddRange(EventOffers());
+        if (Game.lazyEventController.OrNull()?.isValidMonkeyEventTimeAndDownloadDone() == true)
+            offers.AddRange(TrialOffers());
+        offers.AddRange(SpecialOffers(TYPE.SPECIALOFFERSFORM2).Where(offer => !IsOwned(offer)));
+        if (Server.hasStaticSellingFromServer && Server.GetRemainTicksOfCurrentStaticSelling() >= 1)
+            offers.AddRange(All(TYPE.STATIC_SELLING).Where(static offer => offer.packID <= LastEventOffer && !IsOwned(offer)));
+        offers.AddRange(GetChallengePack());
+        offers.AddRange(GetPiggyBankPack());
+        offers.AddRange(GetPermanentPack());
+        return offers;
+    }
+
+    /// <summary>What runs out soon: the starter offer and the server's special offers.</summary>
+    public List<RecommendPackID> GetStarterAndSpeicalOffer() =>
+        [.. GetStarterPackFromUserData(), .. SpecialOffers(TYPE.SPECIALOFFERS), .. SpecialOffers(TYPE.SPECIALOFFERSFORM2)];
+
+    static IEnumerable<RecommendPackID> All(TYPE type) =>
+        GetConfigRecommendSet(type)!.Offers.records.Select(offer => new RecommendPackID(type, offer.id));
+
+    /// <summary>The player has all that the offer's first pack gives. One without packs is not for sale either.</summary>
+    static bool IsOwned(RecommendPackID offer)
+    {
+        var tables = GetConfigRecommendSet(offer.type)!;
+        return tables.PacksOf(offer.packID) is not [var first, ..] || Game.canSkipPromoPack(first, tables.Items);
+    }
+
+    /// <summary>The starter offer, while it lasts and something of it is left to buy.</summary>
+    public List<RecommendPackID> GetStarterPackFromUserData()
+    {
+        int current = Record.curPromo;
+        if (current < 0 || Tables.configRecommend_Starter.GetConfigById(current) is not { } offer)
+            return [];
+        long passed = Clock.LocalNow.Ticks - Record.lastTimeOpenPromoPack;
+        bool isOpen = passed <= offer.lifeTime * TimeSpan.TicksPerSecond && Game.GetPromoRecommend(offer.id, (int)TYPE.STARTER).Count > 0;
+        return isOpen ? [new(TYPE.STARTER, current)] : [];
+    }
+
+    /// <summary>The server's offers of a form whose packs are not bought. Only the first two have a mark for that.</summary>
+    static IEnumerable<RecommendPackID> SpecialOffers(TYPE form)
+    {
+        var (isOpen, isFirstBought, isSecondBought) = form == TYPE.SPECIALOFFERS
+            ? (Server.hasSpecialOfferFromServer && Server.GetRemainTicksOfCurrentSpecialOffers() >= 1,
+                Record.isBoughtCurrentSpeicalOfferPack1, Record.isBoughtCurrentSpeicalOfferPack2)
+            : (Server.hasSpecialOfferForm2FromServer && Server.GetRemainTicksOfCurrentSpecialOffersForm2() >= 1,
+                Record.isBoughtCurrentSpeicalOfferForm2Pack1, Record.isBoughtCurrentSpeicalOfferForm2Pack2);
+        return isOpen ? All(form).Where((_, place) => place switch { 0 => !isFirstBought, 1 => !isSecondBought, _ => true }) : [];
+    }
+
+    static IEnumerable<RecommendPackID> EventOffers()
+    {
+        var tokens = All(TYPE.EVENT_TOKEN).Where(static offer => !(Record.havex2Token && Havex2EventTokenOnPack(offer.packID)));
+        var skins = All(TYPE.EVENT_SKIN).Where(static offer => !IsOwned(offer));
+        var equipment = Server.eventEquipmentPackId == -1 ? [] : All(TYPE.EVENT_EQUIPMENT);
+        return tokens.Concat(skins).Concat(equipment).Where(static offer => offer.packID <= LastEventOffer);
+    }
+
+    /// <summary>Tickets for the open trials of the crossbow.</summary>
+    static IEnumerable<RecommendPackID> TrialOffers()
+    {
+        string kinds = Server.GetSellingTypeOfCurrentMinigame();
+        return kinds == "" ? [] : All(TYPE.MONKEY_EVENT_TOKEN).Where(offer => kinds.Contains(offer.packID.ToString(CultureInfo.InvariantCulture)));
+    }
+
+    public List<RecommendPackID> GetChallengePack() => Game.level < QDefine.LEVEL_UNLOCK_CHALLENGE_MODE ? []
+        : [.. All(TYPE.CHALLENGE).Where(static offer => !HaveAllSkinInChallengePack(offer.packID) && isCacheAllSkinInPack(offer.packID))];
+
+    /// <summary>What breaks the piggy bank open, once something is in it.</summary>
+    public List<RecommendPackID> GetPiggyBankPack()
+    {
+        if (Record.piggyBank_CurStep < 1)
+            return [];
+        int product = Tables.configPiggyBankInfo.GetPiggyBankInfoByLevel(Record.piggyBank_PigLevel).PurchaseID;
+        return Tables.configPiggyBankPack.records.Find(pack => pack.purchaseId == product) is { } bank
+            && Game.GetPromoRecommend(bank.promoType, (int)TYPE.PIGGYBANK).Count > 0
+            ? [new(TYPE.PIGGYBANK, bank.promoType)]
+            : [];
+    }
+
+    /// <summary>What is always on the shelf, until it is bought or owned.</summary>
+    public List<RecommendPackID> GetPermanentPack() => [.. All(TYPE.PERMANENT).Where(static offer =>
+        Tables.configRecommendPack_Permanent.GetConfigByIndex((byte)offer.packID)?.purchaseId != RestorePurchase
+        && !Game.IsBoughtRecommendPack(offer.packID, (int)TYPE.PERMANENT)
+        && !HaveGunOrBoostOnPack(GetGunIDFromPack(offer.packID, TYPE.PERMANENT), GetBoostIDFromPack(offer.packID, TYPE.PERMANENT)))];
+
+    /// <summary>A pack was granted. Special offers have marks of their own.</summary>
+    public void OnPurchased(int packID, int packIndex, TYPE type, bool isForSpecialOffer)
+    {
+        if (!isForSpecialOffer)
+            Game.SetBoughtPackInPromoType(packID, packIndex, (int)type);
+        Game.isGameResourceChanged = true;
+        Game.SaveGame();
+    }
+
+    /// <summary>By this the map knows which packs it has shown in this run.</summary>
+    public static string GetUniqueID(TYPE type, int packId, int packIndex) => $"{type}+{packId + 1000}{packIndex + 1000}";
+
+    /// <summary>The place of the cheapest pack, and of several the first.</summary>
+    public static int GetPackIndexWithLowestPrice(List<RecommendPackRecord> packs) => packs.IndexOf(packs.MinBy(static pack => pack.price)!);
+
+    /// <summary>Everything of the kinds that are listed at some time, for test accounts.</summary>
+    public List<RecommendPackID> GetRecommendPackFullForCheat()
+    {
+        if (!Tables.isLoadCheatConfig)
+            Tables.LoadAppleReviewCheatConfig();
+        int starters = Tables.configRecommend_Starter_FUser.count, payers = Tables.configRecommend_Starter_PUser.count;
+        return
+        [
+            .. Enumerable.Range(0, starters).Select(static place => new RecommendPackID(TYPE.STARTER, place)),
+            // Payers see these four with the others already.
+            .. Enumerable.Range(0, payers).Except([0, 1, 2, 6]).Select(static place => new RecommendPackID(TYPE.STARTER_PAYUSER, place)),
+            .. All(TYPE.PERMANENT), .. All(TYPE.CHALLENGE), .. All(TYPE.TRIGGER),
+            .. Enumerable.Range((int)TYPE.SPECIALOFFERS00, TYPE.SPECIALOFFERSPAID - TYPE.SPECIALOFFERS00 + 1).SelectMany(static set => All((TYPE)set)),
+        ];
     }
 }

@@ -73,7 +73,7 @@ public class PopupQueueTests : PlayedGame
         PlayOnMap(3000,
             () =>
             {
-                var packs = RecommendPackMng.GetPacks(RecommendPackMng.TYPE.PERMANENT)!.records.GroupBy(pack => (int)pack.promoType)
+                var packs = RecommendPackMng.GetConfigRecommendSet(RecommendPackMng.TYPE.PERMANENT)!.Packs.records.GroupBy(pack => (int)pack.promoType)
                     .First(group => group.Select(pack => pack.price).Distinct().Count() > 1).ToArray();
                 offer = packs[0].promoType;
                 var byPrice = Enumerable.Range(0, packs.Length).OrderBy(index => packs[index].price).ToArray();

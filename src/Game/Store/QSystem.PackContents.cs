@@ -1,0 +1,89 @@
+using System.Globalization;
+
+namespace QProject;
+
+// What is in a pack, and whether the player has all of it.
+public sealed partial class QSystem
+{
+    /// <summary>A gun's number by the name of its picture; -1 for no gun.</summary>
+    public int GetGunID(string sitem) => RecommendPackMng.GetGunID(sitem);
+
+    /// <summary>The number after the last underscore of a skin's picture; -1 for no skin of a gun.</summary>
+    public int GetSkinIndex(string sitem, string icon) =>
+        GetGunID(sitem) >= 0 && int.TryParse(icon[(icon.LastIndexOf('_') + 1)..], NumberStyles.Integer, CultureInfo.InvariantCulture, out int index) ? index : -1;
+
+    public bool IsOwnGlove(string glovename) =>
+        ConfigManager.instance.configHandSkin.records.Find(glove => glove.picName == glovename) is { } glove
+        && userData.listHandSkin?.Contains(glove.handID) == true;
+
+    /// <summary>The boost that a pack calls by such a name.</summary>
+    public static BoostItems BoostByWord(string word) => word switch
+    {
+        "NOLIMITBULLET" => BoostItems.NoLimitBullet,
+        "NEVERRELOAD" => BoostItems.NeverReload,
+        "50DAMAGE" => BoostItems.IncreaseDamage50,
+        "30FIRERATE" => BoostItems.IncreaseFireSpeed30,
+        "DOUBLECASH" => BoostItems.DoubleGold,
+        "DOUBLEXP" => BoostItems.DoubleXP,
+        "DOUBLECRIT" => BoostItems.DoubleFatalRate,
+        "NEVERREPAIR" => BoostItems.NeverRepair,
+        _ => BoostItems.None,
+    };
+
+    public PromoPack GetPromoPackItemsByPackID(int packID, int type)
+    {
+        var pack = new PromoPack();
+        var kind = (RecommendPackMng.TYPE)type;
+        foreach (var item in RecommendPackMng.GetConfigRecommendSet(kind)?.Items.GetListItemByPackID(packID) ?? [])
+            Add(pack, item, kind == RecommendPackMng.TYPE.PIGGYBANK ? userData.piggyBank_CurGoldAmount : item.amount);
+        return pack;
+    }
+
+    void Add(PromoPack pack, RecommendPackItemRecord item, int amount)
+    {
+        switch (item.type)
+        {
+            case "GUN" when GetGunID(item.item) is >= 0 and var gun: pack.listGunID.Add(gun); break;
+            case "SKIN" when GetSkinIndex(item.item, item.icon) is >= 0 and var skin: AddSkin(pack.listSkin, item.item, skin); break;
+            case "SKIN_ONLY" when GetSkinIndex(item.item, item.icon) is >= 0 and var skin: AddSkin(pack.listSkinOnly, item.item, skin); break;
+            case "EQUIPMENT" when item.item != "": pack.listGloves.Add(item.item); break;
+            case "SKIN_PIECE" when item.icon != "" && amount > 0: pack.dicGunPieces[item.icon] = amount; break;
+            case "GOLD": pack.goldAmount = amount; break;
+            case "CASH": pack.cashAmount = amount; break;
+            case "GRENADE": pack.grenadeAmount = amount; break;
+            case "AIDKID": pack.aidKidAmount = amount; break;
+            case "BOOST": pack.listBoost.Add(new((int)BoostByWord(item.item), amount)); break;
+        }
+    }
+
+    static void AddSkin(Dictionary<string, List<int>> skins, string gun, int skin)
+    {
+        if (!skins.TryGetValue(gun, out var ofGun))
+            skins[gun] = ofGun = [];
+        ofGun.Add(skin);
+    }
+
+    /// <summary>
+    /// The player already has every gun, skin, glove and boost of a pack, and there is one that lasts. Money and supplies do not count.
+    /// </summary>
+    public bool canSkipPromoPack(RecommendPackRecord rec, ConfigRecommendPackItem configRecommendPackItem)
+    {
+        bool hasLasting = false;
+        foreach (var item in configRecommendPackItem.GetListItemByPackID(rec.index))
+        {
+            var boost = item.type == "BOOST" ? BoostByWord(item.item) : BoostItems.None;
+            bool? isOwned = item.type switch
+            {
+                "GUN" => GetGunID(item.item) is >= 0 and var gun && CheckHaveGun(gun),
+                "SKIN" => GetSkinIndex(item.item, item.icon) is >= 0 and var skin && userData.gunSkinData.GetValueOrDefault(item.item)?.IsEnable(skin) == true,
+                "EQUIPMENT" => IsOwnGlove(item.icon),
+                "BOOST" => GetRemainBoostItemValue(boost) > 0 && GetTimeOfTrialBoost(boost) <= 0,
+                _ => null,
+            };
+            if (isOwned == false)
+                return false;
+            hasLasting |= isOwned == true && (item.type != "BOOST" || boost.IsLendable());
+        }
+        return hasLasting;
+    }
+}

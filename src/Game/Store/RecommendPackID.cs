@@ -1,0 +1,4 @@
+namespace QProject;
+
+/// <summary>An offer of a kind.</summary>
+public sealed record RecommendPackID(RecommendPackMng.TYPE type, int packID);

@@ -1,0 +1,59 @@
+namespace QProject;
+
+// What lies in offers, compared with what the player has.
+public sealed partial class RecommendPackMng
+{
+    /// <summary>The guns of an offer, by their numbers.</summary>
+    public static List<int> GetGunIDFromPack(int packID, TYPE type) => [.. ItemsOf(packID, type).Select(GetGunIDFromPack).Where(static gun => gun >= 0)];
+
+    /// <summary>The boosts of an offer that can be had for good.</summary>
+    public static List<int> GetBoostIDFromPack(int packID, TYPE type) => [.. ItemsOf(packID, type).Select(GetBoostIDFromPack).Where(static boost => boost >= 0)];
+
+    static IEnumerable<RecommendPackItemRecord> ItemsOf(int offer, TYPE type)
+    {
+        if (type is not (TYPE.STARTER or TYPE.TRIGGER or TYPE.PERMANENT))
+            return [];
+        var tables = GetConfigRecommendSet(type)!;
+        return tables.Packs.records.Index().Where(pack => pack.Item.promoType == offer).SelectMany(pack => tables.Items.GetListItemByPackID(pack.Index));
+    }
+
+    public static int GetGunIDFromPack(RecommendPackItemRecord data) => data.type == "GUN" ? GetGunID(data.item) : -1;
+
+    public static int GetBoostIDFromPack(RecommendPackItemRecord data) => (int)(data.type != "BOOST" ? BoostItems.None : data.item switch
+    {
+        "NOLIMITBULLET" => BoostItems.NoLimitBullet,
+        "NEVERRELOAD" => BoostItems.NeverReload,
+        "DOUBLECASH" => BoostItems.DoubleGold,
+        "NEVERREPAIR" => BoostItems.NeverRepair,
+        _ => BoostItems.None,
+    });
+
+    /// <summary>A gun's number by the name of its picture; -1 for no gun.</summary>
+    public static int GetGunID(string sitem) => Tables.configItem.GetConfigByName(sitem)?.idItem ?? -1;
+
+    /// <summary>The player owns all of these guns, of which there is at least one.</summary>
+    public static bool HaveGunOnPack(List<int> listGunID) => listGunID.Count > 0 && listGunID.TrueForAll(Record.inventory.ContainsKey);
+
+    /// <summary>The same for boosts.</summary>
+    public static bool HaveBoostOnPack(List<int> listBoostID) =>
+        listBoostID.Count > 0 && listBoostID.TrueForAll(static boost => Record.inventoryBoostItem.GetValueOrDefault(boost) > 0);
+
+    public static bool HaveGunOrBoostOnPack(List<int> listGunID, List<int> listBoostID) => HaveGunOnPack(listGunID) || HaveBoostOnPack(listBoostID);
+
+    public static bool HaveAllSkinInChallengePack(int packid) => SkinsOf(packid) is { Count: > 0 } skins && skins.TrueForAll(static skin =>
+        Game.GetSkinIndex(skin.item, skin.icon) is not -1 and var index && Record.gunSkinData.GetValueOrDefault(skin.item)?.IsEnable(index) == true);
+
+    /// <summary>The pictures of all skins are there.</summary>
+    public static bool isCacheAllSkinInPack(int packid) => SkinsOf(packid) is { Count: > 0 } skins
+        && skins.TrueForAll(static skin => Game.IsSkinInCache(skin.icon) || DownloadManager.instance.IsBundleCached(QUtil.AntiSpace(skin.icon) + ".qxobj"));
+
+    static List<RecommendPackItemRecord> SkinsOf(int challengeOffer)
+    {
+        var tables = GetConfigRecommendSet(TYPE.CHALLENGE)!;
+        return [.. tables.PacksOf(challengeOffer).SelectMany(tables.ItemsOf).Where(static item => item.type == "SKIN_ONLY")];
+    }
+
+    /// <summary>The offer has the pass that doubles an event's tokens.</summary>
+    public static bool Havex2EventTokenOnPack(int offer) =>
+        Tables.configRecommendPackItem_Event.records.Exists(item => item.packID == offer && item.type == "X2TOKEN");
+}
