@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using System.Net.NetworkInformation;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using System.Text;
@@ -12,6 +13,7 @@ public static class Device
     const int Megabyte = 1 << 20;
 
     static readonly PerRun<string> folder = new(FindFolder);
+    static readonly PerRun<bool?> network = new(() => null);
 
     /// <summary>Size of the window or picture in pixels.</summary>
     public static Vector2 ScreenSize => Host.Current?.ScreenSize ?? new Vector2(1280, 720);
@@ -33,6 +35,13 @@ public static class Device
     public static string Processor =>
         FindLine("/proc/cpuinfo", "model name") ?? Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER")
         ?? RuntimeInformation.ProcessArchitecture.ToString();
+
+    /// <summary>Some network can be reached. A run that repeats itself does not depend on the machine's.</summary>
+    public static bool HasNetwork
+    {
+        get => network.Value ?? (Clock.IsFixed || NetworkInterface.GetIsNetworkAvailable());
+        internal set => network.Value = value;
+    }
 
     public static string System => RuntimeInformation.OSDescription;
 

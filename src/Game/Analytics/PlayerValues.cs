@@ -31,7 +31,7 @@ public static class PlayerValues
         "Playing Minutes" => PlayedMinutes,
         "UserId" => Game.trackingManager.OrNull()?.GetUserId(),
         "UserID" => string.IsNullOrEmpty(Record.ggid) ? Record.udid : Record.ggid,
-        "NetworkStatus" => Game.getNetworkStatus(),
+        "NetworkStatus" => QSystem.getNetworkStatus(),
         "CurBattleIDs" => BattleIds,
         "BattleType" => Game.missiontype.ToString(),
         FirstGun => GunIn(DataPlayerDefault.Default_SlotEqui1),

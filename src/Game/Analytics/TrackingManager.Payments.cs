@@ -137,7 +137,7 @@ public sealed partial class TrackingManager
     {
         if (parameters != null)
         {
-            int grants = PaymentController.GetAddResourceCounterForThisSession();
+            int grants = PaymentController.instance.GetAddResourceCounterForThisSession();
             parameters.Add("UserValue");
             parameters.Add("PaidTimes");
             parameters.Add("IsCheatUser", grants >= 2 ? grants : 0);

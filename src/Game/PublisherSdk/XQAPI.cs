@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The publisher's two channels for events.</summary>
+/// <summary>The publisher's two channels for events. None is attached: reports end on this machine.</summary>
 public static class XQAPI
 {
     public static void SendFirsebaseEvent(string eventName, string? param) =>

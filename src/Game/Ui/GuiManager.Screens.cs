@@ -10,6 +10,7 @@ public sealed partial class GuiManager
     ControlMission? _controlMission;
     ControlShop? _controlShop;
     UnlockItemUI? _unlockItemUI;
+    PaymentWindow? _paymentWindow;
 
     public QMessageBox qMessageBox =>
         Make(ref _qMessageBox, "Prefab/UI/GuiManager/_UICamera/220QMessageBox", box => box.Init());
@@ -28,4 +29,6 @@ public sealed partial class GuiManager
 
     public ControlMission controlMission =>
         Make(ref _controlMission, "Prefab/UI/GuiManager/_UICamera/0StartBattleUI", screen => screen.Init());
+
+    public PaymentWindow paymentWindow => Make(ref _paymentWindow, "Prefab/UI/Store/PaymentWindow");
 }

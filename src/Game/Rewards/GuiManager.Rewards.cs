@@ -1,0 +1,6 @@
+namespace QProject;
+
+public sealed partial class GuiManager
+{
+    public DailyBonusGuiController dailyBonusGuiController;
+}
