@@ -12,6 +12,8 @@ public sealed partial class GameDriver
         ["Equipment"] = static () => Map?.QuickPlay(),
         ["Shop"] = static () => Map?.OpenShop(),
         ["Quests"] = static () => Map?.OpenQuest(),
+        ["Gifts"] = static () => Map?.OpenCasino(),
+        ["DailyGift"] = static () => GuiManager.instance.Show(GuiManager.instance.dailyBonusGuiController),
         ["Options"] = static () => Map?.OptionBtnClick(),
     };
 

@@ -71,6 +71,7 @@ public sealed partial class QSystem
     void SaveBeforeQuit()
     {
         CountPlayingTime();
+        KeepPromises();
         if (gameCurState == GameState.GAME_STATE_MAP)
         {
             CheckReStoreBoostIfUnused();

@@ -19,8 +19,8 @@ public sealed partial class PauseGameUI
             Ask(5502, Abandon);
     }
 
-    static void Ask(int question, Action yes) => QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString("Confirm"),
-        QUtil.GetString(question), yes, QMessageBox.instance.Hide);
+    static void Ask(int question, Action yes) =>
+        QMessageBox.instance.AskBeforeLoss(QUtil.GetString("Confirm"), QUtil.GetString(question), yes);
 
     void Abandon()
     {
@@ -43,6 +43,7 @@ public sealed partial class PauseGameUI
             gun.isEndBattle = true;
             gun.ReAddBullet();
         }
+        ControlResult.HeatGuns();
         Game.SaveGameLocal();
         QMessageBox.instance.Hide();
         Game.SwitchState(GameState.GAME_STATE_LOADING_MAP);

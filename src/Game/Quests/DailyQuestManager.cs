@@ -22,6 +22,9 @@ public sealed partial class DailyQuestManager : Component
     /// <summary>Bullets were bought in this battle.</summary>
     public static bool BuyBullet { get => hasBoughtBullets.Value; set => hasBoughtBullets.Value = value; }
 
+    /// <summary>Draws the quests of a new day.</summary>
+    public void Init(bool isNewDay) { }
+
     public void Counter(DailyQuestType type) => _Counter(type, 1);
 
     public void Counter(DailyQuestType type, int counter) => _Counter(type, counter);

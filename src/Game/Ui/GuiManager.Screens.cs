@@ -21,9 +21,6 @@ public sealed partial class GuiManager
     public ControlShop controlShop =>
         Make(ref _controlShop, "Prefab/UI/GuiManager/_UICamera/0BigShop", screen => screen.Init());
 
-    /// <summary>The pop-up of a new rank, once it has been made.</summary>
-    public UnlockItemUI? ShownRank => _unlockItemUI.OrNull();
-
     public UnlockItemUI unlockItemUI =>
         Make(ref _unlockItemUI, "Prefab/UI/GuiManager/_UICamera/3UnlockItemUI", screen => screen.Init());
 

@@ -92,7 +92,7 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
                 break;
             case 99:
                 game.questManager.OrNull()?.Init();
-                game.KeepPromise();
+                game.KeepPromises();
                 GunTrainManager.instance.Init();
                 Caption = "";
                 break;

@@ -5,8 +5,6 @@ namespace QProject;
 /// <summary>News on a point, and the time that some of them have left.</summary>
 public sealed partial class ControlPointMap2D
 {
-    const int ShopIsOpen = 7;
-
     bool isNewsOfEndless, isNewsOfShop;
     int shownSecond = -1;
 
@@ -55,7 +53,7 @@ public sealed partial class ControlPointMap2D
         bool isOn = Game.idGunSale != 0 && left >= 0 && !Game.CheckHaveGun(Game.idGunSale);
         if (!isOn && Game.idGunSale != 0)
             Game.idGunSale = 0;
-        pic.Text = isOn ? QUtil.TimeToString((int)left) : QUtil.GetString(ShopIsOpen);
+        pic.Text = isOn ? QUtil.TimeToString((int)left) : usualName;
     }
 
     /// <summary>A lent gun goes back in the last second of the day.</summary>
