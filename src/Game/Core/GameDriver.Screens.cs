@@ -14,6 +14,7 @@ public sealed partial class GameDriver
         ["Quests"] = static () => Map?.OpenQuest(),
         ["Gifts"] = static () => Map?.OpenCasino(),
         ["DailyGift"] = static () => GuiManager.instance.Show(GuiManager.instance.dailyBonusGuiController),
+        ["GiftCode"] = static () => Map?.GiftCode(),
         ["Options"] = static () => Map?.OptionBtnClick(),
     };
 
