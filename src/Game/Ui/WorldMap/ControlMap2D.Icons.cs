@@ -118,7 +118,7 @@ public sealed partial class ControlMap2D
     {
         var tables = ConfigManager.instance;
         if (tables.configIconOnMapUI.GetConfigByID(configDefaultIcon.iconID) is not { } icon
-            || icon.funcAction == "NoReloadTrial" || icon.type is "SN" or "AR" || (icon.type == "S" && Record.level < 1)
+            || icon.funcAction == "NoReloadTrial" || icon.type is "SN" or "AR" || (icon.type == "C" && !Game.HasChallenges) || (icon.type == "S" && Record.level < 1)
             || Messages.Method(typeof(ControlMap2D), icon.funcAction) == null)
             return;
         var position = tables.configPosition.GetConfigByID(configDefaultIcon.idPosition);
