@@ -142,6 +142,7 @@ COLUMNS = {
     "DataEvents/ConfigSkinForSale": "picName:t; skinIndex price pricesaleoff:i; group strtimestart strtimeend strtimeforavailable:t",
 
     "Config/Recommend/Payment/ConfigBasicGamePack": "index:b; value:i; oldValue:i=0; fakePrice:t; typeA:b; Price newPrice:f; priceType:b; paymentType:s; paymentParam:i=0; paymentIdx bonus:s; bonusText icon:t; tagIndex:b; idText iOSValue:i=0; iOSPrice iOSNewPrice:f=0; iOSBonus:s=0; wp8Value:i=0; wp8Price wp8NewPrice:f=0; wp8Bonus:s=0; nIAID:t; nIAValue nIAPrice nIANewPrice:i=0; nIABonus:s=0",
+    "Config/Recommend/Payment/ConfigProduct": "id:t; item:e; cents:i=-1; order:b=0; dollars:f=0; gives family testers:e; contents:t; sale:e; reported:t",
     "Config/Recommend/StarterPack_v2/ConfigRomoRuleFUser": "promoID:b; gunPicMin gunPicMax:t; rankMin rankMax nextID_Bought nextID_Ignored:i",
     "Config/Recommend/StarterPack_v2/ConfigRomoRulePUser": "promoID:b; gunPicMin gunPicMax:t; rankMin rankMax nextID_Bought nextID_Ignored:i",
     "Config/PromoPack/ConfigFirstPurchaseItems": "index:b; item type icon:t; amount:i; scale:f",

@@ -14,6 +14,7 @@ sealed class InputReader(Window window)
 
     static readonly Key[] keys = [.. Enum.GetValues<Key>().Where(key => key != Key.None)];
 
+    readonly ShortClicks shortClicks = new();
     bool isCaptured;
     Vector2 lastPointer = new(float.NaN);
 
@@ -35,6 +36,11 @@ sealed class InputReader(Window window)
                 Input.ReportButton(ours, true);
             if (Raylib.IsMouseButtonReleased(theirs))
                 Input.ReportButton(ours, false);
+            for (int missed = shortClicks.Take(ours, theirs); missed > 0; missed--)
+            {
+                Input.ReportButton(ours, true);
+                Input.ReportButton(ours, false);
+            }
         }
         ReadKeys();
     }

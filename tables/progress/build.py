@@ -3,6 +3,6 @@ import importlib
 
 from table import write_texts
 
-for name in "world rewards quests achievements system tutorial skins offers events".split():
+for name in "world rewards quests achievements system tutorial skins products offers events".split():
     importlib.import_module(name).build()
 write_texts()

@@ -38,6 +38,7 @@ public abstract class GameRun : Fresh, IDisposable
 
     public void Dispose()
     {
+        Preferences.Release();
         Directory.Delete(profile, recursive: true);
         GC.SuppressFinalize(this);
     }

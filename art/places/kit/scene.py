@@ -97,7 +97,7 @@ class Scene(Stage):
             values["at"] = self.world(values["at"])
         self.markers[group].append(values)
 
-    def stand(self, at, yaw, pitch=(-35, 30), look=(-45, 0, 45), eye=1.7, limit=None):
+    def stand(self, at, yaw, pitch=(-65, 30), look=(-45, 0, 45), eye=1.7, limit=None):
         self.mark_point("stand_points", at=at, eye=eye, yaw=yaw, pitch=pitch, look=look, limit=limit or (look[0] - 20, look[2] + 20))
 
     def spawn(self, name, at, entry="Normal", yaw=180, size=(2, 2), way=(), long_range=False):

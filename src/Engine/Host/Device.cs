@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using System.Net.NetworkInformation;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using System.Text;
@@ -12,6 +13,7 @@ public static class Device
     const int Megabyte = 1 << 20;
 
     static readonly PerRun<string> folder = new(FindFolder);
+    static readonly PerRun<bool?> network = new(() => null);
 
     /// <summary>Size of the window or picture in pixels.</summary>
     public static Vector2 ScreenSize => Host.Current?.ScreenSize ?? new Vector2(1280, 720);
@@ -33,6 +35,13 @@ public static class Device
     public static string Processor =>
         FindLine("/proc/cpuinfo", "model name") ?? Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER")
         ?? RuntimeInformation.ProcessArchitecture.ToString();
+
+    /// <summary>Some network can be reached. A run that repeats itself does not depend on the machine's.</summary>
+    public static bool HasNetwork
+    {
+        get => network.Value ?? (Clock.IsFixed || NetworkInterface.GetIsNetworkAvailable());
+        internal set => network.Value = value;
+    }
 
     public static string System => RuntimeInformation.OSDescription;
 
@@ -76,7 +85,11 @@ public static class Device
         if (Host.Current == null)
         {
             var place = Directory.CreateTempSubdirectory("morvane");
-            AppDomain.CurrentDomain.ProcessExit += (_, _) => place.Delete(true);
+            AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+            {
+                Preferences.Release();
+                place.Delete(true);
+            };
             return place.FullName;
         }
         if (Host.Current.Options.Profile is { } chosen)
@@ -100,11 +113,15 @@ public static class Device
     {
         const int longest = 85;
         var name = new StringBuilder(longest);
-        return GetUserDefaultLocaleName(name, longest) > 0 && name.Length > 0 ? name.ToString() : "en";
+        // The language in which the system speaks: that of dates and numbers may be another one.
+        return LCIDToLocaleName(GetUserDefaultUILanguage(), name, longest, 0) > 0 && name.Length > 0 ? name.ToString() : "en";
     }
 
+    [DllImport("kernel32.dll")]
+    static extern ushort GetUserDefaultUILanguage();
+
     [DllImport("kernel32.dll", CharSet = CharSet.Unicode)]
-    static extern int GetUserDefaultLocaleName(StringBuilder name, int length);
+    static extern int LCIDToLocaleName(uint locale, StringBuilder name, int length, uint flags);
 
     /// <summary>What stands behind the colon in the line that begins so; null where there is no such file.</summary>
     static string? FindLine(string file, string begin) =>

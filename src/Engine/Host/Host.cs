@@ -51,6 +51,7 @@ public abstract class Host(HostOptions options)
         }
         finally
         {
+            Preferences.Release();
             Close();
         }
     }

@@ -8,17 +8,33 @@ public static class Preferences
 {
     sealed class Entries
     {
-        public readonly PreferencesFile File = new(Path.Combine(Device.Folder, "preferences"));
+        public readonly PreferencesFile File = new(Path.Combine(Device.Folder, "preferences"), new SaveDisk());
+        public readonly bool IsTaken = !writer.TryTake(Path.Combine(Device.Folder, "preferences.lock"));
         public Dictionary<string, object> Values;
         public PreferencesState State;
+        public readonly HashSet<string> Changed = [];
 
-        public Entries() => (Values, State) = File.Load();
+        public Entries()
+        {
+            (Values, State) = File.Load();
+            if (IsTaken)
+                Log.Error($"Another copy of the game is running in {Device.Folder}: this one saves nothing");
+            else
+                File.Finish();
+        }
     }
 
     static readonly PerRun<Entries> entries = new(() => new Entries());
+    static readonly ProfileLock writer = new();
 
     /// <summary>How the entries of this run came back from the disk.</summary>
     public static PreferencesState State => entries.Value.State;
+
+    /// <summary>The entries that differ from what the last save wrote.</summary>
+    public static IReadOnlyCollection<string> Changed => entries.Value.Changed;
+
+    /// <summary>Another copy of the game was here first. This one has read what that one saved last, and writes nothing.</summary>
+    public static bool IsTaken => entries.Value.IsTaken;
 
     public static bool Has(string key) => entries.Value.Values.ContainsKey(key);
 
@@ -28,15 +44,23 @@ public static class Preferences
 
     public static string GetText(string key, string fallback = "") => Get(key, fallback);
 
-    public static void SetInt(string key, int value) => entries.Value.Values[key] = value;
+    public static void SetInt(string key, int value) => Set(key, value);
 
-    public static void SetFloat(string key, float value) => entries.Value.Values[key] = value;
+    public static void SetFloat(string key, float value) => Set(key, value);
 
-    public static void SetText(string key, string value) => entries.Value.Values[key] = value;
+    public static void SetText(string key, string value) => Set(key, value);
 
-    public static void Delete(string key) => entries.Value.Values.Remove(key);
+    public static void Delete(string key)
+    {
+        if (entries.Value.Values.Remove(key))
+            entries.Value.Changed.Add(key);
+    }
 
-    public static void DeleteAll() => entries.Value.Values.Clear();
+    public static void DeleteAll()
+    {
+        entries.Value.Changed.UnionWith(entries.Value.Values.Keys);
+        entries.Value.Values.Clear();
+    }
 
     /// <summary>
     /// Goes back to the entries of the save before the newest, for a game to which the newest make no sense. False when there
@@ -52,7 +76,25 @@ public static class Preferences
     }
 
     /// <summary>Writes all entries to the disk. False when that failed, which is logged; what was there before is then still there.</summary>
-    public static bool Save() => entries.Value.File.Save(entries.Value.Values);
+    public static bool Save()
+    {
+        bool isWritten = !IsTaken && entries.Value.File.Save(entries.Value.Values);
+        if (isWritten)
+            entries.Value.Changed.Clear();
+        return isWritten;
+    }
+
+    static void Set<T>(string key, T value) where T : IEquatable<T>
+    {
+        var now = entries.Value;
+        if (now.Values.GetValueOrDefault(key) is T before && before.Equals(value))
+            return;
+        now.Values[key] = value;
+        now.Changed.Add(key);
+    }
+
+    /// <summary>The run is over: another copy of the game may write here.</summary>
+    internal static void Release() => writer.Release();
 
     static T Get<T>(string key, T fallback) => entries.Value.Values.GetValueOrDefault(key) is T value ? value : fallback;
 }

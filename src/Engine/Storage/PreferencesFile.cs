@@ -6,66 +6,106 @@ namespace Morvane.Engine;
 
 /// <summary>
 /// Keeps entries on the disk so that a whole file is found after a crash at any moment. A save is written beside the file and
-/// swapped in; the one before it stays. Each begins with its number and a checksum of the rest.
+/// swapped in; the one before it stays. Each begins with a checksum of the rest.
 /// </summary>
 /// <param name="path">Of the newest file; the others are named after it.</param>
-sealed class PreferencesFile(string path)
+sealed class PreferencesFile(string path, SaveDisk disk)
 {
     const string Mark = "Morvane preferences 1";
 
-    sealed record Copy(string Path, long Number, Dictionary<string, object>? Values)
-    {
-        public bool IsWhole => Values != null;
-    }
-
     readonly string writing = path + ".new", previous = path + ".previous", damaged = path + ".damaged";
-    long number;
-    bool isNewestWhole;
+
+    /// <summary>Whether the file at the path itself may be kept as the one before the next; null until somebody looks.</summary>
+    bool? isNewestWhole;
+
+    /// <summary>A whole save lies beside the file and waits for its place.</summary>
+    bool isWaiting;
 
     public (Dictionary<string, object>, PreferencesState) Load()
     {
-        var copies = new[] { path, writing, previous }.Where(File.Exists).Select(Read).ToArray();
-        isNewestWhole = copies.Any(copy => copy.Path == path && copy.IsWhole);
-        if (copies.Where(copy => copy.IsWhole).MaxBy(copy => copy.Number) is not { } best)
+        // The newest first: what is whole beside the file was written after it.
+        string[] files = [.. new[] { writing, path, previous }.Where(disk.Has)];
+        foreach (string file in files)
         {
-            // A save that was cut off before there was any other is a first start, too.
-            if (copies.All(copy => copy.Path == writing))
-                return ([], PreferencesState.FirstStart);
-            Log.Error($"{path} is damaged, and there is no earlier copy that could be read");
-            return ([], PreferencesState.Failed);
+            Dictionary<string, object>? values;
+            try
+            {
+                values = Read(file);
+            }
+            catch (Exception error) when (SaveDisk.IsHeld(error))
+            {
+                Log.Error($"{file} is held by another program: {error.Message}");
+                return ([], PreferencesState.Busy);
+            }
+            if (values != null)
+                return (values, Take(file, files));
         }
-        number = best.Number;
-        if (best.Path == writing)
-            SwapIn();                               // the last run ended between writing and this
-        if (best.Path == previous && copies.Any(copy => copy.Path == path))
-        {
-            Log.Error($"{path} is damaged: the copy before it was taken");
-            return (best.Values!, PreferencesState.LoadedPrevious);
-        }
-        return (best.Values!, PreferencesState.Loaded);
+        // A save that was cut off before there was any other is a first start, too.
+        if (files.All(file => file == writing))
+            return ([], PreferencesState.FirstStart);
+        Log.Error($"{path} is damaged, and there is no earlier copy that could be read");
+        return ([], PreferencesState.Failed);
+    }
+
+    PreferencesState Take(string best, string[] files)
+    {
+        isWaiting = best == writing;                // the last run ended between writing and swapping in
+        isNewestWhole = isWaiting ? null : best == path;
+        if (best != previous || !files.Contains(path))
+            return PreferencesState.Loaded;
+        Log.Error($"{path} is damaged: the copy before it was taken");
+        return PreferencesState.LoadedPrevious;
     }
 
     /// <summary>The entries of the save before the newest, which is put aside at the next one; null when there is none.</summary>
     public Dictionary<string, object>? LoadPrevious()
     {
-        var values = File.Exists(previous) ? Read(previous).Values : null;
-        isNewestWhole &= values == null;
-        return values;
+        try
+        {
+            var values = disk.Has(previous) ? Read(previous) : null;
+            if (values != null)
+                isNewestWhole = false;
+            return values;
+        }
+        catch (Exception error) when (SaveDisk.IsHeld(error))
+        {
+            Log.Error($"{previous} is held by another program: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Gives a save its place that the last run could not. When that fails the next save tries it again.</summary>
+    public void Finish()
+    {
+        try
+        {
+            if (isWaiting)
+                SwapIn();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{writing} keeps its name for now: {error.Message}");
+        }
     }
 
     public bool Save(Dictionary<string, object> values)
     {
+        byte[] save = Encode(values);
+        bool isWritten = false;
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            using (var file = File.Create(writing))
+            return SaveDisk.Patiently(() =>
             {
-                file.Write(Encode(number + 1, values));
-                file.Flush(flushToDisk: true);
-            }
-            SwapIn();
-            number++;
-            return true;
+                // What waits is newer than the file, and must not be lost to a save that is cut off.
+                if (isWaiting)
+                    SwapIn();
+                if (isWritten)
+                    return true;
+                disk.Write(writing, save);
+                isWaiting = isWritten = true;
+                SwapIn();
+                return true;
+            });
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -77,13 +117,14 @@ sealed class PreferencesFile(string path)
     void SwapIn()
     {
         // A damaged file must not push out the good one before it, and may still help whoever looks for what was lost.
-        if (File.Exists(path))
-            File.Move(path, isNewestWhole ? previous : damaged, overwrite: true);
-        File.Move(writing, path, overwrite: true);
+        if (disk.Has(path))
+            disk.Move(path, (isNewestWhole ??= Read(path) != null) ? previous : damaged);
+        disk.Move(writing, path);
         isNewestWhole = true;
+        isWaiting = false;
     }
 
-    static byte[] Encode(long number, Dictionary<string, object> values)
+    static byte[] Encode(Dictionary<string, object> values)
     {
         var text = new StringBuilder();
         foreach (var (key, value) in values)
@@ -97,24 +138,26 @@ sealed class PreferencesFile(string path)
             text.Append(kind).Append('\t').Append(Escape(key)).Append('\t').Append(written).Append('\n');
         }
         byte[] body = Encoding.UTF8.GetBytes(text.ToString());
-        return [.. Encoding.UTF8.GetBytes($"{Mark}\t{number}\t{Convert.ToHexString(SHA256.HashData(body))}\n"), .. body];
+        return [.. Encoding.UTF8.GetBytes($"{Mark}\t{Convert.ToHexString(SHA256.HashData(body))}\n"), .. body];
     }
 
-    static Copy Read(string file)
+    /// <summary>Null when the file is damaged.</summary>
+    Dictionary<string, object>? Read(string file)
     {
         try
         {
-            byte[] all = File.ReadAllBytes(file);
+            byte[] all = SaveDisk.Patiently(() => disk.Read(file));
             int end = Array.IndexOf(all, (byte)'\n');
-            if (end > 0 && Encoding.UTF8.GetString(all, 0, end).Split('\t') is [Mark, var number, var sum]
+            // Earlier saves have a number before the checksum.
+            if (end > 0 && Encoding.UTF8.GetString(all, 0, end).Split('\t') is [Mark, .., var sum]
                 && sum == Convert.ToHexString(SHA256.HashData(all.AsSpan(end + 1))))
-                return new Copy(file, long.Parse(number, CultureInfo.InvariantCulture), Decode(Encoding.UTF8.GetString(all, end + 1, all.Length - end - 1)));
+                return Decode(Encoding.UTF8.GetString(all, end + 1, all.Length - end - 1));
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException or OverflowException)
+        catch (Exception error) when (error is IOException or FormatException or OverflowException && !SaveDisk.IsHeld(error))
         {
             Log.Warning($"{file}: {error.Message}");
         }
-        return new Copy(file, -1, null);
+        return null;
     }
 
     static Dictionary<string, object> Decode(string text)

@@ -12,4 +12,7 @@ public enum PreferencesState
 
     /// <summary>There are files, but none could be read. Nothing is known about the player, who is not new.</summary>
     Failed,
+
+    /// <summary>There is a save, but another program holds it. Nothing is known about the player, who is not new.</summary>
+    Busy,
 }

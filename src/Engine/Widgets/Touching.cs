@@ -63,6 +63,8 @@ public static class Touching
         bool moved = now.Pointer != Input.Pointer;
         var delta = (Input.Pointer - now.Pointer) * (UiRoot.Height / Math.Max(1, UiRoot.Pixels.Y));
         now.Pointer = Input.Pointer;
+        if (Input.WasPressed(Key.Enter) && !Input.MouseCaptured)
+            TakeNextStep();
         bool pressed = Input.WasPressed(PointerButton.Left), released = Input.WasReleased(PointerButton.Left);
         // Without a window nobody looks, so what lies under the pointer matters only when it does something.
         if (!WidgetList.Current.IsFresh && !moved && !pressed && !released && Input.Wheel == 0)
@@ -78,6 +80,16 @@ public static class Touching
             Release(now, over);
         if (Input.Wheel != 0 && over != null)
             Turn(over, Input.Wheel);
+    }
+
+    /// <summary>Enter does what the screen's one bright button does. With Alt it is the window's.</summary>
+    static void TakeNextStep()
+    {
+        if (Input.IsHeld(Key.LeftAlt) || Input.IsHeld(Key.RightAlt))
+            return;
+        WidgetList.Current.Refresh();
+        if (WidgetList.Current.FindNextStep() is { } button)
+            Click(button);
     }
 
     static SceneObject? Find()

@@ -20,6 +20,8 @@ public sealed partial class QSystem
             return;
         }
         realTimeStartPlayingGame = Clock.RealTime;
+        if (ServerConfigManager.instance.HaveServerTime)
+            GetServerTimeOnly();
         // A battle that was moved into the in-game menu stays frozen until the player goes on.
         if (gameCurState is not (GameState.GAME_STATE_IGM or GameState.GAME_STATE_NONE) && gameNextState != GameState.GAME_STATE_IGM
             && !(gameCurState == GameState.GAME_STATE_ACTION_PHRASE && !isGameStarted))
@@ -69,6 +71,7 @@ public sealed partial class QSystem
     void SaveBeforeQuit()
     {
         CountPlayingTime();
+        KeepPromises();
         if (gameCurState == GameState.GAME_STATE_MAP)
         {
             CheckReStoreBoostIfUnused();

@@ -12,8 +12,11 @@ public sealed partial class QSystem
 
     [Runtime] public bool _callEnterGameTrigger;
 
-    /// <summary>Address of the privacy page; the player's language is added to it.</summary>
-    public string privacyPage = "https://morvane.example/privacy";
+    /// <summary>
+    /// Address of the privacy page of whoever hands the game out; the player's language is added to it. Without one the game shows
+    /// a page of its own.
+    /// </summary>
+    public string privacyPage = "";
 
     [Message]
     public void SuperMenuPlay() => ShowGDPRPolicy(() => LeaveStartScreen(DNAStatusSaveLoadWhenEntered.NONE));
@@ -32,7 +35,7 @@ public sealed partial class QSystem
             QUtil.ParseString(5624, QUtil.GetString("ACCEPT", true)), QUtil.GetString(5625));
         bool canDecline = counter < MAX_DELAY_ACCEPT_POLICY;
         QMessageBox.instance.ShowGDPR(canDecline ? QMessageType.GDPRQuestion : QMessageType.GDPROKOnly,
-            QUtil.GetString(5626), text, () => Answer(0), canDecline ? () => Answer(counter + 1) : null, OpenPrivacyPage, 1.4f, 1.3f);
+            QUtil.GetString(5626), text, () => Answer(0), canDecline ? () => Answer(counter + 1) : null, () => OpenPrivacyPage(() => ShowGDPRPolicy(callback)), 1.4f, 1.3f);
 
         void Answer(int next)
         {
@@ -44,8 +47,17 @@ public sealed partial class QSystem
         }
     }
 
-    void OpenPrivacyPage() =>
-        Device.OpenLink(string.Create(CultureInfo.InvariantCulture, $"{privacyPage}?lang={langUseByCountry}"));
+    /// <param name="back">Shows again what the game's own page has covered.</param>
+    void OpenPrivacyPage(Action back)
+    {
+        if (privacyPage != "")
+        {
+            Device.OpenLink(string.Create(CultureInfo.InvariantCulture, $"{privacyPage}?lang={langUseByCountry}"));
+            return;
+        }
+        string text = string.Join("\n\n", QUtil.GetString(100200), QUtil.GetString(100201), QUtil.ParseString(100202, Device.Folder), QUtil.GetString(5625));
+        QMessageBox.instance.Show(QMessageType.Information, QUtil.GetLabelText(10007), text, back, null, null, boxZoomWidth: 1.4f);
+    }
 
     public void EnterGameTrigger() => _callEnterGameTrigger = true;
 

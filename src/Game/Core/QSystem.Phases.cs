@@ -168,6 +168,11 @@ public sealed partial class QSystem
     void LoadBattleScene()
     {
         var loading = LoadingManager.instance;
+        if (missiontype == MissionType.Frankenstein && lazyEventController.OrNull()?.configBattleFrankenstein == null)
+        {
+            loading.FailToLoad("the boss challenge has its battles from a live event, and none is on", QUtil.GetString(5303));
+            return;
+        }
         if (FastPlay.scene != SceneID.End)
         {
             loading.LoadToScene(FastPlay.scene);

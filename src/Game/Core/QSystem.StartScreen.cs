@@ -53,6 +53,6 @@ public sealed partial class QSystem
     /// <summary>The way of those who skip the menu.</summary>
     public void EnterMap() => LeaveStartScreen(DNAStatusSaveLoadWhenEntered.NONE);
 
-    public void AskToExitGame() => QMessageBox.instance.Show(QMessageType.ExitGame, QUtil.GetString(3003),
-        QUtil.GetString(3004), DoPreApplicationQuit, QMessageBox.instance.Hide, null, txtYes: "EXIT", txtNo: "STAY");
+    public void AskToExitGame() =>
+        QMessageBox.instance.AskBeforeLoss(QUtil.GetString(3003), QUtil.GetString(3004), DoPreApplicationQuit, "EXIT", "STAY");
 }

@@ -19,13 +19,17 @@ public sealed partial class QSystem
     /// <summary>The pause button does nothing.</summary>
     public bool isHoldPauseButton;
 
+    /// <summary>The hit that decides a battle is shown slowly.</summary>
     public bool IsWin
     {
         get => isWin;
         set
         {
+            bool isNew = value && !isWin;
             isWin = value;
             isHoldPauseButton |= value;
+            if (isNew && GuiManager.IsInstanceValid())
+                GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull()?.SetLastHit();
         }
     }
 

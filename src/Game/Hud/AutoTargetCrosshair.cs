@@ -41,15 +41,14 @@ public sealed class AutoTargetCrosshair : Component
     /// <summary>Is free again, if it follows this one.</summary>
     public void DisableTarget(FastCollider target)
     {
-        if (myTarget != target)
-            return;
-        myTarget = null;
-        Visible();
+        if (myTarget == target)
+            Free();
     }
 
-    /// <summary>Hides the mark; it keeps its target.</summary>
-    public void Visible()
+    /// <summary>Is free again, whomever it follows.</summary>
+    public void Free()
     {
+        myTarget = null;
         tweener1?.Kill();
         crosshair.SetActiveWithChildren(false);
     }
@@ -63,10 +62,10 @@ public sealed class AutoTargetCrosshair : Component
 
     protected override void OnFrame()
     {
-        if (myTarget.OrNull() is not { } target)
+        if (myTarget is not { } target)
             return;
-        if (target.GetComponent<ZombiePartDetectOnHit>()?.zombieRoot.OrNull()?.GetComponent<ZombieBase>()?.isDead() == true)
-            DisableTarget(target);
+        if (target == null || target.GetComponent<ZombiePartDetectOnHit>()?.zombieRoot.OrNull()?.GetComponent<ZombieBase>()?.isDead() == true)
+            Free();
         else if (SingletonMono<QSystem>.instance.player.OrNull() is { } player)
             crosshair.SetActive(player.Transform.ToLocal(target.Transform.Position).Z > 0);
     }

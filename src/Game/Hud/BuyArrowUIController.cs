@@ -3,16 +3,9 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The offer of arrows, as the registry knows it.</summary>
-public sealed class BuyArrowUIController : GuiController
+public sealed class BuyArrowUIController : GuiController<BuyArrowUI>
 {
-    [Runtime] public BuyArrowUI? buyArrowUI;
-
-    public override SceneObject? Init()
-    {
-        var made = base.Init();
-        buyArrowUI = made?.GetComponent<BuyArrowUI>();
-        return made;
-    }
+    public BuyArrowUI? buyArrowUI => Screen;
 
     public override void Show(params object[] args) => buyArrowUI.OrNull()?.Show();
 

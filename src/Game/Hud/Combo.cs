@@ -100,11 +100,9 @@ public sealed class Combo : Component
     static ConfigComboRecord? StageOf(byte kills) => ConfigManager.instance.configCombo.GetGoldAtCombo(kills);
 
     static string Caption(ConfigComboRecord? stage) =>
-        string.IsNullOrEmpty(stage?.Description) ? QUtil.GetString("\nKILLS").Trim() : Capitals(stage);
+        string.IsNullOrEmpty(stage?.Description) ? QUtil.GetString("\nKILLS").Trim() : QUtil.GetString(stage.Description);
 
     void ShowCount(string count, string caption) => (kills.Text, killsCaption.Text) = (count, caption);
-
-    static string Capitals(ConfigComboRecord stage) => QUtil.GetString(stage.Description).ToUpperInvariant();
 
     void Fade(float alpha)
     {
@@ -129,7 +127,7 @@ public sealed class Combo : Component
         int amount = stage.gold * (Game.curBoostItemUsed[(int)BoostItems.DoubleGold] ? 2 : 1) * Gameplay.instance.GetBiasReward();
         showPlusGold = true;
         plusGold.Text = $"{amount}";
-        textPlusGold.Text = Capitals(stage);
+        textPlusGold.Text = QUtil.GetString(stage.Description);
         SoundManager.instance.PlayAudio2D(stage.eSound, volume: SoundVolume);
         Gameplay.instance.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, value = 0, number = amount });
         ControlResult.comboKillBonus += amount;

@@ -3,16 +3,9 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The battle screen, as the registry knows it.</summary>
-public sealed partial class MainUIController : GuiController, IHiddenByTurning
+public sealed partial class MainUIController : GuiController<MainUIEvent>, IHiddenByTurning
 {
-    [Runtime] public MainUIEvent? mainUIEvent;
-
-    public override SceneObject? Init()
-    {
-        var made = base.Init();
-        mainUIEvent = made?.GetComponent<MainUIEvent>();
-        return made;
-    }
+    public MainUIEvent? mainUIEvent { get => Screen; set => Screen = value; }
 
     public override void Show(params object[] args)
     {

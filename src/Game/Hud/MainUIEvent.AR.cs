@@ -32,7 +32,7 @@ public sealed partial class MainUIEvent
         bool isAR = Game.missiontype == MissionType.AR;
         btnFireAR.OrNull()?.SetActive(isAR);
         btnResetAR.OrNull()?.SetActive(false);
-        ScanningProgress.OrNull()?.SceneObject.SetActive(isAR);
+        ScanningProgress.OrNull()?.SceneObject.SetActive(false);
         DetectPlaneCountdown.OrNull()?.SetActive(false);
         if (!isAR)
             return;
@@ -87,6 +87,7 @@ public sealed partial class MainUIEvent
             return;
         bool searches = detectPlane_Timer > 0;
         DetectPlaneCountdown.OrNull()?.SetActive(searches);
+        ScanningProgress.OrNull()?.SceneObject.SetActive(searches);
         Player?.indicator.OrNull()?.SceneObject.SetActive(false);
         if (!searches)
             return;

@@ -49,7 +49,7 @@ public sealed partial class MainUIEvent
         else
         {
             targetPanel!.SetTypeTarget(row);
-            VisibleAllTarget();
+            ReleaseAll();
         }
     }
 
@@ -105,8 +105,7 @@ public sealed partial class MainUIEvent
         btnFireBG.OrNull()?.Depth = isShow ? HigherThanScope : LowerThanScope;
         zoomSlider.OrNull()?.SceneObject.SetActive(isShow);
         zoomSlider.OrNull()?.Zoom(isShow);
-        if (isShow)
-            btnChangeGun.OrNull()?.SetActive(false);
+        btnChangeGun.OrNull()?.SetActive(!isShow && HasSecondGun && !IsInChinaTown);
     }
 
     /// <summary>For those who have the scope on a button.</summary>

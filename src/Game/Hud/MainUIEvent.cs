@@ -89,8 +89,7 @@ public sealed partial class MainUIEvent : Component
     void SetUpForMission()
     {
         bool hasSupplies = !Game.IsCrossbowTrial && !IsInChinaTown;
-        btnChangeGun.OrNull()?.SetActive(HasSecondGun && !IsInChinaTown);
-        btnAidKit.OrNull()?.SetActive(hasSupplies);
+                btnAidKit.OrNull()?.SetActive(hasSupplies);
         btnGrenades.OrNull()?.SetActive(hasSupplies);
         ShowSupply(txtAidKitCount, Game.aidKitCount);
         ShowSupply(txtGrenadesCount, Game.grenadesCount);

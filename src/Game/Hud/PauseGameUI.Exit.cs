@@ -19,8 +19,8 @@ public sealed partial class PauseGameUI
             Ask(5502, Abandon);
     }
 
-    static void Ask(int question, Action yes) => QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString("Confirm"),
-        QUtil.GetString(question), yes, QMessageBox.instance.Hide);
+    static void Ask(int question, Action yes) =>
+        QMessageBox.instance.AskBeforeLoss(QUtil.GetString("Confirm"), QUtil.GetString(question), yes);
 
     void Abandon()
     {
@@ -30,6 +30,8 @@ public sealed partial class PauseGameUI
         Game.sniperBullet.OrNull()?.SetActive(false);
         ReportAbandoned(TrackingManager.BattleResult.CANCELLED);
         Clock.Scale = 1;
+        if (Game.missiontype == MissionType.Challenge)
+            Game.EndChallenge(TrackingManager.BattleResult.CANCELLED);
         Game.missiontype = MissionType.Normal;
         Game.endBattle = true;
         Screens.comboController.OrNull()?.combo.OrNull()?.EndCombo();
@@ -43,6 +45,7 @@ public sealed partial class PauseGameUI
             gun.isEndBattle = true;
             gun.ReAddBullet();
         }
+        ControlResult.HeatGuns();
         Game.SaveGameLocal();
         QMessageBox.instance.Hide();
         Game.SwitchState(GameState.GAME_STATE_LOADING_MAP);

@@ -3,16 +3,9 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The pause screen, as the registry knows it.</summary>
-public sealed class PauseGameUIController : GuiController
+public sealed class PauseGameUIController : GuiController<PauseGameUI>
 {
-    [Runtime] public PauseGameUI? pauseGameUI;
-
-    public override SceneObject? Init()
-    {
-        var made = base.Init();
-        pauseGameUI = made?.GetComponent<PauseGameUI>();
-        return made;
-    }
+    public PauseGameUI? pauseGameUI => Screen;
 
     public override void Show(params object[] args) => pauseGameUI.OrNull()?.Show();
 

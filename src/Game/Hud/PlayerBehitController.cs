@@ -3,16 +3,9 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The traces of blows, as the registry knows them.</summary>
-public sealed class PlayerBehitController : GuiController
+public sealed class PlayerBehitController : GuiController<PlayerBehit>
 {
-    [Runtime] public PlayerBehit? playerBehit;
-
-    public override SceneObject? Init()
-    {
-        var made = base.Init();
-        playerBehit = made?.GetComponent<PlayerBehit>();
-        return made;
-    }
+    public PlayerBehit? playerBehit => Screen;
 
     public override void Show(params object[] args) => playerBehit?.ShowMe();
 }

@@ -3,14 +3,13 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The layer of pop-ups, as the registry knows it.</summary>
-public sealed class ShotPopupController : GuiController
+public sealed class ShotPopupController : GuiController<ShotPopup>
 {
-    [Runtime] public ShotPopup? shotPopup;
+    public ShotPopup? shotPopup => Screen;
 
     public override SceneObject? Init()
     {
         var made = base.Init();
-        shotPopup = made?.GetComponent<ShotPopup>();
         shotPopup?.Init();
         return made;
     }

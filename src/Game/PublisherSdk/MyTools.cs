@@ -2,24 +2,68 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The game's bridge to its publisher: advertisements, purchases, events.</summary>
+/// <summary>The game's bridge to its publisher: purchases, videos, and the publisher's own analytics.</summary>
 public sealed partial class MyTools : Component
 {
-    static readonly PerRun<MyTools?> registered = new(() => null);
+    const string WithoutAds = "r.undead.permanentpack.removeads", NoAds = "NoAD";
 
-    public static MyTools instance => registered.Value!;
+    /// <summary>The products with which the payment service starts.</summary>
+    public static IEnumerable<string> PayId =>
+        ConfigManager.instance.configProduct.Where(product => product.order > 0).OrderBy(product => product.order).Select(product => product.id);
 
-    protected override void OnCreated() => registered.Value = this;
+    protected override void OnFirstFrame()
+    {
+        LAdsAPI.InitSDK();
+        Payment.Init(PayId);
+    }
 
-    /// <summary>Shows the advertisement of a position; a negative one is a video.</summary>
-    public static void ShowAdAndVideo(int position, Action sucessCallback, Action? failCallback) => failCallback?.Invoke();
+    /// <summary>What was paid when the game ended is given once the player is back on the map.</summary>
+    protected override void OnFrame()
+    {
+        if (Payment.Impl.cachedMissorders is [var product, ..] missed && QSystem.instance is { gameCurState: GameState.GAME_STATE_MAP, isDataLoadOK: true })
+        {
+            missed.RemoveAt(0);
+            Grant(product);
+        }
+    }
 
-    /// <summary>Charges for a product and grants it; a purchase that fails changes nothing.</summary>
-    public void PurchaseProduct(string id) { }
+    /// <summary>Lets the player pay for a product, and grants it then. Nothing happens when no payment comes.</summary>
+    public static void PurchaseProduct(string id) => Payment.DoCharge(id, isPaid =>
+    {
+        if (isPaid)
+            Grant(id);
+    });
+
+    static void Grant(string id)
+    {
+        if (id == WithoutAds)
+            Preferences.SetInt(NoAds, 1);
+        PaymentController.instance.ApplyPurchaseItemText(id);
+        CommLog($"{id}_success", "");
+    }
+
+    /// <summary>Shows a clip. Whoever has paid to see none counts as having watched it.</summary>
+    public static void ShowAdAndVideo(int position, Action sucessCallback, Action? failCallback)
+    {
+        if (Preferences.Has(NoAds))
+            sucessCallback();
+        else
+            LAdsAPI.ShowAd(position, isWatched => (isWatched ? sucessCallback : failCallback)?.Invoke());
+    }
 
     /// <summary>Sends an event every time.</summary>
-    public static void CommLog(string s, string? num) { }
+    public static void CommLog(string s, string? num)
+    {
+        XQAPI.SendFirsebaseEvent(s, num);
+        XQAPI.sendFBEvent(s);
+    }
 
     /// <summary>Sends an event the first time only.</summary>
-    public static void CheckLog(string s, string? num) { }
+    public static void CheckLog(string s, string? num)
+    {
+        if (Preferences.Has(s + num))
+            return;
+        CommLog(s, num);
+        Preferences.SetInt(s + num, 1);
+    }
 }

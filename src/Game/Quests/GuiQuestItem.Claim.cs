@@ -12,10 +12,10 @@ public sealed partial class GuiQuestItem
     const int SkullWay = 3000, SkullSize = 3001, NextQuest = 12;
 
     /// <summary>A step that takes so many times its length has got stuck.</summary>
-    const float Patience = 5;
+    const float SlowestStep = 5;
 
     const float SlideSeconds = 0.3f, SlideWay = 1000;
-    const int Grenades = 20, AidKits = 21, TextDone = 10369;
+    const int TextDone = 10369;
 
     /// <summary>What is stamped on a finished quest.</summary>
     public SceneObject bkgFinish;
@@ -40,7 +40,7 @@ public sealed partial class GuiQuestItem
         RunningEffect = false;
         if (questRecord is not { } row || Quest is not { IsDone: true } quest)
             return;
-        if (quest.HasPaidSkulls)
+        if (quest.rewarded)
         {
             GiveWay();                              // the game ended while the row was sliding away
             return;
@@ -59,22 +59,19 @@ public sealed partial class GuiQuestItem
             Game.trackingManager.OrNull()?.QuestCompleted(row, false, 0, PriceType.PriceTypePay);
     }
 
-    static void Pay(QuestRecord row, QuestData quest)
+    /// <summary>Pays at once; the skulls are on their way until they have arrived.</summary>
+    void Pay(QuestRecord row, QuestData quest)
     {
-        if (quest.rewarded)
-            return;
         quest.rewarded = true;
-        Game.AddGameMoneyInvi(quest.rewardPaymentMoney);
-        Trace.Event("quest", $"claimed={row.questId} cash={quest.rewardPaymentMoney} skulls={row.skull}");
-        if (row.idBoost == 0 || row.numBoost == 0)
-            return;
-        if (row.idBoost == AidKits)
-            Game.UpdateAidKit(row.numBoost, true);
-        else if (row.idBoost == Grenades)
-            Game.UpdateGrenades(row.numBoost, true);
-        else
-            Game.AddBoostItems(row.idBoost, row.numBoost, true);
+        var rewards = new List<Reward> { new(RewardKind.Cash, quest.rewardPaymentMoney) };
+        if (row.idBoost != 0 && row.numBoost != 0 && RewardCodes.FromShop(row.idBoost, row.numBoost, nameof(ConfigQuest), row.questId) is { } boost)
+            rewards.Add(boost);
+        Game.Promise(SkullSource, [new Reward(RewardKind.Skulls, row.skull)]);
+        Game.Give(rewards, $"quest {row.questId}", isShown: false);
     }
+
+    /// <summary>Each row sends its own skulls.</summary>
+    string SkullSource => $"skulls {questRecord?.questId}";
 
     [Message] public void MoveSkull1() => Grow(2.5f, 3.5f, 0.25f, STEP.MOVE_SKULL_2, nameof(MoveSkull2));
 
@@ -110,7 +107,7 @@ public sealed partial class GuiQuestItem
         (size.From, size.To, size.Duration) = (new Vector3(from), new Vector3(to), seconds);
         size.Finish = [new Notice { To = SceneObject, Call = next }];
         size.Replay();
-        (moveSkullStep, moveSkullStepTime) = (step, seconds * Patience);
+        (moveSkullStep, moveSkullStepTime) = (step, seconds * SlowestStep);
     }
 
     T? Find<T>(int group) where T : Tweener => groupOB2.GetComponentsInChildren<T>(true).Find(tween => tween.Group == group);
@@ -123,11 +120,7 @@ public sealed partial class GuiQuestItem
         groupOB2.SetActive(false);
         Slide(SlideWay, outTime, useDelay, OnCompletedMoveOut);
         useDelay = outTimeDelay1;
-        if (questRecord is not { } row || Quest is not { HasPaidSkulls: false } quest)
-            return;
-        quest.HasPaidSkulls = true;
-        Game.currSkull += row.skull;
-        Game.isGameResourceChanged = true;
+        Game.KeepPromise(SkullSource);
     }
 
     void Slide(float x, float seconds, float delay, Action then) =>

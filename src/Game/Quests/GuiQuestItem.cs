@@ -33,7 +33,7 @@ public sealed partial class GuiQuestItem : Component
     {
         questRecord = ConfigManager.instance.configQuest.GetQuest(questID);
         groupOB2.SetActive(false);
-        bkgFinish.SetActiveWithChildren(Quest is { HasPaidSkulls: true });
+        bkgFinish.SetActiveWithChildren(Quest is { rewarded: true });
         if (questRecord is not { } row || Quest is not { } quest)
             return;
         ShowProgress(quest);

@@ -3,19 +3,12 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The question whether to pay for a quest, as the registry of screens knows it.</summary>
-public sealed class GuiSkipQuestController : GuiController
+public sealed class GuiSkipQuestController : GuiController<GuiSkipQuestEvent>
 {
-    [Runtime] public GuiSkipQuestEvent? guiEvent;
+    public GuiSkipQuestEvent? guiEvent => Screen;
 
     /// <summary>Told when the question closes, with the quest it was about; 0 for none, and -1 when a new rank closed it.</summary>
     public event Action<int>? OnClosed;
-
-    public override SceneObject? Init()
-    {
-        var made = base.Init();
-        guiEvent = made?.GetComponent<GuiSkipQuestEvent>();
-        return made;
-    }
 
     public override void Show(params object[] args)
     {

@@ -19,13 +19,6 @@ public sealed class QuestData
 
     internal bool IsDone => currCounter >= counterObjective;
 
-    /// <summary>Its skulls count towards the rank, once: a quest that nothing follows stays where it is.</summary>
-    internal bool HasPaidSkulls
-    {
-        get => rewarded && oldCounter >= currCounter;
-        set => oldCounter = value ? currCounter : 0;
-    }
-
     /// <summary>Asks for this deed and is not done yet.</summary>
     internal bool IsOpen(QuestType type) => questType == type && !IsDone;
 

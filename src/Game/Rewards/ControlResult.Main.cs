@@ -32,15 +32,16 @@ public sealed partial class ControlResult
         Battle.AddTotalReward(Money(eTypeLuckyGift.GameMoney, cash));
         Battle.AddTotalReward(Money(eTypeLuckyGift.PayMoney, gold));
         CountDeeds();
+        ReportAchievements(battle);
         SortByKind(Battle.totalReward, Battle.itemDrops);
 
         bool hasDrops = Battle.itemDrops is { Count: > 0 };
-        CountUp(zombieKilled);
+        CountUp(zombieKilled, cash);
         StartRoutine(CreateItemDrop(2));
         StartRoutine(CreateTotalReward(hasDrops ? 3 : 2, false));
         StartRoutine(ShowBtnQuit(Game.IsWin ? 3.5f : 2.5f));
         LeaveField();
-        CoolGuns();
+        HeatGuns();
     }
 
     /// <summary>Clears the sheet, and hides what only some results have.</summary>
@@ -51,9 +52,10 @@ public sealed partial class ControlResult
         foreach (var part in (ReadOnlySpan<SceneObject?>)[lbtitle_Highlight, goBtnQuit, goCrossbowResult, goBonus, goWaveBonus])
             part.OrNull()?.SetActiveWithChildren(false);
         goLine6.SetActive(hasWaves);
+        goMissionPay.SetActive(!hasWaves);
         luckyGO.Transform.LocalPosition = new System.Numerics.Vector3(0, hasWaves ? -250 : -230, 0);
         goMain.GetComponent<TweenAlpha>()?.Replay();
-        lbZBKill.Text = lbHS.Text = lbCKB.Text = "0";
+        lbZBKill.Text = lbHS.Text = lbCKB.Text = lbMissionPay.Text = "0";
         lbXp.Text = lbLevel.Text = lbPlace.Text = "";
         lbMission.TextId = mission;
     }
@@ -114,7 +116,8 @@ public sealed partial class ControlResult
         QEnvironment.instance.DespawnAll();
     }
 
-    static void CoolGuns()
+    /// <summary>Guns feel the shots of a battle when it is over, however it ends.</summary>
+    public static void HeatGuns()
     {
         Game.IncreaseOverheat(dicBulShtCo);
         dicBulShtCo.Clear();

@@ -20,13 +20,13 @@ public sealed partial class ControlResult
         var rewards = (Battle.totalReward ?? []).Select(reward => AsPaid(reward)).ToList();
         if (!IsSettledAsWon)
         {
-            Game.PromiseReward(rewards, null);
+            Game.PromiseBattle(rewards, null);
             return;
         }
         var (cash, gold) = MissionPay();
         rewards.Add(Money(eTypeLuckyGift.GameMoney, cash));
         rewards.Add(Money(eTypeLuckyGift.PayMoney, gold));
-        Game.PromiseReward(rewards, Game.missiontype == MissionType.Normal ? Game.GetCurMissionSelect() : null);
+        Game.PromiseBattle(rewards, Game.missiontype == MissionType.Normal ? Game.GetCurMissionSelect() : null);
     }
 
     static ConfigLuckyMissionGiftRecord Money(eTypeLuckyGift kind, int amount) => new() { typeGift = kind, number = amount };
@@ -52,7 +52,6 @@ public sealed partial class ControlResult
     List<ConfigLuckyMissionGiftRecord> Pay(bool isEndlessMission)
     {
         isPaid = true;
-        QSystem.ForgetPromise();
         var luck = ConfigManager.instance.configLuckyMissionGift.GetRandomListLuckyMissionGift();
         var paid = new List<ConfigLuckyMissionGiftRecord>();
         foreach (var reward in Battle.totalReward ?? [])
@@ -61,13 +60,14 @@ public sealed partial class ControlResult
             if (reward.number < 1)
                 continue;
             paid.Add(AsPaid(reward));
-            Game.GrantReward(paid[^1]);
+            if (reward.typeGift == eTypeLuckyGift.Piece)
+                gunpiece += reward.number;
             if (reward.typeGift == eTypeLuckyGift.PayMoney)
                 Game.trackingManager.OrNull()?.LogFBReceiveGold(isEndlessMission
                     ? TrackingManager.GoldReceivedSource.ENDLESS_MISSION
                     : TrackingManager.GoldReceivedSource.NORMAL_MISSION_WIN, paid[^1].number);
         }
-        Game.SaveGameLocal();
+        Game.PayBattle(paid);
         return paid;
     }
 

@@ -17,7 +17,7 @@ public sealed partial class ControlResult : Component
 
     /// <summary>The verdict.</summary>
     public Stamp lbtitle;
-    public Label lbLevel, lbMission, lbPlace, lbXp, lbZBKillTitle, lbZBKillTitle_New, lbZBKill, lbHS, lbCKB;
+    public Label lbLevel, lbMission, lbPlace, lbXp, lbZBKillTitle, lbZBKillTitle_New, lbZBKill, lbHS, lbCKB, lbMissionPay;
 
     /// <summary>The sheet, and the two banners that come before it.</summary>
     public SceneObject goMain, goWin, goLos;
@@ -31,6 +31,9 @@ public sealed partial class ControlResult : Component
 
     /// <summary>The lines of a battle with zombies.</summary>
     public SceneObject goCounts;
+
+    /// <summary>The line of what the mission itself pays.</summary>
+    public SceneObject goMissionPay;
     public TagButton lbBtnQuit;
 
     /// <summary>The score of the crossbow targets, and its rows.</summary>

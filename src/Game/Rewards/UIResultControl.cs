@@ -3,16 +3,9 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The result of a battle, as the registry of screens knows it. Every battle gets a new one.</summary>
-public sealed class UIResultControl : GuiController
+public sealed class UIResultControl : GuiController<ControlResult>
 {
-    [Runtime] public ControlResult? controlResult;
-
-    public override SceneObject? Init()
-    {
-        var made = base.Init();
-        controlResult = made?.GetComponent<ControlResult>();
-        return made;
-    }
+    public ControlResult? controlResult => Screen;
 
     public override void Show(params object[] args)
     {

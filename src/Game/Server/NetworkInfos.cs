@@ -8,6 +8,16 @@ public static class NetworkInfos
     public const string FILE_LOG_TRACKING_CONTROLLER = "dnaController.qxctrl";
 
     /// <summary>Host and path of the content server, without a scheme. Empty as long as none is set: then nothing is asked for.</summary>
-    public static string CDN_SERVER =>
-        Environment.GetEnvironmentVariable("MORVANE_CONTENT_SERVER") is { Length: > 0 } host ? host + "/StaticCDN/" : "";
+    public static string CDN_SERVER => Setting("MORVANE_CONTENT_SERVER") is { Length: > 0 } host ? host + "/StaticCDN/" : "";
+
+    /// <summary>Host of the server that takes feedback; empty for none.</summary>
+    public static string GAME_SERVER => Setting("MORVANE_GAME_SERVER");
+
+    /// <summary>Address of the service that is asked for the time. Without one the machine's clock is the best that there is.</summary>
+    public static string TIME_SERVICE =>
+        Setting("MORVANE_TIME_SERVICE") is { Length: > 0 } host
+            ? $"{host}/v2/get-time-zone?key={Uri.EscapeDataString(Setting("MORVANE_TIME_SERVICE_KEY"))}&format=json&by=zone&zone=Europe/London"
+            : "";
+
+    static string Setting(string name) => Environment.GetEnvironmentVariable(name) ?? "";
 }

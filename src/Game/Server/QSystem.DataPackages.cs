@@ -9,6 +9,7 @@ public sealed partial class QSystem
     public void Process4BinaryController()
     {
         ConfigManager.instance.UnLoad();
+        AskServerAtBeginning();
         ConfigManager.instance.UnloadStaticSelling();
         waitToDownloadingDataController = false;
     }

@@ -50,6 +50,7 @@ public sealed class ControlItemEquiped : Component
     {
         curIDNeedEquip = controlItemEquiped.curIDNeedEquip = gun;
         picInHand.SpriteName = GunSkinManager.instance.GetSpriteName(gun, -1);
+        GuiManager.instance.controlShop.OnHandChanged(gun);
     }
 
     public void OnOkEquip()

@@ -7,10 +7,15 @@ public sealed partial class ControlShop
 {
     public SceneObject obDialogEquip;
     public ControlItemEquiped controlItemEquiped1, controlItemEquiped2;
+    /// <summary>Can be clicked once the new gun lies in a slot.</summary>
+    public TagButton btnSlotsDone;
+
+    int newGun;
 
     /// <summary>Opens the dialog with a gun in hand.</summary>
     public void EquipItem(int itemID)
     {
+        newGun = itemID;
         controlItemEquiped1.Take(itemID);
         obDialogEquip.SetActive(true);
         EquipItemRefresh();
@@ -21,6 +26,16 @@ public sealed partial class ControlShop
         controlItemEquiped1.Refresh();
         controlItemEquiped2.Refresh();
         RefreshAllItem();
+    }
+
+    public void OnHandChanged(int gunInHand) => btnSlotsDone.GetComponent<Button>()!.Enabled = gunInHand != newGun;
+
+    /// <summary>Leaves both slots as they were.</summary>
+    [Message]
+    public void CloseSlots()
+    {
+        controlItemEquiped1.curIDNeedEquip = controlItemEquiped2.curIDNeedEquip = 0;
+        obDialogEquip.SetActive(false);
     }
 
     /// <summary>Takes over what the slots show.</summary>

@@ -36,7 +36,10 @@ public sealed class UnlockItemUI : Component
     /// <summary>The gun on show; 0 for none.</summary>
     [Runtime] public int idGun;
 
-    int curLevel, levelPaid, indexShow = -1;
+    const string Source = "rank";
+
+    int curLevel, indexShow = -1;
+    bool isPaid;
 
     /// <summary>Units of the sheet without rewards.</summary>
     const float EmptySheet = 194;
@@ -56,9 +59,10 @@ public sealed class UnlockItemUI : Component
 
     void LevelChange()
     {
-        if (Game.level == curLevel || Game.level == 1 || RewardsOf(Game.level) == null)
+        if (Game.level == curLevel || Game.level == 1 || RewardsOf(Game.level) is not { } rank)
             return;
         curLevel = Game.level;
+        Promise(rank);
         backAll.SetActive(true);
         StartRoutine(ShowMeDelay());
         Game.achievementManager.OrNull()?.CheckProperty(AchievementType.ReachRank, curLevel);
@@ -87,32 +91,27 @@ public sealed class UnlockItemUI : Component
         if (RewardsOf(Game.level) is not { } rank)
             return;
         MyTools.CheckLog($"playerLV_{rank.level}", null);
-        PayOnce(rank);
+        Game.KeepPromise(Source);
+        isPaid = true;
         GuiManager.instance.ShowShow(allGo);
         ShowRank(rank);
         ShowGun();
         Game.autoPlay.CheckNewAction();
     }
 
-    /// <summary>The new rank is being saved: what its pop-up would pay in a moment belongs to it.</summary>
-    public void PayBeforeSave()
-    {
-        if (backAll.ActiveSelf && RewardsOf(Game.level) is { } rank)
-            PayOnce(rank);
-    }
-
     /// <summary>A second rank before the first was closed only shows what it would have paid.</summary>
-    void PayOnce(LevelUpConfig rank)
+    void Promise(LevelUpConfig rank)
     {
-        if (levelPaid != 0)
+        if (isPaid)
             return;
-        levelPaid = Game.level;
+        var rewards = new List<Reward>();
         if (rank.gameMoney != 0)
-            Game.AddGameMoney(rank.gameMoney, (int)ePopupNotEnoughResourceOpenFrom.Default);
+            rewards.Add(new Reward(RewardKind.Cash, rank.gameMoney));
         if (rank.payMoney != 0)
-            Game.AddPayMoney(rank.payMoney);
-        if (rank.boostNum != 0)
-            Game.AddBoostItems(rank.boostID, rank.boostNum, false);
+            rewards.Add(new Reward(RewardKind.Gold, rank.payMoney));
+        if (rank.boostNum != 0 && RewardCodes.FromShop(rank.boostID, rank.boostNum, nameof(ConfigLevelUp), rank.level) is { } boost)
+            rewards.Add(boost);
+        Game.Promise(Source, rewards);
     }
 
     void ShowRank(LevelUpConfig rank)
@@ -162,7 +161,7 @@ public sealed class UnlockItemUI : Component
     {
         GuiManager.instance.HideHide(allGo);
         backAll.SetActive(false);
-        levelPaid = 0;
+        isPaid = false;
     }
 
     [Message]

@@ -10,6 +10,7 @@ public sealed partial class GuiManager
     ControlMission? _controlMission;
     ControlShop? _controlShop;
     UnlockItemUI? _unlockItemUI;
+    PaymentWindow? _paymentWindow;
 
     public QMessageBox qMessageBox =>
         Make(ref _qMessageBox, "Prefab/UI/GuiManager/_UICamera/220QMessageBox", box => box.Init());
@@ -20,12 +21,11 @@ public sealed partial class GuiManager
     public ControlShop controlShop =>
         Make(ref _controlShop, "Prefab/UI/GuiManager/_UICamera/0BigShop", screen => screen.Init());
 
-    /// <summary>The pop-up of a new rank, once it has been made.</summary>
-    public UnlockItemUI? ShownRank => _unlockItemUI.OrNull();
-
     public UnlockItemUI unlockItemUI =>
         Make(ref _unlockItemUI, "Prefab/UI/GuiManager/_UICamera/3UnlockItemUI", screen => screen.Init());
 
     public ControlMission controlMission =>
         Make(ref _controlMission, "Prefab/UI/GuiManager/_UICamera/0StartBattleUI", screen => screen.Init());
+
+    public PaymentWindow paymentWindow => Make(ref _paymentWindow, "Prefab/UI/Store/PaymentWindow");
 }

@@ -10,8 +10,6 @@ public sealed partial class QSystem
 {
     void WriteAsLeft()
     {
-        if (GuiManager.IsInstanceValid())
-            GuiManager.instance.ShownRank?.PayBeforeSave();
         var (bullets, boosts, loans) = (userData.ammoInventory, userData.inventoryBoostItem, userData.inventoryBoostItemTimeOfPlay);
         userData.ammoInventory = player.OrNull()?.gun.OrNull()?.BulletsAfterBattle(bullets) ?? bullets;
         if (gameCurState == GameState.GAME_STATE_MAP)

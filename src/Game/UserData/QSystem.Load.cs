@@ -4,6 +4,8 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
+    const int SaveIsHeld = 100250, GameIsOpen = 100251;
+
     /// <summary>Whether the save is read at all; without it every start is a first one.</summary>
     public bool isLoadData = true;
 
@@ -15,10 +17,16 @@ public sealed partial class QSystem
 
     /// <summary>
     /// Reads the record from the preference store over the defaults. 1 when all of it was read. When the newest save makes no
-    /// sense the one before it is taken, and the player is told; when that fails too nothing is saved in this run.
+    /// sense the one before it is taken, and the player is told; when that fails too nothing is saved in this run. While another
+    /// program holds the save there is no game.
     /// </summary>
     public int LoadGameLocal()
     {
+        if (Preferences.State == PreferencesState.Busy)
+        {
+            QMessageBox.instance.Show(QMessageType.OKBtnOnly, "Error", QUtil.GetLabelText(SaveIsHeld), DoPreApplicationQuit, null);
+            return 0;
+        }
         bool isRead = Preferences.State != PreferencesState.Failed && TryRead();
         bool isNewest = isRead && Preferences.State != PreferencesState.LoadedPrevious;
         if (!isRead && Preferences.TakePrevious())
@@ -29,6 +37,9 @@ public sealed partial class QSystem
         }
         if (!isNewest)
             TellDamage(isRead ? QMessageBox.instance.Hide : DoPreApplicationQuit);
+        else if (Preferences.IsTaken)
+            QMessageBox.instance.Show(QMessageType.ExitGame, QUtil.GetString("Notice"), QUtil.GetLabelText(GameIsOpen), DoPreApplicationQuit,
+                QMessageBox.instance.Hide, null, txtYes: "EXIT", txtNo: "STAY");
         return isRead ? 1 : 0;
     }
 

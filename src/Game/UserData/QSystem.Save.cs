@@ -6,10 +6,16 @@ public sealed partial class QSystem
 {
     internal const string MissionsKey = "dicMissionV2";
 
-    /// <summary>Seconds.</summary>
-    const float RetryAfter = 10;
+    // Seconds.
+    const float RetryAfter = 10, CompareEvery = 1;
 
-    float nextSaveOnMap;
+    /// <summary>Entries that change while nothing happens. They alone are not worth a save.</summary>
+    static readonly HashSet<string> clocks = ["playingTimeInMin", "playingTimeInDay", "lastLocalTimePlaying", "timerecordToPlayingGame"];
+
+    float nextSaveOnMap, nextCompare;
+
+    /// <summary>Something is being changed of which no save may have a part.</summary>
+    bool isSaveHeld;
 
     /// <summary>
     /// The save was read, or there was none. Until then nothing is written: what could not be read must not be replaced by the
@@ -30,16 +36,47 @@ public sealed partial class QSystem
         isGameResourceChanged = !TrySaveLocal();
     }
 
+    /// <summary>Changes what only makes sense together, and saves it: no save has a part of it.</summary>
+    public void SaveAsOne(Action change)
+    {
+        isSaveHeld = true;
+        try
+        {
+            change();
+        }
+        finally
+        {
+            isSaveHeld = false;
+        }
+        isGameResourceChanged = true;
+        SaveGame();
+    }
+
     /// <summary>
-    /// On the map everything that is won or bought is written in the frame in which it happens. What a disk does not take is
-    /// offered again after a while.
+    /// On the map everything that is won or bought is written in the frame in which it happens, and whatever else has changed
+    /// within a second. What a disk does not take is offered again after a while.
     /// </summary>
     void SaveOnMap()
     {
-        if (gameCurState != GameState.GAME_STATE_MAP || !isGameResourceChanged || Clock.RealTime < nextSaveOnMap)
+        if (gameCurState != GameState.GAME_STATE_MAP || Clock.RealTime < nextSaveOnMap)
+            return;
+        if (!isGameResourceChanged && Clock.RealTime >= nextCompare)
+        {
+            nextCompare = Clock.RealTime + CompareEvery;
+            isGameResourceChanged = HasRecordChanged();
+        }
+        if (!isGameResourceChanged)
             return;
         SaveGame();
         nextSaveOnMap = isGameResourceChanged ? Clock.RealTime + RetryAfter : 0;
+    }
+
+    bool HasRecordChanged()
+    {
+        if (!MaySave)
+            return false;
+        WriteAsLeft();
+        return Preferences.Changed.Any(static key => !clocks.Contains(key));
     }
 
     /// <summary>Writes the record now, changed or not.</summary>
@@ -49,10 +86,12 @@ public sealed partial class QSystem
     bool IsFirstPlayUnfinished =>
         isShowFirstPlay && userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto();
 
+    bool MaySave => !isSaveHeld && !IsFirstPlayUnfinished && isDataLoadOK;
+
     /// <summary>False when the disk did not take it; a save that is not allowed has nothing to repeat.</summary>
     bool TrySaveLocal()
     {
-        if (IsFirstPlayUnfinished || !isDataLoadOK)
+        if (!MaySave)
             return true;
         CountDownFreeSpins();
         WriteAsLeft();
@@ -73,6 +112,7 @@ public sealed partial class QSystem
         userData.dicVideoAdsInfo?.SaveData();
         if (userData.friendlist != null)
             entries.Field("FriendInvited", ref userData.friendlist.strInvitedList);
+        UnfinishedOrders.RemoveGranted();
     }
 
     void CountDownFreeSpins()

@@ -65,6 +65,14 @@ sealed class SavedEntries(bool isSaving)
             Preferences.SetText(key, value ?? "");
     }
 
+    public void Field(string key, string value, Action<string> set)
+    {
+        if (isSaving)
+            Preferences.SetText(key, value);
+        else if (Preferences.Has(key))
+            set(Preferences.GetText(key));
+    }
+
     /// <summary>Currencies are decimal texts.</summary>
     public void Money(string key, ref int value)
     {

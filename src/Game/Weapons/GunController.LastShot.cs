@@ -63,6 +63,16 @@ public sealed partial class GunController
         flight.StartMoving();
     }
 
+    /// <summary>The bullet lives on in its pool when the battle's scene goes. The player's eye must not go with it.</summary>
+    protected override void OnRemoved()
+    {
+        if (!QSystem.IsInstanceValid() || Game.sniperBullet.OrNull() is not { } bullet)
+            return;
+        bullet.GetComponentInChildren<Camera>(includeInactive: true)?.SceneObject.DestroyNow();
+        EffectPoolManager.instance.DeSpawnEff(bullet.Transform);
+        Game.sniperBullet = null;
+    }
+
     public SceneObject? SpawnBloodSniper(Vector3 pos)
     {
         effectBlood.OrNull()?.Transform.Position = pos;

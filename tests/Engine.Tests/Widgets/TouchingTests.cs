@@ -145,6 +145,42 @@ public class TouchingTests : Screen
         Assert.Equal(1, slider.GetComponent<Bar>()!.Value);
     }
 
+    [Fact]
+    public void Enter_presses_the_one_button_of_the_next_step_that_can_be_reached()
+    {
+        TagButton Next(string name, float x, int depth = 0)
+        {
+            var button = Put<TagButton>(name, new Vector2(x, 0));
+            (button.Kind, button.Depth) = (ButtonKind.Go, depth);
+            return button;
+        }
+        int played = 0, answered = 0;
+        var play = Next("Play", -200);
+        play.GetComponent<Button>()!.Clicked += () => played++;
+        void Enter()
+        {
+            Input.ReportKey(Key.Enter, true);
+            Input.ReportKey(Key.Enter, false);
+            Frame(2);
+        }
+        Frame();
+        Enter();
+        Assert.Equal(1, played);
+
+        var ground = Put<Widget>("Ground", width: 1000, height: 600);
+        ground.Depth = 5;
+        ground.AddComponent<TouchArea>();
+        Next("Yes", 200, depth: 6).GetComponent<Button>()!.Clicked += () => answered++;
+        Frame();
+        Enter();
+        Assert.Equal((1, 1), (played, answered));
+
+        Next("Other", 0, depth: 6);                 // nobody can tell which is meant
+        Frame();
+        Enter();
+        Assert.Equal((1, 1), (played, answered));
+    }
+
     sealed class Tool : Component
     {
         public int Presses;

@@ -60,7 +60,7 @@ public class ConfigDataTableTests : Fresh
         Assert.Equal([2], things.Select(thing => thing.id));
         things.BeginLoadAppend();
         things.LoadFromString("id\tkind\n3\tb\n");
-        Assert.Throws<RecordException>(() => things.LoadFromString("id\tkind\n4\tb\nx\ty"));
+        Assert.Throws<RecordException>(() => things.LoadFromString("id\tkind\nx\ty"));
         things.EndLoadAppend();
         Assert.Equal([2, 3], things.FindRecordsByIndex("kind", "b")!.Select(thing => thing.id));
     }

@@ -44,15 +44,13 @@ public sealed class ConfigLoaderTests : Fresh, IDisposable
     }
 
     [Fact]
-    public void A_broken_table_is_reported_once_in_one_line_and_the_others_load()
+    public void A_broken_row_is_named_once_and_left_out_and_the_others_load()
     {
         Write("Config/Map/ConfigGiftReward", Gifts + "1\t0\t100\t60\n2\t1\tmany\t40\n");
         Write("Config/ConfigCombo", "ID\tfrom\tDescription\tgold\tsound\n1\t3\t\t30\t87\n");
-        Assert.True(Tables.configGiftReward.isEmpty);
+        Assert.Equal(100, Tables.configGiftReward.Single().value);
         Assert.Same(Tables.configGiftReward, Tables.configGiftReward);
-        Assert.Equal(
-            "Load Config ConfigGiftReward Error = Config/Map/ConfigGiftReward:3: value: 'many' is no whole number from 0 to 65535; "
-            + "Stack = ", Assert.Single(ReadErrors()));
+        Assert.Equal("Config/Map/ConfigGiftReward:3: value: 'many' is no whole number from 0 to 65535. The row is left out", Assert.Single(ReadErrors()));
         Assert.Equal(30, Tables.configCombo.GetGoldAtCombo(5)!.gold);
     }
 
@@ -64,6 +62,17 @@ public sealed class ConfigLoaderTests : Fresh, IDisposable
         var free = Tables.configLootBox.GetConfigById(1)!;
         Assert.Equal((100, 500, 0, 10, ""), (free.MinCash, free.MaxCash, free.MaxGold, free.RateBoost, free.RewardCash));
         Assert.Contains("Config/LootBox/LootBox:3: RewardBoost: '10;1' must be 3 numbers", Assert.Single(ReadErrors()));
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("id\tEnglish\nfive\tFive\n")]
+    public void Without_its_texts_the_game_can_still_say_what_is_wrong(string? texts)
+    {
+        if (texts != null)
+            Write("Config/ConfigResourceString", texts);
+        Assert.Equal(("E:5178", "Notice"), (QUtil.GetString(5178), QUtil.GetString("Notice")));
+        Assert.NotEmpty(ReadErrors());
     }
 
     [Fact]

@@ -46,6 +46,7 @@ public class RecordTextTests
         return rows;
     }
 
+    /// <summary>The fault of a text in which no line can be read.</summary>
     static string Fault<T>(string text) where T : class, new() =>
         Assert.Throws<RecordException>(() => Read<T>(text)).Message;
 
@@ -92,13 +93,25 @@ public class RecordTextTests
 
     [Theory]
     [InlineData("1\t3.5", "Some/Table:2: second: '3.5' is no whole number from -2147483648 to 2147483647")]
-    [InlineData("1\t2\n-1\t2", "Some/Table:3: first: '-1' is no whole number from 0 to 4294967295")]
-    [InlineData("1\t2\n1\t2147483648", "Some/Table:3: second: '2147483648' is no whole number from -2147483648 to 2147483647")]
+    [InlineData("1\t\n-1\t2", "Some/Table:2: second: this cell must be filled")]
+    [InlineData("-1\t2", "Some/Table:2: first: '-1' is no whole number from 0 to 4294967295")]
+    [InlineData("1\t2147483648", "Some/Table:2: second: '2147483648' is no whole number from -2147483648 to 2147483647")]
     [InlineData("1\t1e3", "Some/Table:2: second: '1e3' is no whole number from -2147483648 to 2147483647")]
     [InlineData("1\t ", "Some/Table:2: second: this cell must be filled")]
-    [InlineData("1\t2\n\n", "Some/Table:3: second: there is no such cell: the line ends after 1 of 2")]
-    public void A_fault_names_file_line_and_column_and_spoils_the_whole_text(string rows, string fault) =>
+    [InlineData("\n", "Some/Table:2: second: there is no such cell: the line ends after 1 of 2")]
+    public void A_fault_names_file_line_and_column(string rows, string fault) =>
         Assert.Equal(fault, Fault<Ends>("first\tsecond\n" + rows));
+
+    [Fact]
+    public void Lines_with_a_fault_are_left_out_and_the_others_know_their_numbers()
+    {
+        var rows = new List<Ends>();
+        var lines = new List<int>();
+        var faults = RecordReader<Ends>.Read("first\tsecond\n1\t2\n-1\t2\n\n3\t4\n5", "Some/Table", rows, lines);
+        Assert.Equal([(1u, 2), (3u, 4)], rows.Select(row => (row.first, row.second)));
+        Assert.Equal([2, 5], lines);
+        Assert.Equal(["Some/Table:3: first", "Some/Table:4: second", "Some/Table:6: second"], faults.Select(fault => string.Join(':', fault.Message.Split(':')[..3])));
+    }
 
     [Theory]
     [InlineData("1\t\t\t\t0\tyes\t\tFour\t", "Some/Table:2: on: 'yes' is neither True nor False")]

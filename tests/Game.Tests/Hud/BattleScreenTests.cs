@@ -126,4 +126,59 @@ public class BattleScreenTests : BattleRun
         Assert.Equal(stock + 3, Game.GetCurBulletGun(Player.gun.gunID));
         Assert.Equal(GameState.GAME_STATE_LOADING_MAP, Game.gameNextState);
     }
+
+    [Fact]
+    public void A_battle_that_is_left_heats_its_guns_and_leaves_no_rage_and_no_bullet_behind()
+    {
+        int gun = Player.gun!.gunID;
+        long cool = Game.GetTimeCool(gun);
+        ControlResult.dicBulShtCo[gun] = 500;
+        Player.PlayerPow();
+        Player.gun.SpawnSniperBullet(new System.Numerics.Vector3(0, 1, 30), new SceneObject("Last").AddComponent<Extra>());
+        var eye = Player.mainCamera!;
+        Assert.Equal((1f, true), (ScreenEffects.Grey, eye.GetComponentInParent<SniperBullet>() != null));
+
+        GuiManager.instance.Show(GuiManager.instance.pauseGameUIController!);
+        GuiManager.instance.pauseGameUIController!.pauseGameUI!.OnExitClick();
+        QMessageBox.instance.OnBtnYes();
+        Player.SceneObject.DestroyNow();            // as the battle's scene goes
+        Assert.True(Game.GetTimeCool(gun) > cool);
+        Assert.Empty(ControlResult.dicBulShtCo);
+        Assert.Equal(0, ScreenEffects.Grey);
+        Assert.True(eye == null && Game.sniperBullet == null);
+    }
+
+    [Fact]
+    public void The_gun_can_be_changed_again_once_the_scope_is_down()
+    {
+        Record.equipedItems[DataPlayerDefault.Default_SlotEqui2] = 3;
+        Shown.ShowZoomSniperUI(true);
+        Assert.False(Shown.btnChangeGun!.ActiveSelf);
+        Shown.ShowZoomSniperUI(false);
+        Assert.True(Shown.btnChangeGun.ActiveSelf);
+    }
+
+    [Fact]
+    public void The_hit_that_wins_is_shown_slowly_for_four_seconds_of_the_players()
+    {
+        Game.IsWin = true;
+        Pass(2 * Step);
+        Assert.Equal(0.2f, Clock.Scale);
+        Game.IsWin = true;                          // the last ones die together
+        Pass(4);
+        Assert.Equal((1f, MainUIEvent.eLastHit.End), (Clock.Scale, Shown.lastHit));
+    }
+
+    [Fact]
+    public void A_mark_has_one_target_at_a_time_and_goes_with_it()
+    {
+        var (mark, other) = (Shown.autoTargetCrosshair[0], new SceneObject("Target").AddComponent<FastCollider>());
+        other.Transform.Position = Player.Transform.ToWorld(new System.Numerics.Vector3(0, 0, 10));
+        mark.SetTarget(other, 0);
+        Pass(Step);
+        Assert.True(mark.crosshair.ActiveSelf);
+        Shown.UpdateGunType();                      // another gun is in hand
+        Pass(Step);
+        Assert.True(mark.isFree() && !mark.crosshair.ActiveSelf);
+    }
 }

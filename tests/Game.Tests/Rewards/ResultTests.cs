@@ -62,13 +62,13 @@ public class ResultTests : BattleRun
         Pass(after);
         var seen = Wealth;
         Start();
-        Game.KeepPromise();
+        Game.KeepPromises();
         var promised = (before.Item1 + 1000 + Mission.gamemoney, before.Item2 + 10, before.Item3 + 2, before.Item4 + 1);
         Assert.Equal(seen == before ? promised : seen, Wealth);
         Assert.Empty(Record.dicMission);
         var paid = Wealth;
         Start();
-        Game.KeepPromise();
+        Game.KeepPromises();
         Assert.Equal(paid, Wealth);
     }
 

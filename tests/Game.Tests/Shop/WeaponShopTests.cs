@@ -161,6 +161,25 @@ public class WeaponShopTests : PlayedGame
         Assert.Equal([Shotgun, 2], Record.equipedItems.Values);
     }
 
+    [Fact]
+    public void The_dialog_of_the_slots_wants_a_choice_and_can_be_left_without_one()
+    {
+        int[] before = [];
+        bool CanEnd() => Shop.btnSlotsDone.GetComponent<Button>()!.Enabled;
+        PlayOnMap(1500,
+            () => Do(() => Game.InventoryUpdate(Shotgun, 0)),
+            () => Do(() => before = [.. Record.equipedItems.Values]),
+            Open(Shotgun),
+            () => Click(Numbers + "Owned/Equip"),
+            () => !CanEnd() && Click(Screen + "Slots/Box/Done") && Shop.obDialogEquip.ActiveSelf,
+            () => Click(Screen + "Slots/Box/Slot1"),
+            CanEnd,
+            () => Click(Screen + "Slots/Box/Slot1"),
+            () => !CanEnd() && Click(Screen + "Slots/Box/Cancel") && !Shop.obDialogEquip.ActiveSelf,
+            () => true);
+        Assert.Equal(before, Record.equipedItems.Values);
+    }
+
     [Theory]
     [InlineData(99, false, 99)]
     [InlineData(105, true, 5)]

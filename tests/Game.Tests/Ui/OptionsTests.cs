@@ -43,8 +43,8 @@ public class OptionsTests : PlayedGame
                 return Click("WorldMap/MainMenu/Buttons/Options");
             },
             () => Click(Box + "Delete"),
-            () => Click("YesNo/Yes"),
-            () => Click("YesNo/Yes"),
+            () => Click("Exit/Yes"),
+            () => Click("Exit/Yes"),
             () => Click("OK/Ok"),
             () => false);
         string[] saved = Directory.GetFiles(profile, "preferences*");

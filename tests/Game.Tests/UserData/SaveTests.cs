@@ -113,6 +113,25 @@ public class SaveTests : GameRun
         Assert.Equal(before, [File.ReadAllBytes(SaveFile), File.ReadAllBytes(previous)]);
     }
 
+    /// <summary>One by a virus scanner or a backup, the other by a game that is already open.</summary>
+    [Theory]
+    [InlineData("", 0, 0)]
+    [InlineData(".lock", 1, 222)]
+    public void A_profile_that_is_held_is_told_of_and_left_alone(string file, int isLoaded, int cash)
+    {
+        SaveCash(222);
+        Preferences.Release();
+        byte[] before = File.ReadAllBytes(SaveFile);
+        using (new FileStream(SaveFile + file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.Equal(isLoaded, Start());
+            Assert.True(QMessageBox.instance.isMessageBoxShowing);
+            Assert.Equal(cash != 0, Record.gameMoney == cash);
+            SaveCash(333);
+        }
+        Assert.Equal(before, File.ReadAllBytes(SaveFile));
+    }
+
     [Fact]
     public void Saving_waits_until_it_is_allowed_and_something_has_changed()
     {

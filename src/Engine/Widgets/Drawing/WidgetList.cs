@@ -68,6 +68,23 @@ sealed class WidgetList
         return false;
     }
 
+    /// <summary>The one button of the next step that can be clicked now; null where there are several, and while a line is typed.</summary>
+    public SceneObject? FindNextStep()
+    {
+        SceneObject? found = null;
+        foreach (var (area, _, _) in touchables)
+        {
+            if (area.GetComponent<InputField>() is { IsFocused: true })
+                return null;
+            if (area.GetComponent<TagButton>() is not { Kind: ButtonKind.Go } || area.GetComponent<Button>() is not { Enabled: true } || !IsInReach(area))
+                continue;
+            if (found != null)
+                return null;
+            found = area.SceneObject;
+        }
+        return found;
+    }
+
     /// <summary>Whether it still is as the last frame was drawn.</summary>
     public bool IsFresh => frame == Clock.Frame - 1;
 

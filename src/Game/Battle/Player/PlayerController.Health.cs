@@ -120,6 +120,9 @@ public sealed partial class PlayerController
         ScreenEffects.Grey = 1;
     }
 
+    /// <summary>A battle can be left in the middle of a rage.</summary>
+    protected override void OnRemoved() => ScreenEffects.Grey = 0;
+
     public void PlayerUnPow()
     {
         pow = false;

@@ -4,16 +4,15 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The question of a revive, as the registry of screens knows it.</summary>
-public sealed class ReviveUIController : GuiController
+public sealed class ReviveUIController : GuiController<ReviveUI>
 {
     static readonly Vector3 place = new(0, 0, -0.2436011f);
 
-    [Runtime] public ReviveUI? reviveUI;
+    public ReviveUI? reviveUI => Screen;
 
     public override SceneObject? Init()
     {
         var made = base.Init();
-        reviveUI = made?.GetComponent<ReviveUI>();
         if (made != null)
             made.Transform.LocalPosition = place;
         return made;

@@ -17,7 +17,10 @@ public sealed class PlaneFinder : Component
     /// <summary>Metres from the player, and degrees to each side, where it looks.</summary>
     const float Nearest = 4, Farthest = 6, Side = 35;
 
-    float foundAt = -1;
+    float begunAt, foundAt = -1;
+    int shownPercent;
+
+    static MainUIEvent? Screen => GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull();
 
     protected override void OnFrame()
     {
@@ -29,15 +32,27 @@ public sealed class PlaneFinder : Component
         }
         if (foundAt < 0)
         {
-            foundAt = Clock.Time + RandomSource.Engine.Range(Quickest, Slowest);
-            GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull()?.StartDetectPlane();
+            (begunAt, shownPercent) = (Clock.Time, 0);
+            foundAt = begunAt + RandomSource.Engine.Range(Quickest, Slowest);
+            Screen?.StartDetectPlane();
         }
         if (Clock.Time < foundAt)
+        {
+            ShowProgress((int)((Clock.Time - begunAt) / (foundAt - begunAt) * 100));
             return;
+        }
         foundAt = -1;
         var way = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(0, player.Transform.EulerAngles.Y + RandomSource.Engine.Range(-Side, Side), 0)));
         if (NavigationGrid.Nearest(player.Transform.Position with { Y = 0 } + way * RandomSource.Engine.Range(Nearest, Farthest), 1, out var spot))
             battle.AddARPlane(MakePlane(spot));
+    }
+
+    void ShowProgress(int percent)
+    {
+        if (percent == shownPercent)
+            return;
+        shownPercent = percent;
+        Screen?.UpdateScanningProgress(percent / 100f, false);
     }
 
     static SceneObject MakePlane(Vector3 spot)

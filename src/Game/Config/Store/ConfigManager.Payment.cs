@@ -3,6 +3,7 @@ namespace QProject;
 // The tabs of the store: offers, their packs, what lies in the packs.
 public sealed partial class ConfigManager
 {
+    ConfigProduct? _configProduct;
     ConfigBasicGamePack? _configBasicGamePack;
 
     ConfigRecommend? _configGold;
@@ -24,6 +25,8 @@ public sealed partial class ConfigManager
     ConfigRecommend? _configSuggestionCash;
     ConfigRecommendPack? _configSuggestionCashPack;
     ConfigRecommendPackItem? _configSuggestionCashPackItem;
+
+    public ConfigProduct configProduct => Load(ref _configProduct, "Config/Recommend/Payment/ConfigProduct");
 
     public ConfigBasicGamePack configBasicGamePack =>
         Load(ref _configBasicGamePack, "Config/Recommend/Payment/ConfigBasicGamePack");

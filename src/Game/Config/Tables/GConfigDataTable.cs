@@ -22,7 +22,7 @@ public class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerable<TData
     bool isAppendLoading;
 
     // Kept only while the table loads, to say on which line a fault stands.
-    readonly List<(string Text, string Source, TDataRecord[] Rows)> loading = [];
+    readonly List<(string Source, TDataRecord[] Rows, List<int> Lines)> loading = [];
 
     public GConfigDataTable(string name) => this.name = name;
 
@@ -79,25 +79,28 @@ public class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerable<TData
     /// <summary>A fault that shows only when the rows are there: it names the line as the reader's own faults do.</summary>
     protected RecordException Fault(TDataRecord record, string fault)
     {
-        foreach (var (text, source, rows) in loading)
+        foreach (var (source, rows, lines) in loading)
             if (Array.IndexOf(rows, record) is >= 0 and var place)
-                return new RecordException(source, RecordReader<TDataRecord>.LineOf(text, place), fault);
+                return new RecordException(source, lines[place], fault);
         return new RecordException(name, 0, fault);
     }
 
-    /// <summary>Lets every row work out what follows from its cells. The first fault ends it, and names the line.</summary>
-    protected void ForEachRow(Action<TDataRecord> derive)
+    /// <summary>Lets every row work out what follows from its cells. One that cannot is left out.</summary>
+    protected void ForEachRow(Action<TDataRecord> derive) => records.RemoveAll(record =>
     {
-        foreach (var record in records)
-            try
-            {
-                derive(record);
-            }
-            catch (FormatException fault)
-            {
-                throw Fault(record, fault.Message);
-            }
-    }
+        try
+        {
+            derive(record);
+            return false;
+        }
+        catch (FormatException fault)
+        {
+            ReportLeftOut(Fault(record, fault.Message));
+            return true;
+        }
+    });
+
+    static void ReportLeftOut(RecordException fault) => Log.Error($"{fault.Message}. The row is left out");
 
     /// <summary>Takes the first row of a kind out of the table, such as the one that says how the table goes on.</summary>
     protected TDataRecord? TakeOut(Predicate<TDataRecord> match)
@@ -186,8 +189,10 @@ public class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerable<TData
         if (!isAppendLoading && isLoaded)
             Clear();
         int before = records.Count;
-        RecordReader<TDataRecord>.Read(content, source, records);
-        loading.Add((content, source, [.. records[before..]]));
+        var lines = new List<int>();
+        foreach (var fault in RecordReader<TDataRecord>.Read(content, source, records, lines))
+            ReportLeftOut(fault);
+        loading.Add((source, [.. records[before..]], lines));
         if (!isAppendLoading)
             FinishLoad();
     }

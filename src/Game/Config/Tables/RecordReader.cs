@@ -28,53 +28,48 @@ public static class RecordReader<TRecord> where TRecord : class, new()
     /// <summary>Names of the columns in their order.</summary>
     public static IEnumerable<string> ColumnNames => columns.Select(column => column.Name);
 
-    /// <summary>Adds a text's records to a list. A fault anywhere adds none of them and names the place in the source.</summary>
-    public static void Read(string text, string source, List<TRecord> records)
+    /// <summary>
+    /// Adds a text's records to a list. Lines with a fault are left out, and each fault names its place in the source. Where a
+    /// column is missing or no line can be read, the text as a whole is refused.
+    /// </summary>
+    /// <param name="numbers">Takes the number of each record's line.</param>
+    public static List<RecordException> Read(string text, string source, List<TRecord> records, List<int>? numbers = null)
     {
         int before = records.Count;
+        var faults = new List<RecordException>();
         records.EnsureCapacity(before + text.AsSpan().Count('\n') + 1);
         var lines = new RecordLines(text, layout);
         var texts = new string?[columns.Length];
-        try
+        while (lines.MoveNext())
         {
-            while (lines.MoveNext())
+            var record = new TRecord();
+            var cells = new RecordCells(lines.Current, columns, texts);
+            try
             {
-                var record = new TRecord();
-                var cells = new RecordCells(lines.Current, columns, texts);
-                try
-                {
-                    fill(record, ref cells);
-                }
-                catch (FormatException fault)
-                {
-                    throw Locate(fault, text, source, lines.Number, cells.Column);
-                }
-                records.Add(record);
+                fill(record, ref cells);
             }
+            catch (FormatException fault)
+            {
+                if (faults.Count == 0 && FindMissingColumn(text) is { } column)
+                {
+                    records.RemoveRange(before, records.Count - before);
+                    throw new RecordException(source, 1, $"{column}: this column is missing");
+                }
+                faults.Add(new RecordException(source, lines.Number, $"{columns[cells.Column].Name}: {fault.Message}"));
+                continue;
+            }
+            records.Add(record);
+            numbers?.Add(lines.Number);
         }
-        catch
-        {
-            records.RemoveRange(before, records.Count - before);
-            throw;
-        }
-    }
-
-    /// <summary>The number of the line that holds the record at a place, counted from 0.</summary>
-    public static int LineOf(string text, int place)
-    {
-        var lines = new RecordLines(text, layout);
-        while (lines.MoveNext() && place-- > 0) { }
-        return lines.Number;
+        return faults.Count == 0 || records.Count > before ? faults : throw faults[0];
     }
 
     /// <summary>A column that was taken out shifts all others: then the header tells more than the cell at fault.</summary>
-    static RecordException Locate(FormatException fault, string text, string source, int line, int column)
+    static string? FindMissingColumn(string text)
     {
         string header = text[..text.AsSpan().IndexOfAny('\n', '\r')];
         string[] missing = [.. ColumnNames.Except(header.Split('\t'))];
-        return missing.Length > 0 && missing.Length <= columns.Length / 2
-            ? new RecordException(source, 1, $"{missing[0]}: this column is missing")
-            : new RecordException(source, line, $"{columns[column].Name}: {fault.Message}");
+        return missing.Length > 0 && missing.Length <= columns.Length / 2 ? missing[0] : null;
     }
 
     static Filler MakeFiller()

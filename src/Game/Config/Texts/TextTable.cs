@@ -10,8 +10,10 @@ public abstract class TextTable : GConfigDataTable<ResourceStringConfig>
         RebuildIndexField<int>(nameof(ResourceStringConfig.id));
     }
 
-    public ResourceStringConfig? GetConfigByID(int id) => FindRecordByIndex(nameof(ResourceStringConfig.id), id);
+    // Whoever reports that a table is broken asks for texts, too: also of the table that is.
+    public ResourceStringConfig? GetConfigByID(int id) =>
+        IsFieldIndexed(nameof(ResourceStringConfig.id)) ? FindRecordByIndex(nameof(ResourceStringConfig.id), id) : null;
 
     public ResourceStringConfig? GetConfigByTextE(string? text) =>
-        string.IsNullOrEmpty(text) ? null : FindRecordByIndex(nameof(ResourceStringConfig.strKey), text.ToLowerInvariant());
+        string.IsNullOrEmpty(text) || !IsFieldIndexed(nameof(ResourceStringConfig.strKey)) ? null : FindRecordByIndex(nameof(ResourceStringConfig.strKey), text.ToLowerInvariant());
 }

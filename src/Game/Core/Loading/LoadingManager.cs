@@ -172,7 +172,9 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     }
 
     /// <summary>Tells the player that the place cannot be entered, and leads back to the map.</summary>
-    public void FailToLoad(string reason)
+    /// <param name="reason">For the log.</param>
+    /// <param name="told">What the player reads, if there is more to say than that the way is blocked.</param>
+    public void FailToLoad(string reason, string? told = null)
     {
         Log.Error($"Loading {loadScene} failed: {reason}");
         bool wasMap = loadScene == SceneID.Map;
@@ -183,7 +185,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         endLoading = true;
         var game = QSystem.instance;
         game.ResumeGame();
-        QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(5178), QUtil.GetString("This way is blocked. Try another one."),
+        QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("Notice"), told ?? QUtil.GetString("This way is blocked. Try another one."),
             () =>
             {
                 QMessageBox.instance.Hide();
@@ -247,7 +249,12 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     [Runtime] public IZombiePreview? NewZombies { get; set; }
 
     [Message]
-    public void OnTouchToPlay() => isReady = true;
+    public void OnTouchToPlay()
+    {
+        isReady = true;
+        if (QSystem.instance.IsChinaTownMap())
+            GuiManager.instance.qTutorialManager.OrNull()?.ArmSniperTutorial();
+    }
 
     /// <summary>The player has seen the new kinds of zombies, or there were none.</summary>
     public void IsReadyPlay2() => isReady2 = true;

@@ -61,6 +61,10 @@ public sealed partial class QMessageBox : Component
         float zoomWidth, float zoomHeight) =>
         Show(type, title, caption, yesAction, noAction, triAction, boxZoomWidth: zoomWidth, boxZoomHeight: zoomHeight);
 
+    /// <summary>Asks before something is lost: the way back is the bright one.</summary>
+    public void AskBeforeLoss(string title, string caption, Action yesAction, string yesLabel = "", string noLabel = "") =>
+        ShowCustom(QMessageType.ExitGame, title, caption, yesAction, Hide, yesLabel, noLabel);
+
     public void ShowBuyGun(string title, string caption, Action? yesAction, Action? noAction, ItemConfig itemConfig) =>
         Show(QMessageType.BuyGun, title, caption, yesAction, noAction, null, itemConfig: itemConfig);
 
@@ -84,7 +88,7 @@ public sealed partial class QMessageBox : Component
         FillGroup(type, caption, idGun, spriteNameItem, itemtype, itemConfig);
         FillItem(itemInfoShow, caption);
         (YesAction, NoAction, TriAction) = (yesAction, noAction, triAction);
-        txtTitle.Text = title.ToUpperInvariant();
+        txtTitle.Text = title;
         Label(yesLabels, txtYes, "YES");
         ShowPriceOnYes(priceTypeQuestion, priceQuestion);
         Label(noLabels, txtNo, "NO");

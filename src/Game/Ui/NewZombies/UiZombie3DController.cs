@@ -4,12 +4,11 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>Knows which kinds the player has met, and introduces the others before the battle that brings them.</summary>
-public sealed class UiZombie3DController : GuiController, IZombiePreview
+public sealed class UiZombie3DController : GuiController<UiZombie3D>, IZombiePreview
 {
     /// <summary>Of a hundred times that a known kind comes again, it is shown again in so many.</summary>
     const int ChanceToReturn = 10;
 
-    UiZombie3D? uiZombie3D;
     bool reCheck = true;
 
     public List<PreviewZBInfo> listIFZB { get; } = [];
@@ -24,16 +23,9 @@ public sealed class UiZombie3DController : GuiController, IZombiePreview
         LoadingManager.instance.LoadingSceneStart += () => reCheck = true;
     }
 
-    public override SceneObject? Init()
-    {
-        var made = base.Init();
-        uiZombie3D = made?.GetComponent<UiZombie3D>();
-        return made;
-    }
+    public override void Show(params object[] args) => Screen?.Show(listIFZB);
 
-    public override void Show(params object[] args) => uiZombie3D?.Show(listIFZB);
-
-    public override void Hide(params object[] args) => uiZombie3D.OrNull()?.Hide();
+    public override void Hide(params object[] args) => Screen.OrNull()?.Hide();
 
     public void ShowPreview() => GuiManager.instance.Show(this);
 

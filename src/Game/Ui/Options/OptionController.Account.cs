@@ -10,8 +10,8 @@ public sealed partial class OptionController
     [Message]
     void DeleteAccountClick() => Ask(5627, () => Ask(5628, DeleteAccountLocal));
 
-    static void Ask(int question, Action yes) => QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString("Warning"),
-        QUtil.GetString(question), yes, QMessageBox.instance.Hide);
+    static void Ask(int question, Action yes) =>
+        QMessageBox.instance.AskBeforeLoss(QUtil.GetString("Warning"), QUtil.GetString(question), yes);
 
     void DeleteAccountLocal()
     {

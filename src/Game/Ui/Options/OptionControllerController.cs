@@ -3,18 +3,9 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The options, as the registry knows them.</summary>
-public sealed class OptionControllerController : GuiController
+public sealed class OptionControllerController : GuiController<OptionController>
 {
-    OptionController? optionController;
+    public override void Show(params object[] args) => Screen?.ShowMe();
 
-    public override SceneObject? Init()
-    {
-        var made = base.Init();
-        optionController = made?.GetComponent<OptionController>();
-        return made;
-    }
-
-    public override void Show(params object[] args) => optionController?.ShowMe();
-
-    public override void Hide(params object[] args) => optionController.OrNull()?.HideMe();
+    public override void Hide(params object[] args) => Screen.OrNull()?.HideMe();
 }

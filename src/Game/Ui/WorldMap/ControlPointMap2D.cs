@@ -27,6 +27,9 @@ public sealed partial class ControlPointMap2D : Component
     [Runtime] public int idMark;
     [Runtime] public MissionType missiontype;
 
+    /// <summary>What its tag says while it has no time to tell.</summary>
+    string usualName = "";
+
     static QSystem Game => QSystem.instance;
 
     static UserData Record => Game.userData;
@@ -39,11 +42,14 @@ public sealed partial class ControlPointMap2D : Component
     {
         (this.funcName, this.idMark, this.scriptToInvoke, missiontype) = (funcName, idMark, scriptToInvoke, type);
         bool isMission = nameMap == "" && strMission != "";
+        usualName = nameMap;
         pic.Text = isMission ? string.Format(CultureInfo.InvariantCulture, QUtil.GetString("Mission {0}"), strMission) : nameMap;
         pic.Skulls = isMission ? difficultInfo : 0;
         Dress(iconName);
         if (type == MissionType.Endless && IsBattle)
             ShowWhetherEndlessIsOpen();
+        if (type == MissionType.Challenge && !Game.CM_IsActive)
+            (pic.Locked, pic.Icon, pic.Text) = (true, "lock", $"{QUtil.GetString("Rank")} {QDefine.LEVEL_UNLOCK_CHALLENGE_MODE}");
         HangBelow(Transform.Parent is { } place && place.LocalPosition.Y > HighestTag);
         ShowGround(highlight, new Vector3(highlightX, highlightY, 0));
         if (GetComponent<Button>() is { } button)

@@ -56,8 +56,7 @@ public sealed partial class MainUIEvent
         var met = new List<FastCollider>();
         if (!QUtil.GetColForGun(from, from + way * lenghtTest, [.. headParts], gun.radius_Cast, ref points, ref met))
         {
-            listTarget.Clear();
-            VisibleAllTarget();
+            ReleaseAll();
             return;
         }
         for (int i = listTarget.Count - 1; i >= 0; i--)
@@ -130,11 +129,12 @@ public sealed partial class MainUIEvent
         autoTargetCrosshair.Find(marker => marker.isFree())?.SetTarget(target, listTarget.Count - 1);
     }
 
-    /// <summary>Hides all markers.</summary>
-    public void VisibleAllTarget()
+    /// <summary>Nobody is locked any more.</summary>
+    void ReleaseAll()
     {
+        listTarget.Clear();
         foreach (var marker in autoTargetCrosshair)
-            marker.Visible();
+            marker.Free();
     }
 
     /// <summary>Sends a shot to each target, round after round, until there are as many as the gun can send.</summary>

@@ -84,8 +84,7 @@ public sealed partial class MainUIEvent
         tweenerMin?.Kill();
         minRandRadius = randomRadius;
         tweenerMin = Tween.Value(randomRadius, 0, ScatterFades, radius => minRandRadius = radius).With(Ease.Linear).EndWith(this);
-        var direction = player.Transform.DirectionToWorld(Vector3.Normalize(new Vector3(randomRadius * sin, randomRadius * cos, 100)));
-        return Game.missiontype == MissionType.AR ? -direction : direction;
+        return player.Transform.DirectionToWorld(Vector3.Normalize(new Vector3(randomRadius * sin, randomRadius * cos, 100)));
     }
 
     /// <summary>True when somebody was hit.</summary>

@@ -1,0 +1,100 @@
+using System.Runtime.InteropServices;
+
+namespace Morvane.Engine.Desktop;
+
+/// <summary>Listens to the mouse itself over a connection of its own: the window's events go to the window library alone.</summary>
+sealed unsafe partial class X11PressCounter : PressCounter
+{
+    const string X = "libX11.so.6", Xi = "libXi.so.6";
+    const int GenericEvent = 35, RawPress = 15, RawRelease = 16, AllMasterDevices = 1, LongestMap = 256;
+
+    /// <summary>An event has room for 24 words; these are the places of what matters in one from the mouse.</summary>
+    const int EventSize = 24 * 8, KindAt = 36, DataAt = 48, ButtonAt = 56;
+
+    [StructLayout(LayoutKind.Sequential)]
+    struct EventMask
+    {
+        public int Device, Length;
+        public byte* Bits;
+    }
+
+    [LibraryImport(X, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XOpenDisplay(string? name);
+
+    [LibraryImport(X)]
+    private static partial nint XDefaultRootWindow(nint display);
+
+    [LibraryImport(X)]
+    private static partial int XGetPointerMapping(nint display, byte* map, int length);
+
+    [LibraryImport(X)]
+    private static partial int XPending(nint display);
+
+    [LibraryImport(X)]
+    private static partial int XNextEvent(nint display, byte* into);
+
+    [LibraryImport(X)]
+    private static partial int XGetEventData(nint display, byte* of);
+
+    [LibraryImport(X)]
+    private static partial void XFreeEventData(nint display, byte* of);
+
+    [LibraryImport(Xi)]
+    private static partial int XIQueryVersion(nint display, ref int major, ref int minor);
+
+    [LibraryImport(Xi)]
+    private static partial int XISelectEvents(nint display, nint window, EventMask* masks, int number);
+
+    readonly nint display;
+
+    /// <summary>Which button each one of the mouse stands for, from 1: people with the mouse in the left hand exchange them.</summary>
+    readonly byte[] map = new byte[LongestMap];
+
+    readonly int[] presses = new int[4];
+    readonly bool[] isDown = new bool[4];
+
+    X11PressCounter(nint display)
+    {
+        this.display = display;
+        fixed (byte* into = map)
+            XGetPointerMapping(display, into, LongestMap);
+        byte* bits = stackalloc byte[4];
+        bits[RawPress / 8] |= 1 << (RawPress % 8);
+        bits[RawRelease / 8] |= 1 << (RawRelease % 8);
+        var mask = new EventMask { Device = AllMasterDevices, Length = 4, Bits = bits };
+        XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
+    }
+
+    public static X11PressCounter? TryOpen()
+    {
+        int major = 2, minor = 2;
+        nint display = XOpenDisplay(null);
+        return display == 0 || XIQueryVersion(display, ref major, ref minor) != 0 ? null : new X11PressCounter(display);
+    }
+
+    public override (int Presses, bool IsDown) Take(PointerButton button)
+    {
+        Listen();
+        int number = button switch { PointerButton.Left => 1, PointerButton.Middle => 2, _ => 3 };
+        int count = presses[number];
+        presses[number] = 0;
+        return (count, isDown[number]);
+    }
+
+    void Listen()
+    {
+        byte* message = stackalloc byte[EventSize];
+        while (XPending(display) > 0)
+        {
+            XNextEvent(display, message);
+            if (*(int*)message != GenericEvent || XGetEventData(display, message) == 0)
+                continue;
+            int kind = *(int*)(message + KindAt), button = *(int*)(*(byte**)(message + DataAt) + ButtonAt);
+            XFreeEventData(display, message);
+            if (button is < 1 or > LongestMap || map[button - 1] is not (>= 1 and <= 3 and var number))
+                continue;
+            isDown[number] = kind == RawPress;
+            presses[number] += kind == RawPress ? 1 : 0;
+        }
+    }
+}

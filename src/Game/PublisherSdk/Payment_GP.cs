@@ -1,0 +1,29 @@
+using Morvane.Engine;
+using QProject;
+
+namespace HXNSDKPAY;
+
+/// <summary>Lets the phone's payment service charge players.</summary>
+public sealed class Payment_GP
+{
+    NativeClass? mJava;
+
+    /// <summary>Products that were paid and never granted, because the game ended in between.</summary>
+    public List<string> cachedMissorders { get; } = [];
+
+    public void doInit(IEnumerable<string> normalProducts)
+    {
+        mJava = NativeClass.Find("com.xq.sdk.pay.Payment");
+        if (mJava == null)
+            return;
+        var missed = StringCallback.createDontDestoryCallback("RegisterMissOrderListenerInternal", cachedMissorders.Add);
+        mJava.Call("registerMissOrderListener", missed.Name, StringCallback.METHOD);
+        string[] products = [.. normalProducts];
+        mJava.Call("initSDK", products, Array.Empty<string>());
+        Log.Info($"Payment initSDK: {products.Length}");
+    }
+
+    /// <param name="callback">Hears whether the player has paid; never, without a payment service.</param>
+    public void DoCharge(string chargeId, Action<bool>? callback) =>
+        mJava?.Call("buy", chargeId, false, StringCallback.createCallback("DoCharge", answer => callback?.Invoke(answer == "1")).Name, StringCallback.METHOD);
+}

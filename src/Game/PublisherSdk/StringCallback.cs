@@ -1,0 +1,43 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>An object that waits for the answer of a <see cref="NativeClass"/>, which knows it by its name.</summary>
+public sealed class StringCallback : Component
+{
+    public const string METHOD = nameof(OnResult);
+
+    static readonly PerRun<long> lastName = new(() => 0);
+
+    Action<string>? mCallback;
+
+    /// <summary>It goes with its first answer.</summary>
+    bool needDestory = true;
+
+    public static StringCallback createCallback(string tag, Action<string>? callback)
+    {
+        // Two of one moment need two names.
+        lastName.Value = Math.Max(lastName.Value + 1, Clock.LocalNow.Ticks);
+        string name = $"{tag}_Result_Callback_{lastName.Value.ToString(CultureInfo.InvariantCulture)}";
+        var waiting = new SceneObject(name) { KeepAcrossScenes = true }.AddComponent<StringCallback>();
+        waiting.mCallback = callback;
+        return waiting;
+    }
+
+    /// <summary>One that hears any number of answers.</summary>
+    public static StringCallback createDontDestoryCallback(string tag, Action<string>? callback)
+    {
+        var waiting = createCallback(tag, callback);
+        waiting.needDestory = false;
+        return waiting;
+    }
+
+    [Message]
+    public void OnResult(string msg)
+    {
+        mCallback?.Invoke(msg);
+        if (needDestory)
+            SceneObject.Destroy();
+    }
+}

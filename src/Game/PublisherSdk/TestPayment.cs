@@ -1,0 +1,19 @@
+namespace QProject;
+
+/// <summary>Stands in for a shop that takes real money: it asks the player in a window, and charges nothing.</summary>
+sealed class TestPayment : NativeClass
+{
+    public override object? Call(string method, params object?[] arguments)
+    {
+        if (method == "registerMissOrderListener" && arguments is [string listener, string missed])
+            UnfinishedOrders.All.ForEach(product => Answer(listener, missed, product));
+        else if (method == "buy" && arguments is [string id, bool, string buyer, string message])
+            GuiManager.instance.paymentWindow.Ask(id, isPaid =>
+            {
+                if (isPaid)
+                    UnfinishedOrders.Add(id);
+                Answer(buyer, message, isPaid ? "1" : "0");
+            });
+        return null;
+    }
+}

@@ -1,0 +1,67 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Tables write rewards in several ways: here is one reader for each. A code that means nothing is reported with its table and
+/// row, and gives nothing.
+/// </summary>
+public static partial class RewardCodes
+{
+    /// <summary>By the number in the shop: boosts from 10 on, then grenades and aid kits.</summary>
+    public static Reward? FromShop(int itemId, int amount, string table, object row) => itemId switch
+    {
+        QSystem.GrenadesInShop => new Reward(RewardKind.Grenades, amount),
+        QSystem.AidKitsInShop => new Reward(RewardKind.AidKits, amount),
+        >= QSystem.FirstBoostInShop and < QSystem.FirstBoostInShop + (int)BoostItems.Count =>
+            new Reward(RewardKind.Boost, itemId - QSystem.FirstBoostInShop, amount),
+        _ => Unknown(itemId, table, row),
+    };
+
+    /// <summary>What a battle has won. Arrows are on the gun already, and pieces are those of the skin that is fought for.</summary>
+    public static Reward? FromBattle(ConfigLuckyMissionGiftRecord reward)
+    {
+        int number = reward.number;
+        return (reward.typeGift, reward.value) switch
+        {
+            (eTypeLuckyGift.GameMoney, _) => new Reward(RewardKind.Cash, number),
+            (eTypeLuckyGift.PayMoney, _) => new Reward(RewardKind.Gold, number),
+            (eTypeLuckyGift.Consumable, 0) => new Reward(RewardKind.Grenades, number),
+            (eTypeLuckyGift.Consumable, 1) => new Reward(RewardKind.AidKits, number),
+            (eTypeLuckyGift.Boost, (byte)eTypeBoost.Damage) => Boost(RewardKind.Boost, BoostItems.IncreaseDamage50),
+            (eTypeLuckyGift.Boost, (byte)eTypeBoost.Critical) => Boost(RewardKind.Boost, BoostItems.DoubleFatalRate),
+            (eTypeLuckyGift.Boost, (byte)eTypeBoost.FireRate) => Boost(RewardKind.Boost, BoostItems.IncreaseFireSpeed30),
+            (eTypeLuckyGift.Boost, (byte)eTypeBoost.NoReloadLimited) => Boost(RewardKind.LentBoost, BoostItems.NeverReload),
+            (eTypeLuckyGift.Boost, (byte)eTypeBoost.InfityBulletLimited) => Boost(RewardKind.LentBoost, BoostItems.NoLimitBullet),
+            (eTypeLuckyGift.Event, _) => new Reward(RewardKind.EventTokens, number),
+            (eTypeLuckyGift.Piece, _) => PiecesOfChallenge(number),
+            (eTypeLuckyGift.FrankScore, _) => new Reward(RewardKind.BossScore, number),
+            (eTypeLuckyGift.SpecialWeaponEventScore, _) => new Reward(RewardKind.TrialTokens, EventGunTrial.Form, number),
+            (eTypeLuckyGift.CrossbowPiece, _) => PiecesOfTrial(number),
+            (eTypeLuckyGift.CrossbowArrow, _) => null,
+            _ => Unknown($"{reward.typeGift} {reward.value}", nameof(ConfigLuckyMissionGift), reward.ID),
+        };
+
+        Reward Boost(RewardKind kind, BoostItems boost) => new(kind, (int)boost, number);
+    }
+
+    static Reward? PiecesOfChallenge(int number)
+    {
+        var game = QSystem.instance;
+        return ConfigManager.instance.configItem.GetConfigByID(game.GetCurChallenge()?.gunid ?? 0) is { } gun
+            && game.currentSkinRecord is { } skin && skin.picName == gun.picName
+            ? Reward.OfSkin(RewardKind.SkinPieces, gun.idItem, skin.index, number)
+            : null;
+    }
+
+    /// <summary>Pieces of the skin that the gun trial's event gives; none while it names no gun.</summary>
+    public static Reward? PiecesOfTrial(int number) => ConfigManager.instance.configItem.GetConfigByName(EventStatics.monkeyEventGunName) is { } gun
+        ? Reward.OfSkin(RewardKind.SkinPieces, gun.idItem, EventStatics.monkeyEventSkinId, number)
+        : null;
+
+    public static Reward? Unknown(object code, string table, object row)
+    {
+        Log.Error($"{table}, row {row}: there is no reward {code}");
+        return null;
+    }
+}

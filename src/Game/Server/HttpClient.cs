@@ -1,0 +1,91 @@
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Speaks to the game's own server: numbered commands in tagged messages, and posted texts. Every answer begins with a code.
+/// </summary>
+public sealed class HttpClient : SingletonMono<HttpClient>
+{
+    public const int Success = 1, NoNetwork = 901, RequestFailed = 902;
+
+    const string FeedbackPort = "8001";
+
+    /// <summary>Seconds of game time that an answer to a posted text may take; then the same in real time, for a game that stands still.</summary>
+    const float waitTime = 15, LongestWait = 60;
+
+    readonly Queue<CommandObj> poolCmds = new();
+
+    /// <summary>Answers commands. No server is attached to the game: whatever is asked, there is no network.</summary>
+    [Runtime] public Func<int, byte[]?, (int Code, byte[]? Answer)> server = (_, _) => (NoNetwork, null);
+
+    public static bool isInternetReachable => Device.HasNetwork;
+
+    protected override void OnFrame()
+    {
+        if (poolCmds.TryDequeue(out var next))
+            SendCmd(next.cmdId, next.data, next.response);
+    }
+
+    /// <summary>The answer comes before this returns.</summary>
+    public void SendCmd(int cmdId, byte[]? data, Action<int, byte[]?> response)
+    {
+        var (code, answer) = server(cmdId, data);
+        response(code, answer);
+    }
+
+    /// <summary>Sends a command in one of the next frames, each of which takes one.</summary>
+    public void PushCmd(int cmdId, byte[]? data, Action<int, byte[]?> response) => poolCmds.Enqueue(new CommandObj(cmdId, data, response));
+
+    public static string GetRequestAPI(string host, string port, string api) => $"http://{host}:{port}{(api == "" ? "" : "/" + api)}";
+
+    /// <summary>Sends what a player has to say. As long as no server's address is set, it stays here.</summary>
+    public void RequestSentEmail(string body, Action<int, JsonNode?>? response)
+    {
+        if (NetworkInfos.GAME_SERVER == "")
+            response?.Invoke(NoNetwork, null);
+        else
+            RequestDataPOSTResponseJson(NetworkInfos.GAME_SERVER, FeedbackPort, "",
+                new Dictionary<string, string> { ["ContentType"] = "application/json" }, body, response);
+    }
+
+    public void RequestDataPOSTResponseJson(string host, string port, string api, IReadOnlyDictionary<string, string> headers, string body,
+        Action<int, JsonNode?>? response)
+    {
+        if (isInternetReachable)
+            StartRoutine(Post(GetRequestAPI(host, port, api), headers, body, response));
+        else
+            response?.Invoke(NoNetwork, null);
+    }
+
+    static IEnumerator<Wait> Post(string address, IReadOnlyDictionary<string, string> headers, string body, Action<int, JsonNode?>? response)
+    {
+        float start = Clock.Time;
+        var request = WebRequest.Post(address, Encoding.UTF8.GetBytes(body), "application/json", headers, LongestWait);
+        while (!request.IsDone && Clock.Time - start <= waitTime)
+            yield return Wait.Frame;
+        if (request.IsDone && request.Error == null)
+        {
+            response?.Invoke(Success, ReadJson(request.Text));
+            yield break;
+        }
+        Log.Error(request.IsDone ? $"Error: {request.Error}" : "Timeout!");
+        response?.Invoke(RequestFailed, null);
+    }
+
+    /// <summary>Null for what cannot be read.</summary>
+    public static JsonNode? ReadJson(string text)
+    {
+        try
+        {
+            return JsonNode.Parse(text);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using System.Globalization;
+using System.Text;
+using Morvane.Engine;
+
+namespace QProject;
+
+// What analytics wants to know of purchases.
+public sealed partial class PaymentController
+{
+    const string NoPack = "N/A", LastPack = "lastpackIAP", LastPackOfDay = "lastpackIAPSameDay", LastPackAt = "lastpackCurrentTicks",
+        FirstPurchaseTold = "alreadyFirstSignalPurchase";
+
+    /// <summary>The last product that was granted: ever, within a day, and in this run.</summary>
+    public string lastpackPurchase = NoPack, lastpackSameDay = NoPack, lastpackSameSession = NoPack;
+
+    /// <summary>What was clicked last, and how many things it gave.</summary>
+    public string crtPurchaseName = "";
+    public int crtResourceAddCounter;
+
+    /// <summary>The steps that purchases of this run went through.</summary>
+    public StringBuilder paymentFlow = new();
+
+    public int GetAddResourceCounterForThisSession() => crtResourceAddCounter;
+
+    /// <summary>Tells of the first purchase on this device, once.</summary>
+    public static void LogFirstPurchase(string purchaseId, bool isSuccess, string failReason)
+    {
+        if (Preferences.Has(FirstPurchaseTold))
+            return;
+        AppsflyerEventTracking.TrackEventFirstPurchase(GetRealCurrencies(purchaseId).ToString(CultureInfo.InvariantCulture), "USD",
+            purchaseId, isSuccess, failReason);
+        Preferences.SetInt(FirstPurchaseTold, 1);
+    }
+
+    public void SaveValueForTracking()
+    {
+        Preferences.SetText(LastPack, lastpackPurchase);
+        Preferences.SetText(LastPackOfDay, lastpackSameDay);
+        Preferences.SetText(LastPackAt, Clock.LocalNow.Ticks.ToString(CultureInfo.InvariantCulture));
+    }
+
+    public void LoadValueForTracking()
+    {
+        lastpackPurchase = Preferences.GetText(LastPack, NoPack);
+        lastpackSameDay = Preferences.GetText(LastPackOfDay, NoPack);
+        if (long.TryParse(Preferences.GetText(LastPackAt), CultureInfo.InvariantCulture, out long ticks)
+            && Clock.LocalNow.Ticks - ticks > TimeSpan.TicksPerDay)
+            lastpackSameDay = NoPack;
+    }
+}

@@ -1,0 +1,48 @@
+using System.Globalization;
+
+namespace QProject;
+
+// What products cost. No store tells its own prices: the list prices in US dollars stand everywhere.
+public sealed partial class PaymentController
+{
+    /// <summary>No price list of a store is ever loaded; windows build their packs without waiting for one.</summary>
+    public static bool IsInitialized() => false;
+
+    /// <summary>The list price of a product in US cents. 0 for one that nobody sells.</summary>
+    public static int GetRealCurrencies(string packageName) => Products.GetConfigById(packageName) is { cents: >= 0 } product
+        ? product.cents
+        : (int)((EventStatics.GetIAPProduct(packageName)?.price ?? 0) * 100);
+
+    /// <summary>The same for packs whose sale is reported with its price; 0 for all others.</summary>
+    public static int GetRealCurrenciesPromoPack(PurchaseItems id) =>
+        id is PurchaseItems.PromoPack15 or PurchaseItems.GoldenSkinPack1 or >= PurchaseItems.PromoPack35 and <= PurchaseItems.PermanentPack50
+            ? Products.GetConfigByItem(id)!.cents
+            : 0;
+
+    /// <summary>Whether a product is sold under this name now.</summary>
+    public static bool IsVisibleInIAPList(string iap) =>
+        Products.GetConfigById(iap) is { } product && Products.GetConfigByItem(product.item) == product;
+
+    public static string GetLocalizedPrice(string listPrice) => $"$ {listPrice}";
+
+    /// <summary>The same for a price that may have its sign already, or zeros at its end.</summary>
+    public static string GetLocalizedPriceBySearchingTemplate(string defaultValue)
+    {
+        string price = defaultValue.Replace("$", "");
+        return GetLocalizedPrice(float.TryParse(price, CultureInfo.InvariantCulture, out float dollars)
+            ? dollars.ToString(CultureInfo.InvariantCulture)
+            : price);
+    }
+
+    /// <summary>What a product is called and costs where it is offered.</summary>
+    public static (string Name, string Price) Describe(string id)
+    {
+        var tables = ConfigManager.instance;
+        int item = (int)(Products.GetConfigById(id)?.item ?? ProductRecord.NoItem);
+        var pack = Enum.GetValues<RecommendPackMng.TYPE>().Select(static kind => RecommendPackMng.GetConfigRecommendSet(kind)?.Packs)
+            .Prepend(tables.configGameMoneyPack).Prepend(tables.configGoldPack)
+            .Select(packs => packs?.records.Find(pack => pack.purchaseId == item)).FirstOrDefault(static pack => pack != null);
+        return (pack == null ? id : QUtil.GetString(pack.name),
+            GetLocalizedPrice((pack?.price ?? GetRealCurrencies(id) / 100f).ToString(CultureInfo.InvariantCulture)));
+    }
+}

@@ -1,0 +1,101 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Sells for real money. A click asks the publisher's payment service to charge a product; once that has happened, the product is
+/// granted. The other files hold the price list, the grants, and what is remembered of purchases.
+/// </summary>
+public sealed partial class PaymentController : SingletonMono<PaymentController>
+{
+    /// <summary>Seconds of game time.</summary>
+    const float LongestPurchaseWait = 3, LongestRestoreWait = 89;
+    const int Notice = 5178, NoNetwork = 5230, NothingToRestore = 5575, Purchased = 5636, GaveNothing = 100700;
+
+    /// <summary>The <see cref="PurchaseItems"/> of the last click.</summary>
+    public int curItemidx = -1;
+
+    /// <summary>The game knows what it sells.</summary>
+    public bool isValidTransaction = true;
+
+    public bool isWaitingPurchasePopup, waitingRestorePurchase;
+
+    /// <summary>Game time at which each wait ends, below 0 without one.</summary>
+    public float waitingPurchasePopupTimeout = -1, beginRestorePurchase = -1;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static ConfigProduct Products => ConfigManager.instance.configProduct;
+
+    protected override void OnCreated() => LoadValueForTracking();
+
+    /// <summary>Buys a product, or looks for earlier purchases.</summary>
+    public void purchaseItemClick(PurchaseItems itemidx)
+    {
+        Trace.Event("store", $"click={itemidx}");
+        if (itemidx == PurchaseItems.RestorePurchase)
+            StartRestore();
+        else if (Products.GetConfigByItem(itemidx) is { } product)
+            StartPurchase(product);
+    }
+
+    void StartPurchase(ProductRecord product)
+    {
+        Game.trackingManager.OrNull()?.StartIAPSession(product.id, TrackingManager.PaymentStore.GOOGLE_PLAY);
+        isValidTransaction = true;
+        curItemidx = (int)product.item;
+        (crtPurchaseName, crtResourceAddCounter) = (product.item.ToString(), 0);
+        (isWaitingPurchasePopup, waitingPurchasePopupTimeout) = (true, Clock.Time + LongestPurchaseWait);
+        MyTools.PurchaseProduct(product.id);
+    }
+
+    void StartRestore()
+    {
+        if (!Game.isNetworkAvailable)
+        {
+            isWaitingPurchasePopup = false;
+            Tell(NoNetwork);
+            return;
+        }
+        (waitingRestorePurchase, beginRestorePurchase) = (true, Clock.Time + LongestRestoreWait);
+        QMessageBox.instance.Show(QMessageType.Blank, QUtil.GetString(Notice), QUtil.GetString("Please wait"), null, null, isShowLoading: true);
+    }
+
+    static void Tell(int text) =>
+        QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(Notice), QUtil.GetString(text), QMessageBox.instance.Hide, null);
+
+    protected override void OnFrame()
+    {
+        if (waitingRestorePurchase && beginRestorePurchase > 0 && beginRestorePurchase <= Clock.Time)
+        {
+            (isWaitingPurchasePopup, waitingRestorePurchase, beginRestorePurchase) = (false, false, -1);
+            Tell(NothingToRestore);
+        }
+        if (isWaitingPurchasePopup && waitingPurchasePopupTimeout < Clock.Time)
+        {
+            QMessageBox.instance.Hide();
+            isWaitingPurchasePopup = false;
+        }
+    }
+
+    /// <summary>Thanks for a purchase, or owns up that it was empty.</summary>
+    public void ShowPopUpSuccessPurchase(bool hasGiven = true)
+    {
+        isWaitingPurchasePopup = false;
+        QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(Notice), QUtil.GetString(hasGiven ? Purchased : GaveNothing), CloseSuccess, null);
+    }
+
+    void CloseSuccess()
+    {
+        waitingRestorePurchase = false;
+        QMessageBox.instance.Hide();
+    }
+
+    public IEnumerator<Wait> ScheduleShowPopupSuccess(float waittime, bool hasGiven = true)
+    {
+        yield return Wait.Seconds(waittime);
+        ShowPopUpSuccessPurchase(hasGiven);
+    }
+}

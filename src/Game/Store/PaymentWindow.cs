@@ -1,0 +1,53 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Asks for money in place of a real shop. It says that nothing is charged, and can also play a payment that is refused or fails.
+/// </summary>
+public sealed class PaymentWindow : Component
+{
+    const int IsTest = 10334, Refused = 100701, Failed = 100702;
+
+    public Label lbProduct, lbPrice, lbNote;
+
+    /// <summary>The buttons that decide, and the one that is left when no payment came.</summary>
+    public List<SceneObject> choices = [];
+    public SceneObject btnClose;
+
+    Action<bool>? answer;
+
+    /// <param name="answer">Hears once whether the player has paid.</param>
+    public void Ask(string product, Action<bool> answer)
+    {
+        OnCancel();
+        this.answer = answer;
+        (lbProduct.Text, lbPrice.Text) = PaymentController.Describe(product);
+        Say(IsTest, isOpen: true);
+        SceneObject.SetActive(true);
+        Trace.Event("payment", $"asked={product}");
+    }
+
+    [Message] public void OnPay() => Close(isPaid: true);
+
+    [Message] public void OnCancel() => Close(isPaid: false);
+
+    [Message] public void OnRefuse() => Say(Refused, isOpen: false);
+
+    [Message] public void OnFail() => Say(Failed, isOpen: false);
+
+    void Say(int text, bool isOpen)
+    {
+        lbNote.Text = QUtil.GetString(text);
+        choices.ForEach(choice => choice.SetActive(isOpen));
+        btnClose.SetActive(!isOpen);
+    }
+
+    void Close(bool isPaid)
+    {
+        SceneObject.SetActive(false);
+        var waiting = answer;
+        answer = null;
+        waiting?.Invoke(isPaid);
+    }
+}

@@ -1,0 +1,133 @@
+using Xunit;
+
+namespace Morvane.Engine.Tests;
+
+/// <summary>Saves that other programs have a hand on.</summary>
+public class HeldSaveTests : Fresh
+{
+    /// <summary>Has the rules of Windows on every system: what somebody holds can be neither read nor replaced nor moved.</summary>
+    sealed class WindowsDisk : SaveDisk
+    {
+        const int SharingViolation = unchecked((int)0x80070020);
+
+        public string? Held { get; set; }
+
+        /// <summary>So often somebody is refused before the file is free.</summary>
+        public int Refusals { get; set; } = int.MaxValue;
+
+        public override byte[] Read(string file) => base.Read(Free(file));
+
+        public override void Write(string file, byte[] bytes) => base.Write(Free(file), bytes);
+
+        public override void Move(string from, string to) => base.Move(Free(from), Free(to));
+
+        string Free(string file) => file != Held || Refusals-- <= 0 ? file
+            : throw new IOException($"{file} is being used by another process", SharingViolation);
+    }
+
+    readonly string path;
+    readonly WindowsDisk disk = new();
+
+    public HeldSaveTests() => path = Path.Combine(Device.Folder, "preferences");
+
+    static Dictionary<string, object> Level(int level) => new() { ["level"] = level };
+
+    PreferencesFile Open() => new(path, disk);
+
+    (PreferencesState State, object? Level) Load(PreferencesFile? file = null)
+    {
+        var (values, state) = (file ?? Open()).Load();
+        return (state, values.GetValueOrDefault("level"));
+    }
+
+    void SaveTwice()
+    {
+        var file = Open();
+        Assert.True(file.Save(Level(1)) && file.Save(Level(2)));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData(".new")]
+    [InlineData(".previous")]
+    public void A_file_that_is_held_for_a_moment_is_waited_for(string ending)
+    {
+        SaveTwice();
+        (disk.Held, disk.Refusals) = (path + ending, 3);
+        var file = Open();
+        Assert.Equal((PreferencesState.Loaded, 2), Load(file));
+        disk.Refusals = 3;
+        Assert.True(file.Save(Level(3)));
+        Assert.Equal((PreferencesState.Loaded, 3), Load());
+        Assert.Empty(Log.Errors);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData(".previous")]
+    public void What_could_not_take_its_place_is_found_at_the_next_start(string held)
+    {
+        SaveTwice();
+        var file = Open();
+        Load(file);
+        disk.Held = path + held;
+        Assert.False(file.Save(Level(3)));
+        var next = Open();
+        Assert.Equal((PreferencesState.Loaded, 3), Load(next));
+        next.Finish();                              // still held: no reason to stop
+        disk.Held = null;
+        Assert.True(next.Save(Level(4)));
+        Assert.Equal((PreferencesState.Loaded, 4), Load());
+        File.WriteAllText(path, "damaged");
+        Assert.Equal((PreferencesState.LoadedPrevious, 3), Load());
+    }
+
+    [Fact]
+    public void Nobody_begins_anew_or_goes_back_because_the_newest_save_is_held()
+    {
+        SaveTwice();
+        disk.Held = path;
+        Assert.Equal((PreferencesState.Busy, null), Load());
+        disk.Held = null;
+        // The system's own way to hold a file.
+        using (new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.Equal((PreferencesState.Busy, null), Load());
+        Assert.Equal((PreferencesState.Loaded, 2), Load());
+    }
+
+    [Fact]
+    public void A_second_copy_of_the_game_reads_and_does_not_write()
+    {
+        SaveTwice();
+        File.Copy(path, path + ".new");             // the first one is just about to swap it in
+        using (new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.True(Preferences.IsTaken);
+            Assert.Equal(2, Preferences.GetInt("level"));
+            Preferences.SetInt("level", 9);
+            Assert.False(Preferences.Save());
+            Assert.Single(Log.Errors);
+            Assert.True(File.Exists(path + ".new"));
+        }
+        string folder = Device.Folder;
+        PerRun.StartNew();
+        Device.Folder = folder;
+        Assert.Equal((false, 2), (Preferences.IsTaken, Preferences.GetInt("level")));
+        Assert.True(Preferences.Save());
+    }
+
+    /// <summary>Earlier versions chose by a number that nothing protected.</summary>
+    [Theory]
+    [InlineData("7")]
+    [InlineData("9223372036854775807")]
+    public void A_damaged_number_in_an_old_save_costs_nothing(string number)
+    {
+        SaveTwice();
+        foreach (var (file, itsNumber) in new[] { (path, number), (path + ".previous", "12") })
+            File.WriteAllText(file, File.ReadAllText(file).Replace("preferences 1\t", $"preferences 1\t{itsNumber}\t"));
+        var old = Open();
+        Assert.Equal((PreferencesState.Loaded, 2), Load(old));
+        Assert.True(old.Save(Level(3)));
+        Assert.Equal((PreferencesState.Loaded, 3), Load());
+    }
+}

@@ -1,0 +1,74 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Rewards;
+
+/// <summary>Whatever the game gives comes through one door, and is there after the game was killed.</summary>
+public class RewardTests : GameRun
+{
+    const int Shotgun = 1;
+
+    static readonly Reward[] everything =
+    [
+        new(RewardKind.Cash, 500), new(RewardKind.Gold, 7), new(RewardKind.Skulls, 1), new(RewardKind.Grenades, 3), new(RewardKind.AidKits, 2),
+        new(RewardKind.Boost, (int)BoostItems.IncreaseDamage50, 4), new(RewardKind.LentBoost, (int)BoostItems.NeverReload, 2),
+        new(RewardKind.Bullets, Shotgun, 30), new(RewardKind.Gun, 3, 1), Reward.OfSkin(RewardKind.GunWithSkin, 4, 1),
+        Reward.OfSkin(RewardKind.Skin, 5, 2), Reward.OfSkin(RewardKind.SkinPieces, 3, 1, 2), new(RewardKind.Glove, 2, 1),
+        new(RewardKind.EventTokens, 11), new(RewardKind.BossScore, 9), new(RewardKind.TrialTokens, 1, 5), new(RewardKind.TrialTickets, 1, 6),
+        new(RewardKind.StockedGun, 10, 1000),
+    ];
+
+    string Belongings() => string.Join(' ',
+        Game.gameMoney, Game.payMoney, Game.currSkull, Game.grenadesCount, Game.aidKitCount,
+        Game.GetRemainBoostItemValue(BoostItems.IncreaseDamage50), Game.GetTimeOfTrialBoost(BoostItems.NeverReload),
+        Record.ammoInventory[Shotgun], Game.CheckHaveGun(3), Game.CheckHaveGun(4), Game.CheckHaveGun(10),
+        Pieces(3, 1), Pieces(4, 1), Pieces(5, 2), Record.listHandSkin!.Contains(2),
+        Game.lazyEventTokens, Record.lazyEventFrankensteinScore, Record.crossbowminieventdata[0].token, Record.crossbowminieventdata[0].ticket);
+
+    int Pieces(int gun, int skin) => Game.GetCurrentSkinPiece(ConfigManager.instance.configItem.GetConfigByID(gun)!.picName, skin);
+
+    void BeginMiniEvent()
+    {
+        EventStatics.miniEventInfos = [new MiniEventInfo(1, 0, 0, 0, 0, 0, 0)];
+        if (Record.crossbowminieventdata.Count == 0)
+            Record.crossbowminieventdata = [new MiniEventStoreData()];
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_kind_is_there_once_after_the_game_was_killed(bool isPromised)
+    {
+        Assert.Equal(Enum.GetValues<RewardKind>(), everything.Select(static reward => reward.Kind));
+        BeginMiniEvent();
+        string before = Belongings();
+        if (isPromised)
+            Game.Promise("test", everything);
+        else
+            Game.Give(everything, "test");
+        Game.SaveGame();                            // as the map does in its next frame
+        string given = Belongings();
+        Assert.Equal(isPromised, before == given);
+
+        Start();
+        BeginMiniEvent();
+        Game.KeepPromises();
+        string after = Belongings();
+        Assert.Equal(isPromised, given != after);
+        Assert.DoesNotContain("False", after, StringComparison.Ordinal);
+
+        Start();
+        BeginMiniEvent();
+        Game.KeepPromises();
+        Assert.Equal(after, Belongings());
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_code_without_meaning_gives_nothing_and_names_its_row()
+    {
+        Assert.Null(RewardCodes.FromShop(99, 1, "ConfigQuest", 12));
+        Assert.Contains(Log.Errors, static error => error.Contains("ConfigQuest, row 12", StringComparison.Ordinal));
+    }
+}

@@ -1,0 +1,55 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Ui;
+
+/// <summary>Escape closes what lies on top, and nothing below it.</summary>
+public class BackKeyTests : PlayedGame
+{
+    static QSystem Game => QSystem.instance;
+
+    static bool Escape()
+    {
+        Input.ReportKey(Key.Escape, true);
+        Input.ReportKey(Key.Escape, false);
+        return true;
+    }
+
+    static bool Do(Action step)
+    {
+        step();
+        return true;
+    }
+
+    [Fact]
+    public void On_the_start_screen_it_closes_the_languages_and_the_pages_about_the_players_data()
+    {
+        var steps = new Queue<Func<bool>>([
+            () => Click("Menu/Language"), Escape, () => !Game.goLangChoose!.ActiveInHierarchy && !QMessageBox.instance.isMessageBoxShowing,
+            () => Click("Menu/Play"), () => Click("Consent/Link") && QMessageBox.instance.Caption.Contains(Device.Folder),
+            Escape, () => QMessageBox.instance.GroupGDPRQuestion.ActiveSelf, Escape, () => !QMessageBox.instance.isMessageBoxShowing,
+            () => Preferences.GetInt("GDPRCounter", 1) == 1 && Game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME]);
+        Play(600, frame =>
+        {
+            if (frame % 3 == 0 && Game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME && steps.TryPeek(out var step) && step())
+                steps.Dequeue();
+            if (steps.Count == 0)
+                Host.Current!.Quit();
+        });
+        Assert.Empty(steps);
+    }
+
+    [Fact]
+    public void In_the_equipment_it_closes_the_hints_first()
+    {
+        static BattleEquip Equipment() => GuiManager.instance.battleEquip;
+        PlayOnMap(1500,
+            () => Do(Equipment().ShowMe),
+            () => Do(Equipment().OnHintClick),
+            Escape,
+            () => !Equipment().hintDialog.ActiveSelf && Equipment().SceneObject.ActiveInHierarchy,
+            Escape,
+            () => !Equipment().SceneObject.ActiveInHierarchy);
+    }
+}
