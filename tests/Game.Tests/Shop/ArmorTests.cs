@@ -45,7 +45,7 @@ public class ArmorTests : GameRun
     [Fact]
     public void No_step_of_an_upgrade_is_free()
     {
-        for (; Worn.level < ConfigManager.instance.configPlayerArmor.records[0].GetMaxLevelUpgrade(); Worn.level++)
+        for (; Worn.level < 30; Worn.level++)
             Assert.True(Game.GetCurArmorPriceUpgrade(out _) > 0, $"the step after {Worn.level}");
     }
 
