@@ -19,7 +19,8 @@ static class Program
         }
         catch (ArgumentException mistake)
         {
-            Console.Error.WriteLine($"{mistake.Message}. The README lists all arguments.");
+            // On Windows a shortcut may carry them.
+            LastWords.Say($"{mistake.Message}. The README lists all arguments.", isSeen: OperatingSystem.IsWindows());
             return 2;
         }
         try
@@ -30,7 +31,12 @@ static class Program
         }
         catch (HostException reason)
         {
-            Console.Error.WriteLine(reason.Message);
+            LastWords.Say(reason.Message, options.IsWatched);
+            return 1;
+        }
+        catch (Exception error)
+        {
+            LastWords.Say(error, options.IsWatched);
             return 1;
         }
     }

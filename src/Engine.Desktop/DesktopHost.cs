@@ -8,7 +8,7 @@ namespace Morvane.Engine.Desktop;
 /// <summary>Runs the game in a window, with mouse, keyboard and sound.</summary>
 public sealed class DesktopHost(HostOptions options) : Host(options)
 {
-    readonly FrameTimes frameTimes = new();
+    readonly FrameTimes frameTimes = new(options.Step == 0 ? new QualityWatch() : null);
     readonly List<IDisposable> signals = [];
     Window? window;
     InputReader? input;
@@ -25,13 +25,18 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
 
     protected override void Open()
     {
+        if (IsPlayed)
+            Log.WriteTo(Path.Combine(Device.Folder, "log.txt"));
+        ThrowIfAlone();
+        NativeLog.Listen(Options.IsWatched);
+        if (IsPlayed)
+            StrongCard.Ask();
         window = new Window(Options, IsPlayed);
         input = new InputReader(window);
         if (IsPlayed)
         {
             sound = new SoundDevice(Sounds.Mixer = new Mixer(SoundDevice.Decode));
             content = new ContentWatch();
-            Log.WriteTo(Path.Combine(Device.Folder, "log.txt"));
         }
         Gl.Load();
         if (!Gl.HasCard)
@@ -46,6 +51,15 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
                 context.Cancel = true;
                 Quit();
             }));
+    }
+
+    /// <summary>A click inside an archive unpacks the program alone.</summary>
+    static void ThrowIfAlone()
+    {
+        if (!Resources.IsThere)
+            throw new HostException("""
+                Morvane's other files are missing. If you opened it inside an archive, unpack the whole archive first, then start Morvane in the new folder.
+                """);
     }
 
     protected override float ReadInput()
@@ -66,6 +80,8 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         if (away == isAway)
             return;
         isAway = Sounds.IsPaused = away;
+        window!.KeepAbove(!away);
+        frameTimes.BeginAnew();
         if (away)
             Input.ReleaseAll();
         GameLoop.TellFocus(!away);

@@ -9,34 +9,47 @@ sealed unsafe class Window
 {
     const int LeastWidth = 640, LeastHeight = 360, MostPicturesWaiting = 4;
 
+    /// <summary>Seconds.</summary>
+    const float LookForMonitor = 1;
+
     readonly List<Task> saving = [];
+    readonly InputMethod inputMethod = new();
+    readonly bool isPaced;
+    int monitor;
+    float nextLook;
     Vector2 size;
     Task<SKBitmap?>? icon = Task.Run(ReadIcon);
 
     /// <param name="isPlayed">Paced for eyes; otherwise pictures follow each other as fast as they are done.</param>
     public Window(HostOptions options, bool isPlayed)
     {
-        // Without a display the native library would end the process.
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "")
-            throw new HostException("There is no display. Start ./play, which brings a virtual one, or add --headless.");
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        ThrowWithoutDisplay();
+        isPaced = isPlayed;
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | (isPlayed ? ConfigFlags.VSyncHint : 0));
         Raylib.InitWindow((int)options.Size.X, (int)options.Size.Y, "Morvane");
-        if (!Raylib.IsWindowReady())
-            throw new HostException("There is no window: the game needs a display with OpenGL 3.3.");
+        NativeLog.IsOpen();
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
         if (options.Window == null && isPlayed)
             SuitMonitor();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         if (options.FullScreen)
-            Raylib.ToggleBorderlessWindowed();
+            SwitchFullScreen();
         // Until the game has its first picture the window is dark, not whatever was in memory.
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         Raylib.EndDrawing();
         if (isPlayed)
             SetPace();
+    }
+
+    static void ThrowWithoutDisplay()
+    {
+        if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is not (null or ""))
+            return;
+        throw new HostException(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null or ""
+            ? "There is no display. Without one, --headless plays the game, and ./play draws it on a virtual screen."
+            : "Morvane needs an X server, and this Wayland desktop runs none. Install Xwayland (on Debian and Ubuntu the package xwayland) and log in again.");
     }
 
     /// <summary>In pixels; while the window is minimised, as it was before.</summary>
@@ -65,9 +78,10 @@ sealed unsafe class Window
     }
 
     /// <summary>Holds the game just above the monitor's rate, for drivers that do not wait for the monitor.</summary>
-    static void SetPace()
+    void SetPace()
     {
-        int rate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+        monitor = Raylib.GetCurrentMonitor();
+        int rate = Raylib.GetMonitorRefreshRate(monitor);
         Raylib.SetTargetFPS((rate > 0 ? rate : 60) * 21 / 20);
     }
 
@@ -96,7 +110,34 @@ sealed unsafe class Window
         SetIcon();
         bool alt = Input.IsHeld(Key.LeftAlt) || Input.IsHeld(Key.RightAlt);
         if (Input.WasPressed(Key.F11) || (alt && Input.WasPressed(Key.Enter)))
-            Raylib.ToggleBorderlessWindowed();
+            SwitchFullScreen();
+        inputMethod.Follow(InputField.IsWriting);
+        if (isPaced && Clock.RealTime >= nextLook)
+        {
+            nextLook = Clock.RealTime + LookForMonitor;
+            if (Raylib.GetCurrentMonitor() != monitor)
+                SetPace();
+        }
+    }
+
+    void SwitchFullScreen()
+    {
+        Raylib.ToggleBorderlessWindowed();
+        KeepAbove(true);
+    }
+
+    /// <summary>
+    /// The native library holds a full screen above all windows, also when the player turns to another one. On Windows it
+    /// never needs that: the task bar gives way by itself. Elsewhere panels would lie over it while somebody plays.
+    /// </summary>
+    public void KeepAbove(bool isPlayed)
+    {
+        if (!Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode))
+            return;
+        if (isPlayed && !OperatingSystem.IsWindows())
+            Raylib.SetWindowState(ConfigFlags.TopmostWindow);
+        else
+            Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
     }
 
     /// <summary>Writes what has been drawn in this frame, beside the frames that follow.</summary>

@@ -11,5 +11,10 @@ STORE = "r.undead."
 products = read_lines(pathlib.Path(__file__).with_suffix(".tsv"))
 
 
+def list_prices():
+    """US dollars by the product's number, which is its place in the list. What has no list price costs what it counts for."""
+    return {number: int(row["cents"]) / 100 if row["cents"] else float(row["dollars"] or 0) - .01 for number, row in enumerate(products)}
+
+
 def build():
     write("Config/Recommend/Payment/ConfigProduct", [{"id": STORE + row.pop("product"), **row} for row in map(dict, products)])

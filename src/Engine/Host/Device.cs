@@ -113,11 +113,15 @@ public static class Device
     {
         const int longest = 85;
         var name = new StringBuilder(longest);
-        return GetUserDefaultLocaleName(name, longest) > 0 && name.Length > 0 ? name.ToString() : "en";
+        // The language in which the system speaks: that of dates and numbers may be another one.
+        return LCIDToLocaleName(GetUserDefaultUILanguage(), name, longest, 0) > 0 && name.Length > 0 ? name.ToString() : "en";
     }
 
+    [DllImport("kernel32.dll")]
+    static extern ushort GetUserDefaultUILanguage();
+
     [DllImport("kernel32.dll", CharSet = CharSet.Unicode)]
-    static extern int GetUserDefaultLocaleName(StringBuilder name, int length);
+    static extern int LCIDToLocaleName(uint locale, StringBuilder name, int length, uint flags);
 
     /// <summary>What stands behind the colon in the line that begins so; null where there is no such file.</summary>
     static string? FindLine(string file, string begin) =>

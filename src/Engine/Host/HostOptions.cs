@@ -45,6 +45,9 @@ public sealed record HostOptions
     /// <summary>Plays without a window; pictures and sounds are left out, all else is the same.</summary>
     public bool Headless { get; init; }
 
+    /// <summary>Somebody sits before the window and waits for nothing but the game.</summary>
+    public bool IsWatched => !Headless && Step == 0 && Frames == 0 && Shot == null && Shots == null;
+
     public static HostOptions Take(Arguments arguments)
     {
         var options = new HostOptions();

@@ -8,6 +8,7 @@ public static class Log
         public readonly List<string> Errors = [], Warnings = [];
         public readonly HashSet<string> Once = [];
         public StreamWriter? File;
+        public string? FileName;
     }
 
     static readonly PerRun<State> state = new(() => new State());
@@ -18,6 +19,9 @@ public static class Log
     public static IReadOnlyList<string> Errors => state.Value.Errors;
 
     public static IReadOnlyList<string> Warnings => state.Value.Warnings;
+
+    /// <summary>What players can send; null while nothing is written.</summary>
+    public static string? File => state.Value.FileName;
 
     /// <summary>Until the answer is disposed, errors and warnings of this thread begin with a place such as "file:12".</summary>
     public static IDisposable At(string where) => new Place(where);
@@ -52,6 +56,7 @@ public static class Log
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             state.Value.File = new StreamWriter(file) { AutoFlush = true };
+            state.Value.FileName = file;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

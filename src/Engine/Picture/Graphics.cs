@@ -24,6 +24,15 @@ public static class Graphics
         set => state.Value.Suggested = value;
     }
 
+    /// <summary>Goes on one quality lower. False at the lowest, and where somebody has chosen.</summary>
+    internal static bool StepDown()
+    {
+        if (state.Value.Chosen != null || state.Value.Suggested == Quality.Low)
+            return false;
+        state.Value.Suggested--;
+        return true;
+    }
+
     public static int Draws => state.Value.Draws;
 
     public static int Triangles => state.Value.Triangles;

@@ -80,11 +80,17 @@ public static partial class Resources
         return names;
     }
 
-    static string FindFolder()
+    /// <summary>Whether there is a content folder at all.</summary>
+    internal static bool IsThere => LookForFolder() != null;
+
+    static string FindFolder() => LookForFolder()
+        ?? throw new DirectoryNotFoundException($"There is no content folder beside or above {AppContext.BaseDirectory}");
+
+    static string? LookForFolder()
     {
         for (var place = new DirectoryInfo(AppContext.BaseDirectory); place != null; place = place.Parent)
             if (Directory.Exists(Path.Combine(place.FullName, "content")))
                 return Path.Combine(place.FullName, "content");
-        throw new DirectoryNotFoundException($"There is no content folder beside or above {AppContext.BaseDirectory}");
+        return null;
     }
 }

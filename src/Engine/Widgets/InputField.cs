@@ -10,6 +10,8 @@ public sealed class InputField : Component
 {
     const float FirstRepeat = 0.4f, Repeat = 0.04f, Blink = 0.5f;
 
+    static readonly PerRun<InputField?> lastFocused = new(() => null);
+
     string text = "";
     int caret;
     float nextRepeat, focusedSince;
@@ -61,6 +63,9 @@ public sealed class InputField : Component
         }
     }
 
+    /// <summary>The player writes: letters are text and no commands.</summary>
+    internal static bool IsWriting => lastFocused.Value.OrNull() is { IsFocused: true };
+
     /// <summary>Whether keys go here.</summary>
     [Runtime]
     public bool IsFocused
@@ -69,6 +74,8 @@ public sealed class InputField : Component
         set
         {
             field = value;
+            if (value)
+                lastFocused.Value = this;
             (caret, focusedSince) = (text.Length, Clock.RealTime);
             Show();
         }

@@ -9,6 +9,8 @@ public static partial class EventStatics
     {
         public List<EventBundleIAPInfo> Event = [], Trial = [], Always = [];
         public List<EventBundleIAPInfoLite> Dynamic = [];
+        public string TokenName = "Memorial Day Coin", FarmGun = "XM1014", PayGun = "Sound Breaker";
+        public int FarmSkin = 4, PaySkin = 3;
     }
 
     static readonly PerRun<ProductLists> products = new(() => new ProductLists());
@@ -20,6 +22,17 @@ public static partial class EventStatics
     public static List<EventBundleIAPInfo> staticSellingIapInfos { get => products.Value.Always; set => products.Value.Always = value; }
 
     public static List<EventBundleIAPInfoLite> dynamicIapInfos { get => products.Value.Dynamic; set => products.Value.Dynamic = value; }
+
+    public static string eventTokenName { get => products.Value.TokenName; set => products.Value.TokenName = value; }
+
+    // The skin that can be earned, and the one that is sold; guns by the names of their pictures.
+    public static string eventFarmGun { get => products.Value.FarmGun; set => products.Value.FarmGun = value; }
+
+    public static int eventFarmSkinId { get => products.Value.FarmSkin; set => products.Value.FarmSkin = value; }
+
+    public static string eventPayGun { get => products.Value.PayGun; set => products.Value.PayGun = value; }
+
+    public static int eventPaySkinId { get => products.Value.PaySkin; set => products.Value.PaySkin = value; }
 
     public static EventBundleIAPInfo? GetIAPProduct(string productId) =>
         iapInfos.Concat(monkeyEvtIapInfos).Concat(staticSellingIapInfos).FirstOrDefault(product => product.iap == productId);

@@ -24,8 +24,8 @@ public static class UnfinishedOrders
 
     public static void NoteGranted(string product) => granted.Value.Add(product);
 
-    /// <summary>The entries are about to be saved with all that was granted.</summary>
-    public static void LeaveSave()
+    /// <summary>All that was granted stands in the entries now.</summary>
+    public static void RemoveGranted()
     {
         if (granted.Value.Count == 0)
             return;

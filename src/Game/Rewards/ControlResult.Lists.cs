@@ -55,7 +55,13 @@ public sealed partial class ControlResult
 
     public IEnumerator<Wait> CreateItemDrop(float time) => FillList(time, goBonus, listBonusItem, Battle.itemDrops ?? []);
 
-    public IEnumerator<Wait> CreateWaveBonus(float time) => FillList(time, goWaveBonus, listWaveBonusItem, Battle.waveRewards ?? []);
+    public IEnumerator<Wait> CreateWaveBonus(float time)
+    {
+        var rewards = Battle.waveRewards ?? [];
+        GuiManager.FindMap()?.EndlessBoostReward.AddRange(rewards.Where(static reward => reward is { typeGift: eTypeLuckyGift.Boost, value: 3 or 4, number: > 0 })
+            .Select(static reward => reward.value == 3 ? BoostItems.NeverReload : BoostItems.NoLimitBullet));
+        return FillList(time, goWaveBonus, listWaveBonusItem, rewards);
+    }
 
     IEnumerator<Wait> FillList(float time, SceneObject section, SceneObject list, List<ConfigLuckyMissionGiftRecord> rewards)
     {

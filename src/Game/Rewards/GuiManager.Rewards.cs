@@ -1,6 +1,12 @@
+using Morvane.Engine;
+
 namespace QProject;
 
 public sealed partial class GuiManager
 {
+    public TimingGiftController timingGiftController;
     public DailyBonusGuiController dailyBonusGuiController;
+
+    /// <summary>The gift for coming during a live event; none without its screen.</summary>
+    [Runtime] public GuiController? dialogLoginRewardController;
 }

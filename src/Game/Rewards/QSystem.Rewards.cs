@@ -79,6 +79,7 @@ public sealed partial class QSystem
             case RewardKind.BossScore: userData.lazyEventFrankensteinScore += amount; break;
             case RewardKind.TrialTokens: AddMonkeyEventTokensFromBattle(amount, id); break;
             case RewardKind.TrialTickets: AddMonkeyEventTicketFromIAP(amount, id); break;
+            case RewardKind.StockedGun: GiveStockedGun(id, amount); break;
             default: Log.Error($"Nothing pays {reward}"); break;
         }
     }

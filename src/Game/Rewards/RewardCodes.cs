@@ -6,7 +6,7 @@ namespace QProject;
 /// Tables write rewards in several ways: here is one reader for each. A code that means nothing is reported with its table and
 /// row, and gives nothing.
 /// </summary>
-public static class RewardCodes
+public static partial class RewardCodes
 {
     /// <summary>By the number in the shop: boosts from 10 on, then grenades and aid kits.</summary>
     public static Reward? FromShop(int itemId, int amount, string table, object row) => itemId switch

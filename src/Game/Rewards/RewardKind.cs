@@ -30,4 +30,6 @@ public enum RewardKind
     /// <summary>Tokens of the gun trial's mini event whose form is the id.</summary>
     TrialTokens = 15,
     TrialTickets = 16,
+    /// <summary>A gun with as many bullets as the amount says. One that the player has keeps its level.</summary>
+    StockedGun = 17,
 }

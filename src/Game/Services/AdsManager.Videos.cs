@@ -8,6 +8,9 @@ public sealed partial class AdsManager
     /// <summary>What the next finished video pays for.</summary>
     public enum MEDIATION_STATE { NONE = 0, SPIN = 1, RESPAWN = 2, WINGAME = 3, WORLDMAP = 4, INTERSTITIAL_WP = 5, FAILEDBATTLE = 6 }
 
+    /// <summary>Who sent the last video.</summary>
+    public string trackingAdProvider = "";
+
     MEDIATION_STATE mediationState;
 
     public void SetState(MEDIATION_STATE state) => mediationState = state;

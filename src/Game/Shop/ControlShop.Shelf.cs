@@ -13,6 +13,9 @@ public sealed partial class ControlShop
 
     const float ScrollSeconds = 0.25f;
 
+    /// <summary>By this number the first tutorial knows the gun's card.</summary>
+    const int MP5Hint = 13;
+
     public ScrollView dragablePanel;
     public Grid row;
     public TweenPosition tweenPosPic;
@@ -33,6 +36,8 @@ public sealed partial class ControlShop
             if (gun.idItem == (int)GunInfos.GUNID.Sniper_AWM || template?.Create(row.Transform).GetComponent<ControlItemShop>() is not { } cell)
                 continue;
             cell.SetDataView(gun, this);
+            if (gun.idItem == (int)GunInfos.GUNID.MP5)
+                TutorialNode.AddTo(cell.SceneObject, MP5Hint);
             listControlItemShop.Add(cell);
         }
         row.Reposition();

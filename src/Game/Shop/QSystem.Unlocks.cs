@@ -33,6 +33,14 @@ public sealed partial class QSystem
             idGunSale = 0;
     }
 
+    /// <summary>Gives a gun with bullets. One that the player has keeps its level.</summary>
+    void GiveStockedGun(int gun, int bullets)
+    {
+        if (!CheckHaveGun(gun))
+            InventoryUpdate(gun, DataPlayerDefault.Default_LevelGun);
+        AddBulletGun(gun, bullets);
+    }
+
     public void UnlockGunByEvent(string picName, int skin)
     {
         if (ConfigManager.instance.configItem.GetConfigByName(picName) is { } gun)

@@ -1,9 +1,85 @@
+using Morvane.Engine;
+using static QProject.TrackingManager;
+
 namespace QProject;
 
+// How every paid product is granted. What it gives, its marks and its counts are saved together: a game that ends in between knows
+// nothing of them, and grants the order again when it starts.
 public sealed partial class PaymentController
 {
-    /// <summary>Gives what a product contains, once it is paid.</summary>
-    public void ApplyPurchaseItemText(string Id) => ApplyPurchaseItem(new PurchasedItem(Id));
+    /// <summary>Seconds until thanks are said for something that was restored.</summary>
+    const float RestoredShownAfter = 5;
 
-    public void ApplyPurchaseItem(PurchasedItem item) => ShowPopUpSuccessPurchase(hasGiven: false);
+    /// <summary>Gives what a product contains, once it is paid.</summary>
+    public void ApplyPurchaseItemText(string Id) => Grant(new Purchase(Id, Products.GetConfigById(QUtil.TrimAppleStorePurchaseId(Id))));
+
+    /// <summary>The same for a purchase with a receipt.</summary>
+    public void ApplyPurchaseItem(PurchasedItem item)
+    {
+        var purchase = new Purchase(item.Id, Products.GetConfigById(QUtil.TrimAppleStorePurchaseId(item.Id)));
+        Grant(purchase);
+        Report(purchase, item.receipt);
+    }
+
+    void Grant(Purchase purchase)
+    {
+        Game.SaveAsOne(() =>
+        {
+            UnfinishedOrders.NoteGranted(purchase.Id);
+            GiveFirstPurchasePack(purchase);
+            Game.purchasedCount++;
+            Game.prevPurchased += $"{purchase.Id};";
+            Record.boughtMoneyCount.Add(GetRealCurrencies(purchase.Id));
+            GiveContents(purchase);
+            if (isValidTransaction)
+                Record.lifeIAPCounter++;
+            LogFirstPurchase(purchase.Id, true, "");
+            lastpackSameSession = lastpackPurchase = lastpackSameDay = purchase.Id;
+            SaveValueForTracking();
+        });
+        Trace.Event("purchase", $"what={purchase.Id} given={purchase.HasGiven}");
+        Game.deltaDNATrackingManager.OrNull()?.Transaction_EndIAPMonitor(purchase.Received,
+            [new(DNAPackageType.REAL_CURRENCY, "", "USD", GetRealCurrencies(purchase.Id))]);
+        Game.isSoftPauseGame = false;
+        Game.ResumeGame();
+        Game.isUsedRestoreNonConsumablePurchaseInThisDevice |= waitingRestorePurchase;
+        if (waitingRestorePurchase)
+            StartRoutine(ScheduleShowPopupSuccess(RestoredShownAfter, purchase.HasGiven));
+        else
+            ShowPopUpSuccessPurchase(purchase.HasGiven);
+        paymentFlow.Append("GRS;");
+    }
+
+    /// <summary>The bonus of a player's first purchase, if one was promised.</summary>
+    static void GiveFirstPurchasePack(Purchase purchase)
+    {
+        if (Record.isFirstPurchase || Game.firstPurchasePack is not { } bonus)
+            return;
+        Give([.. bonus.Rewards], $"FIRST_PURCHASE_{purchase.Id}", GoldReceivedSource.FIRST_PURCHASE_PACK);
+        Record.isFirstPurchase = purchase.HasGiven = true;
+    }
+
+    void GiveContents(Purchase purchase)
+    {
+        if (purchase.Product is { gives: not ProductGrant.OfEvent } product)
+            Give(purchase, product);
+        else
+            isValidTransaction = false;
+        if (!isValidTransaction)
+            GiveEventProduct(purchase);
+    }
+
+    void Give(Purchase purchase, ProductRecord product)
+    {
+        Record.purchasedMoney += product.dollars;
+        MarkSpecialOffer(product.gives);
+        switch (product.gives)
+        {
+            case ProductGrant.Nothing: break;
+            case ProductGrant.Gold or ProductGrant.DailyGold or ProductGrant.Cash: GiveMoney(purchase, product); break;
+            case ProductGrant.Pack or ProductGrant.SmallOfferForm2 or ProductGrant.NormalOfferForm2: ApplyPromoPack(purchase, product); break;
+            case ProductGrant.SmallOffer or ProductGrant.NormalOffer or ProductGrant.SpecialCash: ApplySpecialOffersPack(purchase, product); break;
+            default: GiveThings(purchase, product); break;
+        }
+    }
 }

@@ -13,6 +13,12 @@ public sealed partial class PaymentController
         ? product.cents
         : (int)((EventStatics.GetIAPProduct(packageName)?.price ?? 0) * 100);
 
+    /// <summary>The same for packs whose sale is reported with its price; 0 for all others.</summary>
+    public static int GetRealCurrenciesPromoPack(PurchaseItems id) =>
+        id is PurchaseItems.PromoPack15 or PurchaseItems.GoldenSkinPack1 or >= PurchaseItems.PromoPack35 and <= PurchaseItems.PermanentPack50
+            ? Products.GetConfigByItem(id)!.cents
+            : 0;
+
     /// <summary>Whether a product is sold under this name now.</summary>
     public static bool IsVisibleInIAPList(string iap) =>
         Products.GetConfigById(iap) is { } product && Products.GetConfigByItem(product.item) == product;

@@ -11,8 +11,9 @@ public sealed class PaymentWindow : Component
 
     public Label lbProduct, lbPrice, lbNote;
 
-    /// <summary>The buttons that go once it is decided.</summary>
+    /// <summary>The buttons that decide, and the one that is left when no payment came.</summary>
     public List<SceneObject> choices = [];
+    public SceneObject btnClose;
 
     Action<bool>? answer;
 
@@ -39,6 +40,7 @@ public sealed class PaymentWindow : Component
     {
         lbNote.Text = QUtil.GetString(text);
         choices.ForEach(choice => choice.SetActive(isOpen));
+        btnClose.SetActive(!isOpen);
     }
 
     void Close(bool isPaid)

@@ -3,6 +3,8 @@ namespace QProject;
 /// <summary>What a pack gives, sorted by kind.</summary>
 public sealed class PromoPack
 {
+    const int BulletsWithGun = 1000;
+
     public List<int> listGunID = [];
 
     /// <summary>Skins by the names of their guns' pictures.</summary>
@@ -16,4 +18,23 @@ public sealed class PromoPack
 
     /// <summary>How many pieces for a gun's skins.</summary>
     public Dictionary<string, int> dicGunPieces = [];
+
+    /// <summary>All of it, in the order in which it is given.</summary>
+    public IEnumerable<Reward> Rewards => new IEnumerable<Reward>[]
+    {
+        listGunID.Select(static gun => new Reward(RewardKind.StockedGun, gun, BulletsWithGun)),
+        Skins(listSkin, RewardKind.GunWithSkin),
+        Skins(listSkinOnly, RewardKind.Skin),
+        listGloves.Select(ConfigManager.instance.configHandSkin.GetConfigByName).OfType<HandSkinRecord>()
+            .Select(static glove => new Reward(RewardKind.Glove, glove.handID, 1)),
+        dicGunPieces.Select(static pieces => Reward.OfSkin(RewardKind.SkinPieces, RecommendPackMng.GetGunID(pieces.Key), 0, pieces.Value)),
+        [
+            new(RewardKind.Gold, goldAmount), new(RewardKind.Cash, cashAmount),
+            new(RewardKind.AidKits, aidKidAmount), new(RewardKind.Grenades, grenadeAmount),
+        ],
+        listBoost.Select(static boost => new Reward(RewardKind.Boost, boost.type, boost.amount)),
+    }.SelectMany(static kind => kind).Where(static reward => reward.Amount > 0);
+
+    static IEnumerable<Reward> Skins(Dictionary<string, List<int>> skins, RewardKind kind) => skins.SelectMany(gun =>
+        gun.Value.Select(skin => Reward.OfSkin(kind, RecommendPackMng.GetGunID(gun.Key), skin)));
 }

@@ -11,6 +11,12 @@ public sealed partial class QSystem
     /// <summary>The server lists this account as one for tests.</summary>
     public bool isAccountAllowCheat;
 
+    /// <summary>The server's special offer that is shown next, of each form; -1 until one was.</summary>
+    [Runtime] public int specialOfferCurrentId = -1, specialOfferForm2CurrentId = -1;
+
+    /// <summary>What comes on top of the player's first purchase; null while nobody has promised anything.</summary>
+    [Runtime] public PromoPack? firstPurchasePack;
+
     public static RecommendSytem recommendSystemType
     {
         get => recommendSystem.Value;

@@ -2,19 +2,210 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Leads the player through the tutorials.</summary>
+/// <summary>
+/// Leads the player through the tutorials, step by step: the guide says something, or a hint lies on a control until it was used.
+/// The other files hold the guide, the ends of the tutorials, and what happens when a control does not come.
+/// </summary>
 public sealed partial class QTutorialManager : Component
 {
-    static readonly PerRun<bool> playing = new(() => false), playingSecond = new(() => false), playingSniper = new(() => false), slow = new(() => false);
+    public enum TUTORIALDATA { FRISTGAME = 0, INVIFRIEND = 1, SNIPER = 2 }
 
-    /// <summary>The first tutorial is playing.</summary>
-    public static bool isTutorialPlay { get => playing.Value; set => playing.Value = value; }
+    const string HintTemplate = "Prefab/UI/Tutorial/TutorialNodeOB";
+    const float SlowSpeed = 0.01f;
 
-    public static bool isActiveTutorial2 { get => playingSecond.Value; set => playingSecond.Value = value; }
+    static readonly PerRun<TutorialCourse[]> courses = new(() => [new(TUTORIALDATA.FRISTGAME), new(TUTORIALDATA.INVIFRIEND), new(TUTORIALDATA.SNIPER)]);
+    static readonly PerRun<bool> armedSecond = new(() => false), armedSniper = new(() => false), slow = new(() => false), locked = new(() => false);
+    static readonly PerRun<HashSet<int>> signals = new(() => []), assists = new(() => []);
 
-    /// <summary>The tutorial of the sniper missions is playing.</summary>
-    public static bool isActiveTutorial3 { get => playingSniper.Value; set => playingSniper.Value = value; }
+    /// <summary>A change of scene is going on.</summary>
+    [Runtime] public bool isLoading = true;
+
+    /// <summary>A hint that comes with the next scene.</summary>
+    TutorialNode? nodeShowNextScene;
+
+    /// <summary>Hints follow one another, so that one is enough.</summary>
+    TutorialNodeOB? spareHint;
+
+    static QSystem Game => QSystem.instance;
+
+    internal static TutorialCourse First => Of(TUTORIALDATA.FRISTGAME);
+
+    internal static TutorialCourse Of(TUTORIALDATA kind) => courses.Value[(int)kind];
+
+    /// <summary>The first tutorial is playing: much of the game holds back.</summary>
+    public static bool isTutorialPlay { get => First.isPlaying; set => First.isPlaying = value; }
+
+    /// <summary>The tutorial about friends has been begun in this run, and that of the sniper missions.</summary>
+    public static bool isActiveTutorial2 { get => armedSecond.Value; set => armedSecond.Value = value; }
+
+    public static bool isActiveTutorial3 { get => armedSniper.Value; set => armedSniper.Value = value; }
 
     /// <summary>Zombies all but stand still while the tutorial explains something.</summary>
     public static bool isSlowMotion { get => slow.Value; set => slow.Value = value; }
+
+    /// <summary>What talks and hints have waited for.</summary>
+    public static HashSet<int> stepNPCCanShow => signals.Value;
+
+    /// <summary>Steps whose second hint may show.</summary>
+    public static HashSet<int> tutoAssistCanShow => assists.Value;
+
+    /// <summary>The hint that lies on a control now.</summary>
+    public static TutorialNode? ShowingNode
+    {
+        get
+        {
+            foreach (var course in courses.Value)
+                if (course.nodes.GetValueOrDefault(course.Step).OrNull() is { isShowing: true } node)
+                    return node;
+            return null;
+        }
+    }
+
+    /// <summary>The trigger is not on the screen: a captured mouse presses no button.</summary>
+    public static void TellTrigger(bool isPulled)
+    {
+        if (ShowingNode is not { IsTrigger: true } hint)
+            return;
+        if (isPulled)
+            hint.OnClick();
+        else
+            hint.OnRelease();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        LoadingManager.instance.LoadingSceneStart += LoadingSceneStart;
+        LoadingManager.instance.LoadingSceneEnd += LoadingSceneEnd;
+        effText.OnComplete += OnCompleteTextEff;
+        // A tutorial of a later mode that was begun in another run is not taken up again.
+        var record = Game.userData;
+        if (record.tutorialStep2Active)
+            Of(TUTORIALDATA.INVIFRIEND).End();
+        if (record.tutorialStep3Active)
+            Of(TUTORIALDATA.SNIPER).End();
+    }
+
+    protected override void OnRemoved()
+    {
+        if (!LoadingManager.IsInstanceValid())
+            return;
+        LoadingManager.instance.LoadingSceneStart -= LoadingSceneStart;
+        LoadingManager.instance.LoadingSceneEnd -= LoadingSceneEnd;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Game.isShowFirstPlay || Array.TrueForAll(courses.Value, static course => course.IsDone))
+        {
+            HideTalk();
+            SceneObject.SetActive(false);
+            return;
+        }
+        if (isCompleteTextEff)
+            timeWait -= Clock.Delta;
+        if (!First.IsDone)
+        {
+            EndHintsOfBattle();
+            NextStep(First);
+            PassOverWhatNeverComes();
+        }
+        else if (isActiveTutorial3 && !Of(TUTORIALDATA.SNIPER).IsDone)
+        {
+            NextStep(Of(TUTORIALDATA.SNIPER));
+        }
+        UpdateNPCTalk();
+    }
+
+    void NextStep(TutorialCourse course)
+    {
+        if (!isLoading && locked.Value)
+            LockAllControl(false);
+        if (course.Row is not { } row)
+            return;
+        if (IsTalk(row))
+        {
+            if (course.Step != curNpcStep)
+                BeginTalk(course, row);
+        }
+        else if (!isLoading && course.nodes.GetValueOrDefault(course.Step).OrNull() is { isShowing: false, SceneObject.ActiveInHierarchy: true } node)
+        {
+            HideTalk();
+            if (row.showNextScene != 1)
+                node.ShowMe();
+            else
+                nodeShowNextScene = nodeShowNextScene.OrNull() ?? node;
+        }
+    }
+
+    static bool IsTalk(TutorialConfig row) => row.des.Contains("NPC talk", StringComparison.Ordinal);
+
+    /// <summary>From the end of a hint to the next step nothing can be touched.</summary>
+    public static void LockAllControl(bool _isEnable)
+    {
+        locked.Value = _isEnable;
+        GuiManager.instance.lockAllControl.OrNull()?.SetActiveWithChildren(_isEnable);
+    }
+
+    /// <summary>Signals of two quest screens count only when their talk is due.</summary>
+    public static void AddIDNpcNext(int idControlNPCNext)
+    {
+        const int Early = 25, AfterSecondBattle = 33;
+        if (idControlNPCNext switch { Early => First.Step == 26, AfterSecondBattle => First.Step == 27, _ => true })
+            stepNPCCanShow.Add(idControlNPCNext);
+    }
+
+    public static void AddTutoAssistShow(int id) => tutoAssistCanShow.Add(id);
+
+    /// <summary>Lends a hint to a control.</summary>
+    public static TutorialNodeOB? CreateTutorialNodeOB()
+    {
+        if (Manager is not { } manager)
+            return null;
+        var hint = manager.spareHint.OrNull() ?? Resources.Template(HintTemplate)?.Create(GuiManager.instance._UIcamera).GetComponent<TutorialNodeOB>();
+        manager.spareHint = null;
+        hint?.SceneObject.SetActive(true);
+        return hint;
+    }
+
+    public static void FreeTutorialNodeOB(TutorialNodeOB hint)
+    {
+        hint.tuto = null;
+        hint.SceneObject.SetActive(false);
+        if (Manager is { } manager)
+            manager.spareHint = hint;
+    }
+
+    internal static void SlowZombies()
+    {
+        isSlowMotion = true;
+        foreach (var zombie in Game.zombilePool.OrNull()?.Zombies ?? [])
+            zombie.SetSlowMotion(SlowSpeed);
+    }
+
+    internal static void ResumeZombies()
+    {
+        if (!isSlowMotion)
+            return;
+        isSlowMotion = false;
+        foreach (var zombie in Game.zombilePool.OrNull()?.Zombies ?? [])
+            zombie.ResumeSlowMotion();
+    }
+
+    void LoadingSceneStart() => isLoading = true;
+
+    void LoadingSceneEnd()
+    {
+        isLoading = false;
+        bool isMap = Game.curSceneID == SceneID.Map;
+        if (isMap || !isTutorialPlay)
+            isSlowMotion = false;
+        if (isMap)
+            isActiveTutorial3 = false;              // the sniper battle is over, with or without a look through the scope
+        if (nodeShowNextScene.OrNull() is { } node && node.sceneShow == Game.curSceneID)
+        {
+            nodeShowNextScene = null;
+            node.ShowMe();
+        }
+        hasNewScene = true;
+    }
 }

@@ -14,6 +14,9 @@ public sealed partial class QSystem
 
     float nextSaveOnMap, nextCompare;
 
+    /// <summary>Something is being changed of which no save may have a part.</summary>
+    bool isSaveHeld;
+
     /// <summary>
     /// The save was read, or there was none. Until then nothing is written: what could not be read must not be replaced by the
     /// defaults that stand in for it.
@@ -31,6 +34,22 @@ public sealed partial class QSystem
             return;
         // A full disk may have room again at the next save.
         isGameResourceChanged = !TrySaveLocal();
+    }
+
+    /// <summary>Changes what only makes sense together, and saves it: no save has a part of it.</summary>
+    public void SaveAsOne(Action change)
+    {
+        isSaveHeld = true;
+        try
+        {
+            change();
+        }
+        finally
+        {
+            isSaveHeld = false;
+        }
+        isGameResourceChanged = true;
+        SaveGame();
     }
 
     /// <summary>
@@ -67,7 +86,7 @@ public sealed partial class QSystem
     bool IsFirstPlayUnfinished =>
         isShowFirstPlay && userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto();
 
-    bool MaySave => !IsFirstPlayUnfinished && isDataLoadOK;
+    bool MaySave => !isSaveHeld && !IsFirstPlayUnfinished && isDataLoadOK;
 
     /// <summary>False when the disk did not take it; a save that is not allowed has nothing to repeat.</summary>
     bool TrySaveLocal()
@@ -93,6 +112,7 @@ public sealed partial class QSystem
         userData.dicVideoAdsInfo?.SaveData();
         if (userData.friendlist != null)
             entries.Field("FriendInvited", ref userData.friendlist.strInvitedList);
+        UnfinishedOrders.RemoveGranted();
     }
 
     void CountDownFreeSpins()

@@ -16,12 +16,13 @@ public class RewardTests : GameRun
         new(RewardKind.Bullets, Shotgun, 30), new(RewardKind.Gun, 3, 1), Reward.OfSkin(RewardKind.GunWithSkin, 4, 1),
         Reward.OfSkin(RewardKind.Skin, 5, 2), Reward.OfSkin(RewardKind.SkinPieces, 3, 1, 2), new(RewardKind.Glove, 2, 1),
         new(RewardKind.EventTokens, 11), new(RewardKind.BossScore, 9), new(RewardKind.TrialTokens, 1, 5), new(RewardKind.TrialTickets, 1, 6),
+        new(RewardKind.StockedGun, 10, 1000),
     ];
 
     string Belongings() => string.Join(' ',
         Game.gameMoney, Game.payMoney, Game.currSkull, Game.grenadesCount, Game.aidKitCount,
         Game.GetRemainBoostItemValue(BoostItems.IncreaseDamage50), Game.GetTimeOfTrialBoost(BoostItems.NeverReload),
-        Record.ammoInventory[Shotgun], Game.CheckHaveGun(3), Game.CheckHaveGun(4),
+        Record.ammoInventory[Shotgun], Game.CheckHaveGun(3), Game.CheckHaveGun(4), Game.CheckHaveGun(10),
         Pieces(3, 1), Pieces(4, 1), Pieces(5, 2), Record.listHandSkin!.Contains(2),
         Game.lazyEventTokens, Record.lazyEventFrankensteinScore, Record.crossbowminieventdata[0].token, Record.crossbowminieventdata[0].ticket);
 

@@ -16,11 +16,8 @@ public sealed partial class AutoPlay
     /// <summary>A step between battles is due at a moment of real time.</summary>
     bool needchecknewaction;
     float timenewaction;
-    SceneObject? TutorNPC;
 
     static QSystem Game => QSystem.instance;
-
-    static bool IsTutorialOn => QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || QTutorialManager.isActiveTutorial3;
 
     /// <summary>Something has changed: look again in a moment.</summary>
     public void CheckNewAction()
@@ -38,19 +35,6 @@ public sealed partial class AutoPlay
         if (!IsTutorialOn || !UpdateAutoTutorial())
             UpdateAutoProcessMission();
     }
-
-    /// <summary>Clicks the tutorial's guide away; false when there is none to click.</summary>
-    public bool UpdateAutoTutorial()
-    {
-        if (GuiManager.instance.goNpc.OrNull() is not { ActiveInHierarchy: true } guide || !canProcessTutorialNPC())
-            return false;
-        TutorNPC = TutorNPC.OrNull() ?? guide.Transform.Find("back/backTran")?.SceneObject;
-        TutorNPC?.Send("OnClick");
-        CheckNewAction();
-        return true;
-    }
-
-    public static bool canProcessTutorialNPC() => Game.gameCurState != GameState.GAME_STATE_MAP || Game.subMapState == SubMapState.MAP_STATE_NONE;
 
     public static bool isInLoadingScene() => Game.gameCurState switch
     {

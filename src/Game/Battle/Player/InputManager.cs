@@ -39,13 +39,17 @@ public sealed class InputManager : Component
     /// <summary>The player fights and needs no pointer: nothing asks or lies over the battle.</summary>
     static bool WantsMouse =>
         IsFighting && !Game.isGameEnded && !Game.isGameAskRevive && !Game.isGamePaused && !CutSceneManager.isPlayingCutScene
-        && !Game.autoPlay.isAutoPlayBattle && Game.listBtnBack.Count == 0 && !QMessageBox.instance.isMessageBoxShowing && !Input.IsHeld(FreePointer);
+        && !Game.autoPlay.isAutoPlayBattle && Game.listBtnBack.Count == 0 && !QMessageBox.instance.isMessageBoxShowing && !QTutorialManager.IsTalking
+        && !Input.IsHeld(FreePointer);
 
     protected override void OnFrame()
     {
         Input.MouseCaptured = WantsMouse;
         if (Input.MouseCaptured && Input.Motion != Vector2.Zero && Player is { } eyes)
+        {
             eyes.TurnView(Input.Motion * (MouseTurn * Game.userData.sensitivity * eyes.SightFactor));
+            QTutorialManager.ShowingNode?.OnDrag(Input.Motion);
+        }
         if (Input.MouseCaptured && Input.WasPressed(PointerButton.Right))
             Player?.gun.OrNull()?.SniperZoom();
         HoldTrigger(Input.MouseCaptured && (Input.IsHeld(PointerButton.Left) || Input.WasPressed(PointerButton.Left)));
@@ -58,6 +62,7 @@ public sealed class InputManager : Component
             return;
         isTriggerHeld = held;
         screen.OnFireBtnPressEvent(held);
+        QTutorialManager.TellTrigger(held);
     }
 
     protected override void OnDisabled() => Input.MouseCaptured = false;

@@ -53,4 +53,12 @@ public sealed class PackConfig
     public string nIAID;
     [Blank(0)] public int nIAValue, nIAPrice, nIANewPrice;
     [Blank(0)] public short nIABonus;
+
+    /// <summary>How much it gives to players of a store.</summary>
+    public int ValueIn(ePaymentStore store) => store switch
+    {
+        ePaymentStore.iOSStore => iOSValue,
+        ePaymentStore.Winphone8Store => wp8Value,
+        _ => value,
+    };
 }

@@ -249,7 +249,12 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     [Runtime] public IZombiePreview? NewZombies { get; set; }
 
     [Message]
-    public void OnTouchToPlay() => isReady = true;
+    public void OnTouchToPlay()
+    {
+        isReady = true;
+        if (QSystem.instance.IsChinaTownMap())
+            GuiManager.instance.qTutorialManager.OrNull()?.ArmSniperTutorial();
+    }
 
     /// <summary>The player has seen the new kinds of zombies, or there were none.</summary>
     public void IsReadyPlay2() => isReady2 = true;

@@ -84,10 +84,14 @@ public sealed partial class ControlMap2D : Component
         Game.subMapState = SubMapState.MAP_STATE_NONE;
         SceneObject.SetActive(true);
         GunTrainManager.instance.CheckRefreshMissionByNewDay();
+        CheckUpgradeGunSuggestion();
         if (Game.isFirstTimeWorldMap)
             ShowFirstTime();
         if (!QTutorialManager.isTutorialPlay)
+        {
             GunTrainManager.instance.CheckCreateMissionByTime();
+            ShowEndlessBoostRewardNoti();
+        }
         Refresh();
         MoveMapToCenterOfMisions();
         Game.CallInventoryBoostItemChange();
@@ -100,6 +104,9 @@ public sealed partial class ControlMap2D : Component
         Game.isReadyToHandleChallengeMode = true;
         Game.lastplayinglocaltime = Clock.LocalNow.Ticks;
         Game.CallDoneToLoadGameData();
+        if (Game.CM_IsActive)
+            Game.CreateMissingChallengeMission();
+        QueueEntryDialogs();
         Game.isFirstTimeWorldMap = false;
         CountRunsOfToday();
         foreach (string campaign in Record.abTestingInfo.Keys.ToArray())

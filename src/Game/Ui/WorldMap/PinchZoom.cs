@@ -49,6 +49,13 @@ public sealed class PinchZoom : Component
         Show(wanted);
     }
 
+    /// <summary>Shows as much of the map as it can.</summary>
+    public void ZoomAfterTutorial()
+    {
+        spring?.Kill();
+        spring = Tween.Value(zoomFactor, maxZoom, SpringSeconds, Show).With(Ease.Linear).IgnoreTimeScale().EndWith(this);
+    }
+
     void Show(float zoom)
     {
         zoomFactor = zoom;

@@ -103,7 +103,7 @@ public abstract partial class ZombieBase
         if (Game.achievementManager.OrNull() is { } achievements)
         {
             achievements._Counter(AchievementType.KillZombie);
-            if (achievements.GetCurrAchievementByType(AchievementType.KillZBSeriesZBType)?.IdObject == zombieConfig.zombieType)
+            if (QAchievementManager.GetCurrAchievementByType(AchievementType.KillZBSeriesZBType)?.IdObject == zombieConfig.zombieType)
                 achievements._Counter(AchievementType.KillZBSeriesZBType);
         }
         if (CountsForEvent)

@@ -21,7 +21,7 @@ public sealed partial class ZombieBossButcher
     const float LooksPast = 2.5f, TurnShare = 2.5f;
 
     /// <summary>Armour breaks that make him charge.</summary>
-    const int Patience = 2;
+    const int BreaksUntilCharge = 2;
 
     /// <summary>How far from the ground of the arena he may not be pushed.</summary>
     const float OffGround = 0.5f;
@@ -195,7 +195,7 @@ public sealed partial class ZombieBossButcher
         }
         ResumeNavigation();
         Manager!.SetGait(AnimMoveType.MoveRun1);
-        if (damageCount < Patience)
+        if (damageCount < BreaksUntilCharge)
         {
             ChangeTarget();
             return;

@@ -1,0 +1,27 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Morvane.Engine.Desktop;
+
+/// <summary>
+/// On Windows the input methods of Chinese, Japanese and Korean take the letter keys to build words of them. They get them only
+/// while the player writes.
+/// </summary>
+sealed unsafe partial class InputMethod
+{
+    const uint TheUsualOne = 0x10;
+
+    bool isOn = true;
+
+    public void Follow(bool isWriting)
+    {
+        if (isOn == isWriting || !OperatingSystem.IsWindows())
+            return;
+        isOn = isWriting;
+        Associate((nint)Raylib.GetWindowHandle(), 0, isWriting ? TheUsualOne : 0);
+    }
+
+    [LibraryImport("imm32.dll", EntryPoint = "ImmAssociateContextEx")]
+    [return: MarshalAs(UnmanagedType.Bool)]
+    private static partial bool Associate(nint window, nint context, uint flags);
+}

@@ -1,0 +1,53 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Morvane.Engine.Desktop;
+
+/// <summary>
+/// Hears what the window's native library has to say. When it cannot open a window it says why and goes on, into a crash: the
+/// game ends before that.
+/// </summary>
+static unsafe class NativeLog
+{
+    sealed class State
+    {
+        public bool IsOpening, IsWatched;
+    }
+
+    static readonly PerRun<State> state = new(() => new State());
+
+    /// <param name="isWatched">Somebody would see a message box.</param>
+    public static void Listen(bool isWatched)
+    {
+        (state.Value.IsOpening, state.Value.IsWatched) = (true, isWatched);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogCallback(&Hear);
+    }
+
+    /// <summary>The window is there: what goes wrong from now on does not end the game.</summary>
+    public static void IsOpen() => state.Value.IsOpening = false;
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Hear(int level, sbyte* format, sbyte* values)
+    {
+        string text = Logging.GetLogMessage((nint)format, (nint)values).TrimEnd();
+        Log.Warning(text);
+        if (!state.Value.IsOpening || FindReason(text) is not { } reason)
+            return;
+        LastWords.Say($"{reason}{(Log.File is { } file ? $"\n\nDetails are in {file}" : "")}", state.Value.IsWatched);
+        Environment.Exit(1);
+    }
+
+    /// <summary>65542, 65543 and 65545 are the errors for no OpenGL at all, not this version of it and not such pixels.</summary>
+    static string? FindReason(string text) =>
+        text.Contains("Failed to initialize GLFW") ? "There is no screen to open a window on."
+        : text.Contains("Error: 65542") || text.Contains("Error: 65543") || text.Contains("Error: 65545") || text.Contains("context") ? MissingGraphics
+        : null;
+
+    const string MissingGraphics = """
+        Morvane needs a graphics card with OpenGL 3.3, and this computer offers none.
+
+        Most often the graphics driver is missing or old: install the one from the maker of the card, then start the game again. It does not run over a remote desktop.
+        """;
+}

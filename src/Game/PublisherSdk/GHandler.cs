@@ -1,0 +1,39 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The clock of the ad module. Of what is due it does one thing a frame, so that answers which come together do not cost one frame
+/// together.
+/// </summary>
+public sealed class GHandler : SingletonMono<GHandler>
+{
+    /// <summary>The next one first.</summary>
+    readonly List<GTimer> timers = [];
+    readonly Queue<Action> due = [];
+
+    protected override void OnCreated() => SceneObject.KeepAcrossScenes = true;
+
+    /// <summary>Calls back once after so much real time.</summary>
+    public static GTimer WaitForMillSeconds(long timeDelay, Action callback)
+    {
+        var timer = new GTimer(Clock.RealTime + timeDelay / 1000f, callback);
+        var timers = instance.timers;
+        int later = timers.FindIndex(other => other.End > timer.End);
+        timers.Insert(later < 0 ? timers.Count : later, timer);
+        return timer;
+    }
+
+    protected override void OnFrame()
+    {
+        while (timers is [var next, ..] && next.End <= Clock.RealTime)
+        {
+            timers.RemoveAt(0);
+            due.Enqueue(next.Callback);
+        }
+        if (due.TryDequeue(out var action))
+            action();
+    }
+
+    internal void Stop(GTimer timer) => timers.Remove(timer);
+}

@@ -1,0 +1,88 @@
+using System.Globalization;
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The gift of one day of the cycle. The first cell makes those of the days after it.</summary>
+public sealed class ItemDailyBonus : Component
+{
+    const string Template = "Prefab/UI/GuiOptimizeMemory/DailyBonus/ItemDailyBonus";
+    const byte Gold = 1;
+
+    public Sprite icon;
+    public Label day, num;
+
+    /// <summary>Marks today's.</summary>
+    public SceneObject goGot;
+
+    /// <summary>Units from one cell to the next.</summary>
+    public float lPan;
+
+    [Runtime] public DailyBonusConfig? config;
+
+    static QSystem Game => QSystem.instance;
+
+    public void Init(DailyBonusConfig config, DailyBonusGui dailyBonusGui)
+    {
+        this.config = config;
+        dailyBonusGui.listItem.Add(this);
+        icon.SpriteName = config.icon;
+        day.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString("DAY {0}", false), config.day);
+        num.Text = config.num.ToString(CultureInfo.InvariantCulture);
+        if (ConfigManager.instance.configDailyBonus.GetConfigByDay((byte)(config.day + 1)) is not { } tomorrow
+            || Resources.Template(Template)?.Create(Transform.Parent) is not { } made || made.GetComponent<ItemDailyBonus>() is not { } next)
+            return;
+        made.Transform.LocalPosition = Transform.LocalPosition + new Vector3(lPan, 0, 0);
+        next.Init(tomorrow, dailyBonusGui);
+    }
+
+    public void Refresh(int indexDay) => goGot.Transform.LocalEulerAngles = new Vector3(0, indexDay == config?.day ? 0 : 90, 0);
+
+    /// <summary>What it gives; null for a code that means nothing.</summary>
+    public Reward? Gift => config switch
+    {
+        null => null,
+        { type: Gold } => new Reward(RewardKind.Gold, config.num),
+        _ => RewardCodes.FromShop(config.type, config.num, nameof(ConfigDailyBonus), config.day),
+    };
+
+    /// <summary>Pays the gift if it is that of this day.</summary>
+    public bool GiveGiftAtDay(int indexDay)
+    {
+        if (indexDay != config?.day)
+            return false;
+        GiveGift();
+        return true;
+    }
+
+    public void GiveGift()
+    {
+        bool isGold = config!.type == Gold;
+        // Only money rises visibly: the dialog shows everything else itself.
+        if (!Game.KeepPromise(DailyBonusGui.Source, isShown: isGold))
+            return;
+        int amount = config.num, loginDay = Game.countLastDayGift - Game.dayFirstGetGift;
+        var tracking = Game.trackingManager.OrNull();
+        if (isGold)
+        {
+            tracking?.LogFBReceiveGold(TrackingManager.GoldReceivedSource.LOGIN_BONUS, amount);
+            tracking?.LogGA_SourceGold(amount, TrackingManager.GAGameLocation.DAILYGIFT);
+            AppsflyerEventTracking.TrackEventLoginRewards(loginDay, "GOLD", amount);
+            return;
+        }
+        var (reward, item) = (int)config.type switch
+        {
+            QSystem.GrenadesInShop => ("GRENADE", "Grenades"),
+            QSystem.AidKitsInShop => ("AIDKIT", "AidKit"),
+            var other => (GetBoostItemsName(other), GetBoostItemsName(other)),
+        };
+        AppsflyerEventTracking.TrackEventLoginRewards(loginDay, reward, amount);
+        tracking?.LogGA_BuyItem(TrackingManager.GAVirtualCurrency.OTHER, 0, item, amount, TrackingManager.GAGameLocation.DAILYGIFT);
+    }
+
+    public static string GetBoostItemsName(int itemID) =>
+        itemID is >= QSystem.FirstBoostInShop and < QSystem.FirstBoostInShop + (int)BoostItems.Count
+            ? $"{(BoostItems)(itemID - QSystem.FirstBoostInShop)}"
+            : "unknown";
+}

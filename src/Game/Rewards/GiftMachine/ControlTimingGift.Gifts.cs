@@ -1,0 +1,96 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What a reel has won is paid when it stops, and reported.</summary>
+public sealed partial class ControlTimingGift
+{
+    /// <summary>The next gift was paid for by a video.</summary>
+    [Runtime] public bool isWatchVideoForSpin;
+
+    /// <summary>Under this name the gift of a reel is promised.</summary>
+    static string SourceOf(int reel) => $"gift machine {reel + 1}";
+
+    void AddGift(int reel, ControlTimingGiftItem cell)
+    {
+        var gift = curPinItem[reel].configItems[curPinItem[reel].curItemID];
+        ShowChangeAt(cell.Transform);
+        Game.KeepPromise(SourceOf(reel));
+        if (RewardCodes.FromGiftMachine(gift) is { } reward)
+            Report(reward);
+        Game.questManager.OrNull()?.Counter(QuestType.LuckyDraw, gift.giftTypeId);
+        Game.trackingManager.OrNull()?.EndSpinning((TGItemPanel)reel, gift.giftType, gift.amount);
+        ReportTransaction(reel, gift);
+    }
+
+    void Report(Reward reward)
+    {
+        var (kind, id, amount) = reward;
+        var tracking = Game.trackingManager.OrNull();
+        switch (kind)
+        {
+            case RewardKind.Cash:
+                tracking?.LogGA_SourceCash(amount, TrackingManager.GAGameLocation.CASINO);
+                break;
+            case RewardKind.Gold:
+                Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.MakeGoldFromCasino, amount);
+                Game.eventQuestManager.OrNull()?.Counter(EventQuestType.GetGoldInCasino, 1, amount);
+                tracking?.LogGA_SourceGold(amount, TrackingManager.GAGameLocation.CASINO);
+                tracking?.LogFBReceiveGold(TrackingManager.GoldReceivedSource.CASINO, amount);
+                break;
+            default:
+                tracking?.LogGA_BuyItem(TrackingManager.GAVirtualCurrency.OTHER, 0, NameOf(reward), amount, TrackingManager.GAGameLocation.CASINO);
+                break;
+        }
+        if (!isWatchVideoForSpin)
+            return;
+        isWatchVideoForSpin = false;
+        var (suffix, worth) = OfVideo(kind, (BoostItems)id);
+        tracking?.TrackingAds("RewardVideo", "Casino", "WorldMap", $"{amount} {suffix}", amount, worth, AdsManager.instance.trackingAdProvider, -1);
+    }
+
+    static string NameOf(Reward reward) => reward.Kind switch
+    {
+        RewardKind.Cash => "GAME_CASH",
+        RewardKind.Gold => "GOLD",
+        RewardKind.Grenades => "Grenades",
+        RewardKind.AidKits => "AidKit",
+        _ => $"{(BoostItems)reward.Id}",
+    };
+
+    /// <summary>What the report of a video calls a reward, and how many of them it takes for one unit of its worth.</summary>
+    static (string Name, int Worth) OfVideo(RewardKind kind, BoostItems boost) => kind switch
+    {
+        RewardKind.Cash => ("gameMoney", 100000),
+        RewardKind.Gold => ("payMoney", 100),
+        RewardKind.Grenades => ("Grenades", 20),
+        RewardKind.AidKits => ("AidKits", 20),
+        _ => (boost switch
+        {
+            BoostItems.NoLimitBullet => "NoLimitBullets",
+            BoostItems.NeverReload => "NeverReload",
+            BoostItems.IncreaseDamage50 => "Incr50PDamage",
+            BoostItems.IncreaseFireSpeed30 => "Firerate30",
+            BoostItems.DoubleGold => "BoostDoubleGold",
+            BoostItems.DoubleXP => "BoostDoubelExp",
+            BoostItems.DoubleFatalRate => "BoostDoubleFatalRate",
+            _ => "BoostNeverRepair",
+        }, 20),
+    };
+
+    void ReportTransaction(int reel, ConfigTGItemData gift)
+    {
+        List<DNAPackageReward> received = [], spent = [];
+        if (RewardCodes.FromGiftMachine(gift) is { } reward)
+            received.Add(new DNAPackageReward(reward.Kind is RewardKind.Cash or RewardKind.Gold ? DNAPackageType.VIRTUAL_CURRENCIES : DNAPackageType.ITEM,
+                NameOf(reward), "PREMIUM_GRIND", reward.Amount));
+        if (currentSpintType == TGSpinType.Gold)
+            spent.Add(DNAPackageReward.Money(PriceType.PriceTypePay, trackObjects[reel]?.goldSpent ?? 0));
+        Game.deltaDNATrackingManager.OrNull()?.Transaction_BuySomethings(currentSpintType switch
+        {
+            TGSpinType.Gold => DNATransactionBuy.CASINO,
+            TGSpinType.Ads => DNATransactionBuy.CASINO_ADS,
+            _ => DNATransactionBuy.CASINO_FREE,
+        }, Game.level, "", received, spent, reel);
+    }
+}

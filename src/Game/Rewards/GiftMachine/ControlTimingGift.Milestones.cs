@@ -1,0 +1,94 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Rewards for many spins. When all three are claimed, the count begins anew.</summary>
+public sealed partial class ControlTimingGift
+{
+    /// <summary>The length of the progress and its left end, in units of the dialog.</summary>
+    const float spinProgressBarW = 450, spinProgressBarStartX = -235;
+
+    public SceneObject popupProgressBonusSpin;
+    public ProgressBar progressSpin;
+    public Tag rewardTitle;
+    public Label rewardCaption;
+    public List<SpinMilestone> milestones;
+
+    [Message]
+    public void OnShowSpinInfo()
+    {
+        popupProgressBonusSpin.SetActive(true);
+        UpdateSpinProgressInfo();
+    }
+
+    [Message] public void OnHideSpinInfo() => popupProgressBonusSpin.SetActive(false);
+
+    public void UpdateSpinProgressInfo()
+    {
+        rewardTitle.Text = QUtil.GetString("SPIN REWARDS", false);
+        rewardCaption.Text = QUtil.GetString(5648);
+        var rules = ConfigManager.instance.configTGBonusRule.GetAllConfig();
+        if (rules.Count < milestones.Count)
+            return;
+        for (int place = 0; place < milestones.Count; place++)
+            milestones[place].Show(rules[place], Record.totalSpinCount, Claimed(place));
+        CalculateMilestonePosition(rules);
+        progressSpin.Value = (float)Record.totalSpinCount / MaxNumSpinBonusRule(rules);
+    }
+
+    void CalculateMilestonePosition(List<ConfigTGBonusRuleData> rules)
+    {
+        for (int place = 0; place < milestones.Count; place++)
+        {
+            var label = milestones[place].labelMilestone.Transform;
+            float share = (float)rules[place].numSpin / MaxNumSpinBonusRule(rules);
+            label.LocalPosition = label.LocalPosition with { X = share * spinProgressBarW + spinProgressBarStartX };
+        }
+    }
+
+    static int MaxNumSpinBonusRule(List<ConfigTGBonusRuleData> rules) => rules.Count == 0 ? 0 : rules.Max(static rule => rule.numSpin);
+
+    static ref bool Claimed(int place)
+    {
+        switch (place)
+        {
+            case 0: return ref Record.receiveMilestone01;
+            case 1: return ref Record.receiveMilestone02;
+            default: return ref Record.receiveMilestone03;
+        }
+    }
+
+    [Message] public void OnClaimMilestoneReward01() => Claim(0);
+
+    [Message] public void OnClaimMilestoneReward02() => Claim(1);
+
+    [Message] public void OnClaimMilestoneReward03() => Claim(2);
+
+    void Claim(int place)
+    {
+        var rules = ConfigManager.instance.configTGBonusRule.GetAllConfig();
+        if (rules.Count < milestones.Count || Record.totalSpinCount < rules[place].numSpin || Claimed(place))
+            return;
+        Claimed(place) = true;
+        if (RewardCodes.FromMilestone(rules[place]) is { } reward)
+            Game.Give(reward, $"spin milestone {place + 1}");
+        milestones[place].ShowClaimed();
+        ResetMilestone();
+        Game.SaveGameLocal();
+    }
+
+    static void ResetMilestone()
+    {
+        if (Record is not { receiveMilestone01: true, receiveMilestone02: true, receiveMilestone03: true })
+            return;
+        Record.receiveMilestone01 = Record.receiveMilestone02 = Record.receiveMilestone03 = false;
+        Record.totalSpinCount = 0;
+    }
+
+    /// <summary>Reminds the player of the next free spin.</summary>
+    public void NotificationListener()
+    {
+        if (Game.IsNeedCheckFreeSpin())
+            LocalNotificationManager.instance.PushNotificationCasino(currentRemainTime);
+    }
+}

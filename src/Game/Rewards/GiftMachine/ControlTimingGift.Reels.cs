@@ -1,0 +1,171 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The reels: built once from the table, and turned until the drawn gift lies between the notches.</summary>
+public sealed partial class ControlTimingGift
+{
+    const string CellTemplate = "Prefab/UI/TimingGiftItem";
+
+    /// <summary>Gifts that stand again at the end of a reel: three show at a time.</summary>
+    const int Repeated = 3;
+
+    /// <summary>Share of the full speed over the seconds of the first and the last phase, and over the way in which a reel slows down.</summary>
+    public Curve curveStart, curveDown, curveEnd;
+
+    /// <summary>They wander while a reel turns.</summary>
+    public List<ProgressBar> processBar;
+
+    [Runtime] public float processBarVal;
+
+    Tween? processTweener;
+
+    static SpinItem BuildReel(Grid reel, int panel)
+    {
+        var spin = new SpinItem { configItems = ConfigManager.instance.configTGItem.GetAllItemOfSpin((byte)panel) };
+        spin.nOfItems = spin.configItems.Count;
+        foreach (var gift in spin.configItems.Concat(spin.configItems.Take(Repeated)))
+        {
+            if (Resources.Template(CellTemplate)?.Create(reel.Transform).GetComponent<ControlTimingGiftItem>() is not { } cell)
+                continue;
+            cell.SetDataView(gift);
+            spin.giftItems.Add(cell);
+        }
+        reel.Reposition();
+        return spin;
+    }
+
+    public void ResetSpinPosition()
+    {
+        foreach (var reel in itemsPos)
+            reel.Transform.LocalPosition = Vector3.Zero;
+    }
+
+    static void Start(SpinItem spin, int drawn, int way)
+    {
+        int turns = way / spin.nOfItems;
+        spin.curstate = SpinState.Start;
+        spin.maxSpeed = spin.curSpeed = TGConst.maxSpeed;
+        spin.targetItemID = drawn;
+        spin.loopCount = drawn + turns * spin.nOfItems + spin.nOfItems - spin.curItemID;
+        spin.curStartTime = spin.curEndTime = 0;
+    }
+
+    void Spin(int reel)
+    {
+        var (spin, place, step) = (curPinItem[reel], itemsPos[reel], Clock.Delta);
+        switch (spin.curstate)
+        {
+            case SpinState.Start:
+                spin.curStartTime += step;
+                Move(place, spin, spin.maxSpeed * step * curveStart.At(spin.curStartTime));
+                if (spin.curStartTime >= Length(curveStart))
+                    spin.curstate = SpinState.Up;
+                break;
+            case SpinState.Up:
+                Move(place, spin, spin.curSpeed * step);
+                Track(place, spin);
+                if (spin.loopCount <= TGConst.scrollLimit)
+                    spin.curstate = SpinState.Down;
+                break;
+            case SpinState.Down:
+                Move(place, spin, spin.curSpeed * step);
+                Track(place, spin);
+                SlowDown(place, spin);
+                if (spin.curSpeed <= 0)
+                    (spin.curEndTime, spin.curstate) = (0, SpinState.End);
+                break;
+            case SpinState.End:
+                spin.curEndTime += step;
+                Move(place, spin, spin.maxSpeed * step / TGConst.scrollLimit * curveEnd.At(spin.curEndTime));
+                if (spin.curEndTime >= Length(curveEnd))
+                    Stop(reel);
+                break;
+        }
+    }
+
+    static float Length(Curve curve) => curve.Keys[^1].X - curve.Keys[0].X;
+
+    static void Move(Grid reel, SpinItem spin, float way)
+    {
+        float y = reel.Transform.LocalPosition.Y + way;
+        reel.Transform.LocalPosition = new Vector3(0, y > reel.Cell.Y * spin.nOfItems ? 0 : y, 0);
+    }
+
+    /// <summary>Counts the gifts that have passed the notches, each with a tick.</summary>
+    static void Track(Grid reel, SpinItem spin)
+    {
+        int id = (int)(reel.Transform.LocalPosition.Y / reel.Cell.Y) + 1;
+        if (id >= spin.nOfItems)
+            id = 0;
+        if (id == spin.curItemID)
+            return;
+        spin.loopCount -= (id + spin.nOfItems - spin.curItemID) % spin.nOfItems;
+        spin.curItemID = id;
+        PlaySpinSound();
+    }
+
+    void SlowDown(Grid reel, SpinItem spin)
+    {
+        if (spin.loopCount > TGConst.scrollLimit)
+            return;
+        if (spin.curItemID == spin.targetItemID && spin.loopCount <= 0)
+        {
+            spin.curSpeed = 0;
+            return;
+        }
+        float height = reel.Cell.Y, left = height + height * spin.loopCount - reel.Transform.LocalPosition.Y % height;
+        spin.curSpeed = Math.Max(spin.maxSpeed / TGConst.scrollLimit, spin.maxSpeed * curveDown.At(1 - left / (height * TGConst.scrollLimit)));
+    }
+
+    void Stop(int reel)
+    {
+        var (spin, place) = (curPinItem[reel], itemsPos[reel]);
+        PlaySpinSound();
+        float height = place.Cell.Y, rest = MathF.Round(place.Transform.LocalPosition.Y / height) * height;
+        place.Transform.LocalPosition = new Vector3(0, rest > height * spin.nOfItems ? 0 : rest, 0);
+        (spin.curSpeed, spin.isActive, spin.curstate) = (0, false, SpinState.None);
+        var won = spin.giftItems[spin.curItemID == 0 ? spin.nOfItems : spin.curItemID];
+        won.OnGettingItem();
+        ShowLight(sprLight[reel]);
+        AddGift(reel, won);
+        isRunVideoSpin = false;
+        ShowWayToPay(reel);
+        ReadyVideoSpins();
+    }
+
+    static void ShowLight(Widget light)
+    {
+        light.SceneObject.SetActive(true);
+        foreach (var tween in light.SceneObject.GetComponentsInChildren<TweenScale>())
+        {
+            tween.ResetToBeginning();
+            tween.PlayForward();
+        }
+    }
+
+    /// <summary>The power wanders as long as a reel turns, and then sinks.</summary>
+    void UpdateProcessBar()
+    {
+        float next = 0;
+        bool isTurning = curPinItem.Exists(static reel => reel is { isActive: true, curSpeed: > 0 });
+        if (isTurning)
+            do
+                next = Math.Clamp(QSystem.random.Range(processBarVal - 0.5f, processBarVal + 0.5f), 0, 1);
+            while (next == processBarVal);
+        else if (processBarVal <= 0)
+            return;
+        processTweener?.Kill();
+        processTweener = Tween.Value(processBarVal, next, Math.Abs(next - processBarVal), ShowPower).With(Ease.Linear).EndWith(this);
+        if (isTurning)
+            processTweener.Then(UpdateProcessBar);
+    }
+
+    void ShowPower(float power)
+    {
+        processBarVal = power;
+        foreach (var bar in processBar)
+            bar.Value = power;
+    }
+}

@@ -1,0 +1,165 @@
+using System.Globalization;
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Free spins and those for gold, and the draw that begins each.</summary>
+public sealed partial class ControlTimingGift
+{
+    /// <summary>How far the waiting time for free spins has grown.</summary>
+    [Runtime] public int timeIdx;
+
+    /// <summary>Whole seconds to the next free spin.</summary>
+    [Runtime] public int currentRemainTime = -1;
+
+    Label? nextFreeTime;
+
+    void FindStep() => timeIdx = Math.Clamp((Record.playFreeSpinTime - 1) / curPinItem.Count, 0, TGConst.timeToReSpin.Count - 1);
+
+    void CheckFreeSpin()
+    {
+        bool isWaiting = Game.IsNeedCheckFreeSpin();
+        if (isWaiting && !isRunVideoSpin)
+        {
+            if (Game.RefillFreeSpins())
+            {
+                UpdateFreeSpinLabel();
+                for (int reel = 0; reel < curPinItem.Count; reel++)
+                    if (!curPinItem[reel].isActive)
+                        ShowWayToPay(reel);
+            }
+            ShowTimeToFreeSpin();
+        }
+        if (NextFree_Timer.ActiveSelf != isWaiting)
+            NextFree_Timer.SetActive(isWaiting);
+    }
+
+    /// <summary>The shortest of those that wait.</summary>
+    void ShowTimeToFreeSpin()
+    {
+        float shortest = float.PositiveInfinity;
+        for (int reel = 0; reel < curPinItem.Count; reel++)
+            if (Record.numOfFreeSpin![reel] < TGConst.maxFreeSpin[reel])
+                shortest = Math.Min(shortest, Game.GetFreeSpinWait(reel));
+        if (!float.IsFinite(shortest) || (int)shortest == currentRemainTime)
+            return;
+        currentRemainTime = (int)shortest;
+        nextFreeTime ??= NextFree_Timer.Transform.Find("Time")?.SceneObject.GetComponent<Label>();
+        if (currentRemainTime > 0)
+            nextFreeTime?.Text = QUtil.TimeToString(currentRemainTime);
+    }
+
+    /// <summary>A reel shows the button for its free spin, or the one for gold. While it turns neither can be pressed.</summary>
+    void ShowWayToPay(int reel)
+    {
+        var spin = curPinItem[reel];
+        spin.isFree = Record.numOfFreeSpin![reel] >= 1 && !spin.isActive;
+        btnFreeSpin[reel].SceneObject.SetActive(spin.isFree);
+        btnGoldSpin[reel].SceneObject.SetActive(!spin.isFree);
+        EnabledButtonFreeSpin(!spin.isActive, reel);
+        EnabledButtonGoldSpin(!spin.isActive, reel);
+    }
+
+    public void EnabledButtonFreeSpin(bool on, int reel) => SetEnabled(btnFreeSpin[reel], on);
+
+    public void EnabledButtonGoldSpin(bool on, int reel) => SetEnabled(btnGoldSpin[reel], on);
+
+    static void SetEnabled(TagButton button, bool on) => button.GetComponent<Button>()!.Enabled = on;
+
+    public void UpdateFreeSpinLabel()
+    {
+        for (int reel = 0; reel < labelFreeSpin.Count; reel++)
+            labelFreeSpin[reel].Text = $"({Record.numOfFreeSpin![reel]}/{TGConst.maxFreeSpin[reel]})";
+    }
+
+    public void UpdateGoldSpinLabel()
+    {
+        for (int reel = 0; reel < btnGoldSpin.Count; reel++)
+            btnGoldSpin[reel].Price = TGConst.cost[reel].ToString(CultureInfo.InvariantCulture);
+    }
+
+    void SetFreeSpin(int reel)
+    {
+        if (Record.numOfFreeSpin![reel] < 1)
+            return;
+        trackObjects[reel] ??= new DNAObjectTrackTimeSpin((int)DNATimeSpinType.FREE, 0);
+        SetSpin(reel, true);
+        Record.playFreeSpinTime++;
+        FindStep();
+        Game.TakeFreeSpin(reel, TGConst.timeToReSpin[timeIdx]);
+        UpdateFreeSpinLabel();
+    }
+
+    void SetGoldSpin(int reel)
+    {
+        int price = TGConst.cost[reel];
+        if (Game.payMoney < price)
+        {
+            Game.AddPayMoney(-price);               // says what is missing, and takes nothing
+            return;
+        }
+        trackObjects[reel] ??= new DNAObjectTrackTimeSpin((int)DNATimeSpinType.GOLD, price);
+        trackObjects[reel]!.goldSpent = price;
+        ShowChangeAt(btnGoldSpin[reel].Transform);
+        SetSpin(reel, false);
+        Game.AddPayMoney(-price);
+        if (Game.isSpentGoldSuccess)
+            Game.trackingManager.OrNull()?.SpentGold("Casino", $"{(TGItemPanel)reel}", price);
+    }
+
+    /// <summary>The next change of money shows beside this.</summary>
+    static void ShowChangeAt(Transform place)
+    {
+        TextChangeEff.isShowAtPos = true;
+        TextChangeEff.posShow = place.ToWorld(new Vector3(40, 0, 0));
+    }
+
+    /// <summary>Draws what a reel will win, promises it, and lets the reel turn.</summary>
+    /// <param name="freeSpin">With the chances of free spins, which videos share.</param>
+    public void SetSpin(int reel, bool freeSpin)
+    {
+        var spin = curPinItem[reel];
+        if (spin.isActive)
+            return;
+        spin.isActive = true;
+        spin.isFree &= isRunVideoSpin;
+        int[] counter = freeSpin ? Record.playFreeSpinCounter : Record.playGoldSpinCounter;
+        int drawn = Draw(spin.configItems, freeSpin, isFirst: counter[reel]++ == 0);
+        Record.totalSpinCount++;
+        Start(spin, drawn, QSystem.random.Next(TGConst.scrollMin, TGConst.scrollMax));
+        Game.Promise(SourceOf(reel), RewardCodes.FromGiftMachine(spin.configItems[drawn]) is { } gift ? [gift] : []);
+        EnabledButtonFreeSpin(false, reel);
+        EnabledButtonGoldSpin(false, reel);
+        sprLight[reel].SceneObject.SetActive(false);
+        foreach (var tween in arm)
+        {
+            tween.ResetToBeginning();
+            tween.PlayForward();
+        }
+        UpdateProcessBar();
+        Game.questManager.OrNull()?.Counter(QuestType.Draw);
+        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.PlayCasino);
+    }
+
+    /// <summary>The place of a gift among those of a reel, by their chances in percent.</summary>
+    static int Draw(List<ConfigTGItemData> gifts, bool freeSpin, bool isFirst)
+    {
+        float left = QSystem.random.Range(0f, 100f);
+        for (int place = 0; place < gifts.Count; place++)
+        {
+            var gift = gifts[place];
+            float rate = (freeSpin, isFirst) switch
+            {
+                (true, true) => gift.freeSpinRate0,
+                (true, false) => gift.freeSpinRate1,
+                (false, true) => gift.goldSpinRate0,
+                (false, false) => gift.goldSpinRate1,
+            };
+            if (rate > left)
+                return place;
+            left -= rate;
+        }
+        return gifts.Count - 1;
+    }
+}

@@ -1,0 +1,150 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// A spin for a video. Its reel then rests from videos for two minutes, which a grey button in place of the other counts down. No
+/// button offers a video that is not ready.
+/// </summary>
+public sealed partial class ControlTimingGift
+{
+    const int TextReady = 5063;
+
+    /// <summary>For the publisher: where the video is asked for.</summary>
+    const int VideoPosition = -2;
+
+    /// <summary>Seconds after which buttons that another spin switched off come back.</summary>
+    const int ReadyAgain = 2;
+
+    public List<TagButton> btnVideoSpin;
+
+    /// <summary>Stand in their place during the rest.</summary>
+    public List<TagButton> grayBtn;
+
+    /// <summary>The second of the calendar in which the buttons come back.</summary>
+    [Runtime] public long timeUpdateVideo;
+
+    /// <summary>The reel of the last spin for a video.</summary>
+    [Runtime] public TGItemPanel itemCurrentVideo;
+
+    /// <summary>A spin for a video is on its way.</summary>
+    [Runtime] public bool isRunVideoSpin;
+
+    static readonly Func<long>[] restsSince = [() => MyTools.ADBox1BegainTime, () => MyTools.ADBox2BegainTime, () => MyTools.ADBox3BegainTime];
+    static readonly long[] rests = [MyTools.ADBox1CD, MyTools.ADBox2CD, MyTools.ADBox3CD];
+
+    /// <summary>Who has bought the game free of videos gets what they would have paid for at once.</summary>
+    static bool IsFreeOfVideos => Preferences.Has("NoAD");
+
+    static bool IsVideoReady => IsFreeOfVideos
+        || AdsManager.instance.IsVideoAdsAvailable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.SPIN);
+
+    void CheckVideoCooldowns()
+    {
+        bool isReady = IsVideoReady;
+        for (int reel = 0; reel < grayBtn.Count; reel++)
+        {
+            long left = MyTools.checkCDTime(restsSince[reel](), rests[reel]) / 1000;
+            Switch(grayBtn[reel], left > 0);
+            Switch(btnVideoSpin[reel], left <= 0 && isReady);
+            if (left > 0)
+                ShowRest(grayBtn[reel], (int)left);
+        }
+    }
+
+    static void Switch(Widget button, bool on)
+    {
+        if (button.SceneObject.ActiveSelf != on)
+            button.SceneObject.SetActive(on);
+    }
+
+    readonly int[] shownRests = new int[(int)TGItemPanel.Count];
+
+    void ShowRest(TagButton button, int seconds)
+    {
+        int reel = grayBtn.IndexOf(button);
+        if (shownRests[reel] == seconds)
+            return;
+        shownRests[reel] = seconds;
+        button.Text = string.Format(CultureInfo.InvariantCulture, "{0:D2}:{1:D2}", seconds % 3600 / 60, seconds % 60);
+    }
+
+    void AskForVideo(int reel)
+    {
+        MyTools.CommLog("btnVideoSpin_click", null);
+        if (IsFreeOfVideos)
+        {
+            BeginVideoSpin(reel);
+            return;
+        }
+        LAdsAPI.ShowAd(VideoPosition, isWatched =>
+        {
+            if (!isWatched || this == null)
+                return;
+            MyTools.CommLog("btnVideoSpin_success", null);
+            MyTools.CheckLog("btnVideoSpin_num", null);
+            BeginVideoSpin(reel);
+        });
+    }
+
+    void BeginVideoSpin(int reel)
+    {
+        switch (reel)
+        {
+            case 0: MyTools.ADBox1BegainTime = MyTools.Now; break;
+            case 1: MyTools.ADBox2BegainTime = MyTools.Now; break;
+            case 2: MyTools.ADBox3BegainTime = MyTools.Now; break;
+        }
+        Game.trackingManager.OrNull()?.StartSpining((TGItemPanel)reel, TrackingManager.SpinningCost.VIDEO);
+        currentSpintType = TGSpinType.Ads;
+        ClickSpinVideo((TGItemPanel)reel);
+    }
+
+    public void ClickSpinVideo(TGItemPanel reel)
+    {
+        itemCurrentVideo = reel;
+        EnabledButtonVideoSpin(false);
+        AdsManager.instance.SetState(AdsManager.MEDIATION_STATE.SPIN);
+        isRunVideoSpin = isWatchVideoForSpin = true;
+        SetVideoSpin();
+    }
+
+    /// <summary>Turns the reel of the last spin for a video.</summary>
+    public void SetVideoSpin()
+    {
+        int reel = (int)itemCurrentVideo;
+        trackObjects[reel] ??= new DNAObjectTrackTimeSpin((int)DNATimeSpinType.VIDEO_ADS, 0);
+        SetSpin(reel, true);
+    }
+
+    /// <summary>The player is back from a video that took the game into the background.</summary>
+    public void CheckVideoSpin() => ReadyVideoSpins();
+
+    void ReadyVideoSpins()
+    {
+        EnabledButtonVideoSpin(true);
+        ChangeTextVideoSpin(QUtil.GetString(TextReady));
+    }
+
+    public void EnabledButtonVideoSpin(bool on)
+    {
+        foreach (var button in btnVideoSpin)
+            SetEnabled(button, on);
+    }
+
+    public void ChangeTextVideoSpin(string text)
+    {
+        foreach (var button in btnVideoSpin)
+            button.Text = text;
+    }
+
+    void CheckAdsSpin()
+    {
+        long now = QUtil.GetNumberOfSecondsFromMilestone();
+        if (now < timeUpdateVideo)
+            return;
+        ReadyVideoSpins();
+        timeUpdateVideo = now + ReadyAgain;
+    }
+}

@@ -1,0 +1,34 @@
+using System.Globalization;
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A gift on a reel.</summary>
+public sealed class ControlTimingGiftItem : Component
+{
+    const float PulseSeconds = 0.3f, Pulse = 1.1f;
+
+    static readonly Color[] constColor = [Ink.Cash, Ink.Gold, Ink.Armour];
+
+    public Label amount;
+    public Sprite icon;
+    public Widget border;
+
+    Vector3 mScale;
+
+    protected override void OnCreated() => mScale = border.Transform.LocalScale;
+
+    public void SetDataView(ConfigTGItemData gift)
+    {
+        icon.SpriteName = gift.iconName;
+        amount.Text = gift.amount.ToString(CultureInfo.InvariantCulture);
+        amount.Color = constColor[Math.Min(gift.colorID, constColor.Length - 1)];
+    }
+
+    /// <summary>It is won: it grows for a moment.</summary>
+    public void OnGettingItem() =>
+        Tween.Scale(border.Transform, mScale * Pulse, PulseSeconds).With(Ease.SineInOut).Then(FinishGettingItem);
+
+    void FinishGettingItem() => Tween.Scale(border.Transform, mScale, PulseSeconds).With(Ease.SineInOut);
+}

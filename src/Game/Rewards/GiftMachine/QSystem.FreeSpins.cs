@@ -1,0 +1,57 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Each reel of the gift machine has a free spin, which comes back after a while.</summary>
+public sealed partial class QSystem
+{
+    /// <summary>A free spin is missing.</summary>
+    public bool IsNeedCheckFreeSpin()
+    {
+        for (int reel = 0; reel < TGConst.maxFreeSpin.Count; reel++)
+            if (FreeSpins[reel] < TGConst.maxFreeSpin[reel])
+                return true;
+        return false;
+    }
+
+    int[] FreeSpins => userData.numOfFreeSpin ??= [.. TGConst.maxFreeSpin];
+
+    float[] FreeSpinWaits => userData.remainFreeSpinTime ??= new float[TGConst.maxFreeSpin.Count];
+
+    /// <summary>Seconds until a reel's free spin comes back; below 0 it may.</summary>
+    public float GetFreeSpinWait(int reel) => FreeSpinWaits[reel] - (Clock.RealTime - lastRealTimeFreeSpin[reel]);
+
+    /// <summary>Gives back what has waited long enough. True when a reel got one.</summary>
+    internal bool RefillFreeSpins()
+    {
+        bool isChanged = false;
+        for (int reel = 0; reel < TGConst.maxFreeSpin.Count; reel++)
+        {
+            if (FreeSpins[reel] >= TGConst.maxFreeSpin[reel] || GetFreeSpinWait(reel) >= 0)
+                continue;
+            FreeSpins[reel]++;
+            isChanged = true;
+        }
+        return isChanged;
+    }
+
+    /// <summary>Takes a reel's free spin, which comes back after so many seconds.</summary>
+    internal void TakeFreeSpin(int reel, int wait)
+    {
+        FreeSpins[reel]--;
+        FreeSpinWaits[reel] = wait;
+        lastRealTimeFreeSpin[reel] = Clock.RealTime;
+    }
+
+    /// <summary>Nobody waits into another day.</summary>
+    public void SetFreeSpinInNewDay(bool isFirstDay) => Array.Clear(FreeSpinWaits);
+
+    /// <summary>Every reel may turn at once.</summary>
+    public void ResetFreeSpin()
+    {
+        Array.Fill(FreeSpins, 1);
+        Array.Clear(FreeSpinWaits);
+    }
+
+    public void SetFreeVideoWatched(int count) => userData.watchedVideoCount = count;
+}

@@ -1,0 +1,34 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What so many spins are worth: one of the three cards below the progress.</summary>
+public sealed class SpinMilestone : Component
+{
+    /// <summary>How many spins, written along the progress.</summary>
+    public Label labelMilestone;
+    public Sprite iconRewardMilestone;
+    public Label labelRewardMilestone;
+    public TagButton btnClaim;
+
+    public void Show(ConfigTGBonusRuleData rule, int spins, bool isClaimed)
+    {
+        bool isReached = spins >= rule.numSpin;
+        labelMilestone.Text = rule.numSpin.ToString(CultureInfo.InvariantCulture);
+        labelMilestone.Color = isReached ? Ink.Blood : Ink.Bone;
+        iconRewardMilestone.SpriteName = rule.icon;
+        labelRewardMilestone.Text = rule.rewardvalue.ToString(CultureInfo.InvariantCulture);
+        labelRewardMilestone.Color = rule.rewardtype == 1 ? Ink.Gold : Ink.Cash;
+        SetClaim(isReached && !isClaimed, isReached ? QUtil.GetString(isClaimed ? "Claimed" : "Claim") : $"{spins}/{rule.numSpin}");
+    }
+
+    public void ShowClaimed() => SetClaim(false, QUtil.GetString("Claimed"));
+
+    void SetClaim(bool canClaim, string text)
+    {
+        btnClaim.Text = text;
+        btnClaim.Kind = canClaim ? ButtonKind.Go : ButtonKind.Steel;
+        btnClaim.GetComponent<Button>()!.Enabled = canClaim;
+    }
+}

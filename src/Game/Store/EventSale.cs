@@ -1,0 +1,39 @@
+using static QProject.TrackingManager;
+
+namespace QProject;
+
+/// <summary>What a live event gives for one of its own products, and how that is reported.</summary>
+/// <param name="Contents">Null for the pass that doubles the event's tokens.</param>
+/// <param name="Name">The line for it in the report, if it has one.</param>
+/// <param name="IsOfTrial">It belongs to the event around the crossbow.</param>
+sealed record EventSale(Reward? Contents, GAItemType Kind, LazyEventPackage Package, string Name = "", bool IsOfTrial = false)
+{
+    /// <summary>Null for a word that means nothing.</summary>
+    public static EventSale? Of(EventBundleIAPInfo product)
+    {
+        int value = product.rewardValue;
+        string trial = SavedText.Of(EventStatics.currentMonkeyEventCodeNumer);
+        return product.rewardType switch
+        {
+            "SKIN1" => Skin(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId, LazyEventPackage.SkinPack1),
+            "SKIN2" => Skin(EventStatics.eventPayGun, EventStatics.eventPaySkinId, LazyEventPackage.SkinPack2),
+            "X2TOKEN" => new(null, GAItemType.EVENT_SUPPORT, LazyEventPackage.X2Token),
+            "GLOVE" => new(new(RewardKind.Glove, value, 1), GAItemType.EVENT_GLOVES, LazyEventPackage.Glove),
+            "TOKEN" => new(new(RewardKind.EventTokens, value), GAItemType.EVENT_TOKEN, LazyEventPackage.PileOfTokens, EventStatics.eventTokenName),
+            "EVT_POINT_F1" => new(new(RewardKind.TrialTokens, 1, value), GAItemType.EVENT_POINT, LazyEventPackage.EventPoint, "POINT_" + trial, true),
+            "EVT_TICKET_F1" => Tickets(1, LazyEventPackage.PileOfTokens, "TICKETF1"),
+            "EVT_TICKET_F2" => Tickets(2, LazyEventPackage.PileOfTokens, "TICKETF2"),
+            "GACHA_TICKETS" => Tickets(3, LazyEventPackage.GachaTicket, "GACHATICKET_"),
+            "BULLSEYE_TICKETS" => Tickets(4, LazyEventPackage.BullseyeTicket, "BULLSEYETICKET_"),
+            "GUN_PIECES" => new(RewardCodes.PiecesOfTrial(value), GAItemType.GUN_PIECE, LazyEventPackage.GunPiece,
+                $"SKINPART_{EventStatics.monkeyEventGunName}_{EventStatics.monkeyEventSkinId}_{trial}", true),
+            _ => null,
+        };
+
+        EventSale Tickets(int form, LazyEventPackage package, string name) =>
+            new(new(RewardKind.TrialTickets, form, value), GAItemType.EVENT_TICKET, package, name + trial, true);
+    }
+
+    static EventSale Skin(string gun, int skin, LazyEventPackage package) =>
+        new(PaymentController.SkinOf(gun, skin), GAItemType.SKINPACK, package, $"Skin_{EventStatics.currentEventLogName}_{gun}");
+}

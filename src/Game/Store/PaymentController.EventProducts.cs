@@ -1,0 +1,64 @@
+using static QProject.TrackingManager;
+
+namespace QProject;
+
+// What live events sell: products that an event brings with it, and those of old events, which stand in the table.
+public sealed partial class PaymentController
+{
+    void GiveEventProduct(Purchase purchase)
+    {
+        string id = QUtil.TrimAppleStorePurchaseId(purchase.Id);
+        if (EventStatics.GetIAPProduct(id) is { } product)
+            GiveEventProduct(purchase, product);
+        if (!isValidTransaction && EventStatics.GetIAPDynamicProduct(id) is { } other)
+            ApplyPromoPack(purchase, (PurchaseItems)other.index, RecommendPackMng.TYPE.PERMANENT);
+    }
+
+    void GiveEventProduct(Purchase purchase, EventBundleIAPInfo product)
+    {
+        var sale = EventSale.Of(product);
+        if (product.rewardType == "STATIC_SELLING")
+            ApplyPromoPack(purchase, (PurchaseItems)product.rewardValue, RecommendPackMng.TYPE.STATIC_SELLING);
+        else if (sale != null)
+            Give(purchase, sale, product);
+        else
+            return;
+        Record.purchasedMoney += product.price + 0.01f;
+        // Gloves do not count among the purchases of a lifetime.
+        isValidTransaction = sale?.Package != LazyEventPackage.Glove;
+    }
+
+    void Give(Purchase purchase, EventSale sale, EventBundleIAPInfo product)
+    {
+        purchase.Kind = sale.Kind;
+        if (sale.Package == LazyEventPackage.X2Token)
+            Record.havex2Token = purchase.HasGiven = true;
+        if (sale.Contents is { } contents)
+        {
+            Give(purchase, [contents], GoldReceivedSource.IAP);
+            Attribute(purchase, contents);
+            if (sale.Name != "")
+                purchase.Received.Add(Item(sale.Name, contents.Amount));
+        }
+        if (sale.IsOfTrial)
+        {
+            Tracking?.LogFBLazyEventPurchase(sale.Package, product.rewardValue, product.price, EventStatics.currentMonkeyEventLogName,
+                EventStatics.currentMonkeyEventCodeNumer, -1, -1);
+            return;
+        }
+        Record.isLazyEventPaidUser |= sale.Package != LazyEventPackage.Glove;
+        NoteEventSale(sale.Package, sale.Package == LazyEventPackage.PileOfTokens ? product.rewardValue : 0, product.price);
+    }
+
+    /// <param name="tokens">How many of the event's tokens were in it.</param>
+    static void NoteEventSale(LazyEventPackage package, int tokens, float price)
+    {
+        // An event has two skins, and an offer for each.
+        if (package is LazyEventPackage.SkinPack1 or LazyEventPackage.SkinPackOffer1)
+            Record.skinPackListPurchased.Add(0);
+        else if (package is LazyEventPackage.SkinPack2 or LazyEventPackage.SkinPackOffer2)
+            Record.skinPackListPurchased.Add(1);
+        Tracking?.LogFBLazyEventPurchase(package, tokens, price, EventStatics.currentEventLogName, EventStatics.currentEventCodeNumer,
+            EventStatics.Form, -1);
+    }
+}

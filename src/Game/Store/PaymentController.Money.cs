@@ -1,0 +1,34 @@
+using Morvane.Engine;
+using static QProject.TrackingManager;
+
+namespace QProject;
+
+// Gold and cash by the pack. Some packs can be bought a few times only, others pay again on each of the next days.
+public sealed partial class PaymentController
+{
+    const int Limited = 1, Daily = 2;
+
+    void GiveMoney(Purchase purchase, ProductRecord product)
+    {
+        int item = (int)product.item;
+        if (ConfigManager.instance.configBasicGamePack.GetConfigByPaymentIdx((short)item) is not { } row)
+            return;
+        int amount = product.gives == ProductGrant.DailyGold ? row.oldValue : row.ValueIn(Game.paymentStore);
+        bool isCash = product.gives == ProductGrant.Cash;
+        Give(purchase, [new(isCash ? RewardKind.Cash : RewardKind.Gold, amount)], GoldReceivedSource.IAP);
+        (purchase.Row, purchase.Kind) = (row, isCash ? GAItemType.CASHPACK : GAItemType.GOLDPACK);
+        Game.isPurchasedGold |= product.item is >= PurchaseItems.PayMoney002USD and <= PurchaseItems.PayMoney100USD;
+        if (row.paymentType == Daily)
+            StartDailyPayments(item, row.paymentParam);
+        if (row.paymentType is Limited or Daily)
+            Record.boughtLimitedPacks[item] = Record.boughtLimitedPacks.GetValueOrDefault(item) + 1;
+    }
+
+    /// <summary>Payments that were left from an earlier purchase end.</summary>
+    static void StartDailyPayments(int product, int days)
+    {
+        Record.serverTimeStartDailyPacks[product] = SingletonMono<ServerConfigManager>.instance.lServerTime;
+        Record.localTimeStartDailyPacks[product] = days;
+        Record.localTimeLastDailyPacks[product] = Clock.LocalNow.Date.ToFileTime();
+    }
+}

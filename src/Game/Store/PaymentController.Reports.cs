@@ -1,0 +1,67 @@
+using Morvane.Engine;
+using static QProject.TrackingManager;
+
+namespace QProject;
+
+// How bought things reach the player, and what analytics hears of them.
+public sealed partial class PaymentController
+{
+    static TrackingManager? Tracking => Game.trackingManager.OrNull();
+
+    void Give(Purchase purchase, IEnumerable<Reward> rewards, GoldReceivedSource source)
+    {
+        List<Reward> things = [.. rewards];
+        Give(things, $"PROMO_PACK_{purchase.Item}", source);
+        purchase.HasGiven |= things.Count > 0;
+        purchase.Received.AddRange(things.Select(InReport).OfType<DNAPackageReward>());
+        crtResourceAddCounter++;
+    }
+
+    /// <param name="offer">Where guns are said to come from.</param>
+    static void Give(List<Reward> things, string offer, GoldReceivedSource source)
+    {
+        Game.Give(things, "purchase");
+        foreach (var (kind, id, amount) in things)
+            switch (kind)
+            {
+                case RewardKind.Gold:
+                    Game.trk_totalGolds += amount;
+                    Tracking?.LogGA_SourceGold(amount, GAGameLocation.SHOP);
+                    Tracking?.LogFBReceiveGold(source, amount);
+                    break;
+                case RewardKind.Cash:
+                    Game.trk_totalCashes += amount;
+                    Tracking?.LogGA_SourceCash(amount, GAGameLocation.SHOP);
+                    break;
+                case RewardKind.Grenades: Game.trk_totalGrenades += amount; break;
+                case RewardKind.AidKits: Game.trk_totalAidKits += amount; break;
+                case RewardKind.StockedGun: Tracking?.LogFBBuyGun(NameOfGun(id), offer, "MONEYS", 0, false); break;
+            }
+    }
+
+    static string NameOfGun(int gun) => ConfigManager.instance.configItem.GetPicNameFromID(gun) ?? "";
+
+    /// <summary>Skins and gloves have no line of their own.</summary>
+    static DNAPackageReward? InReport(Reward reward) => reward.Kind switch
+    {
+        RewardKind.Gold => DNAPackageReward.Money(PriceType.PriceTypePay, reward.Amount),
+        RewardKind.Cash => DNAPackageReward.Money(PriceType.PriceTypeGame, reward.Amount),
+        RewardKind.Grenades => Item("Grenades", reward.Amount),
+        RewardKind.AidKits => Item("AidKit", reward.Amount),
+        RewardKind.Boost => Item(Game.GetBoostName(reward.Id), reward.Amount),
+        RewardKind.StockedGun => Item($"Weapon_{NameOfGun(reward.Id)}", 1),
+        _ => null,
+    };
+
+    static DNAPackageReward Item(string name, int amount) => new(DNAPackageType.ITEM, name, "PREMIUM", amount);
+
+    /// <summary>Only a purchase with a receipt is business.</summary>
+    static void Report(Purchase purchase, string receipt)
+    {
+        int cents = GetRealCurrencies(purchase.Id);
+        if (purchase.Row != null)
+            Tracking?.EndIAPSession(PurchaseResult.SUCCEEDED, purchase.Id, purchase.Row, PaymentStore.GOOGLE_PLAY);
+        Tracking?.LogGA_Purchase("USD", cents, purchase.Kind, QUtil.TrimAppleStorePurchaseId(purchase.Id), GACartType.SHOP, receipt);
+        Tracking?.LogFBTrackingUserBuySpecialStarter(UserAction.REAL_PURCHASE, "n/a", "n/a", "n/a", purchase.Id, cents);
+    }
+}

@@ -1,0 +1,47 @@
+using System.Globalization;
+using static QProject.TrackingManager;
+
+namespace QProject;
+
+// What is no pack: single skins, gloves, boosts and tokens, most of them of old live events.
+public sealed partial class PaymentController
+{
+    /// <summary>Under this number the record keeps a purchase in the sale that was.</summary>
+    const int SaleOffEvent = 990;
+
+    void GiveThings(Purchase purchase, ProductRecord product)
+    {
+        List<Reward> things = [.. Contents(product)];
+        Give(purchase, things, GoldReceivedSource.IAP_EVENT_PACK);
+        purchase.Kind = product.gives switch
+        {
+            ProductGrant.Boost => GAItemType.BOOSTER,
+            ProductGrant.Glove => GAItemType.EVENT_GLOVES,
+            ProductGrant.SkinPair => GAItemType.SKINPACK,
+            _ => GAItemType.PROMOPACK,
+        };
+        if (product.gives == ProductGrant.SaleOff)
+            Record.boughtPromoPack.Add(SaleOffEvent);
+        if (product.reported == "")
+            return;
+        bool isForTokens = product.gives == ProductGrant.EventTokens;
+        Record.isLazyEventPaidUser |= product.gives != ProductGrant.SkinPair;
+        NoteEventSale(product.sale, isForTokens ? things[0].Amount : 0, purchase.Price);
+        purchase.Received.AddRange(product.reported.Split(';').Zip(things, static (name, thing) => Item(name, thing.Amount)));
+    }
+
+    static IEnumerable<Reward> Contents(ProductRecord product) => product.gives switch
+    {
+        ProductGrant.Boost => [new(RewardKind.Boost, (int)Enum.Parse<BoostItems>(product.contents), 1)],
+        ProductGrant.Glove => [new(RewardKind.Glove, Number(product.contents), 1)],
+        ProductGrant.SaleOff => [new(RewardKind.Gold, Number(product.contents))],
+        ProductGrant.EventTokens => [new(RewardKind.EventTokens, Number(product.contents))],
+        _ => product.contents.Split(';').Select(static skin => skin.Split(':')).Select(static skin => SkinOf(skin[0], Number(skin[1]))),
+    };
+
+    static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+
+    /// <param name="gun">The name of its picture.</param>
+    internal static Reward SkinOf(string gun, int skin) =>
+        Reward.OfSkin(RewardKind.GunWithSkin, ConfigManager.instance.configItem.GetConfigByName(gun)?.idItem ?? 0, skin);
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The automatic player learns like everybody: it clicks the guide away and uses the control that is explained.</summary>
+public sealed partial class AutoPlay
+{
+    static readonly Vector2 smallTurn = new(10);
+
+    SceneObject? TutorNPC;
+
+    static bool IsTutorialOn => QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || QTutorialManager.isActiveTutorial3;
+
+    /// <summary>False when there is nothing to click.</summary>
+    public bool UpdateAutoTutorial()
+    {
+        if (QTutorialManager.IsTalking && canProcessTutorialNPC())
+        {
+            TutorNPC = TutorNPC.OrNull() ?? GuiManager.instance.goNpc!.Transform.Find("back/backTran")?.SceneObject;
+            TutorNPC?.Send("OnClick");
+            CheckNewAction();
+            return true;
+        }
+        if (isInLoadingScene() || QTutorialManager.ShowingNode is not { myconfig: { } row } hint)
+            return false;
+        for (int use = 0; use < row.useCount && hint.isShowing; use++)
+            if (hint.idControl == TutorialNode.ViewControl)
+                hint.OnDrag(smallTurn);
+            else if (use == 0)
+                Touching.Click(hint.SceneObject);
+            else
+                hint.OnClick();
+        CheckNewAction();
+        return true;
+    }
+
+    public static bool canProcessTutorialNPC() => Game.gameCurState != GameState.GAME_STATE_MAP || Game.subMapState == SubMapState.MAP_STATE_NONE;
+}

@@ -1,0 +1,35 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A new player does not see the map first: the way leads on into the first battle.</summary>
+public sealed class QCutsceneManager : Component
+{
+    static QSystem Game => QSystem.instance;
+
+    protected override void OnFirstFrame()
+    {
+        if (QTutorialManager.First.Step <= 1)
+            LoadingManager.instance.LoadingSceneEnd += LoadingSceneEnd;
+        SceneObject.SetActive(false);
+    }
+
+    protected override void OnRemoved()
+    {
+        if (LoadingManager.IsInstanceValid())
+            LoadingManager.instance.LoadingSceneEnd -= LoadingSceneEnd;
+    }
+
+    void LoadingSceneEnd()
+    {
+        if (Game.level > 1)
+            QTutorialManager.First.End();
+        if (Game.curSceneID != SceneID.Map || !Game.isShowFirstPlay || QTutorialManager.First.Step != 1 || Game.GetIDBattleTutorial() is not (not 0 and var mission))
+            return;
+        Game.curMissionSelect = mission;
+        QTutorialManager.isTutorialPlay = true;
+        ControlResult.ResetScore();
+        Game.SwitchState(GameState.GAME_STATE_LOADING_SENCE);
+        SceneObject.DestroyNow();
+    }
+}

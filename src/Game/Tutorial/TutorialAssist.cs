@@ -1,0 +1,30 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Leaves its control alone in the light at one step of the first tutorial, once there is a reason to use it.</summary>
+public sealed class TutorialAssist : Component
+{
+    const string Template = "Prefab/UI/Tutorial/TutorialAssistNodeOB";
+
+    public int tutoStepShow;
+
+    TutorialNodeOB? goAssist;
+
+    protected override void OnFrame()
+    {
+        if (goAssist is not null || QTutorialManager.First.Step != tutoStepShow || !QTutorialManager.tutoAssistCanShow.Contains(tutoStepShow))
+            return;
+        goAssist = Resources.Template(Template)?.Create(GuiManager.instance._UIcamera).GetComponent<TutorialNodeOB>();
+        if (goAssist is null)
+            return;
+        goAssist.LayAround(this);
+        goAssist.Enabled = false;                   // it follows no step
+    }
+
+    protected override void OnDisabled()
+    {
+        goAssist.OrNull()?.SceneObject.DestroyNow();
+        goAssist = null;
+    }
+}

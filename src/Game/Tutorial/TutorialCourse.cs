@@ -1,0 +1,60 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>One of the three tutorials: its steps, how far the player has come, and the hints that wait on controls.</summary>
+public sealed class TutorialCourse(QTutorialManager.TUTORIALDATA kind)
+{
+    /// <summary>By step.</summary>
+    public readonly Dictionary<int, TutorialNode> nodes = [];
+
+    /// <summary>A talk or a hint of it is up, or comes next.</summary>
+    public bool isPlaying;
+
+    static ConfigManager Tables => ConfigManager.instance;
+
+    public QTutorialManager.TUTORIALDATA Kind => kind;
+
+    public ConfigTutorial Table => kind switch
+    {
+        QTutorialManager.TUTORIALDATA.INVIFRIEND => Tables.configTutorial2,
+        QTutorialManager.TUTORIALDATA.SNIPER => Tables.configTutorialSniper,
+        _ => Tables.configTutorial,
+    };
+
+    /// <summary>The next step of the player.</summary>
+    public int Step
+    {
+        get => Counter;
+        set => Counter = value;
+    }
+
+    ref int Counter
+    {
+        get
+        {
+            var record = QSystem.instance.userData;
+            switch (kind)
+            {
+                case QTutorialManager.TUTORIALDATA.INVIFRIEND: return ref record.tutorialStep2;
+                case QTutorialManager.TUTORIALDATA.SNIPER: return ref record.tutorialStep3;
+                default: return ref record.tutorialStep;
+            }
+        }
+    }
+
+    public bool IsDone => Step >= Table.GetEndTuto();
+
+    public TutorialConfig? Row => Table.GetConfigByStep((byte)Step);
+
+    /// <summary>Goes on by a step. Behind the last one that is played the tutorial is over.</summary>
+    public void Advance()
+    {
+        Step++;
+        if (Step == Table.GetEndTutoPhaseONE() + 1)
+            End();
+        Trace.Event("tutorial", $"kind={kind} step={Step}");
+    }
+
+    public void End() => Step = Table.GetEndTuto();
+}

@@ -1,0 +1,170 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The hint around a control: it leaves the control free and keeps every other click away, says what to do, and points there.
+/// </summary>
+public sealed class TutorialNodeOB : Component
+{
+    /// <summary>Whole seconds after which a hint that can be clicked away says so, and after which its finger goes.</summary>
+    const int InviteAfter = 3, FingerSeconds = 4;
+
+    const int FirstStep = 1;
+
+    /// <summary>Units between the text and the edge of the screen.</summary>
+    const float Margin = 12;
+
+    public Label lbTip, lbTouchToContinue;
+    public Sprite spImange;
+
+    /// <summary>Holds the finger, and turns it towards the control.</summary>
+    public SceneObject goImange;
+
+    /// <summary>Four pieces around the control that swallow clicks.</summary>
+    public SceneObject spOverTop, spOverBot, spOverLef, spOverRig;
+
+    /// <summary>All that shows, and all that can be touched.</summary>
+    public SceneObject allGo, allCollider;
+    public SceneObject btnNext;
+
+    /// <summary>The dark, with the light on the control. Its size tween closes in on that.</summary>
+    public TweenScale over;
+
+    [Runtime] public TutorialNode? tuto;
+
+    long timeTouchCont = long.MaxValue, timeFingerGoes = long.MaxValue;
+
+    static float Half(float length) => length / 2;
+
+    public void Show(TutorialNode node, TutorialConfig row)
+    {
+        (tuto, timeTouchCont, timeFingerGoes) = (node, long.MaxValue, long.MaxValue);
+        LayAround(node);
+        // Where the whole view is the control, the dead must be seen.
+        over.SceneObject.SetActive(!node.IsTrigger && node.idControl is not (TutorialNode.ViewControl or TutorialNode.ScopeControl));
+        lbTip.Text = QUtil.GetString(row.stringTip);
+        spImange.SpriteName = row.image;
+        PlaceTip(row);
+        PlaceFinger(row);
+        lbTouchToContinue.SceneObject.SetActive(false);
+        if (row.isShowNext != 1)
+            return;
+        btnNext.Transform.Position = PlaceOfNext(row.sideBtnNext);
+        lbTouchToContinue.Transform.Position = btnNext.Transform.Position;
+        timeTouchCont = QUtil.GetNumberOfSecondsFromMilestone() + InviteAfter;
+        if (row.step != FirstStep)
+            timeFingerGoes = QUtil.GetNumberOfSecondsFromMilestone() + FingerSeconds;
+    }
+
+    /// <summary>Leaves a control free. On the map it is brought into view first.</summary>
+    public void LayAround(Component control)
+    {
+        if (MapOf(control) is { } map)
+            map.viewPortCamera.Reveal(control.Transform.Position, 0);
+        var (middle, size) = AreaOf(control);
+        Transform.LocalPosition = new Vector3(middle, 0);
+        // Twice the screen reaches its other end from wherever the control is.
+        var screen = UiRoot.Size * 2;
+        Lay(spOverTop, new Vector2(screen.X, screen.Y), new Vector2(0, Half(size.Y + screen.Y)));
+        Lay(spOverBot, new Vector2(screen.X, screen.Y), new Vector2(0, -Half(size.Y + screen.Y)));
+        Lay(spOverLef, new Vector2(screen.X, size.Y), new Vector2(-Half(size.X + screen.X), 0));
+        Lay(spOverRig, new Vector2(screen.X, size.Y), new Vector2(Half(size.X + screen.X), 0));
+        over.To = new Vector3(size.X * 700 / 160 / 9, size.Y * 300 / 60 / 10, 1);
+        over.ResetToBeginning();
+        over.PlayForward();
+
+        static void Lay(SceneObject piece, Vector2 size, Vector2 place)
+        {
+            piece.Transform.LocalScale = new Vector3(size, 1);
+            piece.Transform.LocalPosition = new Vector3(place, 0);
+        }
+    }
+
+    /// <summary>Where a control lies on the screen, in units.</summary>
+    static (Vector2 Middle, Vector2 Size) AreaOf(Component control)
+    {
+        var place = control.Transform;
+        var (center, size) = control.GetComponent<TouchArea>() is { } area ? (area.Center, area.Size)
+            : control.GetComponent<Widget>() is { } widget ? (Vector2.Zero, widget.Size) : default;
+        var world = place.ToWorld(new Vector3(center, 0));
+        float scale = place.LossyScale.X / UiRoot.Scale;
+        if (MapOf(control) is { } map)
+        {
+            var view = map.viewPortCamera;
+            world = (world - view.Transform.Position) / view.fullSize;
+            scale /= view.fullSize;
+        }
+        return (new Vector2(world.X, world.Y) / UiRoot.Scale, size * scale);
+    }
+
+    /// <summary>The map, for a control that moves with the town.</summary>
+    static ControlMap2D? MapOf(Component control) =>
+        control.GetComponentInParent<UiRoot>() is { Camera: not null } ? control.GetComponentInParent<ControlMap2D>() : null;
+
+    /// <summary>Which way a side code points: "TL" is above and to the left.</summary>
+    static Vector2 Way(string sides) => new(
+        sides.Contains('L') ? -1 : sides.Contains('R') ? 1 : 0, sides.Contains('B') ? -1 : sides.Contains('T') ? 1 : 0);
+
+    void PlaceTip(TutorialConfig row)
+    {
+        const int Shop = 12;
+        var push = row.step == Shop ? new Vector2(1.2f, 2.4f) : new Vector2(1.5f, 2);
+        var place = Way(row.sideText) * lbTip.Size / 2 * push;
+        // Beside a control at the edge of the screen it would lie partly beyond that.
+        var here = new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y);
+        var room = Vector2.Max((UiRoot.Size - lbTip.Size) / 2 - new Vector2(Margin), Vector2.Zero);
+        lbTip.Transform.LocalPosition = new Vector3(Vector2.Clamp(here + place, -room, room) - here, 0);
+    }
+
+    void PlaceFinger(TutorialConfig row)
+    {
+        const int Reload = 8, AidKit = 9;
+        var way = Way(row.sideFinger) * spImange.Size / 2 * (row.step is Reload or AidKit ? 1.4f : 2);
+        goImange.Transform.LocalPosition = new Vector3(way, 0);
+        // The picture points up.
+        goImange.Transform.LocalEulerAngles = new Vector3(0, 0, MathF.Atan2(way.X, -way.Y) * Angles.ToDegrees);
+    }
+
+    /// <summary>Wholly on the screen, at the edges that are named.</summary>
+    Vector3 PlaceOfNext(string sides)
+    {
+        var size = btnNext.GetComponent<Widget>()?.Size ?? Vector2.Zero;
+        return new Vector3(Way(sides) * (UiRoot.Size - size) / 2 * UiRoot.Scale, 0);
+    }
+
+    protected override void OnFrame()
+    {
+        if (tuto.OrNull() is not { myconfig: { } row } node)
+        {
+            QTutorialManager.FreeTutorialNodeOB(this);
+            return;
+        }
+        Transform.LocalPosition = new Vector3(AreaOf(node).Middle, 0);
+        bool isDue = node.SceneObject.ActiveInHierarchy && (row.isWaitSignalNPC != 1 || QTutorialManager.stepNPCCanShow.Contains(row.idControl));
+        if (allGo.ActiveSelf != isDue)
+        {
+            allGo.SetActive(isDue);
+            allCollider.SetActive(isDue);
+        }
+        bool isCovered = QMessageBox.instance.isMessageBoxShowing && node.GetComponentInParent<QMessageBox>() == null;
+        Transform.LocalScale = isCovered || QSystem.instance.isGamePaused ? Vector3.Zero : Vector3.One;
+        long now = QUtil.GetNumberOfSecondsFromMilestone();
+        if (now > timeTouchCont)
+            lbTouchToContinue.SceneObject.SetActive(true);
+        if (now > timeFingerGoes)
+            goImange.SetActive(false);
+        node.UpdateByTutorial();
+    }
+
+    /// <summary>A click beside the control, which counts once the hint has said so.</summary>
+    [Message]
+    void OnClick()
+    {
+        if (lbTouchToContinue.SceneObject.ActiveInHierarchy)
+            NextClick();
+    }
+
+    [Message] void NextClick() => tuto.OrNull()?.EndShow();
+}

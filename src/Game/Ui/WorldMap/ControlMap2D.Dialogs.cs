@@ -1,0 +1,115 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What the player is told on entering the map. All of it waits in the queue of pop-ups for its turn.</summary>
+public sealed partial class ControlMap2D
+{
+    /// <summary>Seconds in which the map may be looked at before it tells of a new mode.</summary>
+    const float FeatureDelay = 0.75f;
+
+    const int NoReloadPlays = 3;
+
+    /// <summary>Boosts won in the endless mode, of which the map still has to tell.</summary>
+    [Runtime] public List<BoostItems> EndlessBoostReward = [];
+
+    /// <summary>Dialogs that are open now.</summary>
+    [Runtime] public bool isOpenningDailyPack, isOpenningEventPopup;
+
+    /// <summary>The menu over the map. Dialogs of the full screen hide it.</summary>
+    public SceneObject mainMenu;
+
+    static void Queue(PopupController.POPUP_NAME name, GuiController screen, Action? opening = null) => PopupController.Instance?.Push(_ =>
+    {
+        opening?.Invoke();
+        GuiManager.instance.Show(screen);
+    }, name, PopupController.POPUP_TYPE.CONTROLLER, PopupController.DISPLAY_TYPE.WORLDMAP, [screen], 0);
+
+    static void Queue(PopupController.POPUP_NAME name, Action<QMessageBox> show, params object[] parameters) => PopupController.Instance?.Push(
+        _ => show(QMessageBox.instance), name, PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.WORLDMAP, parameters, 0);
+
+    /// <summary>Once in a run.</summary>
+    void QueueEntryDialogs()
+    {
+        CallDailyBonusOpenDialog();
+        if (Game.lazyEventController.OrNull()?.isValidEventTime() == true && !Record.hadGetLoginReward)
+            CallOpenLoginRewardDialog();
+        OpenEventPopup();
+    }
+
+    public void CallDailyBonusOpenDialog() => Queue(PopupController.POPUP_NAME.DAILYREWARD, GuiManager.instance.dailyBonusGuiController);
+
+    public IEnumerator<Wait> CallDailyBonusOpenDialogWithDelay(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        CallDailyBonusOpenDialog();
+    }
+
+    public void CallOpenLoginRewardDialog()
+    {
+        if (GuiManager.instance.dialogLoginRewardController.OrNull() is { } dialog)
+            Queue(PopupController.POPUP_NAME.EVENTLOGINREWARD, dialog);
+    }
+
+    /// <summary>The server's own pop-up, unless the player wants no more of it today.</summary>
+    public void OpenEventPopup()
+    {
+        isOpenningEventPopup = false;
+        var server = SingletonMono<ServerConfigManager>.instance;
+        if (server.hasSpecialPopupFromServer && !Record.skipEventPopupToday && server.popupImageAtlas != null
+            && GuiManager.instance.eventPopupController.OrNull() is { } banner)
+            Queue(PopupController.POPUP_NAME.EVENTBANNER, banner, () => isOpenningEventPopup = true);
+    }
+
+    public void ShowEndlessBoostRewardNoti()
+    {
+        foreach (var boost in EndlessBoostReward)
+            ShowBoostInfo(boost);
+        EndlessBoostReward.Clear();
+    }
+
+    /// <summary>Tells for how many battles a boost was lent.</summary>
+    public void ShowBoostInfo(BoostItems item)
+    {
+        var (icon, name, description) = item switch
+        {
+            BoostItems.NoLimitBullet => ("InfiBullet", "Infinite bullets", "You will not pay for bullets anymore"),
+            BoostItems.NeverReload => ("NoReload", "No reload", "Gun will not reload when shooting"),
+            BoostItems.DoubleGold => ("DoubleCash", "Double cash", ""),
+            BoostItems.NeverRepair => ("NeverRepair", "Unbreakable", ""),
+            _ => ("", "", ""),
+        };
+        if (icon == "")
+            return;
+        string text = $"[DFAE2E]{QUtil.GetString(name).ToUpper(CultureInfo.CurrentCulture)}[-]:[FFFFFF]{(description == "" ? "" : QUtil.GetString(description))}[-]";
+        Queue(PopupController.POPUP_NAME.FREEBOOSTFROMENDLESS, box => box.Show(QMessageType.OKBtnOnly, QUtil.GetString("BOOST"), text, box.Hide, null, null,
+            new ItemInfoShow(true, icon, $"{QUtil.GetString("Remaining:")} {Game.GetTimeOfTrialBoost(item)}", 0, "+", 0, -1, false) { itemType = 1 }), icon, item);
+    }
+
+    public void ShowNoReloadTrialPopup() => Queue(PopupController.POPUP_NAME.FREENORELOADDAILY, static box => box.Show(QMessageType.OKBtnOnly,
+        QUtil.GetString(5178), string.Format(CultureInfo.InvariantCulture, QUtil.GetString(5223), NoReloadPlays), box.Hide, null));
+
+    public void ShowPopupNewFeatureGunTrial() => QSystem.AnnounceFeature(NewFeaturePopup.NewFeature.GunTrial, FeatureDelay);
+
+    /// <summary>A lost battle asks once for better guns.</summary>
+    public void CheckUpgradeGunSuggestion()
+    {
+        if (!QDefine.SHOW_GUN_UPGRADING_SUGGESTION_POPUP || QSystem.failBattleIdList[0] == -1)
+            return;
+        QSystem.failBattleIdList.Insert(0, -1);
+        Queue(PopupController.POPUP_NAME.UPGRADEGUN, static box => box.Show(QMessageType.Question, "Tips from HQ",
+            QUtil.GetString("Do you want to upgrade your guns?"), ShopForBetterGun, box.Hide, box.Hide, txtYes: "UPGRADE", txtNo: "CANCEL"));
+    }
+
+    /// <summary>Opens the shop on the stronger of the two guns that the player takes along.</summary>
+    static void ShopForBetterGun()
+    {
+        int first = Record.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1);
+        int second = Record.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui2);
+        GuiManager.instance.controlShop.ShowShop(DamageOf(second) > DamageOf(first) ? second : first);
+        QMessageBox.instance.Hide();
+
+        static int DamageOf(int gun) => ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(gun, QUtil.GetLevelItem(gun))?.damage_ ?? 0;
+    }
+}

@@ -1,0 +1,177 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Store;
+
+/// <summary>Purchases with real money, from the click on a product to what the record then holds.</summary>
+public class PurchaseTests : PlayedGame
+{
+    const string Pay = "PaymentWindow(Clone)/Box/Pay";
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static ConfigManager Tables => ConfigManager.instance;
+
+    /// <summary>What the card of a product shows: the word for a thing, which one, and how many.</summary>
+    static IEnumerable<(string Type, string Thing, int Amount)> Shown(ProductRecord product)
+    {
+        var family = Game.isAccountAllowCheat && product.testers != RecommendPackMng.TYPE.OTHER ? product.testers : product.family;
+        var (packs, items) = product.gives switch
+        {
+            ProductGrant.Gold or ProductGrant.DailyGold => (Tables.configGoldPack, Tables.configGoldPackItem),
+            ProductGrant.Cash => (Tables.configGameMoneyPack, Tables.configGameMoneyPackItem),
+            _ => RecommendPackMng.GetConfigRecommendSet(family) is { } set ? (set.Packs, set.Items) : (null, null),
+        };
+        if (packs?.records.Find(pack => pack.purchaseId == (int)product.item) is { } pack)
+            return items!.GetListItemByPackID(pack.index).Select(item => item.type switch
+            {
+                "SKIN" or "SKIN_ONLY" => ("SKIN", item.icon, 1),
+                "GOLD" when family == RecommendPackMng.TYPE.PIGGYBANK => (item.type, "", Record.piggyBank_CurGoldAmount),
+                _ => (item.type, item.item, item.amount),
+            });
+        return product.gives switch
+        {
+            ProductGrant.EventTokens => [("TOKEN", "", int.Parse(product.contents))],
+            ProductGrant.SaleOff => [("GOLD", "", int.Parse(product.contents))],
+            ProductGrant.Glove => [("GLOVE", product.contents, 1)],
+            ProductGrant.Boost => [("BOOST", "NEVERRELOAD", 1)],
+            ProductGrant.Skin or ProductGrant.EventSkin or ProductGrant.SkinPair =>
+                product.contents.Split(';').Select(skin => ("SKIN", skin.Replace(':', '_'), 1)),
+            _ => [],
+        };
+    }
+
+    /// <summary>How much of a thing the player has; of what is had once, 1.</summary>
+    static int Held(string type, string thing) => type switch
+    {
+        "GOLD" => Record.payMoney,
+        "CASH" => Record.gameMoney,
+        "GRENADE" => Record.grenadesCount,
+        "AIDKID" => Record.aidKitCount,
+        "TOKEN" => Record.lazyEventTokens,
+        "GUN" => Record.ammoInventory.GetValueOrDefault(Game.GetGunID(thing)),
+        "BOOST" => Record.inventoryBoostItem[(int)QSystem.BoostByWord(thing)],
+        "GLOVE" => Record.listHandSkin!.Contains(int.Parse(thing)) ? 1 : 0,
+        "SKIN" => Record.gunSkinData[thing[..thing.LastIndexOf('_')]].IsEnable(int.Parse(thing[(thing.LastIndexOf('_') + 1)..])) ? 1 : 0,
+        _ => throw new ArgumentException(type),
+    };
+
+    static bool IsHadOnce(string type, string thing) =>
+        type is "SKIN" or "GLOVE" || (type == "BOOST" && QSystem.BoostByWord(thing).IsLendable());
+
+    /// <summary>Buys a product as players do, or, when the store has no such thing, as an older version of it did.</summary>
+    static void Buy(ProductRecord product)
+    {
+        if (PaymentController.IsVisibleInIAPList(product.id))
+            PaymentController.instance.purchaseItemClick(product.item);
+        else
+            MyTools.PurchaseProduct(product.id);
+        Assert.True(Click(Pay));
+    }
+
+    static IEnumerable<string> Faults(ProductRecord product)
+    {
+        Record.piggyBank_CurStep = 5;
+        var shown = Shown(product).ToList();
+        var before = shown.ConvertAll(item => Held(item.Type, item.Thing));
+        Buy(product);
+        foreach (var ((type, thing, amount), had) in shown.Zip(before))
+        {
+            int expected = IsHadOnce(type, thing) ? 1 : had + (type == "GUN" ? 1000 : amount);
+            if (Held(type, thing) != expected)
+                yield return $"{product.id}: {type} {thing} is {Held(type, thing)}, not {expected}";
+            if (type == "GUN" && !Record.inventory.ContainsKey(Game.GetGunID(thing)))
+                yield return $"{product.id}: no {thing}";
+        }
+        bool saysNothing = QMessageBox.instance.Caption == QUtil.GetString(100700);
+        if (saysNothing != (shown.Sum(item => item.Amount) == 0))
+            yield return $"{product.id} shows {shown.Count} things and says: {QMessageBox.instance.Caption}";
+    }
+
+    /// <summary>Test accounts see other special offers.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_product_gives_what_it_shows_or_says_that_it_was_empty(bool isTestAccount)
+    {
+        List<string> faults = [];
+        PlayOnMap(1500, () => Do(() =>
+        {
+            Game.isAccountAllowCheat = isTestAccount;
+            faults = [.. Tables.configProduct.Where(product => !isTestAccount || product.testers != RecommendPackMng.TYPE.OTHER).SelectMany(Faults)];
+        }));
+        Assert.Equal(362, Tables.configProduct.count);
+        Assert.Empty(faults);
+        Assert.Empty(Log.Errors);
+    }
+
+    static readonly (string Word, int Value, string Type, string Thing, int Gain)[] eventProducts =
+    [
+        ("TOKEN", 50, "TOKEN", "", 50),
+        ("SKIN1", 1, "SKIN", "XM1014_4", 1),
+        ("SKIN2", 1, "SKIN", "Sound Breaker_3", 1),
+        ("GLOVE", 2, "GLOVE", "2", 1),
+        ("STATIC_SELLING", (int)PurchaseItems.StaticsPackage1, "GOLD", "", 800),
+        ("BOOTS", 1, "GOLD", "", 0),
+    ];
+
+    [Fact]
+    public void A_live_event_says_what_its_products_give() => PlayOnMap(1500, () => Do(() =>
+    {
+        var product = Tables.configProduct.GetConfigById("r.undead.event.glove.p1")!;
+        foreach (var (word, value, type, thing, gain) in eventProducts)
+        {
+            EventStatics.iapInfos = [new EventBundleIAPInfo(0, product.id, 4.99f, word, value)];
+            (int held, float spent) = (Held(type, thing), Record.purchasedMoney);
+            Buy(product);
+            Assert.Equal((word, held + gain), (word, Held(type, thing)));
+            Assert.Equal(gain == 0 ? spent : spent + 5, Record.purchasedMoney, 0.01f);
+        }
+    }));
+
+    [Fact]
+    public void What_was_paid_before_the_game_died_is_granted_once_when_it_starts_again()
+    {
+        string profile = Directory.CreateTempSubdirectory("morvane").FullName;
+        int gold = 0;
+        PlayOnMap(1500, profile, () => Do(() =>
+        {
+            gold = Record.payMoney;
+            PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD);
+            // Whoever waits for the payment dies with the game.
+            SceneObject.FindAll<StringCallback>().ForEach(waiting => waiting.SceneObject.DestroyNow());
+            Click(Pay);
+        }));
+        Assert.Equal(gold, Record.payMoney);
+        PlayOnMap(1500, profile, () => Record.payMoney != gold);
+        int granted = Record.payMoney;
+        PlayOnMap(1500, profile, () => true, () => true);
+        Directory.Delete(profile, recursive: true);
+        Assert.Equal(gold + Tables.configBasicGamePack.GetConfigByPaymentIdx((short)PurchaseItems.PayMoney005USD)!.value, granted);
+        Assert.Equal(granted, Record.payMoney);
+    }
+
+    [Fact]
+    public void Without_a_payment_nothing_is_given() => PlayOnMap(1500, () => Do(() =>
+    {
+        int gold = Record.payMoney;
+        foreach (string way in new[] { "Cancel", "Refuse", "Fail" })
+        {
+            PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD);
+            Assert.True(Click("PaymentWindow(Clone)/Box/" + way));
+            if (way != "Cancel")
+                Assert.True(Click("PaymentWindow(Clone)/Box/Close"));
+            Assert.False(GuiManager.instance.paymentWindow.SceneObject.ActiveSelf);
+            Assert.Equal(gold, Record.payMoney);
+        }
+        Assert.Empty(UnfinishedOrders.All);
+    }));
+
+    static bool Do(Action step)
+    {
+        step();
+        return true;
+    }
+}
