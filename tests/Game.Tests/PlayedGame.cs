@@ -11,11 +11,14 @@ public abstract class PlayedGame
     {
         public static Action<int>? EachFrame;
         public static Exception? Failure;
+        public static bool IsNew;
 
         protected internal override void OnFrame()
         {
             if (!QSystem.IsInstanceValid() && SceneObject.FindFirst<QSystem>() == null)
                 return;
+            if (!IsNew)
+                LookExperienced(QSystem.instance);
             if (QSystem.instance.playing_video)
                 SceneObject.FindFirst<IntroSequence>()!.End();
             var phase = QSystem.instance.gameCurState;
@@ -33,6 +36,13 @@ public abstract class PlayedGame
         }
     }
 
+    /// <summary>Who has been here today already is neither taught nor given a gift.</summary>
+    static void LookExperienced(QSystem game)
+    {
+        game.isShowFirstPlay = false;
+        game.dayFirstGetGift = game.countLastDayGift = QUtil.GetNumberOfDayFromMilestoneFMaster(Clock.LocalNow);
+    }
+
     /// <summary>What one step does has happened when the next one comes.</summary>
     const int FramesAStep = 3;
 
@@ -41,10 +51,11 @@ public abstract class PlayedGame
 
     /// <param name="folder">Where it saves; without one it starts with an empty profile.</param>
     /// <param name="options">What it opens; without them its own beginning.</param>
-    protected static void Play(int frames, Action<int> eachFrame, string? folder = null, GameOptions? options = null)
+    /// <param name="isNew">Whether the player is taught, and given what each day brings.</param>
+    protected static void Play(int frames, Action<int> eachFrame, string? folder = null, GameOptions? options = null, bool isNew = false)
     {
         PhasesSeen.Clear();
-        (Player.EachFrame, Player.Failure) = (eachFrame, null);
+        (Player.EachFrame, Player.Failure, Player.IsNew) = (eachFrame, null, isNew);
         string profile = folder ?? Directory.CreateTempSubdirectory("morvane").FullName;
         new HeadlessHost(new HostOptions { Frames = frames, Step = 0.02f, Seed = 1, Profile = profile }).Run(() =>
         {

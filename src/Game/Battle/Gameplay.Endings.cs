@@ -49,9 +49,12 @@ public sealed partial class Gameplay
     {
         if (Game.achievementManager.OrNull() is not { } achievements)
             return;
-        achievements.Counter(AchievementType.FinishMission);
-        if (IsShoted && IsFullAccuracy)
-            achievements.Counter(AchievementType.Accuracy);
+        achievements._Counter(AchievementType.FinishMission);
+        achievements.ReportAchievementFinishMission();
+        if (!IsShoted || !IsFullAccuracy)
+            return;
+        achievements._Counter(AchievementType.Accuracy);
+        achievements.ReportAchievementAccuracy();
     }
 
     /// <summary>The player has come as far as a boss.</summary>

@@ -43,7 +43,12 @@ public sealed partial class Gameplay
             return;
         }
         currentZombieDestroyed++;
-        if (currentZombieDestroyed >= totalZombie && Game.missiontype is not (MissionType.Endless or MissionType.AR))
+        CheckWhetherAllAreDead();
+    }
+
+    void CheckWhetherAllAreDead()
+    {
+        if (currentZombieDestroyed >= totalZombie && !showlosegame && Game.missiontype is not (MissionType.Endless or MissionType.AR))
             Game.IsWin = true;
     }
 
@@ -54,9 +59,10 @@ public sealed partial class Gameplay
         if (!isKilledBoss && Game.achievementManager.OrNull() is { } achievements)
         {
             if (listGunFireInBattle.Count == 0)
-                achievements.Counter(AchievementType.KillBossWithoutGun);
-            else if (listGunFireInBattle is [var gun] && achievements.GetCurrAchievementByType(AchievementType.KillBossWithGun)?.IdObject == gun)
-                achievements.Counter(AchievementType.KillBossWithGun);
+                achievements._Counter(AchievementType.KillBossWithoutGun);
+            else if (listGunFireInBattle is [var gun] && QAchievementManager.GetCurrAchievementByType(AchievementType.KillBossWithGun)?.IdObject == gun)
+                achievements._Counter(AchievementType.KillBossWithGun);
+            achievements.ReportAchievementKillBosses();
         }
         isKilledBoss = true;
     }

@@ -12,8 +12,13 @@ public sealed partial class GameDriver
         ["Equipment"] = static () => Map?.QuickPlay(),
         ["Shop"] = static () => Map?.OpenShop(),
         ["Quests"] = static () => Map?.OpenQuest(),
+        ["DailyTasks"] = static () => GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Daily),
+        ["Achievements"] = static () => Map?.OpenAchievement(),
+        ["Challenges"] = static () => Map?.OpenChallenge(),
         ["Gifts"] = static () => Map?.OpenCasino(),
         ["DailyGift"] = static () => GuiManager.instance.Show(GuiManager.instance.dailyBonusGuiController),
+        ["GiftCode"] = static () => Map?.GiftCode(),
+        ["Payment"] = static () => PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD),
         ["Options"] = static () => Map?.OptionBtnClick(),
     };
 

@@ -18,6 +18,9 @@ public static partial class QDefine
 
     public static int LEVEL_UNLOCK_CHALLENGE_MODE => ranks.Value.ChallengeRank;
 
+    /// <summary>Guns whose skins can be won in challenges.</summary>
+    public static IReadOnlyList<int> GunChallengModeUnlocked { get; } = [2, 1, 9, 4, 3, 7, 10, 5, 15, 11, 14, 8, 13, 12, 16];
+
     /// <summary>The level from which there are daily quests.</summary>
     public static int MAX_DAILY_MISSION_SHOW => ranks.Value.DailyQuestRank;
 

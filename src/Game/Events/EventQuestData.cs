@@ -1,12 +1,35 @@
 namespace QProject;
 
 /// <summary>One of the live event's quests.</summary>
-public sealed class EventQuestData : DrawnQuestData<EventQuestType, EventQuestDifficulty, EventQuestStatus>
+public sealed class EventQuestData : SavedQuestData<EventQuestType, EventQuestDifficulty, EventQuestStatus>
 {
+    /// <summary>A new quest from a row of the event's table. What it pays may grow with the player's level.</summary>
+    public static EventQuestData createEventQuestData(UserData player, int difficulty, EventQuestRecord row)
+    {
+        int ranks = row.useRank != 0 ? player.level : 1;
+        return new EventQuestData
+        {
+            questType = (EventQuestType)row.questType,
+            descriptionId = row.descId,
+            objectId = row.objId,
+            counterObjective = row.counter,
+            rewardMoney = row.moneyBonus + ranks * row.money,
+            rewardGold = row.goldBonus + ranks * row.gold,
+            difficulty = (EventQuestDifficulty)Math.Clamp(difficulty, (int)EventQuestDifficulty.EASY, (int)EventQuestDifficulty.HARD),
+        };
+    }
+
     /// <summary>A quest from saved values.</summary>
     public static EventQuestData createEventQuestData(int questType, int descriptionId, int objectId, int counterObjective,
         int curCounter, int oldCounter, int rewardMoney, int rewardGold, int difficulty, int status) =>
         From([questType, descriptionId, objectId, counterObjective, curCounter, oldCounter, rewardMoney, rewardGold, difficulty, status]);
 
     internal static EventQuestData From(int[] values) => new() { Values = values };
+
+    public override bool IsDone => status == EventQuestStatus.DONE;
+
+    public override bool IsClaimed => status == EventQuestStatus.CLAIMED;
+
+    /// <summary>Gold is asked for in one spin: its sum stands where others name an object.</summary>
+    private protected override int NumberInText => questType == EventQuestType.GetGoldInCasino ? objectId : counterObjective;
 }

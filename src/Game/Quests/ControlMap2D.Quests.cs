@@ -2,20 +2,36 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The map's ways to the quests.</summary>
+/// <summary>The map's ways to quests, achievements and challenges.</summary>
 public sealed partial class ControlMap2D
 {
+    const float SecondsBeforeAdvice = 1.5f;
+    const byte ChallengePlace = 51;
+
+    public RankIconControl rankIconController;
+
     public GuiQuestEvent guiQuestEvent => GuiManager.instance.guiQuest;
+
+    /// <summary>Points on the map call it with a number, which has no meaning here.</summary>
+    [Message] public void Quest(int idMark) => OpenQuest();
 
     [Message]
     public void OpenQuest()
     {
         if (IsGuarded || QTutorialManager.isTutorialPlay)
             return;
-        guiQuestEvent.ShowQuest();
-        Game.trackingManager.OrNull()?.LogFBUIQuestClick("WorldMap", true);
+        bool isRankFirst = GuiQuestEvent.NumberOfQuestComplete() > 0 || DailyQuestManager.CountFinishedQuestButNotClaimed() == 0;
+        guiQuestEvent.ShowQuest(HasEventQuestFirst ? GuiQuestEvent.QuestSubTab.Event
+            : isRankFirst ? GuiQuestEvent.QuestSubTab.Main
+            : GuiQuestEvent.QuestSubTab.Daily);
+        if (!HasEventQuestFirst)
+            Game.trackingManager.OrNull()?.LogFBUIQuestClick("WorldMap", isRankFirst);
         Report("Quest");
     }
+
+    /// <summary>An event's quest can be claimed, and none of the rank.</summary>
+    static bool HasEventQuestFirst => GuiQuestEvent.NumberOfQuestComplete() == 0 && EventQuestManager.CountFinishedQuestButNotClaimed() > 0
+        && Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
 
     /// <summary>The rank's badge leads there as well.</summary>
     [Message]
@@ -28,5 +44,50 @@ public sealed partial class ControlMap2D
     }
 
     /// <summary>After a battle.</summary>
-    public void ShowQuest2() => guiQuestEvent.ShowQuest();
+    public void ShowQuest2() => guiQuestEvent.ShowQuest(HasEventQuestFirst ? GuiQuestEvent.QuestSubTab.Event : GuiQuestEvent.QuestSubTab.Main);
+
+    [Message] public void Achievement(int idMark) => OpenAchievement();
+
+    [Message]
+    public void OpenAchievement()
+    {
+        if (IsGuarded || QTutorialManager.isTutorialPlay)
+            return;
+        GuiManager.instance.Show(GuiManager.instance.guiAchievementEventController);
+        Report("Achievement");
+    }
+
+    [Message] public void Challenge(int idMark) => OpenChallenge();
+
+    [Message]
+    public void OpenChallenge()
+    {
+        if (IsGuarded || QTutorialManager.isTutorialPlay)
+            return;
+        GuiManager.instance.Show(GuiManager.instance.guiChallengeEventController);
+        Report("Challenge");
+    }
+
+    /// <summary>Its place on the map looks another way once the mode is open.</summary>
+    void AddChallengeIcon()
+    {
+        if (ConfigManager.instance.configDefaultIcon.GetConfigByID(ChallengePlace) is { } place)
+            AddDefaultIconOnMap(place);
+    }
+
+    /// <summary>Recommends a quest, where that is wanted.</summary>
+    public void ShowRecommend()
+    {
+        if (Game.level >= QDefine.MAX_DAILY_MISSION_SHOW && QSystem.useNoticePanelForQuest)
+            StartRoutine(TryShowRecommend(SecondsBeforeAdvice));
+    }
+
+    static IEnumerator<Wait> TryShowRecommend(float time)
+    {
+        yield return Wait.Seconds(time);
+        if (DailyQuestManager.CountFinishedQuest() < DailyQuestManager.NUM_QUEST_TO_CLAIM_GOLD)
+            QRecommend.instance.ShowDailyRecommend(DailyQuestManager.GetIncompleteQuest());
+        else
+            QRecommend.instance.ShowMainReCommend(Record.questMissionData ?? []);
+    }
 }

@@ -1,12 +1,39 @@
 namespace QProject;
 
 /// <summary>One of today's daily quests.</summary>
-public sealed class DailyQuestData : DrawnQuestData<DailyQuestType, DailyQuestDifficulty, DailyQuestStatus>
+public sealed class DailyQuestData : SavedQuestData<DailyQuestType, DailyQuestDifficulty, DailyQuestStatus>
 {
+    /// <summary>Players of before this version get more cash for quests that add little to their rank's.</summary>
+    const int FirstVersionWithOwnBonus = 8;
+    const int BonusBefore = 5000;
+
+    /// <summary>A new quest from a row of a table. What it pays may grow with the player's level.</summary>
+    public static DailyQuestData createDailyQuestData(UserData userDT, int difficulty, DailyQuestRecord questConfig)
+    {
+        int ranks = questConfig.useRank != 0 ? userDT.level : 1;
+        int bonus = userDT.newUserVersion < FirstVersionWithOwnBonus && questConfig.moneyBonus is > 0 and <= BonusBefore
+            ? BonusBefore
+            : questConfig.moneyBonus;
+        return new DailyQuestData
+        {
+            questType = (DailyQuestType)questConfig.questType,
+            descriptionId = questConfig.descId,
+            objectId = questConfig.objId,
+            counterObjective = questConfig.counter,
+            rewardMoney = bonus + ranks * questConfig.money,
+            rewardGold = questConfig.goldBonus + ranks * questConfig.gold,
+            difficulty = (DailyQuestDifficulty)Math.Max(difficulty, (int)DailyQuestDifficulty.EASY),
+        };
+    }
+
     /// <summary>A quest from saved values.</summary>
     public static DailyQuestData createDailyQuestData(int questType, int descriptionId, int objectId, int counterObjective,
         int curCounter, int oldCounter, int rewardMoney, int rewardGold, int difficulty, int status) =>
         From([questType, descriptionId, objectId, counterObjective, curCounter, oldCounter, rewardMoney, rewardGold, difficulty, status]);
 
     internal static DailyQuestData From(int[] values) => new() { Values = values };
+
+    public override bool IsDone => status == DailyQuestStatus.DONE;
+
+    public override bool IsClaimed => status == DailyQuestStatus.CLAIMED;
 }

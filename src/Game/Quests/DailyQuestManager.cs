@@ -2,12 +2,27 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Keeps the day's quests.</summary>
+/// <summary>
+/// Keeps the day's quests: some of each difficulty, a reward for each, and a big one for most of them. The other files hold
+/// their rewards, and the ways to where they are done.
+/// </summary>
 public sealed partial class DailyQuestManager : Component
 {
+    /// <summary>Draws that may hit a quest already taken before the rest comes in the order of the table.</summary>
+    const int MostDraws = 200;
+    const int MinuteLength = 60;
+
     static readonly PerRun<int> suggestedGun = new(() => 0);
     static readonly PerRun<bool> hasBoughtBullets = new(() => false);
     static readonly PerRun<bool> shotBeforeRage = new(() => false), shotInRage = new(() => false);
+
+    /// <summary>How many quests come from the table of each <see cref="DailyQuestDifficulty"/>.</summary>
+    public int[] DailyQuestPerDifficulty = [3, 2, 2, 1];
+
+    /// <summary>Real time since the start at which the playing time of today's quests began.</summary>
+    [Runtime] public float StartGameTime;
+
+    int minutesCounted;
 
     /// <summary>What the player has done in this battle, for quests about holding fire.</summary>
     public static bool ShootBeforeRage { get => shotBeforeRage.Value; set => shotBeforeRage.Value = value; }
@@ -16,14 +31,48 @@ public sealed partial class DailyQuestManager : Component
 
     static QSystem Game => SingletonMono<QSystem>.instance;
 
-    /// <summary>The gun that today's quests want to see in a battle.</summary>
+    static UserData Record => Game.userData;
+
+    static List<DailyQuestData> Quests => Game.userData.dailyQuestData;
+
+    /// <summary>The gun that the mission on show recommends.</summary>
     public static int SuggestGunID { get => suggestedGun.Value; set => suggestedGun.Value = value; }
 
     /// <summary>Bullets were bought in this battle.</summary>
     public static bool BuyBullet { get => hasBoughtBullets.Value; set => hasBoughtBullets.Value = value; }
 
-    /// <summary>Draws the quests of a new day.</summary>
-    public void Init(bool isNewDay) { }
+    /// <summary>Draws the quests of a day when there are none.</summary>
+    /// <param name="force">A new day has come: those that are left make room.</param>
+    public void Init(bool force)
+    {
+        if (Game.level < QDefine.MAX_DAILY_MISSION_SHOW)
+            return;
+        if (force || Quests.Count == 0)
+        {
+            Record.dailyQuestData = [.. Enumerable.Range(0, DailyQuestPerDifficulty.Length).SelectMany(Draw).OrderBy(static quest => quest.questType)];
+            Record.dailyQuestClaimedBigReward = false;
+            Game.isGameResourceChanged = true;
+            Game.CallResetDailyQuest();
+        }
+        foreach (var quest in Quests)
+            if (quest is { IsDone: true, rewardMoney: 0, rewardGold: 0 })
+                quest.status = DailyQuestStatus.CLAIMED;
+        (StartGameTime, minutesCounted) = (Clock.RealTime, 0);
+    }
+
+    List<DailyQuestData> Draw(int difficulty)
+    {
+        var table = ConfigManager.instance.configDailyQuest[difficulty];
+        int wanted = Math.Min(table.CountAvailableQuest(), DailyQuestPerDifficulty[difficulty]);
+        var taken = new HashSet<DailyQuestRecord>();
+        for (int draw = 0; draw < MostDraws && taken.Count < wanted; draw++)
+            if (table.GetDrawn(QSystem.random.Next(1, 101)) is { } drawn)
+                taken.Add(drawn);
+        foreach (var rest in table)
+            if (taken.Count < wanted)
+                taken.Add(rest);
+        return [.. taken.Select(quest => DailyQuestData.createDailyQuestData(Record, difficulty, quest))];
+    }
 
     public void Counter(DailyQuestType type) => _Counter(type, 1);
 
@@ -34,8 +83,10 @@ public sealed partial class DailyQuestManager : Component
     {
         if (Game.level < QDefine.MAX_DAILY_MISSION_SHOW)
             return;
-        foreach (var quest in Game.userData.dailyQuestData)
+        // A quest that is finished tells the screens, which may sort the list.
+        for (int i = 0; i < Quests.Count; i++)
         {
+            var quest = Quests[i];
             if (quest.status != DailyQuestStatus.NEW || quest.questType != type)
                 continue;
             long count = type switch
@@ -58,5 +109,21 @@ public sealed partial class DailyQuestManager : Component
         Game.CallQuestComplete();
         Game.isGameResourceChanged = true;
         Game.SaveGame();
+        ShowNotifySuccess(quest);
+    }
+
+    static void ShowNotifySuccess(DailyQuestData dailyquest)
+    {
+        if (!QTutorialManager.isTutorialPlay)
+            QNofitication.instance.ShowDailyQuest(QUtil.GetString("Daily quest"), dailyquest.Description);
+    }
+
+    protected override void OnFrame()
+    {
+        int minutes = (int)((Clock.RealTime - StartGameTime) / MinuteLength);
+        if (minutes == minutesCounted)
+            return;
+        minutesCounted = minutes;
+        Counter(DailyQuestType.PlayGame, minutes);
     }
 }

@@ -1,14 +1,10 @@
-using System.Runtime.CompilerServices;
+using System.Globalization;
 
 namespace QProject;
 
-/// <summary>A quest that was drawn from a table, as the record keeps it.</summary>
-public abstract class DrawnQuestData<TType, TDifficulty, TStatus>
-    where TType : struct, Enum
-    where TDifficulty : struct, Enum
-    where TStatus : struct, Enum
+/// <summary>A quest that was drawn from a table: what lists show of it.</summary>
+public abstract class DrawnQuestData
 {
-    public TType questType;
     /// <summary>Text ids of the description and of the object that it names.</summary>
     public int descriptionId;
     public int objectId;
@@ -19,21 +15,31 @@ public abstract class DrawnQuestData<TType, TDifficulty, TStatus>
     /// <summary>Cash, or event tokens for an event's quest.</summary>
     public int rewardMoney;
     public int rewardGold;
-    public TDifficulty difficulty;
-    public TStatus status;
 
-    /// <summary>All fields in their order, as saves keep them.</summary>
-    internal int[] Values
-    {
-        get => [Unsafe.BitCast<TType, int>(questType), descriptionId, objectId, counterObjective, curCounter, oldCounter, rewardMoney,
-            rewardGold, Unsafe.BitCast<TDifficulty, int>(difficulty), Unsafe.BitCast<TStatus, int>(status)];
-        init
-        {
-            questType = Unsafe.BitCast<int, TType>(value[0]);
-            (descriptionId, objectId, counterObjective) = (value[1], value[2], value[3]);
-            (curCounter, oldCounter, rewardMoney, rewardGold) = (value[4], value[5], value[6], value[7]);
-            difficulty = Unsafe.BitCast<int, TDifficulty>(value[8]);
-            status = Unsafe.BitCast<int, TStatus>(value[9]);
-        }
-    }
+    /// <summary>Finished, its reward not yet taken.</summary>
+    public abstract bool IsDone { get; }
+
+    public abstract bool IsClaimed { get; }
+
+    /// <summary>Open quests of the same progress stand in the order of these.</summary>
+    private protected abstract (int Difficulty, int Type) Kind { get; }
+
+    private protected virtual int NumberInText => counterObjective;
+
+    /// <summary>What is to be done, with its number and object.</summary>
+    public string Description => QUtil.GetString(descriptionId) is var text && text.Contains("{0}")
+        ? string.Format(CultureInfo.InvariantCulture, text, NumberInText, text.Contains("{1}") ? QUtil.GetString(objectId) : "")
+        : text;
+
+    public string DescriptionWithProgress => $"{Description} ({curCounter}/{counterObjective})";
+
+    int Percent => (int)((float)curCounter * 100 / Math.Max(1, counterObjective));
+
+    /// <summary>Lists begin with what can be claimed and end with what was; between them stands first what is nearly done.</summary>
+    public static int Compare(DrawnQuestData d1, DrawnQuestData d2) =>
+        d1.Rank != d2.Rank ? d1.Rank - d2.Rank
+        : d1.Percent != d2.Percent ? d2.Percent - d1.Percent
+        : d1.Kind.CompareTo(d2.Kind);
+
+    int Rank => IsDone ? 0 : IsClaimed ? 2 : 1;
 }

@@ -9,6 +9,8 @@ public sealed partial class GuiManager
     const int FramesBeforeQuests = 4;
 
     public GuiSkipQuestController guiSkipQuest;
+    public GuiAchievementEventController guiAchievementEventController;
+    public GuiChallengeEventController guiChallengeEventController;
 
     GuiQuestEvent? _guiQuest;
     int curCountFrame;

@@ -4,7 +4,7 @@ namespace QProject;
 
 /// <summary>
 /// The quests over the map: the player's rank, what the next one brings, and the quests whose skulls lead there. The other files
-/// hold the rank's panel, the way up, and the hints.
+/// hold the tabs, the rank's panel, the way up, and the hints.
 /// </summary>
 public sealed partial class GuiQuestEvent : Component
 {
@@ -40,6 +40,8 @@ public sealed partial class GuiQuestEvent : Component
         MakeRows(Record.questMissionData?.Count ?? 0);
         Game.CurrSkullChange += UpdateNumSkullDelay;
         GuiManager.instance.guiSkipQuest.OnClosed += guiSkipQuest_OnClosed;
+        dailytask.Init();
+        eventtask.Init();
     }
 
     protected override void OnEnabled() => hasComeBack = true;
@@ -47,7 +49,7 @@ public sealed partial class GuiQuestEvent : Component
     /// <summary>After the pop-up of a new rank: skulls that were left may make the next one.</summary>
     protected override void OnFrame()
     {
-        btnBackGO.GetComponent<Button>()!.Enabled = !RunningEffect;
+        OfferWayOut();
         if (!hasComeBack || IsRankShowing)
             return;
         hasComeBack = false;
@@ -56,7 +58,7 @@ public sealed partial class GuiQuestEvent : Component
 
     protected override void OnRemoved() => Game.OrNull()?.CurrSkullChange -= UpdateNumSkullDelay;
 
-    public void ShowQuest()
+    public void ShowQuest(QuestSubTab tab = QuestSubTab.Main)
     {
         if (Game.subMapState == SubMapState.MAP_STATE_NONE)
             Game.subMapState = SubMapState.MAP_STATE_QUEST;
@@ -70,6 +72,8 @@ public sealed partial class GuiQuestEvent : Component
             if (tween.Group is Entry or EntryOfRank or EntryOfRows)
                 tween.Replay();
         btnBackGO.SetActive(!QTutorialManager.isTutorialPlay || Game.level > 1);
+        ShowTabs();
+        ShowTab(tab);
         Game.autoPlay.CheckNewAction();
     }
 
@@ -140,10 +144,20 @@ public sealed partial class GuiQuestEvent : Component
             return;
         Game.SaveGame();
         Hide();
+        GuiManager.FindMap()?.ShowRecommend();
+        if (Game.currentSkinRecord != null)
+            GuiManager.instance.Show(GuiManager.instance.guiChallengeEventController);
     }
 
-    public void Hide()
+    /// <param name="isGoToEventUI">The event's crates open next, and not the map.</param>
+    public void Hide(bool isGoToEventUI = false)
     {
+        if (isGoToEventUI)
+        {
+            Game.subMapState = SubMapState.MAP_STATE_EVENT;
+            GuiManager.instance.HideHide(SceneObject);
+            return;
+        }
         if (Game.subMapState == SubMapState.MAP_STATE_QUEST)
             Game.subMapState = SubMapState.MAP_STATE_NONE;
         if (GuiManager.FindMap() is { } map)

@@ -12,7 +12,7 @@ public sealed partial class GuiQuestItem
     const int SkullWay = 3000, SkullSize = 3001, NextQuest = 12;
 
     /// <summary>A step that takes so many times its length has got stuck.</summary>
-    const float Patience = 5;
+    const float SlowestStep = 5;
 
     const float SlideSeconds = 0.3f, SlideWay = 1000;
     const int TextDone = 10369;
@@ -107,7 +107,7 @@ public sealed partial class GuiQuestItem
         (size.From, size.To, size.Duration) = (new Vector3(from), new Vector3(to), seconds);
         size.Finish = [new Notice { To = SceneObject, Call = next }];
         size.Replay();
-        (moveSkullStep, moveSkullStepTime) = (step, seconds * Patience);
+        (moveSkullStep, moveSkullStepTime) = (step, seconds * SlowestStep);
     }
 
     T? Find<T>(int group) where T : Tweener => groupOB2.GetComponentsInChildren<T>(true).Find(tween => tween.Group == group);

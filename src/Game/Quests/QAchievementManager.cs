@@ -2,20 +2,109 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Keeps the achievements.</summary>
+/// <summary>
+/// Keeps the achievements. Each kind has one count and some tiers, of which the player works on the first that was not claimed;
+/// a claim begins the count anew. The screen of achievements pays.
+/// </summary>
 public sealed partial class QAchievementManager : Component
 {
-    /// <summary>What has been done of each kind in this run.</summary>
-    [Runtime] public Dictionary<AchievementType, int> counters = [];
+    /// <summary>Tiers that were reached and told of in this run. One that repeats is told of again in the next run.</summary>
+    readonly HashSet<int> achieveComplete = [];
 
-    public void _Counter(AchievementType type, int count = 1) => counters[type] = counters.GetValueOrDefault(type) + count;
+    static QSystem Game => SingletonMono<QSystem>.instance;
 
-    public void Counter(AchievementType type, int amount = 1) => counters[type] = counters.GetValueOrDefault(type) + amount;
+    static UserData Record => Game.userData;
+
+    static ConfigAchievement Table => ConfigManager.instance.configAchievement;
+
+    /// <summary>Once, when the record is there: every kind that has a tier gets its count.</summary>
+    public void Init()
+    {
+        Game.LevelChange += OnLevelChanged;
+        var counts = Record.currAchievementData ??= [];
+        var active = Record.currAchievementActive ??= [];
+        Record.listAchievedId ??= [];
+        foreach (var type in Table.ListOfAchievementType().Select(static type => (AchievementType)type))
+        {
+            counts.TryAdd(type, 0);
+            active.TryAdd(type, false);
+            if (GetReady(type) is { } reached)
+                achieveComplete.Add(reached.achievementId);
+        }
+        CheckAndSubmitAllAchievementComplete();
+    }
+
+    /// <summary>Counts a deed of this battle.</summary>
+    public void _Counter(AchievementType type, int countAdd = 1)
+    {
+        if (Record.currAchievementData?.ContainsKey(type) == true && Record.currAchievementActive is { } active)
+            active[type] = true;
+        Counter(type, countAdd);
+    }
+
+    public void Counter(AchievementType type, int countAdd = 1)
+    {
+        if (Record.currAchievementData is not { } counts || !counts.TryGetValue(type, out int count))
+            return;
+        counts[type] = (int)Math.Clamp(count + (long)countAdd, int.MinValue, int.MaxValue);
+        CheckComplete(type);
+    }
 
     /// <summary>Raises a count to a value that was reached at once.</summary>
-    public void CheckProperty(AchievementType type, int value) => counters[type] = Math.Max(value, counters.GetValueOrDefault(type));
+    public void CheckProperty(AchievementType type, int value)
+    {
+        if (type == AchievementType.ReachRank)
+            UnlockRank(value);
+        if (Record.currAchievementData is not { } counts || !counts.TryGetValue(type, out int count) || count >= value)
+            return;
+        counts[type] = value;
+        CheckComplete(type);
+    }
 
-    /// <summary>The tier of a kind that the player works on.</summary>
-    public AchievementRecord? GetCurrAchievementByType(AchievementType type) =>
-        ConfigManager.instance.configAchievement.GetFirsttAchievementByType((int)type);
+    /// <summary>A battle is over: what was counted in it is looked at once more.</summary>
+    public void SubmitAchievement()
+    {
+        if (Record.currAchievementActive is not { } active)
+            return;
+        foreach (var type in active.Keys.ToArray())
+            if (active[type])
+            {
+                active[type] = false;
+                Counter(type, 0);
+            }
+    }
+
+    void OnLevelChanged()
+    {
+        CheckProperty(AchievementType.UnlockBoost, Game.level);
+        CheckProperty(AchievementType.UnlockGun, Game.level);
+    }
+
+    /// <summary>The tier of a kind that the player works on; null when all are claimed.</summary>
+    public static AchievementRecord? GetCurrAchievementByType(AchievementType type)
+    {
+        if (Record.listAchievedId is { } claimed)
+            foreach (var tier in Table)
+                if (tier.objectiveType == (int)type && !claimed.Contains(tier.achievementId))
+                    return tier;
+        return null;
+    }
+
+    /// <summary>The tier of a kind that can be claimed.</summary>
+    public static AchievementRecord? GetReady(AchievementType type) =>
+        GetCurrAchievementByType(type) is { } tier && Record.currAchievementData?.TryGetValue(type, out int count) == true && count >= tier.counter
+            ? tier
+            : null;
+
+    public static int CountReady() => Record.currAchievementData?.Keys.Count(static type => GetReady(type) != null) ?? 0;
+
+    void CheckComplete(AchievementType type)
+    {
+        if (GetReady(type) is not { } reached || !achieveComplete.Add(reached.achievementId))
+            return;
+        QNofitication.instance.ShowAchi(QUtil.GetString(2), QUtil.GetNameAchievement(reached.nameId, reached.achievementId, reached.skull));
+        Game.CallAchievementComplete();
+        Game.trackingManager.OrNull()?.AchievementCompleted(reached);
+        Trace.Event("achievement", $"reached={reached.achievementId} type={type}");
+    }
 }

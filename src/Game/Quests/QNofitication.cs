@@ -97,7 +97,15 @@ public sealed class QNofitication : SingletonMono<QNofitication>
         group.SetActive(isActive);
     }
 
-    /// <summary>Puts the board away.</summary>
+    /// <summary>Puts the board away. On the map, one that tells of a daily quest leads there.</summary>
     [Message]
-    public void NotificationClick() => timeToHide = 0;
+    public void NotificationClick()
+    {
+        timeToHide = 0;
+        if (CurType != NotifycationType.DailyQuest || Game.gameCurState != GameState.GAME_STATE_MAP
+            || GuiManager.instance.unlockItemUI.backAll.ActiveInHierarchy)
+            return;
+        GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Daily);
+        Game.trackingManager.OrNull()?.LogFBUIQuestClick("Notification", false);
+    }
 }

@@ -2,34 +2,65 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The challenge that the player has selected.</summary>
+/// <summary>
+/// The challenges: each gun has one at a time, which pays pieces of a skin and then gives way to another. The other file tells
+/// of the one that the player has selected.
+/// </summary>
 public sealed partial class QSystem
 {
-    /// <summary>The difficulty at which it is played.</summary>
-    public ChallengeDif curChallengeDiffSelect = ChallengeDif.Easy;
+    const string ChallengeCampaign = "ChallengeMode";
 
-    /// <summary>The skin that is fought for.</summary>
-    [Runtime] public WeaponSkinRecord? currentSkinRecord;
+    static ConfigChallengeMode ChallengeTable => ConfigManager.instance.configChallengeMode;
 
-    public ConfigChallengeModeRecord? GetCurChallenge() => ConfigManager.instance.configChallengeMode.GetConfigByID(curChallengeSelect);
+    /// <summary>Players of old may have been left without challenges.</summary>
+    public bool HasChallenges => userData.abTestingInfo.GetValueOrDefault(ChallengeCampaign) != "off";
 
-    /// <summary>What it adds to the factor on zombies' health.</summary>
-    public int GetCurChallengeBiasHealth() => GetCurChallenge() is not { } challenge ? 0 : curChallengeDiffSelect switch
+    public bool CM_IsActive => HasChallenges && userData.level >= QDefine.LEVEL_UNLOCK_CHALLENGE_MODE;
+
+    /// <summary>The challenge of a gun; -1 for none.</summary>
+    public int GetCurrentChallengeMissionId(int gun) => userData.challengeMode_missions.GetValueOrDefault(gun, -1);
+
+    /// <summary>What a gun's challenge asks for.</summary>
+    public string GetChallengeMissionDes(int gun) =>
+        ConfigManager.instance.configChallengeMission.GetConfigByID(ChallengeTable.GetConfigByID(GetCurrentChallengeMissionId(gun))?.challengeid ?? 0) is not { } task
+            ? ""
+            : (ChallengeType)task.challengetype switch
+            {
+                ChallengeType.ClearTheMap => QUtil.GetString(5317),
+                ChallengeType.Survive => QUtil.ParseString(5318, task.count),
+                ChallengeType.KillZombieByType => QUtil.ParseString(5322, task.count, QUtil.GetString(ZombieBase.GetStringNameId(task.zombie))),
+                _ => "",
+            };
+
+    /// <summary>Gives a gun another challenge than it has. One without a choice keeps its own.</summary>
+    public void CreateChallengeMission(int gun) => DrawChallenge(gun, GetCurrentChallengeMissionId(gun));
+
+    /// <summary>Draws anew for all guns.</summary>
+    public void CreateChallengeMission()
     {
-        ChallengeDif.Easy => challenge.healthbias_easy,
-        ChallengeDif.Normal => challenge.healthbias_normal,
-        ChallengeDif.Hard => challenge.healthbias_hard,
-        ChallengeDif.NightMare => challenge.healthbias_nightmare,
-        _ => 0,
-    };
+        foreach (int gun in QDefine.GunChallengModeUnlocked)
+            DrawChallenge(gun, -1);
+    }
 
-    /// <summary>Pieces of the skin that it pays.</summary>
-    public int GetCurPieceNum(ChallengeDif difficulty) => GetCurChallenge() is not { } challenge ? 0 : difficulty switch
+    /// <summary>Draws for the guns whose challenge is missing, or is not theirs any more.</summary>
+    public void CreateMissingChallengeMission()
     {
-        ChallengeDif.Easy => challenge.reward_easy,
-        ChallengeDif.Normal => challenge.reward_normal,
-        ChallengeDif.Hard => challenge.reward_hard,
-        ChallengeDif.NightMare => challenge.reward_nightmare,
-        _ => 0,
-    };
+        foreach (int gun in QDefine.GunChallengModeUnlocked)
+            if (ChallengeTable.GetConfigByID(GetCurrentChallengeMissionId(gun))?.gunid != gun)
+                DrawChallenge(gun, -1);
+    }
+
+    void DrawChallenge(int gun, int except)
+    {
+        if (ChallengeTable.RandomChallengeMission(gun, except) is not { } drawn)
+            return;
+        userData.challengeMode_missions[gun] = drawn.ID;
+        isGameResourceChanged = true;
+    }
+
+    public void CheatNextChallengeMission(int gun) => SelectChallenge(gun, ChallengeTable.GetNextChallengeMission(gun, GetCurrentChallengeMissionId(gun)));
+
+    public void CheatPreChallengeMission(int gun) => SelectChallenge(gun, ChallengeTable.GetPreChallengeMission(gun, GetCurrentChallengeMissionId(gun)));
+
+    void SelectChallenge(int gun, int challenge) => userData.challengeMode_missions[gun] = curChallengeSelect = challenge;
 }

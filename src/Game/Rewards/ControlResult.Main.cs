@@ -32,6 +32,7 @@ public sealed partial class ControlResult
         Battle.AddTotalReward(Money(eTypeLuckyGift.GameMoney, cash));
         Battle.AddTotalReward(Money(eTypeLuckyGift.PayMoney, gold));
         CountDeeds();
+        ReportAchievements(battle);
         SortByKind(Battle.totalReward, Battle.itemDrops);
 
         bool hasDrops = Battle.itemDrops is { Count: > 0 };

@@ -18,7 +18,7 @@ public sealed partial class ControlResult
         if (isUnhurt)
             Achieve(AchievementType.WinSeriesFullHP, Game.consWinFullHP);
         if (Clock.LocalNow.Hour == 0)
-            Game.achievementManager.OrNull()?.Counter(AchievementType.WinBattle0amTo1am);
+            Game.achievementManager.OrNull()?._Counter(AchievementType.WinBattle0amTo1am);
         if (Battle.CountPlayerBehit == 0)
             CountDaily(DailyQuestType.NotLostHealth);
     }
@@ -42,7 +42,7 @@ public sealed partial class ControlResult
                 Record.frankensteinBattelId = 0;
                 break;
             case MissionType.Challenge:
-                EndChallenge();
+                Game.EndChallenge(TrackingManager.BattleResult.WON);
                 Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.Piece, number = Game.GetCurPieceNum(Game.curChallengeDiffSelect) });
                 break;
             case MissionType.CrossbowEventTrialZombie:
@@ -50,14 +50,6 @@ public sealed partial class ControlResult
                 break;
         }
         Game.missiontype = MissionType.Normal;
-    }
-
-    static void EndChallenge()
-    {
-        if (!Record.FirstTimeChallengeMission)
-            return;
-        Record.FirstTimeChallengeMission = false;
-        Game.CallFirstChallengeMissionComplete();
     }
 
     static void CountWin(BattleConfig battle)
@@ -93,7 +85,7 @@ public sealed partial class ControlResult
     static void SettleDefeat()
     {
         if (Game.missiontype == MissionType.Challenge)
-            EndChallenge();
+            Game.EndChallenge(TrackingManager.BattleResult.LOST);
         Game.missiontype = MissionType.Normal;
         Game.countLose++;
         Game.countLoseToSale++;
@@ -110,6 +102,16 @@ public sealed partial class ControlResult
         Achieve(AchievementType.KillZBSeriesNoReload, Battle.CountZBDeadAtOneReload);
         Achieve(AchievementType.BehitCount, Battle.CountPlayerBehit);
         Battle.CountZBDeadAtOneReload = Battle.CountPlayerBehit = 0;
+    }
+
+    static void ReportAchievements(BattleConfig battle)
+    {
+        if (Game.achievementManager.OrNull() is not { } achievements)
+            return;
+        achievements.SubmitAchievement();
+        achievements.ReportAchievementHeadShot(headShots);
+        if (battle.bossID == 0)
+            achievements.ReportAchievementKillZombies(zombieKilled);
     }
 
     static void CountQuest(QuestType deed) => Game.questManager.OrNull()?.Counter(deed);

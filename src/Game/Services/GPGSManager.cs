@@ -8,4 +8,14 @@ public sealed class GPGSManager
     public void SignIn(Action<GPGSResult> callback) => callback(GPGSResult.FAILED);
 
     public string? GetUserID() => null;
+
+    public GPGSAchievement? GetAchievement(string achId) => null;
+
+    public void IncrementAchievement(string achId, int steps, Action<GPGSResult> callback) { }
+
+    /// <summary>Reports it as whole.</summary>
+    public void UnlockAchievement(string achId, Action<GPGSResult> callback) { }
+
+    /// <summary>Unlocks it at once, whatever is counted there.</summary>
+    public void UnlockAchievement2(string achId, Action<GPGSResult> callback) { }
 }

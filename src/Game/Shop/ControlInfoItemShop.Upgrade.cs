@@ -55,8 +55,8 @@ public sealed partial class ControlInfoItemShop
         if (IsMaxUpgrade(gun))
         {
             Game.questManager.OrNull()?.Counter(QuestType.GunUp, gun.idItem);
-            if (achievements?.GetCurrAchievementByType(AchievementType.UpgradeGunID)?.IdObject == gun.idItem)
-                achievements.Counter(AchievementType.UpgradeGunID);
+            if (QAchievementManager.GetCurrAchievementByType(AchievementType.UpgradeGunID)?.IdObject == gun.idItem)
+                achievements?.Counter(AchievementType.UpgradeGunID);
         }
         achievements?.CheckProperty(AchievementType.UpgradeGun_01_ToLevel + gun.idItem - 1, level);
         Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.UpgradeGun);

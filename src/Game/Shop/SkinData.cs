@@ -7,7 +7,18 @@ public sealed partial class SkinData
 {
     public int GunID;
     /// <summary>The skin in use; 0 is the gun's own look.</summary>
-    public int CurrentIndex;
+    public int CurrentIndex
+    {
+        get => BattleIndex ?? ChosenIndex;
+        set => ChosenIndex = value;
+    }
+
+    /// <summary>The skin that the player has put on.</summary>
+    public int ChosenIndex { get; private set; }
+
+    /// <summary>What a battle wants to see in its place. It ends with the run, however that ends.</summary>
+    public int? BattleIndex;
+
     /// <summary>Skin to the pieces held.</summary>
     public Dictionary<int, int> PartInfo;
 
@@ -28,7 +39,7 @@ public sealed partial class SkinData
     /// <summary>The saved form: "5;2;1:0:2:10:" is gun 5 in skin 2, with no piece of skin 1 and ten of skin 2.</summary>
     public override string ToString()
     {
-        var text = new StringBuilder($"{SavedText.Of(GunID)};{SavedText.Of(CurrentIndex)};");
+        var text = new StringBuilder($"{SavedText.Of(GunID)};{SavedText.Of(ChosenIndex)};");
         foreach (var (skin, pieces) in PartInfo)
             text.Append(SavedText.Of(skin)).Append(':').Append(SavedText.Of(pieces)).Append(':');
         return text.ToString();

@@ -138,7 +138,7 @@ public sealed partial class UserData
     {
         entry.addString(0, gun);
         entry.addInt(1, skins.GunID);
-        entry.addInt(2, skins.CurrentIndex);
+        entry.addInt(2, skins.ChosenIndex);
         new RecordMessage(entry).Entries(SkinParts, SkinParts + 1, skins.PartInfo,
             (part, pieces) => RecordMessage.Write(part, [pieces.Key, pieces.Value]), _ => { });
     }

@@ -1,11 +1,31 @@
 using System.Globalization;
+using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>How hot guns are, and what that leaves of their damage.</summary>
+/// <summary>Guns leave a battle hot and cool down by the clock; while they are hot they do less damage.</summary>
 public sealed partial class QSystem
 {
     const int HottestDamage = 10;
+
+    /// <summary>The boost that keeps guns cool was used in the last battle.</summary>
+    [Runtime] public bool useNeverRepair;
+
+    /// <summary>Adds the heat of so many shots a gun; never more than a full one.</summary>
+    public void IncreaseOverheat(IReadOnlyDictionary<int, int> dicBulletCount)
+    {
+        if (curBoostItemUsed[(int)BoostItems.NeverRepair])
+            return;
+        long now = QUtil.GetNumberOfSecondsFromMilestone();
+        foreach (var (gun, shots) in dicBulletCount)
+        {
+            if (HeatRow(gun) is not { } row)
+                continue;
+            int full = row.ThoiGianNguoiOH100;
+            long added = row.SoLuongDanTangOH100 > 0 ? (long)((float)shots / row.SoLuongDanTangOH100 * full) : full;
+            userData.inventoryOverHeat[gun] = SavedText.Of(Math.Min(Math.Max(GetTimeCool(gun), now) + added, now + full));
+        }
+    }
 
     /// <summary>When a gun will be cool, in seconds from the milestone; 0 for one that has never been hot.</summary>
     public long GetTimeCool(int gunID) =>

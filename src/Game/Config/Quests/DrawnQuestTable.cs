@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Quests to draw from: the first whose summed weight reaches a number from 1 to 100.</summary>
+/// <summary>Quests to draw from by their weights.</summary>
 public abstract class DrawnQuestTable<TQuest, TText> : GConfigDataTable<TQuest> where TQuest : DrawnQuestRecord<TText>, new()
 {
     protected override void OnDataLoaded()
@@ -13,6 +13,9 @@ public abstract class DrawnQuestTable<TQuest, TText> : GConfigDataTable<TQuest> 
 
     /// <param name="index">A place in the list.</param>
     public TQuest GetQuest(int index) => records[index];
+
+    /// <summary>The first whose summed weight reaches a number from 1 to 100; null when the weights end before it.</summary>
+    public TQuest? GetDrawn(int number) => records.Find(quest => quest.rate >= number);
 
     public int CountAvailableQuest() => records.Count(quest => quest.rate > 0);
 }

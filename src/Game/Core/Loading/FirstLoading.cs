@@ -89,9 +89,11 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
             case 98:
                 Caption = "SwitchState MAP";
                 game.SwitchState(GameState.GAME_STATE_MAP);
+                game.achievementManager.OrNull()?.Init();
                 break;
             case 99:
                 game.questManager.OrNull()?.Init();
+                game.dailyQuestManager.OrNull()?.Init(force: false);
                 game.KeepPromises();
                 GunTrainManager.instance.Init();
                 Caption = "";

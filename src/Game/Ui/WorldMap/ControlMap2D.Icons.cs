@@ -11,7 +11,7 @@ public sealed partial class ControlMap2D
     /// <summary>Points are larger than what the map shows around them.</summary>
     const float PointScale = 1.41f;
     const int TrialPosition = 24, TrialIcon = 15;
-    const byte EndlessPlace = 31;
+    const byte EndlessIcon = 31;
 
     /// <summary>Holds an empty object for each position of the map, named with its number.</summary>
     public SceneObject obListPos;
@@ -118,7 +118,7 @@ public sealed partial class ControlMap2D
     {
         var tables = ConfigManager.instance;
         if (tables.configIconOnMapUI.GetConfigByID(configDefaultIcon.iconID) is not { } icon
-            || icon.funcAction == "NoReloadTrial" || icon.type is "SN" or "AR" || (icon.type == "S" && Record.level < 1)
+            || icon.funcAction == "NoReloadTrial" || icon.type is "SN" or "AR" || (icon.type == "C" && !Game.HasChallenges) || (icon.type == "S" && Record.level < 1)
             || Messages.Method(typeof(ControlMap2D), icon.funcAction) == null)
             return;
         var position = tables.configPosition.GetConfigByID(configDefaultIcon.idPosition);
@@ -151,7 +151,7 @@ public sealed partial class ControlMap2D
     [Message]
     public void AddEndlessIcon()
     {
-        if (ConfigManager.instance.configDefaultIcon.GetConfigByID(EndlessPlace) is { } place)
+        if (ConfigManager.instance.configDefaultIcon.GetConfigByID(EndlessIcon) is { } place)
             AddDefaultIconOnMap(place);
     }
 

@@ -29,6 +29,7 @@ public sealed partial class ControlMap2D
     void ShowRank()
     {
         lblevel.Text = $"{QUtil.GetString("Rank")} {QUtil.GetStringFormatNum(Game.level)}";
+        rankIconController.InitIcon(Game.level);
         if (ConfigManager.instance.configQuestMission.GetMissionRecord(Game.levelQuestMission) is { } rank)
             UpdateLevelProgessBar((float)Game.currSkull / rank.numberOfSkull);
     }
@@ -42,5 +43,9 @@ public sealed partial class ControlMap2D
         Refresh();
         if (Game.level == QDefine.MAX_DAILY_MISSION_SHOW)
             Game.CallUnlockDailyQuest();
+        if (Game.level < QDefine.LEVEL_UNLOCK_CHALLENGE_MODE)
+            return;
+        Game.CreateChallengeMission();
+        AddChallengeIcon();
     }
 }

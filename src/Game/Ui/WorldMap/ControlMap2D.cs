@@ -104,6 +104,8 @@ public sealed partial class ControlMap2D : Component
         Game.isReadyToHandleChallengeMode = true;
         Game.lastplayinglocaltime = Clock.LocalNow.Ticks;
         Game.CallDoneToLoadGameData();
+        if (Game.CM_IsActive)
+            Game.CreateMissingChallengeMission();
         QueueEntryDialogs();
         Game.isFirstTimeWorldMap = false;
         CountRunsOfToday();

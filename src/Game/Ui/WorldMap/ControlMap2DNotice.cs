@@ -17,6 +17,9 @@ public sealed class ControlMap2DNotice : Component
         Game.DoneToLoadGameData += DetectNotificationShow;
         Game.idGunSaleChange += DetectNotificationShow;
         Game.QuestComplete += DetectNotificationShow;
+        Game.UnlockDailyQuest += DetectNotificationShow;
+        Game.ResetDailyQuest += DetectNotificationShow;
+        Game.AchievementComplete += DetectNotificationShow;
         Game.InventoryBoostItemChange += DetectNotificationShow;
         DetectNotificationShow();
     }
@@ -28,6 +31,9 @@ public sealed class ControlMap2DNotice : Component
         Game.DoneToLoadGameData -= DetectNotificationShow;
         Game.idGunSaleChange -= DetectNotificationShow;
         Game.QuestComplete -= DetectNotificationShow;
+        Game.UnlockDailyQuest -= DetectNotificationShow;
+        Game.ResetDailyQuest -= DetectNotificationShow;
+        Game.AchievementComplete -= DetectNotificationShow;
         Game.InventoryBoostItemChange -= DetectNotificationShow;
     }
 
@@ -39,6 +45,7 @@ public sealed class ControlMap2DNotice : Component
         {
             case "Weapon": label.Text = Game.idGunSale != 0 && !Game.CheckHaveGun(Game.idGunSale) ? QUtil.GetString("Sale") : ""; break;
             case "Quest": label.Text = QuestNews(); break;
+            case "6btnAchievement": label.Text = Number(QAchievementManager.CountReady()); break;
             case "InfiniteBullets": ShowPlaysLeft(button.SceneObject, BoostItems.NoLimitBullet); break;
             case "NoReload": ShowPlaysLeft(button.SceneObject, BoostItems.NeverReload); break;
             case "Unbreakable": ShowPlaysLeft(button.SceneObject, BoostItems.NeverRepair); break;
@@ -54,11 +61,15 @@ public sealed class ControlMap2DNotice : Component
         button.SetActive(plays > 0);
     }
 
-    /// <summary>How many quests can be claimed.</summary>
+    /// <summary>How many quests can be claimed, unless there are kinds that the player has not seen yet.</summary>
     static string QuestNews()
     {
-        int ready = Record.questMissionData?.Values.Count(quest =>
-            quest.currCounter >= quest.counterObjective && quest.oldCounter < quest.currCounter && !quest.rewarded) ?? 0;
-        return ready > 0 ? ready.ToString(CultureInfo.InvariantCulture) : "";
+        bool hasEvent = Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
+        if ((Record.dailyQuestNewFeature && Game.level >= QDefine.MAX_DAILY_MISSION_SHOW) || (Record.eventQuestNewFeature && hasEvent && EventStatics.Form == 1))
+            return QUtil.GetString("New");
+        return Number(GuiQuestEvent.NumberOfQuestComplete() + DailyQuestManager.CountFinishedQuestButNotClaimed()
+            + (hasEvent ? EventQuestManager.CountFinishedQuestButNotClaimed() : 0));
     }
+
+    static string Number(int ready) => ready > 0 ? ready.ToString(CultureInfo.InvariantCulture) : "";
 }

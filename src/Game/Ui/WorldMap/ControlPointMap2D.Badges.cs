@@ -5,15 +5,18 @@ namespace QProject;
 /// <summary>News on a point, and the time that some of them have left.</summary>
 public sealed partial class ControlPointMap2D
 {
-    bool isNewsOfEndless, isNewsOfShop;
+    bool isNewsOfEndless, isNewsOfChallenges, isNewsOfShop;
     int shownSecond = -1;
 
     void RegisterListener()
     {
         isNewsOfEndless = IsBattle && missiontype == MissionType.Endless && Record.FirstTimeEndlessMission;
+        isNewsOfChallenges = missiontype == MissionType.Challenge && Record.FirstTimeChallengeMission;
         isNewsOfShop = funcName == "Shop";
         if (isNewsOfEndless)
             Game.FirstEndlessMission += DetectNotificationShow;
+        if (isNewsOfChallenges)
+            Game.FirstChallengeMission += DetectNotificationShow;
         if (isNewsOfShop)
             Game.idGunSaleChange += DetectNotificationShow;
         DetectNotificationShow();
@@ -25,12 +28,14 @@ public sealed partial class ControlPointMap2D
         if (!QSystem.IsInstanceValid())
             return;
         Game.FirstEndlessMission -= DetectNotificationShow;
+        Game.FirstChallengeMission -= DetectNotificationShow;
         Game.idGunSaleChange -= DetectNotificationShow;
     }
 
     void DetectNotificationShow()
     {
-        bool isNew = isNewsOfEndless && Record.FirstTimeEndlessMission && ControlMap2D.IsEndlessUnlock();
+        bool isNew = (isNewsOfEndless && Record.FirstTimeEndlessMission && ControlMap2D.IsEndlessUnlock())
+            || (isNewsOfChallenges && Record.FirstTimeChallengeMission && Game.CM_IsActive);
         bool isSale = isNewsOfShop && Game.idGunSale != 0 && !Game.CheckHaveGun(Game.idGunSale);
         numR.Text = isNew ? QUtil.GetString("New") : isSale ? QUtil.GetString("Sale") : "";
     }

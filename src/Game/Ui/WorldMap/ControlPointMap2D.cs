@@ -48,6 +48,8 @@ public sealed partial class ControlPointMap2D : Component
         Dress(iconName);
         if (type == MissionType.Endless && IsBattle)
             ShowWhetherEndlessIsOpen();
+        if (type == MissionType.Challenge && !Game.CM_IsActive)
+            (pic.Locked, pic.Icon, pic.Text) = (true, "lock", $"{QUtil.GetString("Rank")} {QDefine.LEVEL_UNLOCK_CHALLENGE_MODE}");
         HangBelow(Transform.Parent is { } place && place.LocalPosition.Y > HighestTag);
         ShowGround(highlight, new Vector3(highlightX, highlightY, 0));
         if (GetComponent<Button>() is { } button)

@@ -50,7 +50,7 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>The death itself, whatever brought it: once a life.</summary>
-    public void Dead(ZombiePart part, AnimSkill skill, AnimStrength strength, Skill_Type skillType)
+    public virtual void Dead(ZombiePart part, AnimSkill skill, AnimStrength strength, Skill_Type skillType)
     {
         if (!isDeadAlready)
         {
@@ -103,7 +103,7 @@ public abstract partial class ZombieBase
         if (Game.achievementManager.OrNull() is { } achievements)
         {
             achievements._Counter(AchievementType.KillZombie);
-            if (achievements.GetCurrAchievementByType(AchievementType.KillZBSeriesZBType)?.IdObject == zombieConfig.zombieType)
+            if (QAchievementManager.GetCurrAchievementByType(AchievementType.KillZBSeriesZBType)?.IdObject == zombieConfig.zombieType)
                 achievements._Counter(AchievementType.KillZBSeriesZBType);
         }
         if (CountsForEvent)

@@ -1,0 +1,94 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>An achievement in its list. A claimed one slides away, and the next tier of its kind comes in its place.</summary>
+public sealed class AchievementItem : Component
+{
+    const float SlideSeconds = 0.3f, SlideWay = 1000;
+
+    public Label lbName, lbDesc;
+
+    /// <summary>What shows while it is open, and once it can be claimed.</summary>
+    public SceneObject groupProcess, groupCompleted;
+    public ProgressBar progress;
+    public Amount lbRewardProcess, lbRewardCompleted;
+    public Pips skullLevel;
+
+    [Runtime] public GuiAchievementEvent? parentHandler;
+    [Runtime] public AchievementRecord? achieRecord;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    AchievementType Type => (AchievementType)achieRecord!.objectiveType;
+
+    int Count => Record.currAchievementData!.GetValueOrDefault(Type);
+
+    internal bool IsReached => achieRecord != null && QAchievementManager.GetReady(Type) == achieRecord;
+
+    /// <param name="achievement">Null for a row that has nothing to show.</param>
+    public void Show(AchievementRecord? achievement)
+    {
+        achieRecord = achievement;
+        Transform.LocalPosition = Transform.LocalPosition with { X = 0 };
+        if (achievement is not { } tier)
+            return;
+        Measure(tier);
+        lbName.Text = QUtil.GetNameAchievement(tier.nameId, tier.achievementId, tier.skull);
+        lbDesc.Text = QUtil.ParseString(tier.descId, tier.counter, tier.IdObjectName != 0 ? QUtil.GetString(tier.IdObjectName) : "");
+        (skullLevel.Lit, skullLevel.Of) = (tier.skull, tier.skull);
+        lbRewardProcess.Text = lbRewardCompleted.Text = tier.rewardGold.ToString(CultureInfo.InvariantCulture);
+        groupProcess.SetActive(!IsReached);
+        groupCompleted.SetActive(IsReached);
+        progress.Value = (float)Count / tier.counter;
+    }
+
+    /// <summary>What the player has counts, also what he got before this tier came up.</summary>
+    void Measure(AchievementRecord tier)
+    {
+        if (Type >= AchievementType.UpgradeGun_01_ToLevel)
+            Game.achievementManager.OrNull()?.CheckProperty(Type, QUtil.GetLevelItem(tier.IdObject));
+        else if (Type == AchievementType.ReachRank)
+            Game.achievementManager.OrNull()?.CheckProperty(Type, Game.level);
+    }
+
+    [Message]
+    public void OnBtnRewardClick()
+    {
+        if (!IsReached || achieRecord is not { } tier)
+            return;
+        // The next tier is settled before anything moves: a game that ends meanwhile must not lose one that repeats.
+        Record.listAchievedId!.Add(tier.achievementId);
+        Record.currAchievementData![Type] = 0;
+        var next = ConfigManager.instance.configAchievement.GetNextAchievementById(tier.achievementId);
+        Game.Give(new Reward(RewardKind.Gold, tier.rewardGold), "achievement");
+        Game.CallAchievementComplete();
+        Report(tier);
+        groupCompleted.SetActive(false);
+        parentHandler.OrNull()?.RefreshSkull();
+        Tween.MoveLocal(Transform, Transform.LocalPosition with { X = SlideWay }, SlideSeconds).Then(() => ShowNext(tier, next));
+    }
+
+    static void Report(AchievementRecord tier)
+    {
+        if (Game.trackingManager.OrNull() is not { } tracking)
+            return;
+        tracking.AchievementRewarded(tier);
+        tracking.LogGA_SourceGold(tier.rewardGold, TrackingManager.GAGameLocation.ACHIEVEMENT);
+        tracking.LogFBReceiveGold(TrackingManager.GoldReceivedSource.ACHIEVEMENT, tier.rewardGold);
+    }
+
+    void ShowNext(AchievementRecord claimed, AchievementRecord? next)
+    {
+        if (achieRecord != claimed)
+            return;                                 // the list was opened anew meanwhile
+        Show(next);
+        SceneObject.SetActive(next != null);
+        parentHandler.OrNull()?.Resort();
+        Transform.LocalPosition = Transform.LocalPosition with { X = -SlideWay };
+        Tween.MoveLocal(Transform, Transform.LocalPosition with { X = 0 }, SlideSeconds);
+    }
+}

@@ -1,0 +1,65 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What daily quests pay.</summary>
+public sealed partial class DailyQuestManager
+{
+    /// <summary>How many finished quests the big reward asks for, and its gold.</summary>
+    const int MostQuestsForBigReward = 6;
+    public const int GOLD_FINISH_ALL_QUEST = 15;
+
+    const string Source = "daily quest";
+
+    public static int NUM_QUEST_TO_CLAIM_GOLD => Math.Min(Quests.Count, MostQuestsForBigReward);
+
+    public static int CountFinishedQuest() => Quests.Count(static quest => quest.IsDone || quest.IsClaimed);
+
+    public static int CountFinishedQuestButNotClaimed() => Quests.Count(static quest => quest.IsDone);
+
+    /// <summary>The place of the first quest that can be claimed; -1 for none.</summary>
+    public static int GetIndexQuestCompleteButNotClaimed() => Quests.FindIndex(static quest => quest.IsDone);
+
+    public static List<DailyQuestData> GetIncompleteQuest() => Quests.FindAll(static quest => quest.status == DailyQuestStatus.NEW);
+
+    public void Claim(DailyQuestData questData)
+    {
+        if (!questData.IsDone)
+            return;
+        questData.status = DailyQuestStatus.CLAIMED;
+        Game.Give([new Reward(RewardKind.Cash, questData.rewardMoney), new Reward(RewardKind.Gold, questData.rewardGold)], Source);
+        Game.CallQuestComplete();
+        Report(questData);
+    }
+
+    static void Report(DailyQuestData quest)
+    {
+        var rewards = new List<DNAPackageReward>();
+        if (quest.rewardMoney > 0)
+            rewards.Add(DNAPackageReward.Money(PriceType.PriceTypeGame, quest.rewardMoney));
+        if (quest.rewardGold > 0)
+            rewards.Add(DNAPackageReward.Money(PriceType.PriceTypePay, quest.rewardGold));
+        Game.deltaDNATrackingManager.OrNull()?.AchievementQuestRecord(quest.questType.ToString(), DNAAchievementType.DAILY, rewards);
+        if (Game.trackingManager.OrNull() is not { } tracking)
+            return;
+        tracking.LogGA_SourceCash(quest.rewardMoney, TrackingManager.GAGameLocation.DAILYQUEST);
+        tracking.LogGA_SourceGold(quest.rewardGold, TrackingManager.GAGameLocation.DAILYQUEST);
+        tracking.LogFBDailyQuestComplete((int)quest.questType, quest.rewardMoney, quest.rewardGold, CountFinishedQuest());
+        tracking.LogFBReceiveGold(TrackingManager.GoldReceivedSource.DAILY_QUEST, quest.rewardGold);
+    }
+
+    public static bool CanClaimBigReward() => CountFinishedQuest() >= NUM_QUEST_TO_CLAIM_GOLD && !Record.dailyQuestClaimedBigReward;
+
+    public void ClaimBigReward()
+    {
+        if (!CanClaimBigReward())
+            return;
+        Record.dailyQuestClaimedBigReward = true;
+        Game.Give(new Reward(RewardKind.Gold, GOLD_FINISH_ALL_QUEST), Source);
+        if (Game.trackingManager.OrNull() is not { } tracking)
+            return;
+        tracking.LogFBDailyQuestGetBigReward(GOLD_FINISH_ALL_QUEST, CountFinishedQuest());
+        tracking.LogGA_SourceGold(GOLD_FINISH_ALL_QUEST, TrackingManager.GAGameLocation.DAILYQUEST);
+        tracking.LogFBReceiveGold(TrackingManager.GoldReceivedSource.DAILY_QUEST_BIGREWARDS, GOLD_FINISH_ALL_QUEST);
+    }
+}

@@ -1,0 +1,98 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The ways to where daily quests are done.</summary>
+public sealed partial class DailyQuestManager
+{
+    /// <summary>Missions in the order in which they are offered, the easiest first.</summary>
+    static readonly DailyQuestAction[] missionActions =
+        [DailyQuestAction.ENTER_EASY_MISSION, DailyQuestAction.ENTER_MEDIUM_MISSION, DailyQuestAction.ENTER_HARD_MISSION, DailyQuestAction.ENTER_BOSS_MISSION];
+
+    static DailyQuestAction ActionOf(DailyQuestType deed) => deed switch
+    {
+        DailyQuestType.MakeGold or DailyQuestType.PlayGame or DailyQuestType.PlayVideo or DailyQuestType.UpRank => DailyQuestAction.NONE,
+        DailyQuestType.EnterBattleWithSomeBullets or DailyQuestType.RepairArmor or DailyQuestType.UseBoostDamage
+            or DailyQuestType.UseBoostFirerate or DailyQuestType.UseBoostX2Money or DailyQuestType.UseBoostX2Critical
+            => DailyQuestAction.ENTER_ANY_MISSION_SKIP_ACCEPT,
+        DailyQuestType.WinEasy => DailyQuestAction.ENTER_EASY_MISSION,
+        DailyQuestType.WinNormal => DailyQuestAction.ENTER_MEDIUM_MISSION,
+        DailyQuestType.WinHard => DailyQuestAction.ENTER_HARD_MISSION,
+        DailyQuestType.KillBoss => DailyQuestAction.ENTER_BOSS_MISSION,
+        DailyQuestType.PlayCasino or DailyQuestType.MakeGoldFromCasino => DailyQuestAction.OPEN_CASINO,
+        DailyQuestType.BuyBulletInShop or DailyQuestType.RepairGun or DailyQuestType.UpgradeGun => DailyQuestAction.OPEN_WEAPON,
+        DailyQuestType.EnterStore => DailyQuestAction.OPEN_STORE,
+        DailyQuestType.ShareAchievement => DailyQuestAction.OPEN_ACHIEVEMENT,
+        DailyQuestType.CompleteAnyMission => DailyQuestAction.OPEN_QUEST,
+        DailyQuestType.Sensitive => DailyQuestAction.OPEN_SETTING,
+        DailyQuestType.InviteFriend => DailyQuestAction.INVITE_FRIEND,
+        DailyQuestType.FreeGold => DailyQuestAction.USE_FREE_GOLD,
+        _ => DailyQuestAction.ENTER_ANY_MISSION,
+    };
+
+    /// <summary>The map's button for a way that is no mission. What the map does not have cannot be gone to.</summary>
+    static string? ButtonOf(DailyQuestAction way) => way switch
+    {
+        DailyQuestAction.OPEN_CASINO => "OpenCasino",
+        DailyQuestAction.OPEN_WEAPON => nameof(ControlMap2D.OpenShop),
+        DailyQuestAction.OPEN_STORE => "OpenStore",
+        DailyQuestAction.OPEN_ACHIEVEMENT => nameof(ControlMap2D.OpenAchievement),
+        DailyQuestAction.OPEN_QUEST => nameof(ControlMap2D.LevelInfoClick),
+        DailyQuestAction.OPEN_SETTING => nameof(ControlMap2D.OptionBtnClick),
+        DailyQuestAction.INVITE_FRIEND => "FBAddFriendBtnClick",
+        DailyQuestAction.USE_FREE_GOLD => "FreeCashOpen",
+        _ => null,
+    };
+
+    /// <summary>Where a quest can be done now, and whether the mission's window is passed over.</summary>
+    public static (DailyQuestAction Action, bool SkipAccept) GetQuestAction(DailyQuestType questType) =>
+        ActionOf(questType) is var wanted ? (FindWay(wanted), wanted == DailyQuestAction.ENTER_ANY_MISSION_SKIP_ACCEPT) : default;
+
+    /// <summary>For any mission that is the easiest one on the map; nothing for what the map does not have.</summary>
+    internal static DailyQuestAction FindWay(DailyQuestAction wanted) =>
+        wanted is DailyQuestAction.ENTER_ANY_MISSION or DailyQuestAction.ENTER_ANY_MISSION_SKIP_ACCEPT ? missionActions.FirstOrDefault(CanExecuteQuest)
+        : CanExecuteQuest(wanted) ? wanted
+        : DailyQuestAction.NONE;
+
+    public static bool CanExecuteQuest(DailyQuestAction questAction) =>
+        ButtonOf(questAction) is { } button
+            ? GuiManager.FindMap() is { } map && Messages.Hears(map.SceneObject, button)
+            : FindMission(questAction) != null;
+
+    static MisssionInfo? FindMission(DailyQuestAction way)
+    {
+        foreach (var mission in Record.dicMission.Values)
+            if (way == DailyQuestAction.ENTER_BOSS_MISSION ? Game.IsBossMission(mission)
+                : missionActions.Contains(way) && mission.Battle?.difficultInfo == way - DailyQuestAction.ENTER_ANY_MISSION)
+                return mission;
+        return null;
+    }
+
+    public void ExecuteQuest(DailyQuestData questData)
+    {
+        var (way, skipsAccept) = GetQuestAction(questData.questType);
+        Go(way, skipsAccept);
+    }
+
+    /// <summary>Leaves the quests for the place where one is done.</summary>
+    internal static void Go(DailyQuestAction way, bool skipsAccept = false)
+    {
+        if (way == DailyQuestAction.NONE || GuiManager.FindMap() is not { } map)
+            return;
+        GuiManager.instance.guiQuest.Hide();
+        if (ButtonOf(way) is { } button)
+            Messages.Send(map.SceneObject, button);
+        else if (FindMission(way) is { } mission)
+            Enter(map, mission.idPosition, skipsAccept);
+    }
+
+    static void Enter(ControlMap2D map, int position, bool skipsAccept)
+    {
+        Game.missiontype = MissionType.Normal;
+        map.Battle(position);
+        if (!skipsAccept)
+            return;
+        Game.curMissionSelect = position;
+        map.battleEquip.ShowMe();
+    }
+}

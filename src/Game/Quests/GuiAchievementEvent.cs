@@ -1,0 +1,79 @@
+using System.Globalization;
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The achievements: for each kind the tier that the player works on, those first that can be claimed. The skulls of all that
+/// were claimed make a medal.
+/// </summary>
+public sealed class GuiAchievementEvent : Component
+{
+    const float Pitch = 113;
+    const int Medals = 6;
+
+    public Transform gridContainer;
+    public ScrollView draggablePanel;
+    public Label completedCounter;
+    public Sprite spMedal;
+    public string itemTrans = "";
+
+    /// <summary>Used again at each showing.</summary>
+    readonly List<AchievementItem> rows = [];
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static ConfigAchievement Table => ConfigManager.instance.configAchievement;
+
+    public void Show()
+    {
+        if (Game.subMapState == SubMapState.MAP_STATE_NONE)
+            Game.subMapState = SubMapState.MAP_STATE_ACHIEVEMENT;
+        GuiManager.instance.ShowShow(SceneObject);
+        RefreshSkull();
+        var open = (Record.currAchievementData?.Keys ?? Enumerable.Empty<AchievementType>())
+            .Select(QAchievementManager.GetCurrAchievementByType).OfType<AchievementRecord>().ToList();
+        while (rows.Count < open.Count)
+        {
+            var row = Resources.Template(itemTrans)!.Create(gridContainer).GetComponent<AchievementItem>()!;
+            row.parentHandler = this;
+            rows.Add(row);
+        }
+        for (int i = 0; i < rows.Count; i++)
+        {
+            rows[i].SceneObject.SetActive(i < open.Count);
+            rows[i].Show(open.ElementAtOrDefault(i));
+        }
+        Resort();
+        draggablePanel.ResetPosition();
+    }
+
+    /// <summary>Puts the rows below each other: first what can be claimed, then the others in their order.</summary>
+    internal void Resort()
+    {
+        int place = 0;
+        foreach (var row in rows.Where(static row => row.achieRecord != null).OrderBy(static row => !row.IsReached))
+            row.Transform.LocalPosition = row.Transform.LocalPosition with { Y = -Pitch * place++ };
+    }
+
+    internal void RefreshSkull()
+    {
+        int claimed = Record.listAchievedId?.Sum(static id => Table.GetAchievement(id)?.skull ?? 0) ?? 0;
+        int skullsPerMedal = Math.Max(1, Table.Sum(static tier => tier.skull) / (Medals - 1));
+        completedCounter.Text = claimed.ToString(CultureInfo.InvariantCulture);
+        spMedal.SpriteName = "KillZombies" + Math.Clamp(claimed / skullsPerMedal + 1, 1, Medals).ToString(CultureInfo.InvariantCulture);
+        spMedal.TakeNaturalSize();
+    }
+
+    [Message]
+    public void OnBtnExitClick()
+    {
+        Game.SaveGame();
+        if (Game.subMapState == SubMapState.MAP_STATE_ACHIEVEMENT)
+            Game.subMapState = SubMapState.MAP_STATE_NONE;
+        GuiManager.instance.HideHide(SceneObject);
+    }
+}

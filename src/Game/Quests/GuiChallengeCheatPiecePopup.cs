@@ -1,0 +1,51 @@
+using System.Globalization;
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>For developers: sets how many pieces of a skin the player has.</summary>
+public sealed class GuiChallengeCheatPiecePopup : Component
+{
+    const float PictureScale = 0.65f;
+
+    public GuiChallengeEvent guichallenge;
+    public Sprite skin;
+    public Label numofpiece;
+    public InputField inputpiece;
+
+    [Runtime] public WeaponSkinRecord? skinRecord;
+
+    SkinData? Owned => skinRecord is { } shown ? QSystem.instance.userData.gunSkinData.GetValueOrDefault(shown.picName) : null;
+
+    public void Show(WeaponSkinRecord shown)
+    {
+        skinRecord = shown;
+        SceneObject.SetActiveWithChildren(true);
+        skin.SpriteName = $"{shown.picName}_{shown.index}";
+        if (QUtil.CheckAtlatHaveSprite(skin))
+            skin.TakeNaturalSize();
+        skin.Transform.LocalScale = new Vector3(PictureScale);
+        inputpiece.Text = "";
+        ShowPieces();
+    }
+
+    void ShowPieces() => numofpiece.Text = $"{Owned?.GetPart(skinRecord!.index) ?? 0}/{skinRecord!.numOfPart}";
+
+    [Message]
+    public void OnBtnApplyClick()
+    {
+        if (!int.TryParse(inputpiece.Text, CultureInfo.InvariantCulture, out int pieces))
+            return;
+        Owned?.SetPart(skinRecord!.index, pieces);
+        QSystem.instance.isGameResourceChanged = true;
+        ShowPieces();
+    }
+
+    [Message]
+    public void OnBtnExitClick()
+    {
+        SceneObject.SetActive(false);
+        guichallenge.Update_Screen_Skin();
+    }
+}

@@ -1,0 +1,134 @@
+using System.Globalization;
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The terms of one challenge: its place and goal, what the gun must be, and what it pays.</summary>
+public sealed partial class GuiChallengeEvent
+{
+    const int TextNoGun = 5332, TextWeakGun = 5333;
+
+    /// <summary>More stars than these are one star and a number.</summary>
+    const int MostStars = 3;
+    const float StarGap = 5;
+
+    static readonly PerRun<Dictionary<int, ChallengeDif>> difficulties = new(() => []);
+
+    public PictureWidget PicMap;
+    public Sprite GunRequire, GunReward;
+    public Label PieceReward, SelectDifficulty_Description, lbnumofstars;
+    public Button[] BtnDifficulties = [];
+    public SceneObject[] stars = [];
+    public Widget otherStar;
+
+    /// <summary>Developers step through the gun's challenges.</summary>
+    public SceneObject Cheat;
+
+    [Runtime] public WeaponSkinRecord? skinRecord;
+
+    /// <summary>What was chosen for each place of the list in this run.</summary>
+    public static ChallengeDif Difficulty
+    {
+        get => difficulties.Value.GetValueOrDefault(CurrentIndex, ChallengeDif.Easy);
+        private set => difficulties.Value[CurrentIndex] = value;
+    }
+
+    void ShowTerms(WeaponSkinRecord skin)
+    {
+        Game.curChallengeSelect = Game.GetCurrentChallengeMissionId(GunOf(skin)?.idItem ?? 0);
+        if (Game.GetCurChallenge() == null)
+        {
+            Log.Error($"The gun {skin.picName} has no challenge");
+            return;
+        }
+        skinRecord = skin;
+        ShowView(Screen_SelectDifficulty);
+        Cheat.SetActive(Game.isUseCheat);
+        ShowPicture(GunRequire, skin.picName);
+        ShowPicture(GunReward, $"{skin.picName}_{skin.index}");
+        SetDifficulty(Difficulty);
+        RefreshDiffScreen();
+    }
+
+    static void ShowPicture(Sprite sprite, string name)
+    {
+        sprite.SpriteName = name;
+        if (QUtil.CheckAtlatHaveSprite(sprite))
+            sprite.TakeNaturalSize();
+    }
+
+    void RefreshDiffScreen()
+    {
+        if (Game.GetCurChallenge() is not { } challenge)
+            return;
+        if (Tables.configPosition.GetConfigByID(Tables.configBattleChallengeMode.GetConfigByID(challenge.battleid)?.idPosition ?? 0) is { } place)
+            PicMap.Picture = Resources.Picture($"Pictures/places/{place.picAtPos}0");
+        SelectDifficulty_Description.Text = Game.GetChallengeMissionDes(challenge.gunid) + (Game.isUseCheat ? $" (Challenge {challenge.ID})" : "");
+    }
+
+    void SetDifficulty(ChallengeDif difficulty)
+    {
+        Difficulty = Game.curChallengeDiffSelect = difficulty;
+        for (int i = 0; i < BtnDifficulties.Length; i++)
+            BtnDifficulties[i].Enabled = i != difficulty - ChallengeDif.Easy;
+        UpdateStarDiff(Game.GetDiffStar(difficulty));
+        PieceReward.Text = $"{Game.GetCurPieceNum(difficulty)} x";
+    }
+
+    void UpdateStarDiff(int numofstars)
+    {
+        bool isMany = numofstars > MostStars;
+        for (int i = 0; i < stars.Length; i++)
+            stars[i].SetActive(!isMany && i < numofstars);
+        otherStar.SceneObject.SetActive(isMany);
+        lbnumofstars.SceneObject.SetActive(isMany);
+        lbnumofstars.Text = string.Create(CultureInfo.InvariantCulture, $"{numofstars} x");
+        otherStar.Transform.LocalPosition = new Vector3(lbnumofstars.Transform.LocalPosition.X + lbnumofstars.Width + StarGap + otherStar.Width / 2, 0, 0);
+    }
+
+    [Message] public void OnBtnEasyClick() => SetDifficulty(ChallengeDif.Easy);
+
+    [Message] public void OnBtnNormalClick() => SetDifficulty(ChallengeDif.Normal);
+
+    [Message] public void OnBtnHardClick() => SetDifficulty(ChallengeDif.Hard);
+
+    [Message]
+    public void OnBtnFightClick()
+    {
+        if (skinRecord is not { } skin || GunOf(skin) is not { } gun)
+            return;
+        if (!Game.CheckHaveGun(gun.idItem))
+        {
+            AskForShop(TextNoGun, "WEAPON SHOP", skin);
+        }
+        else if (QUtil.GetLevelItem(gun.idItem) < Game.GetDiffStar(Difficulty))
+        {
+            AskForShop(TextWeakGun, "UPGRADE", skin);
+        }
+        else
+        {
+            Hide();
+            Game.StartChallenge(skin);
+        }
+    }
+
+    [Message]
+    public void OnBtnOpenSkinDetailClick()
+    {
+        if (skinRecord is { } skin)
+            OpenSkins(skin);
+    }
+
+    [Message] public void OnBtnCheatNextClick() => Step(Game.CheatNextChallengeMission);
+
+    [Message] public void OnBtnCheatPreClick() => Step(Game.CheatPreChallengeMission);
+
+    void Step(Action<int> step)
+    {
+        if (Game.GetCurChallenge() is not { } challenge)
+            return;
+        step(challenge.gunid);
+        RefreshDiffScreen();
+    }
+}

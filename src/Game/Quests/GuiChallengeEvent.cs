@@ -1,0 +1,103 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The challenges: a skin is chosen, then how hard to fight for it. After the battle the screen says what came of it. The other
+/// files hold the list of skins and the terms of one challenge.
+/// </summary>
+public sealed partial class GuiChallengeEvent : Component
+{
+    const int TextNeedsRank = 5248, TextWayToRank = 5249, TextAbout = 5348, TextLost = 5347;
+
+    /// <summary>One of them shows.</summary>
+    public SceneObject Screen_UnlockInfo, Screen_SelectSkin, Screen_SelectDifficulty;
+    public Label UnlockInfo1, UnlockInfo2;
+    public GuiChallengePopupEvent GetPiecePopup;
+    public GuiChallengeCheatPiecePopup cheatpiecepopup;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static ConfigManager Tables => ConfigManager.instance;
+
+    public void Show()
+    {
+        if (Game.subMapState == SubMapState.MAP_STATE_NONE)
+            Game.subMapState = SubMapState.MAP_STATE_CHALLENGE;
+        GuiManager.instance.ShowShow(SceneObject);
+        GetPiecePopup.SceneObject.SetActive(false);
+        cheatpiecepopup.SceneObject.SetActive(false);
+        if (Game.CM_IsActive)
+        {
+            Update_Screen_Skin();
+            FocusSelectMission();
+        }
+        else
+        {
+            ShowView(Screen_UnlockInfo);
+            UnlockInfo1.Text = QUtil.ParseString(TextNeedsRank, QDefine.LEVEL_UNLOCK_CHALLENGE_MODE);
+            UnlockInfo2.TextId = TextWayToRank;
+        }
+        ShowOutcome();
+    }
+
+    void ShowView(SceneObject view)
+    {
+        foreach (var other in (ReadOnlySpan<SceneObject>)[Screen_UnlockInfo, Screen_SelectSkin, Screen_SelectDifficulty])
+            other.SetActive(other == view);
+    }
+
+    /// <summary>Told once after each challenge.</summary>
+    void ShowOutcome()
+    {
+        if (Game.currentSkinRecord is not { } skin)
+            return;
+        if (Game.IsWin)
+        {
+            GetPiecePopup.ShowPopup();
+            return;
+        }
+        Game.currentSkinRecord = null;
+        AskForShop(TextLost, "WEAPON SHOP", skin);
+    }
+
+    /// <summary>What is wrong, and the way to the shop that helps.</summary>
+    static void AskForShop(int question, string yes, WeaponSkinRecord skin) => QMessageBox.instance.ShowCustom(QMessageType.Question,
+        QUtil.GetString("Warning!"), QUtil.GetString(question), () => OpenShop(skin), QMessageBox.instance.Hide, QUtil.GetString(yes), QUtil.GetString("CANCEL"));
+
+    static void OpenShop(WeaponSkinRecord skin)
+    {
+        GuiManager.instance.controlShop.ShowShop(GunOf(skin)?.idItem ?? -1);
+        QMessageBox.instance.Hide();
+    }
+
+    internal static ItemConfig? GunOf(WeaponSkinRecord skin) => Tables.configItem.GetConfigByName(skin.picName);
+
+    /// <summary>The shop, on a gun's skins.</summary>
+    internal static void OpenSkins(WeaponSkinRecord skin)
+    {
+        var shop = GuiManager.instance.controlShop;
+        shop.ShowShop(GunOf(skin)?.idItem ?? -1);
+        shop.skins.SetForceDisplaySkinIndex(skin.index);
+        shop.ctrInfoItemShop.OnOpenSkinClick();
+    }
+
+    /// <summary>Leaves what lies on top.</summary>
+    [Message]
+    public void OnBtnExitClick()
+    {
+        if (Screen_SelectDifficulty.ActiveSelf)
+            ShowView(Screen_SelectSkin);
+        else
+            Hide();
+    }
+
+    void Hide()
+    {
+        if (Game.subMapState == SubMapState.MAP_STATE_CHALLENGE)
+            Game.subMapState = SubMapState.MAP_STATE_NONE;
+        GuiManager.instance.HideHide(SceneObject);
+    }
+}

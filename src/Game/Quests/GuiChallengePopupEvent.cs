@@ -1,0 +1,72 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What a won challenge has paid: pieces of a skin, or the last one of it.</summary>
+public sealed class GuiChallengePopupEvent : Component
+{
+    const int TextOwned = 5323;
+    const float PictureScale = 0.65f, PieceGap = 15;
+
+    public Label Title, Note, Amount, Notice_Num;
+    public Sprite Image;
+    public Widget PieceIcon;
+    public ProgressBar Progress;
+
+    /// <summary>For a skin that is complete.</summary>
+    public SceneObject Flash, BtnOpenSkin;
+
+    /// <summary>The pieces that have just come.</summary>
+    public SceneObject Notice;
+
+    static QSystem Game => QSystem.instance;
+
+    public void ShowPopup()
+    {
+        if (Game.currentSkinRecord is not { } skin)
+            return;
+        SceneObject.SetActiveWithChildren(true);
+        var owned = Game.userData.gunSkinData.GetValueOrDefault(skin.picName);
+        int pieces = owned?.GetPart(skin.index) ?? 0;
+        bool isComplete = owned?.IsEnable(skin.index) == true;
+        string name = QUtil.GetString(skin.nameID);
+        Title.Text = isComplete ? QUtil.GetString("CONGRATULATION!") : name;
+        Note.Text = isComplete ? QUtil.ParseString(TextOwned, name) : "";
+        ShowPicture(skin);
+        Progress.Value = (float)pieces / skin.numOfPart;
+        Amount.Text = $"{pieces}/{skin.numOfPart}";
+        PieceIcon.Transform.LocalPosition = Amount.Transform.LocalPosition + new Vector3(Amount.Width / 2 + PieceGap, 0, 0);
+        Progress.SceneObject.SetActive(!isComplete);
+        BtnOpenSkin.SetActive(isComplete);
+        Flash.SetActive(isComplete);
+        Notice_Num.Text = $"+{ControlResult.gunpiece}";
+        foreach (var tween in Notice.GetComponentsInChildren<Tweener>())
+            tween.Replay();
+    }
+
+    void ShowPicture(WeaponSkinRecord skin)
+    {
+        Image.SpriteName = $"{skin.picName}_{skin.index}";
+        if (!QUtil.CheckAtlatHaveSprite(Image))
+            return;
+        Image.TakeNaturalSize();
+        Image.Transform.LocalScale = new Vector3(PictureScale, PictureScale, 1);
+    }
+
+    [Message]
+    public void OnBtnCloseClick()
+    {
+        Game.currentSkinRecord = null;
+        SceneObject.SetActive(false);
+    }
+
+    [Message]
+    public void OnBtnOpenSkinClick()
+    {
+        var skin = Game.currentSkinRecord;
+        OnBtnCloseClick();
+        if (skin != null)
+            GuiChallengeEvent.OpenSkins(skin);
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A skin in the list of challenges.</summary>
+public sealed class GuiChallengeSkinItem : Component
+{
+    const float PictureScale = 0.35f;
+
+    public Sprite Skin;
+    public Label SkinName, SkinMission, SkinInfo;
+
+    /// <summary>The name of its gun: the skins share theirs.</summary>
+    public Label GunName;
+
+    /// <summary>Marks of a skin that is owned, of the selected one, and of one that is not open yet.</summary>
+    public SceneObject Check, SelectedBorder, goLocked;
+    public Tweener lbLockedInfoTween;
+
+    /// <summary>In place of the picture while it is fetched, and when it cannot be.</summary>
+    public SceneObject Waiting, ErrorObj;
+    public SceneObject btnCheatPiece;
+
+    [Runtime] public GuiChallengeEvent? parentHandler;
+    [Runtime] public int Index, LevelUnlocked;
+    [Runtime] public bool isUnlocked;
+    [Runtime] public WeaponSkinRecord SkinRecord = null!;
+
+    static QSystem Game => QSystem.instance;
+
+    SkinData? Owned => Game.userData.gunSkinData.GetValueOrDefault(SkinRecord.picName);
+
+    string PictureName => $"{SkinRecord.picName}_{SkinRecord.index}";
+
+    public bool IsOwner => Owned?.IsEnable(SkinRecord.index) == true;
+
+    public bool HasPicture => Atlas.With(PictureName) != null;
+
+    public void Show(bool isOpen)
+    {
+        isUnlocked = isOpen;
+        ShowPicture();
+        SkinName.TextId = SkinRecord.nameID;
+        GunName.TextId = GuiChallengeEvent.GunOf(SkinRecord)?.idName ?? 0;
+        SkinInfo.Text = $"{Owned?.GetPart(SkinRecord.index) ?? 0}/{SkinRecord.numOfPart}";
+        SkinMission.Text = Game.GetChallengeMissionDes(GuiChallengeEvent.GunOf(SkinRecord)?.idItem ?? 0);
+        SkinMission.SceneObject.SetActive(isOpen);
+        Check.SetActive(IsOwner);
+        goLocked.SetActive(!isOpen);
+        lbLockedInfoTween.Enabled = false;
+        btnCheatPiece.SetActive(Game.isUseCheat);
+    }
+
+    void ShowPicture()
+    {
+        Skin.SpriteName = PictureName;
+        ErrorObj.SetActive(false);
+        bool hasPicture = QUtil.CheckAtlatHaveSprite(Skin);
+        Waiting.SetActive(!hasPicture);
+        if (hasPicture)
+        {
+            Skin.TakeNaturalSize();
+            Skin.Transform.LocalScale = new Vector3(PictureScale, PictureScale, 1);
+            return;
+        }
+        Game.RequestDownloadSkinFromCDN(PictureName, ShowPicture, _ =>
+        {
+            Waiting.SetActive(false);
+            ErrorObj.SetActive(true);
+        }, silentDownload: true);
+    }
+
+    [Message]
+    public void OnSkinItemClick()
+    {
+        if (isUnlocked)
+            parentHandler.OrNull()?.SetIndex(Index);
+        else
+            lbLockedInfoTween.Replay();
+    }
+
+    [Message]
+    public void OnBtnCheatClick() => parentHandler.OrNull()?.cheatpiecepopup.Show(SkinRecord);
+}

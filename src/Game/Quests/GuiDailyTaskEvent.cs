@@ -1,0 +1,90 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The tab of the day's tasks, with the big reward for most of them.</summary>
+public sealed class GuiDailyTaskEvent : GuiTaskList
+{
+    const int TextGoal = 5162, TextPaid = 5176, TextClaim = 10095, TextClaimed = 10096;
+
+    /// <summary>What the big reward asks for, and what is said once it is paid.</summary>
+    public Label lbAllReward, lbComplete;
+    public Label lbbtnClaimCount;
+    public Button btnClaimAll;
+    public TagButton lbbtnClaimText;
+
+    /// <summary>The tasks done of those that it takes.</summary>
+    public Pips InProcess;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static List<DailyQuestData> Quests => Record.dailyQuestData;
+
+    private protected override IReadOnlyList<DrawnQuestData> Sort()
+    {
+        Quests.Sort(DrawnQuestData.Compare);
+        return Quests;
+    }
+
+    private protected override bool HasWay(DrawnQuestData quest) =>
+        DailyQuestManager.GetQuestAction(((DailyQuestData)quest).questType).Action != DailyQuestAction.NONE;
+
+    internal override void Go(DrawnQuestData quest) => Game.dailyQuestManager!.ExecuteQuest((DailyQuestData)quest);
+
+    internal override void Claim(DrawnQuestData quest)
+    {
+        Game.dailyQuestManager!.Claim((DailyQuestData)quest);
+        GuiManager.instance.guiQuest.UpdateDailyQuestNotify();
+        RefreshTaskItem();
+        if (DailyQuestManager.GetIndexQuestCompleteButNotClaimed() is not -1 and var next)
+            MoveToUnclaimedQuest(next);
+    }
+
+    public void Show()
+    {
+        if (Quests.Count == 0)
+            Game.dailyQuestManager!.Init(force: true);
+        if (Record.level >= QDefine.MAX_DAILY_MISSION_SHOW)
+            Record.dailyQuestNewFeature = false;
+        Game.CallQuestComplete();
+        // Nobody can be invited: such a task could never be done.
+        Quests.RemoveAll(static quest => quest.questType == DailyQuestType.InviteFriend);
+        RefreshTaskItem();
+        ShowBigReward();
+        btnRefresh.SetActive(Game.isUseCheat);
+        MoveToUnclaimedQuest(DailyQuestManager.GetIndexQuestCompleteButNotClaimed());
+    }
+
+    void ShowBigReward()
+    {
+        bool isPaid = Record.dailyQuestClaimedBigReward;
+        (InProcess.Lit, InProcess.Of) = (DailyQuestManager.CountFinishedQuest(), DailyQuestManager.NUM_QUEST_TO_CLAIM_GOLD);
+        lbAllReward.Text = QUtil.ParseString(TextGoal, $"[E87117]{DailyQuestManager.NUM_QUEST_TO_CLAIM_GOLD}[-]");
+        lbAllReward.SceneObject.SetActive(!isPaid);
+        lbComplete.TextId = TextPaid;
+        lbComplete.SceneObject.SetActive(isPaid);
+        lbbtnClaimCount.Text = DailyQuestManager.GOLD_FINISH_ALL_QUEST.ToString(CultureInfo.InvariantCulture);
+        btnClaimAll.Enabled = DailyQuestManager.CanClaimBigReward();
+        lbbtnClaimText.TextId = isPaid ? TextClaimed : TextClaim;
+    }
+
+    [Message]
+    public void ClaimAllClick()
+    {
+        if (!DailyQuestManager.CanClaimBigReward())
+            return;
+        Game.dailyQuestManager!.ClaimBigReward();
+        Game.trk_totalCompletedDailyQuest++;
+        ShowBigReward();
+    }
+
+    [Message]
+    public void RefreshClick()
+    {
+        Game.dailyQuestManager!.Init(force: true);
+        Show();
+    }
+}

@@ -1,0 +1,65 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The tab of a running event's tasks, with the crates that their tokens open.</summary>
+public sealed class GuiEventTaskEvent : GuiTaskList
+{
+    const int TextAllDone = 100098;
+
+    /// <summary>What there is to do, and what is said once enough is done.</summary>
+    public Label lbAllReward, lbComplete;
+
+    static QSystem Game => QSystem.instance;
+
+    private protected override IReadOnlyList<DrawnQuestData> Sort()
+    {
+        Game.userData.eventQuestData.Sort(DrawnQuestData.Compare);
+        return Game.userData.eventQuestData;
+    }
+
+    private protected override bool HasWay(DrawnQuestData quest) =>
+        EventQuestManager.GetQuestAction(((EventQuestData)quest).questType) != DailyQuestAction.NONE;
+
+    /// <summary>An item of the event doubles what every task pays.</summary>
+    private protected override string MoneyOf(DrawnQuestData quest) =>
+        quest.rewardMoney.ToString(CultureInfo.InvariantCulture) + (Game.userData.havex2Token ? "x2" : "");
+
+    internal override void Go(DrawnQuestData quest) => Game.eventQuestManager!.ExecuteQuest((EventQuestData)quest);
+
+    internal override void Claim(DrawnQuestData quest)
+    {
+        Game.eventQuestManager!.Claim((EventQuestData)quest);
+        GuiManager.instance.guiQuest.UpdateEventQuestNotify();
+        RefreshTaskItem();
+    }
+
+    public void Show()
+    {
+        Game.userData.eventQuestNewFeature = false;
+        Game.CallQuestComplete();
+        RefreshTaskItem();
+        MoveToUnclaimedQuest(0);
+        bool isDone = EventQuestManager.CountFinishedQuest() >= EventQuestManager.NUM_QUEST_TO_CLAIM_GOLD;
+        lbComplete.TextId = TextAllDone;
+        lbComplete.SceneObject.SetActive(isDone);
+        lbAllReward.SceneObject.SetActive(!isDone);
+        btnRefresh.SetActive(Game.isUseCheat);
+    }
+
+    /// <summary>Leaves for the crates.</summary>
+    [Message]
+    public void GOClick()
+    {
+        GuiManager.instance.guiQuest.Hide(isGoToEventUI: true);
+        GuiManager.FindMap()?.SceneObject.Send("OpenHalloweenEvent");
+    }
+
+    [Message]
+    public void RefreshClick()
+    {
+        Game.eventQuestManager!.Init(force: true);
+        Show();
+    }
+}

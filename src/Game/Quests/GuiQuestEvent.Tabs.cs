@@ -1,0 +1,96 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The tabs: quests of the rank, tasks of the day, and those of a running event.</summary>
+public sealed partial class GuiQuestEvent
+{
+    /// <summary>Each is also the place of its tab in <see cref="goQuestTabs"/>.</summary>
+    public enum QuestSubTab { Main = 0, Daily = 1, Event = 2 }
+
+    const int TextNeedsRank = 5248, TextWayToRank = 5249;
+
+    public SceneObject[] goQuestTabs = [];
+    public Badge lbNotify_Daily, lbNotify_Event;
+
+    /// <summary>What each tab shows: the rank's has two parts.</summary>
+    public SceneObject goInfoPanel, goQuestPanel, goDailyPanel, goEventPanel;
+    public GuiDailyTaskEvent dailytask;
+    public GuiEventTaskEvent eventtask;
+
+    /// <summary>Stands in the place of the day's tasks until the player has their rank.</summary>
+    public SceneObject lockDailyQuest;
+    public Label lockDailyQuestTxt1, lockDailyQuestTxt2;
+    public SceneObject dailyQuestReward, dailyQuestTemp;
+
+    static bool HasEvent => Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true && EventStatics.Form == 1;
+
+    [Message] public void QuestClick() => ChangeTab(QuestSubTab.Main);
+
+    [Message] public void DailyClick() => ChangeTab(QuestSubTab.Daily);
+
+    [Message] public void EventClick() => ChangeTab(QuestSubTab.Event);
+
+    void ChangeTab(QuestSubTab tab)
+    {
+        if (RunningEffect)
+            return;
+        Game.trackingManager.OrNull()?.LogFBUIQuestClick(tab == QuestSubTab.Event ? "EventArea" : "QuestArea", tab == QuestSubTab.Main);
+        ShowTab(tab);
+    }
+
+    void ShowTab(QuestSubTab tab)
+    {
+        goInfoPanel.SetActive(tab == QuestSubTab.Main);
+        goQuestPanel.SetActive(tab == QuestSubTab.Main);
+        goDailyPanel.SetActive(tab == QuestSubTab.Daily);
+        goEventPanel.SetActive(tab == QuestSubTab.Event);
+        for (int i = 0; i < goQuestTabs.Length; i++)
+            goQuestTabs[i].GetComponentInChildren<Button>(true)!.Enabled = i != (int)tab;
+        switch (tab)
+        {
+            case QuestSubTab.Main:
+                CheckLevelUp();
+                break;
+            case QuestSubTab.Daily:
+                ShowDailyTasks();
+                break;
+            case QuestSubTab.Event:
+                eventtask.Show();
+                UpdateEventQuestNotify();
+                break;
+        }
+    }
+
+    void ShowDailyTasks()
+    {
+        bool isOpen = Game.level >= QDefine.MAX_DAILY_MISSION_SHOW;
+        dailyQuestReward.SetActive(isOpen);
+        dailyQuestTemp.SetActive(isOpen);
+        lockDailyQuest.SetActive(!isOpen);
+        lockDailyQuestTxt1.Text = QUtil.ParseString(TextNeedsRank, QDefine.MAX_DAILY_MISSION_SHOW);
+        lockDailyQuestTxt2.TextId = TextWayToRank;
+        if (isOpen)
+            dailytask.Show();
+        UpdateDailyQuestNotify();
+    }
+
+    /// <summary>Without an event there is no tab for it.</summary>
+    void ShowTabs()
+    {
+        goQuestTabs[(int)QuestSubTab.Event].SetActive(HasEvent);
+        lbNotify_Event.SceneObject.SetActive(HasEvent);
+        UpdateDailyQuestNotify();
+        UpdateEventQuestNotify();
+    }
+
+    public void UpdateDailyQuestNotify() => lbNotify_Daily.Text = News(
+        Record.dailyQuestNewFeature && Record.level >= QDefine.MAX_DAILY_MISSION_SHOW, DailyQuestManager.CountFinishedQuestButNotClaimed());
+
+    public void UpdateEventQuestNotify() =>
+        lbNotify_Event.Text = News(Record.eventQuestNewFeature, EventQuestManager.CountFinishedQuestButNotClaimed());
+
+    static string News(bool isNew, int ready) =>
+        isNew ? QUtil.GetString("New") : ready > 0 ? ready.ToString(CultureInfo.InvariantCulture) : "";
+}

@@ -1,0 +1,59 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A row of a list of tasks: what to do, what it pays, and the way there. A finished one can be claimed.</summary>
+public sealed class GuiTaskItem : Component
+{
+    const int TextClaim = 10095, TextClaimed = 10096;
+
+    public Label lbDesc, lbRewardNumber;
+
+    /// <summary>What shows while the task is open, what once it is finished, and the light of one that can be claimed.</summary>
+    public SceneObject groupProcess, groupCompleted, goLight;
+    public SceneObject groupReward;
+    public ProgressBar progress;
+
+    /// <summary>Of two rewards the larger shows.</summary>
+    public SceneObject goldIcon, moneyIcon;
+    public SceneObject btnGo;
+    public Button btnClaim;
+    public TagButton lbClaim;
+
+    [Runtime] public GuiTaskList? list;
+    [Runtime] public DrawnQuestData? data;
+
+    public void Show(DrawnQuestData quest, bool hasWay, string money)
+    {
+        data = quest;
+        lbDesc.Text = quest.DescriptionWithProgress;
+        bool isFinished = quest.curCounter >= quest.counterObjective, isGold = quest.rewardMoney < quest.rewardGold;
+        groupReward.SetActive(quest.rewardMoney != 0 || quest.rewardGold != 0);
+        goldIcon.SetActive(isGold);
+        moneyIcon.SetActive(!isGold);
+        lbRewardNumber.Text = isGold ? quest.rewardGold.ToString(CultureInfo.InvariantCulture) : money;
+        groupProcess.SetActive(!isFinished);
+        groupCompleted.SetActive(isFinished);
+        goLight.SetActive(quest.IsDone);
+        progress.Value = (float)quest.curCounter / Math.Max(1, quest.counterObjective);
+        btnGo.SetActive(!isFinished && hasWay);
+        btnClaim.SceneObject.SetActive(isFinished);
+        btnClaim.Enabled = !quest.IsClaimed;
+        lbClaim.TextId = quest.IsClaimed ? TextClaimed : TextClaim;
+    }
+
+    [Message]
+    public void ClaimRewardClick()
+    {
+        if (data is { IsDone: true } quest)
+            list.OrNull()?.Claim(quest);
+    }
+
+    [Message]
+    public void GoClick()
+    {
+        if (data is { } quest)
+            list.OrNull()?.Go(quest);
+    }
+}

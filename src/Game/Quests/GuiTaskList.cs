@@ -1,0 +1,70 @@
+using System.Globalization;
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A list of tasks in a tab of the quest screen. Its rows are used again and again.</summary>
+public abstract class GuiTaskList : Component
+{
+    /// <summary>Units from row to row, and how many fit in.</summary>
+    const float Pitch = 117;
+    const int RowsInView = 4;
+
+    public string TemplateItem = "";
+
+    /// <summary>How many rows are made ahead.</summary>
+    public int Count;
+    public Transform TaskGrid;
+
+    /// <summary>Draws other tasks, for developers.</summary>
+    public SceneObject btnRefresh;
+
+    readonly List<GuiTaskItem> rows = [];
+
+    ScrollView Scroll => field ??= TaskGrid.SceneObject.GetComponentInParent<ScrollView>()!;
+
+    /// <summary>The player's tasks, sorted for the list.</summary>
+    private protected abstract IReadOnlyList<DrawnQuestData> Sort();
+
+    /// <summary>The game can take the player to where a task is done.</summary>
+    private protected abstract bool HasWay(DrawnQuestData quest);
+
+    internal abstract void Go(DrawnQuestData quest);
+
+    internal abstract void Claim(DrawnQuestData quest);
+
+    private protected virtual string MoneyOf(DrawnQuestData quest) => quest.rewardMoney.ToString(CultureInfo.InvariantCulture);
+
+    public void Init() => MakeRows(Count);
+
+    void MakeRows(int count)
+    {
+        while (rows.Count < count)
+        {
+            var row = Resources.Template(TemplateItem)!.Create(TaskGrid).GetComponent<GuiTaskItem>()!;
+            row.Transform.LocalPosition = new Vector3(0, -Pitch * rows.Count, 0);
+            row.list = this;
+            rows.Add(row);
+        }
+    }
+
+    public void RefreshTaskItem()
+    {
+        var quests = Sort();
+        MakeRows(quests.Count);
+        for (int i = 0; i < rows.Count; i++)
+        {
+            rows[i].SceneObject.SetActive(i < quests.Count);
+            if (i < quests.Count)
+                rows[i].Show(quests[i], HasWay(quests[i]), MoneyOf(quests[i]));
+        }
+    }
+
+    /// <summary>Brings a row to the upper edge, as far as there are rows below it.</summary>
+    public void MoveToUnclaimedQuest(int index)
+    {
+        Scroll.ResetPosition();
+        Scroll.Move(new Vector2(0, Pitch * Math.Clamp(index, 0, Math.Max(0, rows.Count(static row => row.SceneObject.ActiveSelf) - RowsInView))));
+    }
+}

@@ -1,0 +1,65 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What the game service hears of achievements. It has a list of its own, and hears nothing while nobody is signed in.</summary>
+public sealed partial class QAchievementManager
+{
+    const int Whole = 100;                          // percent
+
+    /// <summary>An id of the service has at least so many characters; shorter ones stand for none.</summary>
+    const int ShortestId = 2;
+
+    /// <summary>Ranks that are achievements of their own there.</summary>
+    static string? IdOfRank(int rank) => rank is 5 or 10 or 15 or 20 or 30 ? $"rank{rank}" : null;
+
+    static GPGSManager Service => Game.gPGSManager;
+
+    public void ReportAchievementKillZombies(int zombiesKilledCounter) => Report(AchievementType.KillZombie, zombiesKilledCounter);
+
+    public void ReportAchievementKillBosses() => Report(AchievementType.KillBoss, 1);
+
+    public void ReportAchievementHeadShot(int headShotCounter) => Report(AchievementType.Headshot, headShotCounter);
+
+    public void ReportAchievementFinishMission() => Report(AchievementType.FinishMission, 1);
+
+    public void ReportAchievementAccuracy() => Report(AchievementType.Accuracy, 1);
+
+    /// <summary>Adds to the first of a kind's achievements there that is not yet full. Full ones on the way are unlocked.</summary>
+    static void Report(AchievementType type, int steps)
+    {
+        if (steps <= 0 || !Service.isSignedIn())
+            return;
+        var ids = Table.Where(tier => tier.objectiveType == (int)type && tier.IdGoogleAchi.Length >= ShortestId)
+            .OrderBy(static tier => tier.counter).Select(static tier => tier.IdGoogleAchi);
+        foreach (string id in ids)
+        {
+            if (Service.GetAchievement(id) is not { isUnlocked: false } there)
+                continue;
+            if (there.currentSteps < there.totalSteps)
+            {
+                Service.IncrementAchievement(id, steps, Ignore);
+                return;
+            }
+            Service.UnlockAchievement2(id, Ignore);
+        }
+    }
+
+    static void UnlockRank(int rank)
+    {
+        if (QSystem.HasInternetStatus() && IdOfRank(rank) is { } id)
+            Service.UnlockAchievement(id, Ignore);
+    }
+
+    /// <summary>Brings the service up to date with what was claimed while it could not hear.</summary>
+    static void CheckAndSubmitAllAchievementComplete()
+    {
+        if (!Service.isSignedIn() || !QSystem.HasInternetStatus())
+            return;
+        foreach (int claimed in Record.listAchievedId ?? [])
+            if (Table.GetAchievement(claimed) is { IdGoogleAchi: { Length: > 0 } id } && (Service.GetAchievement(id)?.Percent ?? 0) < Whole)
+                Service.UnlockAchievement(id, Ignore);
+    }
+
+    static void Ignore(GPGSResult result) { }
+}

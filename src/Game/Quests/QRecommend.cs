@@ -1,0 +1,59 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A box on the map that recommends one quest. A click leads to it.</summary>
+public sealed class QRecommend : SingletonMono<QRecommend>
+{
+    const int TextDaily = 10343;
+
+    public SceneObject group;
+    public Label lbTitle, lbDes;
+
+    /// <summary>The tab with the quest on show; null before the first.</summary>
+    GuiQuestEvent.QuestSubTab? tab;
+
+    static QSystem Game => QSystem.instance;
+
+    protected override void OnFirstFrame() => HideRecommend();
+
+    public void HideRecommend() => group.SetActive(false);
+
+    public void ShowDailyRecommend(IReadOnlyList<DailyQuestData> dailyQuest)
+    {
+        if (dailyQuest.Count == 0)
+            return;
+        var quest = Draw(dailyQuest);
+        Show(GuiQuestEvent.QuestSubTab.Daily, QUtil.GetLabelText(TextDaily), quest.Description, quest.curCounter, quest.counterObjective);
+    }
+
+    public void ShowMainReCommend(IReadOnlyDictionary<int, QuestData> mainQuest)
+    {
+        if (mainQuest.Count == 0)
+            return;
+        var quest = Draw([.. mainQuest.Values]);
+        Show(GuiQuestEvent.QuestSubTab.Main, QUtil.GetString("Main") + ":",
+            ConfigManager.instance.configQuest.GetQuest(quest.questId)?.Description ?? "", quest.currCounter, quest.counterObjective);
+    }
+
+    static T Draw<T>(IReadOnlyList<T> quests) => quests[RandomSource.Engine.Next(0, quests.Count)];
+
+    void Show(GuiQuestEvent.QuestSubTab tab, string title, string goal, int count, int of)
+    {
+        this.tab = tab;
+        lbTitle.Text = title;
+        lbDes.Text = $"{goal}({count}/{of})";
+        group.SetActive(true);
+        foreach (var tween in group.GetComponentsInChildren<Tweener>())
+            tween.Replay();
+    }
+
+    [Message]
+    public void RecomentBoxClick()
+    {
+        if (tab is not { } shown)
+            return;
+        GuiManager.instance.guiQuest.ShowQuest(shown);
+        Game.trackingManager.OrNull()?.LogFBUIQuestClick("Recommend", shown == GuiQuestEvent.QuestSubTab.Main);
+    }
+}

@@ -1,0 +1,32 @@
+using System.Runtime.CompilerServices;
+
+namespace QProject;
+
+/// <summary>A quest that was drawn from a table, as the record keeps it.</summary>
+public abstract class SavedQuestData<TType, TDifficulty, TStatus> : DrawnQuestData
+    where TType : struct, Enum
+    where TDifficulty : struct, Enum
+    where TStatus : struct, Enum
+{
+    public TType questType;
+    public TDifficulty difficulty;
+    public TStatus status;
+
+    private protected override (int Difficulty, int Type) Kind =>
+        (Unsafe.BitCast<TDifficulty, int>(difficulty), Unsafe.BitCast<TType, int>(questType));
+
+    /// <summary>All fields in their order, as saves keep them.</summary>
+    internal int[] Values
+    {
+        get => [Kind.Type, descriptionId, objectId, counterObjective, curCounter, oldCounter, rewardMoney, rewardGold, Kind.Difficulty,
+            Unsafe.BitCast<TStatus, int>(status)];
+        init
+        {
+            questType = Unsafe.BitCast<int, TType>(value[0]);
+            (descriptionId, objectId, counterObjective) = (value[1], value[2], value[3]);
+            (curCounter, oldCounter, rewardMoney, rewardGold) = (value[4], value[5], value[6], value[7]);
+            difficulty = Unsafe.BitCast<int, TDifficulty>(value[8]);
+            status = Unsafe.BitCast<int, TStatus>(value[9]);
+        }
+    }
+}

@@ -1,0 +1,95 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests;
+
+/// <summary>On the map the record saves itself: nobody has to ask for it, and time alone is no reason.</summary>
+public class SavedOnMapTests : PlayedGame
+{
+    const int Gun = 1, FramesOfTwoSeconds = 100;
+
+    static readonly string[] clocks = ["playingTimeInMin", "playingTimeInDay", "lastLocalTimePlaying", "timerecordToPlayingGame"];
+
+    static QSystem Game => QSystem.instance;
+
+    static readonly (string Name, Action Do)[] changes =
+    [
+        ("cash", () => Game.AddGameMoney(5, -1)),
+        ("cash without label", () => Game.AddGameMoneyInvi(5)),
+        ("gold", () => Game.AddPayMoney(5)),
+        ("gold without label", () => Game.AddPayMoneyInvi(5)),
+        ("event tokens", () => Game.AddLazyEventTokens(5, true)),
+        ("grenades", () => Game.UpdateGrenades(1, true)),
+        ("aid kits", () => Game.UpdateAidKit(1, true)),
+        ("boosts", () => Game.AddBoostItems(BoostItems.IncreaseDamage50, 2, true)),
+        ("lent battles", () => Game.AddBoostItemTrial(BoostItems.NoLimitBullet, 2)),
+        ("a lent day", () => Game.AddBoostItemTrial(BoostItems.DoubleGold, 1, 0, 0, eBoostTrialReason.BoostTrial)),
+        ("the end of a loan", () => Game.EndBoostItemTrial(BoostItems.DoubleGold, "")),
+        ("bullets", () => Game.AddBulletGun(Gun, 5)),
+        ("a gun's level", () => Game.InventoryUpdate(Gun, 3)),
+        ("a gun", () => Game.UnlockGunByEvent(3, 0)),
+        ("a skin", () => Game.UnlockGunSkinOnly(ConfigManager.instance.configItem.GetConfigByID(3)!.picName, 1)),
+        ("pieces of a skin", () => Game.AddSkinPart(3, 2, 1)),
+        ("gloves", () => Game.UnlockGlove(2)),
+        ("guns in other hands", () => Game.SwitchItemsEquiped()),
+        ("armour", () => { Game.userData.armor.Clear(); Game.userData.level = 50; Game.AddArmor(); }),
+        ("skulls", () => Game.currSkull++),
+        ("a mission", () => Game.AddMissionToData(5, 1, 3)),
+        ("a mission less", () => Game.RemoveMission(Game.userData.dicMission.Keys.First())),
+        ("a gift code", () => Game.AddUsedGiftCode("CODE")),
+        ("sensitivity", () => Game.SetDataSensitivity(0.7f)),
+        ("a promise", () => Game.Promise("test", [new Reward(RewardKind.Cash, 1)])),
+        ("a promise kept", () => Game.KeepPromise("test")),
+    ];
+
+    [Fact]
+    public void Whatever_changes_is_on_the_disk_within_two_seconds()
+    {
+        string file = Path.Combine(Directory.CreateTempSubdirectory("morvane").FullName, "preferences");
+        var lost = new List<string>();
+        byte[] before = [];
+        int changedAt = 0;
+        var steps = changes.SelectMany(change => new Func<bool>[]
+        {
+            () =>
+            {
+                before = File.ReadAllBytes(file);
+                changedAt = Clock.Frame;
+                change.Do();
+                Game.isGameResourceChanged = false;
+                return true;
+            },
+            () =>
+            {
+                if (!before.AsSpan().SequenceEqual(File.ReadAllBytes(file)))
+                    return true;
+                if (Clock.Frame < changedAt + FramesOfTwoSeconds)
+                    return false;
+                lost.Add(change.Name);
+                return true;
+            },
+        });
+        PlayOnMap(6000, Path.GetDirectoryName(file), [() => File.Exists(file), .. steps]);
+        Assert.Empty(lost);
+        Directory.Delete(Path.GetDirectoryName(file)!, true);
+    }
+
+    [Fact]
+    public void Time_alone_starts_no_save()
+    {
+        int settled = 0;
+        string seen = "";
+        PlayOnMap(4000, () => (settled = Clock.Frame) > 0, () => Clock.Frame > settled + 300, () =>
+        {
+            Game.SaveGameLocal();
+            settled = Clock.Frame;
+            return true;
+        }, () =>
+        {
+            seen = string.Join(' ', Preferences.Changed.Except(clocks));
+            return seen != "" || Clock.Frame > settled + 500;
+        });
+        Assert.Equal("", seen);
+    }
+}
