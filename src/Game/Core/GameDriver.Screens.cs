@@ -20,6 +20,8 @@ public sealed partial class GameDriver
         ["Challenges"] = static () => Map?.OpenChallenge(),
         ["Gifts"] = static () => Map?.OpenCasino(),
         ["DailyGift"] = static () => GuiManager.instance.Show(GuiManager.instance.dailyBonusGuiController),
+        ["GiftCode"] = static () => Map?.GiftCode(),
+        ["Payment"] = static () => PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD),
         ["Options"] = static () => Map?.OptionBtnClick(),
     };
 
