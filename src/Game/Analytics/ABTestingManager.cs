@@ -2,61 +2,89 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The player's group in each A/B test. No server hands the groups out: the device draws them, once for each player.</summary>
+/// <summary>The player's group in each A/B test, which is assigned once: by the server, or by the device where none answers.</summary>
 public sealed partial class ABTestingManager
 {
     public enum ABTestingType { NONE = 0, EDITOR = 1, A = 2, B = 3 }
 
     public enum ABTestingFunction { PROMOTE_PACK = 0, NRU_BALANCE_V1 = 1, NRU_BALANCE_NEW_MISSION = 2, ALL = 3 }
 
+    public enum ABTestingRandomType { TYPE_50_50 = 0, TYPE_10_90 = 1 }
+
     const string PLAYERPREFS_ROOT_KEY = "ABTestingTypes";
-    const int Tests = (int)ABTestingFunction.ALL;
+    const int Tests = (int)ABTestingFunction.ALL, NewMissions = (int)ABTestingFunction.NRU_BALANCE_NEW_MISSION;
     /// <summary>Who began before this version stays with the missions as they are.</summary>
     const int FirstVersionWithNewMissions = 7;
-    const int PercentOfNewMissions = 10;
 
     public bool isInit;
 
     /// <summary>One group a test; absent until the groups have been read or drawn.</summary>
     public ABTestingType[]? allTestingAB;
 
-    /// <summary>Takes the groups as they were saved, and draws and saves those that are missing.</summary>
-    public void Init()
+    static QSystem Game => QSystem.instance;
+
+    static bool IsOldPlayer => Game.userData.newUserVersion < FirstVersionWithNewMissions;
+
+    /// <param name="forceOffline">The device draws what is missing, without asking the server.</param>
+    public void Init(bool forceOffline)
     {
-        LoadFromRawData(Preferences.GetText(PLAYERPREFS_ROOT_KEY, ""));
-        for (int test = 0; test < Tests; test++)
-            if (allTestingAB![test] == ABTestingType.NONE)
-                allTestingAB[test] = Draw((ABTestingFunction)test);
-        Preferences.SetText(PLAYERPREFS_ROOT_KEY, GetContentData());
+        PreInitArray();
+        LoadABType(forceOffline);
+        UploadCacheData();
         isInit = true;
     }
 
-    static ABTestingType Draw(ABTestingFunction test)
+    public void PreInitArray() => allTestingAB = new ABTestingType[Tests];
+
+    public void ResetArray() => allTestingAB?.AsSpan().Clear();
+
+    /// <summary>Takes the groups as they were saved and has those assigned that are missing.</summary>
+    public void LoadABType(bool forceOffline) => AskABType(Take(Preferences.GetText(PLAYERPREFS_ROOT_KEY, ""), isWhole: true), forceOffline);
+
+    /// <summary>Takes over groups that were written by <see cref="GetContentData"/>, on another device perhaps.</summary>
+    public void LoadFromRawData(string rawData)
     {
-        int draw = RandomSource.Named("ab-tests").Next(1, 101);
-        bool isA = test != ABTestingFunction.NRU_BALANCE_NEW_MISSION
-            ? draw % 2 == 0
-            : draw <= PercentOfNewMissions && QSystem.instance.userData.newUserVersion >= FirstVersionWithNewMissions;
-        return isA ? ABTestingType.A : ABTestingType.B;
+        PreInitArray();
+        string missing = Take(rawData, isWhole: false);
+        if (missing != "")
+            AskABType(missing, forceOffline: false);
+        else
+            SaveABType(isLoadFromCloud: true);
+    }
+
+    /// <summary>Reads the groups of a text; answers the tests that have none, each with a ";" behind it.</summary>
+    /// <param name="isWhole">A test that the text leaves out has none either; else nobody asks for it.</param>
+    string Take(string text, bool isWhole)
+    {
+        string[] names = text.Replace("\"", "").Split(';');
+        string missing = "";
+        for (int test = 0; test < Tests; test++)
+        {
+            string name = names.ElementAtOrDefault(test) ?? "";
+            if (name == "" && !isWhole)
+                continue;
+            allTestingAB![test] = test == NewMissions && IsOldPlayer ? ABTestingType.B : GetTypeFromString(name);
+            if (allTestingAB[test] == ABTestingType.NONE)
+                missing += $"{SavedText.Of(test)};";
+        }
+        return missing;
     }
 
     /// <summary>The name of each test's group, followed by ";".</summary>
-    public string GetContentData()
-    {
-        string text = "";
-        for (int test = 0; test < Tests; test++)
-            text += $"{allTestingAB?[test] ?? ABTestingType.NONE};";
-        return text;
-    }
+    public string GetContentData() => string.Concat(Enumerable.Range(0, Tests).Select(test => NameOf(test) + ";"));
 
-    /// <summary>Takes over groups that were written by <see cref="GetContentData"/>.</summary>
-    public void LoadFromRawData(string rawData)
-    {
-        allTestingAB = new ABTestingType[Tests];
-        string[] names = rawData.Replace("\"", "").Split(';');
-        for (int test = 0; test < Tests && test < names.Length; test++)
-            allTestingAB[test] = GetTypeFromString(names[test]);
-    }
+    string NameOf(int test) => (allTestingAB?[test] ?? ABTestingType.NONE).ToString();
+
+    public string GetPromotePackABType() => NameOf((int)ABTestingFunction.PROMOTE_PACK);
+
+    /// <summary>This test is over: reports no longer name its groups.</summary>
+    public string GetNRUBalanceABType() => "";
+
+    public string GetNRUNewMissionBalanceABType() => NameOf(NewMissions);
+
+    public bool isNRUBalanceTypeA() => allTestingAB?[(int)ABTestingFunction.NRU_BALANCE_V1] == ABTestingType.A;
+
+    public bool isNRUBalanceNewMissionTypeA() => allTestingAB?[NewMissions] == ABTestingType.A;
 
     public ABTestingType GetTypeFromString(string? type) => type?.Trim('"') switch
     {

@@ -1,37 +1,75 @@
+using Morvane.Engine;
+
 namespace QProject;
 
-/// <summary>What the attribution service is told. None is attached, so nothing leaves the game.</summary>
+/// <summary>What the attribution service is told, all of it in texts. None is attached, so nothing leaves the game.</summary>
 public static partial class AppsflyerEventTracking
 {
-    public static void TrackEventEnterGame(int level) { }
+    static QSystem Game => QSystem.instance;
 
-    public static void TrackEventStartBattle(int battleid, int leveldesignid, int diff, string locationname) { }
+    static string Level => SavedText.Of(Game.level);
 
-    public static void TrackEventEndBattle(bool iswin, int battleid, int leveldesignid, int diff, string locationname) { }
+    static void Send(string name, ReportValues values) => ReportLog.Add(ReportChannel.Attribution, name, null, values);
 
-    public static void TrackEventStartTutorial(int step) { }
+    public static void TrackEventEnterGame(int level) => Send("qx_enter_game", new() { { "af_level", Level } });
 
-    public static void TrackEventCompleteTutorial(int step) { }
+    public static void TrackEventStartBattle(int battleid, int leveldesignid, int diff, string locationname) =>
+        Send("qx_enter_battle", Battle(battleid, leveldesignid, diff, locationname));
 
-    public static void TrackEventRankUp(int level) { }
+    public static void TrackEventEndBattle(bool iswin, int battleid, int leveldesignid, int diff, string locationname) =>
+        Send("qx_end_battle", new() { { "qx_battle_win", SavedText.Of(iswin) }, Battle(battleid, leveldesignid, diff, locationname) });
 
-    public static void TrackEventRatingGame(int star, int maxstar) { }
+    static ReportValues Battle(int id, int design, int difficulty, string place) => new()
+    {
+        { "qx_battle_id", SavedText.Of(id) },
+        { "qx_level_design_id", SavedText.Of(design) },
+        { "qx_mission_type", Game.GetMissionType() },
+        { "qx_mission_diff", QUtil.getMissionDifficulty(difficulty) },
+        { "af_level", Level },
+        { "qx_location_name", place },
+    };
 
-    public static void TrackEventLoginFB() { }
+    public static void TrackEventStartTutorial(int step) => Send("qx_start_tutorial", Tutorial(step));
 
-    public static void TrackEventInvite(int numberofinvite) { }
+    public static void TrackEventCompleteTutorial(int step) => Send("af_tutorial_completion", Tutorial(step));
 
-    public static void TrackEventPlayGameFromInvite() { }
+    static ReportValues Tutorial(int step) => new() { { "af_success", "true" }, { "af_content_id", SavedText.Of(step) } };
 
-    public static void TrackEventPlayEvent(string eventname, int form) { }
+    public static void TrackEventRankUp(int level) => Send("af_level_achieved", new() { { "af_level", Level } });
 
-    public static void TrackEventClaimEvent(string eventname, int rank) { }
+    public static void TrackEventRatingGame(int star, int maxstar) => Send("af_rate", new()
+    {
+        { "af_rating_value", SavedText.Of(star) },
+        { "af_content_type", "Application" },
+        { "af_content_id", "Morvane" },
+        { "af_max_rating_value", SavedText.Of(maxstar) },
+    });
 
-    public static void TrackEventOpenEventBox(string eventname, LazyEventCrate crate) { }
+    public static void TrackEventLoginFB() => Send("af_login", new() { { "af_success", "true" }, { "af_description", "Facebook" } });
 
-    public static void TrackEventOpenNotification(string notifyMessage) { }
+    public static void TrackEventInvite(int numberofinvite) => Send("af_invite", new() { { "af_quantity", SavedText.Of(numberofinvite) } });
 
-    public static void TrackEventLoginRewards(int loginDay, string rewardName, int rewardValue) { }
+    public static void TrackEventPlayGameFromInvite() => Send("qx_play_game_from_invite", new() { { "af_quantity", "1" } });
 
-    public static void TrackEventABTest(string campaignName, string campignType) { }
+    public static void TrackEventPlayEvent(string eventname, int form) =>
+        Send("qx_play_event", new() { { "af_description", eventname }, { "qx_event_form", SavedText.Of(form) } });
+
+    public static void TrackEventClaimEvent(string eventname, int rank) =>
+        Send("qx_claim_event", new() { { "qx_event_rank", SavedText.Of(rank) }, { "af_description", eventname } });
+
+    public static void TrackEventOpenEventBox(string eventname, LazyEventCrate crate) =>
+        Send("qx_open_event_box", new() { { "qx_event_box", crate == LazyEventCrate.EPIC ? "Epic" : "Cheap" }, { "af_description", eventname } });
+
+    public static void TrackEventOpenNotification(string notifyMessage) =>
+        Send("af_opened_from_push_notification", new() { { "qx_notify_message", notifyMessage } });
+
+    public static void TrackEventLoginRewards(int loginDay, string rewardName, int rewardValue) => Send("af_login_rewards", new()
+    {
+        { "af_loginrewards_daylogin", SavedText.Of(loginDay) },
+        { "af_loginrewards_reward_name", rewardName },
+        { "af_loginrewards_reward_value", SavedText.Of(rewardValue) },
+    });
+
+    public static void TrackEventABTest(string campaignName, string campignType) =>
+        Send("af_ABtest", new() { { "af_ABtest_campaign_name", campaignName }, { "af_ABtest_campaign_type", campignType } });
 }

@@ -1,26 +1,114 @@
+using Morvane.Engine;
+
 namespace QProject;
 
 public sealed partial class TrackingManager
 {
-    public enum BattleResult { WON = 0, LOST = 1, CANCELLED = 2 }
-
     bool isGunTrainMission;
+
+    public enum BattleResult { WON = 0, LOST = 1, CANCELLED = 2 }
 
     /// <summary>Whether a battle runs that began with a lent gun.</summary>
     public bool isMissionGunTrain() => isGunTrainMission;
 
-    public void LogStartGameplay() { }
+    public void LogStartGameplay() => SendBeginning(FBEvent.START_GAMEPLAY);
 
-    public void LogStartBattle() { }
+    public void LogStartBattle() => SendBeginning(FBEvent.START_BATTLE_INFOS);
 
-    public void EndMission(BattleResult result) { }
+    static void SendBeginning(string name) => Send(name, new()
+    {
+        "NetworkStatus", "UserId", "UserRank", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "BattleType",
+        PlayerValues.FirstGun, PlayerValues.SecondGun,
+    });
 
-    public void LogEndBattle(string battleStatus, string? userId, int battleId, int battleDiff) { }
+    public void EndMission(BattleResult result)
+    {
+        if (Record.skipTracking || Gameplay.instance.GetBattleConfig() is not { } battle)
+            return;
+        string? status = result switch
+        {
+            BattleResult.WON => "MissionCompleted",
+            BattleResult.LOST => "MissionFailed",
+            BattleResult.CANCELLED => "MissionCancelled",
+            _ => null,
+        };
+        if (status != null)
+            LogEndBattle(status, userId, battle.battleInfoID, battle.difficultInfo);
+    }
 
-    public void LogFBEnterGuntrialBattle(int battleID, string gunName) => isGunTrainMission = true;
+    public void LogEndBattle(string battleStatus, string? userId, int battleId, int battleDiff) => Send(FBEvent.END_BATTLE_INFOS, new()
+    {
+        "NetworkStatus",
+        { "UserId", userId },
+        "UserRank", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion",
+        { "BattleId", battleId },
+        "BattleType",
+        { "BattleDifficulty", QUtil.getMissionDifficulty(battleDiff) },
+        { "BattleResult", battleStatus },
+        { "GrenadeUsed", timesOfUsingGrenade },
+        { "AiKitUsed", timesOfUsingAidKit },
+        { "ReviveCounter", timesOfRevive },
+        { "BoosterFireRate", Used(BoostItems.IncreaseFireSpeed30) },
+        { "BoosterCritical", Used(BoostItems.DoubleFatalRate) },
+        { "BoosterDamage", Used(BoostItems.IncreaseDamage50) },
+        { "BoosterDoubleCash", Used(BoostItems.DoubleGold) },
+        { "BoosterInfinityBullets", Used(BoostItems.NoLimitBullet) },
+        { "BoosterNoReloead", Used(BoostItems.NeverReload) },
+        { "BoosterUnbreakable", Used(BoostItems.NeverRepair) },
+        { "IsBoosterNoReloeadOnTrial", Record.inventoryBoostItemTrialReason.GetValueOrDefault((int)BoostItems.NeverReload) == (int)eBoostTrialReason.BoostTrial },
+        PlayerValues.FirstGun, PlayerValues.SecondGun,
+        { "InBattleChangeGunCounter", ChangesOfGun },
+    });
 
-    public void LogFBEndGuntrialBattle(BattleResult result, int battleID, string gunName) => isGunTrainMission = false;
+    static int Used(BoostItems boost) => Game.curBoostItemUsed[(int)boost] ? 1 : 0;
+
+    /// <summary>In this battle.</summary>
+    static int ChangesOfGun => Game.player.OrNull()?.gun.OrNull()?.inBattleChangeGunCounter ?? 0;
+
+    public void LogFBEnterGuntrialBattle(int battleID, string gunName)
+    {
+        Send(FBEvent.ENTER_GUNTRIAL, new()
+        {
+            "UserId", "UserRank",
+            { "BattleId", battleID },
+            { "GunName", gunName },
+            "UserValue", "PaidTimes", "UserType",
+        });
+        isGunTrainMission = true;
+    }
+
+    public void LogFBEndGuntrialBattle(BattleResult result, int battleID, string gunName)
+    {
+        Send(FBEvent.END_GUNTRIAL, new()
+        {
+            "UserId", "UserRank", "UserValue", "PaidTimes", "UserType",
+            { "BattleId", battleID },
+            { "GunName", gunName },
+            { "GrenadeUsed", timesOfUsingGrenade },
+            { "AiKitUsed", timesOfUsingAidKit },
+            { "BattleResult", result.ToString() },
+        });
+        isGunTrainMission = false;
+    }
 
     /// <summary>A death had to be ended by force: its clip never reported.</summary>
-    public void LogFBForceKillZomebie() { }
+    public void LogFBForceKillZomebie()
+    {
+        ReportValues values = new()
+        {
+            "UserLevel",
+            { "MissionType", Game.missiontype is MissionType.Endless or MissionType.Trial ? Game.missiontype.ToString() : "Normal" },
+        };
+        AddBattle(values);
+        values.Add("CrtGun", PlayerValues.CurrentGun);
+        Send(FBEvent.FORCE_KILL_ZOMBIE, values);
+    }
+
+    static void AddBattle(ReportValues values)
+    {
+        if (Gameplay.instance.GetBattleConfig() is not { } battle)
+            return;
+        values.Add("BattleID", battle.battleInfoID);
+        values.Add("BattleDiff", battle.difficultInfo);
+    }
 }

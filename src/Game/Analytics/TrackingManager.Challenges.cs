@@ -2,14 +2,56 @@ namespace QProject;
 
 public sealed partial class TrackingManager
 {
+    /// <summary>Battles for a gun that the game lets one fight on one day.</summary>
+    const int ChallengesADay = 3;
+
     public void LogFBChallengeModeStartBattle(string battleDifficulty, string whatGunBattle, int freeTurnRemain, int playedCounterPerDay,
-        int curGunPieces) { }
+        int curGunPieces)
+    {
+        ReportValues values = new(PlayerValues.NoGun)
+        {
+            equipment,
+            { "challengeDifficulty", battleDifficulty },
+            { "challengeGun", whatGunBattle },
+            { "freeTurnRemain", freeTurnRemain },
+            { "playedCounterPerDay", playedCounterPerDay },
+            { "curGunPieces", curGunPieces },
+            { "isCheatTurn", playedCounterPerDay > ChallengesADay },
+        };
+        ResetTrackingVariable();
+        Send(FBEvent.EVENT_CHALLENGE_START_BATTLE, values);
+    }
 
-    public void LogFBChallengeModeEndBattle(string battleDifficulty, string whatGunBattle, string battleResult, int battleId) { }
+    public void LogFBChallengeModeEndBattle(string battleDifficulty, string whatGunBattle, string battleResult, int battleId) =>
+        Send(FBEvent.EVENT_CHALLENGE_END_BATTLE, new(PlayerValues.NoGun)
+        {
+            equipment,
+            { "challengeDifficulty", battleDifficulty },
+            { "challengeGun", whatGunBattle },
+            { "battleResult", battleResult },
+            { "battleId", battleId },
+            { "GrenadeUsed", timesOfUsingGrenade },
+            { "AiKitUsed", timesOfUsingAidKit },
+            { "ReviveCounter", timesOfRevive },
+        });
 
-    public void LogFBChallengeModeClaimGun(string whatNameOfGun) { }
+    /// <summary>A skin is complete that is won piece by piece.</summary>
+    public void LogFBChallengeModeClaimGun(string whatNameOfGun) =>
+        Send(FBEvent.EVENT_CHALLENGE_CLAIM_GUN, new(PlayerValues.NoGun) { equipment, { "GunClaimed", whatNameOfGun } });
 
-    public void LogFBChallengeBuyTurn(int playedCounterPerDay, int boughtThisPerDay) { }
+    public void LogFBChallengeBuyTurn(int playedCounterPerDay, int boughtThisPerDay) =>
+        Send(FBEvent.EVENT_CHALLENGE_BUY_TURN, new(PlayerValues.NoGun)
+        {
+            equipment,
+            { "playedCounterPerDay", playedCounterPerDay },
+            { "boughtThisPerDay", boughtThisPerDay },
+            { "isCheatPlayer", playedCounterPerDay > ChallengesADay },
+        });
 
-    public void LogFBEventHalloweenFrankensteinClaimReward(int recordID) { }
+    public void LogFBEventHalloweenFrankensteinClaimReward(int recordID) => Send(FBEvent.EVENT_FRANK_CLAIM_REWARD, new(PlayerValues.NoGun)
+    {
+        equipment,
+        { "RecordRewardId", recordID },
+        { "UserFrankScore", Record.lazyEventFrankensteinScore },
+    });
 }

@@ -1,19 +1,60 @@
+using Morvane.Engine;
+
 namespace QProject;
 
-// How long the player waits.
+// How long the player waits, in seconds of game time.
 public sealed partial class TrackingManager
 {
+    float timeStartToDownload;
+    /// <summary>When each download began that is under way.</summary>
+    readonly Dictionary<string, float> timeStartDownloadCDNs = [];
+
     public enum OBJ_CDN_DOWNLOADNAME { EVENT_BUNDLE = 0, SNIPER_BUNDLE = 1, ENDLESS_BUNDLE = 2, MONKEY_EVENT_BUNDLE = 3, TOTAL = 4 }
 
-    public void LogFBGameTimeFirstTimeWorldMap() { }
+    static string Outcome(bool isError) => isError ? "Error" : "Success";
 
-    public void LogFBGameTimeBeginDownloadGameData() { }
+    public void LogFBGameTimeFirstTimeWorldMap() => Send(FBEvent.GAMETIME_FIRST_TIME_WORLDMAP, new() { { "TimeFromStart", Clock.Time } });
 
-    public void LogFBGameTimeEndDownloadGameData(bool isError, string errorMsg) { }
+    public void LogFBGameTimeBeginDownloadGameData()
+    {
+        timeStartToDownload = Clock.Time;
+        Send(FBEvent.GAMETIME_BEGIN_DOWNLOAD_GAMEDATA, new() { { "BeginTime", timeStartToDownload } });
+    }
 
-    public void LogFBGameTimeBeginDownloadCDN(string objDownloadName) { }
+    public void LogFBGameTimeEndDownloadGameData(bool isError, string errorMsg) => Send(FBEvent.GAMETIME_END_DOWNLOAD_GAMEDATA, new()
+    {
+        { "EndTime", Clock.Time },
+        { "DeltaTime", Clock.Time - timeStartToDownload },
+        { "IsError", Outcome(isError) },
+        { "ErrorMsg", errorMsg },
+    });
 
-    public void LogFBGameTimeEndDownloadCDN(string objDownloadName, bool isError, string errorMsg) { }
+    /// <summary>A download that is under way is told once.</summary>
+    public void LogFBGameTimeBeginDownloadCDN(string objDownloadName)
+    {
+        if (timeStartDownloadCDNs.TryAdd(objDownloadName, Clock.Time))
+            Send(FBEvent.GAMETIME_BEGIN_DOWNLOAD_CDN, new() { { "BeginTime", Clock.Time }, { "ObjDownload", objDownloadName } });
+    }
 
-    public void LogFBAskTimeFrom3rdPartyWebService(string place, float deltaTimeWaitToAsk, bool isSuccess, string error) { }
+    public void LogFBGameTimeEndDownloadCDN(string objDownloadName, bool isError, string errorMsg)
+    {
+        if (timeStartDownloadCDNs.Remove(objDownloadName, out float start))
+            Send(FBEvent.GAMETIME_END_DOWNLOAD_CDN, new()
+            {
+                { "EndTime", Clock.Time },
+                { "ObjDownload", objDownloadName },
+                { "DeltaTime", Clock.Time - start },
+                { "IsError", Outcome(isError) },
+                { "ErrorMsg", errorMsg },
+            });
+    }
+
+    public void LogFBAskTimeFrom3rdPartyWebService(string place, float deltaTimeWaitToAsk, bool isSuccess, string error) =>
+        Send(FBEvent.GAMETIME_ASK_TIME_FROM_3RD_SERVICE, new()
+        {
+            { "PlaceToAsk", place },
+            { "DeltaTimeToAsk", deltaTimeWaitToAsk },
+            { "IsSuccess", isSuccess },
+            { "ErrorMsg", error },
+        });
 }

@@ -2,12 +2,49 @@ namespace QProject;
 
 public sealed partial class TrackingManager
 {
-    public void LogFBStartMissionEndless(int playPerDay, bool hasBoostNoReload, bool hasNoLitmitBullet) { }
+    const int LargestLuckyGift = 100;
 
-    public void LogFBEndlessReborn(string rebornBy, int currentWave, int rebornCounterPerMatch) { }
+    public void LogFBStartMissionEndless(int playPerDay, bool hasBoostNoReload, bool hasNoLitmitBullet) =>
+        Send(FBEvent.MISSION_ENDLESS_START, new(PlayerValues.NotAvailable)
+        {
+            PlayerValues.FirstGun, PlayerValues.SecondGun, "UserLevel", "UserValue", "PaidTimes",
+            { "PlayPerDay", playPerDay },
+            { "HasBoostNoReload", hasBoostNoReload ? 1 : 0 },
+            { "HasBoostNoLimitBullet", hasNoLitmitBullet ? 1 : 0 },
+        });
 
-    public void LogFBProgressMissionEndless(int crtWave) { }
+    public void LogFBEndlessReborn(string rebornBy, int currentWave, int rebornCounterPerMatch) =>
+        Send(FBEvent.MISSION_ENDLESS_REBORN, new(PlayerValues.NotAvailable)
+        {
+            { "RebornBy", rebornBy },
+            { "CrtWave", currentWave },
+            PlayerValues.FirstGun, PlayerValues.SecondGun, "UserLevel", "UserValue", "PaidTimes",
+            { "RebornCounterPerMatch", rebornCounterPerMatch },
+        });
 
+    public void LogFBProgressMissionEndless(int crtWave) => Send(FBEvent.MISSION_ENDLESS_PROGRESS, new()
+    {
+        { "CurrentWave", crtWave },
+        { "CrtGun", PlayerValues.CurrentGun },
+        "UserLevel", "UserValue", "PaidTimes", "UserType",
+    });
+
+    /// <param name="itemReceiveName">Empty for gold, cash and nothing; then there is no value either, which is -1.</param>
     public void LogFBMissionEndlessLuckyGift(int deadWave, int payMoneyReceive, int gameMoneyReceive, string itemReceiveName,
-        int itemReceiveValue) { }
+        int itemReceiveValue)
+    {
+        int counted = Plausible(payMoneyReceive, LargestLuckyGift);
+        bool hasItem = itemReceiveName != "" || itemReceiveValue != -1;
+        Send(FBEvent.MISSION_ENDLESS_LUCKYGIFT, new()
+        {
+            { "CurrentWave", deadWave },
+            { "ChangeGunCounter", ChangesOfGun },
+            "UserLevel",
+            { "PayMoneyReceiveInput", payMoneyReceive },
+            { "PayMoneyReceiveFilter", counted },
+            { "GameMoneyReceive", gameMoneyReceive },
+            { "ItemID", hasItem ? itemReceiveName : "NoGift" },
+            { "ItemValue", hasItem ? itemReceiveValue : 0 },
+        }, counted);
+    }
 }

@@ -29,12 +29,66 @@ public sealed partial class TrackingManager
         SPECIAL_OFFERS = 2000,
     }
 
-    /// <summary>Gold was spent; the mark that told of it is taken back.</summary>
-    public void SpentGold(string spentGroup, string spentName, int spentValue) => Game.isSpentGoldSuccess = false;
+    /// <summary>The sources of which two or more can bring the same are told under one name.</summary>
+    static string NameOf(GoldReceivedSource from) => (int)from switch
+    {
+        1000 => nameof(GoldReceivedSource.NORMAL_MISSION_WIN),
+        500 => nameof(GoldReceivedSource.ENDLESS_MISSION),
+        300 => nameof(GoldReceivedSource.INVITE_FRIENDS),
+        30 => nameof(GoldReceivedSource.LOGIN_BONUS),
+        10 => nameof(GoldReceivedSource.LIKE_FACEBOOK),
+        5 => nameof(GoldReceivedSource.DAILY_QUEST),
+        _ => from.ToString(),
+    };
 
-    public void LogFBReceiveGold(GoldReceivedSource from, int value) { }
+    /// <summary>The most gold that one purchase of a group can plausibly cost.</summary>
+    static int MostSpentOn(string group) => group switch
+    {
+        "UpgradeArmor" => 1500,
+        "UnlockBuyWeapons" => 5500,
+        "Casino" => 3,
+        "AutoCompleteQuest" => 180,
+        "Revive" => 10,
+        _ => 30000,
+    };
+
+    /// <summary>Gold was spent; the mark that told of it is taken back.</summary>
+    public void SpentGold(string spentGroup, string spentName, int spentValue)
+    {
+        bool isCheat = spentValue > MostSpentOn(spentGroup);
+        int counted = isCheat ? 0 : spentValue;
+        Send(FBEvent.SPENT_GOLD, new()
+        {
+            { "Group", spentGroup },
+            { "Name", spentName },
+            { "SpentValue", counted },
+            "UserID", "UserValue", "PaidTimes", "UserType",
+            { "IsCheatUser", isCheat ? 1 : 0 },
+            { "CheatValue", isCheat ? spentValue : 0 },
+            "NRUABType", "NRUNewMissionBalanceABType", "UserVersion",
+        }, counted);
+        LogFBTrackingUserBuySpecialStarter(UserAction.SPENT_GOLD, spentGroup, spentName, SavedText.Of(counted), "n/a", 0);
+        Game.isSpentGoldSuccess = false;
+    }
+
+    public void LogFBReceiveGold(GoldReceivedSource from, int value) => Send(FBEvent.RECEIVE_GOLD, new()
+    {
+        "UserLevel",
+        { "ReceiveSource", NameOf(from) },
+        { "ReceiveValue", value },
+        { "MaybeCheatUser", maybeCheatUser_ReceiveGolds(from, value) },
+        "NRUABType", "NRUNewMissionBalanceABType", "UserVersion",
+    }, value);
 
     public bool maybeCheatUser_ReceiveGolds(GoldReceivedSource from, int inputValue) => inputValue > (int)from;
 
-    public void LogFBInviteFBFriends(int numfriendInvited) { }
+    public void LogFBInviteFBFriends(int numfriendInvited) => Send(FBEvent.RECEIVE_GOLD, new()
+    {
+        "UserLevel",
+        {
+            "RewardStatus", Record.IsGetRewards10FriendsFB ? "GoldFor10Friends"
+                : Record.IsGetRewards5FriendsFB ? "GoldFor5Friends" : "NotReceiveYet"
+        },
+        { "FriendListCounter", Record.friendlist?.CountMyFriendList() ?? 0 },
+    }, numfriendInvited);
 }

@@ -1,20 +1,85 @@
+using Morvane.Engine;
+
 namespace QProject;
 
-// The weekly event.
+// The weekly event, and the tokens of both live events.
 public sealed partial class TrackingManager
 {
+    const int LargestQuestReward = 60, AllEventQuestsReward = 15;
+
     public enum TOKEN_RECEIVESOURCE { BATTLE = 0, QUEST = 1, IAPSHOP = 2, GIFTCODE = 3 }
 
-    public void LazyEvent_OpenCrate(LazyEventCrate crate, int pumpkinCost, int goldReceive, bool haveRewardIsMagnum, bool haveRewardIsAS50) { }
+    static ReportValues OfWeeklyEvent() => new()
+    {
+        { "EventName", EventStatics.currentEventLogName },
+        { "EventCode", EventStatics.currentEventCodeNumer },
+        { "EventForm", EventStatics.Form },
+    };
 
-    public void LogFBLazyEventQuestComplete(int questID, int objId, int rewardPumpkins, int numQuestFinished) { }
+    public void LazyEvent_OpenCrate(LazyEventCrate crate, int pumpkinCost, int goldReceive, bool haveRewardIsMagnum, bool haveRewardIsAS50)
+    {
+        int day = (Clock.LocalNow - EventStatics.s_mStartEventTime).Days;
+        Send(FBEvent.LAZY_EVENT_OPEN_BOX, new()
+        {
+            OfWeeklyEvent(),
+            "UserID", "UserLevel", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "UserGolds", "UserCash",
+            { "PumpkinsRemain", Record.lazyEventTokens },
+            { "OpenCrateNormalCounter", Record.SilverBoxOpened },
+            { "OpenCrateEpicCounter", Record.GoldenBoxOpened },
+            { "IsPayingUserEvent", Record.isLazyEventPaidUser },
+            { "CrateType", crate.ToString() },
+            { "PumpkinsCost", pumpkinCost },
+            { "RewardGoldReceived", goldReceive },
+            { "RewardWithMagnum", haveRewardIsMagnum },
+            { "MagnumReceiveDayCounter", haveRewardIsMagnum ? day : -1 },
+            { "RewardWithAS50", haveRewardIsAS50 },
+            { "AS50ReceiveDayCounter", haveRewardIsAS50 ? day : -1 },
+        });
+    }
 
-    public void LogFBLazyEventQuestGetBigReward(int pumpkinsReceived, int numQuestFinished) { }
+    public void LogFBLazyEventQuestComplete(int questID, int objId, int rewardPumpkins, int numQuestFinished)
+    {
+        int counted = Plausible(rewardPumpkins, LargestQuestReward);
+        Send(FBEvent.LAZY_EVENT_QUESTCOMPLETED, new()
+        {
+            OfWeeklyEvent(),
+            "UserId", "UserRank", "UserValue", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "PaidTimes", "UserType",
+            { "InputPumpkins", rewardPumpkins },
+            { "PumpkinsReceive", counted },
+            { "QuestId", questID },
+            { "QuestObjId", objId },
+            { "NumQuestFinish", numQuestFinished },
+        }, counted);
+    }
 
-    public void LogFBWeeklyEventReceiveTokens(int tokenAmount, TOKEN_RECEIVESOURCE source) { }
+    /// <summary>All quests of the event are done. What counts is the reward of the rules, not what was paid.</summary>
+    public void LogFBLazyEventQuestGetBigReward(int pumpkinsReceived, int numQuestFinished) => Send(FBEvent.LAZY_EVENT_QUEST_BIG_REWARDS, new()
+    {
+        OfWeeklyEvent(),
+        "UserId", "UserRank", "UserValue", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "PaidTimes", "UserType",
+        { "InputPumpkinsReward", pumpkinsReceived },
+        { "RewardPumpkins", AllEventQuestsReward },
+        { "NumQuestFinish", numQuestFinished },
+    }, AllEventQuestsReward);
 
-    public void LogFBCrossbowEventReceiveTokens(int miniGameId, int tokenAmount, TOKEN_RECEIVESOURCE source) { }
+    public void LogFBWeeklyEventReceiveTokens(int tokenAmount, TOKEN_RECEIVESOURCE source) => LogFBLazyEventReceiveTokens("WEEKLY_EVENT",
+        EventStatics.currentEventLogName, EventStatics.currentEventCodeNumer, EventStatics.Form, tokenAmount, source);
+
+    public void LogFBCrossbowEventReceiveTokens(int miniGameId, int tokenAmount, TOKEN_RECEIVESOURCE source) =>
+        LogFBLazyEventReceiveTokens("CROSSBOW_EVENT", EventStatics.currentMonkeyEventLogName, EventStatics.currentMonkeyEventCodeNumer,
+            miniGameId, tokenAmount, source);
 
     public void LogFBLazyEventReceiveTokens(string currentEventType, string currentEventName, int currentEventCode, int currentEventForm,
-        int tokenReceived, TOKEN_RECEIVESOURCE receiveSource) { }
+        int tokenReceived, TOKEN_RECEIVESOURCE receiveSource) => Send(FBEvent.LAZY_EVENT_RECEIVE_TOKENS, new()
+    {
+        { "EventType", currentEventType },
+        { "EventName", currentEventName },
+        { "EventCode", currentEventCode },
+        { "EventForm", currentEventForm },
+        "UserID", "UserRank", "UserVersion", "UserGolds", "UserCash", "PaidTimes", "Playing Minutes",
+        { "TokenReceived", tokenReceived },
+        { "TokenReceivedFrom", receiveSource.ToString() },
+        { "IsServerTime", IsTimeFromServer() },
+        { "TokenReceivedTime", GetNow() },
+    });
 }

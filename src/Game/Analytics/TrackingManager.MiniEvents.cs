@@ -1,31 +1,115 @@
+using Morvane.Engine;
+
 namespace QProject;
 
 // What both live events report, and the mini events around the crossbow. The caller names the event.
 public sealed partial class TrackingManager
 {
+    static ReportValues OfEvent(string name, int code, int form, int miniGame) => new()
+    {
+        { "EventName", name },
+        { "EventCode", code },
+        { "EventForm", form },
+        { "MinigameId", miniGame },
+    };
+
+    /// <summary>The pieces that the player holds of the skin that the gun-trial event gives.</summary>
+    static int SkinPieces => Game.GetCurrentSkinPiece(EventStatics.monkeyEventGunName, EventStatics.monkeyEventSkinId);
+
+    static int Tickets => EventGunTrial.curuserData?.ticket ?? 0;
+
     public void LazyEvent_ClaimMileStones(int milestoneLevel, string rewardName, string rewardNumber, string currentEventName,
-        int currentEventCode, int currentEventForm, int currentEventMinigameId) { }
+        int currentEventCode, int currentEventForm, int currentEventMinigameId) => Send(FBEvent.LAZY_EVENT_CLAIM_MILESTONE, new()
+    {
+        OfEvent(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId),
+        "UserID", "UserLevel", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "UserGolds", "UserCash",
+        { "TokensRemain", Record.lazyEventTokens },
+        { "IsPayingUserEvent", Record.isLazyEventPaidUser },
+        { "MilestoneLevel", milestoneLevel },
+        { "RewardName", rewardName },
+        { "RewardNumber", rewardNumber },
+        { "CurrentEventSkinPiece", SkinPieces },
+    });
 
+    /// <param name="realPrice">US dollars.</param>
     public void LogFBLazyEventPurchase(LazyEventPackage package, int pumpkinReceive, float realPrice, string currentEventName,
-        int currentEventCode, int currentEventForm, int currentEventMinigameId) { }
+        int currentEventCode, int currentEventForm, int currentEventMinigameId) => Send(FBEvent.LAZY_EVENT_PURCHASE, new()
+    {
+        OfEvent(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId),
+        "UserID",
+        progress,
+        { "LazyPackage", package.ToString() },
+        { "TokensReceived", pumpkinReceive },
+        { "RealPrice", realPrice },
+        { "CurrentEventSkinPiece", SkinPieces },
+    }, realPrice);
 
-    public void LogFBLazyEventViewUI(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMinigameId) { }
+    public void LogFBLazyEventViewUI(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMinigameId) =>
+        SendStep(FBEvent.LAZY_EVENT_VIEW_UI, OfEvent(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId));
 
-    public void LogFBLazyEventGotoMiniGame(string currentEventName, int currentEventCode, int currentEventForm,
-        int currentEventMinigameId) { }
+    public void LogFBLazyEventGotoMiniGame(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMinigameId) =>
+        SendStep(FBEvent.LAZY_EVENT_GOTO_MINIGAME, OfEvent(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId));
 
-    public void LogFBLazyEventStartMiniGameBattle(string currentEventName, int currentEventCode, int currentEventForm,
-        int currentEventMinigameId) { }
+    public void LogFBLazyEventStartMiniGameBattle(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMinigameId) =>
+        SendStep(FBEvent.LAZY_EVENT_START_MINIGAME_BATTLE, OfEvent(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId));
 
     public void LogFBLazyEventEndMiniGameBattle(string currentEventName, int currentEventCode, int currentEventForm,
-        int currentEventMinigameId, int totalPointReceive) { }
+        int currentEventMinigameId, int totalPointReceive)
+    {
+        string key = string.Join('_', currentEventName, SavedText.Of(currentEventCode), SavedText.Of(currentEventMinigameId));
+        int battles = Preferences.GetInt(key) + 1;
+        Preferences.SetInt(key, battles);
+        SendStep(FBEvent.LAZY_EVENT_END_MINIGAME_BATTLE, new()
+        {
+            OfEvent(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId),
+            { "EventBattleCounter", battles },
+        }, new() { { "TotalEventPointReceive", totalPointReceive } });
+    }
 
     public void LogFBLazyEventBuyTicket(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMinigameId,
-        int spentGolds, int ticketReceive, bool buyTicketSuccess, string failReason) { }
+        int spentGolds, int ticketReceive, bool buyTicketSuccess, string failReason) => Send(FBEvent.LAZY_EVENT_BUY_TICKET, new()
+    {
+        OfStep(OfEvent(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId)),
+        Possessions(),
+        { "SpentGolds", spentGolds },
+        { "TicketReceive", ticketReceive },
+        { "BuySuccess", buyTicketSuccess },
+        { "BuyFailReason", failReason },
+    });
 
     public void LogFBLazyEventOpenLootbox(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMinigameId,
-        string lootboxType, int zombieRequired) { }
+        string lootboxType, int zombieRequired) => Send(FBEvent.LAZY_EVENT_OPEN_LOOT_BOX, new()
+    {
+        OfStep(OfEvent(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId)),
+        { "LootboxType", lootboxType },
+        { "ZombieRequired", zombieRequired },
+        { "CurrentEventSkinPiece", SkinPieces },
+        { "CurrentTicket", Tickets },
+    });
 
     public void LogFBLazyEventBulleyesShotTarget(string currentEventName, int currentEventCode, int currentEventForm,
-        int currentEventMinigameId, string colorOfTargetToShot) { }
+        int currentEventMinigameId, string colorOfTargetToShot) => Send(FBEvent.LAZY_EVENT_SHOT_TARGET, new()
+    {
+        OfStep(OfEvent(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId)),
+        { "ColorOfTargetCircle", colorOfTargetToShot },
+        { "CurrentTicket", Tickets },
+    });
+
+    static void SendStep(string name, ReportValues game, ReportValues? more = null) => Send(name, new() { OfStep(game), more ?? [], Possessions() });
+
+    /// <summary>What every step through a mini game tells first.</summary>
+    static ReportValues OfStep(ReportValues game) => new()
+    {
+        game,
+        "UserID",
+        { "EventId", EventStatics.currentEventLogName },
+        progress,
+    };
+
+    static ReportValues Possessions() => new()
+    {
+        { "CurrentEventSkinPiece", SkinPieces },
+        { "CurrentTicket", Tickets },
+        { "TicketBuyTime", EventGunTrial.curuserData?.buytime ?? 0 },
+    };
 }

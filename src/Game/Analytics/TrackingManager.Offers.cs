@@ -1,25 +1,59 @@
+using Morvane.Engine;
+
 namespace QProject;
 
 // Packs on offer, and what their buyers do later.
 public sealed partial class TrackingManager
 {
-    /// <summary>The preference that marks who has bought a starter pack.</summary>
+    /// <summary>The preference that marks who has bought a starter pack, with its price in dollars.</summary>
     public const string USER_BUY_SPECIAL_PACK = "BuyTrackingPack";
 
     public enum UserAction { SPENT_GOLD = 0, REAL_PURCHASE = 1 }
 
-    public void ShowPromoPack(int promoID) { }
+    public void ShowPromoPack(int promoID) => Send(FBEvent.SHOW_PROMOPACK, new() { { "PromoID", promoID } });
 
     /// <param name="price">US cents.</param>
-    public void LogFBTrackingBuyPromoPack(string promoType, string promoPack, int price, string remainTime) { }
+    public void LogFBTrackingBuyPromoPack(string promoType, string promoPack, int price, string remainTime) => Send(FBEvent.BUY_PROMO_PACK, new()
+    {
+        "UserLevel", "UserValue", "PaidTimes", "ABType", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion",
+        { "PromoType", promoType },
+        { "PromoPack", promoPack },
+        { "Price", price },
+        { "RemainTime", remainTime },
+    }, price);
 
     /// <summary>Follows who has bought a starter pack; says nothing of others.</summary>
     public void LogFBTrackingUserBuySpecialStarter(UserAction action, string spentGoldGroup, string spentGoldName, string spentGoldValue,
-        string purchaseCode, int purchaseValue) { }
+        string purchaseCode, int purchaseValue)
+    {
+        if (!Preferences.Has(USER_BUY_SPECIAL_PACK))
+            return;
+        ReportValues values = new()
+        {
+            "UserLevel", "ABType", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion",
+            { "UserAction", action.ToString() },
+            { "SpentGoldGroup", spentGoldGroup },
+            { "SpentGoldName", spentGoldName },
+            { "SpentGoldValue", spentGoldValue },
+            { "PurchaseCode", purchaseCode },
+            { "PurcahseValue", purchaseValue },
+        };
+        if (Preferences.GetInt(USER_BUY_SPECIAL_PACK) == 1)
+            LogFBTrackingUserBuyStarter1USD(values);
+        else
+            LogFBTrackingUserBuyStarter5USD(values);
+    }
 
-    public void LogFBTrackingUserBuyStarter1USD(Dictionary<string, object?> parameters) { }
+    public void LogFBTrackingUserBuyStarter1USD(ReportValues parameters) => Send(FBEvent.USER_BUY_STARTER_1_USD, parameters);
 
-    public void LogFBTrackingUserBuyStarter5USD(Dictionary<string, object?> parameters) { }
+    public void LogFBTrackingUserBuyStarter5USD(ReportValues parameters) => Send(FBEvent.USER_BUY_STARTER_5_USD, parameters);
 
-    public void LogFBCreateRoleABTestingPromoPack(string function, string abType) { }
+    /// <summary>The player was put into a group of an A/B test.</summary>
+    public void LogFBCreateRoleABTestingPromoPack(string function, string abType) => Send(FBEvent.CREATE_ROLE_ABTESTING_PROMOPACK, new()
+    {
+        { "UserId", Record.udid },
+        { "Function", function },
+        { "ABType", abType },
+        "UserVersion",
+    });
 }

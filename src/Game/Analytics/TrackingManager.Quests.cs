@@ -2,9 +2,34 @@ namespace QProject;
 
 public sealed partial class TrackingManager
 {
-    public void LogFBUIQuestClick(string location, bool isMainQuest) { }
+    const int LargestDailyReward = 200, AllDailyQuestsReward = 15;
 
-    public void LogFBDailyQuestComplete(int type, int rewardMoney, int rewardGold, int numQuestFinished) { }
+    public void LogFBUIQuestClick(string location, bool isMainQuest) => Send(FBEvent.UI_QUEST_CLICK, new()
+    {
+        { "Location", location },
+        { "Action", isMainQuest ? "MainQuest" : "DailyQuest" },
+    });
 
-    public void LogFBDailyQuestGetBigReward(int rewardGold, int numQuestFinished) { }
+    public void LogFBDailyQuestComplete(int type, int rewardMoney, int rewardGold, int numQuestFinished)
+    {
+        int counted = Plausible(rewardGold, LargestDailyReward);
+        Send(FBEvent.DAILY_QUEST_COMPLETE, new()
+        {
+            "UserId", "UserRank", "UserValue", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "PaidTimes", "UserType",
+            { "InputGoldReward", rewardGold },
+            { "RewardGold", counted },
+            { "RewardMoney", rewardMoney },
+            { "QuestId", type },
+            { "NumQuestFinish", numQuestFinished },
+        }, counted);
+    }
+
+    /// <summary>All tasks of a day are done. What counts is the reward of the rules, not what was paid.</summary>
+    public void LogFBDailyQuestGetBigReward(int rewardGold, int numQuestFinished) => Send(FBEvent.DAILY_QUEST_GET_BIG_REWARD, new()
+    {
+        "UserId", "UserRank", "UserValue", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "PaidTimes", "UserType",
+        { "InputGoldReward", rewardGold },
+        { "RewardGold", AllDailyQuestsReward },
+        { "NumQuestFinish", numQuestFinished },
+    }, AllDailyQuestsReward);
 }

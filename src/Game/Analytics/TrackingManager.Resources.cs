@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace QProject;
 
 // Money, guns and items that come and go, and how battles end: what the game-analytics service hears.
@@ -43,28 +45,70 @@ public sealed partial class TrackingManager
         OTHERS = 14,
     }
 
+    static void Change(string flow, string currency, float amount, string itemType, string itemId) =>
+        ReportLog.Add(ReportChannel.Resources, flow, null, new()
+        {
+            { "currency", currency },
+            { "amount", amount },
+            { "itemType", itemType },
+            { "itemId", itemId },
+        });
+
+    static void Design(string id) => ReportLog.Add(ReportChannel.Resources, "design", null, new() { { "id", id } });
+
+    static void Progress(string status, string mapName, int missionId) => ReportLog.Add(ReportChannel.Resources, status, null, new()
+    {
+        { "progression01", Game.missiontype.ToString() },
+        { "progression02", mapName },
+        { "progression03", SavedText.Of(missionId) },
+        { "score", 1 },
+    });
+
     /// <param name="amount">In the currency's smallest unit.</param>
-    public void LogGA_Purchase(string currency, int amount, GAItemType itemType, string iapSku, GACartType cartType, string receipt) { }
+    public void LogGA_Purchase(string currency, int amount, GAItemType itemType, string iapSku, GACartType cartType, string receipt) =>
+        ReportLog.Add(ReportChannel.Resources, "business", null, new()
+        {
+            { "currency", currency },
+            { "amount", amount },
+            { "itemType", itemType.ToString() },
+            { "itemId", iapSku },
+            { "cartType", cartType.ToString() },
+            { "receipt", receipt },
+            { "signature", QUtil.GetSignatureFromReceipt(receipt) is { } signature ? QUtil.GetBase64Encode(signature) : null },
+        });
 
-    public void LogGA_SourceGold(int amount, GAGameLocation location) { }
+    public void LogGA_SourceGold(int amount, GAGameLocation location) => Change("source", "GOLD", amount, "GOLD", location.ToString());
 
-    public void LogGA_SourceCash(int amount, GAGameLocation location) { }
+    public void LogGA_SourceCash(int amount, GAGameLocation location) => Change("source", "CASH", amount, "CASH", location.ToString());
 
-    public void LogGA_BuyGun(GAVirtualCurrency buyCurrency, int buyAmount, string gunName, int skinIdx) { }
+    /// <param name="skinIdx">-1 for a gun without a skin of its own.</param>
+    public void LogGA_BuyGun(GAVirtualCurrency buyCurrency, int buyAmount, string gunName, int skinIdx)
+    {
+        Change("source", buyCurrency.ToString(), 1, nameof(GAResoureType.GUN), gunName);
+        Change("sink", buyCurrency.ToString(), buyAmount, nameof(GAResoureType.GUN), gunName);
+        LogGA_OwnGun(gunName, skinIdx);
+    }
 
-    public void LogGA_OwnGun(string gunName, int gunSkinIdx) { }
+    public void LogGA_OwnGun(string gunName, int gunSkinIdx) =>
+        Design(string.Create(CultureInfo.InvariantCulture, $"OwnGun:{Game.level}:{gunName}:{gunSkinIdx}"));
 
-    public void LogGA_BuyItem(GAVirtualCurrency buyCurrency, int buyAmount, string itemName, int itemAmount, GAGameLocation location) { }
+    public void LogGA_BuyItem(GAVirtualCurrency buyCurrency, int buyAmount, string itemName, int itemAmount, GAGameLocation location)
+    {
+        Change("source", buyCurrency.ToString(), itemAmount, nameof(GAResoureType.ITEM), itemName);
+        Change("sink", buyCurrency.ToString(), buyAmount, nameof(GAResoureType.ITEM), itemName);
+        LogGA_OwnItem(itemName, location.ToString());
+    }
 
-    public void LogGA_OwnItem(string itemName, string location) { }
+    public void LogGA_OwnItem(string itemName, string location) =>
+        Design(string.Create(CultureInfo.InvariantCulture, $"OwnItem:{Game.level}:{itemName}:{location}"));
 
-    public void LogGA_StartBattle(string mapName, int missionId) { }
+    public void LogGA_StartBattle(string mapName, int missionId) => Progress("start", mapName, missionId);
 
-    public void LogGA_WinBattle(string mapName, int missionId) { }
+    public void LogGA_WinBattle(string mapName, int missionId) => Progress("complete", mapName, missionId);
 
-    public void LogGA_LoseBattle(string mapName, int missionId) { }
+    public void LogGA_LoseBattle(string mapName, int missionId) => Progress("fail", mapName, missionId);
 
-    public void LogGA_AbandonBattle(string mapName, int missionId) { }
+    public void LogGA_AbandonBattle(string mapName, int missionId) => Progress("undefined", mapName, missionId);
 
-    public void LogGA_EndlessWave(int crtWave) { }
+    public void LogGA_EndlessWave(int crtWave) => Design(string.Create(CultureInfo.InvariantCulture, $"Endless:{crtWave}"));
 }

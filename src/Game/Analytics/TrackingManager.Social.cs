@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace QProject;
 
 // Invitations, pictures to share, the survey and the account.
@@ -5,19 +7,42 @@ public sealed partial class TrackingManager
 {
     public enum FBFeedResult { NA = -1, SUCCEEDED = 0, FAILED = 1, CANCELLED = 2 }
 
-    public void LogFBGetSocialInviteFriends(int numOfInvited) { }
+    public void LogFBGetSocialInviteFriends(int numOfInvited) =>
+        Send(FBEvent.EVENT_GETSOCIAL_INVITEFRIENDS, new() { progress, { "NumOfInvited", numOfInvited } });
 
-    public void LogFBGetSocialOpenGameWithInvited(string provider) { }
+    public void LogFBGetSocialOpenGameWithInvited(string provider) =>
+        Send(FBEvent.EVENT_GETSOCIAL_OPENGAMEWITHINVITED, new() { progress, { "FromProvider", provider } });
 
-    public void LogFBGetSocialManualCaptureClick() { }
+    public void LogFBGetSocialManualCaptureClick() => SendCapture(FBEvent.EVENT_GETSOCIAL_MANUAL_CAPTURE_CLICK);
 
-    public void LogFBGetSocialManualCaptureSave() { }
+    public void LogFBGetSocialManualCaptureSave() => SendCapture(FBEvent.EVENT_GETSOCIAL_MANUAL_CAPTURE_SAVE);
 
-    public void LogFBGetSocialAutoCaptureAtTheEnd(string curTriggerName) { }
+    static void SendCapture(string name)
+    {
+        bool isNamed = Game.missiontype is MissionType.Endless or MissionType.Trial or MissionType.Challenge;
+        ReportValues values = new() { progress, { "MissionType", isNamed ? Game.missiontype.ToString() : "Normal" } };
+        AddBattle(values);
+        Send(name, values);
+    }
 
-    public void LogFBGetSocialAutoCaptureSave(string curTriggerName) { }
+    public void LogFBGetSocialAutoCaptureAtTheEnd(string curTriggerName) =>
+        Send(FBEvent.EVENT_GETSOCIAL_AUTO_CAPTURE_AT_THE_END, new() { progress, { "Trigger", curTriggerName } });
 
-    public void LogFBSurveySniper(int[] answerValues, string comment) { }
+    public void LogFBGetSocialAutoCaptureSave(string curTriggerName) =>
+        Send(FBEvent.EVENT_GETSOCIAL_AUTO_CAPTURE_SAVE, new() { progress, { "Trigger", curTriggerName } });
 
-    public void LogFBDeleteAccount(bool isDeleteCloudData) { }
+    public void LogFBSurveySniper(int[] answerValues, string comment)
+    {
+        ReportValues values = new() { "UserRank", "UserVersion", "UserGolds", "UserCash", "PaidTimes", "Playing Minutes", "CurBattleIDs" };
+        for (int i = 0; i < answerValues.Length; i++)
+            values.Add(string.Create(CultureInfo.InvariantCulture, $"Question{i + 1:00}"), answerValues[i]);
+        values.Add("Comment", comment);
+        Send(FBEvent.EVENT_SURVEY_SNIPER, values);
+    }
+
+    public void LogFBDeleteAccount(bool isDeleteCloudData) => Send(FBEvent.EVENT_DELETE_ACCOUNT, new()
+    {
+        "UserID", "UserRank", "UserVersion", "UserGolds", "UserCash", "PaidTimes", "Playing Minutes", "CurBattleIDs",
+        { "AccountLocation", isDeleteCloudData ? "LocalAndCloud" : "LocalOnly" },
+    });
 }

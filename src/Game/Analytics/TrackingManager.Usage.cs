@@ -3,23 +3,55 @@ namespace QProject;
 // What is counted within a mission.
 public sealed partial class TrackingManager
 {
-    /// <summary>How a reel of the gift machine was paid for.</summary>
+    int timesOfUsingGrenade, timesOfUsingAidKit, timesOfRevive;
+
+    /// <summary>Rounds bought, and how often, by the weapon's id.</summary>
+    public Dictionary<byte, int> ammountsOfPurchasedAmmo = [], timesOfPurchasingAmmo = [];
+    public List<ConfigGiftRewardRecord> receivedGifts = [];
+    /// <summary>By reel.</summary>
+    public SpinningCost[] spinningCosts = new SpinningCost[(int)TGItemPanel.Count];
+
+    /// <summary>How the last spin of a reel of the gift machine was paid for.</summary>
     public enum SpinningCost { FREE = 0, GOLD = 1, VIDEO = 2 }
 
-    public void StartMission() { }
+    /// <summary>A battle is set up. Revives are counted from the equipment screen on.</summary>
+    public void StartMission()
+    {
+        if (Record.skipTracking)
+            return;
+        ammountsOfPurchasedAmmo.Clear();
+        timesOfPurchasingAmmo.Clear();
+        receivedGifts.Clear();
+        timesOfUsingGrenade = timesOfUsingAidKit = 0;
+    }
 
-    /// <summary>A battle begins: its own counts start anew.</summary>
-    public void ResetTrackingVariable() { }
+    /// <summary>The player goes into a battle: its own counts start anew.</summary>
+    public void ResetTrackingVariable() => timesOfUsingGrenade = timesOfUsingAidKit = timesOfRevive = 0;
 
-    public void GrenadeUsed() { }
+    public void GrenadeUsed() => timesOfUsingGrenade++;
 
-    public void AidKitUsed() { }
+    public void AidKitUsed() => timesOfUsingAidKit++;
 
-    public void ReviveIncrease() { }
+    public void ReviveIncrease() => timesOfRevive++;
 
-    public void AmmoPurchased(UpgradeWeaponRecord curWeaponConfig) { }
+    public void AmmoPurchased(UpgradeWeaponRecord curWeaponConfig)
+    {
+        if (Record.skipTracking)
+            return;
+        byte gun = curWeaponConfig.idItem;
+        ammountsOfPurchasedAmmo[gun] = ammountsOfPurchasedAmmo.GetValueOrDefault(gun) + curWeaponConfig.clipSize;
+        timesOfPurchasingAmmo[gun] = timesOfPurchasingAmmo.GetValueOrDefault(gun) + 1;
+    }
 
-    public void GiftReceived(ConfigGiftRewardRecord randomReward) { }
+    public void GiftReceived(ConfigGiftRewardRecord randomReward)
+    {
+        if (!Record.skipTracking)
+            receivedGifts.Add(randomReward);
+    }
 
-    public void StartSpining(TGItemPanel spinningSlot, SpinningCost spinningCost) { }
+    public void StartSpining(TGItemPanel spinningSlot, SpinningCost spinningCost)
+    {
+        if (!Record.skipTracking)
+            spinningCosts[(int)spinningSlot] = spinningCost;
+    }
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace QProject;
 
 // Advertisements, and the map's offer of a reward for one.
@@ -6,15 +8,46 @@ public sealed partial class TrackingManager
     /// <param name="divValue">How many of the reward are worth a thousandth of the currency.</param>
     /// <param name="forceConvertedValue">The estimated value; -1 to have it worked out.</param>
     public void TrackingAds(string format, string feature, string placement, string reward, double realAmount, double divValue,
-        string adProvider, double forceConvertedValue) { }
+        string adProvider, double forceConvertedValue)
+    {
+        double value = forceConvertedValue == -1 ? convertVirtualItemToRealMoney(realAmount, divValue) : forceConvertedValue;
+        Send(FBEvent.GAME_ADS, new()
+        {
+            "UserLevel",
+            { "Format", format },
+            { "VideoAdsWathecCounter", Game.adsWatchedCounter },
+            { "Features", feature },
+            { "Placement", placement },
+            { "Reward", reward },
+            { "EstValue", value.ToString(CultureInfo.InvariantCulture) },
+            { "Provider", adProvider },
+            "UserValue", "PaidTimes", "UserType",
+        }, (float)value);
+    }
 
     public static double convertVirtualItemToRealMoney(double amount, double divValue) => amount * 1000 / divValue;
 
-    public void LogFBTrackingInterstitialAds(string triggerType) { }
+    public void LogFBTrackingInterstitialAds(string triggerType) => Send(FBEvent.INTERSTITIAL_ADS, new()
+    {
+        "UserLevel", "UserType", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "UserGolds", "UserCash",
+        { "TriggerType", triggerType },
+    });
 
-    public void LogFBWMVideoOfferShowing() { }
+    public void LogFBWMVideoOfferShowing() => SendOffer(FBEvent.EVENT_WM_VIDEO_SHOWING);
 
-    public void LogFBWMVideoOfferClicked() { }
+    public void LogFBWMVideoOfferClicked() => SendOffer(FBEvent.EVENT_WM_VIDEO_CLICKED);
 
-    public void LogFBWMVideoOfferIgnored() { }
+    public void LogFBWMVideoOfferIgnored() => SendOffer(FBEvent.EVENT_WM_VIDEO_IGNORED);
+
+    static void SendOffer(string name) => Send(name, new(PlayerValues.NoGun)
+    {
+        "UserRank",
+        { "ABType", Record.abTestingInfo.GetValueOrDefault(QSystem.VideoOfferCampaign, DeltaDNAABTestMng.NoTest) },
+        "UserVersion", "UserGolds", "UserCash", "PaidTimes", "Playing Minutes",
+        { "MaxBattleID", Game.GetHighestMissionID() },
+        PlayerValues.FirstGun, PlayerValues.SecondGun,
+        { "GoldRewardValue", GuiWatchVideo2.goldValue },
+        { "BaseCashRewardValue", GuiWatchVideo2.cashBaseValue },
+        { "Mission2Trigger", GuiWatchVideo2.maxMissionIDToShowOffer },
+    });
 }

@@ -35,7 +35,7 @@ public sealed partial class QSystem
         HandlePushLogToServer_BoostItemMonitor();
         userData.abTestingManager ??= new ABTestingManager();
         if (!userData.abTestingManager.isInit)
-            userData.abTestingManager.Init();
+            userData.abTestingManager.Init(forceOffline: false);
     }
 
     /// <summary>Asks the content server whether and where the A/B analytics are wanted. Without an answer nothing changes.</summary>

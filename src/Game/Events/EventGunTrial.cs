@@ -16,9 +16,12 @@ public static partial class EventGunTrial
     /// <summary>The form of the game at the bull's-eyes.</summary>
     internal const int Bullseye = 4;
 
-    /// <summary>The tickets that the player holds for the one that is played.</summary>
-    public static int GetTicketData() => EventStatics.miniEventInfos.Zip(QSystem.instance.userData.crossbowminieventdata)
-        .Where(static entry => entry.First == curminieventinfo).Select(static entry => entry.Second.ticket).FirstOrDefault();
+    /// <summary>The player's progress in it.</summary>
+    public static MiniEventStoreData? curuserData => EventStatics.miniEventInfos.Zip(QSystem.instance.userData.crossbowminieventdata)
+        .Where(static entry => entry.First == curminieventinfo).Select(static entry => entry.Second).FirstOrDefault();
+
+    /// <summary>The tickets that the player holds for it.</summary>
+    public static int GetTicketData() => curuserData?.ticket ?? 0;
 
     internal static int Form => curminieventinfo?.form ?? 1;
 }

@@ -25,9 +25,9 @@ public sealed class FacebookEventManager : Component
     public static bool USE_PERMISSION_FACEBOOK => false;
 
     /// <param name="valueToSum">What the network adds up over all such events.</param>
-    public void LogEvent(string logEvent, float? valueToSum = null, Dictionary<string, object?>? parameters = null) { }
+    public void LogEvent(string logEvent, float? valueToSum = null, ReportValues? parameters = null) { }
 
-    public void LogPurchase(float purchaseValue, Dictionary<string, object?>? parameters) { }
+    public void LogPurchase(float purchaseValue, ReportValues? parameters) { }
 
     // Accounts and permissions.
     public void CheckLoginFaceBookAndDoAction(Action? onComplete, bool autoLogin) { }

@@ -5,4 +5,7 @@ public sealed partial class FacebookFriendList
 {
     /// <summary>Ids of invited friends, with ";" between them.</summary>
     public string? strInvitedList = "";
+
+    /// <summary>No network ever tells who plays, too.</summary>
+    public int CountMyFriendList() => 0;
 }

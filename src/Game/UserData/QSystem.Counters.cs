@@ -40,7 +40,7 @@ public sealed partial class QSystem
     public int trk_totalSkipQuest;
     public int trk_totalCompletedDailyQuest;
     public int trk_totalRebornCounter;
-    public long trk_timeSpanToEnterGame;
+    public long trk_timeSpanToEnterGame = -1;
 
     public void ResetTimeChallengeForLogger() =>
         (playedChallengeModeCounterPerday, boughtChallengeTurnCounterPerday) = (0, 0);

@@ -30,4 +30,35 @@ public class BoughtThingsTests : GameRun
         Assert.True(Record.gunSkinData["XM1014"].IsEnable(5));
         Assert.Equal(3, Record.inventory[Shotgun]);
     }
+
+    [Fact]
+    public void Limits_days_and_marks_follow_a_purchase()
+    {
+        const int Daily = (int)PurchaseItems.PermanentDailyGold;
+        Grant("pdialygold");
+        Record.localTimeStartDailyPacks[Daily] = 3;
+        Grant("pdialygold");
+        Assert.Equal((2, 7L), (Record.boughtLimitedPacks[Daily], Record.localTimeStartDailyPacks[Daily]));
+
+        Record.piggyBank_CurStep = 4;
+        Grant("piggybank1");
+        Assert.Equal((2, 0), (Record.piggyBank_PigLevel, Record.piggyBank_CurStep));
+
+        Grant("specialoffer.small.01");
+        Assert.Equal((true, false), (Record.isBoughtCurrentSpeicalOfferPack1, Record.isBoughtCurrentSpeicalOfferPack2));
+
+        Grant("permanentpack10");
+        var pack = ConfigManager.instance.configRecommendPack_Permanent.records.Find(pack => pack.purchaseId == (int)PurchaseItems.PermanentPack10)!;
+        Assert.True(Game.IsBoughtPackInPromoType(pack.promoType, pack.index, (int)RecommendPackMng.TYPE.PERMANENT));
+    }
+
+    [Fact]
+    public void The_bonus_of_the_first_purchase_comes_once()
+    {
+        Game.firstPurchasePack = new PromoPack { goldAmount = 200 };
+        int gold = Record.payMoney;
+        Grant("combopack0");
+        Grant("combopack0");
+        Assert.Equal(gold + 200, Record.payMoney);
+    }
 }

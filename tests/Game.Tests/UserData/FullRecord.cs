@@ -46,7 +46,7 @@ static class FullRecord
             .ToDictionary(mission => (int)mission.idPosition);
         record.dicVideoAdsInfo = new() { adsSpin = 4, viewAdsCount = 9 };
         record.friendlist = new() { strInvitedList = "12;34" };
-        record.abTestingManager!.LoadFromRawData("A;B;NONE;");
+        record.abTestingManager!.LoadFromRawData("A;B;B;");
     }
 
     /// <summary>Every field in a line of its own, whatever hides behind it.</summary>

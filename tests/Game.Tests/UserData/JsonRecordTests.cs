@@ -26,7 +26,7 @@ public class JsonRecordTests : GameRun
           "boughtRecommendPack": [{"key": 1, "value": [{"key": 3, "value": [7, 8]}]}],
           "gunSkinData": [{"key": "MP5", "value": {"GunID": 1, "CurrentIndex": 1,
             "PartInfo": [{"key2": 1, "value2": 2}, {"key2": 1, "value2": 3}]}}],
-          "firstStartTime": "637999999999999999", "firstTimePlayAR": 2, "ABTestingTypes": "A;B;NONE;", "FriendInvited": "12;34",
+          "firstStartTime": "637999999999999999", "firstTimePlayAR": 2, "ABTestingTypes": "A;B;B;", "FriendInvited": "12;34",
           "usedGiftCode": ["X1", "Y2"], "aidKitCount": "many", "grenadesCount": null, "boughtMoneyCount": "none"
         }
         """;
@@ -54,7 +54,7 @@ public class JsonRecordTests : GameRun
         Assert.Equal([7, 0], Record.EndlessGunUsed_v2[3]!);
         Assert.Equal([7, 8], Record.boughtRecommendPack[RecommendPackMng.TYPE.STARTER][3]);
         Assert.Equal((1, 5), (Record.gunSkinData["MP5"].CurrentIndex, Record.gunSkinData["MP5"].GetPart(1)));
-        Assert.Equal("A;B;NONE;", Record.abTestingManager!.GetContentData());
+        Assert.Equal("A;B;B;", Record.abTestingManager!.GetContentData());
         Assert.Equal(["12", "34"], Game.listToInviteByUniqueId);
         Assert.Equal(["X1", "Y2"], Record.usedGiftCode);
         Assert.False(Record.firstTimePlayAR);

@@ -26,7 +26,7 @@ public sealed partial class PaymentController
         Game.SaveAsOne(() =>
         {
             UnfinishedOrders.NoteGranted(purchase.Id);
-            GiveFirstPurchasePack(purchase.Id);
+            GiveFirstPurchasePack(purchase);
             Game.purchasedCount++;
             Game.prevPurchased += $"{purchase.Id};";
             Record.boughtMoneyCount.Add(GetRealCurrencies(purchase.Id));
@@ -42,21 +42,21 @@ public sealed partial class PaymentController
             [new(DNAPackageType.REAL_CURRENCY, "", "USD", GetRealCurrencies(purchase.Id))]);
         Game.isSoftPauseGame = false;
         Game.ResumeGame();
+        Game.isUsedRestoreNonConsumablePurchaseInThisDevice |= waitingRestorePurchase;
         if (waitingRestorePurchase)
             StartRoutine(ScheduleShowPopupSuccess(RestoredShownAfter, purchase.HasGiven));
         else
             ShowPopUpSuccessPurchase(purchase.HasGiven);
-        Game.isUsedRestoreNonConsumablePurchaseInThisDevice |= waitingRestorePurchase;
         paymentFlow.Append("GRS;");
     }
 
     /// <summary>The bonus of a player's first purchase, if one was promised.</summary>
-    static void GiveFirstPurchasePack(string product)
+    static void GiveFirstPurchasePack(Purchase purchase)
     {
         if (Record.isFirstPurchase || Game.firstPurchasePack is not { } bonus)
             return;
-        Give([.. bonus.Rewards], $"FIRST_PURCHASE_{product}", GoldReceivedSource.FIRST_PURCHASE_PACK);
-        Record.isFirstPurchase = true;
+        Give([.. bonus.Rewards], $"FIRST_PURCHASE_{purchase.Id}", GoldReceivedSource.FIRST_PURCHASE_PACK);
+        Record.isFirstPurchase = purchase.HasGiven = true;
     }
 
     void GiveContents(Purchase purchase)

@@ -36,6 +36,7 @@ public sealed partial class PaymentController
         if (sale.Contents is { } contents)
         {
             Give(purchase, [contents], GoldReceivedSource.IAP);
+            Attribute(purchase, contents);
             if (sale.Name != "")
                 purchase.Received.Add(Item(sale.Name, contents.Amount));
         }

@@ -1,0 +1,63 @@
+using System.Text;
+using DataNetworkTransfer;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What most reports say of the player, as it is at that moment.</summary>
+public static class PlayerValues
+{
+    public const string FirstGun = "GunSlot1", SecondGun = "GunSlot2";
+
+    /// <summary>What stands for a gun that is not there, where a report says so.</summary>
+    public const string NoGun = "NONE", NotAvailable = "NA";
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    public static object? Get(string key) => key switch
+    {
+        "UserRank" or "UserLevel" => Record.level,
+        "UserGolds" => Record.payMoney,
+        "UserCash" => Record.gameMoney,
+        "PaidTimes" => Game.purchasedCount,
+        "UserValue" => Record.purchasedMoney,
+        "UserType" => ((UserType)Record.userType).ToString(),
+        "UserVersion" => Record.newUserVersion,
+        "NRUABType" => Record.abTestingManager!.GetNRUBalanceABType(),
+        "NRUNewMissionBalanceABType" => Record.abTestingManager!.GetNRUNewMissionBalanceABType(),
+        "ABType" => Record.abTestingManager!.GetPromotePackABType(),
+        "Playing Minutes" => PlayedMinutes,
+        "UserId" => Game.trackingManager.OrNull()?.GetUserId(),
+        "UserID" => string.IsNullOrEmpty(Record.ggid) ? Record.udid : Record.ggid,
+        "NetworkStatus" => QSystem.getNetworkStatus(),
+        "CurBattleIDs" => BattleIds,
+        "BattleType" => Game.missiontype.ToString(),
+        FirstGun => GunIn(DataPlayerDefault.Default_SlotEqui1),
+        SecondGun => GunIn(DataPlayerDefault.Default_SlotEqui2),
+        _ => throw new ArgumentException($"No report knows the player's {key}."),
+    };
+
+    /// <summary>Of all runs; a half counts for the even neighbour.</summary>
+    public static long PlayedMinutes => Game.playingTimeInMin + (long)MathF.Round((Clock.RealTime - Game.realTimeStartPlayingGame) / 60);
+
+    /// <summary>The battles that wait on the map, each with a ";" behind it.</summary>
+    public static string BattleIds
+    {
+        get
+        {
+            var text = new StringBuilder();
+            foreach (var mission in Record.dicMission.Values)
+                text.Append(System.Globalization.CultureInfo.InvariantCulture, $"{mission.battleInfoID};");
+            return text.ToString();
+        }
+    }
+
+    /// <summary>The gun in hand.</summary>
+    public static string CurrentGun => GunIn(Game.player.OrNull()?.gun.OrNull()?.GetCurGunIdx() ?? -1) ?? NotAvailable;
+
+    static string? GunIn(int slot) => Record.equipedItems.TryGetValue(slot, out int gun)
+        ? ConfigManager.instance.configItem.GetConfigByID(gun)?.picName
+        : null;
+}

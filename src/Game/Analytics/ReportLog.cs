@@ -1,0 +1,48 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The last reports, whatever service they were meant for: they end here, on this machine. `--trace` shows them, and
+/// `--reports FILE` keeps them all.
+/// </summary>
+public static class ReportLog
+{
+    /// <summary>More than an evening's last battle and its way back; a few hundred kilobytes.</summary>
+    public const int Size = 256;
+
+    sealed class State
+    {
+        public readonly Queue<Report> Latest = new(Size);
+        public StreamWriter? File;
+    }
+
+    static readonly PerRun<State> state = new(() => new State());
+
+    /// <summary>The oldest first.</summary>
+    public static IReadOnlyCollection<Report> Latest => state.Value.Latest;
+
+    /// <summary>Writes each report of this run into a file, too.</summary>
+    public static void WriteTo(string path)
+    {
+        try
+        {
+            state.Value.File = new StreamWriter(path) { AutoFlush = true };
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw new HostException($"The reports cannot be written: {error.Message}");
+        }
+    }
+
+    public static void Add(ReportChannel channel, string name, float? valueToSum, ReportValues values)
+    {
+        var now = state.Value;
+        if (now.Latest.Count == Size)
+            now.Latest.Dequeue();
+        var report = new Report(Clock.RealTime, channel, name, valueToSum, values);
+        now.Latest.Enqueue(report);
+        Trace.Event("report", $"{report}");
+        now.File?.WriteLine(report);
+    }
+}

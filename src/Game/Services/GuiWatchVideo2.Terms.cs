@@ -1,0 +1,30 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// What the map offers for a video, and to whom. The server may change it.
+public sealed partial class GuiWatchVideo2
+{
+    sealed class Terms
+    {
+        public bool IsOnByCampaign = true;
+        public int Mission = 11, Gold = 5, Cash = 300;
+    }
+
+    static readonly PerRun<Terms> terms = new(() => new Terms());
+
+    /// <summary>The player's A/B campaign lets the map make the offer.</summary>
+    public static bool isEnableGuiWatchVideoFromDeltaDNA
+    {
+        get => terms.Value.IsOnByCampaign;
+        set => terms.Value.IsOnByCampaign = value;
+    }
+
+    /// <summary>The mission from which on it is made.</summary>
+    public static int maxMissionIDToShowOffer { get => terms.Value.Mission; set => terms.Value.Mission = value; }
+
+    public static int goldValue { get => terms.Value.Gold; set => terms.Value.Gold = value; }
+
+    /// <summary>Cash for each mission that the player has reached.</summary>
+    public static int cashBaseValue { get => terms.Value.Cash; set => terms.Value.Cash = value; }
+}
