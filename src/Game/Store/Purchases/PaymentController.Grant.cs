@@ -38,7 +38,6 @@ public sealed partial class PaymentController
             SaveValueForTracking();
         });
         Trace.Event("purchase", $"what={purchase.Id} given={purchase.HasGiven}");
-        GuiManager.instance.ShowPurchase();
         Game.deltaDNATrackingManager.OrNull()?.Transaction_EndIAPMonitor(purchase.Received,
             [new(DNAPackageType.REAL_CURRENCY, "", "USD", GetRealCurrencies(purchase.Id))]);
         Game.isSoftPauseGame = false;
@@ -49,6 +48,7 @@ public sealed partial class PaymentController
         else
             ShowPopUpSuccessPurchase(purchase.HasGiven);
         paymentFlow.Append("GRS;");
+        GuiManager.instance.ShowPurchase();
     }
 
     /// <summary>The bonus of a player's first purchase, if one was promised.</summary>

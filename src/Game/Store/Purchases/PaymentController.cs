@@ -89,6 +89,8 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
 
     void CloseSuccess()
     {
+        if (waitingRestorePurchase && Game.subMapState == SubMapState.MAP_STATE_BANK)
+            GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.Pack);
         waitingRestorePurchase = false;
         QMessageBox.instance.Hide();
     }
