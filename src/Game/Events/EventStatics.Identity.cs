@@ -23,6 +23,10 @@ public static partial class EventStatics
 
     public static int monkeyEventSkinId { get => names.Value.MonkeySkin; set => names.Value.MonkeySkin = value; }
 
+    /// <summary>As what reports know the mini event that is played.</summary>
+    public static (string Name, int Code, int Form, int Week) PlayedMiniEvent =>
+        (currentMonkeyEventLogName, currentMonkeyEventCodeNumer, EventGunTrial.Form, EventGunTrial.curEventWeek);
+
     /// <summary>The event's first moment by the machine's clock.</summary>
     public static DateTime s_mStartEventTime { get => names.Value.Start; set => names.Value.Start = value; }
 }

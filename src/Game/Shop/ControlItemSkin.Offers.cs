@@ -116,6 +116,7 @@ public sealed partial class ControlItemSkin
             Game.UnlockGunSkinOnly(offer.picName, offer.skinIndex);
             string name = $"{offer.picName}_{offer.skinIndex}";
             Game.trackingManager.OrNull()?.LogFBSellingSkin(name, price, "SkinCollection", "GUN-SKIN");
+            Game.trackingManager.OrNull()?.LogGA_BuyGun(TrackingManager.GAVirtualCurrency.GOLD, price, offer.picName, offer.skinIndex);
             Game.ReportPurchase(DNATransactionBuy.GUN_SKIN, new(DNAPackageType.ITEM, name, "PREMIUM", 1), DNAPackageReward.Money(PriceType.PriceTypePay, price));
             PutOn(offer.skinIndex);
             SetSkinInfo(CurrentShopIndex);
