@@ -49,7 +49,7 @@ public sealed partial class GuiQuestEvent : Component
     /// <summary>After the pop-up of a new rank: skulls that were left may make the next one.</summary>
     protected override void OnFrame()
     {
-        btnBackGO.GetComponent<Button>()!.Enabled = !RunningEffect;
+        OfferWayOut();
         if (!hasComeBack || IsRankShowing)
             return;
         hasComeBack = false;

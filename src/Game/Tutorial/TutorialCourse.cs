@@ -1,3 +1,5 @@
+using Morvane.Engine;
+
 namespace QProject;
 
 /// <summary>One of the three tutorials: its steps, how far the player has come, and the hints that wait on controls.</summary>
@@ -51,6 +53,7 @@ public sealed class TutorialCourse(QTutorialManager.TUTORIALDATA kind)
         Step++;
         if (Step == Table.GetEndTutoPhaseONE() + 1)
             End();
+        Trace.Event("tutorial", $"kind={kind} step={Step}");
     }
 
     public void End() => Step = Table.GetEndTuto();

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Game.Tests;
+
+/// <summary>
+/// Presses as the window reports them: whatever lies over a button keeps them away from it.
+/// </summary>
+static class Mouse
+{
+    static Vector2 PixelOf(Widget widget)
+    {
+        var place = widget.Transform.ToWorld(new Vector3((new Vector2(0.5f) - widget.Pivot.Share()) * widget.Size, 0));
+        return (new Vector2(place.X, place.Y) * 300 + UiRoot.Size / 2) * UiRoot.Pixels.Y / UiRoot.Height;
+    }
+
+    public static void Press(Vector2 pixel)
+    {
+        Input.ReportPointer(pixel);
+        Press(PointerButton.Left);
+    }
+
+    public static void Press(PointerButton button)
+    {
+        Input.ReportButton(button, true);
+        Input.ReportButton(button, false);
+    }
+
+    public static void Press(Key key)
+    {
+        Input.ReportKey(key, true);
+        Input.ReportKey(key, false);
+    }
+
+    static bool TryPress(SceneObject? target)
+    {
+        if (target?.GetComponent<Widget>() is not { } face || Touching.At(PixelOf(face)) != target)
+            return false;
+        Press(PixelOf(face));
+        return true;
+    }
+
+    /// <summary>The brightest button that can be pressed, or else the way out of what is open, or else anywhere.</summary>
+    public static void PressTheNextStep()
+    {
+        foreach (var button in SceneObject.FindAll<TagButton>())
+            if (button.Kind == ButtonKind.Go && button.GetComponent<Button>() is { Enabled: true } && TryPress(button.SceneObject))
+                return;
+        if (QSystem.instance.gameCurState != GameState.GAME_STATE_MAP || !TryPress(BackHWMine.lastBackActive))
+            Press(UiRoot.Pixels / 2);
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Tutorial;
+
+/// <summary>A new player who does what the hints say, with mouse and keys, comes through the first tutorial, whatever happens on the way.</summary>
+public class FirstTutorialTests : PlayedGame
+{
+    const int FramesBetweenPresses = 15, LongEnough = 25_000;
+
+    static QSystem Game => QSystem.instance;
+
+    static int Step => Game.userData.tutorialStep;
+
+    static bool IsOver => Step >= ConfigManager.instance.configTutorial.GetEndTuto();
+
+    static bool IsFighting => Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Game.isGameStarted && !Game.isGameEnded;
+
+    /// <summary>Uses what is explained: by its key or the mouse's motion while that is captured, else by a click.</summary>
+    static void Follow(TutorialNode hint)
+    {
+        if (hint.idControl == TutorialNode.ViewControl)
+            Input.ReportMotion(new Vector2(3, 0));
+        else if (!Input.MouseCaptured)
+            Mouse.Press(MiddleOf(hint));
+        else if (hint.IsTrigger)
+            Mouse.Press(PointerButton.Left);
+        else
+            Mouse.Press(hint.GetComponent<Button>()!.Key);
+    }
+
+    /// <summary>The hint lies around its control.</summary>
+    static Vector2 MiddleOf(TutorialNode hint)
+    {
+        var place = hint.tutorialNodeUI!.Transform.LocalPosition;
+        return (new Vector2(place.X, place.Y) + UiRoot.Size / 2) * UiRoot.Pixels.Y / UiRoot.Height;
+    }
+
+    static void Learn(int frame)
+    {
+        var hint = QTutorialManager.ShowingNode;
+        // Somebody else does the fighting as soon as all buttons are explained.
+        Game.autoPlay.isAutoPlayBattle = IsFighting && hint == null && !QTutorialManager.IsTalking;
+        if (hint is { tutorialNodeUI: not null, idControl: TutorialNode.ViewControl })
+            Follow(hint);
+        else if (frame % FramesBetweenPresses != 0)
+            return;
+        else if (QTutorialManager.IsTalking)
+            Mouse.Press(Key.Space);
+        else if (hint is { tutorialNodeUI: not null })
+            Follow(hint);
+        else if (!IsFighting)
+            Mouse.PressTheNextStep();
+    }
+
+    /// <summary>Plays until it is over; answers how many steps there were in order.</summary>
+    static List<int> Play(Action meanwhile)
+    {
+        var steps = new List<int>();
+        Play(LongEnough, frame =>
+        {
+            Learn(frame);
+            meanwhile();
+            if (steps.Count == 0 || steps[^1] != Step)
+                steps.Add(Step);
+            if (IsOver && IsMapReady && Game.subMapState == SubMapState.MAP_STATE_NONE)
+                Host.Current!.Quit();
+        }, isNew: true);
+        Assert.True(IsOver, $"it stopped at step {Step}");
+        Assert.False(QTutorialManager.isTutorialPlay || QTutorialManager.isSlowMotion);
+        Assert.Empty(Log.Errors);
+        return steps;
+    }
+
+    [Fact]
+    public void Every_step_is_learnt_by_doing_it()
+    {
+        int spins = 0;
+        var steps = Play(() => spins = Game.userData.totalSpinCount);
+        Assert.Equal(Enumerable.Range(1, steps.Count), steps);
+        Assert.Equal((2, 1, 2), (Game.userData.playBatleTime, spins, Game.userData.inventory[1]));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_battle_that_ends_before_all_is_explained_stops_nothing(bool isWon)
+    {
+        const int FirstHint = 4, SecondBattle = 26;
+        Play(() =>
+        {
+            if (!IsFighting || Step is not (FirstHint or SecondBattle))
+                return;
+            if (isWon)
+                Gameplay.instance.Win();
+            else
+                Gameplay.instance.Lose();
+        });
+    }
+}
