@@ -12,6 +12,11 @@ def spawns(scene):
     return [point["entry"] for point in MARKERS[scene]["spawn_points"]]
 
 
+def hides(scene, position):
+    """Whoever can throw does so from there, and cannot always be seen."""
+    return MARKERS[scene]["spawn_points"][position]["long_range"]
+
+
 def routes(scene, air):
     return len(MARKERS[scene]["fly_routes" if air else "crawl_routes"])
 

@@ -45,6 +45,7 @@ class Scene(Stage):
             for key in (
                 "stand_points",
                 "spawn_points",
+                "boss_entrances",
                 "way_points",
                 "holes",
                 "crawl_routes",

@@ -5,7 +5,7 @@ static unsafe partial class Gl
 {
     public const uint
         Zero = 0, One = 1, SrcColor = 0x0300, SrcAlpha = 0x0302, OneMinusSrcAlpha = 0x0303, OneMinusDstColor = 0x0307,
-        Front = 0x0404, Back = 0x0405, Less = 0x0201, LEqual = 0x0203, Equal = 0x0202,
+        Front = 0x0404, Back = 0x0405, Less = 0x0201, LEqual = 0x0203, Greater = 0x0204, Equal = 0x0202,
         Triangles = 0x0004, TriangleStrip = 0x0005,
         CullFaces = 0x0B44, DepthTest = 0x0B71, Blend = 0x0BE2, ScissorTest = 0x0C11, PolygonOffsetFill = 0x8037, Multisample = 0x809D,
         DepthBit = 0x0100, ColorBit = 0x4000,

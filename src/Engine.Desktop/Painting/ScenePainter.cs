@@ -57,6 +57,7 @@ sealed unsafe class ScenePainter
         counter.Clear();
         if (shaders.Quality != Graphics.Quality)
             Build(Graphics.Quality);
+        figures.BeginPicture();
         lamps.Collect(BattlePlace.Current);
         if (BattlePlace.Current is { } current)
             place.Take(current);
@@ -158,6 +159,8 @@ sealed unsafe class ScenePainter
         if (hasPlace)
             DrawPlace(cast);
         figures.Draw(eye);
+        if (camera.Background == CameraBackground.Over)
+            figures.DrawShining();
         if (hasPlace)
         {
             Blend(Gl.One, Gl.One);

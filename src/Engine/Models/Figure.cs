@@ -71,6 +71,12 @@ public sealed partial class Figure : Component
     /// <summary>Colour of a line around the figure; none while its alpha is 0.</summary>
     public Color Outline { get; set; } = Color.Clear;
 
+    /// <summary>In which it shines through whatever the next camera draws over it, such as the player's own hands; clear for not at all.</summary>
+    public Color ShinesThrough { get; set; } = Color.Clear;
+
+    /// <summary>How much of the light behind it reaches round its edges: more takes it out of the dark.</summary>
+    public float Backlight { get; set; } = 1;
+
     /// <summary>The model that is shown; a bright box in place of one that is missing or damaged.</summary>
     public ModelFile File => file ??= model == "" ? ModelFile.Empty : Resources.Model(model) ?? ModelFile.Placeholder;
 

@@ -20,7 +20,7 @@ public sealed partial class Gameplay
     {
         var record = Game.GetConfigZombie().GetZombieRecord(currBattle!.bossID)
             ?? throw new InvalidDataException($"Battle {currBattle.battleInfoID} wants a boss {currBattle.bossID} that there is not");
-        var boss = new ZombieSpawned { zombieId = record.zombieId, zombieType = (ZombieModel)record.zombieType, zombieMoveSpeed = 1 };
+        var boss = new ZombieSpawned { zombieId = record.zombieId, zombieType = (ZombieModel)record.zombieType, zombieMoveSpeed = 1, spawnPointIndex = bossEntrance };
         GiveBody(boss);
         foreach (var wave in gamePlayWaves)
             wave.zombileBoss = boss;

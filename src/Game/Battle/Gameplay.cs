@@ -15,6 +15,9 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
     /// <summary>The places where zombies enter, by their number.</summary>
     public Transform[] zombieSpawnPoints = [];
 
+    /// <summary>Where a boss who walks comes in.</summary>
+    public int bossEntrance;
+
     /// <summary>Templates that the scene wants besides its own objects.</summary>
     public string[] missingComponent = [];
 

@@ -17,6 +17,8 @@ public sealed partial class GameDriver
         ["Challenges"] = static () => Map?.OpenChallenge(),
         ["Gifts"] = static () => Map?.OpenCasino(),
         ["DailyGift"] = static () => GuiManager.instance.Show(GuiManager.instance.dailyBonusGuiController),
+        ["GiftCode"] = static () => Map?.GiftCode(),
+        ["Payment"] = static () => PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD),
         ["Options"] = static () => Map?.OptionBtnClick(),
     };
 

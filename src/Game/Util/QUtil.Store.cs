@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace QProject;
 
@@ -15,14 +16,19 @@ public static partial class QUtil
         .Where(product => product.StartsWith(StoreId + ".", StringComparison.Ordinal))
         .Select(product => product[(StoreId.Length + 1)..] + ";"));
 
-    /// <summary>A receipt has its signature in a text that is itself an object; null without one.</summary>
-    public static string? GetSignatureFromReceipt(string receipt)
+    /// <summary>A receipt has its signature in a text that is itself an object; null without one, or in something that is no receipt.</summary>
+    public static string? GetSignatureFromReceipt(string receipt) => TextIn(receipt, "Payload") is { } payload ? TextIn(payload, "signature") : null;
+
+    static string? TextIn(string json, string name)
     {
-        using var outer = JsonDocument.Parse(receipt);
-        if (!outer.RootElement.TryGetProperty("Payload", out var payload) || payload.GetString() is not { } text)
+        try
+        {
+            return JsonNode.Parse(json) is JsonObject fields && fields[name] is JsonValue value && value.TryGetValue(out string? text) ? text : null;
+        }
+        catch (JsonException)
+        {
             return null;
-        using var inner = JsonDocument.Parse(text);
-        return inner.RootElement.TryGetProperty("signature", out var signature) ? signature.GetString() : null;
+        }
     }
 
     public static string GetFBTrackingItemGroup(int itemID) => itemID switch { 20 => "Grenades", 21 => "AIDKits", _ => "Boost" };

@@ -122,7 +122,7 @@ public class WeaponShopTests : PlayedGame
             () => Do(() =>
             {
                 Directory.CreateDirectory(killed);
-                foreach (string file in Directory.GetFiles(profile))
+                foreach (string file in Directory.GetFiles(profile).Where(static file => !file.EndsWith(".lock", StringComparison.Ordinal)))
                     File.Copy(file, Path.Combine(killed, Path.GetFileName(file)));
             }));
         PlayOnMap(1500, killed, () => true);

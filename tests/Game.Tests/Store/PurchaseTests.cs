@@ -160,6 +160,7 @@ public class PurchaseTests : PlayedGame
         foreach (string way in new[] { "Cancel", "Refuse", "Fail" })
         {
             PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD);
+            Assert.Equal("This is a test purchase. No money is charged.", GuiManager.instance.paymentWindow.lbNote.Text);
             Assert.True(Click("PaymentWindow(Clone)/Box/" + way));
             if (way != "Cancel")
                 Assert.True(Click("PaymentWindow(Clone)/Box/Close"));

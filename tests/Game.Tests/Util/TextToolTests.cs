@@ -16,7 +16,7 @@ public class TextToolTests : Fresh
         Assert.Equal("Zoë", QUtil.GetBase64Decode(QUtil.GetBase64Encode("Zoë")));
         Assert.Equal("gold.5;cash.1;", QUtil.makePurchaseSkuSimple("r.undead.gold.5;other.gold;r.undead.cash.1"));
         Assert.Equal("signed", QUtil.GetSignatureFromReceipt("""{"Store":"s","Payload":"{\"json\":\"{}\",\"signature\":\"signed\"}"}"""));
-        Assert.Null(QUtil.GetSignatureFromReceipt("""{"Store":"s"}"""));
+        Assert.All(["""{"Store":"s"}""", """{"Payload":"none"}""", "[]", "torn {", ""], static receipt => Assert.Null(QUtil.GetSignatureFromReceipt(receipt)));
         Assert.Equal("AK47_effect_Gold", QUtil.ConvertSkinNameToEffectName("AK47_Gold"));
         Assert.Equal(5f, Utils.ParseStringToValue(typeof(float), "5.0"));
         Assert.True(Utils.ParseAsBool(" 1 "));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
@@ -20,11 +21,19 @@ public abstract partial class ZombieBase
     [Runtime] public int onFireDamage;
     [Runtime] public Flame? currentflame;
 
+    /// <summary>Metres above the ground, and from the player.</summary>
+    const float LowHead = 1.1f, AtFeet = 6;
+
+    static readonly Color throughHands = Ink.Blood.WithAlpha(0.5f);
+
+    [Runtime] bool shinesThroughHands;
+
     protected void UpdateFrame()
     {
         if (isDespawned)
             return;
         SettleHits();
+        ShineThroughHands();
         if (indexShowHPBar < listHpShow.Count)
         {
             var bar = listHpShow[indexShowHPBar++];
@@ -42,6 +51,19 @@ public abstract partial class ZombieBase
             immortal_Timer -= Clock.Delta;
         if (Game.missiontype == MissionType.AR && Battle.GetCurrentWave() == 0 && bodyPart != null)
             GuiManager.instance.mainUIController?.mainUIEvent?.AddTargetCrosshair(uuid, bodyPart.fastCollider!);
+    }
+
+    /// <summary>Whoever creeps about at the player's feet must not vanish behind the player's own gun.</summary>
+    void ShineThroughHands()
+    {
+        bool shines = livingState == ZombieLivingState.ZOMBIE_LIVING && headCollider?.Transform.Position is { } head && head.Y < LowHead
+            && Game.player.OrNull() is { } player
+            && Vector3.DistanceSquared(head, player.Transform.Position) < AtFeet * AtFeet;
+        if (shines == shinesThroughHands)
+            return;
+        shinesThroughHands = shines;
+        foreach (var body in skinnedMesh)
+            body.GetComponent<Figure>()?.ShinesThrough = shines ? throughHands : Color.Clear;
     }
 
     protected void UpdatePhysicsStep()

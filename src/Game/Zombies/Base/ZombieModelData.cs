@@ -5,6 +5,9 @@ namespace QProject;
 /// <summary>Knows the bodies of all kinds, and shows them with what they have lost.</summary>
 public sealed class ZombieModelData : Singleton<ZombieModelData>
 {
+    /// <summary>Bosses stand out from afar.</summary>
+    const float BossBacklight = 3.4f;
+
     /// <summary>Held here, the bodies of a battle stay in memory though nobody may be showing them just now.</summary>
     readonly Dictionary<ZombieModel, List<ModelFile>> ready = [];
 
@@ -50,6 +53,7 @@ public sealed class ZombieModelData : Singleton<ZombieModelData>
         if (status == ModelStatus.Full)
             zombie.DressBody(figure);
         (figure.Dissolved, figure.Outline) = (0, zombie.Highlight);
+        figure.Backlight = kind is ZombieModel.Rocky or ZombieModel.Troll or ZombieModel.Butcher ? BossBacklight : 1;
         figure.Hidden = ZombieMeshPartConfig.HiddenPieces(status);
         body.SceneObject.SetActive(true);
         zombie.skinnedMesh = [body.SceneObject];

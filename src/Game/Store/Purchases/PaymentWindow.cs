@@ -38,7 +38,7 @@ public sealed class PaymentWindow : Component
 
     void Say(int text, bool isOpen)
     {
-        lbNote.Text = QUtil.GetString(text);
+        lbNote.Text = QUtil.GetLabelText(text);
         choices.ForEach(choice => choice.SetActive(isOpen));
         btnClose.SetActive(!isOpen);
     }

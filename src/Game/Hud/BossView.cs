@@ -1,0 +1,37 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The part of the screen that a boss takes up, in the interface's world. No label may lie on it.</summary>
+public readonly record struct BossView(Vector2 Middle, Vector2 Half)
+{
+    /// <summary>Above the middle of his head, and to his sides, as shares of his height.</summary>
+    const float Crown = 0.14f, Breadth = 0.5f;
+
+    const float ToUnits = 300;
+
+    /// <summary>Null while there is no living boss in view.</summary>
+    public static BossView? Now()
+    {
+        if (QSystem.instance.boss.OrNull() is not { livingState: ZombieLivingState.ZOMBIE_LIVING } boss || boss.headPart?.fastCollider == null
+            || GuiManager.PlaceInInterface(boss.Transform.Position) is not { } feet || GuiManager.PlaceInInterface(Gameplay.HeadOf(boss)) is not { } head)
+            return null;
+        float height = MathF.Abs(head.Y - feet.Y) * (1 + Crown);
+        return new BossView(new Vector2((head.X + feet.X) / 2, feet.Y + height / 2), new Vector2(height * Breadth, height / 2));
+    }
+
+    public bool Covers(Vector3 place) => MathF.Abs(place.X - Middle.X) < Half.X && MathF.Abs(place.Y - Middle.Y) < Half.Y;
+
+    /// <summary>
+    /// Units by which something has to move away from the middle of the screen to lie beside the boss; 0 if it does not touch him.
+    /// </summary>
+    /// <param name="from">Where its inner edge is, in units: left of the middle if negative.</param>
+    public float Aside(float from, float length, float bottom, float top)
+    {
+        float side = MathF.Sign(from);
+        float near = (Middle.X * side - Half.X) * ToUnits, far = (Middle.X * side + Half.X) * ToUnits, start = MathF.Abs(from);
+        bool touches = near < start + length && far > start && (Middle.Y - Half.Y) * ToUnits < top && (Middle.Y + Half.Y) * ToUnits > bottom;
+        return touches ? side * (far - start) : 0;
+    }
+}
