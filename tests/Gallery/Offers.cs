@@ -18,7 +18,16 @@ public sealed class Offers : Exhibit
             Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.Pack);
             Screens.guiPayment.TagSkinClick();
         },
-        ["starter"] = static () => Screens.promoPack.ShowMe(RecommendPackMng.TYPE.STARTER, 0, 0),
+        ["sale"] = static () =>
+        {
+            (Game.idBoostSale, Game.userData.timeSaleBoostEnd) = ((int)BoostItems.NeverReload, QUtil.GetNumberOfSecondsFromMilestone() + 3600);
+            Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.Extra, 11);
+        },
+        ["starter"] = static () =>
+        {
+            Game.userData.lastTimeOpenPromoPack = Clock.LocalNow.Ticks;
+            Screens.promoPack.ShowMe(RecommendPackMng.TYPE.STARTER, 0, 0);
+        },
         ["permanent"] = static () => Screens.promoPack.ShowMe(RecommendPackMng.TYPE.PERMANENT, 9, 0),
         ["short"] = static () => Screens.notEnough.ShowMe(DialogNotEnough.eTypeMoney.PayMoney, 400),
         ["short-cash"] = static () => Screens.notEnough.ShowMe(DialogNotEnough.eTypeMoney.GameMoney, 150000),

@@ -185,14 +185,7 @@ public sealed partial class PromoPackObject
         promoPackFakePrice.SceneObject.SetActive(true);
         promoPackFakePrice.Text = Number(pack.price);
         StyleFormerPrice();
-        highlightText.SceneObject.SetActive(true);
-        highlightText.Width = WidthOf(pack);
-        Place(extraText1.SceneObject, 0, -275);
         extraText2.SceneObject.SetActive(true);
-        extraText2.Text = QUtil.ParseString(PercentOff, 30);
-        extraText2.Size = new Vector2(RoomFor(extraText2).X, 50);
-        Place(extraText2.SceneObject, 0, -350);
-        extraText2.Color = Color.White;
-        extraText2.FontSize = 50;
+        extraText2.Text = QUtil.ParseString(PercentOff, (int)(100 - BoostSaleUI.SALE_OFF_PRICE_NORELOAD * 100 / pack.price));
     }
 }
