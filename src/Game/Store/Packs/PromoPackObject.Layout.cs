@@ -151,6 +151,9 @@ public sealed partial class PromoPackObject
             var cell = prefabItem.SceneObject.Copy(itemsPos.Transform).GetComponent<PromoPackItem>()!;
             Place(cell.SceneObject, item.posX, item.posY);
             cell.InitInfo(item, isStarterPack);
+            // A pack is often called after what is in it.
+            if (cell.promoItemLablel1.Text == promoPackTitle.Text)
+                cell.promoItemLablel1.SceneObject.SetActive(false);
             if (crtType == RecommendPackMng.TYPE.PIGGYBANK)
                 cell.promoItemLablel1.Text = QUtil.GetStringFormatNum(Record.piggyBank_CurGoldAmount);
         }
