@@ -152,7 +152,7 @@ public sealed partial class PromoPackObject
             Place(cell.SceneObject, item.posX, item.posY);
             cell.InitInfo(item, isStarterPack);
             // A pack is often called after what is in it.
-            if (cell.promoItemLablel1.Text == promoPackTitle.Text)
+            if (string.Equals(cell.promoItemLablel1.Text, promoPackTitle.Text, StringComparison.OrdinalIgnoreCase))
                 cell.promoItemLablel1.SceneObject.SetActive(false);
             if (crtType == RecommendPackMng.TYPE.PIGGYBANK)
                 cell.promoItemLablel1.Text = QUtil.GetStringFormatNum(Record.piggyBank_CurGoldAmount);
