@@ -40,6 +40,7 @@ public sealed partial class Gameplay
             isChallenge ? Game.userData.challengeMode_curbattleCounter : battle.battleInfoID,
             PlaceName, Game.level, null, DNABattleStatus.WIN, NoReason, isChallenge ? "Challenge_" + gun : null);
         Game.trackingManager.OrNull()?.LogGA_WinBattle(PlaceName, battle.battleInfoID);
+        Game.trackingManager.OrNull()?.EndMission(TrackingManager.BattleResult.WON);
         ReportResult(TrackingManager.BattleResult.WON);
         if (HasBoss)
             MyTools.CommLog($"successful_{battle.battleInfoID}", null);
@@ -54,6 +55,7 @@ public sealed partial class Gameplay
             CountChallengeBattle();
         Game.deltaDNATrackingManager.OrNull()?.MissionFailed(QTutorialManager.isTutorialPlay, battle.missionID, battle.difficultInfo,
             battle.battleInfoID, PlaceName, Game.level, Killed);
+        Game.trackingManager.OrNull()?.EndMission(TrackingManager.BattleResult.LOST);
         Game.trackingManager.OrNull()?.LogGA_LoseBattle(PlaceName, battle.battleInfoID);
         ReportResult(TrackingManager.BattleResult.LOST);
     }
@@ -61,15 +63,13 @@ public sealed partial class Gameplay
     /// <summary>Offers answer to wins and losses.</summary>
     void ReportResult(TrackingManager.BattleResult result)
     {
-        var tracking = Game.trackingManager.OrNull();
-        tracking?.EndMission(result);
         int won = result == TrackingManager.BattleResult.WON ? 1 : 0;
         if (Game.missiontype == MissionType.Trial)
         {
             if (ConfigManager.instance.configGunTrainBattle.GetConfigByID(Game.userData.MissionTrialId) is not { } trial)
                 return;
             string gun = ConfigManager.instance.configItem.GetConfigByID(trial.suggestGun)?.picName ?? "";
-            if (tracking?.isMissionGunTrain() == true)
+            if (Game.trackingManager.OrNull() is { } tracking && tracking.isMissionGunTrain())
                 tracking.LogFBEndGuntrialBattle(result, Game.userData.MissionTrialId, gun);
             Game.UpdateBattleResultForPromoTrigger(trial.missionID, won);
         }

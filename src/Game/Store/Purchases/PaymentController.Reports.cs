@@ -25,16 +25,16 @@ public sealed partial class PaymentController
             switch (kind)
             {
                 case RewardKind.Gold:
-                    Game.trk_totalGolds += amount;
+                    Game.IncreaseTrackingTotalGoldsReceive(amount);
                     Tracking?.LogGA_SourceGold(amount, GAGameLocation.SHOP);
                     Tracking?.LogFBReceiveGold(source, amount);
                     break;
                 case RewardKind.Cash:
-                    Game.trk_totalCashes += amount;
+                    Game.IncreaseTrackingTotalCashesReceive(amount);
                     Tracking?.LogGA_SourceCash(amount, GAGameLocation.SHOP);
                     break;
-                case RewardKind.Grenades: Game.trk_totalGrenades += amount; break;
-                case RewardKind.AidKits: Game.trk_totalAidKits += amount; break;
+                case RewardKind.Grenades: Game.IncreaseTrackingTotalGrenadesReceive(amount); break;
+                case RewardKind.AidKits: Game.IncreaseTrackingTotalAidKitReceive(amount); break;
                 case RewardKind.StockedGun: Tracking?.LogFBBuyGun(NameOfGun(id), offer, "MONEYS", 0, false); break;
             }
     }
