@@ -32,6 +32,8 @@ public sealed partial class GuiManager
     public BoostSaleUI boostSale => Make(ref _boostSale, "Prefab/UI/Store/BoostSale");
     public SaleUI gunSale => Make(ref _gunSale, "Prefab/UI/Map/GunSale");
 
+    public void HidePiggyBank() => _piggyBank.OrNull()?.Hide();
+
     /// <summary>A purchase was granted: shelves are laid out anew, and the dialogs that offered it have done their work.</summary>
     public void ShowPurchase()
     {
@@ -39,7 +41,7 @@ public sealed partial class GuiManager
         _promoPack.OrNull()?.HideMe();
         _specialOffer.OrNull()?.HideMe();
         _specialOfferForm2.OrNull()?.HideMe();
-        _piggyBank.OrNull()?.Hide();
+        HidePiggyBank();
         _guiPayment.OrNull()?.Renew();
         if (QSystem.instance.subMapState == SubMapState.MAP_STATE_RECOMMENDPACK)
             _recommendPacks.OrNull()?.Init();
