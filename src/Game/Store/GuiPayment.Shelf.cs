@@ -30,8 +30,14 @@ public sealed partial class GuiPayment
             case TabIndex.Pack: InitRecommendPack(); break;
             case TabIndex.Gold: InitGoldPack(); break;
             case TabIndex.Cash: InitCashPack(); break;
-            case TabIndex.Item: InitItemPack(); break;
-            case TabIndex.Extra: InitBoostPack(); break;
+            case TabIndex.Item:
+                ShowOwnedItems();
+                InitItemPack();
+                break;
+            case TabIndex.Extra:
+                InventoryBoostItemChange();
+                InitBoostPack();
+                break;
             case TabIndex.Skin: bankskin.Show(); break;
         }
     }
