@@ -28,6 +28,12 @@ public sealed class Offers : Exhibit
             Game.userData.lastTimeOpenPromoPack = Clock.LocalNow.Ticks;
             Screens.promoPack.ShowMe(RecommendPackMng.TYPE.STARTER, 0, 0);
         },
+        ["map"] = static () =>
+        {
+            (Game.userData.isShowingPromoPack, Game.userData.lastTimeOpenPromoPack) = (true, Clock.LocalNow.Ticks);
+            Screens.bigMap!.CheckRecommendPackBtn();
+        },
+        ["equipment"] = static () => Screens.bigMap!.QuickPlay(),
         ["permanent"] = static () => Screens.promoPack.ShowMe(RecommendPackMng.TYPE.PERMANENT, 9, 0),
         ["short"] = static () => Screens.notEnough.ShowMe(DialogNotEnough.eTypeMoney.PayMoney, 400),
         ["short-cash"] = static () => Screens.notEnough.ShowMe(DialogNotEnough.eTypeMoney.GameMoney, 150000),
@@ -45,6 +51,7 @@ public sealed class Offers : Exhibit
         ["first"] = static () => Screens.firstPurchase.ShowMe(),
         ["gun"] = static () => Screens.gunSale.ShowSale((int)GunInfos.GUNID.Minigun, true),
         ["boost"] = static () => Screens.boostSale.ShowSale(BoostItems.NeverReload),
+        ["clearance"] = static () => Screens.eventSaleoff.Show(),
         ["list"] = static () => Screens.recommendPacks.Show(),
         ["special"] = static () => OpenSpecialOffer(Screens.specialOffer),
         ["special2"] = static () => OpenSpecialOffer(Screens.specialOfferForm2),

@@ -15,6 +15,7 @@ public sealed partial class GuiManager
     PiggyBankUI? _piggyBank;
     BoostSaleUI? _boostSale;
     SaleUI? _gunSale;
+    SaleoffEventController? _eventSaleoff;
 
     public GuiPayment guiPayment => Make(ref _guiPayment, "Prefab/UI/GuiManager/_UICamera/90BigBank", static store => store.Init());
 
@@ -30,6 +31,7 @@ public sealed partial class GuiManager
     public GuiRecommendPackEvent recommendPacks => Make(ref _recommendPacks, "Prefab/UI/Store/RecommendPacks");
     public PiggyBankUI piggyBankUI => Make(ref _piggyBank, "Prefab/UI/PiggyBank/PiggyBankUI");
     public BoostSaleUI boostSale => Make(ref _boostSale, "Prefab/UI/Store/BoostSale");
+    public SaleoffEventController eventSaleoff => Make(ref _eventSaleoff, "Prefab/UI/GuiManager/_UICamera/221QEventDialogs");
     public SaleUI gunSale => Make(ref _gunSale, "Prefab/UI/Map/GunSale");
 
     public void HidePiggyBank() => _piggyBank.OrNull()?.Hide();
