@@ -74,6 +74,22 @@ public sealed class StoreWindowTests : PlayedGame
     }
 
     [Fact]
+    public void A_plain_pack_on_the_first_tab_is_sold_as_often_as_its_row_allows()
+    {
+        GuiPaymentItem? Cell() => SceneObject.FindFirst<GuiPaymentItem>();
+        PlayOnMap(1500,
+            () => Do(() => ConfigManager.instance.configBasicGamePack.records.Find(static pack => pack.paymentIdx == (int)PurchaseItems.TinyGoldPack)!.tagIndex = 0),
+            () => Do(() => Record.boughtLimitedPacks[(int)PurchaseItems.TinyGoldPack] = 2),
+            () => Do(Screens.bigMap!.OpenStore),
+            () => Do(Cell()!.OnClick),
+            () => Screens.paymentWindow.SceneObject.ActiveSelf && Do(Screens.paymentWindow.OnPay),
+            () => Do(QMessageBox.instance.OnBtnOK),
+            () => Do(Cell()!.OnClick),
+            () => Do(() => Assert.Equal(QUtil.GetString(5168), QMessageBox.instance.Caption)));
+        Assert.Equal(250, Record.payMoney);
+    }
+
+    [Fact]
     public void The_piggy_bank_asks_to_be_opened_at_its_steps_and_is_never_fuller_than_full()
     {
         List<int> popups = [];
