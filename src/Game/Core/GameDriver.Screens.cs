@@ -22,6 +22,7 @@ public sealed partial class GameDriver
         ["DailyGift"] = static () => GuiManager.instance.Show(GuiManager.instance.dailyBonusGuiController),
         ["GiftCode"] = static () => Map?.GiftCode(),
         ["Payment"] = static () => PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD),
+        ["EventCrates"] = static () => GuiManager.instance.halloweenEvent.ShowEvent(),
         ["Options"] = static () => Map?.OptionBtnClick(),
     };
 

@@ -62,7 +62,8 @@ public sealed partial class LazyEventController
         }
     }
 
-    static DNAPackageReward? PackageOf(Reward reward) => reward.Kind switch
+    /// <summary>As reports of purchases list it; pieces of skins are not listed.</summary>
+    internal static DNAPackageReward? PackageOf(Reward reward) => reward.Kind switch
     {
         RewardKind.Cash or RewardKind.Gold => new(DNAPackageType.VIRTUAL_CURRENCIES, TrackingManager.NameOf(reward), "GRIND", reward.Amount),
         RewardKind.GunWithSkin => new(DNAPackageType.ITEM,
