@@ -59,6 +59,20 @@ public sealed class StoreWindowTests : PlayedGame
         Assert.Empty(Log.Errors);
     }
 
+    [Fact]
+    public void Who_cannot_pay_for_a_better_gun_is_offered_the_cash_of_the_strongest_one_for_a_day()
+    {
+        const int Minigun = (int)GunInfos.GUNID.Minigun;
+        PlayOnMap(2000,
+            () => Do(() => (Record.gameMoney, Record.inventory[Minigun]) = (0, 0)),
+            () => Do(() => Screens.controlShop.ShowShop((int)GunInfos.GUNID.MP5)),
+            () => Click("0BigShop(Clone)/All/Info/Numbers/Owned/Upgrade"),
+            () => Screens.notEnough.isShowing && Do(() => Assert.Equal([136, 137], SceneObject.FindAll<PromoPackObject>().Select(static panel => panel.purchaseIdOfBtn))),
+            () => Do(() => Record.lastTimeOpenSpecialCashPack -= TimeSpan.TicksPerDay),
+            () => !Screens.notEnough.isShowing);
+        Assert.Equal(-1, Record.curIdSpecialCashPackByGun);
+    }
+
     [Theory]
     [InlineData(300, new[] { 670, 1400 })]
     [InlineData(670, new[] { 670, 1400 })]
