@@ -64,7 +64,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     /// <summary>A click inside an archive unpacks the program alone.</summary>
     static void ThrowIfAlone()
     {
-        if (!Resources.IsThere)
+        if (!Resources.IsThere || !NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, null, out _))
             throw new HostException("""
                 Morvane's other files are missing. If you opened it inside an archive,
                 unpack the whole archive first, then start Morvane in the new folder.

@@ -11,6 +11,9 @@ public sealed partial class GameDriver
         ["Sniper"] = static () => Map?.OpenSniper(),
         ["Equipment"] = static () => Map?.QuickPlay(),
         ["Shop"] = static () => Map?.OpenShop(),
+        ["Store"] = static () => Map?.OpenStore(),
+        ["StoreGold"] = static () => Map?.AddMoreClickGold(),
+        ["StoreCash"] = static () => Map?.AddMoreClickCash(),
         ["Quests"] = static () => Map?.OpenQuest(),
         ["DailyTasks"] = static () => GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Daily),
         ["Achievements"] = static () => Map?.OpenAchievement(),
@@ -19,6 +22,7 @@ public sealed partial class GameDriver
         ["DailyGift"] = static () => GuiManager.instance.Show(GuiManager.instance.dailyBonusGuiController),
         ["GiftCode"] = static () => Map?.GiftCode(),
         ["Payment"] = static () => PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD),
+        ["EventCrates"] = static () => GuiManager.instance.halloweenEvent.ShowEvent(),
         ["Options"] = static () => Map?.OptionBtnClick(),
     };
 

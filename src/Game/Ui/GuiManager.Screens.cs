@@ -9,6 +9,7 @@ public sealed partial class GuiManager
     BattleEquip? _battleEquip;
     ControlMission? _controlMission;
     OpenBoxScreen? _openBoxScreen;
+    HalloweenEvent? _halloweenEvent;
     ControlShop? _controlShop;
     UnlockItemUI? _unlockItemUI;
     PaymentWindow? _paymentWindow;
@@ -24,6 +25,9 @@ public sealed partial class GuiManager
 
     public UnlockItemUI unlockItemUI =>
         Make(ref _unlockItemUI, "Prefab/UI/GuiManager/_UICamera/3UnlockItemUI", screen => screen.Init());
+
+    public HalloweenEvent halloweenEvent =>
+        Make(ref _halloweenEvent, "Prefab/UI/GuiManager/_UICamera/Halloween", screen => screen.Init());
 
     public OpenBoxScreen openBoxScreen =>
         Make(ref _openBoxScreen, "Prefab/UI/Event/OpenBoxScreen");

@@ -72,7 +72,7 @@ public class WeaponShopTests : PlayedGame
             () => true);
         Assert.Equal(3, Record.payMoney);
         Assert.False(Game.CheckHaveGun(Smg));
-        Assert.True(QMessageBox.instance.isMessageBoxShowing, "nobody says what is missing");
+        Assert.True(GuiManager.instance.notEnough.isShowing, "nobody says what is missing");
     }
 
     [Fact]
