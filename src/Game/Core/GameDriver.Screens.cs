@@ -25,6 +25,11 @@ public sealed partial class GameDriver
         ["EventCrates"] = static () => GuiManager.instance.halloweenEvent.ShowEvent(),
         ["EventLadder"] = static () => GuiManager.instance.stpatrickEvent.ShowEvent(),
         ["Options"] = static () => Map?.OptionBtnClick(),
+        ["Support"] = static () => GuiManager.instance.customerSupport.Show(),
+        ["Feedback"] = static () => GuiManager.instance.guiFeedback.ShowFeedbackPopup(),
+        ["CloudCopy"] = static () => QSystem.instance.QuickRemindUserSyncData(),
+        ["GameServiceAwards"] = static () => QSystem.instance.OpenAchievement(),
+        ["Leaderboard"] = static () => QSystem.instance.OpenLeaderBoard(),
     };
 
     public static IEnumerable<string> ScreenNames => Screens.Keys;

@@ -78,6 +78,7 @@ public sealed partial class QSystem
         ReloadConfigMissions();
         CheckingABTestVideoAdsOffer();
         deltaDNAABTestManager.OrNull()?.StartCheck();
+        notificationManager.OrNull()?.InitAllNotifications();
     }
 
     void ReportEntry()
