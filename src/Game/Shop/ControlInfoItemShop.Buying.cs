@@ -19,7 +19,7 @@ public sealed partial class ControlInfoItemShop
         int level = QUtil.GetLevelItem(gun.idItem);
         bool isOnSale = Game.IsGunSale(gun.idItem);
         Tracking?.StartBuyWeapon(action, gun.idItem, level, price.Amount, price.Currency, isOnSale);
-        if (!CanPay(gun, price))
+        if (!CanPay(gun, price, action == TrackingManager.WeaponAction.UPGRADE ? ePopupNotEnoughResourceOpenFrom.UpgradeWeapon : ePopupNotEnoughResourceOpenFrom.Default))
             return;
         var box = QMessageBox.instance;
         void End(TrackingManager.PurchaseResult result) =>
@@ -35,10 +35,10 @@ public sealed partial class ControlInfoItemShop
         }, null, priceQuestion: price.Amount, priceTypeQuestion: (int)price.Currency, txtYes: verb);
     }
 
-    static bool CanPay(ItemConfig gun, Price price)
+    static bool CanPay(ItemConfig gun, Price price, ePopupNotEnoughResourceOpenFrom from = ePopupNotEnoughResourceOpenFrom.Default)
     {
         if (price.Currency != PriceType.Unknown)
-            return Game.CanPay(price.Amount, price.Currency);
+            return Game.CanPay(price.Amount, price.Currency, from);
         if (PiecesOf(gun) >= price.Amount)
             return true;
         TellPiecesAreMissing();

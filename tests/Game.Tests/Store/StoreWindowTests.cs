@@ -59,6 +59,20 @@ public sealed class StoreWindowTests : PlayedGame
         Assert.Empty(Log.Errors);
     }
 
+    [Fact]
+    public void Who_cannot_pay_for_a_better_gun_is_offered_the_cash_of_the_strongest_one_for_a_day()
+    {
+        const int Minigun = (int)GunInfos.GUNID.Minigun;
+        PlayOnMap(2000,
+            () => Do(() => (Record.gameMoney, Record.inventory[Minigun]) = (0, 0)),
+            () => Do(() => Screens.controlShop.ShowShop((int)GunInfos.GUNID.MP5)),
+            () => Click("0BigShop(Clone)/All/Info/Numbers/Owned/Upgrade"),
+            () => Screens.notEnough.isShowing && Do(() => Assert.Equal([136, 137], SceneObject.FindAll<PromoPackObject>().Select(static panel => panel.purchaseIdOfBtn))),
+            () => Do(() => Record.lastTimeOpenSpecialCashPack -= TimeSpan.TicksPerDay),
+            () => !Screens.notEnough.isShowing);
+        Assert.Equal(-1, Record.curIdSpecialCashPackByGun);
+    }
+
     [Theory]
     [InlineData(300, new[] { 670, 1400 })]
     [InlineData(670, new[] { 670, 1400 })]
@@ -71,6 +85,22 @@ public sealed class StoreWindowTests : PlayedGame
             () => Do(() => offered = [.. SceneObject.FindAll<PromoPackObject>().Select(static panel => ConfigManager.instance.configGoldPackItem
                 .GetListItemByPackID(ConfigManager.instance.configGoldPack.GetPackIndexByPurchaseID(panel.purchaseIdOfBtn))[0].amount)]));
         Assert.Equal(amounts, offered);
+    }
+
+    [Fact]
+    public void A_plain_pack_on_the_first_tab_is_sold_as_often_as_its_row_allows()
+    {
+        GuiPaymentItem? Cell() => SceneObject.FindFirst<GuiPaymentItem>();
+        PlayOnMap(1500,
+            () => Do(() => ConfigManager.instance.configBasicGamePack.records.Find(static pack => pack.paymentIdx == (int)PurchaseItems.TinyGoldPack)!.tagIndex = 0),
+            () => Do(() => Record.boughtLimitedPacks[(int)PurchaseItems.TinyGoldPack] = 2),
+            () => Do(Screens.bigMap!.OpenStore),
+            () => Do(Cell()!.OnClick),
+            () => Screens.paymentWindow.SceneObject.ActiveSelf && Do(Screens.paymentWindow.OnPay),
+            () => Do(QMessageBox.instance.OnBtnOK),
+            () => Do(Cell()!.OnClick),
+            () => Do(() => Assert.Equal(QUtil.GetString(5168), QMessageBox.instance.Caption)));
+        Assert.Equal(250, Record.payMoney);
     }
 
     [Fact]
