@@ -23,6 +23,8 @@ static class Program
             LastWords.Say($"{mistake.Message}. The README lists all arguments.", isSeen: OperatingSystem.IsWindows());
             return 2;
         }
+        // Errors of the frames come back below; those of other threads end the process from here.
+        AppDomain.CurrentDomain.UnhandledException += (_, end) => LastWords.Say((Exception)end.ExceptionObject, options.IsWatched);
         try
         {
             Host host = options.Headless ? new HeadlessHost(options) : new DesktopHost(options);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Morvane.Engine.Desktop.Painting;
@@ -16,7 +17,14 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     ContentWatch? content;
     ScenePainter? scene;
     WidgetPainter? widgets;
-    bool isAway;
+    long frameBegan = Stopwatch.GetTimestamp(), pictureEnded;
+    bool isAway, wasShown = true;
+
+    TimeSpan pauseOfPictures;
+
+    /// <summary>Between two pictures while the game loads, and how many times the last one's own time: its bar moves, and most of the time is left for the work.</summary>
+    static readonly TimeSpan leastPause = TimeSpan.FromMilliseconds(30);
+    const int WorkForPicture = 3;
 
     public override Vector2 ScreenSize => window?.Size ?? Options.Size;
 
@@ -56,14 +64,21 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     /// <summary>A click inside an archive unpacks the program alone.</summary>
     static void ThrowIfAlone()
     {
-        if (!Resources.IsThere)
+        if (!Resources.IsThere || !NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, null, out _))
             throw new HostException("""
-                Morvane's other files are missing. If you opened it inside an archive, unpack the whole archive first, then start Morvane in the new folder.
+                Morvane's other files are missing. If you opened it inside an archive,
+                unpack the whole archive first, then start Morvane in the new folder.
                 """);
     }
 
     protected override float ReadInput()
     {
+        long began = frameBegan;
+        frameBegan = Stopwatch.GetTimestamp();
+        float passed = (float)Stopwatch.GetElapsedTime(began, frameBegan).TotalSeconds;
+        // News of mouse and keyboard come with a picture; without one the last would be read again.
+        if (!wasShown)
+            return passed;
         if (Raylib.WindowShouldClose())
             Quit();
         if (IsPlayed)
@@ -71,7 +86,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         content?.Tell();
         window!.Update();
         input!.Read(isAway);
-        return Raylib.GetFrameTime();
+        return passed;
     }
 
     void FollowFocus()
@@ -95,13 +110,24 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     {
         if (picture == null && !IsSeen)
             return;
+        wasShown = !IsHurried || !IsPlayed || picture != null || Stopwatch.GetElapsedTime(pictureEnded) >= pauseOfPictures;
+        if (!wasShown)
+            return;
+        long pictureBegan = Stopwatch.GetTimestamp();
         Raylib.BeginDrawing();
         if (!Raylib.IsWindowMinimized())
             Paint(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (picture is { } order)
             window!.Save(order);
         Raylib.EndDrawing();
-        frameTimes.Count();
+        pictureEnded = Stopwatch.GetTimestamp();
+        pauseOfPictures = Stopwatch.GetElapsedTime(pictureBegan, pictureEnded) * WorkForPicture;
+        if (pauseOfPictures < leastPause)
+            pauseOfPictures = leastPause;
+        if (IsHurried)
+            frameTimes.BeginAnew();
+        else
+            frameTimes.Count();
     }
 
     /// <summary>A painter that fails is reported; the other one, the game and the next picture go on.</summary>

@@ -48,6 +48,8 @@ static unsafe class NativeLog
     const string MissingGraphics = """
         Morvane needs a graphics card with OpenGL 3.3, and this computer offers none.
 
-        Most often the graphics driver is missing or old: install the one from the maker of the card, then start the game again. It does not run over a remote desktop.
+        Most often the graphics driver is missing or old: install the one
+        from the maker of the card, then start the game again.
+        Over a remote desktop there may be none either.
         """;
 }

@@ -44,7 +44,9 @@ sealed class Shaders : IDisposable
 
     public void Dispose()
     {
-        foreach (var program in (ShaderProgram[])[Place, PlainPlace, PlaceDepth, Figure, FigureDepth, Outline, Spot, Particle, Screen, Blur, Cover])
+        if (PlainPlace != Place)
+            PlainPlace.Dispose();
+        foreach (var program in (ShaderProgram[])[Place, PlaceDepth, Figure, FigureDepth, Outline, Spot, Particle, Screen, Blur, Cover])
             program.Dispose();
     }
 }

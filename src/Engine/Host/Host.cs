@@ -41,6 +41,7 @@ public abstract class Host(HostOptions options)
             {
                 float passed = ReadInput();
                 Input.BeginFrame();
+                IsHurried = false;
                 GameLoop.Frame(Options.Step > 0 ? Options.Step : passed);
                 bool isLast = isQuitting || frame == Options.Frames;
                 Show(ChoosePicture(frame, isLast));
@@ -58,6 +59,11 @@ public abstract class Host(HostOptions options)
 
     /// <summary>Ends the run after this frame. Any thread may ask for it.</summary>
     public void Quit() => isQuitting = true;
+
+    /// <summary>
+    /// The game is loading: frames follow each other at once, and the window shows only some of them. Set it in each such frame.
+    /// </summary>
+    public bool IsHurried { get; set; }
 
     /// <summary>Saves what this frame shows, in a size of its own. Answers false where nothing is drawn.</summary>
     public virtual bool SavePicture(string file, int width, int height)

@@ -119,6 +119,7 @@ public sealed class NavigationAgent : Component
         {
             rotation = Turn(rotation, wish, seconds);
             speed *= MathF.Max(Creeping, Vector3.Dot(Ahead(rotation), wish) / speed);
+            speed = MathF.Min(speed, SpeedToReach(Ahead(rotation)));
         }
         float present = Velocity.Length(), most = Acceleration * seconds;
         Velocity = Ahead(rotation) * Math.Clamp(speed, present - Braking * most, present + most);
@@ -146,6 +147,17 @@ public sealed class NavigationAgent : Component
         Position = floors.Ground(cell, to);
         motion.Move(Position, rotation ?? motion.Rotation);
         motion.Settle();
+    }
+
+    /// <summary>The speed at which the next corner still lies on a circle that it can turn. Faster, it would run round it for ever.</summary>
+    float SpeedToReach(Vector3 ahead)
+    {
+        if (corners.Count == 0)
+            return float.MaxValue;
+        var way = (corners[0] - Position) with { Y = 0 };
+        float distance = way.Length(), forwards = Vector3.Dot(ahead, way) / distance;
+        float sideways = forwards > 0 ? MathF.Sqrt(MathF.Max(0, 1 - forwards * forwards)) : 1;
+        return AngularSpeed * Angles.ToRadians * distance / (2 * sideways);
     }
 
     /// <summary>As far towards a way as it can turn.</summary>

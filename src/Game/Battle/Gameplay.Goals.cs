@@ -69,11 +69,15 @@ public sealed partial class Gameplay
         Win();
     }
 
-    /// <summary>A zombie has got away.</summary>
+    /// <summary>A zombie has got away. One that the goal allows need not be killed.</summary>
     public void ZombieEscape()
     {
-        if (challengeChecker is { failedCondition: ChallengeFailedCondtion.ZombieEscape } goal)
-            goal.failedParam--;
+        if (challengeChecker is not { failedCondition: ChallengeFailedCondtion.ZombieEscape } goal)
+            return;
+        goal.failedParam--;
+        totalZombie--;
+        if (goal.failedParam > 0)
+            CheckWhetherAllAreDead();
     }
 
     public void InitVictimData(int missionid)

@@ -43,7 +43,12 @@ public sealed partial class Gameplay
             return;
         }
         currentZombieDestroyed++;
-        if (currentZombieDestroyed >= totalZombie && Game.missiontype is not (MissionType.Endless or MissionType.AR))
+        CheckWhetherAllAreDead();
+    }
+
+    void CheckWhetherAllAreDead()
+    {
+        if (currentZombieDestroyed >= totalZombie && !showlosegame && Game.missiontype is not (MissionType.Endless or MissionType.AR))
             Game.IsWin = true;
     }
 

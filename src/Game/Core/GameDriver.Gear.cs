@@ -18,6 +18,11 @@ public sealed partial class GameDriver
             game.userData.CurMissionSniper = number;
         else if (game.missiontype == MissionType.Trial)
             game.userData.MissionTrialId = number;
+        else if (game.missiontype == MissionType.Challenge && ConfigManager.instance.configChallengeMode.GetConfigByID(number) is { } challenge)
+        {
+            game.userData.inventory.TryAdd(challenge.gunid, 0);
+            game.AddBulletGun(challenge.gunid, Ammunition);
+        }
     }
 
     /// <summary>Takes the gun that the battle recommends, unless the player has one as good, and ammunition for whichever it is.</summary>

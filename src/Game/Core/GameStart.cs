@@ -19,6 +19,7 @@ public static class GameStart
             Show(template, options.Language ?? "en");
             return;
         }
+        ReadAhead.Begin();
         bool fightsAtOnce = options.Mission != null || options.Scene != null || options.Mode != null;
         if (fightsAtOnce)
             ChooseBattle(options);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
@@ -9,6 +10,7 @@ public static partial class EventStatics
     {
         public string Log = "MemorialDay2017", MonkeyLog = "", MonkeyGun = "";
         public int MonkeySkin;
+        public Vector3 MonkeySkinScale = new(0.35f);
         public DateTime Start = new(2017, 5, 29);
     }
 
@@ -22,6 +24,9 @@ public static partial class EventStatics
     public static string monkeyEventGunName { get => names.Value.MonkeyGun; set => names.Value.MonkeyGun = value; }
 
     public static int monkeyEventSkinId { get => names.Value.MonkeySkin; set => names.Value.MonkeySkin = value; }
+
+    /// <summary>How large the skin is shown when pieces of it come out of a box.</summary>
+    public static Vector3 monkeyEventSkinScale { get => names.Value.MonkeySkinScale; set => names.Value.MonkeySkinScale = value; }
 
     /// <summary>The event's first moment by the machine's clock.</summary>
     public static DateTime s_mStartEventTime { get => names.Value.Start; set => names.Value.Start = value; }

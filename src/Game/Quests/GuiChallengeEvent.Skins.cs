@@ -36,7 +36,9 @@ public sealed partial class GuiChallengeEvent
         int open = GetCurUnlockGunLevel();
         foreach (var card in cards)
             card.Show(card.LevelUnlocked <= open);
-        SetIndex(CurrentIndex);
+        // What is won already is no choice, as long as there is another.
+        bool isWon = Selected is null or { IsOwner: true };
+        SetIndex(isWon && cards.Find(static card => card is { isUnlocked: true, IsOwner: false }) is { } next ? next.Index : CurrentIndex);
     }
 
     void MakeCards()

@@ -7,7 +7,7 @@ namespace QProject;
 public sealed class GuiChallengePopupEvent : Component
 {
     const int TextOwned = 5323;
-    const float PictureScale = 0.65f, PieceGap = 15;
+    const float PictureScale = 0.65f, PieceGap = 22;
 
     public Label Title, Note, Amount, Notice_Num;
     public Sprite Image;

@@ -73,6 +73,8 @@ public sealed partial class GuiQuestEvent
         lockDailyQuestTxt2.TextId = TextWayToRank;
         if (isOpen)
             dailytask.Show();
+        else
+            dailytask.btnRefresh.SetActive(false);
         UpdateDailyQuestNotify();
     }
 

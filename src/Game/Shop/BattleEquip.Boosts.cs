@@ -39,7 +39,7 @@ public sealed partial class BattleEquip
         if (Game.CheckHaveBoostItems((BoostItems)touched.boostItem))
             BoostEquip(touched.boostItem);
         else
-            OfferItem(GetIdItemByBoostID(touched.boostItem));
+            OpenStoreFor((BoostItems)touched.boostItem);
         lbNameBoost.Text = GetNameByBoostID(touched.boostItem);
         lbDetailBoost.Text = HintOf((BoostItems)touched.boostItem);
     }
@@ -97,16 +97,20 @@ public sealed partial class BattleEquip
             mark.Show(EquippedBoostControl.Empty);
     }
 
-    static void OfferItem(int idItem)
+    /// <summary>The boost against reloading comes in a pack.</summary>
+    static void OpenStoreFor(BoostItems boost)
     {
-        if (GuiPayment.FindPack(idItem) is { } pack)
-            GuiPayment.BuyItemInGame(pack, () => GuiManager.instance.battleEquip.AutoUseBoost(idItem));
+        var store = GuiManager.instance.guiPayment;
+        if (boost == BoostItems.NeverReload)
+            store.ShowPayment(GuiPayment.BankShopTab.Pack);
+        else
+            store.ShowPayment(GuiPayment.BankShopTab.Extra, GetIdItemByBoostID((int)boost));
     }
 
-    [Message] public void OnBuyGreClick() => OfferItem(QSystem.GrenadesInShop);
-    [Message] public void OnBuyAidClick() => OfferItem(QSystem.AidKitsInShop);
+    [Message] public void OnBuyGreClick() => GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.Item);
+    [Message] public void OnBuyAidClick() => GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.Item);
 
-    /// <summary>The question about an item was answered: what was bought of the chosen boost is taken along.</summary>
+    /// <summary>The store has closed: what was bought of the chosen boost is taken along.</summary>
     public void AutoUseBoost(int idItem)
     {
         if (curInvtBoostControl is { } chosen && GetIdItemByBoostID(chosen.boostItem) == idItem

@@ -89,7 +89,7 @@ public sealed partial class ControlItemSkin
     [Message]
     public void BtnGet_OnClick() => Tell("Active internet and play event to get this skin");
 
-    static void Tell(string text) =>
+    public static void Tell(string text) =>
         QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("Notice"), QUtil.GetString(text), QMessageBox.instance.Hide, null);
 
     /// <summary>Nobody buys what cannot be seen.</summary>
@@ -106,6 +106,17 @@ public sealed partial class ControlItemSkin
     {
         if (skinForSaleRecord is not { } offer || IsPictureMissing())
             return;
+        AskToBuy(offer, "SkinCollection", () =>
+        {
+            PutOn(offer.skinIndex);
+            SetSkinInfo(CurrentShopIndex);
+        });
+    }
+
+    /// <summary>Sells a skin for gold, after a yes.</summary>
+    /// <param name="place">Where, for reports.</param>
+    public static void AskToBuy(SkinForSaleRecord offer, string place, Action done)
+    {
         var box = QMessageBox.instance;
         int price = offer.pricesaleoff;
         box.Show(QMessageType.Question, QUtil.GetString("Notice"), QUtil.GetString("Do you want to buy this skin?"), () =>
@@ -115,10 +126,9 @@ public sealed partial class ControlItemSkin
                 return;
             Game.UnlockGunSkinOnly(offer.picName, offer.skinIndex);
             string name = $"{offer.picName}_{offer.skinIndex}";
-            Game.trackingManager.OrNull()?.LogFBSellingSkin(name, price, "SkinCollection", "GUN-SKIN");
+            Game.trackingManager.OrNull()?.LogFBSellingSkin(name, price, place, "GUN-SKIN");
             Game.ReportPurchase(DNATransactionBuy.GUN_SKIN, new(DNAPackageType.ITEM, name, "PREMIUM", 1), DNAPackageReward.Money(PriceType.PriceTypePay, price));
-            PutOn(offer.skinIndex);
-            SetSkinInfo(CurrentShopIndex);
+            done();
         }, box.Hide, null, priceQuestion: price, priceTypeQuestion: (int)PriceType.PriceTypePay, txtYes: "BUY");
     }
 

@@ -2,15 +2,11 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// The store. This half sells what costs gold or cash: grenades, aid kits and boosts. A yes pays the price that the question names,
-/// and without the payment nothing is given.
-/// </summary>
-public sealed partial class GuiPayment : Component
+// What costs gold or cash: grenades, aid kits and boosts. A yes pays the price that the question names, and without the payment nothing
+// is given.
+public sealed partial class GuiPayment
 {
     const int BuyIt = 3006, NotForSale = 5104, Permanent = 5107;
-
-    static QSystem Game => QSystem.instance;
 
     /// <summary>The pack in which a thing is sold; null for one that is not.</summary>
     /// <param name="itemID">A number of the shop: a boost, grenades or aid kits.</param>
@@ -26,6 +22,8 @@ public sealed partial class GuiPayment : Component
     {
         var box = QMessageBox.instance;
         var boost = (BoostItems)(itemID - QSystem.FirstBoostInShop);
+        if (itemID is not (QSystem.GrenadesInShop or QSystem.AidKitsInShop) && boost is not (> BoostItems.None and < BoostItems.Count))
+            return;
         // The yes names the price.
         var item = new ItemInfoShow(true, iconName, nameItem, amount, "+", 0, (int)priceType, !boost.IsLendable());
         string about = Describe(boost);
@@ -79,6 +77,7 @@ public sealed partial class GuiPayment : Component
         if (priceType == PriceType.PriceTypePay)
             Game.trackingManager.OrNull()?.SpentGold(kind == DNATransactionBuy.BOOST ? "Boost" : name, kind == DNATransactionBuy.BOOST ? iconName : $"{name}Pack{amount}", price);
         Game.AddBoostItems(itemID, amount, false);
+        GuiManager.instance.ShownStore?.Renew();
         Game.ReportPurchase(kind, new(DNAPackageType.ITEM, name, "PREMIUM", amount), DNAPackageReward.Money(priceType, price));
         return true;
     }

@@ -8,6 +8,7 @@ public sealed partial class GuiManager
     QMessageBox? _qMessageBox;
     BattleEquip? _battleEquip;
     ControlMission? _controlMission;
+    OpenBoxScreen? _openBoxScreen;
     ControlShop? _controlShop;
     UnlockItemUI? _unlockItemUI;
     PaymentWindow? _paymentWindow;
@@ -23,6 +24,9 @@ public sealed partial class GuiManager
 
     public UnlockItemUI unlockItemUI =>
         Make(ref _unlockItemUI, "Prefab/UI/GuiManager/_UICamera/3UnlockItemUI", screen => screen.Init());
+
+    public OpenBoxScreen openBoxScreen =>
+        Make(ref _openBoxScreen, "Prefab/UI/Event/OpenBoxScreen");
 
     public ControlMission controlMission =>
         Make(ref _controlMission, "Prefab/UI/GuiManager/_UICamera/0StartBattleUI", screen => screen.Init());

@@ -21,7 +21,7 @@ public sealed partial class QSystem
             return;
         if (value < 0 && userData.gameMoney + (long)value < 0)
         {
-            ShowNotEnough(PriceType.PriceTypeGame, value);
+            ShowNotEnough(DialogNotEnough.eTypeMoney.GameMoney, value, openNotEnoughPopupFrom);
             return;
         }
         gameMoney = Sum(userData.gameMoney, value);
@@ -41,7 +41,7 @@ public sealed partial class QSystem
             return;
         if (value < 0 && userData.payMoney + (long)value < 0)
         {
-            ShowNotEnough(PriceType.PriceTypePay, value);
+            ShowNotEnough(DialogNotEnough.eTypeMoney.PayMoney, value);
             return;
         }
         payMoney = Sum(userData.payMoney, value);

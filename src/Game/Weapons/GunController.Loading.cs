@@ -44,7 +44,7 @@ public sealed partial class GunController
         int count = Game.missiontype is MissionType.Challenge or MissionType.Trial or MissionType.Sniper ? 1 : Game.userData.equipedItems.Count;
         for (int slot = 0; slot < count; slot++)
         {
-            gunConfig = Game.GetCurEquipedGun(slot);
+            gunConfig = Game.GetCurEquipedGun(slot) ?? (slot == DataPlayerDefault.Default_SlotEqui1 ? Game.GetDefaultGun() : null);
             if (gunConfig is not { } gun)
                 continue;
             gunLoaderdic[gun.idItem] = new GunLoader(gun.idItem, isUsedIncreaseFireSpeed30Boost);

@@ -49,6 +49,23 @@ public class AgentTests : Fresh
         Assert.Equal(Vector3.Zero, agent.Velocity);
     }
 
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.6f)]
+    [InlineData(1.5f)]
+    public void A_fast_one_does_not_circle_a_goal_that_it_comes_to_sideways(float beside)
+    {
+        Floors();
+        var agent = Agent(new(0, 0, -4));
+        (agent.Speed, agent.Acceleration, agent.AngularSpeed) = (4.5f, 9, 120);
+        agent.Destination = new(0, 0, 8);
+        Frames(45);
+        agent.Destination = agent.Position + new Vector3(beside, 0, 0);
+        Frames(100);
+        Assert.False(agent.HasPath);
+        Assert.Equal(agent.Destination.X, agent.Position.X, 0.06f);
+    }
+
     [Fact]
     public void It_turns_no_faster_than_it_may_and_keeps_its_path_while_stopped()
     {

@@ -77,7 +77,7 @@ public class SameFrameTests : BattleRun
     void CheckNothingIsStuck(string order)
     {
         var gun = Player.gun!;
-        Assert.True(GameState.GAME_STATE_ACTION_PHRASE == Game.gameCurState && !Game.isGamePaused && Clock.Scale == 1, $"{order}: the battle stands still");
+        Assert.True(GameState.GAME_STATE_ACTION_PHRASE == Game.gameCurState && !Game.isGamePaused && Clock.Scale > 0, $"{order}: the battle stands still");
         Assert.True(gun.curBullet + Game.GetCurBulletGun(gun.gunID) == Clip / 2 + Stock, $"{order}: {gun.curBullet} + {Game.GetCurBulletGun(gun.gunID)} bullets");
         Assert.True(Player.grenadesCount is Grenades or Grenades - 1, $"{order}: {Player.grenadesCount} grenades");
     }

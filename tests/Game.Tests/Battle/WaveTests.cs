@@ -81,4 +81,30 @@ public class WaveTests : BattleRun
         Pass(10, ClearField);
         Assert.True(Field.showwingame && Game.IsWin);
     }
+
+    /// <summary>Two may get away; the others have to die.</summary>
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(3, false)]
+    public void Who_gets_away_leaves_the_battle_and_costs_it_only_when_that_was_too_many(int escaped, bool isWon)
+    {
+        Field.InitBattleData();
+        Field.UseChallenge = true;
+        Field.SetupChallengeChecker(20);
+        Field.TakeWaves([Row(1, 5)], 1);
+        Field.StartInitBattle();
+        Start(Field);
+        Until(() => Extra.OnField.Count == 5, 10);
+        foreach (var zombie in Extra.OnField.Take(escaped).ToArray())
+        {
+            zombie.curBehaviorDetail = new ConfigZombieBehaviorRecord { EndAction = 1 };
+            zombie.EndActionEffect();
+            Extra.OnField.Remove(zombie);
+            Assert.True(zombie.isDespawned);
+        }
+        Pass(1);
+        ClearField();
+        Pass(1);
+        Assert.Equal((isWon, isWon, !isWon), (Game.IsWin, Field.showwingame, Field.showlosegame));
+    }
 }

@@ -43,6 +43,13 @@ public class ArmorTests : GameRun
     }
 
     [Fact]
+    public void No_step_of_an_upgrade_is_free()
+    {
+        for (; Worn.level < 30; Worn.level++)
+            Assert.True(Game.GetCurArmorPriceUpgrade(out _) > 0, $"the step after {Worn.level}");
+    }
+
+    [Fact]
     public void The_colour_turns_red_with_wear()
     {
         Assert.Equal(Color.White, Game.GetColorArmor(out string text));

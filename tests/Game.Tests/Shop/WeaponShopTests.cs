@@ -72,7 +72,7 @@ public class WeaponShopTests : PlayedGame
             () => true);
         Assert.Equal(3, Record.payMoney);
         Assert.False(Game.CheckHaveGun(Smg));
-        Assert.True(QMessageBox.instance.isMessageBoxShowing, "nobody says what is missing");
+        Assert.True(GuiManager.instance.notEnough.isShowing, "nobody says what is missing");
     }
 
     [Fact]
@@ -122,7 +122,7 @@ public class WeaponShopTests : PlayedGame
             () => Do(() =>
             {
                 Directory.CreateDirectory(killed);
-                foreach (string file in Directory.GetFiles(profile))
+                foreach (string file in Directory.GetFiles(profile).Where(static file => !file.EndsWith(".lock", StringComparison.Ordinal)))
                     File.Copy(file, Path.Combine(killed, Path.GetFileName(file)));
             }));
         PlayOnMap(1500, killed, () => true);

@@ -69,7 +69,7 @@ public class PopupQueueTests : PlayedGame
     public void Of_two_packs_in_a_row_the_cheaper_stays_but_never_at_the_cost_of_the_open_one()
     {
         int offer = 0;
-        object[] Pack(int index) => [0, 0, 0, RecommendPackMng.TYPE.PERMANENT, offer, index];
+        object[] Pack(int index) => [RecommendPackMng.TYPE.PERMANENT, offer, index];
         PlayOnMap(3000,
             () =>
             {

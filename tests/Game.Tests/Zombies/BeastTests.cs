@@ -87,4 +87,88 @@ public class BeastTests : GameRun
         Assert.Equal((eBossState.HaveArmor, 100), (armour.State, armour.Points));
         Assert.Equal(0, armour.Absorb(100));
     }
+
+    /// <summary>After his third blow he gathers strength. A rage that comes just before that must not take it away.</summary>
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.9f)]
+    [InlineData(1.5f)]
+    public void The_troll_strikes_on_after_a_slow_motion(float rested)
+    {
+        var ways = new SceneObject("Ways").AddComponent<TrollRouteManager>();
+        foreach (float side in (ReadOnlySpan<float>)[-2, 2])
+        {
+            var way = new SceneObject("Way", ways.Transform);
+            way.AddComponent<Spline>().Points = [new(side, 0, 12), new(0, 0, 3)];
+            way.AddComponent<QRoute>();
+        }
+        ways.Init();
+        var troll = yard.Send<ZombieTroll>(ZombieModel.Troll, 19030, default, speed: 2);
+        bool HasStruck()
+        {
+            bool hasStruck = yard.Player.dameTake > 0;
+            (yard.Player.dameTake, yard.Player.curHP) = (0, yard.Player.maxHP);
+            return hasStruck;
+        }
+        for (int blow = 0; blow < 3; blow++)
+            Until(HasStruck, 40);
+        float since = Clock.Time;
+        Until(() => Clock.Time > since + rested);
+        troll.SetSlowMotion(0.1f);
+        since = Clock.Time;
+        Until(() => Clock.Time > since + 5);
+        troll.ResumeSlowMotion();
+        HasStruck();
+        Until(HasStruck, 15);
+        Until(HasStruck, 15);
+    }
+
+    /// <summary>The player rages, or is asked whether to revive, while he gives way.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.1f)]
+    public void The_butcher_gives_way_as_fast_after_a_slow_motion(float slowness)
+    {
+        var arena = new SceneObject("Arena").AddComponent<ButcherPositionManager>();
+        Transform At(float x, float z)
+        {
+            var place = new SceneObject("Place").Transform;
+            place.Position = new Vector3(x, -0.14f, z);         // marked below the pavement on which he stands
+            return place;
+        }
+        arena.GunAttackPos = [.. new float[] { -8, -4, 0, 4, 8 }.Select(x => At(x, 22))];
+        arena.MovingCheckPoint = [At(-4, 12), At(0, 12), At(4, 12)];
+        var butcher = yard.Send<ZombieBossButcher>(ZombieModel.Butcher, 21040, new Vector3(0, 0, 9), 180, speed: 4.5f,
+            prepare: butcher => butcher.CurTargetIndex = 2);
+        Until(() => butcher.stateManager is { currentState: ZombieState.Attack }, 15);      // he has come to the stall in the middle
+        butcher.Transform.Position = new Vector3(0, 0, 9);
+        butcher.DamageDownDone();
+        Until(() => butcher.Transform.Position.Z > 9.5f);
+        float before = Pace();
+        butcher.SetSlowMotion(slowness);
+        Assert.Equal(before * slowness, Pace(), 0.05f);
+        butcher.ResumeSlowMotion();
+        Assert.Equal(before, Pace(), 0.1f);
+        Assert.Empty(Log.Errors);
+
+        float Pace()
+        {
+            for (int frame = 0; frame < 20; frame++)
+                GameLoop.Frame(Step);
+            float from = butcher.Transform.Position.Z;
+            for (int frame = 0; frame < 50; frame++)
+                GameLoop.Frame(Step);
+            return butcher.Transform.Position.Z - from;
+        }
+    }
+
+    [Fact]
+    public void A_toad_that_loses_a_limb_hops_on()
+    {
+        var toad = yard.Send<ZombieToad>(ZombieModel.Toad, 20000, new Vector3(0, 0, 16), 180, speed: 1.8f);
+        Until(() => toad.isNavMoving && toad.stateManager!.currentState == ZombieState.Move, 4);
+        toad.DropPart(ZombiePart.LeftArmUpper, Vector3.UnitZ);
+        float away = toad.Transform.Position.Z;
+        Until(() => toad.Transform.Position.Z < away - 2, 5);
+    }
 }

@@ -122,6 +122,57 @@ public class ZombieLifeTests : GameRun
     }
 
     [Fact]
+    public void Pellets_in_both_halves_of_the_trunk_burst_it_once()
+    {
+        yard.Take(GunInfos.GUNID.AK47);
+        yard.Gun.gunConfig!.gunEffect = (int)GunEffect.DropPart;
+        var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 8), 180);
+        Until(() => zombie.stateManager?.currentState == ZombieState.Move);
+        yard.Shoot(zombie, ZombiePart.BodyUpper, 45);
+        yard.Shoot(zombie, ZombiePart.BodyBelow, zombie.curBodyHP);
+        GameLoop.Frame(Step);
+        Assert.True(zombie.isDeadImmediate);
+        Assert.Equal(ZombiePartModelData.Pieces.Count, World.Current.FindAll<DropPart>().Count);
+    }
+
+    [Fact]
+    public void Whom_an_ability_has_killed_stands_in_nobodys_way()
+    {
+        var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 8), 180);
+        Until(() => zombie.stateManager?.currentState == ZombieState.Move);
+        zombie.BeHitSkill(ZombiePart.None, AnimSkill.Fire, 10_000, Vector3.Zero, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: true, null, null, null, false);
+        Assert.True(zombie.isDeadAlready);
+        Assert.False(zombie.explorer!.SceneObject.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void A_health_bar_that_has_gone_to_another_zombie_stays_with_that_one()
+    {
+        var (one, other) = (new SceneObject("One"), new SceneObject("Other"));
+        var effects = EffectPoolManager.instance;
+        effects.ShowHPBarZB(one, 0.5f, ShowHPType.Total);
+        var bar = effects.GetHPBarFree(one)!;
+        effects.DeSpawnEff(bar.Transform);
+        effects.ShowHPBarZB(other, 0.5f, ShowHPType.Total);
+        Assert.Same(bar, effects.GetHPBarFree(other));
+        effects.ShowHPBarZB(one, 0.4f, ShowHPType.Total);
+        Assert.Same(other, bar.GetComponent<HealthBar>()!.goStick);
+    }
+
+    /// <summary>A rage comes when somebody's body has just gone.</summary>
+    [Fact]
+    public void Nobody_who_has_left_is_slowed_down()
+    {
+        yard.Take(GunInfos.GUNID.AK47);
+        var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 8), 180);
+        Until(() => zombie.stateManager?.currentState == ZombieState.Move);
+        yard.Shoot(zombie, ZombiePart.Head, 500);
+        Until(() => zombie.isDestroying);
+        zombie.Despawn();
+        Assert.False(zombie.isDestroying);
+    }
+
+    [Fact]
     public void Five_hundred_lives_leave_nothing_behind()
     {
         (ZombieModel Kind, int Id)[] kinds =

@@ -153,6 +153,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
             progressPanel.OrNull()?.UpdateAll();
             return;
         }
+        Host.Current?.IsHurried = true;
         step++;
         progressPanel.OrNull()?.UpdateAll();
     }

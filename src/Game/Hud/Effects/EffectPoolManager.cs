@@ -158,7 +158,8 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
 
     public SceneObject? GetHPBarFree(SceneObject go)
     {
-        if (diczbGO.GetValueOrDefault(go).OrNull() is { ActiveInHierarchy: true } bound)
+        // A bar that went back to the pool may be somebody else's by now.
+        if (diczbGO.GetValueOrDefault(go).OrNull() is { ActiveInHierarchy: true } bound && bound.GetComponent<HealthBar>()?.goStick == go)
             return bound;
         if (SpawnOnScreen(HealthBar, Vector3.Zero) is not { } bar)
             return null;

@@ -27,36 +27,20 @@ public sealed partial class ControlTimingGift
     {
         var (kind, id, amount) = reward;
         var tracking = Game.trackingManager.OrNull();
-        switch (kind)
+        if (kind == RewardKind.Gold)
         {
-            case RewardKind.Cash:
-                tracking?.LogGA_SourceCash(amount, TrackingManager.GAGameLocation.CASINO);
-                break;
-            case RewardKind.Gold:
-                Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.MakeGoldFromCasino, amount);
-                Game.eventQuestManager.OrNull()?.Counter(EventQuestType.GetGoldInCasino, 1, amount);
-                tracking?.LogGA_SourceGold(amount, TrackingManager.GAGameLocation.CASINO);
-                tracking?.LogFBReceiveGold(TrackingManager.GoldReceivedSource.CASINO, amount);
-                break;
-            default:
-                tracking?.LogGA_BuyItem(TrackingManager.GAVirtualCurrency.OTHER, 0, NameOf(reward), amount, TrackingManager.GAGameLocation.CASINO);
-                break;
+            Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.MakeGoldFromCasino, amount);
+            Game.eventQuestManager.OrNull()?.Counter(EventQuestType.GetGoldInCasino, 1, amount);
         }
+        tracking?.LogGA_Received(reward, TrackingManager.GAGameLocation.CASINO);
+        if (kind == RewardKind.Gold)
+            tracking?.LogFBReceiveGold(TrackingManager.GoldReceivedSource.CASINO, amount);
         if (!isWatchVideoForSpin)
             return;
         isWatchVideoForSpin = false;
         var (suffix, worth) = OfVideo(kind, (BoostItems)id);
         tracking?.TrackingAds("RewardVideo", "Casino", "WorldMap", $"{amount} {suffix}", amount, worth, AdsManager.instance.trackingAdProvider, -1);
     }
-
-    static string NameOf(Reward reward) => reward.Kind switch
-    {
-        RewardKind.Cash => "GAME_CASH",
-        RewardKind.Gold => "GOLD",
-        RewardKind.Grenades => "Grenades",
-        RewardKind.AidKits => "AidKit",
-        _ => $"{(BoostItems)reward.Id}",
-    };
 
     /// <summary>What the report of a video calls a reward, and how many of them it takes for one unit of its worth.</summary>
     static (string Name, int Worth) OfVideo(RewardKind kind, BoostItems boost) => kind switch
@@ -83,7 +67,7 @@ public sealed partial class ControlTimingGift
         List<DNAPackageReward> received = [], spent = [];
         if (RewardCodes.FromGiftMachine(gift) is { } reward)
             received.Add(new DNAPackageReward(reward.Kind is RewardKind.Cash or RewardKind.Gold ? DNAPackageType.VIRTUAL_CURRENCIES : DNAPackageType.ITEM,
-                NameOf(reward), "PREMIUM_GRIND", reward.Amount));
+                TrackingManager.NameOf(reward), "PREMIUM_GRIND", reward.Amount));
         if (currentSpintType == TGSpinType.Gold)
             spent.Add(DNAPackageReward.Money(PriceType.PriceTypePay, trackObjects[reel]?.goldSpent ?? 0));
         Game.deltaDNATrackingManager.OrNull()?.Transaction_BuySomethings(currentSpintType switch

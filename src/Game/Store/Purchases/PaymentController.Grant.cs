@@ -38,6 +38,7 @@ public sealed partial class PaymentController
             SaveValueForTracking();
         });
         Trace.Event("purchase", $"what={purchase.Id} given={purchase.HasGiven}");
+        GuiManager.instance.ShowPurchase();
         Game.deltaDNATrackingManager.OrNull()?.Transaction_EndIAPMonitor(purchase.Received,
             [new(DNAPackageType.REAL_CURRENCY, "", "USD", GetRealCurrencies(purchase.Id))]);
         Game.isSoftPauseGame = false;

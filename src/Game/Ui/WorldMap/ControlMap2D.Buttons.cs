@@ -103,6 +103,13 @@ public sealed partial class ControlMap2D
     [Message] public void OpenShop() => Shop(0);
 
     [Message]
+    public void GiftCode()
+    {
+        GuiManager.instance.Show(GuiManager.instance.giftCodeGuiController);
+        Report("GiftCode");
+    }
+
+    [Message]
     public void OptionBtnClick()
     {
         if (IsGuarded || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)

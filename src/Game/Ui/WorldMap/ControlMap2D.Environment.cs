@@ -15,6 +15,7 @@ public sealed partial class ControlMap2D
         Switch(Enviroments_Cloud, isOnMap && QSystem.useMapEffect_Cloud);
         if (isOnMap && QSystem.useMapEffect_Scanner && !QTutorialManager.isTutorialPlay)
             Scan();
+        UpdateOffers();
         UpdateFreeSpin();
     }
 

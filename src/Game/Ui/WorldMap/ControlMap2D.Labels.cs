@@ -43,6 +43,7 @@ public sealed partial class ControlMap2D
         Refresh();
         if (Game.level == QDefine.MAX_DAILY_MISSION_SHOW)
             Game.CallUnlockDailyQuest();
+        ActiveTriggerPromo(true);
         if (Game.level < QDefine.LEVEL_UNLOCK_CHALLENGE_MODE)
             return;
         Game.CreateChallengeMission();

@@ -20,9 +20,6 @@ public sealed partial class ControlMap2D : Component
     /// <summary>What keeps dialogs away from the map: a screen that opens by itself after a battle, questions about saved data or a rating.</summary>
     [Runtime] public bool waitingbackfromquest, waitForPopupLoadData, isOpenningRateAppDialog;
 
-    /// <summary>The starter offer on show.</summary>
-    public RecommendRecord? promosCof;
-
     static QSystem Game => QSystem.instance;
 
     static UserData Record => Game.userData;
@@ -72,6 +69,7 @@ public sealed partial class ControlMap2D : Component
         if (Record.countBattleInit > Record.dicMission.Count)
             InitNewMissionV2(Record.countBattleInit - Record.dicMission.Count);
         InitIconMission();
+        CheckGunSale();
         GunTrainManager.instance.CheckCreateMissionByCampaign();
         InitIconTrialMission();
         ShowSniperIcon();
@@ -95,6 +93,7 @@ public sealed partial class ControlMap2D : Component
         Refresh();
         MoveMapToCenterOfMisions();
         Game.CallInventoryBoostItemChange();
+        CheckOffers();
     }
 
     /// <summary>What waits for the map's first showing in a run.</summary>
@@ -109,6 +108,7 @@ public sealed partial class ControlMap2D : Component
         QueueEntryDialogs();
         Game.isFirstTimeWorldMap = false;
         CountRunsOfToday();
+        QueueSpecialOffers();
         foreach (string campaign in Record.abTestingInfo.Keys.ToArray())
             if (Record.abTestingInfo[campaign] == "")
                 Record.abTestingInfo[campaign] = "no_ab_test";

@@ -83,11 +83,13 @@ public sealed partial class MainUIEvent
 
     void UpdateLastHit()
     {
+        if (Clock.Scale <= 0)
+            return;                                 // the battle is paused
         if (lastHit == eLastHit.Start)
         {
             (lastHit, timeLastHit, Clock.Scale) = (eLastHit.Run, 0, LastHitScale);
         }
-        else if (lastHit == eLastHit.Run && Clock.Scale > 0)
+        else if (lastHit == eLastHit.Run)
         {
             timeLastHit += Clock.Delta / Clock.Scale;
             if (timeLastHit >= LastHitSeconds)

@@ -144,9 +144,8 @@ public abstract partial class ZombieBase
         if (curBehaviorDetail is not { EndAction: EscapesAtEnd or LeavesAtEnd } last || listActionId.Count > 0 || hasEscape)
             return;
         hasEscape = true;
-        if (last.EndAction == LeavesAtEnd)
-            ZombieDisappear();
-        else
+        if (last.EndAction == EscapesAtEnd)
             Battle.ZombieEscape();
+        ZombieDisappear();                          // nobody waits for who has got away
     }
 }

@@ -50,7 +50,7 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>The death itself, whatever brought it: once a life.</summary>
-    public void Dead(ZombiePart part, AnimSkill skill, AnimStrength strength, Skill_Type skillType)
+    public virtual void Dead(ZombiePart part, AnimSkill skill, AnimStrength strength, Skill_Type skillType)
     {
         if (!isDeadAlready)
         {

@@ -206,7 +206,7 @@ public abstract partial class ZombieBase : Component
         }
         Game.zombilePool.OrNull()?.DeSpawnZombie(Transform);
         livingState = ZombieLivingState.ZOMBIE_DESPAWNED;
-        isDespawned = true;
+        (isDespawned, isDestroying) = (true, false);
     }
 
     public void ZombieDisappear()
@@ -226,7 +226,6 @@ public abstract partial class ZombieBase : Component
             fade.OrNull()?.Dissolve();
         yield return Wait.Seconds(fading);
         Despawn();
-        isDestroying = false;
         ShowHeadPumpkin(false, true);
     }
 

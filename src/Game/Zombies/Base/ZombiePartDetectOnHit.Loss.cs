@@ -29,7 +29,7 @@ public sealed partial class ZombiePartDetectOnHit
             // Pellets can destroy both halves of a limb at once, and it comes off only once.
             if (IsPartDead(part, zombie) && NeedDetectWithMissPart(zombie.misspart))
                 Lose(zombie, dir);
-            if ((part & Body) != 0 && zombie.curBodyHP == 0)
+            if ((part & Body) != 0 && zombie is { curBodyHP: 0, isDeadImmediate: false })
                 BlowApart(zombie, dir);
         }
         Game.zombilePool.OrNull()?.CacheActiveColliders();

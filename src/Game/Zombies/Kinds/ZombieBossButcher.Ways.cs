@@ -88,7 +88,8 @@ public sealed partial class ZombieBossButcher
             return false;
         if (CurTargetIndex == Player)
             return IsAtPlayer;
-        float distance = Vector3.Distance(Transform.Position, TargetPos);
+        // Pavements lie a little higher than the stalls are marked.
+        float distance = ((TargetPos - Transform.Position) with { Y = 0 }).Length();
         if (distance < SlowFrom && !forceMid)
             isSpeedUp = false;
         return distance <= Reached;
@@ -238,7 +239,7 @@ public sealed partial class ZombieBossButcher
     /// <summary>Goes backwards, the explorer with him; false where the ground ends.</summary>
     bool Slide(float metres)
     {
-        if (!NavigationGrid.Nearest(Transform.Position + drewBack * metres, OffGround, out var place))
+        if (!NavigationGrid.Nearest(Transform.Position + drewBack * (metres * slowness), OffGround, out var place))
             return false;
         SetPosition(place, useRigidbody: true);
         explorer.OrNull()?.Position = place;

@@ -40,7 +40,7 @@ public sealed partial class ZombieBossButcher : ZombieWalkingKind
     int indexPoison, shootNormalCount;
     AnimAttackType curAttackType = AnimAttackType.Gun1;
     Vector3 drewBack;
-    float deltaDrewBack, curSpeed, nexttimeruneffect;
+    float slowness = 1, deltaDrewBack, curSpeed, nexttimeruneffect;
     bool hasPoison, isDrewBack, isMoveBack, willHowl, isSpeedUp, playedAnimDead;
 
     static QSystem Game => SingletonMono<QSystem>.instance;
@@ -72,8 +72,8 @@ public sealed partial class ZombieBossButcher : ZombieWalkingKind
         Game.boss = this;
         myRagdollState = RagdollState.None;
         Knife.OrNull()?.SetActive(false);
-        GetComponentInChildren<Figure>()?.Show("Knife");
-        (indexPoison, shootNormalCount, damageCount, curSpeed) = (0, 0, 0, MIN_SPEED);
+        GetComponent<Figure>()?.Show("Knife");
+        (indexPoison, shootNormalCount, damageCount, curSpeed, slowness) = (0, 0, 0, MIN_SPEED, 1);
         (hasPoison, isDrewBack, isMoveBack, willHowl, forceMid, isSpeedUp, playedAnimDead) = (false, false, false, false, false, true, false);
         firstChooseTarget = true;
     }
@@ -280,6 +280,7 @@ public sealed partial class ZombieBossButcher : ZombieWalkingKind
         yield return Wait.Seconds(KnifeFalls);
         if (Knife.OrNull() is not { } knife)
             yield break;
+        GetComponent<Figure>()?.Hide("Knife");
         knife.Transform.SetParent(null);
         knife.Transform.Position = Transform.Position;
         knife.SetActive(true);
@@ -288,13 +289,14 @@ public sealed partial class ZombieBossButcher : ZombieWalkingKind
     public override void SetSlowMotion(float animSp)
     {
         base.SetSlowMotion(animSp);
-        drewBack *= animSp;
+        slowness = animSp;
         SlowPoisons(animSp);
     }
 
     public override void ResumeSlowMotion()
     {
         base.ResumeSlowMotion();
+        slowness = 1;
         SlowPoisons(1);
     }
 

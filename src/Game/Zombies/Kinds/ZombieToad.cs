@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
@@ -54,6 +55,15 @@ public sealed class ZombieToad : ZombieExplodingKind
     }
 
     void LiftTo(float lift) => SetHeight((explorer.OrNull()?.Position.Y ?? 0) + lift);
+
+    /// <summary>It does not flinch, so nobody would set it off again.</summary>
+    public override void DropPart(ZombiePart part, Vector3 dir)
+    {
+        bool wasMoving = isNavMoving;
+        base.DropPart(part, dir);
+        if (wasMoving)
+            ResumeNavigation();
+    }
 
     public override void AttackObstacle(ObstacleBase obs)
     {

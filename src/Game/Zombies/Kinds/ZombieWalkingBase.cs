@@ -185,12 +185,12 @@ public abstract partial class ZombieWalkingBase : ZombieBase
         SetNavigationMaxSpeed(newSpeed);
     }
 
-    public override void Dead(ZombiePart part, AnimSkill skill, AnimStrength strength)
+    /// <summary>Nobody has to go round the dead, whatever has killed them.</summary>
+    public override void Dead(ZombiePart part, AnimSkill skill, AnimStrength strength, Skill_Type skillType)
     {
-        if (isDeadAlready)
-            return;
-        explorer.OrNull()?.SceneObject.SetActive(false);
-        base.Dead(part, skill, strength);
+        if (!isDeadAlready)
+            explorer.OrNull()?.SceneObject.SetActive(false);
+        base.Dead(part, skill, strength, skillType);
     }
 
     public override void Despawn()

@@ -1,4 +1,4 @@
-namespace Morvane.Engine.Desktop;
+namespace Morvane.Engine;
 
 /// <summary>Draws more simply where the machine cannot hold 60 pictures a second. A quality that somebody chose stays.</summary>
 sealed class QualityWatch

@@ -1,0 +1,165 @@
+using System.Globalization;
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// A box shakes, bursts and gives away one reward after the other; each waits for the player among fireworks. It only shows: who
+/// opens the box pays.
+/// </summary>
+public sealed class OpenBoxScreen : Component
+{
+    const string Idle = "Idle";
+    const float UntilShake = 0.7f, UntilFirstReward = 0.5f, UntilReward = 0.25f, UntilGone = 0.35f, BetweenFireworks = 1;
+    const float SkinScale = 0.3f, ItemScale = 0.45f;
+
+    public SceneObject goContent, btnClaim, boxLightEffect, openEffect, fireworkEffectRoot;
+    public TweenScale contentScale;
+    public TweenAlpha alphaItem;
+    public Widget itemRoot;
+    public Sprite boxClosed, boxOpened, rewardIcon, rewardSubIcon;
+    public TriggerAnimator boxClosedAnim, boxOpenedAnim, itemShowAnim;
+    public Label rewardNumber;
+
+    [Runtime] public IReadOnlyList<EventReward> curRewards = [];
+    [Runtime] public int curRewardIndex;
+
+    Action? openDoneCallback;
+    bool isPlayFirework;
+    float lastTimePlayFirework;
+    int fireworkIndex;
+
+    /// <param name="rewards">What comes out, in this order.</param>
+    /// <param name="boxclose">Pictures of the box before and after it bursts.</param>
+    /// <param name="callback">Told when the player has seen everything.</param>
+    public void StartOpenBox(IReadOnlyList<EventReward> rewards, string boxclose, string boxopen, Action? callback)
+    {
+        (curRewards, curRewardIndex, openDoneCallback) = (rewards, 0, callback);
+        (boxClosed.SpriteName, boxOpened.SpriteName) = (boxclose, boxopen);
+        itemRoot.Alpha = 0;
+        SoundManager.instance.SetBackSoundVolume(0);
+        GuiManager.instance.ShowShow(goContent);
+        ShowClaim(false);
+        ContentScale(Vector3.Zero, Vector3.One);
+        ShowBox(isOpen: false);
+        boxLightEffect.SetActive(true);
+        After(UntilShake, () => boxClosedAnim.Trigger("Shake"));
+    }
+
+    void ShowBox(bool isOpen)
+    {
+        boxClosedAnim.SceneObject.SetActive(!isOpen);
+        boxOpenedAnim.SceneObject.SetActive(isOpen);
+        openEffect.SetActive(isOpen);
+    }
+
+    public void ShakeDone()
+    {
+        boxClosedAnim.Trigger(Idle);
+        ShowBox(isOpen: true);
+        boxOpenedAnim.Trigger("Open");
+        SoundManager.instance.PlayAudio2D(EffectID.Grenades_Explose, 0, 0.25f);
+        openEffect.GetComponent<Effect>()?.Restart();
+    }
+
+    public void OpenDone() => After(UntilFirstReward, Claim);
+
+    void Claim()
+    {
+        After(UntilReward, () => itemShowAnim.Trigger(Idle));
+        boxOpenedAnim.Trigger("Get");
+        SoundManager.instance.PlayAudio2D(EffectID.GiftReiceve, 0.75f);
+    }
+
+    public void ShowReward()
+    {
+        if (curRewardIndex >= curRewards.Count)
+            return;
+        ShowItem(curRewards[curRewardIndex]);
+        itemShowAnim.Trigger("Show");
+    }
+
+    public void ShowClaimBtn()
+    {
+        ShowClaim(true);
+        isPlayFirework = true;
+    }
+
+    [Message]
+    public void OnBtnClaim()
+    {
+        ShowClaim(false);
+        isPlayFirework = false;
+        alphaItem.Replay();
+        if (++curRewardIndex < curRewards.Count)
+        {
+            Claim();
+            return;
+        }
+        boxLightEffect.SetActive(false);
+        ContentScale(Vector3.One, Vector3.Zero);
+        After(UntilGone, DoneOpenBoxScreen);
+    }
+
+    void DoneOpenBoxScreen()
+    {
+        GuiManager.instance.HideHide(goContent);
+        GuiManager.FindMap()?.UpdateGoldAndCash();
+        SoundManager.instance.SetBackSoundVolume(1);
+        openDoneCallback?.Invoke();
+    }
+
+    void ShowClaim(bool isReady) => btnClaim.GetComponent<Button>()!.Enabled = isReady;
+
+    void ContentScale(Vector3 from, Vector3 to)
+    {
+        (contentScale.From, contentScale.To) = (from, to);
+        contentScale.Replay();
+    }
+
+    void After(float seconds, Action action) => StartRoutine(Wait(seconds, action));
+
+    static IEnumerator<Wait> Wait(float seconds, Action action)
+    {
+        yield return Morvane.Engine.Wait.Seconds(seconds);
+        action();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isPlayFirework || Clock.Time <= lastTimePlayFirework)
+            return;
+        lastTimePlayFirework = Clock.Time + BetweenFireworks;
+        PlayFirework();
+    }
+
+    void PlayFirework()
+    {
+        var fireworks = fireworkEffectRoot.Transform;
+        var firework = fireworks.GetChild(fireworkIndex++ % fireworks.ChildCount);
+        firework.LocalPosition = new Vector3(QSystem.random.Next(-250, 250), QSystem.random.Next(-200, 50) + 222, 0);
+        firework.SceneObject.GetComponent<Effect>()?.Restart();
+        SoundManager.instance.PlayAudio2D(EffectID.FireWork, 0, 0.4f);
+    }
+
+    void ShowItem(EventReward reward)
+    {
+        itemRoot.Alpha = 1;
+        rewardNumber.Text = string.Create(CultureInfo.InvariantCulture, $"x{reward.number}");
+        bool isPiece = reward.type == LazyEventRewardEnum.GUN_PIECE;
+        string? wearable = reward.type switch
+        {
+            LazyEventRewardEnum.FARM_SKIN or LazyEventRewardEnum.PAY_SKIN =>
+                $"{ConfigManager.instance.configItem.GetPicNameFromID(reward.itemId)}_{SavedText.Of(reward.itemValue)}",
+            LazyEventRewardEnum.GLOVE => ConfigManager.instance.configHandSkin.GetHandSkinNameById(reward.itemId),
+            _ => null,
+        };
+        rewardIcon.SpriteName = wearable ?? LazyEventController.GetSpriteNameByRewardId(reward.type);
+        rewardNumber.SceneObject.SetActive(wearable == null);
+        rewardSubIcon.SceneObject.SetActive(isPiece);
+        if (QUtil.CheckAtlatHaveSprite(rewardIcon))
+            rewardIcon.TakeNaturalSize();
+        rewardIcon.Transform.LocalScale = isPiece ? EventStatics.monkeyEventSkinScale : new Vector3(wearable != null ? SkinScale : ItemScale);
+    }
+}

@@ -1,0 +1,52 @@
+using System.Globalization;
+
+namespace QProject;
+
+/// <summary>Developers type what they want: "skin p90 5" gives five pieces of a skin.</summary>
+public sealed partial class GiftCodeEvent
+{
+    const int Crossbow = 18;
+
+    static readonly Dictionary<string, (string Gun, int Skin)> skins = new()
+    {
+        ["p90"] = ("P90", 1), ["m3"] = ("M3S90", 1), ["m4"] = ("XM1014", 2), ["mp5"] = ("MP5", 1), ["colt"] = ("M1911", 1),
+        ["magnum"] = ("Magnum", 2),
+        ["halo magnum"] = ("Magnum", 1), ["halo as50"] = ("AC12", 1),
+        ["noel m4"] = ("XM1014", 1), ["noel flame"] = ("FlameThrower", 1), ["noel mgl"] = ("MGL", 1), ["noel sound"] = ("Sound Breaker", 1),
+        ["patrick p90"] = ("P90", 2), ["patrick as50"] = ("AC12", 2),
+        ["aprilfool m4"] = ("XM1014", 3), ["aprilfool sound"] = ("Sound Breaker", 2),
+        ["easter magnum"] = ("Magnum", 3), ["easter as50"] = ("AC12", 3),
+        ["mayday flame"] = ("FlameThrower", 2), ["mayday mgl"] = ("MGL", 2),
+    };
+
+    /// <summary>False when it is no command: then it may be a code.</summary>
+    static bool Obey(string typed)
+    {
+        switch (typed.Trim().ToLowerInvariant().Split(' '))
+        {
+            case ["skin", "crossbow", var number] when IsNumber(number, out int pieces):
+                Game.Give(Reward.OfSkin(RewardKind.SkinPieces, Crossbow, 0, pieces), "developer");
+                return true;
+            case ["skin", var gun, var number] when IsNumber(number, out int pieces):
+                return AddPieces(gun, pieces);
+            case ["skinevent", var live, var gun, var number] when IsNumber(number, out int pieces):
+                return AddPieces($"{live} {gun}", pieces);
+            default:
+                return false;
+        }
+    }
+
+    static bool IsNumber(string text, out int number) => int.TryParse(text, CultureInfo.InvariantCulture, out number);
+
+    /// <summary>A gun does not keep wearing a skin of which pieces were taken away.</summary>
+    static bool AddPieces(string words, int pieces)
+    {
+        if (!skins.TryGetValue(words, out var skin) || ConfigManager.instance.configItem.GetConfigByName(skin.Gun) is not { } gun)
+            return false;
+        Game.Give(Reward.OfSkin(RewardKind.SkinPieces, gun.idItem, skin.Skin, pieces), "developer");
+        var owned = Game.userData.gunSkinData[gun.picName];
+        if (!owned.IsEnable(skin.Skin))
+            owned.CurrentIndex = 0;
+        return true;
+    }
+}

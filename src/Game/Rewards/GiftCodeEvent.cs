@@ -1,0 +1,152 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The window for gift codes: the server says what a code is worth, and each pays once here.</summary>
+public sealed partial class GiftCodeEvent : Component
+{
+    /// <summary>Answers without a reward until no code is taken for a while, and the seconds of that.</summary>
+    const int MAX_ENTERING_GIFT_CODE = 5;
+    const float LOCK_GIFT_CODE_TIME = 1800;
+
+    /// <summary>Seconds after which nobody waits for the server any more.</summary>
+    const float LongestWait = 20;
+
+    const int TextTitle = 5178, TextUsed = 5090, TextRefused = 5091, TextGold = 5092, TextCash = 5093, TextLocked = 5098,
+        TextOther = 5304, TextNoConnection = 5639;
+
+    public InputField inCode;
+    public SceneObject btnOK;
+
+    float giftcodeTimeOut = -1;
+
+    static QSystem Game => QSystem.instance;
+
+    public void ShowMe()
+    {
+        if (Game.subMapState == SubMapState.MAP_STATE_NONE)
+            Game.subMapState = SubMapState.MAP_STATE_GIFTCODE;
+        SceneObject.SetActive(true);
+    }
+
+    void HideMe()
+    {
+        if (Game.subMapState == SubMapState.MAP_STATE_GIFTCODE)
+            Game.subMapState = SubMapState.MAP_STATE_NONE;
+        SceneObject.SetActive(false);
+    }
+
+    [Message] public void BtnCancelClick() => HideMe();
+
+    protected override void OnFrame()
+    {
+        btnOK.GetComponent<Button>()!.Enabled = inCode.Text.Trim() != "";
+        if (giftcodeTimeOut < 0 || Clock.Time < giftcodeTimeOut)
+            return;
+        giftcodeTimeOut = -1;
+        QMessageBox.instance.Hide();
+    }
+
+    [Message]
+    public void BtnOKClick()
+    {
+        string code = inCode.Text;
+        if (code.Trim() == "" || (Game.isUseCheat && Obey(code)))
+            return;
+        if (IsLocked(out int minutes))
+            Say(QUtil.ParseString(TextLocked, minutes));
+        else if (Game.CheckUsedGiftCode(code))
+            Say(QUtil.GetString(TextUsed));
+        else
+            Send(code);
+    }
+
+    static bool IsLocked(out int minutes)
+    {
+        minutes = 0;
+        if (Game.enterGiftCodeFailed < MAX_ENTERING_GIFT_CODE)
+            return false;
+        float elapsed = Clock.RealTime - Game.realTimeLockGiftCode;
+        if (elapsed is > 0 and < LOCK_GIFT_CODE_TIME)
+        {
+            minutes = (int)MathF.Round((LOCK_GIFT_CODE_TIME - elapsed) / 60);
+            return true;
+        }
+        Game.enterGiftCodeFailed = 0;
+        return false;
+    }
+
+    void Send(string code)
+    {
+        var request = new FBEncode();
+        request.addString(QXKeys.QX_PROTOCOL_KEY_REDEEM_CODE, code);
+        request.addString(QXKeys.QX_PROTOCOL_KEY_PLATFORM, QUtil.CurrentPlatformToString());
+        giftcodeTimeOut = Clock.Time + LongestWait;
+        QMessageBox.instance.Show(QMessageType.Blank, QUtil.GetString(TextTitle), QUtil.GetString("Please wait"), null, null);
+        HttpClient.instance.SendCmd(QXCmd.QX_CMD_CHECK_REDEEM_CODE, request.toByteArray(), (result, answer) =>
+        {
+            giftcodeTimeOut = -1;
+            if (result == 1)
+                Read(code, answer);
+            else
+                Say(QUtil.GetString(TextNoConnection));
+        });
+    }
+
+    void Read(string code, byte[]? bytes)
+    {
+        var answer = new FBDecode();
+        answer.decode(bytes);
+        if (answer.getInt(QXKeys.QX_RESP_KEY_SUCCESS, -1) == 1)
+            DoRewardsForGiftCode(code, answer.getInt(QXKeys.QX_RESP_KEY_GIFTCODE_TYPE, -1),
+                answer.getInt(QXKeys.QX_RESP_KEY_GIFTCODE_AMOUNT, -1), answer.getString(QXKeys.QX_RESP_KEY_GIFTCODE_NAME, null));
+        else
+            Say(QUtil.GetString(TextRefused));
+    }
+
+    /// <param name="gcType">1 gold, 2 cash, 3 event tokens, 4 a gun with the skin that the amount names.</param>
+    void DoRewardsForGiftCode(string code, int gcType, int addAmout, string? gcName)
+    {
+        if (addAmout < 1)
+        {
+            if (++Game.enterGiftCodeFailed >= MAX_ENTERING_GIFT_CODE)
+                Game.realTimeLockGiftCode = Clock.RealTime;
+            Say(QUtil.GetString(TextUsed));
+            return;
+        }
+        var reports = Game.trackingManager.OrNull();
+        switch (gcType)
+        {
+            case 1:
+                Pay(new Reward(RewardKind.Gold, addAmout), QUtil.ParseString(TextGold, addAmout));
+                reports?.LogGA_SourceGold(addAmout, TrackingManager.GAGameLocation.GIFTCODE);
+                reports?.LogFBReceiveGold(TrackingManager.GoldReceivedSource.GIFT_CODE, addAmout);
+                break;
+            case 2:
+                Pay(new Reward(RewardKind.Cash, addAmout), QUtil.ParseString(TextCash, addAmout));
+                reports?.LogGA_SourceCash(addAmout, TrackingManager.GAGameLocation.GIFTCODE);
+                break;
+            case 3:
+                Pay(new Reward(RewardKind.EventTokens, addAmout), QUtil.ParseString(TextOther, addAmout, EventStatics.eventTokenName));
+                reports?.LogFBWeeklyEventReceiveTokens(addAmout, TrackingManager.TOKEN_RECEIVESOURCE.GIFTCODE);
+                break;
+            case 4 when ConfigManager.instance.configItem.GetConfigByName(GunInfos.GetCorrectGunName(gcName ?? "")) is { } gun:
+                Game.Give(Reward.OfSkin(RewardKind.GunWithSkin, gun.idItem, addAmout), "gift code");
+                Say(QUtil.ParseString(TextOther, "skin", gun.picName));
+                break;
+            default:
+                Say(QUtil.GetString(TextUsed));
+                break;
+        }
+
+        void Pay(Reward reward, string message)
+        {
+            Game.AddUsedGiftCode(code);
+            Game.Give(reward, "gift code", isShown: gcType != 3);
+            Say(message);
+        }
+    }
+
+    static void Say(string message) =>
+        QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextTitle), message, QMessageBox.instance.Hide, null);
+}

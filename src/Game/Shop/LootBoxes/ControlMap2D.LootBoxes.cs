@@ -1,0 +1,26 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The row of crates on the map.</summary>
+public sealed partial class ControlMap2D
+{
+    public UILootBox[] lootboxs = [];
+    public UILootBoxDetail? lootboxdetail;
+
+    /// <summary>Shows the player's crates, each in its place.</summary>
+    public void UpdateLootBoxSlot()
+    {
+        lootboxdetail.OrNull()?.Hide();
+        for (int place = 0; place < lootboxs.Length; place++)
+            lootboxs[place].SetLootBox(Record.lootboxs.ElementAtOrDefault(place));
+    }
+
+    public void MakeAllLootBoxBlack(bool isBlack)
+    {
+        foreach (var slot in lootboxs)
+            slot.black.SetActive(isBlack);
+    }
+
+    public void CheckFreeBox() => LootBoxManager.CheckFreeLootBox();
+}

@@ -1,0 +1,116 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The rules of the crates that open by themselves with time: what waiting costs, and what lies in them.</summary>
+public static class LootBoxManager
+{
+    /// <summary>The map shows no crates; those of older saves are kept.</summary>
+    public static readonly bool ENABLE_LOOTBOX;
+
+    public const int MaxLootBox = 5;
+
+    const int Percent = 100, RoundTo = 100;
+
+    static UserData Record => QSystem.instance.userData;
+
+    static RandomSource Random => QSystem.random;
+
+    /// <summary>A crate is unlocking. The free one, which fills itself again, does not count.</summary>
+    public static bool WaitingForOpen() => Record.lootboxs.Skip(1).Any(static box => box?.Status == LootBoxStatus.Waiting);
+
+    public static ConfigLootBoxRecord? GetLootBoxByType(LootBoxType type) => ConfigManager.instance.configLootBox.GetConfigById((byte)type);
+
+    /// <summary>Minutes.</summary>
+    public static ushort GetLootBoxTimeWaitingByType(LootBoxType type) => GetLootBoxByType(type)?.TimeOpen ?? 0;
+
+    /// <summary>As "1D2H30M"; what is nothing is left out.</summary>
+    public static string GetLootBoxStringTimeWaitingByType(LootBoxType type)
+    {
+        int minutes = GetLootBoxTimeWaitingByType(type);
+        return Part(minutes / 1440, 'D') + Part(minutes % 1440 / 60, 'H') + Part(minutes % 60, 'M');
+
+        static string Part(int number, char unit) => number == 0 ? "" : string.Create(CultureInfo.InvariantCulture, $"{number}{unit}");
+    }
+
+    /// <summary>The price of opening it at once. The last minute is free.</summary>
+    public static int GetGoldForceOpenBox(LootBox box)
+    {
+        if (GetLootBoxByType(box.Type) is not { SkipMinsPerGold: > 0 } row)
+            return 0;
+        long minutes = box.Status switch
+        {
+            LootBoxStatus.Waiting => (box.TimeOpen - Clock.LocalNow.Ticks) / TimeSpan.TicksPerMinute,
+            LootBoxStatus.Locked => row.TimeOpen,
+            _ => 0,
+        };
+        return (int)((Math.Max(0, minutes) + row.SkipMinsPerGold - 1) / row.SkipMinsPerGold);
+    }
+
+    /// <summary>Where a found crate can stand; -1 without room.</summary>
+    public static int GetEmptySlot() => Record.lootboxs.FindIndex(Math.Min(1, Record.lootboxs.Count), static box => box == null);
+
+    /// <summary>Draws the kind of a found crate.</summary>
+    public static LootBoxType DropLootBox()
+    {
+        int bound = Percent;
+        foreach (var row in ConfigManager.instance.configLootBox.records)
+        {
+            if (Random.Next(0, bound) < row.DropRate)
+                return (LootBoxType)row.Type;
+            bound -= row.DropRate;
+        }
+        return LootBoxType.Silver;
+    }
+
+    /// <summary>The first place always holds the free crate.</summary>
+    public static void CheckFreeLootBox()
+    {
+        var free = new LootBox(LootBoxType.Free, 0, LootBoxStatus.Open);
+        if (Record.lootboxs.Count == 0)
+            Record.lootboxs.Add(free);
+        else
+            Record.lootboxs[0] ??= free;
+    }
+
+    /// <summary>Draws what a crate holds: cash, gold, a boost or something to use, and pieces of skins.</summary>
+    public static List<Reward> GetRewards(LootBoxType boxtype)
+    {
+        if (GetLootBoxByType(boxtype) is not { } row)
+            return [];
+        int cash = row.MinCash == row.MaxCash ? row.MinCash : Random.Next(row.MinCash, row.MaxCash) / RoundTo * RoundTo;
+        return [new(RewardKind.Cash, cash), new(RewardKind.Gold, Draw(row.MinGold, row.MaxGold)), DrawItem(row), .. DrawPieces(row)];
+    }
+
+    static Reward DrawItem(ConfigLootBoxRecord row)
+    {
+        if (Random.Next(0, Percent) < row.RateBoost)
+        {
+            int boosts = Draw(row.MinBoost, row.MaxBoost);
+            ReadOnlySpan<BoostItems> kinds = [BoostItems.IncreaseDamage50, BoostItems.DoubleFatalRate, BoostItems.IncreaseFireSpeed30];
+            return new Reward(RewardKind.Boost, (int)kinds[Random.Next(0, kinds.Length)], boosts);
+        }
+        int items = Draw(row.MinConsumable, row.MaxConsumable);
+        return new Reward(Random.Next(0, 2) == 0 ? RewardKind.Grenades : RewardKind.AidKits, items);
+    }
+
+    /// <summary>The pieces go to different skins, each of which gets some.</summary>
+    static IEnumerable<Reward> DrawPieces(ConfigLootBoxRecord row)
+    {
+        var skins = GunSkinManager.instance.GetListGunSkinCanRandomInLootBox();
+        int left = Draw(row.MinNumofSkinPart, row.MaxNumofSkinPart);
+        for (int kinds = Math.Min(row.NumofTypeSkinPart, skins.Count); kinds > 0; kinds--)
+        {
+            int share = left / kinds;
+            int pieces = kinds == 1 ? left : Draw(Math.Max(1, share / 2), share == 0 ? 1 : Math.Min(2 * share, left - kinds + 1));
+            int drawn = Random.Next(0, skins.Count);
+            var skin = skins[drawn];
+            skins.RemoveAt(drawn);
+            left -= pieces;
+            yield return Reward.OfSkin(RewardKind.SkinPieces, ConfigManager.instance.configItem.GetConfigByName(skin.picName)!.idItem, skin.index, pieces);
+        }
+    }
+
+    static int Draw(int least, int most) => Random.Next(least, most + 1);
+}

@@ -1,0 +1,122 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What a crate may hold, and the one thing that can be done with it now.</summary>
+public sealed class UILootBoxDetail : Component
+{
+    static readonly string[] boxnames = ["None", "Free Crate", "Silver Crate", "Gold Crate", "Platinum Crate"];
+
+    public Tag lbBoxName;
+    public Label lbTime, lbNumOfPart, lbNUmOfGold, lbNumOfCash;
+    public Sprite boxIcon;
+
+    /// <summary>The plain way on, and the one that costs gold.</summary>
+    public TagButton lbUnlock, lbSkip;
+
+    /// <summary>A preview for each kind of crate.</summary>
+    public SceneObject[] demo = [];
+
+    [Runtime] public UILootBox? uiLootBox;
+
+    static QSystem Game => QSystem.instance;
+
+    static ControlMap2D Map => GuiManager.FindMap()!;
+
+    public void SetLootBox(UILootBox box)
+    {
+        uiLootBox = box;
+        SceneObject.SetActive(true);
+        SetShowHideElement();
+    }
+
+    void SetShowHideElement()
+    {
+        if (uiLootBox?.lootbox is not { } box || LootBoxManager.GetLootBoxByType(box.Type) is not { } row)
+            return;
+        lbBoxName.Text = QUtil.GetString(boxnames[(int)box.Type]);
+        boxIcon.SpriteName = uiLootBox.boxIcon.SpriteName;
+        lbNumOfPart.Text = Range(row.MinNumofSkinPart, row.MaxNumofSkinPart);
+        lbNUmOfGold.Text = Range(row.MinGold, row.MaxGold);
+        lbNumOfCash.Text = Range(row.MinCash, row.MaxCash);
+        for (int kind = 0; kind < demo.Length; kind++)
+            demo[kind].SetActive((int)box.Type == kind + 1);
+        bool isFree = box.Type == LootBoxType.Free;
+        bool isSold = !isFree && uiLootBox.status is CrateSlotStatus.Locked or CrateSlotStatus.WaitingOpen;
+        lbUnlock.SceneObject.SetActive(!isSold);
+        lbSkip.SceneObject.SetActive(isSold);
+        lbSkip.Text = QUtil.GetString(uiLootBox.status == CrateSlotStatus.Locked ? "Open now" : "Skip");
+        lbUnlock.Text = QUtil.GetString(uiLootBox.status switch
+        {
+            CrateSlotStatus.ReadyForUnlock => "Unlock",
+            CrateSlotStatus.ReadyForOpen => "Open",
+            _ => "Close",
+        });
+        ShowTime(uiLootBox, box);
+    }
+
+    static string Range(int least, int most) => least == most ? SavedText.Of(least) : $"{SavedText.Of(least)}-{SavedText.Of(most)}";
+
+    void ShowTime(UILootBox slot, LootBox box)
+    {
+        lbTime.Text = slot.status switch
+        {
+            CrateSlotStatus.ReadyForUnlock => QUtil.GetString("Unlock time: ") + slot.lbTime.Text,
+            CrateSlotStatus.Locked => QUtil.GetString("Another unlock is still in progress"),
+            CrateSlotStatus.WaitingOpen => QUtil.GetString(box.Type == LootBoxType.Free ? "Next free: " : "Unlocking takes: ") + slot.lbTimeRemaining.Text,
+            _ => "",
+        };
+        lbSkip.Price = SavedText.Of(LootBoxManager.GetGoldForceOpenBox(box));
+    }
+
+    protected override void OnFrame()
+    {
+        if (uiLootBox is { status: CrateSlotStatus.WaitingOpen, lootbox: { } box } slot)
+            ShowTime(slot, box);
+    }
+
+    [Message]
+    public void Hide()
+    {
+        Map.MakeAllLootBoxBlack(false);
+        SceneObject.SetActive(false);
+    }
+
+    [Message]
+    public void OnAcceptClick()
+    {
+        if (uiLootBox is not { lootbox: { } box } slot)
+            return;
+        switch (slot.status)
+        {
+            case CrateSlotStatus.ReadyForUnlock:
+                (box.Status, box.TimeOpen) = (LootBoxStatus.Waiting, ReadyAt(box.Type));
+                Map.UpdateLootBoxSlot();
+                Game.isGameResourceChanged = true;
+                break;
+            case CrateSlotStatus.Locked or CrateSlotStatus.WaitingOpen when box.Type != LootBoxType.Free:
+                Game.AddPayMoney(-LootBoxManager.GetGoldForceOpenBox(box));
+                if (!Game.isSpentGoldSuccess)
+                    return;
+                OpenBox(box);
+                break;
+            case CrateSlotStatus.ReadyForOpen:
+                OpenBox(box);
+                break;
+        }
+        Hide();
+    }
+
+    static long ReadyAt(LootBoxType type) => Clock.LocalNow.AddMinutes(LootBoxManager.GetLootBoxTimeWaitingByType(type)).Ticks;
+
+    static void OpenBox(LootBox box)
+    {
+        var rewards = LootBoxManager.GetRewards(box.Type);
+        int place = Game.userData.lootboxs.IndexOf(box);
+        Game.userData.lootboxs[place] = box.Type == LootBoxType.Free ? new LootBox(LootBoxType.Free, ReadyAt(LootBoxType.Free), LootBoxStatus.Waiting) : null;
+        Map.UpdateLootBoxSlot();
+        Game.Give(rewards, "crate");
+        foreach (var reward in rewards)
+            Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.LOOTBOX);
+    }
+}

@@ -1,0 +1,99 @@
+using Morvane.Engine;
+using static QProject.GunSkinManager.SkinSaleStatus;
+
+namespace QProject;
+
+/// <summary>A skin that the store sells for gold, or word of when and how it can be had.</summary>
+public sealed class BankSkinSellPack : Component
+{
+    public Sprite pic;
+    public Label skinname, skininfo, status;
+    public SceneObject pricegroup;
+    public Label price, oldprice;
+
+    /// <summary>Marks a lower price.</summary>
+    public SceneObject saleoff;
+
+    SkinForSaleRecord skin;
+    long shownSecond = -1;
+
+    static QSystem Game => QSystem.instance;
+
+    static GunSkinManager Skins => GunSkinManager.instance;
+
+    public void Init(SkinForSaleRecord record)
+    {
+        skin = record;
+        skinname.Text = QUtil.GetString(Skins.GetNameID(skin.picName, skin.skinIndex));
+        skininfo.Text = Skins.GetSkinDetail(skin.picName, skin.skinIndex);
+        pic.SpriteName = Skins.GetSpriteName(skin.picName, skin.skinIndex);
+        InitStatus();
+    }
+
+    /// <summary>Shows the price, or else why there is none.</summary>
+    public void InitStatus()
+    {
+        var now = skin.SellStatus;
+        shownSecond = -1;
+        pricegroup.SetActive(now == Available);
+        status.SceneObject.SetActive(now != Available);
+        if (now == Available)
+        {
+            bool isOnSale = skin.pricesaleoff < skin.price;
+            price.Text = QUtil.GetStringFormatNum(skin.pricesaleoff);
+            oldprice.Text = QUtil.GetStringFormatNum(skin.price);
+            oldprice.SceneObject.SetActive(isOnSale);
+            saleoff.SetActive(isOnSale);
+            return;
+        }
+        status.Color = now is Comingsoon or InEvent ? Ink.HiVis : now == UserOwned ? Ink.Fog : Ink.Bone;
+        status.Text = QUtil.GetString(now switch
+        {
+            InEvent => "REWARD FROM EVENT",
+            NextEvent => "NEXT EVENT",
+            WaitingForAvailable => "AVAILABLE IN ",
+            UserOwned => "YOU OWNED",
+            _ => "Coming soon",
+        });
+    }
+
+    protected override void OnFrame()
+    {
+        if (skin.status is not (NextEvent or WaitingForAvailable))
+            return;
+        var before = skin.status;
+        long left = (long)skin.GetRemainTime().TotalSeconds;
+        if (skin.status != before)
+        {
+            InitStatus();
+        }
+        else if (left != shownSecond)
+        {
+            shownSecond = left;
+            status.Text = $"{QUtil.GetString(before == NextEvent ? "NEXT EVENT" : "AVAILABLE IN ")}\n{QUtil.TimeToStringFull((int)left)}";
+        }
+    }
+
+    [Message]
+    void OnItemClick()
+    {
+        var gun = ConfigManager.instance.configItem.GetConfigByName(skin.picName)!;
+        switch (skin.SellStatus)
+        {
+            case Available when Game.CheckHaveGun(gun.idItem): ControlItemSkin.AskToBuy(skin, "ShopSkin", () => ShowInShop(gun)); break;
+            case Available: ControlItemSkin.BuyGunToUnlockSkin(gun, InitStatus); break;
+            case Comingsoon or WaitingForAvailable: ControlItemSkin.Tell("Coming soon"); break;
+            case InEvent: ControlItemSkin.Tell("Active internet and play event to get this skin"); break;
+            case NextEvent: ControlItemSkin.Tell("This skin will be available in next event"); break;
+            case UserOwned: ControlItemSkin.Tell("You owned this skin"); break;
+        }
+    }
+
+    /// <summary>The shop shows the gun in its new skin.</summary>
+    void ShowInShop(ItemConfig gun)
+    {
+        InitStatus();
+        GuiManager.instance.controlShop.ShowShop(gun.idItem);
+        GuiManager.instance.controlShop.ctrInfoItemShop.OnOpenSkinClick();
+    }
+}

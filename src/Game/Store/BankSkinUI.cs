@@ -1,0 +1,81 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The store's tab of gun skins: a row of guns, and over it what can be had for the chosen one.</summary>
+public sealed class BankSkinUI : Component
+{
+    /// <summary>Units from skin to skin.</summary>
+    const float Pitch = 300;
+
+    /// <summary>Players unlock the guns of this tab by their level, up to this one.</summary>
+    const int LastLevel = 30;
+
+    public Grid listgun;
+    public ScrollView viewgun;
+    public BankSkinItem guntemplate;
+    public BankSkinSellPack gunskinselltemplate;
+
+    /// <summary>Where the skins lie.</summary>
+    public SceneObject container;
+    public ScrollView scrollviewlistskin;
+
+    BankSkinItem? curgunselect;
+
+    /// <summary>The skins of each gun, made when it is first chosen.</summary>
+    readonly Dictionary<string, SceneObject> groupskinbygun = [];
+
+    /// <summary>The tab is opened.</summary>
+    public void Show()
+    {
+        if (curgunselect == null)
+            MakeGuns();
+        foreach (var skin in container.GetComponentsInChildren<BankSkinSellPack>(includeInactive: true))
+            skin.InitStatus();
+    }
+
+    void MakeGuns()
+    {
+        foreach (var gun in ConfigManager.instance.configItem.records)
+            if (gun.levelUnlock is >= 1 and <= LastLevel)
+                guntemplate.SceneObject.Copy(listgun.Transform).GetComponent<BankSkinItem>()!.Init(gun.picName, this);
+        listgun.Reposition();
+        if (listgun.GetComponentInChildren<BankSkinItem>() is { } first)
+            ChangeGunSelect(first);
+    }
+
+    public void ChangeGunSelect(BankSkinItem item)
+    {
+        if (curgunselect is { } before)
+        {
+            before.SetSeclect(false);
+            groupskinbygun[before.picname].SetActive(false);
+        }
+        curgunselect = item;
+        item.SetSeclect(true);
+        if (groupskinbygun.TryGetValue(item.picname, out var skins))
+            skins.SetActive(true);
+        else
+            groupskinbygun[item.picname] = MakeSkins(item.picname);
+        scrollviewlistskin.ResetPosition();
+    }
+
+    SceneObject MakeSkins(string gun)
+    {
+        var group = new SceneObject(gun, container.Transform);
+        float x = 0;
+        foreach (var skin in ConfigManager.instance.configSkinForSale.GetRecordsByPicName(gun))
+        {
+            if (skin.SellStatus == GunSkinManager.SkinSaleStatus.None)
+                continue;
+            var cell = gunskinselltemplate.SceneObject.Copy(group.Transform).GetComponent<BankSkinSellPack>()!;
+            cell.Transform.LocalPosition = cell.Transform.LocalPosition with { X = x };
+            cell.Init(skin);
+            x += Pitch;
+        }
+        return group;
+    }
+
+    [Message] void OnLeftClick() => viewgun.Scroll(3);
+    [Message] void OnRightClick() => viewgun.Scroll(-3);
+}

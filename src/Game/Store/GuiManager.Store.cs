@@ -1,0 +1,49 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The windows that sell for real money, each made when it is first needed.</summary>
+public sealed partial class GuiManager
+{
+    GuiPayment? _guiPayment;
+    DialogNotEnough? _notEnough;
+    DialogPromoPack? _promoPack;
+    DialogSpecialOffer? _specialOffer, _specialOfferForm2;
+    DialogFirstPurchase? _firstPurchase;
+    DialogDailyPack? _dailyPack;
+    GuiRecommendPackEvent? _recommendPacks;
+    PiggyBankUI? _piggyBank;
+    BoostSaleUI? _boostSale;
+    SaleUI? _gunSale;
+
+    public GuiPayment guiPayment => Make(ref _guiPayment, "Prefab/UI/GuiManager/_UICamera/90BigBank", static store => store.Init());
+
+    /// <summary>The store, once it has been made.</summary>
+    public GuiPayment? ShownStore => _guiPayment.OrNull();
+
+    public DialogNotEnough notEnough => Make(ref _notEnough, "Prefab/UI/Store/NotEnough");
+    public DialogPromoPack promoPack => Make(ref _promoPack, "Prefab/UI/Store/PromoPackDialog");
+    public DialogSpecialOffer specialOffer => Make(ref _specialOffer, "Prefab/UI/Store/SpecialOffer");
+    public DialogSpecialOffer specialOfferForm2 => Make(ref _specialOfferForm2, "Prefab/UI/Store/SpecialOfferForm2");
+    public DialogFirstPurchase firstPurchase => Make(ref _firstPurchase, "Prefab/UI/Store/FirstPurchase");
+    public DialogDailyPack dailyPack => Make(ref _dailyPack, "Prefab/UI/Store/DailyPack");
+    public GuiRecommendPackEvent recommendPacks => Make(ref _recommendPacks, "Prefab/UI/Store/RecommendPacks");
+    public PiggyBankUI piggyBankUI => Make(ref _piggyBank, "Prefab/UI/PiggyBank/PiggyBankUI");
+    public BoostSaleUI boostSale => Make(ref _boostSale, "Prefab/UI/Store/BoostSale");
+    public SaleUI gunSale => Make(ref _gunSale, "Prefab/UI/Map/GunSale");
+
+    /// <summary>A purchase was granted: shelves are laid out anew, and the dialogs that offered it have done their work.</summary>
+    public void ShowPurchase()
+    {
+        _notEnough.OrNull()?.HideMe();
+        _promoPack.OrNull()?.HideMe();
+        _specialOffer.OrNull()?.HideMe();
+        _specialOfferForm2.OrNull()?.HideMe();
+        _piggyBank.OrNull()?.Hide();
+        _guiPayment.OrNull()?.Renew();
+        if (QSystem.instance.subMapState == SubMapState.MAP_STATE_RECOMMENDPACK)
+            _recommendPacks.OrNull()?.Init();
+        bigMap.OrNull()?.CheckRecommendPackBtn();
+        bigMap.OrNull()?.ActiveTriggerPromo(false);
+    }
+}

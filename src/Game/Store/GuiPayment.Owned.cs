@@ -1,0 +1,43 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+// What the player has of what the tabs sell.
+public sealed partial class GuiPayment
+{
+    public Label textAidKitCount, textGrenadesCount;
+
+    /// <summary>The boosts by their numbers.</summary>
+    public List<OwnedBoost> items = [];
+    public Grid itemGrid;
+
+    /// <summary>Frames the boost for which the player came.</summary>
+    public SceneObject goOverYellow;
+
+    void ShowOwnedItems()
+    {
+        textAidKitCount.Text = Record.aidKitCount.ToString(CultureInfo.InvariantCulture);
+        textGrenadesCount.Text = Record.grenadesCount.ToString(CultureInfo.InvariantCulture);
+    }
+
+    void InventoryBoostItemChange()
+    {
+        for (int boost = 0; boost < items.Count; boost++)
+            items[boost].Show((BoostItems)boost);
+        itemGrid.Reposition();
+    }
+
+    IEnumerator<Wait> PointAtWanted()
+    {
+        var wanted = items.ElementAtOrDefault(idItemBuy - QSystem.FirstBoostInShop);
+        bool isShown = wanted is { SceneObject.ActiveSelf: true };
+        goOverYellow.SetActive(false);
+        yield return Wait.FrameEnd;
+        if (!isShown)
+            yield break;
+        goOverYellow.SetActive(true);
+        goOverYellow.Transform.Position = wanted!.Transform.Position;
+        goOverYellow.GetComponent<TweenAlpha>()?.Replay();
+    }
+}

@@ -1,0 +1,144 @@
+using System.Numerics;
+using Morvane.Engine;
+using static QProject.RecommendPackMng;
+
+namespace QProject;
+
+// The packs on the tabs. They are laid out anew whenever a tab is opened or something on it was bought or ran out.
+public sealed partial class GuiPayment
+{
+    /// <summary>Seconds after which a tab loses what has run out, so that several go together.</summary>
+    const float RecommendDelay = 1, CashDelay = 0.5f;
+
+    /// <summary>Boosts that are bought once, by the names of their packs.</summary>
+    static readonly Dictionary<string, BoostItems> lastingBoosts = new()
+    {
+        ["Infinite bullets"] = BoostItems.NoLimitBullet, ["No reload"] = BoostItems.NeverReload,
+        ["Double cash"] = BoostItems.DoubleGold, ["Unbreakable"] = BoostItems.NeverRepair,
+    };
+
+    public PromoPackObject PromoPackTemplate;
+
+    bool reinitRecommendPack, reinitCashPack;
+
+    static ConfigManager Tables => ConfigManager.instance;
+
+    void Fill(TabIndex tab)
+    {
+        switch (tab)
+        {
+            case TabIndex.Pack: InitRecommendPack(); break;
+            case TabIndex.Gold: InitGoldPack(); break;
+            case TabIndex.Cash: InitCashPack(); break;
+            case TabIndex.Item: InitItemPack(); break;
+            case TabIndex.Extra: InitBoostPack(); break;
+            case TabIndex.Skin: bankskin.Show(); break;
+        }
+    }
+
+    /// <summary>Everything that is offered now. Without anything the tab says so.</summary>
+    public void InitRecommendPack()
+    {
+        reinitRecommendPack = false;
+        float end = Clear(TabIndex.Pack);
+        var offers = Game.recommendPackManager.GetShownOffers();
+        foreach (var offer in offers)
+        {
+            var tables = GetConfigRecommendSet(offer.type)!;
+            foreach (var pack in GetShownPacks(offer))
+                end = Add(TabIndex.Pack, end, pack, tables.ItemsOf(pack), offer.type, GetRemainTicks(offer));
+        }
+        goInven[(int)TabIndex.Pack].SetActive(offers.Count == 0 && curTagIndex == TabIndex.Pack);
+        QSystem.showNotiForPromoPack = false;
+        Game.CallCheckPromoNotification();
+    }
+
+    public void InitGoldPack() => InitPaymentPack(TabIndex.Gold, new(Tables.configGold, Tables.configGoldPack, Tables.configGoldPackItem));
+
+    /// <summary>The special offer for the player's guns comes first.</summary>
+    public void InitCashPack()
+    {
+        reinitCashPack = false;
+        float end = Clear(TabIndex.Cash);
+        var special = GetConfigRecommendSet(TYPE.SPEICAL_CASH)!;
+        foreach (var offer in Game.isAccountAllowCheat ? Game.GetSpecialCashPackFullForCheat() : Game.GetSpecialCashPackFromUserData())
+            foreach (var pack in special.PacksOf(offer.packID))
+                end = Add(TabIndex.Cash, end, pack, special.ItemsOf(pack), TYPE.SPEICAL_CASH, Game.GetRemainTicksOfSpecialCashPack());
+        AddAll(TabIndex.Cash, end, new(Tables.configGameMoney, Tables.configGameMoneyPack, Tables.configGameMoneyPackItem));
+    }
+
+    public void InitItemPack() =>
+        InitPaymentPack(TabIndex.Item, new(Tables.configSupportItem, Tables.configSupportItemPack, Tables.configSupportItemPackItem));
+
+    public void InitBoostPack() =>
+        InitPaymentPack(TabIndex.Extra, new(Tables.configSupportBoost, Tables.configSupportBoostPack, Tables.configSupportBoostPackItem));
+
+    void InitPaymentPack(TabIndex tab, PackTables tables) => AddAll(tab, Clear(tab), tables);
+
+    void AddAll(TabIndex tab, float end, PackTables tables)
+    {
+        foreach (var offer in tables.Offers.records)
+            if (tables.PacksOf(offer.id) is [var first, ..] packs && !IsUsedUp(first))
+                foreach (var pack in packs)
+                    end = Add(tab, end, pack, tables.ItemsOf(pack), TYPE.OTHER, PromoPackObject.IsSaleOffNoreload(pack)
+                        ? (Record.timeSaleBoostEnd - QUtil.GetNumberOfSecondsFromMilestone()) * TimeSpan.TicksPerSecond
+                        : 0);
+    }
+
+    /// <summary>A pack that still pays, that was bought as often as it can be, or a boost that the player has for good.</summary>
+    static bool IsUsedUp(RecommendPackRecord pack) =>
+        (pack.purchaseId == (int)PurchaseItems.PermanentDailyGold && Record.serverTimeStartDailyPacks.ContainsKey(pack.purchaseId))
+        || (Record.boughtLimitedPacks.TryGetValue(pack.purchaseId, out int times) && times >= pack.buyTimes)
+        || (lastingBoosts.TryGetValue(pack.name, out var boost) && Game.GetRemainBoostItemValue(boost) > 0);
+
+    float Clear(TabIndex tab)
+    {
+        var shelf = posShowItem[(int)tab].Transform;
+        while (shelf.ChildCount > 0)
+            shelf.GetChild(0).SceneObject.DestroyNow();
+        return 0;
+    }
+
+    /// <summary>Sets a pack beside those before it. Answers where the next one begins.</summary>
+    float Add(TabIndex tab, float begin, RecommendPackRecord pack, List<RecommendPackItemRecord> items, TYPE type, long lifeTime)
+    {
+        int width = PromoPackObject.WidthOf(pack);
+        var panel = PromoPackTemplate.SceneObject.Copy(posShowItem[(int)tab].Transform).GetComponent<PromoPackObject>()!;
+        panel.Transform.LocalPosition = new Vector3(begin + width / 2 - PromoPackObject.Narrow / 2, 0, 0);
+        panel.InitInfo(pack, items, type, lifeTime);
+        return begin + width;
+    }
+
+    /// <summary>Something was bought: what is used up leaves the open tab.</summary>
+    public void Renew()
+    {
+        if (SceneObject.ActiveSelf)
+            Fill(curTagIndex);
+    }
+
+    public void StartInitRecommendPackWithDelay()
+    {
+        if (!reinitRecommendPack)
+            StartRoutine(InitRecommendPackWithDelay());
+        reinitRecommendPack = true;
+    }
+
+    IEnumerator<Wait> InitRecommendPackWithDelay()
+    {
+        yield return Wait.Seconds(RecommendDelay);
+        InitRecommendPack();
+    }
+
+    public void StartInitCashPackWithDelay()
+    {
+        if (!reinitCashPack)
+            StartRoutine(InitCashPackWithDelay());
+        reinitCashPack = true;
+    }
+
+    IEnumerator<Wait> InitCashPackWithDelay()
+    {
+        yield return Wait.Seconds(CashDelay);
+        InitCashPack();
+    }
+}

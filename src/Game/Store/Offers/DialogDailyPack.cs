@@ -1,0 +1,109 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The day's payment of a daily pack. It is never lost: whoever leaves the window claims it. How many payments are left stands in the record
+/// as their number, or in older ones as the day on which they began.
+/// </summary>
+public sealed class DialogDailyPack : Component
+{
+    /// <summary>Larger numbers are days.</summary>
+    const long MostPayments = 99;
+    const int ReceivedText = 5173, DayText = 5174;
+
+    public Label lbReceived, lbDayItem, lbAmount;
+    public Sprite icon;
+
+    PackConfig pack;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static DateTime Today => Clock.LocalNow.Date;
+
+    /// <summary>The daily packs of which a payment is due today. Those that have paid all are forgotten.</summary>
+    public static List<PackConfig> FindDue()
+    {
+        var due = new List<PackConfig>();
+        foreach (int product in Record.localTimeLastDailyPacks.Keys.ToArray())
+        {
+            if (Today <= DateTime.FromFileTime(Record.localTimeLastDailyPacks[product]).Date
+                || ConfigManager.instance.configBasicGamePack.GetConfigByPaymentIdx((short)product) is not { } pack)
+                continue;
+            if (PaymentOf(pack) > 0)
+                due.Add(pack);
+            else if (IsOver(pack))
+                Forget(product);
+        }
+        return due;
+    }
+
+    /// <summary>Which payment is due, from 1; 0 for none.</summary>
+    static int PaymentOf(PackConfig pack)
+    {
+        if (!Record.localTimeStartDailyPacks.TryGetValue(pack.paymentIdx, out long left))
+            return 0;
+        int payment = left > MostPayments ? (Today - DateTime.FromFileTime(left).Date).Days + 1 : left > 0 ? pack.paymentParam - (int)left + 1 : 0;
+        return payment <= pack.paymentParam ? payment : 0;
+    }
+
+    /// <summary>A clock that was set forward ends no pack before the server agrees.</summary>
+    static bool IsOver(PackConfig pack) => Record.localTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx) <= MostPayments
+        || SingletonMono<ServerConfigManager>.instance.lServerTime - Record.serverTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx)
+            >= pack.paymentParam * TimeSpan.TicksPerDay;
+
+    static void Forget(int product)
+    {
+        Record.localTimeStartDailyPacks.Remove(product);
+        Record.localTimeLastDailyPacks.Remove(product);
+        Record.serverTimeStartDailyPacks.Remove(product);
+        Game.isGameResourceChanged = true;
+    }
+
+    public void ShowMe(PackConfig due)
+    {
+        pack = due;
+        int payment = PaymentOf(pack);
+        if (payment == 0)
+        {
+            HideMe();
+            return;
+        }
+        SceneObject.SetActive(true);
+        lbReceived.Text = QUtil.ParseString(ReceivedText, $"{payment}/{pack.paymentParam}");
+        lbDayItem.Text = QUtil.ParseString(DayText, payment);
+        lbAmount.Text = QUtil.GetStringFormatNum(pack.value);
+        icon.SpriteName = pack.icon;
+        icon.TakeNaturalSize();
+    }
+
+    [Message]
+    public void BtnAcceptClick()
+    {
+        int product = pack.paymentIdx;
+        if (Record.localTimeStartDailyPacks[product] <= MostPayments)
+            Record.localTimeStartDailyPacks[product]--;
+        Record.localTimeLastDailyPacks[product] = Today.ToFileTime();
+        bool isGold = pack.typeA == (int)PriceType.PriceTypePay;
+        Game.Give(new Reward(isGold ? RewardKind.Gold : RewardKind.Cash, pack.value), "DailyPack");
+        if (isGold)
+        {
+            Game.trackingManager.OrNull()?.LogGA_SourceGold(pack.value, TrackingManager.GAGameLocation.DAILYGIFT);
+            Game.trackingManager.OrNull()?.LogFBReceiveGold(TrackingManager.GoldReceivedSource.DAILY_IAP_PACK, pack.value);
+        }
+        else
+        {
+            Game.trackingManager.OrNull()?.LogGA_SourceCash(pack.value, TrackingManager.GAGameLocation.DAILYGIFT);
+        }
+        HideMe();
+    }
+
+    void HideMe()
+    {
+        SceneObject.SetActive(false);
+        PopupController.Instance?.Pop();
+    }
+}

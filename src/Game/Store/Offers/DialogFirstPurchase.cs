@@ -1,0 +1,88 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Shows what the first purchase brings on top, and puts it together: the purchase gives what stands in <see cref="QSystem.firstPurchasePack"/>.
+/// </summary>
+public sealed class DialogFirstPurchase : Component
+{
+    public TweenScale tweenScale;
+
+    /// <summary>The way out of a player who only reads, and the two of one who may buy.</summary>
+    public SceneObject btnOK, btnBuyNow, btnCancel;
+
+    /// <summary>A picture for each thing, whose parent is its place, and a label.</summary>
+    public List<Sprite> itemsSprite = [];
+    public List<Label> itemsAmount = [];
+
+    bool isOpen;
+
+    protected override void OnCreated() => tweenScale.Finished += () => SceneObject.SetActive(isOpen);
+
+    protected override void OnFirstFrame()
+    {
+        var bonus = QSystem.instance.firstPurchasePack = new PromoPack();
+        var things = ConfigManager.instance.configFirstPurchaseItem.GetListItem();
+        for (int i = 0; i < itemsSprite.Count && i < itemsAmount.Count; i++)
+        {
+            var thing = i < things.Count ? things[i] : null;
+            var gun = thing?.type == "GUN" ? ConfigManager.instance.configItem.GetConfigByName(thing.icon) : null;
+            bool isShown = thing != null && thing.type != "NONE" && (thing.type != "GUN" || gun != null);
+            itemsSprite[i].Transform.Parent!.LocalScale = isShown ? new Vector3(thing!.scale) : Vector3.Zero;
+            itemsAmount[i].SceneObject.SetActive(isShown);
+            if (!isShown)
+                continue;
+            itemsSprite[i].SpriteName = thing!.icon;
+            itemsAmount[i].Text = gun != null ? QUtil.GetString(gun.idName) : QUtil.GetStringFormatNum(thing.amount);
+            Add(bonus, thing, gun);
+        }
+    }
+
+    static void Add(PromoPack bonus, FirstPurchaseItemRecord thing, ItemConfig? gun)
+    {
+        switch (thing.type)
+        {
+            case "GUN": bonus.listGunID.Add(gun!.idItem); break;
+            case "GOLD": bonus.goldAmount = thing.amount; break;
+            case "CASH": bonus.cashAmount = thing.amount; break;
+            case "GRENADE": bonus.grenadeAmount = thing.amount; break;
+            case "AIDKID": bonus.aidKidAmount = thing.amount; break;
+            case "BOOST": bonus.listBoost.Add(new((int)QSystem.BoostByWord(thing.item), thing.amount)); break;
+        }
+    }
+
+    /// <param name="isInformation">The player only reads.</param>
+    public void ShowMe(bool isInformation = false)
+    {
+        isOpen = true;
+        SceneObject.SetActive(true);
+        btnOK.SetActive(isInformation);
+        btnBuyNow.SetActive(!isInformation);
+        btnCancel.SetActive(!isInformation);
+        Scale(Vector3.Zero, Vector3.One);
+    }
+
+    void Scale(Vector3 from, Vector3 to)
+    {
+        (tweenScale.From, tweenScale.To) = (from, to);
+        tweenScale.Replay();
+    }
+
+    void HideMe()
+    {
+        isOpen = false;
+        Scale(Vector3.One, Vector3.Zero);
+    }
+
+    [Message] void BtnOKClick() => HideMe();
+    [Message] void BtnCancelClick() => HideMe();
+
+    [Message]
+    void BtnBuyNowClick()
+    {
+        HideMe();
+        GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.PayMoney);
+    }
+}

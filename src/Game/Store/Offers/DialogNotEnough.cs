@@ -1,0 +1,202 @@
+using System.Numerics;
+using Morvane.Engine;
+using static QProject.RecommendPackMng;
+
+namespace QProject;
+
+/// <summary>
+/// The player wants something and lacks gold, cash or an event's tokens for it: here are the packs that cover it, and the way to the store.
+/// Nothing has been spent.
+/// </summary>
+public sealed class DialogNotEnough : Component
+{
+    public enum eTypeMoney
+    {
+        None = 0,
+        PayMoney = 1,
+        GameMoney = 2,
+        FreeGold = 3,
+        Pumpkin = 4,
+        Equipment = 5,
+        Ticket = 6,
+        BullseyeTicket = 7,
+        Ticket_CrossBow_F1 = 8,
+        Ticket_CrossBow_F2 = 9,
+    }
+
+    /// <summary>Units from panel to panel.</summary>
+    const float Pitch = 330;
+
+    /// <summary>Titles of a pack that is enough, and of the next larger one.</summary>
+    const int FirstTitle = 5204;
+
+    /// <summary>Ordinary cash packs that are offered for an upgrade when no gun has an offer of its own.</summary>
+    static readonly int[] ordinaryCash = [2, 3];
+
+    /// <summary>A box that only tells, and the large frame with packs.</summary>
+    public SceneObject baseDialog, baseDialog_Big;
+
+    public SceneObject packs;
+
+    /// <summary>Lead to the store.</summary>
+    public SceneObject btnBuyMore;
+
+    public Label lbMissing;
+    public TweenScale tweenScale;
+    public PromoPackObject PromoPackTemplate;
+
+    eTypeMoney currentTypeMoney;
+    bool IsSpecialCashOpenning;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    public bool isShowing { get; private set; }
+
+    protected override void OnCreated()
+    {
+        tweenScale.Finished += () => SceneObject.SetActive(isShowing);
+        LoadingManager.instance.LoadingSceneStart += Vanish;
+    }
+
+    protected override void OnRemoved()
+    {
+        if (LoadingManager.IsInstanceValid())
+            LoadingManager.instance.LoadingSceneStart -= Vanish;
+    }
+
+    void Vanish()
+    {
+        isShowing = false;
+        SceneObject.SetActive(false);
+    }
+
+    /// <param name="price">What the player wanted to spend; only gold and cash have one.</param>
+    public void ShowMe(eTypeMoney kind, int price = 0, ePopupNotEnoughResourceOpenFrom from = ePopupNotEnoughResourceOpenFrom.Default)
+    {
+        if (isShowing)
+            return;
+        Trace.Event("short", $"of={kind} price={price} from={from}");
+        isShowing = true;
+        currentTypeMoney = kind;
+        SceneObject.SetActive(true);
+        (tweenScale.From, tweenScale.To) = (new Vector3(0.9f), Vector3.One);
+        tweenScale.Replay();
+        while (packs.Transform.ChildCount > 0)
+            packs.Transform.GetChild(0).SceneObject.DestroyNow();
+        IsSpecialCashOpenning = kind == eTypeMoney.GameMoney && from == ePopupNotEnoughResourceOpenFrom.UpgradeWeapon;
+        Fill(kind, price);
+        for (int i = 0; i < packs.Transform.ChildCount; i++)
+            packs.Transform.GetChild(i).LocalPosition = new Vector3(Pitch * i - Pitch / 2 * (packs.Transform.ChildCount - 1), 0, 0);
+        baseDialog_Big.SetActive(packs.Transform.ChildCount > 0);
+        baseDialog.SetActive(packs.Transform.ChildCount == 0);
+        btnBuyMore.SetActive(kind is eTypeMoney.PayMoney or eTypeMoney.GameMoney && Game.curSceneID == SceneID.Map);
+    }
+
+    void Fill(eTypeMoney kind, int price)
+    {
+        var tables = ConfigManager.instance;
+        lbMissing.Text = QUtil.GetString(3012);
+        switch (kind)
+        {
+            case eTypeMoney.PayMoney:
+                Suggest(3015, price - Game.payMoney, new(tables.configGold, tables.configGoldPack, tables.configGoldPackItem));
+                break;
+            case eTypeMoney.GameMoney:
+                Suggest(3016, price - Game.gameMoney, new(tables.configGameMoney, tables.configGameMoneyPack, tables.configGameMoneyPackItem));
+                break;
+            case eTypeMoney.Pumpkin:
+                Add(TYPE.EVENT_TOKEN, GetConfigRecommendSet(TYPE.EVENT_TOKEN)!.Packs.records.Take(2));
+                break;
+            case eTypeMoney.Ticket: AddTickets(3); break;
+            case eTypeMoney.BullseyeTicket: AddTickets(4); break;
+            case eTypeMoney.Ticket_CrossBow_F1: AddTickets(1); break;
+            case eTypeMoney.Ticket_CrossBow_F2: AddTickets(2); break;
+        }
+    }
+
+    void Add(TYPE kind, IEnumerable<RecommendPackRecord> shown)
+    {
+        foreach (var pack in shown)
+            NewPanel().InitInfo(pack, kind);
+    }
+
+    void AddTickets(int offer) => Add(TYPE.MONKEY_EVENT_TOKEN, GetConfigRecommendSet(TYPE.MONKEY_EVENT_TOKEN)!.PacksOf(offer).Take(1));
+
+    PromoPackObject NewPanel() => PromoPackTemplate.SceneObject.Copy(packs.Transform).GetComponent<PromoPackObject>()!;
+
+    /// <param name="missingText">Says how much is missing.</param>
+    void Suggest(int missingText, int missing, PackTables tables)
+    {
+        lbMissing.Text = QUtil.ParseString(missingText, QUtil.GetStringFormatNum(missing));
+        if (IsSpecialCashOpenning)
+            SuggestSpecialCash(tables);
+        else
+            SuggestEnough(missing, tables);
+    }
+
+    /// <summary>The first pack that covers what is missing with the one after it; the largest when none does.</summary>
+    void SuggestEnough(int missing, PackTables tables)
+    {
+        // Packs with a condition have a label.
+        var plain = tables.Packs.records.FindAll(static pack => pack.label1 == "");
+        int enough = plain.FindIndex(pack => tables.ItemsOf(pack).Sum(static item => item.amount) >= missing);
+        int title = FirstTitle;
+        foreach (var pack in enough < 0 ? plain.TakeLast(1) : plain.Skip(enough).Take(2))
+        {
+            var panel = NewPanel();
+            panel.InitInfo(pack, tables.ItemsOf(pack), TYPE.OTHER);
+            panel.promoPackTitle.Text = QUtil.GetString(title++);
+        }
+    }
+
+    /// <summary>Who wants to upgrade a strong gun is offered more cash than usual, for a while.</summary>
+    void SuggestSpecialCash(PackTables ordinary)
+    {
+        if (Record.curIdSpecialCashPackByGun < 1 || !Game.IsSpecialCashPackVisible())
+            StartSpecialCash();
+        int offer = Record.curIdSpecialCashPackByGun;
+        var tables = offer > 0 ? GetConfigRecommendSet(TYPE.SPEICAL_CASH)! : ordinary;
+        long left = offer > 0 ? Game.GetRemainTicksOfSpecialCashPack() : 0;
+        foreach (var pack in offer > 0 ? tables.PacksOf(offer) : ordinaryCash.SelectMany(tables.PacksOf))
+            NewPanel().InitInfo(pack, tables.ItemsOf(pack), TYPE.OTHER, left);
+    }
+
+    static void StartSpecialCash()
+    {
+        Record.curIdSpecialCashPackByGun = Game.GetCashOfferTypeForStrongestGunInStock();
+        Record.lastTimeOpenSpecialCashPack = Record.curIdSpecialCashPackByGun > 0 ? Clock.LocalNow.Ticks : 0;
+        Game.isGameResourceChanged = true;
+        Game.SaveGame();
+    }
+
+    /// <summary>Closes with the offer that it shows.</summary>
+    protected override void OnPhysicsStep()
+    {
+        if (!isShowing || !IsSpecialCashOpenning || Record.lastTimeOpenSpecialCashPack == 0 || Game.IsSpecialCashPackVisible())
+            return;
+        Game.ResetHistorySpecialCashPack();
+        HideMe();
+    }
+
+    [Message] public void BtnCancel() => HideMe();
+
+    /// <summary>The store, at what is missing.</summary>
+    [Message]
+    public void BtnBuyMore()
+    {
+        HideMe();
+        GuiManager.instance.guiPayment.ShowPayment(
+            currentTypeMoney == eTypeMoney.PayMoney ? GuiPayment.BankShopTab.PayMoney : GuiPayment.BankShopTab.GameMoney);
+    }
+
+    public void HideMe()
+    {
+        if (!isShowing)
+            return;
+        isShowing = IsSpecialCashOpenning = false;
+        (tweenScale.From, tweenScale.To) = (Vector3.One, Vector3.Zero);
+        tweenScale.Replay();
+    }
+}

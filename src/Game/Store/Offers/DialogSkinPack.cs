@@ -1,0 +1,36 @@
+using System.Numerics;
+using static QProject.RecommendPackMng;
+
+namespace QProject;
+
+/// <summary>
+/// The skins of the live event, at their full price or on sale. It belongs to the dialog of the event's login reward, which sets
+/// <see cref="PackId"/> and shows it, and closes with it.
+/// </summary>
+public sealed class DialogSkinPack : OfferDialog
+{
+    const int TitleOffer = 1;
+
+    /// <summary>The offer whose packs are shown: 0 for the skin that can be played for, 1 for the one that is sold.</summary>
+    public int PackId = TitleOffer;
+
+    /// <summary>The host closes.</summary>
+    public event Action? Closed;
+
+    /// <summary>Lays it out anew, also when a sale ends.</summary>
+    public void SetUp()
+    {
+        var tables = GetConfigRecommendSet(TYPE.EVENT_SKIN)!;
+        Open(tables.Offers.GetConfigById(TitleOffer));
+        foreach (var pack in tables.PacksOf(PackId))
+            Add(pack, TYPE.EVENT_SKIN, new Vector2(0, pack.posY), Math.Max(0, Server.GetRemainTicksOfCurrentEventSkinPackOffers()));
+        DialogPromoEffect();
+    }
+
+    public override void HideMe()
+    {
+        if (IsOpen)
+            Closed?.Invoke();
+        base.HideMe();
+    }
+}

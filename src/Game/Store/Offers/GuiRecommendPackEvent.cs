@@ -1,0 +1,49 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Everything that is offered now, side by side over the map.</summary>
+public sealed class GuiRecommendPackEvent : Component
+{
+    public SceneObject Container;
+    public ScrollView scroll;
+    public PromoPackObject PromoPackTemplate;
+
+    static QSystem Game => QSystem.instance;
+
+    public void Show()
+    {
+        if (Game.subMapState == SubMapState.MAP_STATE_NONE)
+            Game.subMapState = SubMapState.MAP_STATE_RECOMMENDPACK;
+        GuiManager.instance.ShowShow(SceneObject);
+        Init();
+    }
+
+    /// <summary>Lays the packs out anew. Without any the window closes.</summary>
+    public void Init()
+    {
+        while (Container.Transform.ChildCount > 0)
+            Container.Transform.GetChild(0).SceneObject.DestroyNow();
+        var offers = Game.recommendPackManager.GetShownOffers();
+        foreach (var offer in offers)
+            foreach (var pack in RecommendPackMng.GetShownPacks(offer))
+                PromoPackTemplate.SceneObject.Copy(Container.Transform).GetComponent<PromoPackObject>()!.InitInfo(pack, offer.type, RecommendPackMng.GetRemainTicks(offer));
+        scroll.ResetPosition();
+        if (offers.Count == 0)
+            Hide();
+    }
+
+    void Hide()
+    {
+        if (Game.subMapState == SubMapState.MAP_STATE_RECOMMENDPACK)
+            Game.subMapState = SubMapState.MAP_STATE_NONE;
+        GuiManager.instance.HideHide(SceneObject);
+    }
+
+    [Message]
+    void OnBtnExitClick()
+    {
+        Game.SaveGame();
+        Hide();
+    }
+}

@@ -1,0 +1,136 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// A dialog that offers packs for real money: up to four lines of titles, the packs, and below them how long the offer lasts. Titles, packs
+/// and time come in one after the other; the way out is there from the first moment.
+/// </summary>
+public abstract class OfferDialog : Component
+{
+    const float FirstDelay = 0.1f, Pause = 0.05f;
+    const int TimeLeft = 5106;
+
+    /// <summary>All that is seen. It shrinks when the dialog closes.</summary>
+    public TweenScale goScale;
+
+    public List<Label> titles = [];
+    public SceneObject packsPos;
+    public Label countDownTimeLbl;
+    public TweenScale promostitletween, timeendtween;
+    public PromoPackObject prefabPack;
+
+    long shownSecond = -1;
+
+    protected static QSystem Game => QSystem.instance;
+
+    protected static UserData Record => Game.userData;
+
+    protected static ServerConfigManager Server => SingletonMono<ServerConfigManager>.instance;
+
+    /// <summary>Shown, and not closing yet.</summary>
+    public bool IsOpen { get; private set; }
+
+    protected override void OnCreated()
+    {
+        goScale.Finished += () => SceneObject.SetActive(IsOpen);
+        LoadingManager.instance.LoadingSceneStart += Vanish;
+    }
+
+    protected override void OnRemoved()
+    {
+        if (LoadingManager.IsInstanceValid())
+            LoadingManager.instance.LoadingSceneStart -= Vanish;
+    }
+
+    /// <summary>A change of scene takes the dialog away, and the queue of dialogs knows.</summary>
+    void Vanish()
+    {
+        IsOpen = false;
+        SceneObject.SetActive(false);
+    }
+
+    protected void Open(RecommendRecord? offer)
+    {
+        IsOpen = true;
+        SceneObject.SetActive(true);
+        goScale.Enabled = false;
+        goScale.Transform.LocalScale = Vector3.One;
+        ShowTitles(offer);
+        ShowTimeLeft(0);
+        Clear();
+    }
+
+    void ShowTitles(RecommendRecord? offer)
+    {
+        (string, float, float, string, int)[] lines = offer == null ? [] :
+        [
+            (offer.title1, offer.posX1, offer.posY1, offer.color1, offer.size1), (offer.title2, offer.posX2, offer.posY2, offer.color2, offer.size2),
+            (offer.title3, offer.posX3, offer.posY3, offer.color3, offer.size3), (offer.title4, offer.posX4, offer.posY4, offer.color4, offer.size4),
+        ];
+        for (int line = 0; line < titles.Count; line++)
+        {
+            var (text, x, y, colour, size) = line < lines.Length ? lines[line] : ("", 0, 0, "", 0);
+            var title = titles[line];
+            title.SceneObject.SetActive(text != "");
+            if (text == "")
+                continue;
+            title.Text = QUtil.GetString(text);
+            title.Transform.LocalPosition = new Vector3(x, y, 0);
+            title.Color = QUtil.HexToColor(colour);
+            title.FontSize = size;
+        }
+    }
+
+    protected void Clear()
+    {
+        while (packsPos.Transform.ChildCount > 0)
+            packsPos.Transform.GetChild(0).SceneObject.DestroyNow();
+    }
+
+    protected void Add(RecommendPackRecord pack, RecommendPackMng.TYPE type, Vector2 at, long lifeTime = 0)
+    {
+        var panel = prefabPack.SceneObject.Copy(packsPos.Transform).GetComponent<PromoPackObject>()!;
+        panel.Transform.LocalPosition = new Vector3(at, 0);
+        panel.InitInfo(pack, type, lifeTime);
+        // An offer of one pack often bears its name.
+        panel.promoPackTitle.SceneObject.SetActive(panel.promoPackTitle.Text != titles[0].Text);
+    }
+
+    /// <summary>Titles, packs, what is explained on them, and the time: one after the other.</summary>
+    protected void DialogPromoEffect()
+    {
+        float delay = GFramework.Utils.UpdateTweenerDelay(promostitletween, FirstDelay, Pause);
+        foreach (var pack in packsPos.Transform)
+        {
+            GFramework.Utils.UpdateTweenerDelay(pack.GetComponent<TweenScale>()!, delay, Pause, updatedelay: false);
+            delay = GFramework.Utils.UpdateTweenerDelay(pack.GetComponent<TweenRotation>()!, delay, Pause);
+        }
+        foreach (var pack in packsPos.Transform)
+            delay = pack.GetComponent<PromoPackObject>()!.UpdateTweenDelay(delay, Pause);
+        GFramework.Utils.UpdateTweenerDelay(timeendtween, delay, Pause);
+    }
+
+    /// <param name="ticks">Below 1 nothing is shown.</param>
+    protected void ShowTimeLeft(long ticks)
+    {
+        long second = Math.Max(0, ticks / TimeSpan.TicksPerSecond);
+        if (second == shownSecond)
+            return;
+        shownSecond = second;
+        countDownTimeLbl.Text = ticks < 1 ? "" : $"{QUtil.GetString(TimeLeft)} {QUtil.TimeToString(ticks)}";
+    }
+
+    [Message] public void BtnLater() => HideMe();
+
+    /// <summary>Closes it, once; the next dialog may come.</summary>
+    public virtual void HideMe()
+    {
+        if (!IsOpen)
+            return;
+        IsOpen = false;
+        goScale.Replay();
+        PopupController.Instance?.Pop();
+    }
+}

@@ -1,0 +1,127 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The piggy bank beside a battle's result. Every won battle of the campaign throws gold into it, which belongs to whoever breaks it open for
+/// real money; now and then it asks for that.
+/// </summary>
+public sealed class PiggyBankUI : Component
+{
+    /// <summary>Seconds that a coin flies, from the first coin to the last, and of the number's pulse.</summary>
+    const float Flight = 0.75f, Shower = 1.5f, Pulse = 0.25f;
+
+    public SceneObject PiggyIcon, PiggyPopup;
+    public Label PiggyIcon_GoldNum, PiggyPopup_GoldNum, PiggyPopup_Text;
+    public TweenScale PiggyIcon_GoldTweenScale, PiggyPopup_TweenScale;
+
+    /// <summary>Shines while coins fly.</summary>
+    public SceneObject PiggyIcon_TransBG;
+
+    /// <summary>The coin that the others are copied from, where they set out, and where they land.</summary>
+    public SceneObject PiggyIcon_GoldIcon;
+    public Transform PiggyIcon_PosSource, PiggyIcon_PosTarget;
+
+    readonly List<SceneObject> coins = [];
+
+    /// <summary>What the icon shows, and what is in the bank.</summary>
+    int PreGoldNum, CurGoldNum;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static ConfigPiggyBankRecord Bank => ConfigManager.instance.configPiggyBankInfo.GetPiggyBankInfoByLevel(Record.piggyBank_PigLevel);
+
+    /// <summary>A battle is over. For some days after the bank was opened nothing comes into the next one.</summary>
+    public static bool IsDue() => Game.IsPiggyBankUnlock() && Game.missiontype == MissionType.Normal && Game.isWin
+        && (Clock.LocalNow.Ticks - Record.piggyBank_BuyingTime) / (double)TimeSpan.TicksPerDay > Bank.ShowingDayDistance;
+
+    public void Show()
+    {
+        SceneObject.SetActive(true);
+        RemoveAllGoldIconClone();
+        PreGoldNum = Record.piggyBank_CurGoldAmount;
+        int step = ++Record.piggyBank_CurStep;
+        CurGoldNum = Record.piggyBank_CurGoldAmount;
+        Game.isGameResourceChanged = true;
+        Trace.Event("piggybank", $"step={step} gold={CurGoldNum}");
+        ShowPopup(Bank.CanShowPiggyBankPopup(step));
+        PiggyIcon_GoldNum.Text = QUtil.GetStringFormatNum(PreGoldNum);
+        PiggyPopup_GoldNum.Text = QUtil.GetStringFormatNum(CurGoldNum);
+        PiggyPopup_Text.Text = QUtil.GetString(CurGoldNum < Bank.GoldMax ? "PIGGY BANK" : "PIGGY BANK IS FULL");
+        if (PiggyIcon.ActiveSelf)
+            ThrowCoins(CurGoldNum - PreGoldNum);
+    }
+
+    void ShowPopup(bool isPopup)
+    {
+        PiggyIcon.SetActive(!isPopup);
+        PiggyPopup.SetActive(isPopup);
+        if (isPopup)
+            PiggyPopup_TweenScale.Replay();
+    }
+
+    void ThrowCoins(int count)
+    {
+        PiggyIcon_TransBG.SetActive(count > 0);
+        for (int i = 0; i < count; i++)
+        {
+            var coin = PiggyIcon_GoldIcon.Copy(PiggyIcon_GoldIcon.Transform.Parent);
+            coin.SetActive(true);
+            coins.Add(coin);
+            var flight = coin.GetComponent<TweenPosition>()!;
+            (flight.From, flight.To) = (PiggyIcon_PosSource.LocalPosition, PiggyIcon_PosTarget.LocalPosition);
+            flight.Finished += () => DestroyGoldIcon(coin);
+            Start(flight, Shower * i / count);
+            Start(coin.GetComponent<TweenAlpha>()!, Shower * i / count);
+        }
+    }
+
+    static void Start(Tweener tween, float delay)
+    {
+        (tween.Duration, tween.Delay) = (Flight, delay);
+        tween.Replay();
+    }
+
+    void DestroyGoldIcon(SceneObject coin)
+    {
+        coins.Remove(coin);
+        coin.Destroy();
+        PiggyIcon_GoldNum.Text = QUtil.GetStringFormatNum(++PreGoldNum);
+        PiggyIcon_GoldTweenScale.Duration = Pulse;
+        PiggyIcon_GoldTweenScale.Replay();
+        PiggyIcon_TransBG.SetActive(coins.Count > 0);
+    }
+
+    void RemoveAllGoldIconClone()
+    {
+        foreach (var coin in coins)
+            coin.Destroy();
+        coins.Clear();
+        PiggyIcon_TransBG.SetActive(false);
+        PiggyIcon_GoldNum.Text = QUtil.GetStringFormatNum(CurGoldNum);
+    }
+
+    public void Hide()
+    {
+        RemoveAllGoldIconClone();
+        SceneObject.SetActive(false);
+    }
+
+    [Message]
+    void IconPiggy_OnClick()
+    {
+        RemoveAllGoldIconClone();
+        ShowPopup(true);
+    }
+
+    [Message]
+    void PopupPiggy_CloseButton_OnClick()
+    {
+        RemoveAllGoldIconClone();
+        ShowPopup(false);
+    }
+
+    [Message] void PopupPiggy_OpenButton_OnClick() => PaymentController.instance.purchaseItemClick((PurchaseItems)Bank.PurchaseID);
+}

@@ -1,0 +1,79 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A gun that is cheaper for an hour. The hour begins when this opens for it; the shop sells it at that price as long as it lasts.</summary>
+public sealed class SaleUI : Component
+{
+    public Sprite iconGun;
+    public Label namegun, remainTime, price, priceOld;
+    public Stamp percent;
+
+    /// <summary>The money's signs before both prices.</summary>
+    public SceneObject iconGameMoneyOld, iconPayMoneyOld;
+
+    public SceneObject btnTry;
+
+    /// <summary>Covers the way to the shop when time is out.</summary>
+    public SceneObject DisBuyGO;
+
+    long shownSecond = -1;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    public void ShowSale(int id, bool trialbtn)
+    {
+        if (id == Game.idGunSale || ConfigManager.instance.configItem.GetConfigByID(id) is not { priceUnlock: > 0 } gun)
+        {
+            Close();
+            return;
+        }
+        Game.idGunSale = id;
+        Record.timeSaleEnd = QUtil.GetNumberOfSecondsFromMilestone() + DataPlayerDefault.Default_SaleInSeconds;
+        SceneObject.SetActive(true);
+        iconGun.SpriteName = gun.picName;
+        namegun.Text = QUtil.GetString(gun.idName);
+        price.Text = QUtil.GetStringFormatNum(gun.priceSale);
+        priceOld.Text = QUtil.GetStringFormatNum(gun.priceUnlock);
+        bool isForCash = gun.priceTypeUnlock == (int)PriceType.PriceTypeGame;
+        iconGameMoneyOld.SetActive(isForCash);
+        iconPayMoneyOld.SetActive(!isForCash);
+        percent.Text = $"{QUtil.GetString("SALE")} {(gun.priceUnlock - gun.priceSale) * 100 / gun.priceUnlock}%";
+        btnTry.SetActive(trialbtn);
+    }
+
+    protected override void OnFrame()
+    {
+        long left = Record.timeSaleEnd - QUtil.GetNumberOfSecondsFromMilestone();
+        if (left == shownSecond)
+            return;
+        shownSecond = left;
+        remainTime.Text = left < 0 ? QUtil.GetString("Time Out.") : $"{QUtil.GetString("Remaining Time")} {QUtil.TimeToString((int)left)}";
+        DisBuyGO.SetActive(left < 0);
+    }
+
+    [Message]
+    void BtnShopClick()
+    {
+        Close();
+        GuiManager.instance.controlShop.ShowShop(Game.idGunSale);
+    }
+
+    [Message]
+    void BtnTryClick()
+    {
+        Close();
+        GuiManager.FindMap()?.GotoGunTrialMission();
+    }
+
+    [Message] void BtnCloseSlick() => Close();
+
+    void Close()
+    {
+        SceneObject.SetActive(false);
+        PopupController.Instance?.Pop();
+    }
+}

@@ -1,0 +1,106 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>After several lost battles the map points to a gun, grenades or a boost that would help.</summary>
+public sealed class ShowAdAtLose : Component
+{
+    /// <summary>Defeats after which something is suggested. After the last one they are counted anew.</summary>
+    const int First = 4, Second = 6, Last = 10;
+
+    const string FirstText = "{0} can help you get advantage when facing with zombies.",
+        SecondText = "\"Infinite Bullets\" booster could save you a lot of money from buying ammo.",
+        LastText = "\"No Reload\" booster will save your reload time. More time to shoot, more time to kill zombies.";
+
+    /// <summary>The pictures of a thing and of a gun.</summary>
+    public Sprite spIcon, spIconGun;
+
+    public Label lbTextIntro;
+
+    /// <summary>Defeats that were answered already.</summary>
+    readonly List<int> listShowed = [];
+
+    /// <summary>What is suggested: a gun, or something of the store by its number there.</summary>
+    int gun, thing;
+
+    static QSystem Game => QSystem.instance;
+
+    /// <summary>The map shows.</summary>
+    public void ShowItemByLoseCount()
+    {
+        SceneObject.SetActive(false);
+        (gun, thing) = (0, 0);
+        switch (Game.countLoseToAd)
+        {
+            case First when Note(First) && Game.idGunRecommand != 0 && !Game.CheckHaveGun(Game.idGunRecommand):
+                SuggestHelp();
+                break;
+            case Second when Note(Second) && !Has(BoostItems.NoLimitBullet):
+                Suggest(BoostItems.NoLimitBullet, SecondText);
+                break;
+            case >= Last when !Has(BoostItems.NeverReload):
+                Suggest(BoostItems.NeverReload, LastText);
+                Game.countLoseToAd = 0;
+                listShowed.Clear();
+                break;
+        }
+    }
+
+    /// <summary>False when that was answered before.</summary>
+    bool Note(int defeats)
+    {
+        bool isNew = !listShowed.Contains(defeats);
+        listShowed.Add(defeats);
+        return isNew;
+    }
+
+    static bool Has(BoostItems boost) => Game.GetRemainBoostItemValue(boost) > 0;
+
+    void SuggestHelp()
+    {
+        switch (QSystem.random.Next(0, 5))
+        {
+            case 0 when ConfigManager.instance.configItem.GetConfigByID(Game.idGunRecommand) is { } better:
+                gun = better.idItem;
+                Show(FirstText, better.idName, better.picName);
+                break;
+            case 1: Suggest(QSystem.GrenadesInShop, FirstText); break;
+            case 2: Suggest(BoostItems.IncreaseDamage50, FirstText); break;
+            case 3: Suggest(BoostItems.IncreaseFireSpeed30, FirstText); break;
+            default: Suggest(BoostItems.DoubleFatalRate, FirstText); break;
+        }
+    }
+
+    void Suggest(BoostItems boost, string text) => Suggest(BattleEquip.GetIdItemByBoostID((int)boost), text);
+
+    void Suggest(int item, string text)
+    {
+        if (GuiPayment.FindPack(item) is not { } pack)
+            return;
+        thing = item;
+        Show(text, pack.idText, pack.icon);
+    }
+
+    void Show(string text, int name, string picture)
+    {
+        SceneObject.SetActive(true);
+        lbTextIntro.Text = string.Format(System.Globalization.CultureInfo.InvariantCulture, QUtil.GetString(text), QUtil.GetString(name));
+        spIcon.SceneObject.SetActive(gun == 0);
+        spIconGun.SceneObject.SetActive(gun != 0);
+        (gun != 0 ? spIconGun : spIcon).SpriteName = picture;
+    }
+
+    [Message]
+    public void CheckIt()
+    {
+        CloseAd();
+        if (gun != 0)
+            GuiManager.instance.controlShop.ShowShop(gun);
+        else if (thing == QSystem.GrenadesInShop)
+            GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.Item);
+        else
+            GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.Extra, thing);
+    }
+
+    [Message] public void CloseAd() => SceneObject.SetActive(false);
+}

@@ -1,0 +1,27 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>How many of a boost the player has. One that lasts for ever has the endless sign, or the battles for which it is still lent.</summary>
+public sealed class OwnedBoost : Component
+{
+    public Label x, count;
+    public SceneObject endless;
+
+    public void Show(BoostItems boost)
+    {
+        var game = QSystem.instance;
+        int owned = game.GetRemainBoostItemValue(boost);
+        bool isForEver = boost.IsLendable() && owned > 0;
+        endless.SetActive(isForEver);
+        x.SceneObject.SetActive(!isForEver);
+        count.SceneObject.SetActive(!isForEver);
+        int left = boost.IsLendable() ? game.GetTimeOfTrialBoost(boost) : owned;
+        count.Text = left.ToString(CultureInfo.InvariantCulture);
+        count.Color = left > 0 ? Ink.Bone : Ink.Fog;
+        // Against reloading there is a pack; who does not have it needs no empty place for it.
+        if (boost == BoostItems.NeverReload)
+            SceneObject.SetActive(isForEver);
+    }
+}

@@ -1,0 +1,86 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+public sealed partial class PromoPackObject
+{
+    /// <summary>Seconds left.</summary>
+    float backupLifeTime;
+    int shownSecond = -1;
+
+    void StartCountdown(long lifeTime)
+    {
+        Place(lifeTimeObj, pack.timerX, pack.timerY);
+        if (lifeTime < 1)
+            return;
+        backupLifeTime = lifeTime / TimeSpan.TicksPerSecond;
+        lifeTimeText.SceneObject.SetActive(true);
+        if (pack.timerColor != "")
+            lifeTimeText.Color = QUtil.HexToColor(pack.timerColor);
+        lifeTimeText.FontSize = pack.timerSize;
+        ShowTimeLeft();
+    }
+
+    void ShowTimeLeft()
+    {
+        int second = (int)backupLifeTime;
+        if (second == shownSecond)
+            return;
+        shownSecond = second;
+        lifeTimeText.Text = QUtil.TimeToString(second);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!lifeTimeText.SceneObject.ActiveSelf)
+            return;
+        if (backupLifeTime > 0)
+        {
+            backupLifeTime -= Clock.Delta;
+            ShowTimeLeft();
+            return;
+        }
+        lifeTimeText.SceneObject.SetActive(false);
+        SceneObject.SetActive(false);
+        EndOffer();
+        RenewSkinPacks();
+        RenewStore();
+    }
+
+    void EndOffer()
+    {
+        switch (crtType)
+        {
+            case RecommendPackMng.TYPE.SPECIALOFFERSFORM2: Server.hasSpecialOfferForm2FromServer = false; break;
+            case RecommendPackMng.TYPE.SPECIALOFFERS: Server.hasSpecialOfferFromServer = false; break;
+            case RecommendPackMng.TYPE.SPEICAL_CASH: Game.ResetHistorySpecialCashPack(); break;
+        }
+        if (purchaseIdOfBtn == NoReloadProduct)
+            Game.idBoostSale = (int)BoostItems.None;
+    }
+
+    /// <summary>Skins whose sale is over are offered at their full price.</summary>
+    void RenewSkinPacks()
+    {
+        if (crtType != RecommendPackMng.TYPE.EVENT_SKIN)
+            return;
+        if (Game.subMapState == SubMapState.MAP_STATE_RECOMMENDPACK)
+            GetComponentInParent<GuiRecommendPackEvent>()?.Init();
+        else
+            GetComponentInParent<DialogSkinPack>()?.SetUp();
+    }
+
+    void RenewStore()
+    {
+        if (GuiManager.instance.ShownStore is not { } store)
+            return;
+        if (purchaseIdOfBtn == NoReloadProduct)
+            store.InitBoostPack();
+        if (Game.subMapState != SubMapState.MAP_STATE_BANK)
+            return;
+        if (crtType == RecommendPackMng.TYPE.SPEICAL_CASH)
+            store.StartInitCashPackWithDelay();
+        else
+            store.StartInitRecommendPackWithDelay();
+    }
+}

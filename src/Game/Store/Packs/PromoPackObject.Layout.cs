@@ -1,0 +1,195 @@
+using System.Globalization;
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+public sealed partial class PromoPackObject
+{
+    public const int Narrow = 300;
+    const int Wide = 600, Tall = 400;
+
+    /// <summary>Units of an extra line that stay free beside it.</summary>
+    const int Margin = 50;
+
+    const int DaysOfDailyPack = 7, LimitOfTinyPack = 3;
+
+    /// <summary>What the permanent daily pack pays on top of its first day.</summary>
+    const int LaterDaysOfPermanentPack = 1400, DaysOfPermanentPack = 8;
+
+    bool IsNarrow => pack.bgExt.StartsWith("bg1", StringComparison.Ordinal);
+
+    /// <summary>The width of a pack's panel, by its ground.</summary>
+    public static int WidthOf(RecommendPackRecord pack) => pack.bgExt.StartsWith("bg1", StringComparison.Ordinal) ? Narrow : Wide;
+
+    static string Number(float number) => number.ToString(CultureInfo.InvariantCulture);
+
+    static void Place(SceneObject part, float x, float y) => part.Transform.LocalPosition = new Vector3(x, y, 0);
+
+    void LayOutGround()
+    {
+        bgSprite.SpriteName = pack.bgExt;
+        if (IsNarrow || pack.bgExt.StartsWith("bg2", StringComparison.Ordinal))
+            bgSprite.Size = GetComponent<Widget>()!.Size = new Vector2(WidthOf(pack), Tall);
+        Place(btnBuy, pack.priceX, pack.priceY);
+        promoPackTitle.Text = QUtil.GetString(pack.name);
+        promoPackTitle.Width = WidthOf(pack) - 44;
+        if (pack.hasOffer && pack.offerStr != "" && IsNarrow)
+        {
+            promoPackTitle.Size = new Vector2(200, 45);
+            promoPackTitle.Transform.LocalPosition = promoPackTitle.Transform.LocalPosition with { X = 36 };
+        }
+        if (pack.nameColor != "")
+            promoPackTitle.Color = QUtil.HexToColor(pack.nameColor);
+    }
+
+    void ShowPrice()
+    {
+        promoPackPriceIcon.SetActive(IsForGold);
+        btnBuy.GetComponent<TagButton>()!.Kind = IsForGold ? ButtonKind.Gold : ButtonKind.Paper;
+        promoPackPrice.Text = purchaseIdOfBtn >= 0 ? PaymentController.GetLocalizedPrice(Number(pack.price)) : IsForGold ? Number(pack.price) : "";
+        if (IsForGold)
+        {
+            promoPackPrice.Pivot = Pivot.Right;
+            promoPackPrice.Transform.LocalPosition = promoPackPrice.Transform.LocalPosition with { X = 0 };
+        }
+        if (pack.priceColor != "")
+            promoPackPrice.Color = QUtil.HexToColor(pack.priceColor);
+        promoPackPrice.FontSize = pack.priceSize;
+    }
+
+    void ShowFormerPrice()
+    {
+        promoPackFakePrice.SceneObject.SetActive(pack.fakePrice != "");
+        if (pack.fakePrice != "")
+            promoPackFakePrice.Text = PaymentController.GetLocalizedPriceBySearchingTemplate(pack.fakePrice);
+        StyleFormerPrice();
+        arrowFakePrice.SetActive(pack.hasArrow);
+        Place(arrowFakePrice, pack.aPosX, pack.aPosY);
+        arrowFakePrice.Transform.LocalScale = new Vector3(pack.aScale);
+    }
+
+    void StyleFormerPrice()
+    {
+        Place(promoPackFakePrice.SceneObject, pack.fPosX, pack.fPosY);
+        promoPackFakePrice.Color = QUtil.HexToColor(pack.fColor);
+        promoPackFakePrice.FontSize = pack.fSize;
+    }
+
+    void ShowExtraTexts()
+    {
+        extraText1.Size = extraText2.Size = new Vector2(pack.sizeX + 250, 150);
+        ShowExtraText(extraText1, pack.label1, purchaseIdOfBtn switch
+        {
+            (int)PurchaseItems.DailyGoldPack or (int)PurchaseItems.DailyCashPack => InDays(0, DaysOfDailyPack),
+            (int)PurchaseItems.TinyGoldPack or (int)PurchaseItems.TinyCashPack =>
+                QUtil.ParseString(5165, LimitOfTinyPack - Record.boughtLimitedPacks.GetValueOrDefault(purchaseIdOfBtn)),
+            _ => Discount(),
+        });
+        StyleExtraText(extraText1, pack.dim1, pack.posX1, pack.posY1, pack.color1, pack.size1);
+        ShowExtraText(extraText2, pack.label2,
+            purchaseIdOfBtn == (int)PurchaseItems.PermanentDailyGold ? InDays(LaterDaysOfPermanentPack, DaysOfPermanentPack) : Discount());
+        StyleExtraText(extraText2, pack.dim2, pack.posX2, pack.posY2, pack.color2, pack.size2);
+    }
+
+    /// <summary>What a daily pack pays altogether: its amount each day, or once and something on top.</summary>
+    string InDays(int onTop, int days)
+    {
+        int amount = items is [var first, ..] ? first.amount : 0;
+        return QUtil.ParseString(5166, QUtil.GetStringFormatNum(onTop > 0 ? amount + onTop : amount * days), days);
+    }
+
+    /// <summary>What is saved against the former price; null for nothing.</summary>
+    string? Discount()
+    {
+        if (!float.TryParse(pack.fakePrice.Replace("$", ""), CultureInfo.InvariantCulture, out float former) || pack.price >= former)
+            return null;
+        return $"{QUtil.GetString("SALE")} {Math.Round(100 - pack.price * 100 / former, MidpointRounding.ToEven)}% {QUtil.GetString("OFF")}";
+    }
+
+    /// <summary>The row only says that there is such a line; without anything to save, the former price goes too.</summary>
+    void ShowExtraText(Label label, string wanted, string? text)
+    {
+        label.SceneObject.SetActive(wanted != "" && text != null);
+        if (wanted == "")
+            return;
+        if (text != null)
+            label.Text = text;
+        else
+            promoPackFakePrice.SceneObject.SetActive(false);
+    }
+
+    void StyleExtraText(Label label, string size, float x, float y, string colour, int fontSize)
+    {
+        if (size.Split(':', StringSplitOptions.RemoveEmptyEntries) is [var width, var height]
+            && int.TryParse(width, CultureInfo.InvariantCulture, out int wide) && int.TryParse(height, CultureInfo.InvariantCulture, out int high))
+            label.Size = new Vector2(wide != 0 ? wide : RoomFor(label).X, high != 0 ? high : RoomFor(label).Y);
+        Place(label.SceneObject, x, y);
+        label.Color = QUtil.HexToColor(colour);
+        label.FontSize = fontSize;
+    }
+
+    /// <summary>The size of the panel in the space of the extra lines, less a margin.</summary>
+    Vector2 RoomFor(Label label)
+    {
+        var scale = label.Transform.Parent!.LocalScale;
+        return new Vector2(Room(bgSprite.Width, scale.X), Room(bgSprite.Height, scale.Y));
+    }
+
+    static int Room(float length, float scale) => scale > 0 ? (int)(length / scale) - Margin : 0;
+
+    void ShowItems()
+    {
+        bool isStarterPack = string.Equals(pack.name.Replace(" ", ""), "starterpack", StringComparison.OrdinalIgnoreCase);
+        foreach (var item in items)
+        {
+            if (!item.isShow)
+                continue;
+            var cell = prefabItem.SceneObject.Copy(itemsPos.Transform).GetComponent<PromoPackItem>()!;
+            Place(cell.SceneObject, item.posX, item.posY);
+            cell.InitInfo(item, isStarterPack);
+            if (crtType == RecommendPackMng.TYPE.PIGGYBANK)
+                cell.promoItemLablel1.Text = QUtil.GetStringFormatNum(Record.piggyBank_CurGoldAmount);
+        }
+    }
+
+    void ShowRibbons()
+    {
+        bgBonus.SetActive(pack.hasOffer && pack.offerStr != "");
+        bgBonusDes.Text = QUtil.GetString(pack.offerStr);
+        bgBonus.Transform.LocalPosition = bgBonus.Transform.LocalPosition with { X = IsNarrow ? -82 : -228 };
+        bandRoll.SceneObject.SetActive(pack.hasBandroll && pack.bandrollText != "");
+        bandRoll.SpriteName = pack.bandrollText;
+        bandRoll.Transform.LocalPosition = bandRoll.Transform.LocalPosition with { X = IsNarrow ? -120 : -270 };
+    }
+
+    void ShowHighlights()
+    {
+        highlightText.SceneObject.SetActive(pack.highlightText && extraText1.SceneObject.ActiveSelf);
+        highlightText.Width = WidthOf(pack);
+        highlightItem.SetActive(pack.highlightItem);
+        Place(highlightItem, pack.highlightItemX, pack.highlightItemY);
+        highlightItem2.SetActive(pack.highlightItem2);
+        Place(highlightItem2, pack.highlightItem2X, pack.highlightItem2Y);
+    }
+
+    /// <summary>Dresses the boost against reloading for its sale.</summary>
+    public void CheckSaleOffNoReload(RecommendPackRecord cofPack)
+    {
+        if (!IsSaleOffNoreload(cofPack))
+            return;
+        promoPackPrice.Text = Number(BoostSaleUI.SALE_OFF_PRICE_NORELOAD);
+        promoPackFakePrice.SceneObject.SetActive(true);
+        promoPackFakePrice.Text = Number(pack.price);
+        StyleFormerPrice();
+        highlightText.SceneObject.SetActive(true);
+        highlightText.Width = WidthOf(pack);
+        Place(extraText1.SceneObject, 0, -275);
+        extraText2.SceneObject.SetActive(true);
+        extraText2.Text = QUtil.GetString("SALE 30% OFF");
+        extraText2.Size = new Vector2(RoomFor(extraText2).X, 50);
+        Place(extraText2.SceneObject, 0, -350);
+        extraText2.Color = Color.White;
+        extraText2.FontSize = 50;
+    }
+}

@@ -1,0 +1,120 @@
+using System.Globalization;
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// A pack that can be bought, wherever one is shown. Its row in the tables says what stands on it, where and how large; the other files
+/// lay it out and let its time run.
+/// </summary>
+public sealed partial class PromoPackObject : Component
+{
+    /// <summary>The pack that sells the boost against reloading, which now and then is cheaper.</summary>
+    const string NoReload = "No reload";
+    const int NoReloadProduct = -11;
+
+    public Label promoPackTitle, promoPackPrice, promoPackFakePrice;
+    public SceneObject btnBuy, arrowFakePrice;
+
+    /// <summary>The sign of gold before the price.</summary>
+    public SceneObject promoPackPriceIcon;
+
+    public SceneObject itemsPos;
+    public PromoPackItem prefabItem;
+    public Sprite bgSprite;
+
+    /// <summary>Two more lines: what is saved, how often or for how many days.</summary>
+    public Label extraText1, extraText2;
+
+    public SceneObject lifeTimeObj;
+    public Label lifeTimeText;
+
+    /// <summary>Ribbons over the upper edge: one with words, one that is a picture.</summary>
+    public SceneObject bgBonus;
+    public Label bgBonusDes;
+    public Sprite bandRoll;
+
+    public Sprite highlightText;
+    public SceneObject highlightItem, highlightItem2;
+
+    /// <summary>What the button buys: a product, or below 0 a thing of the shop for gold.</summary>
+    [Runtime] public int purchaseIdOfBtn;
+
+    [Runtime] public RecommendPackMng.TYPE crtType;
+
+    RecommendPackRecord pack;
+    List<RecommendPackItemRecord> items = [];
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static ServerConfigManager Server => SingletonMono<ServerConfigManager>.instance;
+
+    bool IsForGold => purchaseIdOfBtn < 0 && purchaseIdOfBtn != (int)PurchaseItems.RestorePurchase;
+
+    public static bool IsSaleOffNoreload(RecommendPackRecord pack) => pack.name == NoReload && Record.idBoostSale == (int)BoostItems.NeverReload;
+
+    /// <summary>Lays the panel out for a pack of a kind that has tables.</summary>
+    /// <inheritdoc cref="InitInfo(RecommendPackRecord, List{RecommendPackItemRecord}, RecommendPackMng.TYPE, long)"/>
+    public void InitInfo(RecommendPackRecord cofPack, RecommendPackMng.TYPE type, long lifeTime = 0) =>
+        InitInfo(cofPack, RecommendPackMng.GetConfigRecommendSet(type)!.ItemsOf(cofPack), type, lifeTime);
+
+    /// <summary>Lays the panel out, once.</summary>
+    /// <param name="lifeTime">Ticks that the pack is still there; below 1 for as long as it likes.</param>
+    public void InitInfo(RecommendPackRecord cofPack, List<RecommendPackItemRecord> cofItemPack, RecommendPackMng.TYPE type, long lifeTime = 0)
+    {
+        (pack, items, crtType, purchaseIdOfBtn) = (cofPack, cofItemPack, type, cofPack.purchaseId);
+        LayOutGround();
+        ShowPrice();
+        ShowFormerPrice();
+        ShowExtraTexts();
+        ShowItems();
+        ShowRibbons();
+        ShowHighlights();
+        StartCountdown(lifeTime);
+        CheckSaleOffNoReload(cofPack);
+    }
+
+    /// <summary>Lets the descriptions of its things come one after the other. Answers when the next one may.</summary>
+    public float UpdateTweenDelay(float currentdelay, float delayoffset)
+    {
+        foreach (var item in itemsPos.Transform)
+            currentdelay = item.GetComponent<PromoPackItem>()!.UpdateTweenDelay(currentdelay, delayoffset);
+        return currentdelay;
+    }
+
+    [Message]
+    public void BtnBuyPack()
+    {
+        if (IsForGold)
+            BuyForGold();
+        else if (purchaseIdOfBtn is (int)PurchaseItems.DailyGoldPack or (int)PurchaseItems.DailyCashPack && !CanBuyDailyPack())
+            return;
+        else
+            PaymentController.instance.purchaseItemClick((PurchaseItems)purchaseIdOfBtn);
+    }
+
+    void BuyForGold()
+    {
+        if (items is not [var first, ..])
+            return;
+        int price = IsSaleOffNoreload(pack) ? BoostSaleUI.SALE_OFF_PRICE_NORELOAD : (int)pack.price;
+        GuiPayment.BuyItemInGame(-purchaseIdOfBtn, first.icon, first.amount, price, PriceType.PriceTypePay, null, QUtil.GetString(first.totalGold));
+    }
+
+    /// <summary>A daily pack that still pays is not sold again; the player reads for how long.</summary>
+    bool CanBuyDailyPack()
+    {
+        if (!Game.isNetworkAvailable)
+            return false;
+        if (!Record.serverTimeStartDailyPacks.TryGetValue(purchaseIdOfBtn, out long start))
+            return true;
+        long daysPassed = (Server.lServerTime - start) / TimeSpan.TicksPerDay;
+        if (daysPassed >= DaysOfDailyPack)
+            return true;
+        QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(3009), QUtil.ParseString(5170, DaysOfDailyPack - daysPassed), null, null);
+        return false;
+    }
+}

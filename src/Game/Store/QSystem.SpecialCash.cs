@@ -1,0 +1,50 @@
+using Morvane.Engine;
+using static QProject.GunInfos.GUNID;
+
+namespace QProject;
+
+// Whoever lacks cash for a strong gun is offered more of it for a while.
+public sealed partial class QSystem
+{
+    /// <summary>From this place in the order of strength on, a gun has an offer of its own.</summary>
+    const int FirstGunWithOffer = 8;
+
+    static ConfigRecommend SpecialCashOffers => ConfigManager.instance.configSuggestionCash;
+
+    public long GetRemainTicksOfSpecialCashPack() => userData.lastTimeOpenSpecialCashPack == 0 || SpecialCashOffers.GetConfigById(0) is not { } offer
+        ? 0
+        : RecommendPackMng.TicksLeft(userData.lastTimeOpenSpecialCashPack, offer);
+
+    public bool IsSpecialCashPackVisible() => GetRemainTicksOfSpecialCashPack() > 0;
+
+    /// <summary>The offer that runs, if there is one.</summary>
+    public List<RecommendPackID> GetSpecialCashPackFromUserData() => IsSpecialCashPackVisible() && userData.curIdSpecialCashPackByGun > 0
+        ? [new(RecommendPackMng.TYPE.SPEICAL_CASH, userData.curIdSpecialCashPackByGun)]
+        : [];
+
+    public List<RecommendPackID> GetSpecialCashPackFullForCheat() =>
+        [.. Enumerable.Range(0, SpecialCashOffers.count).Select(static offer => new RecommendPackID(RecommendPackMng.TYPE.SPEICAL_CASH, offer))];
+
+    /// <summary>Ends the offer. The caller saves.</summary>
+    public void ResetHistorySpecialCashPack()
+    {
+        userData.lastTimeOpenSpecialCashPack = 0;
+        userData.curIdSpecialCashPackByGun = -1;
+        GuiManager.instance.ShownStore?.ShowBadges();
+    }
+
+    /// <summary>The strongest gun that the player owns, apart from some; the weakest automatic one when there is none.</summary>
+    public int GetStrongestGunIdInStock(params ReadOnlySpan<GunInfos.GUNID> excludedIds) => GunInfos.mapGunIds[StrongestPlace(excludedIds)];
+
+    /// <summary>The offer for the player's strongest gun; 0 for one that is too weak.</summary>
+    public int GetCashOfferTypeForStrongestGunInStock() =>
+        StrongestPlace([Crossbow_001]) is >= FirstGunWithOffer and var place ? place - FirstGunWithOffer + 1 : 0;
+
+    int StrongestPlace(ReadOnlySpan<GunInfos.GUNID> excludedIds)
+    {
+        for (int place = GunInfos.mapGunIds.Count - 1; place >= 0; place--)
+            if (CheckHaveGun(GunInfos.mapGunIds[place]) && !excludedIds.Contains((GunInfos.GUNID)GunInfos.mapGunIds[place]))
+                return place;
+        return 1;
+    }
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+using Morvane.Engine;
+using static QProject.RecommendPackMng;
+
+namespace QProject;
+
+/// <summary>What the map offers besides the starter offer: the server's special offers, the day's payments, guns that are on sale.</summary>
+public sealed partial class ControlMap2D
+{
+    /// <summary>After so many lost battles the gun that comes next is cheaper.</summary>
+    const int LossesBeforeGunSale = 5;
+
+    /// <summary>The weakest gun that is ever on sale.</summary>
+    const int FirstGunOnSale = (int)GunInfos.GUNID.M3S90;
+
+    /// <summary>Leads to the packs as long as some of them run out, and says when.</summary>
+    public SceneObject recommendPackBtn;
+    public Label recommendPackTime;
+    public Sprite recommendPackIcon;
+    public Grid rightButtons;
+
+    public ShowAdAtLose loseOffer;
+
+    bool isDailyPackChecked;
+    long shownOfferSecond;
+
+    /// <summary>The map shows.</summary>
+    void CheckOffers()
+    {
+        if (!isDailyPackChecked)
+            foreach (var pack in DialogDailyPack.FindDue())
+                Queue(PopupController.POPUP_NAME.DAILYPACK, () => GuiManager.instance.dailyPack.ShowMe(pack));
+        isDailyPackChecked = true;
+        // The first battles belong to the player.
+        if (Record.curIndexMission > (QTutorialManager.isTutorialPlay ? 2 : 1))
+            CheckPromo();
+        loseOffer.ShowItemByLoseCount();
+    }
+
+    static void Queue(PopupController.POPUP_NAME name, Action open) => PopupController.Instance?.Push(_ => open(), name,
+        PopupController.POPUP_TYPE.CONTROLLER, PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
+
+    /// <summary>Once a run: the server's special offers, each with its small and its normal pack.</summary>
+    void QueueSpecialOffers()
+    {
+        foreach (var offer in Game.recommendPackManager.GetStarterAndSpeicalOffer())
+            if (offer.type != TYPE.STARTER && GetShownPacks(offer) is [var first, ..]
+                && !Game.canSkipPromoPack(first, GetConfigRecommendSet(offer.type)!.Items))
+                QueuePack(offer.type, offer.packID);
+    }
+
+    /// <summary>While the map shows, offers run out and follow each other.</summary>
+    void UpdateOffers()
+    {
+        CheckNewPromoDelay();
+        long second = Clock.LocalNow.Ticks / TimeSpan.TicksPerSecond;
+        if (second == shownOfferSecond)
+            return;
+        shownOfferSecond = second;
+        if (Record.isShowingPromoPack && Record.curPromo >= 0 && promosCof is { } offer && TicksLeft(Record.lastTimeOpenPromoPack, offer) <= 0)
+            EndStarterOffer();
+        CheckRecommendPackBtn();
+    }
+
+    public void CheckRecommendPackBtn()
+    {
+        var next = Game.recommendPackManager.GetStarterAndSpeicalOffer().MinBy(GetRemainTicks);
+        if (recommendPackBtn.ActiveSelf != (next != null))
+        {
+            recommendPackBtn.SetActive(next != null);
+            rightButtons.Reposition();
+        }
+        if (next == null)
+            return;
+        recommendPackTime.Text = QUtil.TimeToString(GetRemainTicks(next));
+        if (GetShownPacks(next) is [var first, ..] && GetConfigRecommendSet(next.type)!.ItemsOf(first) is [var thing, ..])
+            recommendPackIcon.SpriteName = thing.icon;
+    }
+
+    /// <summary>Whoever loses often gets the next better gun for less, and may try it first.</summary>
+    void CheckGunSale()
+    {
+        if (Game.countLoseToSale >= LossesBeforeGunSale && Record is { MissionTrialId: 0, HaveTrialMissionInDay: 0 })
+        {
+            Game.countLoseToSale = 0;
+            if (Game.idGunSale == 0 && FindGunForSale() is { } gun)
+                QueueGunSale(gun, canTry: true);
+        }
+        if (Game.SaleOffTrialGunId == 0 || Game.SaleOffTrialGunId == Game.idGunSale)
+            return;
+        if (!Game.CheckHaveGun(Game.SaleOffTrialGunId))
+            QueueGunSale(Game.SaleOffTrialGunId, canTry: false);
+        Game.SaleOffTrialGunId = 0;
+    }
+
+    static int? FindGunForSale()
+    {
+        int first = GunTrainManager.instance.GetListGunCanTrial() is [var next, ..] ? PlaceOf(next) : 0;
+        foreach (int gun in GunInfos.mapGunIds.Skip(first).Concat(GunInfos.mapGunIds.Take(first)))
+            if (!Game.CheckHaveGun(gun) && PlaceOf(gun) >= PlaceOf(FirstGunOnSale) && gun != (int)GunInfos.GUNID.Crossbow_001)
+                return gun;
+        return null;
+    }
+
+    static void QueueGunSale(int gun, bool canTry) => Queue(PopupController.POPUP_NAME.SALEOFFGUN, () =>
+    {
+        if (canTry)
+            GunTrainManager.instance.CheckCreateMissionByGunSaleOff(gun);
+        GuiManager.instance.gunSale.ShowSale(gun, canTry);
+    });
+}

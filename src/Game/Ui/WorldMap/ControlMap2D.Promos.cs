@@ -1,0 +1,283 @@
+using Morvane.Engine;
+using static QProject.RecommendPackMng;
+
+namespace QProject;
+
+/// <summary>
+/// The starter offer: one at a time, for a while. When it has run out and was repeated often enough, the next one follows, by the player's
+/// rank and guns.
+/// </summary>
+public sealed partial class ControlMap2D
+{
+    /// <summary>Seconds until an offer follows one that was broken off, and in which the same one is not shown twice.</summary>
+    const float PauseBeforeNext = 30, PauseBeforeSame = 30;
+
+    static readonly PerRun<HashSet<string>> shownPacks = new(() => []);
+
+    /// <summary>The starter offer on show.</summary>
+    public RecommendRecord? promosCof;
+
+    /// <summary>The offer that waits for its turn, and from when on; -1 for none.</summary>
+    int nextPromo_Temp = -1;
+    float nextPromoTime;
+
+    /// <summary>Which starter offer was shown last, and when.</summary>
+    int lastpromo = -1;
+    float lasttimepromoopen;
+
+    bool isPromoChecked;
+
+    /// <summary>Packs that were shown in this run, as <see cref="GetUniqueID"/> names them.</summary>
+    public static HashSet<string> packBlacklist => shownPacks.Value;
+
+    static ConfigManager Tables => ConfigManager.instance;
+
+    static bool HasPacks(int promo) => Game.GetPromoRecommend(promo, (int)TYPE.STARTER).Count > 0;
+
+    /// <summary>The map shows: the first time in a run it brings the starter offer, later on some other one when a battle asks for it.</summary>
+    void CheckPromo()
+    {
+        if (!isPromoChecked)
+        {
+            isPromoChecked = true;
+            BringStarterOffer();
+        }
+        else if (Game._triggered && nextPromo_Temp == -1)
+        {
+            Game._triggered = false;
+            OfferSomePack();
+        }
+    }
+
+    void BringStarterOffer()
+    {
+        if (!Record.isShowingPromoPack)
+        {
+            Record.isShowingPromoPack = true;
+            StartPromo(Tables.configRecommend_Starter.GetFirstPromoID());
+            QueuePack(TYPE.STARTER, Record.curPromo, 0);
+            return;
+        }
+        LoadPromoPackageBinary();
+        if (Record.curPromo < 0 || promosCof is not { } offer)
+            return;
+        if (TicksLeft(Record.lastTimeOpenPromoPack, offer) > 0 && HasPacks(offer.id))
+        {
+            QueuePack(TYPE.STARTER, offer.id);
+            return;
+        }
+        if (Record.curPromoRepeat >= offer.repeat)
+            IgnoreRest(offer.id);
+        FindNextPromo(true);
+    }
+
+    void StartPromo(int promo)
+    {
+        Record.curPromo = promo;
+        Record.lastTimeOpenPromoPack = Record.lastTimeWaitPromoPack = Clock.LocalNow.Ticks;
+        promosCof = Tables.configRecommend_Starter.GetConfigById(promo);
+        Game.isGameResourceChanged = true;
+        Game.SaveGame();
+        Trace.Event("offer", $"promo={promo} repeat={Record.curPromoRepeat}");
+    }
+
+    /// <summary>Packs of an offer that is over, and that were not bought, do not come again.</summary>
+    static void IgnoreRest(int promo)
+    {
+        foreach (var pack in GetConfigRecommendSet(TYPE.STARTER)!.PacksOf(promo))
+            if (!Game.IsBoughtPackInPromoType(promo, pack.index, (int)TYPE.STARTER))
+                Game.SetIgnoredPackInPromoType(promo, pack.index, (int)TYPE.STARTER);
+    }
+
+    /// <summary>The offer begins again as often as it may; then the next one follows, now or after some seconds.</summary>
+    public void FindNextPromo(bool needToShowOnWM, float delay = 0)
+    {
+        int next;
+        if (promosCof is { } offer && Record.curPromoRepeat < offer.repeat && HasPacks(offer.id))
+        {
+            Record.curPromoRepeat++;
+            next = Record.curPromo;
+        }
+        else
+        {
+            Record.curPromoRepeat = 0;
+            next = CheckNextPromo(true);
+            Record.userType = Record.purchasedMoney > 0 ? 1 : 0;
+        }
+        if (next < 0)
+            (Record.curPromo, promosCof) = (-1, null);
+        else if (delay > 0)
+            (nextPromo_Temp, nextPromoTime) = (next, Clock.Time + delay);
+        else
+            Begin(next, needToShowOnWM);
+        Game.CallCheckPromoNotification();
+    }
+
+    void Begin(int promo, bool isShown)
+    {
+        StartPromo(promo);
+        if (isShown)
+            QueuePack(TYPE.STARTER, promo);
+    }
+
+    /// <summary>An offer that waited for its turn begins as soon as the map shows.</summary>
+    void CheckNewPromoDelay()
+    {
+        if (nextPromo_Temp < 0 || Clock.Time < nextPromoTime)
+            return;
+        int next = nextPromo_Temp;
+        nextPromo_Temp = -1;
+        Begin(next, isShown: true);
+    }
+
+    /// <summary>The offer has run out while the player looks at the map or at the offer itself.</summary>
+    public void EndStarterOffer()
+    {
+        if (QSystem.recommendSystemType == RecommendSytem.TYPE1 && promosCof is { } offer && Record.curPromoRepeat < offer.repeat)
+            FindNextPromo(false);
+        else if (QSystem.recommendSystemType == RecommendSytem.TYPE2 && Record.curPromo == 0 && nextPromo_Temp == -1)
+            ActiveTriggerPromo(true);
+    }
+
+    /// <summary>
+    /// Rank or guns have changed: if another offer suits the player better now, it comes in a moment in place of the present one. The very
+    /// first offer always lasts its time.
+    /// </summary>
+    public void ActiveTriggerPromo(bool isCrtPackExpired)
+    {
+        if (QSystem.recommendSystemType != RecommendSytem.TYPE2 || !Record.isShowingPromoPack
+            || CheckNextPromo(isCrtPackExpired) is var next && (next == -1 || next == Record.curPromo))
+            return;
+        if (Record.curPromo >= 0 && promosCof is { } offer)
+        {
+            if (offer.id == 0 && TicksLeft(Record.lastTimeOpenPromoPack, offer) > 0)
+                return;
+            IgnoreRest(offer.id);
+            Record.lastTimeOpenPromoPack = Record.lastTimeWaitPromoPack = Clock.LocalNow.Ticks - (offer.lifeTime + offer.delayTime) * TimeSpan.TicksPerSecond;
+        }
+        FindNextPromo(true, PauseBeforeNext);
+    }
+
+    /// <summary>The offer that should follow; -1 for none.</summary>
+    static int CheckNextPromo(bool isCrtPackExpired) =>
+        QSystem.recommendSystemType == RecommendSytem.TYPE1 ? NextInChain() : NextByStrength(isCrtPackExpired);
+
+    /// <summary>Each rule names the offer after a purchase and without one. What has nothing left to sell is passed over, once.</summary>
+    static int NextInChain()
+    {
+        var passed = new HashSet<int>();
+        int promo = Record.curPromo;
+        while (passed.Add(promo) && Tables.configPromoRule.records.Find(rule => rule.promoID == promo) is { } rule)
+        {
+            promo = Game.IsBoughtRecommendPack(promo, (int)TYPE.STARTER) ? rule.nextID_Bought : rule.nextID_Ignored;
+            if (promo == -1 || HasPacks(promo))
+                return promo;
+            Game.SetBoughtAllPackInPromoType(promo, (int)TYPE.STARTER);
+        }
+        return -1;
+    }
+
+    /// <summary>The last rule that suits the player's strongest gun or rank. The first rule is for the beginning only.</summary>
+    static int NextByStrength(bool isExpired)
+    {
+        int strength = PlaceOf(Game.GetStrongestGunIdInStock(GunInfos.GUNID.Sniper_AWM, GunInfos.GUNID.Crossbow_001));
+        var rules = Tables.configPromoRule.records;
+        for (int i = rules.Count - 1; i > 0; i--)
+        {
+            var rule = rules[i];
+            if (!HoldsGun(rule, strength) && (Game.level < rule.rankMin || Game.level > rule.rankMax))
+                continue;
+            if (HasPacks(rule.promoID))
+                return rule.promoID;
+            int other = isExpired ? rule.nextID_Ignored : rule.nextID_Bought;
+            if (other >= 1 && HasPacks(other))
+                return other;
+            if (!isExpired && rule.nextID_Ignored >= 1 && rule.nextID_Ignored != rule.nextID_Bought)
+                Game.SetIgnoredAllPackInPromoType(rule.nextID_Ignored, (int)TYPE.STARTER);
+        }
+        return -1;
+    }
+
+    static int PlaceOf(int gun)
+    {
+        for (int place = 0; place < GunInfos.mapGunIds.Count; place++)
+            if (GunInfos.mapGunIds[place] == gun)
+                return place;
+        return -1;
+    }
+
+    /// <summary>An empty list of guns is no bound, but two empty ones name no guns at all.</summary>
+    static bool HoldsGun(ConfigPromoRuleRecord rule, int strength)
+    {
+        int[] weakest = PlacesOf(rule.gunPicMin), strongest = PlacesOf(rule.gunPicMax);
+        return weakest.Length + strongest.Length > 0 && (weakest.Length == 0 || weakest.Any(place => place <= strength))
+            && (strongest.Length == 0 || strongest.Any(place => place >= strength));
+    }
+
+    static int[] PlacesOf(string guns) =>
+        [.. guns.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static gun => PlaceOf(GetGunID(gun)))];
+
+    /// <summary>Some pack of the store that was not shown in this run. When all were, they begin anew.</summary>
+    void OfferSomePack()
+    {
+        if (!OfferNewPack())
+        {
+            packBlacklist.Clear();
+            OfferNewPack();
+        }
+    }
+
+    bool OfferNewPack()
+    {
+        var offers = Game.recommendPackManager.GetRecommendPack();
+        while (offers.Count > 0)
+        {
+            int pick = QSystem.random.Next(0, offers.Count);
+            var offer = offers[pick];
+            offers.RemoveAt(pick);
+            foreach (var (place, pack) in GetShownPacks(offer).Index())
+                if (pack.price > 0 && packBlacklist.Add(GetUniqueID(offer.type, offer.packID, place)))
+                {
+                    QueuePack(offer.type, offer.packID, place);
+                    return true;
+                }
+        }
+        return false;
+    }
+
+    /// <summary>Has the dialog of an offer come when the map is free.</summary>
+    /// <param name="forcePackIndex">The place of the pack in the offer; -1 for the cheapest.</param>
+    void QueuePack(TYPE packType, int packid, int forcePackIndex = -1)
+    {
+        if (PopupController.Instance is not { } queue)
+            return;
+        if (packType == TYPE.STARTER)
+        {
+            bool isAgain = lastpromo == Record.curPromo && Clock.Time - lasttimepromoopen < PauseBeforeSame;
+            if (isAgain || queue.HavePopup(PopupController.POPUP_NAME.PROMOTIONPACK))
+                return;
+            (lastpromo, lasttimepromoopen) = (Record.curPromo, Clock.Time);
+        }
+        queue.Push(_ => ShowPack(packType, packid, forcePackIndex), NameOf(packType, packid), PopupController.POPUP_TYPE.CONTROLLER,
+            PopupController.DISPLAY_TYPE.WORLDMAP, [packType, packid, forcePackIndex], 0);
+    }
+
+    static void ShowPack(TYPE packType, int packid, int forcePackIndex)
+    {
+        GuiManager.instance.promoPack.ShowMe(packType, packid, forcePackIndex);
+        Game.deltaDNATrackingManager.OrNull()?.UiInteraction(Game.level, DNAUIAction.AUTO, DNAUILocation.WORLDMAP, $"PromoPack_{Record.curPromo}", DNAUIType.BUTTON);
+        if (Record.curPromo >= 0)
+            Game.trackingManager.OrNull()?.ShowPromoPack(Record.curPromo);
+    }
+
+    static PopupController.POPUP_NAME NameOf(TYPE packType, int packid) => packType switch
+    {
+        TYPE.STARTER when packid == 0 => PopupController.POPUP_NAME.STARTERPACK,
+        TYPE.STARTER or TYPE.TRIGGER or TYPE.PERMANENT or TYPE.CHALLENGE => PopupController.POPUP_NAME.PROMOTIONPACK,
+        TYPE.EVENT_TOKEN or TYPE.EVENT_SKIN or TYPE.EVENT_EQUIPMENT or TYPE.EVENT_SKIN_SALEOFF or TYPE.MONKEY_EVENT_TOKEN =>
+            PopupController.POPUP_NAME.EVENTPACK,
+        TYPE.SPECIALOFFERS or TYPE.SPECIALOFFERSFORM2 or (>= TYPE.SPECIALOFFERS00 and <= TYPE.SPECIALOFFERSPAID) or TYPE.STATIC_SELLING =>
+            PopupController.POPUP_NAME.SPECIALOFFER,
+        _ => PopupController.POPUP_NAME.UNKNOWN,
+    };
+}

@@ -1,0 +1,20 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The ways from the map into the store.</summary>
+public sealed partial class ControlMap2D
+{
+    [Message] public void OpenStore() => OpenStore(GuiPayment.BankShopTab.Pack, "Payment");
+    [Message] public void OpenSale() => OpenStore(GuiPayment.BankShopTab.Pack, $"RecommendPack_{Record.curPromo}");
+    [Message] public void AddMoreClickGold() => OpenStore(GuiPayment.BankShopTab.PayMoney, "AddMoreClickGold");
+    [Message] public void AddMoreClickCash() => OpenStore(GuiPayment.BankShopTab.GameMoney, "AddMoreClickCash");
+
+    static void OpenStore(GuiPayment.BankShopTab tab, string button)
+    {
+        if (IsGuarded || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
+            return;
+        GuiManager.instance.guiPayment.ShowPayment(tab);
+        Report(button);
+    }
+}

@@ -1,0 +1,37 @@
+using Xunit;
+
+namespace Morvane.Engine.Tests;
+
+public class QualityWatchTests : Fresh
+{
+    readonly QualityWatch watch = new();
+
+    public QualityWatchTests() => Graphics.Suggested = Quality.High;
+
+    Quality After(int rate, params double[] times)
+    {
+        foreach (double milliseconds in times)
+            watch.Judge(milliseconds, rate);
+        return Graphics.Quality;
+    }
+
+    [Fact]
+    public void A_machine_that_stays_too_slow_steps_down_to_the_lowest() =>
+        Assert.Equal([Quality.High, Quality.Medium, Quality.Low, Quality.Low],
+            [After(60, 33, 33), After(60, 33), After(60, 33, 33, 33), After(60, 33, 33, 33)]);
+
+    [Fact]
+    public void Passing_trouble_and_slow_monitors_change_nothing()
+    {
+        Assert.Equal(Quality.High, After(60, 33, 33, 16.7, 33, 33, 16.7));
+        Assert.Equal(Quality.High, After(144, 16.7, 16.7, 16.7));
+        Assert.Equal(Quality.High, After(50, 20, 20, 20));
+    }
+
+    [Fact]
+    public void What_somebody_chose_stays()
+    {
+        Graphics.Quality = Quality.High;
+        Assert.Equal(Quality.High, After(60, 33, 33, 33, 33));
+    }
+}

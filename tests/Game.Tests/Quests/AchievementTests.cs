@@ -1,0 +1,58 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Quests;
+
+/// <summary>Achievements count into the record, tier by tier.</summary>
+public class AchievementTests : GameRun
+{
+    QAchievementManager manager;
+
+    static ConfigAchievement Table => ConfigManager.instance.configAchievement;
+
+    public AchievementTests() => manager = Begin();
+
+    QAchievementManager Begin()
+    {
+        Game.achievementManager = Game.AddComponent<QAchievementManager>();
+        Game.achievementManager.Init();
+        return Game.achievementManager;
+    }
+
+    static AchievementRecord Current(AchievementType type) => QAchievementManager.GetCurrAchievementByType(type)!;
+
+    [Fact]
+    public void A_count_that_passes_two_tiers_completes_one_and_is_still_there_in_the_next_run()
+    {
+        manager._Counter(AchievementType.KillZombie, 100_000);
+        var reached = Current(AchievementType.KillZombie);
+        Assert.Equal((reached, 1), (QAchievementManager.GetReady(AchievementType.KillZombie), QAchievementManager.CountReady()));
+        Game.SaveGameLocal();
+        Start();
+        manager = Begin();
+        Assert.Equal(100_000, Record.currAchievementData![AchievementType.KillZombie]);
+        Assert.Equal(reached.achievementId, QAchievementManager.GetReady(AchievementType.KillZombie)?.achievementId);
+    }
+
+    [Fact]
+    public void Reached_values_only_rise_and_kinds_without_a_tier_do_not_count()
+    {
+        manager.CheckProperty(AchievementType.Combo, 7);
+        manager.CheckProperty(AchievementType.Combo, 5);
+        Assert.Equal(7, Record.currAchievementData![AchievementType.Combo]);
+        Record.currAchievementData.Remove(AchievementType.Headshot);
+        manager._Counter(AchievementType.Headshot);
+        Assert.False(Record.currAchievementData.ContainsKey(AchievementType.Headshot));
+    }
+
+    [Fact]
+    public void The_last_tier_comes_again_and_asks_for_more()
+    {
+        var last = Table.First(static tier => tier.loop != 0);
+        int first = last.counter;
+        Record.listAchievedId!.AddRange(Table.Where(tier => tier.objectiveType == last.objectiveType).Select(static tier => tier.achievementId));
+        Assert.Equal((last, first + last.loop), (Table.GetNextAchievementById(last.achievementId), last.counter));
+        Assert.Equal(last, Current((AchievementType)last.objectiveType));
+    }
+}

@@ -1,0 +1,33 @@
+using Morvane.Game.Tests.Battle;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Quests;
+
+/// <summary>What the end of a battle counts.</summary>
+public class BattleEndTests : BattleRun
+{
+    [Theory]
+    [InlineData(true, false, "WinBattle ConsWin WinWithoutZombieAttacked WinOnlyUseGrenades WinWithoutHeadShot WinOnlyHeadShot WinWithXXBullet | ContinuousWin WinEasy NotLostHealth NotBuyBullet WinBattle WinWithoutHeadshot | FinishMission WinSeriesFullHP WinBattle0amTo1am")]
+    [InlineData(true, true, "WinBattle Accuracy ConsWin WinWithXXBullet | ContinuousWin WinEasy WinBattle | FinishMission WinBattle0amTo1am BehitCount")]
+    [InlineData(false, true, "Rampage Accuracy |  | BehitCount")]
+    public void An_end_counts(bool isWon, bool hasShotAndWasHit, string counts)
+    {
+        Begin();
+        Ledger.Open();
+        if (hasShotAndWasHit)
+        {
+            (Field.numberOfShootedAmmo, Field.numberOfShootedAmmoOnZombie, Field.deadByShotBody, ControlResult.headShots) = (4, 2, 1, 10);
+            Field.isAttacked = true;
+            DailyQuestManager.BuyBullet = true;
+            Player.BeHit(1, ZombieModel.None, null);
+        }
+        Game.IsWin = isWon;
+        if (isWon)
+            Field.Win();
+        else
+            Field.Lose();
+        Pass(6);
+        Assert.Equal(counts, Ledger.Read());
+    }
+}

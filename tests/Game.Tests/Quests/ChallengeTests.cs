@@ -1,0 +1,66 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Quests;
+
+/// <summary>Challenges pay pieces of a skin until it is whole.</summary>
+public class ChallengeTests : PlayedGame
+{
+    const string Screen = "Challenges(Clone)/", Outcome = Screen + "GetPiecePopup/Box/";
+    const int Pistol = (int)GunInfos.GUNID.M1911, Rank = 5, Level = 6;
+
+    readonly List<string> seen = [];
+
+    static QSystem Game => QSystem.instance;
+
+    static SkinData Skins => Game.userData.gunSkinData["M1911"];
+
+    static ControlResult? Result => GuiManager.instance.uiResultControl!.controlResult;
+
+    static Func<bool> Do(Action step) => () =>
+    {
+        step();
+        return true;
+    };
+
+    static string? Text(string path) => SceneObject.Find(path)?.GetComponent<Label>()?.Text;
+
+    /// <summary>From the terms of a challenge to what it brought.</summary>
+    Func<bool>[] Fight() =>
+    [
+        () => Click(Screen + "All/Skins/Accept"),
+        () => Click(Screen + "All/Fight/Difficulties/Hard"),
+        Do(() => seen.Add($"challenge {Game.curChallengeSelect}")),
+        () => Click(Screen + "All/Fight/Start"),
+        () => !BeginBattle() && Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true, isGameEnded: false },
+        Do(() => Game.autoPlay.isAutoPlayBattle = true),
+        () => Game.isGameEnded && Result?.goBtnQuit.ActiveInHierarchy == true,
+        Do(() => Game.autoPlay.isAutoPlayBattle = false),
+        Do(() => Result!.OnCloseClick()),
+        () => IsMapReady && Click("0GuiQuest(Clone)/All/Header/Exit") && !GuiManager.instance.guiQuest.SceneObject.ActiveInHierarchy,
+        () => Text(Outcome + "Name") != null,
+        Do(() => seen.Add($"{Text(Outcome + "Name")} {Text(Outcome + "Amount")} {Text(Outcome + "Notice/Number")}")),
+    ];
+
+    [Fact]
+    public void A_skin_is_won_piece_by_piece_and_put_on()
+    {
+        PlayOnMap(20_000,
+        [
+            Do(() => Game.levelQuestMission = Rank),
+            () => Click("3UnlockItemUI(Clone)/Go/All/Continue"),
+            Do(() => Game.userData.inventory[Pistol] = Level),
+            Do(() => Game.userData.questMissionData!.Clear()),
+            Do(() => GuiManager.FindMap()!.OpenChallenge()),
+            .. Fight(),
+            () => Click(Outcome + "Close"),
+            .. Fight(),
+            () => Click(Outcome + "OpenSkin"),
+            Do(() => GuiManager.instance.controlShop.skins.BtnUse_OnClick()),
+        ]);
+        Assert.Equal(("Gold tooth 7/10 +7", "Congratulations 14/10 +7"), (seen[1], seen[3]));
+        Assert.NotEqual(seen[0], seen[2]);
+        Assert.Equal((1, true), (Skins.CurrentIndex, Skins.IsEnable(1)));
+    }
+}

@@ -1,0 +1,121 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Quests;
+
+public class DailyQuestTests : GameRun
+{
+    DailyQuestManager Manager => Game.dailyQuestManager!;
+
+    List<DailyQuestData> Quests => Record.dailyQuestData;
+
+    public DailyQuestTests() => Record.level = 10;
+
+    void Finish(int count)
+    {
+        foreach (var quest in Quests.Take(count).ToList())
+            Manager.Counter(quest.questType, quest.counterObjective + 1);
+    }
+
+    [Fact]
+    public void Each_day_draws_other_quests_of_each_difficulty_and_leaves_no_row_out()
+    {
+        var drawn = new HashSet<int>();
+        for (int day = 0; day < 300; day++)
+        {
+            Manager.Init(force: true);
+            Assert.Equal([5, 2, 1], Quests.GroupBy(static quest => quest.difficulty).OrderBy(static group => group.Key).Select(static group => group.Count()));
+            Assert.Equal(8, Quests.Select(static quest => quest.descriptionId).Distinct().Count());
+            Assert.Equal(Quests.Order(Comparer<DailyQuestData>.Create(static (one, other) => one.questType.CompareTo(other.questType))), Quests);
+            drawn.UnionWith(Quests.Select(static quest => quest.descriptionId));
+        }
+        Assert.Equal(ConfigManager.instance.configDailyQuest.Sum(static table => table.records.Count), drawn.Count);
+    }
+
+    [Fact]
+    public void Weights_that_reach_nobody_do_not_hold_the_draw_up()
+    {
+        foreach (var row in ConfigManager.instance.configDailyQuest[0].records)
+            row.rate = 1;
+        Manager.Init(force: true);
+        Assert.Equal(8, Quests.Count);
+    }
+
+    [Theory]
+    [InlineData(8, 1, 200, 200 + 10 * 100)]
+    [InlineData(7, 1, 200, 5000 + 10 * 100)]         // players of old
+    [InlineData(7, 1, 0, 10 * 100)]
+    [InlineData(8, 0, 200, 200 + 100)]
+    public void Quests_pay_by_rank_where_their_row_says_so(int version, byte useRank, int bonus, int cash)
+    {
+        Record.newUserVersion = version;
+        var quest = DailyQuestData.createDailyQuestData(Record, 0, new DailyQuestRecord { useRank = useRank, money = 100, moneyBonus = bonus });
+        Assert.Equal((cash, DailyQuestDifficulty.EASY), (quest.rewardMoney, quest.difficulty));
+    }
+
+    [Fact]
+    public void Everything_is_paid_once_also_after_a_crash()
+    {
+        Manager.Init(force: true);
+        Finish(6);
+        Record.payMoney = Record.gameMoney = 0;
+        int cash = Quests.Sum(static quest => quest.IsDone ? quest.rewardMoney : 0), gold = Quests.Sum(static quest => quest.IsDone ? quest.rewardGold : 0);
+        for (int i = 0; i < 2; i++)
+        {
+            foreach (var quest in Quests.ToList())
+                Manager.Claim(quest);
+            Manager.ClaimBigReward();
+        }
+        Assert.Equal((cash, gold + DailyQuestManager.GOLD_FINISH_ALL_QUEST), (Game.gameMoney, Game.payMoney));
+        Game.SaveGameLocal();
+        Start();
+        Record.level = 10;
+        Manager.Init(force: false);
+        Manager.ClaimBigReward();
+        Assert.Equal((cash, gold + DailyQuestManager.GOLD_FINISH_ALL_QUEST, 8), (Game.gameMoney, Game.payMoney, Quests.Count));
+        Manager.Init(force: true);
+        Assert.Equal((0, false), (DailyQuestManager.CountFinishedQuest(), Record.dailyQuestClaimedBigReward));
+    }
+
+    [Theory]
+    [InlineData(DailyQuestType.ContinuousWin, 3, new[] { 1, 2, 1 }, 1)]                 // counts in one go
+    [InlineData(DailyQuestType.MakeGoldFromCasino, 5, new[] { 5 }, 4)]                  // more than that many
+    [InlineData(DailyQuestType.KillZombies, 10, new[] { 4, 5 }, 9)]
+    [InlineData(DailyQuestType.KillZombies, 10, new[] { 4, 9 }, 10)]
+    public void Some_deeds_add_up_and_others_have_to_be_done_at_once(DailyQuestType type, int objective, int[] deeds, int count)
+    {
+        Record.dailyQuestData = [DailyQuestData.createDailyQuestData((int)type, 0, 0, objective, 0, 0, 5, 0, 1, 0)];
+        foreach (int deed in deeds)
+            Manager.Counter(type, deed);
+        Assert.Equal(count, Quests[0].curCounter);
+    }
+
+    /// <summary>Status, count of ten, difficulty.</summary>
+    static DailyQuestData Quest(int status, int count, int difficulty) =>
+        DailyQuestData.createDailyQuestData(1, 0, 0, 10, count, 0, 0, 0, difficulty, status);
+
+    [Fact]
+    public void Lists_begin_with_what_can_be_claimed_and_what_is_nearly_done()
+    {
+        DailyQuestData[] sorted = [Quest(1, 10, 3), Quest(0, 8, 2), Quest(0, 5, 1), Quest(0, 5, 2), Quest(2, 10, 1)];
+        Assert.Equal(sorted, sorted.Reverse().Order(Comparer<DailyQuestData>.Create(DrawnQuestData.Compare)));
+    }
+
+    [Fact]
+    public void The_way_to_a_quest_is_the_easiest_mission_that_serves()
+    {
+        Assert.Equal(DailyQuestAction.NONE, DailyQuestManager.GetQuestAction(DailyQuestType.Headshot).Action);
+        var battles = ConfigManager.instance.configBattle.records;
+        foreach (int difficulty in (int[])[3, 2])
+        {
+            var battle = battles.Find(battle => battle.difficultInfo == difficulty && battle.bossID == 0)!;
+            Record.dicMission[difficulty] = new MisssionInfo(battle.battleInfoID);
+        }
+        Assert.Equal((DailyQuestAction.ENTER_MEDIUM_MISSION, false), DailyQuestManager.GetQuestAction(DailyQuestType.Headshot));
+        Assert.Equal((DailyQuestAction.ENTER_MEDIUM_MISSION, true), DailyQuestManager.GetQuestAction(DailyQuestType.RepairArmor));
+        Assert.Equal(DailyQuestAction.ENTER_HARD_MISSION, DailyQuestManager.GetQuestAction(DailyQuestType.WinHard).Action);
+        Assert.Equal(DailyQuestAction.NONE, DailyQuestManager.GetQuestAction(DailyQuestType.WinEasy).Action);
+        Assert.Equal(DailyQuestAction.NONE, DailyQuestManager.GetQuestAction(DailyQuestType.KillBoss).Action);
+    }
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+using Morvane.Engine;
+using Morvane.Yard;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Quests;
+
+/// <summary>Each deed, done once: it counts for the quests, tasks of the day and achievements that ask for it, and for no others.</summary>
+public class DeedTests : GameRun
+{
+    const float Step = 0.02f;
+
+    ZombieYard yard = null!;
+
+    static readonly Dictionary<string, (Action<DeedTests> Do, string Counts)> deeds = new()
+    {
+        ["kill by the head"] = (run => run.Kill(ZombiePart.Head),
+            "KillZombies Headshot KillingZombie_Type KillingZombie_Type_Head KillingFree_ByGun BossKiller HeadshotZBByGunId HeadshotPerBattle OneShotKillZBCount | KillZombies Headshot | KillZombie Headshot KillZBSeriesZBType HeadShotXXXIn1Battle"),
+        ["kill by the body"] = (run => run.Kill(ZombiePart.BodyUpper),
+            "KillZombies KillingZombie_Type KillingFree_ByGun BossKiller OneShotKillZBCount | KillZombieNoHeadshot KillZombies | KillZombie KillZBSeriesZBType"),
+        ["kill in a rage"] = (run => { run.Player.pow = true; run.Kill(ZombiePart.BodyUpper); },
+            "KillZombies KillingZombie_Type KillingFree_ByGun BossKiller KillZombieInRageMode OneShotKillZBCount | KillZombieNoHeadshot KillZombies | KillZombie KillZBSeriesZBType"),
+        ["shoot an arm off"] = (run => run.ShootOff(ZombiePart.LeftArmUpper), "ZombieArms | KillZombieArm | CollectXXXArm"),
+        ["shoot a leg off"] = (run => run.ShootOff(ZombiePart.LeftLegUpper), "ZombieLegs | KillZombieLeg | CollectXXXLeg"),
+        ["shoot a hat off"] = (run => run.Hit(run.Walker(17002), ZombiePart.Hat, 100_000), "ShotOffHat |  | "),
+        ["throw a grenade at somebody"] = (run => run.Player.UseGrenades(run.Walker().Transform.Position),
+            "KillZombies KillingZombie_Type KillingFree_ByGrenades KillingFree_Boss_Grenades BossKiller KillZombieConcByGenerades | KillZombieNoHeadshot UseGrenade KillZombies | KillZombie KillZBSeriesZBType GrenadesKillXXX"),
+        ["blow a barrel up beside somebody"] = (run => run.Player.UseFireEnvirSpAb(run.Walker().Transform.Position),
+            "KillZombies KillingZombie_Type BossKiller KillZombieByDrumExplosed KillZombieConcByDrumExplosed | KillZombieNoHeadshot BurstZombie KillZombies | KillZombie KillZBSeriesZBType"),
+        ["freeze somebody"] = (run => run.Player.UseNovaSpAb(run.Walker().Transform.Position),
+            "KillZombies KillingZombie_Type BossKiller FreezeZombie FreezeZombieConc | FreezeZombie KillZombies | KillZombie KillZBSeriesZBType"),
+        ["use an aid kit"] = (run => { run.Player.aidKitCount = 1; run.Player.curHP = 1; run.Player.UseAidKid(null, null); },
+            "UseAID | RestoreHealth | "),
+        ["get up again"] = (run => run.Player.Revive(false), " | RestoreLife | "),
+        ["be hit"] = (run => run.Player.BeHit(1, ZombieModel.None, null), " |  | BehitCount"),
+        ["end a rage without a shot"] = (run => run.Player.PlayerUnPow(), " | NoShootWhileRage | "),
+        ["kill two at once"] = (_ => new SceneObject("Screen").AddComponent<MainUIEvent>().CheckMultiKill(2), "MultiKillCount |  | "),
+        ["kill four at once"] = (_ => new SceneObject("Screen").AddComponent<MainUIEvent>().CheckMultiKill(4), "MultiKillCount |  | CountQuadraKill"),
+        ["find a gift"] = (_ => new SceneObject("Gift").AddComponent<Gift>().CreateGift(new ConfigGiftRewardRecord(), default, true), "Bonus |  | "),
+        ["take more damage along"] = (run => run.GoWith(BoostItems.IncreaseDamage50), "UseBoostCount | UseBoostDamage | "),
+        ["take faster fire along"] = (run => run.GoWith(BoostItems.IncreaseFireSpeed30), "UseBoostCount | UseBoostFirerate | "),
+        ["take double cash along"] = (run => run.GoWith(BoostItems.DoubleGold), "UseBoostCount | UseBoostX2Money | "),
+        ["take more criticals along"] = (run => run.GoWith(BoostItems.DoubleFatalRate), "UseBoostCount | UseBoostX2Critical | "),
+        ["take the recommended gun along"] = (run => { DailyQuestManager.SuggestGunID = (int)GunInfos.GUNID.M1911; run.GoWith(null); },
+            " | Recommend | "),
+        ["take a last bullet along"] = (run => { run.Record.ammoInventory[(int)GunInfos.GUNID.M1911] = 1; run.GoWith(null); },
+            " | EnterBattleWithSomeBullets | "),
+        ["aim as slowly as can be"] = (run => { run.Game.SetSensitivity(0); run.GoWith(null); }, " | Sensitive | "),
+        ["earn cash"] = (run => run.Game.AddGameMoney(5, 0), "GameMoney |  | "),
+        ["earn gold"] = (run => run.Game.AddPayMoney(5), " | MakeGold | "),
+        ["improve the armour"] = (run => run.Game.UpgradeCurrentArmorOK(), "UpgradeArmor |  | "),
+        ["repair the armour"] = (run => run.Game.RepairCurrentArmorOK(), "RepairArmor | RepairArmor | "),
+        ["buy bullets"] = (run => run.Game.BuySomeBullet((int)GunInfos.GUNID.M1911), "AmmoGun |  | "),
+        ["play for a minute"] = (_ => Pass(61), " | PlayGame | "),
+    };
+
+    public static TheoryData<string> Deeds => [.. deeds.Keys];
+
+    PlayerController Player => yard.Player;
+
+    ZombieWalk Walker(int id = 1000)
+    {
+        var zombie = yard.Send((ZombieModel)(id / 1000), id, new Vector3(0, 0, 8), 180);
+        Pass(1);
+        return zombie;
+    }
+
+    void Kill(ZombiePart part)
+    {
+        var zombie = Walker();
+        zombie.isHeadshot = part == ZombiePart.Head;
+        Hit(zombie, part, 100_000);
+    }
+
+    void Hit(ZombieBase zombie, ZombiePart part, int damage) =>
+        zombie.BeHit(damage, part, Vector3.Zero, Vector3.UnitZ, isCrit: false, isForcedDead: false, byFlameThrower: false, freezeBySkin: false);
+
+    void ShootOff(ZombiePart part)
+    {
+        var zombie = Walker();
+        Assert.True(yard.Shoot(zombie, part, zombie.curLArmHP));
+    }
+
+    void GoWith(BoostItems? boost)
+    {
+        if (boost is { } taken)
+            Game.curBoostItemUsed[(int)taken] = true;
+        Record.equipedItems[DataPlayerDefault.Default_SlotEqui2] = (int)GunInfos.GUNID.MP5;
+        BattleEquip.CountDeeds();
+    }
+
+    static void Pass(float seconds)
+    {
+        for (float time = 0; time < seconds; time += Step)
+            GameLoop.Frame(Step);
+    }
+
+    [Theory]
+    [MemberData(nameof(Deeds))]
+    public void A_deed_counts_for_all_that_ask_for_it_and_for_nothing_else(string deed)
+    {
+        Game.achievementManager = Game.AddComponent<QAchievementManager>();
+        ZombieYard.AddFloor();
+        yard = new ZombieYard(new Vector3(0, 1.6f, 0));
+        yard.Take(GunInfos.GUNID.M1911);
+        Game.gameMoney = Game.payMoney = 100_000;
+        Record.curArmor = 1;
+        Record.armor[1] = new InfoArmor { level = 1, durability = 1 };
+        Ledger.Open();
+        deeds[deed].Do(this);
+        Pass(3);
+        Assert.Equal(deeds[deed].Counts, Ledger.Read());
+    }
+}

@@ -1,0 +1,32 @@
+using QProject;
+
+namespace Morvane.Game.Tests.Quests;
+
+/// <summary>A record with a quest, a task of the day and an achievement for each deed that there is, none of which ends.</summary>
+static class Ledger
+{
+    const int Never = int.MaxValue;
+
+    static UserData Record => QSystem.instance.userData;
+
+    public static void Open()
+    {
+        QSystem.instance.isMaxRank = false;
+        Record.level = 10;
+        Record.questMissionData = Enum.GetValues<QuestType>().Select(static type => (int)type)
+            .ToDictionary(static type => type, static type => QuestData.createQuestData(type, type, Never, 0, 0, -1, 0, false, 0));
+        Record.dailyQuestData = [.. Enum.GetValues<DailyQuestType>().Select(static type =>
+            DailyQuestData.createDailyQuestData((int)type, 0, 0, Never, 0, 0, 0, 1, 1, 0))];
+        Record.listAchievedId = [];
+        Record.currAchievementActive = [];
+        Record.currAchievementData = Enum.GetValues<AchievementType>().ToDictionary(static type => type, static _ => 0);
+    }
+
+    /// <summary>What has counted since: quests, tasks and achievements, each kind in the order of its numbers.</summary>
+    public static string Read() => string.Join(" | ",
+        Names(Record.questMissionData!.Values.Where(static quest => quest.currCounter != 0).Select(static quest => quest.questType)),
+        Names(Record.dailyQuestData.Where(static quest => quest.curCounter != 0).Select(static quest => quest.questType)),
+        Names(Record.currAchievementData!.Where(static count => count.Value != 0).Select(static count => count.Key)));
+
+    static string Names<T>(IEnumerable<T> types) where T : struct, Enum => string.Join(' ', types.Order());
+}

@@ -1,0 +1,32 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Shop;
+
+/// <summary>The crates that open with time.</summary>
+public class LootBoxTests : GameRun
+{
+    [Theory]
+    [InlineData(LootBoxStatus.Waiting, 25 * 60, 3)]
+    [InlineData(LootBoxStatus.Waiting, 90, 1)]
+    [InlineData(LootBoxStatus.Waiting, 59, 0)]
+    [InlineData(LootBoxStatus.Locked, 0, 15)]
+    [InlineData(LootBoxStatus.Open, 0, 0)]
+    public void Gold_buys_off_the_time_that_is_left(LootBoxStatus status, int seconds, int price) =>
+        Assert.Equal(price, LootBoxManager.GetGoldForceOpenBox(new LootBox(LootBoxType.Silver, Clock.LocalNow.AddSeconds(seconds).Ticks, status)));
+
+    [Fact]
+    public void Each_skin_gets_pieces_and_together_they_are_what_was_drawn()
+    {
+        Record.level = 30;
+        var row = LootBoxManager.GetLootBoxByType(LootBoxType.Platinum)!;
+        for (int i = 0; i < 500; i++)
+        {
+            var pieces = LootBoxManager.GetRewards(LootBoxType.Platinum).FindAll(static reward => reward.Kind == RewardKind.SkinPieces);
+            Assert.Equal(row.NumofTypeSkinPart, pieces.Select(static reward => reward.Id).Distinct().Count());
+            Assert.All(pieces, static reward => Assert.True(reward.Amount > 0));
+            Assert.InRange(pieces.Sum(static reward => reward.Amount), row.MinNumofSkinPart, row.MaxNumofSkinPart);
+        }
+    }
+}
