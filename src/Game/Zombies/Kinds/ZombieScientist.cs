@@ -118,8 +118,9 @@ public sealed class ZombieScientist : ZombieWalkingKind
 
     public void ThrowPoison() => stateManager?.Throw(AnimAttackType.Throw_Poison);
 
-    public override bool CanThrow() => attackAfterAppear || (isSeePlayer && PlayerObject is { } player
-        && Vector3.DistanceSquared(Transform.Position, player.Transform.Position) < distance * distance);
+    /// <summary>Never from where the player cannot hit back.</summary>
+    public override bool CanThrow() => (attackAfterAppear || (isSeePlayer && PlayerObject is { } player
+        && Vector3.DistanceSquared(Transform.Position, player.Transform.Position) < distance * distance)) && !isBehindWall();
 
     void CheckSeePlayer()
     {
