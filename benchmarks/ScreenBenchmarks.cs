@@ -29,7 +29,7 @@ public class ScreenBenchmarks
     ScenePainter scene = null!;
     WidgetPainter widgets = null!;
 
-    [Params("Map", "Mission", "Endless", "Sniper", "Equipment", "Shop", "Quests", "Options", "Pause", "Revive", "Result")]
+    [Params("Map", "Mission", "Endless", "Sniper", "Equipment", "Shop", "Store", "Quests", "DailyTasks", "Achievements", "Challenges", "Options", "Pause", "Revive", "Result")]
     public string Screen { get; set; } = "";
 
     [GlobalSetup]

@@ -7,5 +7,7 @@ static class Program
     {
         if (args is ["save", var profile])
             SavingGame.Run(profile);
+        else if (args is ["buy", var buyer])
+            SavingGame.Buy(buyer);
     }
 }

@@ -52,6 +52,9 @@ public sealed class Label : Widget
     [Runtime]
     public int VisibleLetters { get; set => Set(ref field, value); } = -1;
 
+    /// <summary>What the lines take up, which is more than the widget's size where a text is too long for it.</summary>
+    public Vector2 TextSize => Layout(Asked).Size;
+
     /// <summary>How many letters the text has without its markup.</summary>
     public int LetterCount => Layout(Asked).Text.Letters;
 

@@ -5,7 +5,7 @@ namespace Morvane.Engine;
 /// <summary>Which point of a widget lies on its object's place.</summary>
 public enum Pivot { Center, Left, Right, Top, Bottom, TopLeft, TopRight, BottomLeft, BottomRight }
 
-static class Pivots
+public static class Pivots
 {
     /// <summary>The point as shares of width and height from the lower left corner.</summary>
     public static Vector2 Share(this Pivot pivot) => pivot switch

@@ -5,9 +5,6 @@ namespace QProject;
 /// <summary>The channel to an A/B-analytics service. None is attached: what it is told ends here, but for three counts.</summary>
 public sealed partial class DeltaDNATrackingMng : Component
 {
-    /// <summary>Whether the service was started; it never is.</summary>
-    public bool isInitiate;
-
     public int grenadeUsed, aidKitUsed, reviveCounter;
 
     public void Init(string? ddsdk_user_id) { }

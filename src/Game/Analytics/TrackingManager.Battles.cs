@@ -55,7 +55,10 @@ public sealed partial class TrackingManager
         { "BoosterInfinityBullets", Used(BoostItems.NoLimitBullet) },
         { "BoosterNoReloead", Used(BoostItems.NeverReload) },
         { "BoosterUnbreakable", Used(BoostItems.NeverRepair) },
-        { "IsBoosterNoReloeadOnTrial", Record.inventoryBoostItemTrialReason.GetValueOrDefault((int)BoostItems.NeverReload) == (int)eBoostTrialReason.BoostTrial },
+        {
+            "IsBoosterNoReloeadOnTrial",
+            Record.inventoryBoostItemTrialReason.GetValueOrDefault((int)BoostItems.NeverReload) == (int)eBoostTrialReason.BoostTrial
+        },
         PlayerValues.FirstGun, PlayerValues.SecondGun,
         { "InBattleChangeGunCounter", ChangesOfGun },
     });

@@ -65,7 +65,7 @@ public sealed partial class TrackingManager : Component
         : Clock.LocalNow.ToString("yyyy/MM/dd HH:mm:ss", CultureInfo.InvariantCulture);
 
     /// <summary>Hands an event to the social network.</summary>
-    public static void Send(string name, ReportValues values, float valueToSum = 1)
+    public static void Send(string name, ReportValues values, float? valueToSum = 1)
     {
         ReportLog.Add(ReportChannel.Social, name, valueToSum, values);
         Game.facebookEventManager.OrNull()?.LogEvent(name, valueToSum, values);

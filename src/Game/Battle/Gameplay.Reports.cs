@@ -40,9 +40,12 @@ public sealed partial class Gameplay
             isChallenge ? Game.userData.challengeMode_curbattleCounter : battle.battleInfoID,
             PlaceName, Game.level, null, DNABattleStatus.WIN, NoReason, isChallenge ? "Challenge_" + gun : null);
         Game.trackingManager.OrNull()?.LogGA_WinBattle(PlaceName, battle.battleInfoID);
+        Game.trackingManager.OrNull()?.EndMission(TrackingManager.BattleResult.WON);
+        ReportResult(TrackingManager.BattleResult.WON);
         if (HasBoss)
             MyTools.CommLog($"successful_{battle.battleInfoID}", null);
-        ReportResult(TrackingManager.BattleResult.WON);
+        if (Game.missiontype == MissionType.CrossbowEventTrialBullseye)
+            ReportMiniGame(0);
     }
 
     void ReportLoss()
@@ -52,6 +55,7 @@ public sealed partial class Gameplay
             CountChallengeBattle();
         Game.deltaDNATrackingManager.OrNull()?.MissionFailed(QTutorialManager.isTutorialPlay, battle.missionID, battle.difficultInfo,
             battle.battleInfoID, PlaceName, Game.level, Killed);
+        Game.trackingManager.OrNull()?.EndMission(TrackingManager.BattleResult.LOST);
         Game.trackingManager.OrNull()?.LogGA_LoseBattle(PlaceName, battle.battleInfoID);
         ReportResult(TrackingManager.BattleResult.LOST);
     }
@@ -59,21 +63,36 @@ public sealed partial class Gameplay
     /// <summary>Offers answer to wins and losses.</summary>
     void ReportResult(TrackingManager.BattleResult result)
     {
-        var tracking = Game.trackingManager.OrNull();
-        tracking?.EndMission(result);
         int won = result == TrackingManager.BattleResult.WON ? 1 : 0;
         if (Game.missiontype == MissionType.Trial)
         {
             if (ConfigManager.instance.configGunTrainBattle.GetConfigByID(Game.userData.MissionTrialId) is not { } trial)
                 return;
             string gun = ConfigManager.instance.configItem.GetConfigByID(trial.suggestGun)?.picName ?? "";
-            tracking?.LogFBEndGuntrialBattle(result, Game.userData.MissionTrialId, gun);
+            if (Game.trackingManager.OrNull() is { } tracking && tracking.isMissionGunTrain())
+                tracking.LogFBEndGuntrialBattle(result, Game.userData.MissionTrialId, gun);
             Game.UpdateBattleResultForPromoTrigger(trial.missionID, won);
         }
         else if (Game.missiontype is not (MissionType.Endless or MissionType.AR))
         {
             Game.UpdateBattleResultForPromoTrigger(currBattle!.missionID, won);
         }
+    }
+
+    /// <summary>A battle of a mini event is over.</summary>
+    public static void ReportMiniGame(int points)
+    {
+        var (name, code, form, week) = EventStatics.PlayedMiniEvent;
+        Game.trackingManager.OrNull()?.LogFBLazyEventEndMiniGameBattle(name, code, form, week, points);
+        Game.deltaDNATrackingManager.OrNull()?.LazyEventEndMiniBattle(name, code, week, points);
+    }
+
+    /// <summary>An arrow has met a ring of a bull's-eye, or nothing of the kind.</summary>
+    public static void ReportBullseye(string ring)
+    {
+        var (name, code, form, week) = EventStatics.PlayedMiniEvent;
+        Game.trackingManager.OrNull()?.LogFBLazyEventBulleyesShotTarget(name, code, form, week, ring);
+        Game.deltaDNATrackingManager.OrNull()?.LazyEventBulleyesShotTarget(name, code, week, ring);
     }
 
     /// <summary>How many battles in a row were fought with the challenge's gun; answers its name.</summary>

@@ -71,8 +71,10 @@ public sealed partial class Gameplay
         if (Game.missiontype == MissionType.Endless)
         {
             Alert($"{QUtil.GetString("Wave")} {number + 1}");
+            MyTools.CommLog($"stage_{number + 1}", null);
             Screen?.endlessProcess.OrNull()?.UpdateWave(number + 1);
             Game.trackingManager.OrNull()?.LogFBProgressMissionEndless(number + 1);
+            Game.trackingManager.OrNull()?.LogGA_EndlessWave(number + 1);
             yield return Wait.Seconds(AlertSeconds);
         }
         else if (gamePlayWaves[number].alert)

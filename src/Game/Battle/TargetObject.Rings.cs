@@ -31,8 +31,7 @@ public sealed partial class TargetObject
         var ring = RingAt(hitpoint);
         hitEffect?.Tint = ColorValue[(int)ring];
         PlayHit(hitpoint);
-        Game.trackingManager.OrNull()?.LogFBLazyEventBulleyesShotTarget(EventStatics.currentMonkeyEventLogName,
-            EventStatics.currentMonkeyEventCodeNumer, EventGunTrial.Form, EventGunTrial.curEventWeek, $"{ring}");
+        Gameplay.ReportBullseye($"{ring}");
         Trace.Event("bullseye", $"ring={ring}");
         foreach (var drop in ConfigManager.instance.configCrossbowBullseyeRewardInfo.GetItemsById((int)ring))
         {

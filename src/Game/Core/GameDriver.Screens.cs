@@ -22,6 +22,8 @@ public sealed partial class GameDriver
         ["DailyGift"] = static () => GuiManager.instance.Show(GuiManager.instance.dailyBonusGuiController),
         ["GiftCode"] = static () => Map?.GiftCode(),
         ["Payment"] = static () => PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD),
+        ["EventCrates"] = static () => GuiManager.instance.halloweenEvent.ShowEvent(),
+        ["EventLadder"] = static () => GuiManager.instance.stpatrickEvent.ShowEvent(),
         ["Options"] = static () => Map?.OptionBtnClick(),
     };
 

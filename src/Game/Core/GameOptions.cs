@@ -27,6 +27,9 @@ public sealed record GameOptions
     /// <summary>Turns on the developer switch, <see cref="QSystem.isUseCheat"/>.</summary>
     public bool Developer { get; init; }
 
+    /// <summary>The file that keeps what the game reports.</summary>
+    public string? Reports { get; init; }
+
     public static GameOptions Take(Arguments arguments) => new()
     {
         Mission = arguments.TakeNumber<int>("mission"),
@@ -37,6 +40,7 @@ public sealed record GameOptions
         Auto = arguments.TakeSwitch("auto"),
         AutoFight = arguments.TakeSwitch("auto-fight"),
         Language = arguments.TakeText("language"),
+        Reports = arguments.TakeText("reports"),
         Developer = arguments.TakeSwitch("developer"),
     };
 }

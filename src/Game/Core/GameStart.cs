@@ -13,6 +13,8 @@ public static class GameStart
     public static void Open(GameOptions options)
     {
         isForDeveloper.Value = options.Developer;
+        if (options.Reports is { } reports)
+            ReportLog.WriteTo(reports);
         Scenes.List = [.. Enum.GetNames<SceneID>().Where(name => name != nameof(SceneID.End))];
         if (options.Template is { } template)
         {

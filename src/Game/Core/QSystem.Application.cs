@@ -83,6 +83,7 @@ public sealed partial class QSystem
         }
         if (MaySaveBeforeQuit)
             SaveGameLocal();
+        TrackingManager.Send(FBEvent.STOP_EVENT, [], null);
     }
 
     /// <summary>The window was closed: the same as leaving by the exit question, without its wait.</summary>

@@ -69,6 +69,23 @@ public sealed partial class QSystem
         isClickPlay = true;
         _callEnterGameTrigger = false;
         Trace.Event("session", $"level={level} cash={gameMoney} gold={payMoney}");
+        ReportEntry();
+        userData.abTestingManager ??= new ABTestingManager();
+        if (!userData.abTestingManager.isInit)
+            userData.abTestingManager.Init(forceOffline: true);
+        ReCheckTutorial();
         FixedWrongEquipWeapon();
+        ReloadConfigMissions();
+        CheckingABTestVideoAdsOffer();
+        deltaDNAABTestManager.OrNull()?.StartCheck();
+    }
+
+    void ReportEntry()
+    {
+        IncreaseTrackingSessionPerDay(1);
+        trackingManager.OrNull()?.EnterGameTrigger();
+        AppsflyerEventTracking.TrackEventEnterGame(level);
+        if (isShowFirstPlay && !IsFirstTutorialDone)
+            trackingManager.OrNull()?.NewRegisterUser();
     }
 }

@@ -14,6 +14,7 @@ public sealed partial class QSystem
     /// <summary>Starts the outside services, once, when the logos begin.</summary>
     public void init_sdks()
     {
+        AppsFlyerManager.Init(null);
         dataControlVersion = LoadVersion("version")?[0];
         if (dataControlVersion != null)
             StartRoutine(DownloadBinaryData());

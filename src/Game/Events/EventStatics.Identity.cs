@@ -25,6 +25,10 @@ public static partial class EventStatics
 
     public static int monkeyEventSkinId { get => names.Value.MonkeySkin; set => names.Value.MonkeySkin = value; }
 
+    /// <summary>As what reports know the mini event that is played.</summary>
+    public static (string Name, int Code, int Form, int Week) PlayedMiniEvent =>
+        (currentMonkeyEventLogName, currentMonkeyEventCodeNumer, EventGunTrial.Form, EventGunTrial.curEventWeek);
+
     /// <summary>How large the skin is shown when pieces of it come out of a box.</summary>
     public static Vector3 monkeyEventSkinScale { get => names.Value.MonkeySkinScale; set => names.Value.MonkeySkinScale = value; }
 

@@ -7,6 +7,10 @@ public static partial class EventStatics
 {
     sealed class SkinEffects
     {
+        /// <summary>Asset names and the skin, such as "MGL_2", whose bundle has them.</summary>
+        public readonly Dictionary<string, string> Bundles = [];
+
+
         public Dictionary<string, List<int>> Materials = [], Flames = [], Trails = [], Cubes = [], Cifi = [], Rings = [];
         public Dictionary<string, string[]> Lightning = [];
 
@@ -25,6 +29,9 @@ public static partial class EventStatics
     }
 
     static readonly PerRun<SkinEffects> skinEffects = new(() => new SkinEffects());
+
+    /// <summary>The skin whose bundle has an asset, by the asset's name.</summary>
+    public static IReadOnlyDictionary<string, string> skinEffectDataInfo => skinEffects.Value.Bundles;
 
     // Numbers of skins whose asset comes with the event: surfaces, projectiles, homing trails, the small cube, the object on the
     // gun, the rings of the sound gun.

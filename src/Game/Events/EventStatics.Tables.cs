@@ -8,6 +8,10 @@ public static partial class EventStatics
     public const string currentFileNameDataEvent_BossChallengeConfigZombie = "SubEvent_ConfigZombie";
     public const string currentFileNameDataEvent_BossChallengeConfigSkin = "SubEvent_Skin";
 
+    public const string currentFileNameDataEvent_BossChallengeReward = "SubEvent_Reward";
+    public const string currentFileNameDataEvent_BossChallengeConfigBattleBiasHealth = "SubEvent_ConfigBattleBiasHealth";
+    public const string currentFileNameDataEvent_EventObjectOnMap = "ConfigEventObjectPosition";
+
     /// <summary>What zombies may wear, and how it sits on each kind. An event can name others.</summary>
     public static string currentFileNameDataEvent_ZombieEquip { get => current.Value.GearTable; set => current.Value.GearTable = value; }
 

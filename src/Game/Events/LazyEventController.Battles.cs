@@ -3,8 +3,8 @@ namespace QProject;
 /// <summary>What the live event changes in battles.</summary>
 public sealed partial class LazyEventController
 {
-    /// <summary>Where things stand that the event wants to be shot.</summary>
-    public ConfigEnvironmentPosition? configEventObjectPos;
+    /// <summary>Number of the event's thing among those that can be destroyed.</summary>
+    const int EventObject = 3;
 
     public int GetNumberOfZombieEquip() => zombieEquip?.records.Count ?? 0;
 
@@ -22,8 +22,7 @@ public sealed partial class LazyEventController
 
     public ConfigLazyEventZombieSkinRecord? GetZombieEventSkinById(int id) => zombieSkin?.GetConfigById((ushort)id);
 
-    /// <summary>The factor on the health of the boss challenge's zombies.</summary>
-    public float GetZombieBiasHealthBattleFrankenstein() => 1;
-
-    public bool HaveQuestShotEventObject() => false;
+    /// <summary>A quest of the event asks for its things to be shot: then they stand in battles.</summary>
+    public bool HaveQuestShotEventObject() =>
+        EventStatics.Form == 1 && ConfigManager.instance.configEventQuest?.HaveQuestType(EventQuestType.Destroy, EventObject) == true;
 }

@@ -3,6 +3,14 @@ namespace QProject;
 /// <summary>The event's tables, each read when it is first asked for. There is none while the event does without it.</summary>
 public sealed partial class LazyEventController
 {
+    ConfigLazyEventCtrler? _dataEventController;
+    ConfigLazyEventRewardTypePct? _normalKinds, _epicKinds;
+    ConfigLazyEventRewardValuePct? _normalValues, _epicValues;
+    ConfigEnvironmentPosition? _configEventObjectPos;
+    ConfigLazyEvent2ItemRequired? _dataEvent2Rank;
+    ConfigLazyEvent2Reward? _dataEvent2Reward;
+    ConfigLazyEventBossChallengeReward? _bossChallengeReward;
+    ConfigLazyEventBossChallengeBiasHealth? _configBattleFrankensteinBiasHealth;
     ConfigBattle? _configBattleFrankenstein;
     ConfigMission? _configMissionFrankenstein;
     ConfigZombie? _configZombieFrankenstein;
@@ -10,6 +18,38 @@ public sealed partial class LazyEventController
     ConfigLazyEventZombieEquip? _zombieEquip;
     ConfigLazyEventZombieEquipDetail? _zombieEquipDetail;
     ConfigLazyEventZombieSkin? _zombieSkin;
+
+    /// <summary>The two crates: the cheap one, then the epic one.</summary>
+    public ConfigLazyEventCtrler? dataEventController => OfForm(1, ref _dataEventController, EventStatics.currentFileNameDataEvent_Controller);
+
+    // Which kinds drop out of each crate, and how much of each.
+    public ConfigLazyEventRewardTypePct? dataEventNormalCrate_DropRewardPercent =>
+        OfForm(1, ref _normalKinds, EventStatics.currentFileNameDataEvent_PercentRewardsNormal);
+
+    public ConfigLazyEventRewardValuePct? dataEventNormalCrate_DropValuePercent =>
+        OfForm(1, ref _normalValues, EventStatics.currentFileNameDataEvent_PercentRewardsValueNormal);
+
+    public ConfigLazyEventRewardTypePct? dataEventEpicCrate_DropRewardPercent =>
+        OfForm(1, ref _epicKinds, EventStatics.currentFileNameDataEvent_PercentRewardsEpic);
+
+    public ConfigLazyEventRewardValuePct? dataEventEpicCrate_DropValuePercent =>
+        OfForm(1, ref _epicValues, EventStatics.currentFileNameDataEvent_PercentRewardsValueEpic);
+
+    /// <summary>Where things stand that the event wants to be shot.</summary>
+    public ConfigEnvironmentPosition? configEventObjectPos =>
+        OfForm(1, ref _configEventObjectPos, EventStatics.currentFileNameDataEvent_EventObjectOnMap);
+
+    /// <summary>The ladder's ranks, and what each pays.</summary>
+    public ConfigLazyEvent2ItemRequired? dataEvent2Rank => OfForm(2, ref _dataEvent2Rank, EventStatics.currentFileNameDataEvent2_Rank);
+
+    public ConfigLazyEvent2Reward? dataEvent2Reward => OfForm(2, ref _dataEvent2Reward, EventStatics.currentFileNameDataEvent2_Rewards);
+
+    /// <summary>What scores in the boss challenge pay, and how hard it is with each gun.</summary>
+    public ConfigLazyEventBossChallengeReward? bossChallengeReward =>
+        OfChallenge(ref _bossChallengeReward, EventStatics.currentFileNameDataEvent_BossChallengeReward);
+
+    public ConfigLazyEventBossChallengeBiasHealth? configBattleFrankensteinBiasHealth =>
+        OfChallenge(ref _configBattleFrankensteinBiasHealth, EventStatics.currentFileNameDataEvent_BossChallengeConfigBattleBiasHealth);
 
     /// <summary>The battles of the boss challenge.</summary>
     public ConfigBattle? configBattleFrankenstein =>
@@ -36,6 +76,16 @@ public sealed partial class LazyEventController
     /// <summary>In what colours each kind comes.</summary>
     public ConfigLazyEventZombieSkin? zombieSkin =>
         Read(ref _zombieSkin, EventStatics.EVENT_SKIN_FOR_ZOMBIE, "DataEvents/Configs/" + EventStatics.currentFileNameDataEvent_ZombieSkin);
+
+    /// <summary>Another event has come: its tables are read when they are asked for.</summary>
+    public void UnLoad()
+    {
+        (_dataEvent2Rank, _dataEvent2Reward, _zombieEquip, _zombieEquipDetail, _dataEventController) = (null, null, null, null, null);
+        (_normalKinds, _normalValues, _epicKinds, _epicValues) = (null, null, null, null);
+    }
+
+    static TTable? OfForm<TTable>(int form, ref TTable? table, string name) where TTable : class, IConfigDataTable, new() =>
+        Read(ref table, EventStatics.Form == form, "DataEvents/Configs/" + name);
 
     static TTable? OfChallenge<TTable>(ref TTable? table, string name) where TTable : class, IConfigDataTable, new() =>
         Read(ref table, EventStatics.EVENT_BOSS_CHALLENGE, "DataEvents/Frankenstein/" + name);

@@ -5,10 +5,9 @@ namespace QProject;
 /// <summary>The rules of the live event.</summary>
 public sealed partial class LazyEventController : Component
 {
-    const int ChallengeBoss = 32609;
+    static QSystem Game => QSystem.instance;
 
-    /// <summary>Points for a kill in the boss challenge.</summary>
-    public int GetFrankensteinScoreByKillZombie(int zombieId) => zombieId == ChallengeBoss ? 10 : 1;
+    static UserData Record => Game.userData;
 
     /// <summary>Whether the server's event is on by the server's clock.</summary>
     public bool isValidEventTime()
@@ -17,9 +16,17 @@ public sealed partial class LazyEventController : Component
         return server.isSpecEventValid && server.endSpecEvent.ToFileTime() > server.lServerTime;
     }
 
-    public bool isValidEventTimeAndDownloadDone() => isValidEventTime() && BundleUtil.IsLoadFromBundle();
+    public bool isValidEventConditionInCDNData() => BundleUtil.IsLoadFromBundle();
+
+    public bool isValidEventTimeAndDownloadDone() => isValidEventTime() && isValidEventConditionInCDNData();
+
+    /// <summary>Whether the described event is on by the machine's own clock: enough to tell of it, not to play it.</summary>
+    public bool isValidLocalEventTime() => Clock.LocalNow >= EventStatics.s_mStartEventTime && Clock.LocalNow < EventStatics.s_mEndEventTime;
 
     /// <summary>The same for the trial of the crossbow.</summary>
-    public bool isValidMonkeyEventTimeAndDownloadDone() =>
-        SingletonMono<ServerConfigManager>.instance.isMonkeyEventValid && BundleUtil.IsLoadFromMonkeyEventBundle();
+    public bool isValidMonkeyEventTime() => SingletonMono<ServerConfigManager>.instance.isMonkeyEventValid;
+
+    public bool isValidMonkeyEventConditionInCDNData() => BundleUtil.IsLoadFromMonkeyEventBundle();
+
+    public bool isValidMonkeyEventTimeAndDownloadDone() => isValidMonkeyEventTime() && isValidMonkeyEventConditionInCDNData();
 }

@@ -11,7 +11,7 @@ namespace QProject;
 public sealed class OpenBoxScreen : Component
 {
     const string Idle = "Idle";
-    const float UntilShake = 0.7f, UntilFirstReward = 0.5f, UntilReward = 0.25f, UntilGone = 0.35f, BetweenFireworks = 1;
+    const float UntilShake = 0.7f, UntilFirstReward = 0.5f, UntilReward = 0.25f, UntilGone = 0.35f;
     const float SkinScale = 0.3f, ItemScale = 0.45f;
 
     public SceneObject goContent, btnClaim, boxLightEffect, openEffect, fireworkEffectRoot;
@@ -130,9 +130,17 @@ public sealed class OpenBoxScreen : Component
     {
         if (!isPlayFirework || Clock.Time <= lastTimePlayFirework)
             return;
-        lastTimePlayFirework = Clock.Time + BetweenFireworks;
+        lastTimePlayFirework = Clock.Time + BetweenFireworks(curRewards[curRewardIndex].type);
         PlayFirework();
     }
+
+    /// <summary>The skins of an event are worth more noise.</summary>
+    static float BetweenFireworks(LazyEventRewardEnum kind) => kind switch
+    {
+        LazyEventRewardEnum.FARM_SKIN => 0.35f,
+        LazyEventRewardEnum.PAY_SKIN => 0.5f,
+        _ => 1,
+    };
 
     void PlayFirework()
     {
@@ -150,6 +158,8 @@ public sealed class OpenBoxScreen : Component
         bool isPiece = reward.type == LazyEventRewardEnum.GUN_PIECE;
         string? wearable = reward.type switch
         {
+            LazyEventRewardEnum.FARM_SKIN when reward.itemId == 0 => $"{EventStatics.eventFarmGun}_{SavedText.Of(EventStatics.eventFarmSkinId)}",
+            LazyEventRewardEnum.PAY_SKIN when reward.itemId == 0 => $"{EventStatics.eventPayGun}_{SavedText.Of(EventStatics.eventPaySkinId)}",
             LazyEventRewardEnum.FARM_SKIN or LazyEventRewardEnum.PAY_SKIN =>
                 $"{ConfigManager.instance.configItem.GetPicNameFromID(reward.itemId)}_{SavedText.Of(reward.itemValue)}",
             LazyEventRewardEnum.GLOVE => ConfigManager.instance.configHandSkin.GetHandSkinNameById(reward.itemId),

@@ -72,7 +72,7 @@ public sealed partial class PauseGameUI
         tracking.EndMission(result);
         string place = ConfigManager.instance.configPosition.GetConfigByID(battle.idPosition) is { } position ? QUtil.GetLogString(position.nameIDAtPos) : "";
         tracking.LogGA_AbandonBattle(place, battle.battleInfoID);
-        if (Game.missiontype == MissionType.Trial && result == TrackingManager.BattleResult.CANCELLED)
+        if (result == TrackingManager.BattleResult.CANCELLED && tracking.isMissionGunTrain())
             tracking.LogFBEndGuntrialBattle(result, Game.userData.MissionTrialId, ConfigManager.instance.configItem.GetConfigByID(battle.suggestGun)?.picName ?? "");
     }
 }

@@ -53,6 +53,7 @@ public sealed partial class DailyQuestManager : Component
             Record.dailyQuestClaimedBigReward = false;
             Game.isGameResourceChanged = true;
             Game.CallResetDailyQuest();
+            Trace.Event("tasks", $"drawn={string.Join(',', Quests.Select(static quest => quest.questType))}");
         }
         foreach (var quest in Quests)
             if (quest is { IsDone: true, rewardMoney: 0, rewardGold: 0 })

@@ -77,7 +77,7 @@ public sealed class GuiDailyTaskEvent : GuiTaskList
         if (!DailyQuestManager.CanClaimBigReward())
             return;
         Game.dailyQuestManager!.ClaimBigReward();
-        Game.trk_totalCompletedDailyQuest++;
+        Game.IncreaseTrackingTotalCompletedDailyQuest(1);
         ShowBigReward();
     }
 

@@ -142,6 +142,8 @@ public sealed partial class GuiQuestEvent : Component
     {
         if (RunningEffect)
             return;
+        if (GuiManager.instance.qTutorialManager.OrNull()?.IsActiveTutorial2() == true)
+            Game.ActiveTutorialInviteFriends();
         Game.SaveGame();
         Hide();
         GuiManager.FindMap()?.ShowRecommend();

@@ -65,10 +65,21 @@ public sealed partial class GuiQuestItem
         quest.rewarded = true;
         var rewards = new List<Reward> { new(RewardKind.Cash, quest.rewardPaymentMoney) };
         if (row.idBoost != 0 && row.numBoost != 0 && RewardCodes.FromShop(row.idBoost, row.numBoost, nameof(ConfigQuest), row.questId) is { } boost)
+        {
             rewards.Add(boost);
+            Game.trackingManager.OrNull()?.LogGA_BuyItem(TrackingManager.GAVirtualCurrency.OTHER, 0, NameOf(row.idBoost), row.numBoost,
+                TrackingManager.GAGameLocation.QUEST);
+        }
         Game.Promise(SkullSource, [new Reward(RewardKind.Skulls, row.skull)]);
         Game.Give(rewards, $"quest {row.questId}", isShown: false);
     }
+
+    static string NameOf(int item) => item switch
+    {
+        QSystem.GrenadesInShop => "Grenades",
+        QSystem.AidKitsInShop => "AidKit",
+        _ => Game.GetBoostNameById(item),
+    };
 
     /// <summary>Each row sends its own skulls.</summary>
     string SkullSource => $"skulls {questRecord?.questId}";

@@ -36,7 +36,7 @@ public sealed class GuiSkipQuestEvent : Component
         Game.trackingManager.OrNull()?.QuestCompleted(quest, true, quest.costSkip, PriceType.PriceTypePay);
         Game.ReportPurchase(DNATransactionBuy.QUEST, new(DNAPackageType.VIRTUAL_ITEM, "AutoCompleteQuest", "GRIND", 1),
             DNAPackageReward.Money(PriceType.PriceTypePay, quest.costSkip));
-        Game.trk_totalSkipQuest++;
+        Game.IncreaseTrackingTotalSkipQuest(1);
         Close(quest.questId);
     }
 

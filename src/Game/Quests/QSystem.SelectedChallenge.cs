@@ -53,9 +53,9 @@ public sealed partial class QSystem
         missiontype = MissionType.Challenge;
         GuiManager.FindMap()?.startBattleNotification.ShowMe();
         playedChallengeModeCounterPerday++;
-        trk_totalChallengePlayedCounter++;
         trackingManager.OrNull()?.LogFBChallengeModeStartBattle(curChallengeDiffSelect.ToString(), skin.picName, -1, playedChallengeModeCounterPerday,
             skins?.GetPart(1) ?? 0);
+        IncreaseTrackingTotalChallengePlayedCounter(1);
     }
 
     /// <summary>The battle is over, or was given up. A won challenge gives way to another.</summary>

@@ -62,13 +62,35 @@ public sealed partial class ControlResult
             paid.Add(AsPaid(reward));
             if (reward.typeGift == eTypeLuckyGift.Piece)
                 gunpiece += reward.number;
-            if (reward.typeGift == eTypeLuckyGift.PayMoney)
-                Game.trackingManager.OrNull()?.LogFBReceiveGold(isEndlessMission
-                    ? TrackingManager.GoldReceivedSource.ENDLESS_MISSION
-                    : TrackingManager.GoldReceivedSource.NORMAL_MISSION_WIN, paid[^1].number);
         }
         Game.PayBattle(paid);
+        foreach (var reward in paid)
+            Report(reward, isEndlessMission);
         return paid;
+    }
+
+    static void Report(ConfigLuckyMissionGiftRecord paid, bool isEndlessMission)
+    {
+        if (Game.trackingManager.OrNull() is not { } tracking)
+            return;
+        switch (paid.typeGift)
+        {
+            case eTypeLuckyGift.PayMoney:
+                tracking.LogFBReceiveGold(isEndlessMission
+                    ? TrackingManager.GoldReceivedSource.ENDLESS_MISSION
+                    : TrackingManager.GoldReceivedSource.NORMAL_MISSION_WIN, paid.number);
+                break;
+            case eTypeLuckyGift.Event:
+                tracking.LogFBWeeklyEventReceiveTokens(paid.number, TrackingManager.TOKEN_RECEIVESOURCE.BATTLE);
+                break;
+            case eTypeLuckyGift.SpecialWeaponEventScore:
+                tracking.LogFBCrossbowEventReceiveTokens(EventGunTrial.curEventWeek, paid.number, TrackingManager.TOKEN_RECEIVESOURCE.BATTLE);
+                Gameplay.ReportMiniGame(paid.number);
+                break;
+            case eTypeLuckyGift.Piece when Game.currentSkinRecord is { } skin && Record.gunSkinData.GetValueOrDefault(skin.picName)?.IsEnable(1) == true:
+                tracking.LogFBChallengeModeClaimGun(skin.picName);
+                break;
+        }
     }
 
     /// <summary>Pieces are shown with the skin that they belong to.</summary>

@@ -114,6 +114,8 @@ public sealed partial class ControlResult : Component
         BringTitle(CountsAsWon);
         (CountsAsWon ? goWin : goLos).GetComponent<SoundPlayer>()?.Play();
         Game.UpdateBattleResultForUpgradeGunSuggestion();
+        if (PiggyBankUI.IsDue())
+            GuiManager.instance.piggyBankUI.Show();
         switch (Game.missiontype)
         {
             case MissionType.Endless:
@@ -151,6 +153,7 @@ public sealed partial class ControlResult : Component
         if (isClosing || !goBtnQuit.ActiveInHierarchy)
             return;
         isClosing = true;
+        GuiManager.instance.HidePiggyBank();
         tweenNum?.Complete();
         // After a defeat the way out can come before the total.
         if (!isPaid)

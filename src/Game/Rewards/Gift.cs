@@ -35,6 +35,7 @@ public sealed partial class Gift : Component
     {
         waiting.Push((reward, Game.missiontype == MissionType.AR ? position : OnGround(position, forceOnGround)));
         Game.questManager.OrNull()?.Counter(QuestType.Bonus);
+        Game.trackingManager.OrNull()?.GiftReceived(reward);
     }
 
     static Vector3 OnGround(Vector3 place, bool isForced)
@@ -130,6 +131,10 @@ public sealed partial class Gift : Component
             return;
         Gameplay.instance.AddTotalReward(paid);
         Gameplay.instance.AddItemDrop(new ConfigLuckyMissionGiftRecord(paid));
+        if (reward.typeGiftReward == eTypeGiftReward.GameMoney)
+            Game.trackingManager.OrNull()?.LogGA_SourceCash(reward.value, TrackingManager.GAGameLocation.BATTLE);
+        else if (reward.typeGiftReward == eTypeGiftReward.PayMoney)
+            Game.trackingManager.OrNull()?.LogGA_SourceGold(reward.value, TrackingManager.GAGameLocation.BATTLE);
         Trace.Event("gift", $"kind={reward.typeGiftReward} amount={reward.value}");
 
         ConfigLuckyMissionGiftRecord Of(eTypeLuckyGift kind, byte which = 0) => new() { typeGift = kind, value = which, number = reward.value };

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Morvane.Engine;
 
 namespace QProject;
 
@@ -31,6 +32,9 @@ public sealed partial class GiftCodeEvent
                 return AddPieces(gun, pieces);
             case ["skinevent", var live, var gun, var number] when IsNumber(number, out int pieces):
                 return AddPieces($"{live} {gun}", pieces);
+            case ["gloves", "halloween"]:
+                Game.lazyEventController.OrNull()?.ForceGetRewardFromFrankEvent(LazyEventRewardEnum.GLOVE);
+                return false;
             default:
                 return false;
         }

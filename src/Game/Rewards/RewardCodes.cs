@@ -45,6 +45,43 @@ public static partial class RewardCodes
         Reward Boost(RewardKind kind, BoostItems boost) => new(kind, (int)boost, number);
     }
 
+    /// <summary>As live events write them: a plain kind, or a number that also names the gun or glove.</summary>
+    public static Reward? FromEvent(int id, int number, string table, object row)
+    {
+        if (LazyEventController.GetRewardDetail(id, out var kind, out int item, out int skin))
+            return kind switch
+            {
+                LazyEventRewardEnum.GLOVE => new Reward(RewardKind.Glove, item, 1),
+                LazyEventRewardEnum.GUN_PIECE => Reward.OfSkin(RewardKind.SkinPieces, item, 0, number),
+                _ => Reward.OfSkin(RewardKind.GunWithSkin, item, skin),
+            };
+        return (LazyEventRewardEnum)id switch
+        {
+            LazyEventRewardEnum.CASH => new Reward(RewardKind.Cash, number),
+            LazyEventRewardEnum.GOLD => new Reward(RewardKind.Gold, number),
+            LazyEventRewardEnum.BOOST_50DAMAGE => Boost(BoostItems.IncreaseDamage50),
+            LazyEventRewardEnum.BOOST_30FIRERATE => Boost(BoostItems.IncreaseFireSpeed30),
+            LazyEventRewardEnum.BOOST_X2CRITICAL => Boost(BoostItems.DoubleFatalRate),
+            LazyEventRewardEnum.NORELOAD => Boost(BoostItems.NeverReload),
+            LazyEventRewardEnum.INFINITYBULLET => Boost(BoostItems.NoLimitBullet),
+            LazyEventRewardEnum.DOUBLECASH => Boost(BoostItems.DoubleGold),
+            LazyEventRewardEnum.UNBREAKABLE => Boost(BoostItems.NeverRepair),
+            LazyEventRewardEnum.ITEM_GRENADE => new Reward(RewardKind.Grenades, number),
+            LazyEventRewardEnum.ITEM_AIDKIT => new Reward(RewardKind.AidKits, number),
+            LazyEventRewardEnum.FARM_SKIN => SkinOf(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId),
+            LazyEventRewardEnum.PAY_SKIN => SkinOf(EventStatics.eventPayGun, EventStatics.eventPaySkinId),
+            LazyEventRewardEnum.GLOVE when ConfigManager.instance.configHandSkin.GetConfigByName(EventStatics.eventGlove) is { } glove =>
+                new Reward(RewardKind.Glove, glove.handID, 1),
+            LazyEventRewardEnum.GUN_PIECE => PiecesOfTrial(number),
+            _ => Unknown(id, table, row),
+        };
+
+        Reward Boost(BoostItems boost) => new(RewardKind.Boost, (int)boost, number);
+
+        static Reward? SkinOf(string gun, int skin) =>
+            ConfigManager.instance.configItem.GetConfigByName(gun) is { } item ? Reward.OfSkin(RewardKind.GunWithSkin, item.idItem, skin) : null;
+    }
+
     static Reward? PiecesOfChallenge(int number)
     {
         var game = QSystem.instance;

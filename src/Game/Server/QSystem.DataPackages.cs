@@ -9,8 +9,10 @@ public sealed partial class QSystem
     public void Process4BinaryController()
     {
         ConfigManager.instance.UnLoad();
+        EventStatics.LoadConfig();
         AskServerAtBeginning();
         ConfigManager.instance.UnloadStaticSelling();
         waitToDownloadingDataController = false;
+        EventStatics.LoadSomethingPrerequisites();
     }
 }

@@ -15,6 +15,15 @@ public sealed partial class AdsManager
 
     public void SetState(MEDIATION_STATE state) => mediationState = state;
 
+    /// <summary>Each day begins with all its videos.</summary>
+    public static void ReSetNewDay()
+    {
+        if (QSystem.instance.userData.dicVideoAdsInfo is not { } watched)
+            return;
+        watched.adsWorldMap = watched.adsSpin = watched.adsDoubReward = watched.adsFailedBattle = 0;
+        watched.viewAdsWorldMapCount = 0;
+    }
+
     /// <summary>Has one ready for a moment that may come.</summary>
     public void Fetch(MEDIATION_TYPE mType, MEDIATION_STATE mState) { }
 

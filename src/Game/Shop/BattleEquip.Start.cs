@@ -49,7 +49,7 @@ public sealed partial class BattleEquip
         if (Game.missiontype == MissionType.Endless)
             CountEndlessBattle();
         else if (Game.missiontype == MissionType.Normal)
-            Game.trk_totalMainMissionPlayedCounter++;
+            Game.IncreaseTrackingTotalMainMissionPlayedCounter(1);
         CountDeeds();
         if (Record.dicVideoAdsInfo is { } clips)
             clips.viewAdsWorldMapCount++;
@@ -83,7 +83,7 @@ public sealed partial class BattleEquip
             Game.GetRemainBoostItemValue(BoostItems.NeverReload) > 0, Game.GetRemainBoostItemValue(BoostItems.NoLimitBullet) > 0);
         foreach (var boost in BoostItemsExtensions.Monitored)
             Game.GetValueBoostItemToTracker(boost, "A0", Game.GetRemainBoostItemValue(boost));
-        Game.trk_totalEndlessPlayedCounter++;
+        Game.IncreaseTrackingTotalEndlessPlayedCounter(1);
     }
 
     static void CountBoosts()
@@ -92,6 +92,7 @@ public sealed partial class BattleEquip
         {
             if (!Game.curBoostItemUsed[boost])
                 continue;
+            Game.trackingManager.OrNull()?.BoostItemEquiped((BoostItems)boost);
             Game.questManager.OrNull()?.Counter(QuestType.UseBoostCount, boost);
             switch ((BoostItems)boost)
             {

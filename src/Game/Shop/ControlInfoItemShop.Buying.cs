@@ -19,7 +19,7 @@ public sealed partial class ControlInfoItemShop
         int level = QUtil.GetLevelItem(gun.idItem);
         bool isOnSale = Game.IsGunSale(gun.idItem);
         Tracking?.StartBuyWeapon(action, gun.idItem, level, price.Amount, price.Currency, isOnSale);
-        if (!CanPay(gun, price))
+        if (!CanPay(gun, price, action == TrackingManager.WeaponAction.UPGRADE ? ePopupNotEnoughResourceOpenFrom.UpgradeWeapon : ePopupNotEnoughResourceOpenFrom.Default))
             return;
         var box = QMessageBox.instance;
         void End(TrackingManager.PurchaseResult result) =>
@@ -35,17 +35,17 @@ public sealed partial class ControlInfoItemShop
         }, null, priceQuestion: price.Amount, priceTypeQuestion: (int)price.Currency, txtYes: verb);
     }
 
-    static bool CanPay(ItemConfig gun, Price price)
+    static bool CanPay(ItemConfig gun, Price price, ePopupNotEnoughResourceOpenFrom from = ePopupNotEnoughResourceOpenFrom.Default)
     {
         if (price.Currency != PriceType.Unknown)
-            return Game.CanPay(price.Amount, price.Currency);
+            return Game.CanPay(price.Amount, price.Currency, from);
         if (PiecesOf(gun) >= price.Amount)
             return true;
         TellPiecesAreMissing();
         return false;
     }
 
-    static bool Pay(ItemConfig gun, Price price, string what)
+    static bool Pay(ItemConfig gun, Price price)
     {
         if (!CanPay(gun, price))
             return false;
@@ -53,8 +53,6 @@ public sealed partial class ControlInfoItemShop
             SkinsOf(gun)?.AddPart(0, -price.Amount);
         else
             Game.Pay(price.Amount, price.Currency);
-        if (price.Currency == PriceType.PriceTypePay)
-            Tracking?.SpentGold(what, gun.picName, price.Amount);
         return true;
     }
 
@@ -65,7 +63,7 @@ public sealed partial class ControlInfoItemShop
         if (itemConfig is not { } gun || IsPlayerHaveThis(gun.idItem))
             return;
         var price = CashPrice(gun);
-        Ask(TrackingManager.WeaponAction.BUY, gun, 3006, "BUY", price, () => Pay(gun, price, "UnlockBuyWeapons") && Give(gun, price));
+        Ask(TrackingManager.WeaponAction.BUY, gun, 3006, "BUY", price, () => Pay(gun, price) && Give(gun, price, isForCash: true, wasOnSale: false));
     }
 
     /// <summary>For gold, at any rank; a gun that is made of pieces is made.</summary>
@@ -82,11 +80,11 @@ public sealed partial class ControlInfoItemShop
         var price = UnlockPrice(gun);
         Ask(TrackingManager.WeaponAction.UNLOCK, gun, 3008, "Unlock", price, () =>
         {
-            if (!Pay(gun, price, "UnlockBuyWeapons"))
+            if (!Pay(gun, price))
                 return false;
-            EndSale(gun);
+            bool wasOnSale = EndSale(gun);
             Game.UnlockItemGun(gun.idItem);
-            return Give(gun, price);
+            return Give(gun, price, isForCash: false, wasOnSale);
         });
     }
 
@@ -95,34 +93,38 @@ public sealed partial class ControlInfoItemShop
     {
         QMessageBox.instance.Hide();
         var price = isForCash ? CashPrice(gun) : UnlockPrice(gun);
-        if (!Pay(gun, price, "UnlockBuyWeapons"))
+        if (!Pay(gun, price))
             return;
-        EndSale(gun);
+        bool wasOnSale = EndSale(gun);
         Game.UnlockItemGun(gun.idItem);
-        Give(gun, price);
+        Give(gun, price, isForCash, wasOnSale);
         done();
     }
 
-    /// <summary>Who buys the gun on sale has had the sale.</summary>
-    static void EndSale(ItemConfig gun)
+    /// <summary>Who buys the gun on sale has had the sale. Answers whether it was this one.</summary>
+    static bool EndSale(ItemConfig gun)
     {
         if (!Game.IsGunSale(gun.idItem))
-            return;
+            return false;
         long left = Record.timeSaleEnd - QUtil.GetNumberOfSecondsFromMilestone();
         Game.idGunSale = 0;
         Tracking?.LogFBBuyGuntrial(gun.picName, gun.priceSale, (int)(left / 60));
+        return true;
     }
 
-    static bool Give(ItemConfig gun, Price price)
+    /// <param name="isForCash">It was bought, not unlocked.</param>
+    static bool Give(ItemConfig gun, Price price, bool isForCash, bool wasOnSale)
     {
         GiveNew(gun);
         Shop.RefreshAllItem();
         Game.questManager.OrNull()?.Counter(QuestType.GunAcquired, gun.idItem);
         Game.ReportPurchase(DNATransactionBuy.WEAPON, new(DNAPackageType.ITEM, $"Weapon_{gun.picName}", "PREMIUM", 1),
             DNAPackageReward.Money(price.Currency, price.Amount));
-        bool isGold = price.Currency == PriceType.PriceTypePay;
-        Tracking?.LogFBBuyGun(gun.picName, "STORE", isGold ? "GOLDS" : "CASHES", price.Amount, false);
-        Tracking?.LogGA_BuyGun(isGold ? TrackingManager.GAVirtualCurrency.GOLD : TrackingManager.GAVirtualCurrency.CASH, price.Amount, gun.picName, -1);
+        AppsflyerEventTracking.TrackEventBuyGun(gun.picName, price.Amount, price.Currency, "WeaponShop", "None", wasOnSale);
+        if (price.Currency == PriceType.PriceTypePay)
+            Tracking?.SpentGold("UnlockBuyWeapons", gun.picName, price.Amount);
+        Tracking?.LogFBBuyGun(gun.picName, "STORE", isForCash ? "CASHES" : "GOLDS", price.Amount, wasOnSale);
+        Tracking?.LogGA_BuyGun(isForCash ? TrackingManager.GAVirtualCurrency.CASH : TrackingManager.GAVirtualCurrency.GOLD, price.Amount, gun.picName, -1);
         return true;
     }
 

@@ -30,7 +30,7 @@ public sealed partial class ControlInfoItemShop
 
     bool UpgradeThisItemOK(ItemConfig gun, Price price)
     {
-        if (IsMaxUpgrade(gun) || !Pay(gun, price, "UpgradeWeapons"))
+        if (IsMaxUpgrade(gun) || !Pay(gun, price))
             return false;
         int level = QUtil.GetLevelItem(gun.idItem) + 1;
         // A better gun comes back cool.
@@ -67,7 +67,7 @@ public sealed partial class ControlInfoItemShop
     public void CraftClick()
     {
         if (itemConfig is not { } gun || PiecesNeeded(gun) is not { } needed || IsPlayerHaveThis(gun.idItem)
-            || !Pay(gun, new Price(needed, PriceType.Unknown), ""))
+            || !Pay(gun, new Price(needed, PriceType.Unknown)))
             return;
         Game.UnlockItemGun(gun.idItem);
         GiveNew(gun);

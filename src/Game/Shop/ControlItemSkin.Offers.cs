@@ -127,6 +127,7 @@ public sealed partial class ControlItemSkin
             Game.UnlockGunSkinOnly(offer.picName, offer.skinIndex);
             string name = $"{offer.picName}_{offer.skinIndex}";
             Game.trackingManager.OrNull()?.LogFBSellingSkin(name, price, place, "GUN-SKIN");
+            Game.trackingManager.OrNull()?.LogGA_BuyGun(TrackingManager.GAVirtualCurrency.GOLD, price, offer.picName, offer.skinIndex);
             Game.ReportPurchase(DNATransactionBuy.GUN_SKIN, new(DNAPackageType.ITEM, name, "PREMIUM", 1), DNAPackageReward.Money(PriceType.PriceTypePay, price));
             done();
         }, box.Hide, null, priceQuestion: price, priceTypeQuestion: (int)PriceType.PriceTypePay, txtYes: "BUY");

@@ -91,7 +91,8 @@ public sealed class UnlockItemUI : Component
         if (RewardsOf(Game.level) is not { } rank)
             return;
         MyTools.CheckLog($"playerLV_{rank.level}", null);
-        Game.KeepPromise(Source);
+        if (Game.KeepPromise(Source) && rank.payMoney != 0)
+            Game.trackingManager.OrNull()?.LogFBReceiveGold(TrackingManager.GoldReceivedSource.RANK_UP, rank.payMoney);
         isPaid = true;
         GuiManager.instance.ShowShow(allGo);
         ShowRank(rank);

@@ -37,7 +37,7 @@ public sealed class BankSkinUI : Component
     void MakeGuns()
     {
         foreach (var gun in ConfigManager.instance.configItem.records)
-            if (gun.levelUnlock is >= 1 and <= LastLevel)
+            if (gun.levelUnlock is >= 1 and <= LastLevel && SkinsOf(gun.picName).Any())
                 guntemplate.SceneObject.Copy(listgun.Transform).GetComponent<BankSkinItem>()!.Init(gun.picName, this);
         listgun.Reposition();
         if (listgun.GetComponentInChildren<BankSkinItem>() is { } first)
@@ -60,14 +60,15 @@ public sealed class BankSkinUI : Component
         scrollviewlistskin.ResetPosition();
     }
 
+    static IEnumerable<SkinForSaleRecord> SkinsOf(string gun) => ConfigManager.instance.configSkinForSale.GetRecordsByPicName(gun)
+        .Where(static skin => skin.SellStatus != GunSkinManager.SkinSaleStatus.None);
+
     SceneObject MakeSkins(string gun)
     {
         var group = new SceneObject(gun, container.Transform);
         float x = 0;
-        foreach (var skin in ConfigManager.instance.configSkinForSale.GetRecordsByPicName(gun))
+        foreach (var skin in SkinsOf(gun))
         {
-            if (skin.SellStatus == GunSkinManager.SkinSaleStatus.None)
-                continue;
             var cell = gunskinselltemplate.SceneObject.Copy(group.Transform).GetComponent<BankSkinSellPack>()!;
             cell.Transform.LocalPosition = cell.Transform.LocalPosition with { X = x };
             cell.Init(skin);

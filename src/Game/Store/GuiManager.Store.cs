@@ -15,6 +15,7 @@ public sealed partial class GuiManager
     PiggyBankUI? _piggyBank;
     BoostSaleUI? _boostSale;
     SaleUI? _gunSale;
+    SaleoffEventController? _eventSaleoff;
 
     public GuiPayment guiPayment => Make(ref _guiPayment, "Prefab/UI/GuiManager/_UICamera/90BigBank", static store => store.Init());
 
@@ -30,7 +31,10 @@ public sealed partial class GuiManager
     public GuiRecommendPackEvent recommendPacks => Make(ref _recommendPacks, "Prefab/UI/Store/RecommendPacks");
     public PiggyBankUI piggyBankUI => Make(ref _piggyBank, "Prefab/UI/PiggyBank/PiggyBankUI");
     public BoostSaleUI boostSale => Make(ref _boostSale, "Prefab/UI/Store/BoostSale");
+    public SaleoffEventController eventSaleoff => Make(ref _eventSaleoff, "Prefab/UI/GuiManager/_UICamera/221QEventDialogs");
     public SaleUI gunSale => Make(ref _gunSale, "Prefab/UI/Map/GunSale");
+
+    public void HidePiggyBank() => _piggyBank.OrNull()?.Hide();
 
     /// <summary>A purchase was granted: shelves are laid out anew, and the dialogs that offered it have done their work.</summary>
     public void ShowPurchase()
@@ -39,7 +43,7 @@ public sealed partial class GuiManager
         _promoPack.OrNull()?.HideMe();
         _specialOffer.OrNull()?.HideMe();
         _specialOfferForm2.OrNull()?.HideMe();
-        _piggyBank.OrNull()?.Hide();
+        HidePiggyBank();
         _guiPayment.OrNull()?.Renew();
         if (QSystem.instance.subMapState == SubMapState.MAP_STATE_RECOMMENDPACK)
             _recommendPacks.OrNull()?.Init();

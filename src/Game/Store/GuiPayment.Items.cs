@@ -75,10 +75,16 @@ public sealed partial class GuiPayment
             _ => (Game.GetBoostNameById(itemID), DNATransactionBuy.BOOST),
         };
         if (priceType == PriceType.PriceTypePay)
-            Game.trackingManager.OrNull()?.SpentGold(kind == DNATransactionBuy.BOOST ? "Boost" : name, kind == DNATransactionBuy.BOOST ? iconName : $"{name}Pack{amount}", price);
+            Game.trackingManager.OrNull()?.SpentGold(QUtil.GetFBTrackingItemGroup(itemID), QUtil.GetFBTrackingItemName(itemID, iconName, amount), price);
         Game.AddBoostItems(itemID, amount, false);
         GuiManager.instance.ShownStore?.Renew();
         Game.ReportPurchase(kind, new(DNAPackageType.ITEM, name, "PREMIUM", amount), DNAPackageReward.Money(priceType, price));
+        if (itemID == QSystem.GrenadesInShop)
+            Game.IncreaseTrackingTotalGrenadesReceive(amount);
+        else if (itemID == QSystem.AidKitsInShop)
+            Game.IncreaseTrackingTotalAidKitReceive(amount);
+        Game.trackingManager.OrNull()?.LogGA_BuyItem(priceType == PriceType.PriceTypeGame ? TrackingManager.GAVirtualCurrency.CASH : TrackingManager.GAVirtualCurrency.GOLD,
+            price, name, amount, TrackingManager.GAGameLocation.SHOP);
         return true;
     }
 }

@@ -7,6 +7,8 @@ namespace QProject;
 // The packs on the tabs. They are laid out anew whenever a tab is opened or something on it was bought or ran out.
 public sealed partial class GuiPayment
 {
+    const string PlainTemplate = "Prefab/UI/PaymentGuiItem";
+
     /// <summary>Seconds after which a tab loses what has run out, so that several go together.</summary>
     const float RecommendDelay = 1, CashDelay = 0.5f;
 
@@ -30,8 +32,14 @@ public sealed partial class GuiPayment
             case TabIndex.Pack: InitRecommendPack(); break;
             case TabIndex.Gold: InitGoldPack(); break;
             case TabIndex.Cash: InitCashPack(); break;
-            case TabIndex.Item: InitItemPack(); break;
-            case TabIndex.Extra: InitBoostPack(); break;
+            case TabIndex.Item:
+                ShowOwnedItems();
+                InitItemPack();
+                break;
+            case TabIndex.Extra:
+                InventoryBoostItemChange();
+                InitBoostPack();
+                break;
             case TabIndex.Skin: bankskin.Show(); break;
         }
     }
@@ -48,9 +56,23 @@ public sealed partial class GuiPayment
             foreach (var pack in GetShownPacks(offer))
                 end = Add(TabIndex.Pack, end, pack, tables.ItemsOf(pack), offer.type, GetRemainTicks(offer));
         }
+        AddPlainPacks(end);
         goInven[(int)TabIndex.Pack].SetActive(offers.Count == 0 && curTagIndex == TabIndex.Pack);
         QSystem.showNotiForPromoPack = false;
         Game.CallCheckPromoNotification();
+    }
+
+    /// <summary>Basic packs that name no tab of their own.</summary>
+    void AddPlainPacks(float end)
+    {
+        foreach (var pack in Tables.configBasicGamePack.records)
+        {
+            if (pack.tagIndex != (int)TabIndex.Pack || Resources.Template(PlainTemplate)?.Create(posShowItem[(int)TabIndex.Pack].Transform) is not { } made)
+                continue;
+            made.Transform.LocalPosition = new Vector3(end, 0, 0);
+            made.GetComponent<GuiPaymentItem>()!.SetUp(pack, idItemBuy);
+            end += PromoPackObject.Narrow;
+        }
     }
 
     public void InitGoldPack() => InitPaymentPack(TabIndex.Gold, new(Tables.configGold, Tables.configGoldPack, Tables.configGoldPackItem));

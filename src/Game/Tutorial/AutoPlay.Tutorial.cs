@@ -24,6 +24,8 @@ public sealed partial class AutoPlay
         }
         if (isInLoadingScene() || QTutorialManager.ShowingNode is not { myconfig: { } row } hint)
             return false;
+        if (hint.idControl == TutorialNode.ScopeControl)
+            Game.player.OrNull()?.gun.OrNull()?.SniperZoom();
         for (int use = 0; use < row.useCount && hint.isShowing; use++)
             if (hint.idControl == TutorialNode.ViewControl)
                 hint.OnDrag(smallTurn);

@@ -12,6 +12,7 @@ public sealed partial class QTutorialManager
     const float Patience = 3;
 
     float waitingSince = float.MaxValue;
+    bool isCovered;
 
     /// <summary>Once the battle is decided its controls are gone.</summary>
     void EndHintsOfBattle()
@@ -31,7 +32,9 @@ public sealed partial class QTutorialManager
         if (Clock.RealTime - waitingSince < Patience || First.Row is not { } row)
             return;
         Trace.Event("tutorial", $"passed={First.Step}");
-        if (!IsTalk(row))
+        if (ShowingNode is { } covered)
+            covered.EndShow();
+        else if (!IsTalk(row))
             First.Advance();                        // the next ones are of the same place: they need not wait again
         else if (isWaitSinalNPC)
             stepNPCCanShow.Add(curIdNPCTalk);
@@ -42,14 +45,25 @@ public sealed partial class QTutorialManager
     /// <summary>The player could go on, and the tutorial does not.</summary>
     bool IsStuck()
     {
-        if (isLoading || IsTalking || ShowingNode != null || QMessageBox.instance.isMessageBoxShowing)
+        if (isLoading || IsTalking || QMessageBox.instance.isMessageBoxShowing)
             return false;
+        if (ShowingNode is { } hint)
+            return Game.gameCurState == GameState.GAME_STATE_MAP && IsCovered(hint);
         return Game.gameCurState switch
         {
             GameState.GAME_STATE_MAP => IsMapAtRest && !(First.Step <= LastEarlyTalk),
             GameState.GAME_STATE_ACTION_PHRASE => Game is { isGameStarted: true, isGameEnded: false } && First.Row is { } row && !IsTalk(row),
             _ => false,
         };
+    }
+
+    /// <summary>Something else lies where the hint has left room.</summary>
+    bool IsCovered(TutorialNode hint)
+    {
+        const int FramesBetweenLooks = 20;
+        if (Clock.Frame % FramesBetweenLooks == 0)
+            isCovered = hint.tutorialNodeUI.OrNull() is { } shown && Touching.At(shown.Pixel) != hint.SceneObject;
+        return isCovered;
     }
 
     static bool IsMapAtRest => Game.subMapState != SubMapState.MAP_STATE_QUEST && GuiManager.FindMap()?.waitingbackfromquest == false;

@@ -99,6 +99,9 @@ public sealed class TutorialNodeOB : Component
         return (new Vector2(world.X, world.Y) / UiRoot.Scale, size * scale);
     }
 
+    /// <summary>The middle of the control in the window.</summary>
+    internal Vector2 Pixel => (new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y) + UiRoot.Size / 2) * UiRoot.Pixels.Y / UiRoot.Height;
+
     /// <summary>The map, for a control that moves with the town.</summary>
     static ControlMap2D? MapOf(Component control) =>
         control.GetComponentInParent<UiRoot>() is { Camera: not null } ? control.GetComponentInParent<ControlMap2D>() : null;

@@ -9,6 +9,8 @@ public sealed partial class GuiManager
     BattleEquip? _battleEquip;
     ControlMission? _controlMission;
     OpenBoxScreen? _openBoxScreen;
+    HalloweenEvent? _halloweenEvent;
+    StPatrickEvent? _stpatrickEvent;
     ControlShop? _controlShop;
     UnlockItemUI? _unlockItemUI;
     PaymentWindow? _paymentWindow;
@@ -24,6 +26,11 @@ public sealed partial class GuiManager
 
     public UnlockItemUI unlockItemUI =>
         Make(ref _unlockItemUI, "Prefab/UI/GuiManager/_UICamera/3UnlockItemUI", screen => screen.Init());
+
+    public HalloweenEvent halloweenEvent =>
+        Make(ref _halloweenEvent, "Prefab/UI/GuiManager/_UICamera/Halloween", screen => screen.Init());
+
+    public StPatrickEvent stpatrickEvent => Make(ref _stpatrickEvent, "Prefab/UI/Event/Ladder", screen => screen.Init());
 
     public OpenBoxScreen openBoxScreen =>
         Make(ref _openBoxScreen, "Prefab/UI/Event/OpenBoxScreen");

@@ -55,20 +55,22 @@ public sealed partial class QSystem
 
     public int Balance(PriceType currency) => currency == PriceType.PriceTypePay ? userData.payMoney : userData.gameMoney;
 
-    /// <summary>Whether the player can cover a price; one who cannot is told what is missing.</summary>
-    public bool CanPay(int price, PriceType currency) => price <= Balance(currency) || Pay(price, currency);
+    /// <summary>Whether the player can cover a price; one who cannot is offered what is missing.</summary>
+    /// <param name="from">For what it is, which decides on the offer.</param>
+    public bool CanPay(int price, PriceType currency, ePopupNotEnoughResourceOpenFrom from = ePopupNotEnoughResourceOpenFrom.Default) =>
+        price <= Balance(currency) || Pay(price, currency, from);
 
     /// <summary>
     /// Spends a price in its currency. False when the player could not cover it: then nothing has changed, and the player
     /// has been told.
     /// </summary>
-    public bool Pay(int price, PriceType currency)
+    public bool Pay(int price, PriceType currency, ePopupNotEnoughResourceOpenFrom from = ePopupNotEnoughResourceOpenFrom.Default)
     {
         bool isCovered = price <= Balance(currency);
         if (currency == PriceType.PriceTypePay)
             AddPayMoney(-price);
         else
-            AddGameMoney(-price, (int)ePopupNotEnoughResourceOpenFrom.Default);
+            AddGameMoney(-price, (int)from);
         return isCovered;
     }
 

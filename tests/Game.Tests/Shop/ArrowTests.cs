@@ -23,8 +23,8 @@ public class ArrowTests : PlayedGame
             {
                 var game = new MiniEventInfo(1, form: 4, 0, 0, 0, 0, 0);
                 (EventGunTrial.curminieventinfo, Record.payMoney) = (game, gold);
-                EventStatics.miniEventInfos.Add(game);
-                Record.crossbowminieventdata.Add(new MiniEventStoreData { ticket = tickets });
+                EventStatics.miniEventInfos = [game];
+                Record.crossbowminieventdata = [new MiniEventStoreData { ticket = tickets }];
                 GuiManager.instance.Show(GuiManager.instance.buyArrowUIController!);
                 return true;
             },

@@ -71,18 +71,21 @@ public class EquipmentTests : PlayedGame
     [Theory]
     [InlineData(1000, true)]
     [InlineData(3, false)]
-    public void An_empty_boost_is_bought_and_taken_along_or_what_is_missing_is_told(int gold, bool isBought)
+    public void An_empty_boost_is_bought_in_the_store_and_taken_along_or_what_is_missing_is_told(int gold, bool isBought)
     {
+        const int InShop = 13;
         int price = 0;
         PlayOnMap(1500,
             () => Do(() => Record.payMoney = gold),
             () => Do(Equipment.ShowMe),
             () => Click(Items + "Boosts/30Firerate/Slot"),
+            () => Do(() => SceneObject.FindAll<PromoPackObject>().Single(static pack => pack.purchaseIdOfBtn == -InShop).BtnBuyPack()),
             () => Do(() => price = int.Parse(SceneObject.Find(Yes)!.GetComponent<TagButton>()!.Price)),
             () => Click(Yes),
+            () => Do(() => Assert.Equal(isBought, !GuiManager.instance.notEnough.isShowing)),
+            () => Do(GuiManager.instance.guiPayment.OnCloseClick),
             () => Do(() => Assert.Equal(isBought, Game.curBoostItemUsed[(int)BoostItems.IncreaseFireSpeed30])));
         Assert.Equal(isBought ? gold - price : gold, Record.payMoney);
-        Assert.Equal(!isBought, QMessageBox.instance.isMessageBoxShowing);
         Assert.Empty(Log.Errors);
     }
 

@@ -53,6 +53,14 @@ public class BoughtThingsTests : GameRun
     }
 
     [Fact]
+    public void A_purchase_with_a_receipt_is_also_reported_as_business()
+    {
+        PaymentController.instance.ApplyPurchaseItem(new PurchasedItem("r.undead.cashpack.appleappstore", "no receipt"));
+        Assert.Contains(ReportLog.Latest, static report => $"{report}".Contains("""{"currency":"USD","amount":999,"itemType":"CASHPACK","itemId":"r.undead.cashpack",""", StringComparison.Ordinal));
+        Assert.Equal("r.undead.cashpack.appleappstore;", Game.prevPurchased);
+    }
+
+    [Fact]
     public void The_bonus_of_the_first_purchase_comes_once()
     {
         Game.firstPurchasePack = new PromoPack { goldAmount = 200 };

@@ -100,6 +100,7 @@ public class PurchaseTests : PlayedGame
         PlayOnMap(1500, () => Do(() =>
         {
             Game.isAccountAllowCheat = isTestAccount;
+            EventStatics.iapInfos = EventStatics.monkeyEvtIapInfos = EventStatics.staticSellingIapInfos = [];
             faults = [.. Tables.configProduct.Where(product => !isTestAccount || product.testers != RecommendPackMng.TYPE.OTHER).SelectMany(Faults)];
         }));
         Assert.Equal(362, Tables.configProduct.count);

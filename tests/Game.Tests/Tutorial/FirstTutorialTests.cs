@@ -21,21 +21,23 @@ public class FirstTutorialTests : PlayedGame
     /// <summary>Uses what is explained: by its key or the mouse's motion while that is captured, else by a click.</summary>
     static void Follow(TutorialNode hint)
     {
-        if (hint.idControl == TutorialNode.ViewControl)
+        if (hint.idControl == TutorialNode.ViewControl && Input.MouseCaptured)
             Input.ReportMotion(new Vector2(3, 0));
+        else if (hint.idControl == TutorialNode.ViewControl)
+            DragView();
         else if (!Input.MouseCaptured)
-            Mouse.Press(MiddleOf(hint));
+            Mouse.Press(hint.tutorialNodeUI!.Pixel);
         else if (hint.IsTrigger)
             Mouse.Press(PointerButton.Left);
         else
             Mouse.Press(hint.GetComponent<Button>()!.Key);
     }
 
-    /// <summary>The hint lies around its control.</summary>
-    static Vector2 MiddleOf(TutorialNode hint)
+    /// <summary>A free pointer turns the view on the left half of the screen.</summary>
+    static void DragView()
     {
-        var place = hint.tutorialNodeUI!.Transform.LocalPosition;
-        return (new Vector2(place.X, place.Y) + UiRoot.Size / 2) * UiRoot.Pixels.Y / UiRoot.Height;
+        Input.ReportPointer(new Vector2(Clock.Frame % 200, UiRoot.Pixels.Y / 2));
+        Input.ReportButton(PointerButton.Left, Clock.Frame % 200 != 0);
     }
 
     static void Learn(int frame)
@@ -74,11 +76,18 @@ public class FirstTutorialTests : PlayedGame
         return steps;
     }
 
-    [Fact]
-    public void Every_step_is_learnt_by_doing_it()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Every_step_is_learnt_by_doing_it(bool isMouseCaptured)
     {
         int spins = 0;
-        var steps = Play(() => spins = Game.userData.totalSpinCount);
+        var steps = Play(() =>
+        {
+            spins = Game.userData.totalSpinCount;
+            if (!isMouseCaptured && !Input.IsHeld(Key.LeftAlt))
+                Input.ReportKey(Key.LeftAlt, true);
+        });
         Assert.Equal(Enumerable.Range(1, steps.Count), steps);
         Assert.Equal((2, 1, 2), (Game.userData.playBatleTime, spins, Game.userData.inventory[1]));
     }
@@ -98,5 +107,25 @@ public class FirstTutorialTests : PlayedGame
             else
                 Gameplay.instance.Lose();
         });
+    }
+
+    [Fact]
+    public void Who_skips_it_fights_on_with_the_second_gun()
+    {
+        int seen = 0;
+        Play(6000, frame =>
+        {
+            if (frame % FramesBetweenPresses != 0)
+                return;
+            if (!IsFighting)
+                Mouse.PressTheNextStep();
+            else if (!IsOver)
+                _ = Click("220QMessageBox(Clone)/Main/Box/YesNo/Yes") || Click("-1NPCGirl/skipBtn");
+            else if (seen++ == 10)
+                Host.Current!.Quit();
+        }, isNew: true);
+        Assert.True(IsOver && IsFighting && !QTutorialManager.isTutorialPlay && !QTutorialManager.isSlowMotion && !QTutorialManager.IsTalking);
+        Assert.Equal((int)GunInfos.GUNID.MP5, Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1]);
+        Assert.Empty(Log.Errors);
     }
 }

@@ -52,4 +52,18 @@ public class BackKeyTests : PlayedGame
             Escape,
             () => !Equipment().SceneObject.ActiveInHierarchy);
     }
+
+    /// <summary>What darkens everything below it takes the key as well, if only to keep it from there.</summary>
+    [Fact]
+    public void Every_dialog_has_its_answer_to_the_key()
+    {
+        string folder = Path.Combine(Resources.Folder, "Prefab/UI");
+        Assert.Empty(
+            from file in Directory.EnumerateFiles(folder, "*.yaml", SearchOption.AllDirectories)
+            where !file.Contains("Samples")
+            let text = File.ReadAllText(file)
+            where !text.Contains("# click:") && !text.Contains("# wire:") && !text.Contains("# closes")    // nobody can open it yet
+            where text.Split("Backdrop").Length > text.Split("BackHWMine").Length
+            select Path.GetRelativePath(folder, file));
+    }
 }

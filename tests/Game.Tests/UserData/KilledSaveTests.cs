@@ -6,28 +6,30 @@ namespace Morvane.Game.Tests;
 
 public class KilledSaveTests
 {
-    const int Chains = 8, KillsOfEach = 25;
+    const int AtOnce = 4;
 
-    /// <summary>Eight players whose game is killed twenty-five times each while it saves.</summary>
-    [Fact]
-    public void A_killed_game_finds_its_newest_whole_save() =>
-        Parallel.For(0, Chains, new ParallelOptions { MaxDegreeOfParallelism = Chains / 2 }, PlayOne);
+    /// <summary>Players whose game is killed again and again, while it saves, or while they buy.</summary>
+    [Theory]
+    [InlineData("save", 8, 25)]
+    [InlineData("buy", 4, 5)]
+    public void A_killed_game_finds_its_newest_whole_save_and_all_that_was_paid(string deed, int players, int kills) =>
+        Parallel.For(0, players, new ParallelOptions { MaxDegreeOfParallelism = AtOnce }, player => PlayOne(deed, player, kills));
 
-    static void PlayOne(int chain)
+    static void PlayOne(string deed, int player, int kills)
     {
         string profile = Directory.CreateTempSubdirectory("morvane-").FullName;
-        var random = new Random(chain);
+        var random = new Random(player);
         int saved = 0;
-        for (int kill = 0; kill < KillsOfEach; kill++)
+        for (int kill = 0; kill < kills; kill++)
         {
-            using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(SavingGame).Assembly.Location, "save", profile])
+            using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(SavingGame).Assembly.Location, deed, profile])
             {
                 RedirectStandardInput = true,
                 RedirectStandardOutput = true,
                 RedirectStandardError = true,
             })!;
             string found = game.StandardOutput.ReadLine() ?? game.StandardError.ReadToEnd();
-            // The save that was under way may have come through.
+            // What was under way may have come through.
             Assert.Contains(found, new[] { Text(saved), Text(saved + 1) });
             saved = Number(game.StandardOutput.ReadLine()!);
             Thread.Sleep(TimeSpan.FromMicroseconds(random.Next(20_000)));

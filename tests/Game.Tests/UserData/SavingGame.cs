@@ -6,13 +6,38 @@ namespace Morvane.Game.Tests;
 /// <summary>A game that loads its save, says what it found, and then does nothing but save, until somebody kills it or the test is gone.</summary>
 static class SavingGame
 {
-    public static void Run(string profile)
+    const string Product = "r.undead.005paymoney";
+
+    static QSystem Load(string profile)
     {
         new Thread(EndWithTest) { IsBackground = true }.Start();
         Device.Folder = profile;
         var game = new SceneObject("System").AddComponent<QSystem>();
         game.InitDataPlayerDefault();
         game.isDataLoadOK = game.LoadGameLocal() == 1;
+        return game;
+    }
+
+    /// <summary>Pays for one pack of gold after the other. What was paid before the last game died is granted first.</summary>
+    public static void Buy(string profile)
+    {
+        var game = Load(profile);
+        game.gameCurState = GameState.GAME_STATE_MAP;
+        var record = game.userData;
+        int gold = ConfigManager.instance.configBasicGamePack.GetConfigByPaymentIdx((short)PurchaseItems.PayMoney005USD)!.value;
+        UnfinishedOrders.All.ForEach(PaymentController.instance.ApplyPurchaseItemText);
+        Console.WriteLine(record.payMoney == record.lifeIAPCounter * gold ? record.lifeIAPCounter : "torn");
+        while (true)
+        {
+            UnfinishedOrders.Add(Product);
+            PaymentController.instance.ApplyPurchaseItemText(Product);
+            Console.WriteLine(record.lifeIAPCounter);
+        }
+    }
+
+    public static void Run(string profile)
+    {
+        var game = Load(profile);
         var record = game.userData;
         Console.WriteLine(record.gameMoney == record.playBatleTime + DataPlayerDefault.Default_GameMoney
             && record.usedGiftCode.Count == record.playBatleTime % 100 ? record.playBatleTime : "torn");

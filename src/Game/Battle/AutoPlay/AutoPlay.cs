@@ -87,7 +87,8 @@ public sealed partial class AutoPlay
         }
         else if (Game.listBtnBack.Count > 0)
         {
-            Touching.Click(Game.listBtnBack[0]);
+            if (Game.listBtnBack.Find(static way => way.GetComponent<BackHWMine>() is { isNeedBack: true }) is { } back)
+                Touching.Click(back);
             CheckNewAction();
         }
     }

@@ -90,6 +90,7 @@ public sealed class InputManager : Component
             case TouchPhase.Moved when touch.Finger == fingerId:
                 SecondPoint = new Vector3(touch.Position, 0);
                 var drag = (SecondPoint - FirstPoint) * Game.userData.sensitivity;
+                QTutorialManager.ShowingNode?.OnDrag(touch.Delta);
                 var screen = Device.ScreenSize;
                 eyes.destinationRot = Angles.ToRotation(new Vector3(
                     xAngle - drag.Y * DragUp / screen.Y, eyes.ClampRotate(yAngle + drag.X * DragAcross / screen.X), 0));

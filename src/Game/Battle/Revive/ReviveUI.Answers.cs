@@ -39,6 +39,7 @@ public sealed partial class ReviveUI
         Gameplay.instance.ResumeAllZombie();
         Game.player.OrNull()?.Revive(isUseGrenades);
         Game.endlessRebornPerMatchCounter++;
+        Game.trackingManager.OrNull()?.RevivePurchased();
         Trace.Event("revive", $"price={(isFree ? 0 : price)}");
     }
 
@@ -55,8 +56,10 @@ public sealed partial class ReviveUI
             return;
         Game.trackingManager.OrNull()?.SpentGold("Revive", $"UserRank:{Game.level}", price);
         Game.trackingManager.OrNull()?.ReviveIncrease();
+        Game.IncreaseTrackingTotalReviveCounter(1);
         Game.deltaDNATrackingManager.OrNull()?.Transaction_BuySomethings(DNATransactionBuy.BATTLE_REBORN, Game.level, "",
             [new DNAPackageReward(DNAPackageType.VIRTUAL_ITEM, "BattleRevive", "GRIND", 1)], [DNAPackageReward.Money(PriceType.PriceTypePay, price)], -1);
+        Game.deltaDNATrackingManager.OrNull()?.IncreaseReviveCounter();
     }
 
     /// <summary>Also what happens when the time is up.</summary>

@@ -80,6 +80,7 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
                 _ = GuiManager.instance.guiQuest;
                 break;
             case 94:
+                _ = GuiManager.instance.guiPayment;
                 GuiManager.FindMap()?.Init();
                 break;
             case 95:

@@ -84,8 +84,10 @@ public sealed class DailyBonusGui : Component
         var record = Game.userData;
         if (!Game.isFirstDailyQuest || record.dailyQuestData.Count == 0)
             Game.dailyQuestManager.OrNull()?.Init(true);
+        Game.eventQuestManager.OrNull()?.Init(true);
         Game.SetFreeSpinInNewDay(Game.isFirstDailyQuest);
         Game.SetFreeVideoWatched(0);
+        AdsManager.ReSetNewDay();
         record.RemainTimeOfPlayEndless = 1;
         Game.RefreshEndlessWaveReward();
         Game.ResetTimeChallengeForLogger();

@@ -55,6 +55,11 @@ public sealed class DialogDailyPack : Component
         || SingletonMono<ServerConfigManager>.instance.lServerTime - Record.serverTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx)
             >= pack.paymentParam * TimeSpan.TicksPerDay;
 
+    /// <summary>For how many days a pack that was bought still pays; 0 for one that can be bought.</summary>
+    public static int GetDaysLeft(int product, int days) => Record.serverTimeStartDailyPacks.TryGetValue(product, out long start)
+        ? Math.Max(0, days - (int)((SingletonMono<ServerConfigManager>.instance.lServerTime - start) / TimeSpan.TicksPerDay))
+        : 0;
+
     static void Forget(int product)
     {
         Record.localTimeStartDailyPacks.Remove(product);

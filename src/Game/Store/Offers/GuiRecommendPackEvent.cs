@@ -28,9 +28,16 @@ public sealed class GuiRecommendPackEvent : Component
         foreach (var offer in offers)
             foreach (var pack in RecommendPackMng.GetShownPacks(offer))
                 PromoPackTemplate.SceneObject.Copy(Container.Transform).GetComponent<PromoPackObject>()!.InitInfo(pack, offer.type, RecommendPackMng.GetRemainTicks(offer));
-        scroll.ResetPosition();
         if (offers.Count == 0)
             Hide();
+        else
+            StartRoutine(ScrollToBeginning());
+    }
+
+    IEnumerator<Wait> ScrollToBeginning()
+    {
+        yield return Wait.FrameEnd;
+        scroll.ResetPosition();
     }
 
     void Hide()

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Morvane.Engine;
 
 namespace QProject;
@@ -11,8 +12,13 @@ public sealed class PiggyBankUI : Component
     /// <summary>Seconds that a coin flies, from the first coin to the last, and of the number's pulse.</summary>
     const float Flight = 0.75f, Shower = 1.5f, Pulse = 0.25f;
 
+    const int BreakOpen = 10333;
+
     public SceneObject PiggyIcon, PiggyPopup;
     public Label PiggyIcon_GoldNum, PiggyPopup_GoldNum, PiggyPopup_Text;
+
+    /// <summary>Breaks the bank open; it names the price.</summary>
+    public TagButton PiggyPopup_Open;
     public TweenScale PiggyIcon_GoldTweenScale, PiggyPopup_TweenScale;
 
     /// <summary>Shines while coins fly.</summary>
@@ -50,6 +56,7 @@ public sealed class PiggyBankUI : Component
         PiggyIcon_GoldNum.Text = QUtil.GetStringFormatNum(PreGoldNum);
         PiggyPopup_GoldNum.Text = QUtil.GetStringFormatNum(CurGoldNum);
         PiggyPopup_Text.Text = QUtil.GetString(CurGoldNum < Bank.GoldMax ? "PIGGY BANK" : "PIGGY BANK IS FULL");
+        PiggyPopup_Open.Text = $"{QUtil.GetLabelText(BreakOpen)}  {PaymentController.GetLocalizedPrice(Bank.Price.ToString(CultureInfo.InvariantCulture))}";
         if (PiggyIcon.ActiveSelf)
             ThrowCoins(CurGoldNum - PreGoldNum);
     }

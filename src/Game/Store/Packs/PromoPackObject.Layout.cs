@@ -9,6 +9,9 @@ public sealed partial class PromoPackObject
     public const int Narrow = 300;
     const int Wide = 600, Tall = 400;
 
+    /// <summary>Says how much is saved.</summary>
+    const int PercentOff = 5253;
+
     /// <summary>Units of an extra line that stay free beside it.</summary>
     const int Margin = 50;
 
@@ -104,7 +107,7 @@ public sealed partial class PromoPackObject
     {
         if (!float.TryParse(pack.fakePrice.Replace("$", ""), CultureInfo.InvariantCulture, out float former) || pack.price >= former)
             return null;
-        return $"{QUtil.GetString("SALE")} {Math.Round(100 - pack.price * 100 / former, MidpointRounding.ToEven)}% {QUtil.GetString("OFF")}";
+        return QUtil.ParseString(PercentOff, Math.Round(100 - pack.price * 100 / former, MidpointRounding.ToEven));
     }
 
     /// <summary>The row only says that there is such a line; without anything to save, the former price goes too.</summary>
@@ -148,6 +151,9 @@ public sealed partial class PromoPackObject
             var cell = prefabItem.SceneObject.Copy(itemsPos.Transform).GetComponent<PromoPackItem>()!;
             Place(cell.SceneObject, item.posX, item.posY);
             cell.InitInfo(item, isStarterPack);
+            // A pack is often called after what is in it.
+            if (string.Equals(cell.promoItemLablel1.Text, promoPackTitle.Text, StringComparison.OrdinalIgnoreCase))
+                cell.promoItemLablel1.SceneObject.SetActive(false);
             if (crtType == RecommendPackMng.TYPE.PIGGYBANK)
                 cell.promoItemLablel1.Text = QUtil.GetStringFormatNum(Record.piggyBank_CurGoldAmount);
         }
@@ -182,14 +188,7 @@ public sealed partial class PromoPackObject
         promoPackFakePrice.SceneObject.SetActive(true);
         promoPackFakePrice.Text = Number(pack.price);
         StyleFormerPrice();
-        highlightText.SceneObject.SetActive(true);
-        highlightText.Width = WidthOf(pack);
-        Place(extraText1.SceneObject, 0, -275);
         extraText2.SceneObject.SetActive(true);
-        extraText2.Text = QUtil.GetString("SALE 30% OFF");
-        extraText2.Size = new Vector2(RoomFor(extraText2).X, 50);
-        Place(extraText2.SceneObject, 0, -350);
-        extraText2.Color = Color.White;
-        extraText2.FontSize = 50;
+        extraText2.Text = QUtil.ParseString(PercentOff, (int)(100 - BoostSaleUI.SALE_OFF_PRICE_NORELOAD * 100 / pack.price));
     }
 }

@@ -109,12 +109,10 @@ public sealed partial class PromoPackObject : Component
     {
         if (!Game.isNetworkAvailable)
             return false;
-        if (!Record.serverTimeStartDailyPacks.TryGetValue(purchaseIdOfBtn, out long start))
+        int left = DialogDailyPack.GetDaysLeft(purchaseIdOfBtn, DaysOfDailyPack);
+        if (left == 0)
             return true;
-        long daysPassed = (Server.lServerTime - start) / TimeSpan.TicksPerDay;
-        if (daysPassed >= DaysOfDailyPack)
-            return true;
-        QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(3009), QUtil.ParseString(5170, DaysOfDailyPack - daysPassed), null, null);
+        QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(3009), QUtil.ParseString(5170, left), null, null);
         return false;
     }
 }

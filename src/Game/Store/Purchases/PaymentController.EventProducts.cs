@@ -7,10 +7,9 @@ public sealed partial class PaymentController
 {
     void GiveEventProduct(Purchase purchase)
     {
-        string id = QUtil.TrimAppleStorePurchaseId(purchase.Id);
-        if (EventStatics.GetIAPProduct(id) is { } product)
+        if (EventStatics.GetIAPProduct(purchase.Sku) is { } product)
             GiveEventProduct(purchase, product);
-        if (!isValidTransaction && EventStatics.GetIAPDynamicProduct(id) is { } other)
+        if (!isValidTransaction && EventStatics.GetIAPDynamicProduct(purchase.Sku) is { } other)
             ApplyPromoPack(purchase, (PurchaseItems)other.index, RecommendPackMng.TYPE.PERMANENT);
     }
 

@@ -11,12 +11,12 @@ public sealed partial class PaymentController
     const float RestoredShownAfter = 5;
 
     /// <summary>Gives what a product contains, once it is paid.</summary>
-    public void ApplyPurchaseItemText(string Id) => Grant(new Purchase(Id, Products.GetConfigById(QUtil.TrimAppleStorePurchaseId(Id))));
+    public void ApplyPurchaseItemText(string Id) => Grant(new Purchase(Id));
 
     /// <summary>The same for a purchase with a receipt.</summary>
     public void ApplyPurchaseItem(PurchasedItem item)
     {
-        var purchase = new Purchase(item.Id, Products.GetConfigById(QUtil.TrimAppleStorePurchaseId(item.Id)));
+        var purchase = new Purchase(item.Id);
         Grant(purchase);
         Report(purchase, item.receipt);
     }
@@ -34,11 +34,10 @@ public sealed partial class PaymentController
             if (isValidTransaction)
                 Record.lifeIAPCounter++;
             LogFirstPurchase(purchase.Id, true, "");
-            lastpackSameSession = lastpackPurchase = lastpackSameDay = purchase.Id;
+            lastpackPurchase = lastpackSameDay = purchase.Id;
             SaveValueForTracking();
         });
         Trace.Event("purchase", $"what={purchase.Id} given={purchase.HasGiven}");
-        GuiManager.instance.ShowPurchase();
         Game.deltaDNATrackingManager.OrNull()?.Transaction_EndIAPMonitor(purchase.Received,
             [new(DNAPackageType.REAL_CURRENCY, "", "USD", GetRealCurrencies(purchase.Id))]);
         Game.isSoftPauseGame = false;
@@ -48,7 +47,7 @@ public sealed partial class PaymentController
             StartRoutine(ScheduleShowPopupSuccess(RestoredShownAfter, purchase.HasGiven));
         else
             ShowPopUpSuccessPurchase(purchase.HasGiven);
-        paymentFlow.Append("GRS;");
+        GuiManager.instance.ShowPurchase();
     }
 
     /// <summary>The bonus of a player's first purchase, if one was promised.</summary>

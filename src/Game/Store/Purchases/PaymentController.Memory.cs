@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 using Morvane.Engine;
 
 namespace QProject;
@@ -10,15 +9,11 @@ public sealed partial class PaymentController
     const string NoPack = "N/A", LastPack = "lastpackIAP", LastPackOfDay = "lastpackIAPSameDay", LastPackAt = "lastpackCurrentTicks",
         FirstPurchaseTold = "alreadyFirstSignalPurchase";
 
-    /// <summary>The last product that was granted: ever, within a day, and in this run.</summary>
-    public string lastpackPurchase = NoPack, lastpackSameDay = NoPack, lastpackSameSession = NoPack;
+    /// <summary>The last product that was granted: ever, and within a day.</summary>
+    public string lastpackPurchase = NoPack, lastpackSameDay = NoPack;
 
-    /// <summary>What was clicked last, and how many things it gave.</summary>
-    public string crtPurchaseName = "";
+    /// <summary>How often something was given for the last click: more than once is suspicious.</summary>
     public int crtResourceAddCounter;
-
-    /// <summary>The steps that purchases of this run went through.</summary>
-    public StringBuilder paymentFlow = new();
 
     public int GetAddResourceCounterForThisSession() => crtResourceAddCounter;
 

@@ -11,7 +11,7 @@ public sealed partial class PaymentController
     void Give(Purchase purchase, IEnumerable<Reward> rewards, GoldReceivedSource source)
     {
         List<Reward> things = [.. rewards];
-        Give(things, $"PROMO_PACK_{purchase.Item}", source);
+        Give(things, $"PROMO_PACK_{purchase.Product?.item}", source);
         purchase.HasGiven |= things.Count > 0;
         purchase.Received.AddRange(things.Select(InReport).OfType<DNAPackageReward>());
         crtResourceAddCounter++;
@@ -25,16 +25,16 @@ public sealed partial class PaymentController
             switch (kind)
             {
                 case RewardKind.Gold:
-                    Game.trk_totalGolds += amount;
+                    Game.IncreaseTrackingTotalGoldsReceive(amount);
                     Tracking?.LogGA_SourceGold(amount, GAGameLocation.SHOP);
                     Tracking?.LogFBReceiveGold(source, amount);
                     break;
                 case RewardKind.Cash:
-                    Game.trk_totalCashes += amount;
+                    Game.IncreaseTrackingTotalCashesReceive(amount);
                     Tracking?.LogGA_SourceCash(amount, GAGameLocation.SHOP);
                     break;
-                case RewardKind.Grenades: Game.trk_totalGrenades += amount; break;
-                case RewardKind.AidKits: Game.trk_totalAidKits += amount; break;
+                case RewardKind.Grenades: Game.IncreaseTrackingTotalGrenadesReceive(amount); break;
+                case RewardKind.AidKits: Game.IncreaseTrackingTotalAidKitReceive(amount); break;
                 case RewardKind.StockedGun: Tracking?.LogFBBuyGun(NameOfGun(id), offer, "MONEYS", 0, false); break;
             }
     }
@@ -58,10 +58,9 @@ public sealed partial class PaymentController
     /// <summary>Only a purchase with a receipt is business.</summary>
     static void Report(Purchase purchase, string receipt)
     {
-        int cents = GetRealCurrencies(purchase.Id);
         if (purchase.Row != null)
             Tracking?.EndIAPSession(PurchaseResult.SUCCEEDED, purchase.Id, purchase.Row, PaymentStore.GOOGLE_PLAY);
-        Tracking?.LogGA_Purchase("USD", cents, purchase.Kind, QUtil.TrimAppleStorePurchaseId(purchase.Id), GACartType.SHOP, receipt);
-        Tracking?.LogFBTrackingUserBuySpecialStarter(UserAction.REAL_PURCHASE, "n/a", "n/a", "n/a", purchase.Id, cents);
+        Tracking?.LogGA_Purchase("USD", purchase.Cents, purchase.Kind, purchase.Sku, GACartType.SHOP, receipt);
+        Tracking?.LogFBTrackingUserBuySpecialStarter(UserAction.REAL_PURCHASE, "n/a", "n/a", "n/a", purchase.Id, purchase.Cents);
     }
 }

@@ -27,6 +27,8 @@ public sealed partial class PaymentController
         List<Reward> things = [.. Game.GetPromoPackItemsByPackID(pack.index, (int)family).Rewards];
         Give(purchase, things, GoldReceivedSource.SPECIAL_OFFERS);
         things.ForEach(thing => Attribute(purchase, thing));
+        if (product.gives == ProductGrant.SpecialCash)
+            Game.ResetHistorySpecialCashPack();
     }
 
     /// <summary>Tells who has brought a player that guns and skins were bought.</summary>
@@ -40,6 +42,6 @@ public sealed partial class PaymentController
             _ => null,
         };
         if (name != null)
-            AppsflyerEventTracking.TrackEventBuyGun(name, GetRealCurrencies(purchase.Id), PriceType.PriceCanNotBuy, "Pack", purchase.Id, false);
+            AppsflyerEventTracking.TrackEventBuyGun(name, purchase.Cents, PriceType.PriceCanNotBuy, "Pack", purchase.Id, false);
     }
 }

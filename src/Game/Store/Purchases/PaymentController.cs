@@ -12,9 +12,6 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
     const float LongestPurchaseWait = 3, LongestRestoreWait = 89;
     const int Notice = 5178, NoNetwork = 5230, NothingToRestore = 5575, Purchased = 5636, GaveNothing = 100700;
 
-    /// <summary>The <see cref="PurchaseItems"/> of the last click.</summary>
-    public int curItemidx = -1;
-
     /// <summary>The game knows what it sells.</summary>
     public bool isValidTransaction = true;
 
@@ -45,8 +42,7 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
     {
         Game.trackingManager.OrNull()?.StartIAPSession(product.id, TrackingManager.PaymentStore.GOOGLE_PLAY);
         isValidTransaction = true;
-        curItemidx = (int)product.item;
-        (crtPurchaseName, crtResourceAddCounter) = (product.item.ToString(), 0);
+        crtResourceAddCounter = 0;
         (isWaitingPurchasePopup, waitingPurchasePopupTimeout) = (true, Clock.Time + LongestPurchaseWait);
         MyTools.PurchaseProduct(product.id);
     }
@@ -89,6 +85,8 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
 
     void CloseSuccess()
     {
+        if (waitingRestorePurchase && Game.subMapState == SubMapState.MAP_STATE_BANK)
+            GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.Pack);
         waitingRestorePurchase = false;
         QMessageBox.instance.Hide();
     }

@@ -2,16 +2,17 @@ namespace QProject;
 
 /// <summary>A paid product on its way to the player.</summary>
 /// <param name="id">The product as the store named it.</param>
-/// <param name="product">Null for one that only a live event can know.</param>
-public sealed class Purchase(string id, ProductRecord? product)
+public sealed class Purchase(string id)
 {
     public string Id { get; } = id;
 
-    public ProductRecord? Product { get; } = product;
+    /// <summary>The same without what some stores put behind it.</summary>
+    public string Sku { get; } = QUtil.TrimAppleStorePurchaseId(id);
 
-    public PurchaseItems Item => Product?.item ?? ProductRecord.NoItem;
+    /// <summary>Null for one that only a live event can know.</summary>
+    public ProductRecord? Product => ConfigManager.instance.configProduct.GetConfigById(Sku);
 
-    public float Price => PaymentController.GetRealCurrencies(Id) / 100f;
+    public int Cents => PaymentController.GetRealCurrencies(Sku);
 
     /// <summary>The player has got something.</summary>
     public bool HasGiven { get; set; }

@@ -58,7 +58,7 @@ public sealed partial class ControlMap2D
         const float Margin = 16;
         float end = MapViewport.MapWidth / 2;
         foreach (var marker in obListPos.GetComponentsInChildren<MapMarker>())
-            end = Math.Max(end, marker.Transform.Parent!.LocalPosition.X + marker.Width * PointScale + Margin);
+            end = Math.Max(end, marker.Transform.Parent!.LocalPosition.X + marker.Width * PointScale + Margin + viewPortCamera.Menu.Z * viewPortCamera.fullSize);
         viewPortCamera.Night = end - MapViewport.MapWidth / 2;
     }
 

@@ -19,9 +19,14 @@ public sealed partial class ControlMap2D
     public Sprite recommendPackIcon;
     public Grid rightButtons;
 
+    /// <summary>Leads to the sale with an end date, while there is one.</summary>
+    public SceneObject saleofPackButton;
+    public Label saleoffPackTime;
+
     public ShowAdAtLose loseOffer;
 
     bool isDailyPackChecked;
+    RecommendPackID? nextToEnd;
     long shownOfferSecond;
 
     /// <summary>The map shows.</summary>
@@ -34,6 +39,8 @@ public sealed partial class ControlMap2D
         // The first battles belong to the player.
         if (Record.curIndexMission > (QTutorialManager.isTutorialPlay ? 2 : 1))
             CheckPromo();
+        saleofPackButton.SetActive(SaleoffEventController.IsOn());
+        CheckRecommendPackBtn();
         loseOffer.ShowItemByLoseCount();
     }
 
@@ -57,23 +64,27 @@ public sealed partial class ControlMap2D
         if (second == shownOfferSecond)
             return;
         shownOfferSecond = second;
-        if (Record.isShowingPromoPack && Record.curPromo >= 0 && promosCof is { } offer && TicksLeft(Record.lastTimeOpenPromoPack, offer) <= 0)
+        if (saleofPackButton.ActiveSelf)
+            saleoffPackTime.Text = QUtil.TimeToString(SaleoffEventController.Left);
+        if (nextToEnd == null)
+            return;
+        long left = GetRemainTicks(nextToEnd);
+        recommendPackTime.Text = QUtil.TimeToString(left);
+        if (left > 0)
+            return;
+        if (nextToEnd.type == TYPE.STARTER)
             EndStarterOffer();
         CheckRecommendPackBtn();
     }
 
+    /// <summary>Something was bought, has begun or is over: the button shows the offer that ends first.</summary>
     public void CheckRecommendPackBtn()
     {
-        var next = Game.recommendPackManager.GetStarterAndSpeicalOffer().MinBy(GetRemainTicks);
-        if (recommendPackBtn.ActiveSelf != (next != null))
-        {
-            recommendPackBtn.SetActive(next != null);
-            rightButtons.Reposition();
-        }
-        if (next == null)
-            return;
-        recommendPackTime.Text = QUtil.TimeToString(GetRemainTicks(next));
-        if (GetShownPacks(next) is [var first, ..] && GetConfigRecommendSet(next.type)!.ItemsOf(first) is [var thing, ..])
+        nextToEnd = Game.recommendPackManager.GetStarterAndSpeicalOffer().MinBy(GetRemainTicks);
+        recommendPackBtn.SetActive(nextToEnd != null);
+        rightButtons.Reposition();
+        shownOfferSecond = 0;
+        if (nextToEnd != null && GetShownPacks(nextToEnd) is [var first, ..] && GetConfigRecommendSet(nextToEnd.type)!.ItemsOf(first) is [var thing, ..])
             recommendPackIcon.SpriteName = thing.icon;
     }
 

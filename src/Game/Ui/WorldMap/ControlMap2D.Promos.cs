@@ -56,6 +56,7 @@ public sealed partial class ControlMap2D
             Record.isShowingPromoPack = true;
             StartPromo(Tables.configRecommend_Starter.GetFirstPromoID());
             QueuePack(TYPE.STARTER, Record.curPromo, 0);
+            Game.CallCheckPromoNotification();
             return;
         }
         LoadPromoPackageBinary();
@@ -78,6 +79,7 @@ public sealed partial class ControlMap2D
         promosCof = Tables.configRecommend_Starter.GetConfigById(promo);
         Game.isGameResourceChanged = true;
         Game.SaveGame();
+        CheckRecommendPackBtn();
         Trace.Event("offer", $"promo={promo} repeat={Record.curPromoRepeat}");
     }
 

@@ -10,6 +10,13 @@ public sealed partial class ControlMap2D
     [Message] public void AddMoreClickGold() => OpenStore(GuiPayment.BankShopTab.PayMoney, "AddMoreClickGold");
     [Message] public void AddMoreClickCash() => OpenStore(GuiPayment.BankShopTab.GameMoney, "AddMoreClickCash");
 
+    [Message]
+    public void OpenSaleoffEvent()
+    {
+        if (!IsGuarded && !QTutorialManager.isTutorialPlay)
+            GuiManager.instance.eventSaleoff.Show();
+    }
+
     static void OpenStore(GuiPayment.BankShopTab tab, string button)
     {
         if (IsGuarded || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)

@@ -99,6 +99,7 @@ public sealed partial class ControlMap2D : Component
     /// <summary>What waits for the map's first showing in a run.</summary>
     void ShowFirstTime()
     {
+        Game.trackingManager.OrNull()?.LogFBGameTimeFirstTimeWorldMap();
         Game.CheckNewDayLocal();
         Game.isReadyToHandleChallengeMode = true;
         Game.lastplayinglocaltime = Clock.LocalNow.Ticks;

@@ -17,6 +17,8 @@ public sealed class ControlMap2DNotice : Component
         Game.DoneToLoadGameData += DetectNotificationShow;
         Game.idGunSaleChange += DetectNotificationShow;
         Game.QuestComplete += DetectNotificationShow;
+        Game.CheckPromoNotification += DetectNotificationShow;
+        Game.idBoostSaleChange += DetectNotificationShow;
         Game.UnlockDailyQuest += DetectNotificationShow;
         Game.ResetDailyQuest += DetectNotificationShow;
         Game.AchievementComplete += DetectNotificationShow;
@@ -31,6 +33,8 @@ public sealed class ControlMap2DNotice : Component
         Game.DoneToLoadGameData -= DetectNotificationShow;
         Game.idGunSaleChange -= DetectNotificationShow;
         Game.QuestComplete -= DetectNotificationShow;
+        Game.CheckPromoNotification -= DetectNotificationShow;
+        Game.idBoostSaleChange -= DetectNotificationShow;
         Game.UnlockDailyQuest -= DetectNotificationShow;
         Game.ResetDailyQuest -= DetectNotificationShow;
         Game.AchievementComplete -= DetectNotificationShow;
@@ -44,6 +48,7 @@ public sealed class ControlMap2DNotice : Component
         switch (button.Name)
         {
             case "Weapon": label.Text = Game.idGunSale != 0 && !Game.CheckHaveGun(Game.idGunSale) ? QUtil.GetString("Sale") : ""; break;
+            case "Store": label.Text = StoreNews(); break;
             case "Quest": label.Text = QuestNews(); break;
             case "6btnAchievement": label.Text = Number(QAchievementManager.CountReady()); break;
             case "InfiniteBullets": ShowPlaysLeft(button.SceneObject, BoostItems.NoLimitBullet); break;
@@ -52,6 +57,10 @@ public sealed class ControlMap2DNotice : Component
             case "DoubleCash": ShowPlaysLeft(button.SceneObject, BoostItems.DoubleGold); break;
         }
     }
+
+    /// <summary>A boost is cheaper, or there is an offer that the player has not seen in the store.</summary>
+    static string StoreNews() => Record.idBoostSale != (int)BoostItems.None ? QUtil.GetString("Sale")
+        : Record is { isShowingPromoPack: true, curPromo: >= 0 } && QSystem.showNotiForPromoPack ? "!" : "";
 
     /// <summary>For how many battles the player still has a lent boost. Without any its button is gone.</summary>
     void ShowPlaysLeft(SceneObject button, BoostItems boost)

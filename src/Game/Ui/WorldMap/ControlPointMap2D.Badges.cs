@@ -48,6 +48,8 @@ public sealed partial class ControlPointMap2D
         shownSecond = second;
         if (isNewsOfShop)
             UpdateSaleGunRemainTime();
+        else if (funcName == nameof(ControlMap2D.TimingGift))
+            UpdateFreeSpins();
         else if (missiontype == MissionType.Trial)
             UpdateTrialMissionRemainTime();
     }

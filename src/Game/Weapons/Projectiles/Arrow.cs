@@ -131,8 +131,7 @@ public sealed class Arrow : Component
     void HitThing(Collider collider, Vector3 point)
     {
         if (Game.missiontype == MissionType.CrossbowEventTrialBullseye && !collider.Name.StartsWith(Bullseye, StringComparison.Ordinal))
-            Game.trackingManager.OrNull()?.LogFBLazyEventBulleyesShotTarget(EventStatics.currentMonkeyEventLogName,
-                EventStatics.currentMonkeyEventCodeNumer, EventGunTrial.Form, EventGunTrial.curEventWeek, "GoodLuckNextTime");
+            Gameplay.ReportBullseye("GoodLuckNextTime");
         if (collider.GetComponent<TargetObject>() is { } target)
         {
             target.Behit(point);

@@ -1,0 +1,33 @@
+using BenchmarkDotNet.Attributes;
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Benchmarks;
+
+/// <summary>What it costs to tell what the player does: the largest of the common reports, and a count that makes none.</summary>
+[MemoryDiagnoser]
+public class ReportBenchmarks
+{
+    TrackingManager tracking = null!;
+
+    [GlobalSetup]
+    public void StartGame()
+    {
+        Device.Folder = Directory.CreateTempSubdirectory("morvane-").FullName;
+        var centre = new SceneObject("System");
+        var game = centre.AddComponent<QSystem>();
+        game.trackingManager = tracking = centre.AddComponent<TrackingManager>();
+        game.userData.abTestingManager!.Init(forceOffline: true);
+        for (int battle = 1; battle <= 30; battle++)
+            game.userData.dicMission[battle] = new MisssionInfo(battle, 2, 0);
+    }
+
+    [Benchmark]
+    public void EndOfBattle() => tracking.LogEndBattle("MissionCompleted", "player", 12, 2);
+
+    [Benchmark]
+    public void UpgradedGun() => tracking.LogFBUpgradeGun("MP5", 4600, 2);
+
+    [Benchmark]
+    public void ThrownGrenade() => tracking.GrenadeUsed();
+}

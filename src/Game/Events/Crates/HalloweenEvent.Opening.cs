@@ -1,0 +1,80 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A crate is paid for and drawn at once; then its bar grows, it is paid out and bursts.</summary>
+public sealed partial class HalloweenEvent
+{
+    const string Source = "event crate";
+
+    /// <summary>What a crate gives out of which nothing fell.</summary>
+    static readonly LazyEventReward consolation = new((int)LazyEventRewardEnum.CASH, 1000);
+
+    List<LazyEventReward> curRewards = [];
+
+    [Message] public void BuySilverBox() => Buy(trunks[0]);
+
+    [Message] public void BuyGoldenBox() => Buy(trunks[1]);
+
+    void Buy(Trunk trunk)
+    {
+        if (IsBusy)
+            return;
+        int cost = Rules.GetTokensCost(trunk.Kind);
+        if (Game.lazyEventTokens < cost)
+        {
+            GuiManager.instance.notEnough.ShowMe(DialogNotEnough.eTypeMoney.Pumpkin);
+            return;
+        }
+        Game.AddLazyEventTokens(-cost, true);
+        if (trunks is [{ Opened: < 1 }, { Opened: < 1 }])
+            AppsflyerEventTracking.TrackEventPlayEvent(EventStatics.currentEventCodeName, EventStatics.Form);
+        trunk.Begin();
+        curRewards = Rules.GetRewards(trunk.Kind, trunk.Opened, !Record.isLazyEventPaidUser, IsOwned(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId),
+            IsOwned(EventStatics.eventPayGun, EventStatics.eventPaySkinId)) is { Count: > 0 } rewards ? rewards : [consolation];
+        Shuffle(curRewards);
+        Game.Promise(Source, Paid.Select(static entry => entry.Reward));
+        Report(trunk.Kind, cost);
+    }
+
+    IEnumerable<(LazyEventReward Drawn, Reward Reward)> Paid => curRewards.Select(static drawn =>
+        (drawn, RewardCodes.FromEvent(drawn.rewardId, drawn.amount, nameof(ConfigLazyEventRewardValuePct), drawn.rewardId) ?? new Reward(RewardKind.Cash, 0)));
+
+    static bool IsOwned(string gun, int skin) => Record.gunSkinData.GetValueOrDefault(gun)?.IsEnable(skin) == true;
+
+    /// <summary>Skins keep their places, everything else changes them.</summary>
+    static void Shuffle(List<LazyEventReward> rewards)
+    {
+        for (int i = 0; i < rewards.Count; i++)
+        {
+            if (IsSkin(rewards[i]))
+                continue;
+            int other = QSystem.random.Next(0, rewards.Count);
+            if (!IsSkin(rewards[other]))
+                (rewards[i], rewards[other]) = (rewards[other], rewards[i]);
+        }
+    }
+
+    static bool IsSkin(LazyEventReward reward) => (LazyEventRewardEnum)reward.rewardId is LazyEventRewardEnum.FARM_SKIN or LazyEventRewardEnum.PAY_SKIN;
+
+    /// <summary>The bar has grown: everything is paid now, before any of it is seen.</summary>
+    void GiveHalloweenGift(Trunk trunk)
+    {
+        Game.KeepPromise(Source, isShown: false);
+        string picture = trunk.Kind == LazyEventCrate.CHEAP ? "halloween_silver_trunk" : "halloween_gold_trunk";
+        GuiManager.instance.openBoxScreen.StartOpenBox([.. curRewards.Select(static reward => new EventReward(reward.rewardId, reward.amount))],
+            picture, picture + "_opened", trunk.End);
+    }
+
+    void Report(LazyEventCrate crate, int cost)
+    {
+        int gold = curRewards.LastOrDefault(static reward => reward.rewardId == (int)LazyEventRewardEnum.GOLD)?.amount ?? 0;
+        Game.trackingManager.OrNull()?.LazyEvent_OpenCrate(crate, cost, gold, Has(LazyEventRewardEnum.FARM_SKIN), Has(LazyEventRewardEnum.PAY_SKIN));
+        AppsflyerEventTracking.TrackEventOpenEventBox(EventStatics.currentEventCodeName, crate);
+        if (crate == LazyEventCrate.CHEAP)
+            Game.deltaDNATrackingManager.OrNull()?.Transaction_BuySomethings(DNATransactionBuy.EVENT_OPEN_CRATE, Game.level, "FORM1",
+                [.. Paid.Select(static entry => LazyEventController.PackageOf(entry.Reward)).OfType<DNAPackageReward>()], [], -1);
+
+        bool Has(LazyEventRewardEnum skin) => curRewards.Exists(reward => reward.rewardId == (int)skin);
+    }
+}

@@ -1,0 +1,88 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The crate event: the player spends its tokens on two crates, each of which has a big win at the end of its bar.</summary>
+public sealed partial class HalloweenEvent : Component
+{
+    const string TextBigWin = "[29EB73]{0}[-]", TextBiggerWin = "[FAFA77]{0}[-]";
+
+    public SceneObject goContent, goInfo;
+    public Label lbEventItem, lbEventTime, lbEventNameInfo, lbInfo;
+    public Label lbSilverPrice, lbGoldenPrice, lbSilverDes, lbGoldenDes, lbprogressSilver, lbprogressGolden;
+    public ProgressBar progressSilver, progressGolden;
+
+    /// <summary>The crates by <see cref="LazyEventCrate"/>.</summary>
+    Trunk[] trunks;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static LazyEventController Rules => Game.lazyEventController!;
+
+    /// <summary>A crate is being opened, or its full bar drains: nothing else may begin.</summary>
+    bool IsBusy => Array.Exists(trunks, static trunk => trunk.IsOpening || trunk.IsDraining);
+
+    public void Init()
+    {
+        trunks = [new(LazyEventCrate.CHEAP, progressSilver, lbprogressSilver), new(LazyEventCrate.EPIC, progressGolden, lbprogressGolden)];
+        Game.LazyEventTokensChange += UpdatePumpkin;
+    }
+
+    public void ShowEvent()
+    {
+        GuiManager.instance.ShowShow(goContent);
+        goInfo.SetActive(false);
+        UpdatePumpkin();
+        foreach (var trunk in trunks)
+            trunk.Show();
+        lbEventNameInfo.Text = QUtil.GetString(100006);
+        lbSilverPrice.Text = SavedText.Of(Rules.GetTokensCost(LazyEventCrate.CHEAP));
+        lbGoldenPrice.Text = SavedText.Of(Rules.GetTokensCost(LazyEventCrate.EPIC));
+        string bigWin = QUtil.GetString(100010);
+        lbSilverDes.Text = QUtil.ParseString(5276, trunks[0].Loop, string.Format(CultureInfo.InvariantCulture, TextBigWin, bigWin));
+        lbGoldenDes.Text = QUtil.ParseString(5276, trunks[1].Loop, string.Format(CultureInfo.InvariantCulture, TextBiggerWin, bigWin));
+        lbInfo.Text = $"{QUtil.GetString(5277)}\n{QUtil.GetString(5439)}\n\n{QUtil.GetString(5440)}\n{QUtil.GetString(5441)}";
+    }
+
+    void UpdatePumpkin() => lbEventItem.Text = SavedText.Of(Game.lazyEventTokens);
+
+    [Message]
+    public void Hide()
+    {
+        if (IsBusy)
+            return;
+        GuiManager.instance.HideHide(goContent);
+        Game.subMapState = SubMapState.MAP_STATE_NONE;
+        GuiManager.FindMap()?.waitingbackfromquest = false;
+    }
+
+    [Message]
+    public void ShowInfo()
+    {
+        if (!IsBusy)
+            goInfo.SetActive(true);
+    }
+
+    [Message] public void HideInfo() => goInfo.SetActive(false);
+
+    [Message]
+    public void GotoHalloweenQuest()
+    {
+        if (IsBusy)
+            return;
+        Hide();
+        GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Event);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!goContent.ActiveInHierarchy)
+            return;
+        foreach (var trunk in trunks)
+            trunk.Move(GiveHalloweenGift);
+        ServerConfigManager.instance.ShowTimeOfEvent(lbEventTime);
+    }
+}

@@ -1,0 +1,138 @@
+using System.Text.Json;
+using Morvane.Engine;
+
+namespace QProject;
+
+// The description of the current event is read once, while the game starts.
+public static partial class EventStatics
+{
+    /// <summary>Reads the description that came with the game. One that cannot be read changes nothing.</summary>
+    public static void LoadConfig()
+    {
+        string path = QSystem.instance.GetAsb_binaryController_Path("eventConfigs");
+        if (Resources.Text(path) is { } text)
+            LoadConfig(text);
+        else
+            Log.Error("There is no description of an event");
+    }
+
+    public static void LoadConfig(string text)
+    {
+        try
+        {
+            Read(EventDescription.Parse(text));
+        }
+        catch (Exception error) when (error is FormatException or JsonException)
+        {
+            Log.Error($"The event's description cannot be read: {error.Message}");
+            return;
+        }
+        LazyEventController.ReInitAllStaticVariables();
+        QSystem.instance.LoadEventDataInfos();
+        FetchSkin(eventPayGun, eventPaySkinId);
+        FetchSkin(eventFarmGun, eventFarmSkinId);
+        CheckDownloadExtraSkin();
+    }
+
+    static void Read(EventDescription text)
+    {
+        // What may fail comes first: a description holds as a whole or not at all.
+        var (start, end) = (text.Date("TIME_START"), text.Date("TIME_END"));
+        var colours = (text.Colour("EVENT_ITEM_EFFECT_COLOR1"), text.Colour("EVENT_ITEM_EFFECT_COLOR2"), text.Colour("EVENT_ITEM_EFFECT_COLOR3"));
+        var sold = text.Products("IAP_PRODUCTS");
+        var dynamic = text.Has("IAP_DYNAMICS") ? text.DynamicProducts("IAP_DYNAMICS") : dynamicIapInfos;
+        var always = text.Has("IAP_STATICS") ? text.Products("IAP_STATICS") : staticSellingIapInfos;
+        var trialProducts = text.Has("MONKEY_EVENT_IAP_PRODUCTS") ? text.Products("MONKEY_EVENT_IAP_PRODUCTS") : monkeyEvtIapInfos;
+        var miniEvents = text.Has("MINI_EVENT_INFO") ? text.MiniEvents("MINI_EVENT_INFO") : miniEventInfos;
+
+        (s_mStartEventTime, s_mEndEventTime) = (start, end);
+        (eventItemEffectColor1, eventItemEffectColor2, eventItemEffectColor3) = colours;
+        (iapInfos, dynamicIapInfos, staticSellingIapInfos, monkeyEvtIapInfos, miniEventInfos) = (sold, dynamic, always, trialProducts, miniEvents);
+        ReadIdentity(text);
+        ReadTables(text);
+        ReadGifts(text);
+        ReadTrial(text);
+    }
+
+    static void ReadIdentity(EventDescription text)
+    {
+        Form = text.Int("FORM");
+        FULL_UI = text.Flag("FULL_UI");
+        EVENT_BOSS_CHALLENGE = text.Flag("BOSS_CHALLENGE");
+        EVENT_EQUIP_FOR_ZOMBIE = text.Flag("EQUIP_FOR_ZOMBIES");
+        EVENT_SKIN_FOR_ZOMBIE = text.Flag("SKIN_FOR_ZOMBIES");
+        EVENT_DECOR_FOR_MAP = text.Flag("DECOR_FOR_MAP");
+        currentEventCodeName = text.Text("CRT_EVT_CODENAME");
+        currentEventLogName = text.Text("CRT_EVT_LOGNAME");
+        currentEventCodeNumer = text.Int("CRT_EVT_CODENUMBER");
+        eventNameForNotificaion = text.Text("EVT_NAME_FOR_NOTIFICATION");
+        eventTokenName = text.Text("EVT_TOKEN_NAME");
+    }
+
+    static void ReadTables(EventDescription text)
+    {
+        currentFileNameDataEvent_Controller = text.Text("DATAEVT_CONTROLLER");
+        currentFileNameDataEvent_PercentRewardsNormal = text.Text("DATAEVT_PERCENT_REWARD_NORMAL");
+        currentFileNameDataEvent_PercentRewardsEpic = text.Text("DATAEVT_PERCENT_REWARD_EPIC");
+        currentFileNameDataEvent_PercentRewardsValueNormal = text.Text("DATAEVT_PERCENT_VALUE_NORMAL");
+        currentFileNameDataEvent_PercentRewardsValueEpic = text.Text("DATAEVT_PERCENT_VALUE_EPIC");
+        currentFileNameDataEvent2_Rank = text.Text("DATAEVT_EVENT2_RANK");
+        currentFileNameDataEvent2_Rewards = text.Text("DATAEVT_EVENT2_REWARDS");
+        currentFileNameDataEvent_ZombieEquip = text.Text("DATAEVT_ZOMBIES_EQUIP");
+        currentFileNameDataEvent_ZombieEquipDetail = text.Text("DATAEVT_ZOMBIES_EQUIP_DETAIL");
+        currentFileNameDataEvent_ZombieSkin = text.Text("DATAEVT_ZOMBIES_SKIN");
+    }
+
+    static void ReadGifts(EventDescription text)
+    {
+        zombieHaveEquip = [.. text.Ints("ZOMBIES_HAVE_EQUIPS")];
+        PERCENT_PUMPKIN = text.Int("PERCENT_PUMPKIN");
+        eventHatEquip = text.Flag("EVENT_HAT_EQUIP");
+        if (text.Has("KILL_BOSS_TOKEN"))
+            KILL_BOSS_TOKEN = text.Int("KILL_BOSS_TOKEN");
+        if (text.Has("KILL_ZOMBIE_TOKEN_DROP_RATE"))
+            KILL_ZOMBIE_TOKEN_DROP_RATE = [.. text.Ints("KILL_ZOMBIE_TOKEN_DROP_RATE")];
+        currentEventSkinID = (ushort)text.Int("CRT_EVT_SKIN_ID");
+        (eventFarmGun, eventFarmSkinId) = (text.Text("EVENT_FARM_GUN"), text.Int("EVENT_FARM_SKIN_ID"));
+        (eventFarmSkinName, eventFarmSkinColorName, eventFarmSkinScale) =
+            (text.Text("EVENT_FARM_SKIN_NAME"), text.ColourByName("EVENT_FARM_SKIN_COLOR_NAME"), text.Vector("EVENT_FARM_SKIN_SCALE"));
+        (eventPayGun, eventPaySkinId) = (text.Text("EVENT_PAY_GUN"), text.Int("EVENT_PAY_SKIN_ID"));
+        (eventPaySkinName, eventPaySkinColorName, eventPaySkinScale) =
+            (text.Text("EVENT_PAY_SKIN_NAME"), text.ColourByName("EVENT_PAY_SKIN_COLOR_NAME"), text.Vector("EVENT_PAY_SKIN_SCALE"));
+        (eventFarmGun2, eventPayGun2, eventGlove) = (text.Text("EVENT_FARM_GUN2"), text.Text("EVENT_PAY_GUN2"), text.Text("EVENT_GLOVE"));
+        loginRewardMoney = text.Int("EVENT_LOGIN_REWARD_MONEY");
+        if (text.Has("EXTRA_SKIN_LIST"))
+            extra_skin_list = text.Ints("EXTRA_SKIN_LIST");
+        (purchaseIdSaleOffSkinPack1, purchaseIdSaleOffSkinPack2) = (text.Int("PURCHASE_ID_SALEOFF_SKINPACK1"), text.Int("PURCHASE_ID_SALEOFF_SKINPACK2"));
+    }
+
+    static void ReadTrial(EventDescription text)
+    {
+        currentMonkeyEventLogName = text.Text("MONKEY_EVENT_LOG_NAME");
+        currentMonkeyEventCodeNumer = text.Int("MONKEY_EVENT_CODE_NUMBER");
+        (monkeyEventGunName, monkeyEventSkinId) = (text.Text("MONKEY_EVENT_GUN_NAME"), text.Int("MONKEY_EVENT_SKIN_ID"));
+        monkeyEventSkinScale = text.Vector("MONKEY_EVENT_SKIN_SCALE");
+    }
+
+    /// <summary>Fetches the pictures of the other skins and gloves that the event gives.</summary>
+    static void CheckDownloadExtraSkin()
+    {
+        foreach (int id in extra_skin_list ?? [])
+        {
+            if (!LazyEventController.GetRewardDetail(id, out var kind, out int item, out int skin))
+                continue;
+            if (kind == LazyEventRewardEnum.GLOVE)
+                Fetch(ConfigManager.instance.configHandSkin.GetHandSkinNameById(item));
+            else if (kind != LazyEventRewardEnum.GUN_PIECE && ConfigManager.instance.configItem.GetPicNameFromID(item) is { } gun)
+                FetchSkin(gun, skin);
+        }
+    }
+
+    static void FetchSkin(string gun, int skin) => Fetch($"{gun}_{SavedText.Of(skin)}");
+
+    static void Fetch(string? picture)
+    {
+        if (picture != null && !QSystem.instance.IsSkinInCache(picture))
+            QSystem.instance.RequestDownloadSkinFromCDN(picture, static () => { }, null, true);
+    }
+}

@@ -1,0 +1,103 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Morvane.Engine;
+
+namespace QProject;
+
+// The text that says which skins take something else than usual. One comes with the game, another may come with an event.
+public static partial class EventStatics
+{
+    const string AffectResource = "eventAffectResource";
+
+    /// <summary>Reads the text that came with the game, and forgets the tables of skins, which may follow from it.</summary>
+    public static void LoadSomethingPrerequisites()
+    {
+        string listed = QSystem.instance.GetAsbAssetPath<string>(AffectResource);
+        if (Resources.Text(listed != QSystem.noFindPath ? listed : "DataEvents/" + AffectResource) is { Length: > 0 } text)
+            DoLoadAffectResourceConfig(text);
+        BundleUtil.LoadSkinConfig(true);
+        BundleUtil.LoadResourceString();
+    }
+
+    /// <summary>Reads a text whole, or leaves everything as it was.</summary>
+    public static void DoLoadAffectResourceConfig(string text)
+    {
+        try
+        {
+            var tables = JsonNode.Parse(text)!.AsObject();
+            var read = new SkinEffects
+            {
+                Materials = Skins(tables, "MATERIAL_PATHINFOS"),
+                Flames = Skins(tables, "FLAME_BULLET_INFOS"),
+                Lightning = tables.ContainsKey("SOUNDBREAKER_LIGHT") ? Paths(tables, "SOUNDBREAKER_LIGHT") : SoundBreakerLightInfo,
+                Trails = Skins(tables, "TRAIL_BULLET_INFOS"),
+                Cubes = Skins(tables, "CUBE_BULLET_INFOS"),
+                Cifi = Skins(tables, "CIFI_EFFECT_INFOS"),
+                Rings = Skins(tables, "RING_MATERIAL_INFOS"),
+                Bodies = Paths(tables, "BODY_EFFECT_INFOS"),
+                Bursts = Paths(tables, "BULLET_EFFECT_INFOS"),
+            };
+            foreach (var (asset, skin) in skinEffectDataInfo)
+                read.Bundles[asset] = skin;
+            ListBundles(read);
+            skinEffects.Value = read;
+        }
+        catch (Exception error) when (error is JsonException or FormatException or InvalidOperationException or NullReferenceException)
+        {
+            Log.Error($"{AffectResource} cannot be read: {error.Message}");
+        }
+    }
+
+    static Dictionary<string, List<int>> Skins(JsonObject tables, string name) =>
+        Table(tables, name, static skins => skins.Select(static skin => SavedText.Int(skin!.ToString())).ToList());
+
+    static Dictionary<string, string[]> Paths(JsonObject tables, string name) =>
+        Table(tables, name, static paths => paths.Select(static path => FilterStringByMyRule(path!.ToString())).ToArray());
+
+    static Dictionary<string, T> Table<T>(JsonObject tables, string name, Func<JsonArray, T> read) =>
+        tables[name]!.AsArray().ToDictionary(static entry => entry!["key"]!.ToString(), entry => read(entry!["value"]!.AsArray()));
+
+    /// <summary>"empty" is no path, and "Guns/{0}/Glow&amp;MGL" lies in the folder of that gun.</summary>
+    static string FilterStringByMyRule(string path) => path.Split('&') switch
+    {
+        [var pattern, var gun] => pattern.Replace("{0}", GunController.PicNameToFolderName[gun]),
+        ["empty"] => "",
+        _ => path,
+    };
+
+    static void ListBundles(SkinEffects read)
+    {
+        foreach (var (gun, skins) in read.Flames)
+            if (gun is "FlameThrower" or "Sound Breaker")
+                List(gun, skins, gun == "FlameThrower" ? "EF_Flame_" : "EF_ShockWave_");
+        ListPaths(read.Lightning);
+        foreach (var (gun, skins) in read.Trails)
+        {
+            List(gun, skins, "MyTrail_AS50_");
+            if (skins.Contains(6))
+                read.Bundles["MyTrail_AS50_6b"] = read.Bundles["MyTrail_AS50_6c"] = $"{gun}_6";
+        }
+        foreach (var (gun, skins) in read.Cubes)
+            List(gun, skins, "Mat_EF_AC13_");
+        foreach (var (gun, skins) in read.Cifi)
+            List(gun, skins, "");
+        foreach (var (gun, skins) in read.Rings)
+            List(gun, skins, "IceFog 2_");
+        ListPaths(read.Bodies);
+        ListPaths(read.Bursts);
+
+        void List(string gun, List<int> skins, string asset)
+        {
+            foreach (int skin in skins)
+                read.Bundles[asset + SavedText.Of(skin)] = $"{gun}_{SavedText.Of(skin)}";
+        }
+
+        void ListPaths(Dictionary<string, string[]> table)
+        {
+            foreach (var (gun, paths) in table)
+                for (int skin = 1; skin < paths.Length; skin++)
+                    if (paths[skin][(paths[skin].LastIndexOf('/') + 1)..].Split(';')[0] is { Length: > 0 } asset)
+                        read.Bundles[asset] = $"{gun}_{SavedText.Of(skin)}";
+        }
+    }
+}

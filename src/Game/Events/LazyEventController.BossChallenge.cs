@@ -1,0 +1,73 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The event's boss challenge: its battles, its score and what the score pays.</summary>
+public sealed partial class LazyEventController
+{
+    const int ChallengeBoss = 32609, FirstGun = 1;
+
+    List<BattleConfig> Battles => configBattleFrankenstein?.records ?? [];
+
+    /// <summary>0 without any battle.</summary>
+    public int GetRandomBattleFrankenstein() => Battles is { Count: > 0 } battles ? battles[QSystem.random.Next(0, battles.Count)].battleInfoID : 0;
+
+    public int GetNextBattleFrankenstein(int battleid) => Neighbour(battleid, 1);
+
+    public int GetPreBattleFrankenstein(int battleid) => Neighbour(battleid, -1);
+
+    int Neighbour(int battleid, int step)
+    {
+        int index = Battles.FindIndex(battle => battle.battleInfoID == battleid);
+        return index < 0 ? 0 : Battles[(index + step + Battles.Count) % Battles.Count].battleInfoID;
+    }
+
+    /// <summary>How many times their health its zombies have against the better of the player's two guns.</summary>
+    public int GetZombieBiasHealthBattleFrankenstein()
+    {
+        int gun = FirstGun, level = 1;
+        if (Record.equipedItems.TryGetValue(DataPlayerDefault.Default_SlotEqui1, out int first))
+            (gun, level) = (first, UnlockedAt(first));
+        if (Record.equipedItems.TryGetValue(DataPlayerDefault.Default_SlotEqui2, out int second) && UnlockedAt(second) > level)
+            gun = second;
+        return configBattleFrankensteinBiasHealth?.GetConfigById(gun)?.BiasHealth ?? 1;
+    }
+
+    static int UnlockedAt(int gun) => ConfigManager.instance.configItem.GetConfigByID(gun)?.levelUnlock ?? 0;
+
+    /// <summary>Points for a kill.</summary>
+    public int GetFrankensteinScoreByKillZombie(int zombieId) => zombieId == ChallengeBoss ? 10 : 1;
+
+    public List<ConfigLazyEventBossChallengeRewardRecord> GetFrankensteinRewardList() => bossChallengeReward?.records ?? [];
+
+    public ConfigLazyEventBossChallengeRewardRecord? GetFrankensteinRewardById(ushort rankid) => bossChallengeReward?.GetConfigById(rankid);
+
+    /// <summary>The highest rank that a score reaches; 0 for none.</summary>
+    public int GetCurRankReachedFrankensteinEvent(int curScore) =>
+        GetFrankensteinRewardList().TakeWhile(rank => curScore >= rank.Score).LastOrDefault()?.RankId ?? 0;
+
+    public int GetMaxRankRewardFrankensteinReward() => GetFrankensteinRewardList().Count;
+
+    public bool IsClaimFrankensteinAtRank(int rank) => Record.claimRewardFrankensteinEvent.Contains(rank);
+
+    /// <summary>Pays a rank, once.</summary>
+    public void ClaimFrankensteinReward(ConfigLazyEventBossChallengeRewardRecord rank)
+    {
+        if (IsClaimFrankensteinAtRank(rank.RankId))
+            return;
+        Record.claimRewardFrankensteinEvent.Add(rank.RankId);
+        if (RewardCodes.FromEvent(rank.RewardId, rank.Number, nameof(ConfigLazyEventBossChallengeReward), rank.RankId) is not { } reward)
+            return;
+        Game.Give(reward, "boss challenge");
+        Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.EVENT);
+    }
+
+    /// <summary>Pays the rank that gives a kind of reward, whatever the score, also while the event does without the challenge.</summary>
+    public void ForceGetRewardFromFrankEvent(LazyEventRewardEnum reward)
+    {
+        if (bossChallengeReward == null)
+            Read(ref _bossChallengeReward, true, "DataEvents/Frankenstein/" + EventStatics.currentFileNameDataEvent_BossChallengeReward);
+        if (_bossChallengeReward?.records.Find(rank => rank.RewardId == (int)reward) is { } rank)
+            ClaimFrankensteinReward(rank);
+    }
+}

@@ -1,0 +1,114 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The event's crates: what they cost, and what falls out of them.</summary>
+public sealed partial class LazyEventController
+{
+    const int Percent = 100, CashRoundTo = 100;
+
+    LazyEventDataCrtlerRecord? CrateRow(LazyEventCrate crate) => dataEventController?.records.ElementAtOrDefault((int)crate);
+
+    /// <summary>-1 without such a crate; so is the next.</summary>
+    public int GetTokensCost(LazyEventCrate crate) => CrateRow(crate)?.tokensNeed ?? -1;
+
+    /// <summary>Every how many openings there is a big win.</summary>
+    public int GetMaxTimeOpenToGetBigWin(LazyEventCrate crate) => CrateRow(crate)?.bigWinInloop ?? -1;
+
+    public string GetCrateName(LazyEventCrate crate) => CrateRow(crate)?.name ?? "";
+
+    /// <param name="historyOpenCrateCounter">Openings of this crate, with this one.</param>
+    public bool isRoundBigWin(LazyEventCrate crate, int historyOpenCrateCounter) =>
+        historyOpenCrateCounter != 0 && CrateRow(crate) is { bigWinInloop: > 0 and var loop } && historyOpenCrateCounter % loop == 0;
+
+    /// <summary>Draws what one opening gives; null when nothing falls out.</summary>
+    /// <param name="userHistoryOpenCrateCounter">Openings of this crate, with this one.</param>
+    /// <param name="isEventFreeUser">The player has not paid in this event.</param>
+    public List<LazyEventReward>? GetRewards(LazyEventCrate crate, int userHistoryOpenCrateCounter, bool isEventFreeUser, bool isOwnFarmSkin, bool isOwnPaySkin)
+    {
+        var (kinds, values) = crate == LazyEventCrate.CHEAP
+            ? (dataEventNormalCrate_DropRewardPercent, dataEventNormalCrate_DropValuePercent)
+            : (dataEventEpicCrate_DropRewardPercent, dataEventEpicCrate_DropValuePercent);
+        return kinds == null || values == null
+            ? null
+            : GetRewardsByCrate(kinds, values, isRoundBigWin(crate, userHistoryOpenCrateCounter), isEventFreeUser, isOwnFarmSkin, isOwnPaySkin);
+    }
+
+    static List<LazyEventReward>? GetRewardsByCrate(ConfigLazyEventRewardTypePct kinds, ConfigLazyEventRewardValuePct values, bool isBigWin, bool isFree,
+        bool isOwnFarmSkin, bool isOwnPaySkin)
+    {
+        var dropped = new List<int>();
+        foreach (var kind in kinds.records)
+        {
+            if ((isOwnFarmSkin && kind.rewardId == (int)LazyEventRewardEnum.FARM_SKIN) || (isOwnPaySkin && kind.rewardId == (int)LazyEventRewardEnum.PAY_SKIN))
+                continue;
+            var (first, second) = (isBigWin, isFree) switch
+            {
+                (true, true) => (kind.percentDropBigWin_freeUser, kind.percentDropBigWin_freeUser_plus),
+                (true, false) => (kind.percentDropBigWin_paidUser, kind.percentDropBigWin_paidUser_plus),
+                (false, true) => (kind.percentDrop_freeUser, kind.percentDrop_freeUser_plus),
+                _ => (kind.percentDrop_paidUser, kind.percentDrop_paidUser_plus),
+            };
+            if (Draw() < first && Draw() < second)
+                dropped.Add(kind.rewardId);
+        }
+        return dropped.Count == 0 ? null : [.. dropped.Select(kind => DrawAmount(values, kind, isBigWin, isFree)).OfType<LazyEventReward>()];
+    }
+
+    /// <summary>Nothing when the amounts' chances do not add up to the draw.</summary>
+    static LazyEventReward? DrawAmount(ConfigLazyEventRewardValuePct values, int kind, bool isBigWin, bool isFree)
+    {
+        int draw = Draw(), sum = 0;
+        foreach (var value in values.records)
+        {
+            if (value.rewardId != kind)
+                continue;
+            sum += (isBigWin, isFree) switch
+            {
+                (true, true) => value.pctDropBigWin4FreeUser,
+                (true, false) => value.pctDropBigWin4PaidUser,
+                (false, true) => value.pctDropNormal4FreeUser,
+                _ => value.pctDropNormal4PaidUser,
+            };
+            if (draw < sum)
+                return new LazyEventReward(kind, isBigWin ? value.valueDropBigWin : value.valueDropNormal);
+        }
+        return null;
+    }
+
+    static int Draw() => QSystem.random.Next(0, Percent);
+
+    /// <summary>Draws what a surprise box of the gun trial holds. What the player wears already is paid in gold.</summary>
+    public List<EventReward> GetGachaRewardFrom3(List<ConfigForm3GachaRewardRecord> records)
+    {
+        var rewards = new List<EventReward>();
+        foreach (var row in records)
+        {
+            if (Draw() >= row.rate)
+                continue;
+            rewards.Add(row.rewardid == (int)LazyEventRewardEnum.CASH
+                ? new EventReward(row.rewardid, Between(row.min / CashRoundTo, row.max / CashRoundTo) * CashRoundTo)
+                : GoldFor(row.rewardid) is { } gold ? new EventReward((int)LazyEventRewardEnum.GOLD, gold)
+                : new EventReward(row.rewardid, Between(row.min, row.max)));
+        }
+        return rewards;
+    }
+
+    static int Between(int least, int most) => QSystem.random.Next(least, most + 1);
+
+    /// <summary>What a skin or glove is worth to a player who has it; null for anything else.</summary>
+    static int? GoldFor(int reward)
+    {
+        var tables = ConfigManager.instance;
+        if (!GetRewardDetail(reward, out var kind, out int item, out int skin))
+            return null;
+        string? worn = kind switch
+        {
+            LazyEventRewardEnum.FARM_SKIN or LazyEventRewardEnum.PAY_SKIN when tables.configItem.GetPicNameFromID(item) is { } gun
+                && Record.gunSkinData.GetValueOrDefault(gun)?.IsEnable(skin) == true => gun,
+            LazyEventRewardEnum.GLOVE when Record.listHandSkin?.Contains(item) == true => tables.configHandSkin.GetHandSkinNameById(item),
+            _ => null,
+        };
+        return worn == null ? null : tables.configItemSkinConvert.GetSkinConvertRecord(worn, kind == LazyEventRewardEnum.GLOVE ? 0 : skin)?.toGold;
+    }
+}

@@ -1,0 +1,92 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The ladder of an event: its tokens reach ranks, and each rank pays once.</summary>
+public sealed partial class LazyEventController
+{
+    /// <summary>The ranks above this one open for players who have paid, and who have claimed this one.</summary>
+    const int LowestFreeRank = 4;
+
+    public List<ConfigLazyEvent2ItemRequiredRecord> GetListRank() => dataEvent2Rank?.records ?? [];
+
+    public List<ConfigLazyEvent2RewardsRecord> GetRewardRank(ushort rank) => dataEvent2Reward?.GetRecordByRank(rank) ?? [];
+
+    public bool IsClaimRewardRank(int rank) => Record.claimRankRewardEvent2.Contains(rank);
+
+    public bool IsUnlockTop3Rank() => Record.isLazyEventPaidUser && IsClaimRewardRank(LowestFreeRank);
+
+    public bool isReachButNotClaim(int rankid) =>
+        !IsClaimRewardRank(rankid) && dataEvent2Rank?.GetRecordByIndex((ushort)rankid) is { } rank && Record.lazyEventTokens >= rank.ItemRequired;
+
+    public int NumOfRewardAvailable()
+    {
+        int highest = IsUnlockTop3Rank() ? 1 : LowestFreeRank;
+        return GetListRank().Count(rank => rank.RandId >= highest && isReachButNotClaim(rank.RandId));
+    }
+
+    /// <summary>Tokens of the first rank below the secret ones.</summary>
+    public int numberTokenToUnlockSecretMode() =>
+        GetListRank().Find(static rank => !rank.RandName.Contains('S', StringComparison.Ordinal))?.ItemRequired ?? int.MaxValue;
+
+    public void SetClaimRewardRank(int rank)
+    {
+        if (Record.claimRankRewardEvent2.Count == 0)
+            AppsflyerEventTracking.TrackEventPlayEvent(EventStatics.currentEventCodeName, EventStatics.Form);
+        Record.claimRankRewardEvent2.Add(rank);
+        Game.CallLazyEventTokensChange();
+    }
+
+    /// <summary>Pays all that a rank gives, and shows what can be worn.</summary>
+    public void GiveRewardEvent(List<ConfigLazyEvent2RewardsRecord> reward, int milestoneLevel)
+    {
+        GiveEventReward([.. reward.Select(static row => new EventReward(row.RewardId, row.Number))]);
+        string names = string.Concat(reward.Select(static row => $"{(LazyEventRewardEnum)row.RewardId};"));
+        string numbers = string.Concat(reward.Select(static row => $"{SavedText.Of(row.Number)};"));
+        Game.trackingManager.OrNull()?.LazyEvent_ClaimMileStones(milestoneLevel, names, numbers, EventStatics.currentEventLogName,
+            EventStatics.currentEventCodeNumer, EventStatics.Form, -1);
+        var packages = reward.Select(static row => RewardCodes.FromEvent(row.RewardId, row.Number, nameof(ConfigLazyEvent2Reward), row.Id)).OfType<Reward>().Select(PackageOf).OfType<DNAPackageReward>();
+        Game.deltaDNATrackingManager.OrNull()?.Transaction_BuySomethings(DNATransactionBuy.EVENT_CLAIM_MILESTONE, Game.level, "FORM2", [.. packages], [], -1);
+    }
+
+    /// <summary>Pays a list, and shows what can be worn.</summary>
+    public void GiveEventReward(List<EventReward> rewards)
+    {
+        foreach (var entry in rewards)
+        {
+            if (RewardCodes.FromEvent(entry.id, entry.number, nameof(EventReward), entry.type) is not { } reward)
+                continue;
+            Game.Give(reward, "event");
+            Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.EVENT);
+            ShowWearable(reward);
+        }
+    }
+
+    /// <summary>As reports of purchases list it; pieces of skins are not listed.</summary>
+    internal static DNAPackageReward? PackageOf(Reward reward) => reward.Kind switch
+    {
+        RewardKind.Cash or RewardKind.Gold => new(DNAPackageType.VIRTUAL_CURRENCIES, TrackingManager.NameOf(reward), "GRIND", reward.Amount),
+        RewardKind.GunWithSkin => new(DNAPackageType.ITEM,
+            $"Skin_{ConfigManager.instance.configItem.GetPicNameFromID(reward.SkinOfGun.Gun)}_{EventStatics.currentEventCodeName}", "PREMIUM", 1),
+        RewardKind.Glove => new(DNAPackageType.ITEM,
+            $"Glove_{ConfigManager.instance.configHandSkin.GetHandSkinNameById(reward.Id)}_{EventStatics.currentEventCodeName}", "PREMIUM", 1),
+        RewardKind.SkinPieces => null,
+        _ => new(DNAPackageType.ITEM, TrackingManager.NameOf(reward), "PREMIUM", reward.Amount),
+    };
+
+    static void ShowWearable(Reward reward)
+    {
+        var (gun, skin) = reward.SkinOfGun;
+        if (reward.Kind == RewardKind.GunWithSkin && ConfigManager.instance.configItem.GetPicNameFromID(gun) is { } picture)
+            Show(GunSkinManager.instance.GetNameID(gun, skin), "WEAPON SHOP", $"{picture}_{SavedText.Of(skin)}", "", () => GuiManager.instance.controlShop.ShowShop(gun));
+        else if (reward.Kind == RewardKind.Glove && ConfigManager.instance.configHandSkin.GetIDSkinRecords(reward.Id) is { } glove)
+            Show(glove.nameID, "OK", glove.picName, "glove", null);
+
+        static void Show(int name, string button, string picture, string kind, Action? then) => QMessageBox.instance.Show(QMessageType.GetReward,
+            "CONGRATULATION!", QUtil.ParseString(5323, QUtil.GetString(name)), () =>
+            {
+                QMessageBox.instance.Hide();
+                then?.Invoke();
+            }, QMessageBox.instance.Hide, null, txtOk: button, spriteNameItem: picture, itemtype: kind);
+    }
+}

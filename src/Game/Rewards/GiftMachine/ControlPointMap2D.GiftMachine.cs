@@ -1,0 +1,20 @@
+using System.Globalization;
+
+namespace QProject;
+
+/// <summary>The gift machine's tag says how many free spins there are, or when the next one comes.</summary>
+public sealed partial class ControlPointMap2D
+{
+    void UpdateFreeSpins()
+    {
+        int free = 0;
+        float wait = float.PositiveInfinity;
+        for (int reel = 0; reel < TGConst.maxFreeSpin.Count; reel++)
+        {
+            free += Record.numOfFreeSpin?[reel] ?? 0;
+            wait = Math.Min(wait, Game.GetFreeSpinWait(reel));
+        }
+        numR.Text = free > 0 ? free.ToString(CultureInfo.InvariantCulture) : "";
+        pic.Text = free == 0 && wait >= 1 ? QUtil.TimeToString((int)wait) : usualName;
+    }
+}

@@ -1,0 +1,29 @@
+namespace QProject;
+
+public sealed partial class GiftRouteManager
+{
+    /// <summary>When the next gift sets out on a route, and how fast it flies.</summary>
+    sealed class RouteInfo(ConfigGiftRouteRecord terms)
+    {
+        /// <summary>The first gift comes at once.</summary>
+        float timeSpawn, currentTimeSpawn;
+
+        public float Speed { get; private set; } = Around(terms.speed, terms.alphaSpeed);
+
+        /// <summary>Counts on, and answers whether a gift is due.</summary>
+        public bool IsDue(float seconds)
+        {
+            currentTimeSpawn += seconds;
+            return currentTimeSpawn >= timeSpawn;
+        }
+
+        public void UpdateSpawn()
+        {
+            currentTimeSpawn = 0;
+            Speed = Around(terms.speed, terms.alphaSpeed);
+            timeSpawn = Around(terms.timeSpawn, terms.alphaTimeSpawn);
+        }
+
+        static float Around(float value, float spread) => value + QSystem.random.Range(-spread, spread);
+    }
+}

@@ -1,0 +1,165 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Sends gifts along the routes of a battle. It sleeps until a scene wakes it with <see cref="Init"/>; no scene does so today.
+/// </summary>
+public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
+{
+    enum eState { Nomal, Stop, Start }
+
+    /// <summary>Seconds that a shot-down clock takes off the gifts' time.</summary>
+    const float SecondsOfClock = 5;
+
+    const string Source = "lucky gift";
+
+    public SpawnPool giftPool;
+
+    /// <summary>Templates by <see cref="eLuckyGift"/>.</summary>
+    public SceneObject?[] itemPrefabs = [];
+
+    /// <summary>What is seen where a gift was opened, by <see cref="eTypeGiftReward"/>.</summary>
+    public string[] strEffects = [];
+
+    /// <summary>Seconds for which everything stops.</summary>
+    public float timeStop = 3;
+
+    readonly Dictionary<int, RouteInfo> routeInfo = [];
+    QRoute[] routes = [];
+    eState currentState;
+    float currentTimeStop;
+
+    static QSystem Game => QSystem.instance;
+
+    static MainUIEvent? Screen => GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull();
+
+    /// <summary>Finds the routes below it, and when gifts set out on them.</summary>
+    public void Init()
+    {
+        routes = [.. GetComponentsInChildren<QRoute>()];
+        foreach (var route in routes)
+            route.CalculateSegments();
+        routeInfo.Clear();
+        foreach (var (index, terms) in ConfigManager.instance.configGiftRoute?.GetDicRecord() ?? [])
+            routeInfo[index] = new RouteInfo(terms);
+        foreach (string effect in strEffects)
+            EffectPoolManager.instance.InitEff(effect);
+        currentState = eState.Nomal;
+    }
+
+    protected override void OnFrame()
+    {
+        switch (currentState)
+        {
+            case eState.Start:
+                StartAll();
+                Screen?.CountingTimeGift = true;
+                currentState = eState.Nomal;
+                break;
+            case eState.Nomal:
+                SendGifts();
+                break;
+            case eState.Stop:
+                Wait();
+                break;
+        }
+    }
+
+    void SendGifts()
+    {
+        foreach (var (index, route) in routeInfo)
+        {
+            if (!route.IsDue(Clock.Delta))
+                continue;
+            CreateGift(index, route.Speed, QSystem.random.Next(0, 100) switch
+            {
+                <= 33 => eLuckyGift.SlowDownGift,
+                <= 66 => eLuckyGift.PlusTime,
+                _ => eLuckyGift.Gift,
+            }, Vector3.Zero);
+            route.UpdateSpawn();
+        }
+    }
+
+    void Wait()
+    {
+        if (currentTimeStop == 0)
+        {
+            StopAll();
+            Screen?.CountingTimeGift = false;
+        }
+        currentTimeStop += Clock.Delta;
+        if (currentTimeStop < timeStop)
+            return;
+        (currentTimeStop, currentState) = (0, eState.Start);
+    }
+
+    public void CreateGift(int index, float speed, eLuckyGift value, Vector3 pos)
+    {
+        if (index >= routes.Length)
+            return;
+        float turn = QSystem.random.Next(0, 360) * MathF.PI / 180;
+        SpawnItem((int)value, pos, Quaternion.CreateFromYawPitchRoll(turn, 0, 0))?.GetComponent<LuckyGiftController>()?.Init(speed, routes[index]);
+    }
+
+    public SceneObject? SpawnItem(int index, Vector3 position, Quaternion quaternion) =>
+        itemPrefabs.ElementAtOrDefault(index) is { } template ? giftPool.Spawn(template, position, quaternion) : null;
+
+    public void Despawn(SceneObject gift) => giftPool.Despawn(gift);
+
+    /// <summary>Everything in the air stops for a while, as after a shot-down clock that holds them.</summary>
+    public void Stop() => (currentState, currentTimeStop) = (eState.Stop, 0);
+
+    public void StopAll() => ForEachGift(static gift => gift.Stop());
+
+    public void StartAll() => ForEachGift(static gift => gift.Move());
+
+    void ForEachGift(Action<LuckyGiftController> act)
+    {
+        foreach (var gift in giftPool.Spawned)
+            if (gift.GetComponent<LuckyGiftController>() is { } controller)
+                act(controller);
+    }
+
+    /// <summary>A gift was opened.</summary>
+    public void DestroyEnvironment(SceneObject gift, eLuckyGift luckyGift)
+    {
+        SoundManager.instance.PlayAudio2D(EffectID.GetGift);
+        switch (luckyGift)
+        {
+            case eLuckyGift.PlusTime:
+                Screen?.PlusTimeGift(SecondsOfClock);
+                break;
+            case eLuckyGift.SlowDownGift:
+                Stop();
+                break;
+            default:
+                Pay(gift.Transform.Position);
+                break;
+        }
+        Despawn(gift);
+    }
+
+    void Pay(Vector3 place)
+    {
+        if (ConfigManager.instance.configGiftRouteReward?.GetRadomReward() is not { } row)
+            return;
+        Reward? reward = row.typeGiftReward switch
+        {
+            eTypeGiftReward.GameMoney => new Reward(RewardKind.Cash, row.value),
+            eTypeGiftReward.PayMoney => new Reward(RewardKind.Gold, row.value),
+            eTypeGiftReward.Grenades => new Reward(RewardKind.Grenades, row.value),
+            eTypeGiftReward.AidKit => new Reward(RewardKind.AidKits, row.value),
+            _ => null,
+        };
+        if (reward is not { } paid)
+            return;
+        Game.Give(paid, Source);
+        if (paid.Kind is RewardKind.Cash or RewardKind.Gold)
+            Game.trackingManager.OrNull()?.LogGA_Received(paid, TrackingManager.GAGameLocation.BATTLE);
+        if (strEffects.ElementAtOrDefault((int)row.typeGiftReward) is { Length: > 0 } effect)
+            EffectPoolManager.instance.SpawnEff(effect, place);
+    }
+}

@@ -1,0 +1,52 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A pack of gold that some countries get cheaper for a few days. Who has paid before is offered a larger one.</summary>
+public sealed class SaleoffEventController : Component
+{
+    const int AvailableIn = 5252, PercentOff = 5253;
+
+    static readonly DateTime start = new(2016, 8, 12), end = new(2016, 8, 20);
+    static readonly string[] effectCountries = ["ID", "TH", "SG", "MY"];
+
+    public Label eventEndDesc, lblPrice, lblResourceAmount;
+    public Stamp lblSaleoffInfo;
+
+    /// <summary>What comes in, one after the other.</summary>
+    public List<Tweener> entrance = [];
+
+    PurchaseItems product;
+    long shownSecond = -1;
+
+    /// <summary>Ticks that are left of the sale; below 0 when it is over.</summary>
+    public static long Left => (end - Clock.LocalNow).Ticks;
+
+    public static bool IsOn() => Left > 0 && Clock.LocalNow >= start && effectCountries.Contains(QSystem.instance.countryAutoDetect);
+
+    public void Show()
+    {
+        SceneObject.SetActive(true);
+        (product, float price, int gold, int percent) = QSystem.instance.isPaidUser()
+            ? (PurchaseItems.EventAugustPackPaidUser, 9.99f, 3000, 50)
+            : (PurchaseItems.EventAugustPackFreeUser, 0.99f, 600, 80);
+        lblPrice.Text = PaymentController.GetLocalizedPrice(price.ToString(CultureInfo.InvariantCulture));
+        lblResourceAmount.Text = QUtil.GetStringFormatNum(gold);
+        lblSaleoffInfo.Text = QUtil.ParseString(PercentOff, percent);
+        entrance.ForEach(static part => part.Replay());
+    }
+
+    protected override void OnFrame()
+    {
+        long second = Math.Max(0, Left / TimeSpan.TicksPerSecond);
+        if (second == shownSecond)
+            return;
+        shownSecond = second;
+        eventEndDesc.Text = QUtil.ParseString(AvailableIn, QUtil.TimeToString(Left));
+    }
+
+    [Message] public void BtnBuyPack() => PaymentController.instance.purchaseItemClick(product);
+
+    [Message] public void OnBtnBack() => SceneObject.SetActive(false);
+}

@@ -1,0 +1,133 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// A plain pack on the store's first tab: a row of the table of basic packs that names no other tab. It sells gold or cash for real money,
+/// or a thing for gold or cash.
+/// </summary>
+public sealed class GuiPaymentItem : Component
+{
+    const short Limited = 1, Daily = 2;
+
+    public Sprite icon;
+    public Label lbAmount, lbSpecNote, lbPrice, TimeSaleOff;
+
+    /// <summary>What the amount or the price was before, struck out.</summary>
+    public Label tooltip1, tooltip2;
+
+    /// <summary>The money's sign before a price that is no real money.</summary>
+    public SceneObject iconGoldEx, iconCashEx;
+
+    /// <summary>In place of an amount: a boost that lasts for ever.</summary>
+    public SceneObject spBoostInfi;
+
+    /// <summary>The thing for which the player came.</summary>
+    public SceneObject spYellow;
+
+    public SceneObject bonusGO;
+    public Label lbBonus;
+
+    PackConfig config;
+    long shownSecond = -1;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    BoostItems Boost => (BoostItems)(config.typeA - QSystem.FirstBoostInShop);
+
+    bool IsForMoney => config.priceType == 0;
+
+    bool IsOnSale => Boost == BoostItems.NeverReload && Record.idBoostSale == (int)BoostItems.NeverReload;
+
+    int PurchasesLeft => config.paymentParam - Record.boughtLimitedPacks.GetValueOrDefault(config.paymentIdx);
+
+    int DaysLeft => DialogDailyPack.GetDaysLeft(config.paymentIdx, config.paymentParam);
+
+    /// <param name="wanted">The thing for which the player came, by its number in the shop.</param>
+    public void SetUp(PackConfig _config, int wanted)
+    {
+        config = _config;
+        icon.SpriteName = config.icon;
+        spYellow.SetActive(config.typeA == wanted);
+        spBoostInfi.SetActive(Boost.IsLendable());
+        lbAmount.Text = Boost.IsLendable() ? ""
+            : config.paymentType == Daily ? QUtil.ParseString(5164, QUtil.GetStringFormatNum(config.value)) : $"+{QUtil.GetStringFormatNum(config.value)}";
+        lbSpecNote.Text = config.paymentType switch
+        {
+            Limited => QUtil.ParseString(5165, Math.Max(0, PurchasesLeft)),
+            Daily => QUtil.ParseString(5166, QUtil.GetStringFormatNum(config.value * config.paymentParam), config.paymentParam),
+            _ => config.idText == 0 ? "" : QUtil.GetString(config.idText),
+        };
+        tooltip1.Text = config.oldValue == 0 || config.fakePrice != "" ? "" : QUtil.GetStringFormatNum(config.oldValue);
+        tooltip2.Text = config.fakePrice;
+        lbBonus.Text = config.bonus != 0 ? $"+{config.bonus}%" : config.bonusText;
+        ShowPrice();
+    }
+
+    void ShowPrice()
+    {
+        string price = config.newPrice.ToString(CultureInfo.InvariantCulture);
+        lbPrice.Text = !IsForMoney ? price
+            : config.paymentType == Limited && PurchasesLeft <= 0 ? QUtil.GetString(5167)
+            : config.paymentType == Daily && DaysLeft > 0 ? QUtil.GetString(5169) : PaymentController.GetLocalizedPrice(price);
+        iconGoldEx.SetActive(config.priceType == (byte)PriceType.PriceTypePay);
+        iconCashEx.SetActive(config.priceType == (byte)PriceType.PriceTypeGame);
+        if (IsOnSale)
+        {
+            (lbPrice.Text, tooltip2.Text) = (BoostSaleUI.SALE_OFF_PRICE_NORELOAD.ToString(CultureInfo.InvariantCulture), price);
+            lbBonus.Text = QUtil.GetString("Sale off");
+        }
+        TimeSaleOff.SceneObject.SetActive(IsOnSale);
+        Hide(tooltip1, tooltip2, lbAmount);
+        bonusGO.SetActive(lbBonus.Text != "");
+    }
+
+    /// <summary>An empty label would still show its stroke.</summary>
+    static void Hide(params ReadOnlySpan<Label> labels)
+    {
+        foreach (var label in labels)
+            label.SceneObject.SetActive(label.Text != "");
+    }
+
+    protected override void OnFrame()
+    {
+        if (!TimeSaleOff.SceneObject.ActiveSelf)
+            return;
+        long left = Record.timeSaleBoostEnd - QUtil.GetNumberOfSecondsFromMilestone();
+        if (left == shownSecond)
+            return;
+        shownSecond = left;
+        TimeSaleOff.Text = QUtil.TimeToString((int)left);
+        if (left >= 0 && IsOnSale)
+            return;
+        Game.idBoostSale = (int)BoostItems.None;
+        GuiManager.instance.ShownStore?.Renew();
+    }
+
+    [Message]
+    public void OnClick()
+    {
+        if (!IsForMoney)
+            BuyThing();
+        else if (config.paymentType == Limited && PurchasesLeft <= 0)
+            Tell(QUtil.GetString(5168));
+        else if (config.paymentType == Daily && DaysLeft > 0)
+            Tell(QUtil.ParseString(5170, DaysLeft));
+        else
+            PaymentController.instance.purchaseItemClick((PurchaseItems)config.paymentIdx);
+    }
+
+    void BuyThing()
+    {
+        if (Boost.IsLendable() && Game.GetRemainBoostItemValue(Boost) > 0)
+            Tell(QUtil.GetString(3014));
+        else
+            GuiPayment.BuyItemInGame(config.typeA, config.icon, config.value, IsOnSale ? BoostSaleUI.SALE_OFF_PRICE_NORELOAD : (int)config.newPrice,
+                (PriceType)config.priceType, null, QUtil.GetString(config.idText));
+    }
+
+    static void Tell(string text) => QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(3009), text, null, null);
+}

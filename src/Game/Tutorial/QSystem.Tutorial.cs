@@ -1,0 +1,18 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+public sealed partial class QSystem
+{
+    /// <summary>Begins the tutorial about friends as soon as the map is free.</summary>
+    public void ActiveTutorialInviteFriends() => StartRoutine(CheckActiveTutorialInviteFriends());
+
+    IEnumerator<Wait> CheckActiveTutorialInviteFriends()
+    {
+        const float LookAgain = 0.25f;
+        do
+            yield return Wait.Seconds(LookAgain);
+        while (gameCurState != GameState.GAME_STATE_MAP || subMapState != SubMapState.MAP_STATE_NONE || GuiManager.FindMap() is not { waitingbackfromquest: false });
+        QTutorialManager.isActiveTutorial2 = userData.tutorialStep2Active = isGameResourceChanged = true;
+    }
+}

@@ -1,0 +1,85 @@
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Balance;
+
+/// <summary>
+/// The automatic player on one day: a few battles, and a line for every window that opens over the map by itself, with the seconds that it
+/// was open. One who pays buys the first pack of each offer.
+/// </summary>
+sealed class Visits : Component
+{
+    const int BattlesADay = 3;
+
+    /// <summary>Seconds on the map after the last battle.</summary>
+    const float Rest = 8;
+
+    [Runtime] public bool pays;
+    [Runtime] public int day;
+
+    PopupObject? open;
+    float opened, rested;
+    int battles;
+    bool isFighting, hasBought;
+
+    static QSystem Game => QSystem.instance;
+
+    static GuiManager Screens => GuiManager.instance;
+
+    protected override void OnFrame()
+    {
+        if (SceneObject.FindFirst<QSystem>() == null || !GuiManager.IsInstanceValid() || PopupController.Instance is not { } queue)
+            return;
+        Watch(queue);
+        if (pays)
+            Buy();
+        bool isOn = Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Game.isGameStarted && !Game.isGameEnded;
+        battles += isFighting && !isOn && Game.isGameEnded ? 1 : 0;
+        isFighting = isOn;
+        if (battles < BattlesADay || Game.gameCurState != GameState.GAME_STATE_MAP)
+            return;
+        rested += Clock.Delta;
+        if (rested > Rest && open == null)
+            Host.Current!.Quit();
+    }
+
+    void Watch(PopupController queue)
+    {
+        if (CountWindows() is > 1 and var count)
+            Write($"{count} windows at once");
+        if (queue.CurPopup == open)
+            return;
+        if (open != null)
+            Write($"{open.PopupName} closed after {Clock.Time - opened:F1} s");
+        (open, opened, hasBought) = (queue.CurPopup, Clock.Time, false);
+        if (open != null)
+            Write($"{open.PopupName} {string.Join(' ', open.Parameters)}");
+    }
+
+    /// <summary>Windows that come by themselves. What a purchase asks lies over the one that offered it.</summary>
+    static int CountWindows()
+    {
+        int count = 0;
+        foreach (var screen in Screens._UIcamera!)
+            if (screen is { SceneObject.ActiveSelf: true, LocalScale.X: > 0.01f } && screen.GetComponent<OfferDialog>() is { IsOpen: true }
+                || screen is { SceneObject.ActiveSelf: true, LocalScale.X: > 0.01f } && (screen.GetComponent<DialogDailyPack>() ?? screen.GetComponent<SaleUI>() ?? (Component?)screen.GetComponent<DailyBonusGui>()) != null)
+                count++;
+        return count;
+    }
+
+    void Buy()
+    {
+        if (Screens.paymentWindow.SceneObject.ActiveSelf)
+        {
+            Screens.paymentWindow.OnPay();
+        }
+        else if (!hasBought && Screens.promoPack is { IsOpen: true } offer && offer.GetComponentInChildren<PromoPackObject>() is { } pack)
+        {
+            hasBought = true;
+            Write($"buys {pack.promoPackTitle.Text} for {pack.promoPackPrice.Text}");
+            pack.BtnBuyPack();
+        }
+    }
+
+    void Write(string what) => Console.WriteLine($"{day}\t{Clock.Time:F0}\t{Game.level}\t{Game.userData.curIndexMission}\t{what}");
+}

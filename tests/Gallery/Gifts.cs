@@ -1,0 +1,55 @@
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Gallery;
+
+/// <summary>
+/// The gift machine with all its reels turning; <c>Gifts:milestones</c> shows the rewards for many spins, <c>Gifts:daily</c> what was
+/// in the daily gift. With a language as in <c>Gifts:turning-de</c>.
+/// </summary>
+public sealed class Gifts : Exhibit
+{
+    const int SecondsToSee = 6;
+
+    float openedAt;
+
+    static string Kind => Choice.Split('-')[0];
+
+    static bool IsDaily => Kind == "daily";
+
+    static string Language => Choice.Split('-') is [_, var code] ? code : "en";
+
+    public override int Frames => 900;
+
+    protected override void Build()
+    {
+        SceneObject.KeepAcrossScenes = true;
+        GameStart.Open(new GameOptions { Screen = IsDaily ? "DailyGift" : "Gifts", Language = Language });
+    }
+
+    protected override void OnFrame()
+    {
+        if (openedAt > 0 || SceneObject.FindFirst<GuiManager>() is not { } screens)
+            return;
+        if (IsDaily && SceneObject.Find("Daily(Clone)/All/Info/Accept") is { } accept)
+        {
+            Touching.Click(accept);
+        }
+        else if (!IsDaily && screens.timingGiftController.controlTimingGift is { } machine)
+        {
+            QSystem.instance.userData.totalSpinCount = 27;
+            if (Kind == "milestones")
+                machine.OnShowSpinInfo();
+            else
+                for (int reel = 0; reel < machine.curPinItem.Count; reel++)
+                    Touching.Click(machine.btnFreeSpin[reel].SceneObject);
+        }
+        else
+        {
+            return;
+        }
+        openedAt = Clock.Time;
+    }
+
+    public override void Check() => Expect(openedAt > 0 && Clock.Time > openedAt + SecondsToSee);
+}

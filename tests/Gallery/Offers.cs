@@ -1,0 +1,112 @@
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Gallery;
+
+/// <summary>The windows that sell for real money, by name, also in a language: <c>Offers:skins-de</c>.</summary>
+public sealed class Offers : Exhibit
+{
+    static readonly Dictionary<string, Action> windows = new()
+    {
+        ["packs"] = static () => Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.Pack),
+        ["gold"] = static () => Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.PayMoney),
+        ["cash"] = static () => Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.GameMoney),
+        ["items"] = static () => Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.Item),
+        ["extras"] = static () => Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.Extra, 12),
+        ["skins"] = static () =>
+        {
+            Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.Pack);
+            Screens.guiPayment.TagSkinClick();
+        },
+        ["sale"] = static () =>
+        {
+            (Game.idBoostSale, Game.userData.timeSaleBoostEnd) = ((int)BoostItems.NeverReload, QUtil.GetNumberOfSecondsFromMilestone() + 3600);
+            Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.Extra, 11);
+        },
+        ["starter"] = static () =>
+        {
+            Game.userData.lastTimeOpenPromoPack = Clock.LocalNow.Ticks;
+            Screens.promoPack.ShowMe(RecommendPackMng.TYPE.STARTER, 0, 0);
+        },
+        ["map"] = static () =>
+        {
+            (Game.userData.isShowingPromoPack, Game.userData.lastTimeOpenPromoPack) = (true, Clock.LocalNow.Ticks);
+            Screens.bigMap!.CheckRecommendPackBtn();
+        },
+        ["equipment"] = static () => Screens.bigMap!.QuickPlay(),
+        ["permanent"] = static () => Screens.promoPack.ShowMe(RecommendPackMng.TYPE.PERMANENT, 9, 0),
+        ["short"] = static () => Screens.notEnough.ShowMe(DialogNotEnough.eTypeMoney.PayMoney, 400),
+        ["short-cash"] = static () => Screens.notEnough.ShowMe(DialogNotEnough.eTypeMoney.GameMoney, 150000),
+        ["upgrade"] = static () =>
+        {
+            Game.InventoryUpdate((int)GunInfos.GUNID.Minigun, 0);
+            Screens.notEnough.ShowMe(DialogNotEnough.eTypeMoney.GameMoney, 150000, ePopupNotEnoughResourceOpenFrom.UpgradeWeapon);
+        },
+        ["daily"] = static () =>
+        {
+            var pack = ConfigManager.instance.configBasicGamePack.GetConfigByPaymentIdx((short)PurchaseItems.DailyGoldPack)!;
+            Game.userData.localTimeStartDailyPacks[pack.paymentIdx] = 5;
+            Screens.dailyPack.ShowMe(pack);
+        },
+        ["first"] = static () => Screens.firstPurchase.ShowMe(),
+        ["gun"] = static () => Screens.gunSale.ShowSale((int)GunInfos.GUNID.Minigun, true),
+        ["boost"] = static () => Screens.boostSale.ShowSale(BoostItems.NeverReload),
+        ["clearance"] = static () => Screens.eventSaleoff.Show(),
+        ["list"] = static () => Screens.recommendPacks.Show(),
+        ["special"] = static () => OpenSpecialOffer(Screens.specialOffer),
+        ["special2"] = static () => OpenSpecialOffer(Screens.specialOfferForm2),
+        ["piggy"] = static () =>
+        {
+            Game.userData.piggyBank_CurStep = 4;
+            Screens.piggyBankUI.Show();
+        },
+        ["piggy-full"] = static () =>
+        {
+            Game.userData.piggyBank_CurStep = 29;
+            Screens.piggyBankUI.Show();
+        },
+        ["advice"] = static () =>
+        {
+            Game.countLoseToAd = 6;
+            Screens.bigMap!.loseOffer.ShowItemByLoseCount();
+        },
+    };
+
+    bool isOpen;
+
+    static GuiManager Screens => GuiManager.instance;
+
+    static QSystem Game => QSystem.instance;
+
+    static string Window => Choice == "" ? "packs" : Choice[..^(Language == "" ? 0 : 3)];
+
+    static string Language => Choice.Length > 3 && Choice[^3] == '-' ? Choice[^2..] : "";
+
+    public override int Frames => 500;
+
+    protected override void Build()
+    {
+        SceneObject.KeepAcrossScenes = true;
+        GameStart.Open(new GameOptions { Screen = "Map", Language = Language == "" ? "en" : Language });
+    }
+
+    protected override void OnFrame()
+    {
+        if (isOpen || SceneObject.FindFirst<QSystem>() is not { gameCurState: GameState.GAME_STATE_MAP } || !LoadingManager.instance.IsFinished()
+            || Clock.Frame <= ControlMap2D.countFrameClick)
+            return;
+        isOpen = true;
+        windows[Window]();
+    }
+
+    static void OpenSpecialOffer(DialogSpecialOffer dialog)
+    {
+        var server = ServerConfigManager.instance;
+        server.hasSpecialOfferFromServer = server.hasSpecialOfferForm2FromServer = true;
+        server.beginSpecialOfferTimer = server.beginSpecialOfferForm2Timer = Clock.LocalNow;
+        server.specialOfferRemainTimeInMilliseconds = server.specialOfferForm2RemainTimeInMilliseconds = 7_200_000;
+        dialog.ShowMe();
+    }
+
+    public override void Check() => Expect(isOpen);
+}

@@ -1,0 +1,126 @@
+using System.Numerics;
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Gallery;
+
+/// <summary>
+/// Every pack that is ever offered, on one sheet, also in a language as in <c>Packs:de</c>. <c>Packs:de-2</c> shows the second part of it
+/// larger. The check finds texts that are cut, lie over each other or beyond their panel, and things without a picture.
+/// </summary>
+public sealed class Packs : Exhibit
+{
+    const int RowsOfPart = 2;
+    const float Gap = 10, Height = 400 + Gap;
+
+    readonly List<PromoPackObject> panels = [];
+    Transform? sheet;
+
+    static string[] Words => Choice.Split('-');
+
+    public override int Frames => 400;
+
+    protected override void Build()
+    {
+        SceneObject.KeepAcrossScenes = true;
+        GameStart.Open(new GameOptions { Screen = "Map", Language = Words[0] == "" ? "en" : Words[0] });
+    }
+
+    protected override void OnFrame()
+    {
+        if (sheet == null && SceneObject.FindFirst<QSystem>() is { gameCurState: GameState.GAME_STATE_MAP } && LoadingManager.instance.IsFinished())
+            LayOut();
+    }
+
+    static IEnumerable<(PackTables Tables, RecommendPackMng.TYPE Kind)> Tables()
+    {
+        var all = ConfigManager.instance;
+        yield return (new(all.configGold, all.configGoldPack, all.configGoldPackItem), RecommendPackMng.TYPE.OTHER);
+        yield return (new(all.configGameMoney, all.configGameMoneyPack, all.configGameMoneyPackItem), RecommendPackMng.TYPE.OTHER);
+        yield return (new(all.configSupportItem, all.configSupportItemPack, all.configSupportItemPackItem), RecommendPackMng.TYPE.OTHER);
+        yield return (new(all.configSupportBoost, all.configSupportBoostPack, all.configSupportBoostPackItem), RecommendPackMng.TYPE.OTHER);
+        foreach (var kind in Enum.GetValues<RecommendPackMng.TYPE>())
+            if (RecommendPackMng.GetConfigRecommendSet(kind) is { } tables)
+                yield return (tables, kind);
+    }
+
+    void LayOut()
+    {
+        QSystem.instance.userData.piggyBank_CurStep = 12;
+        var ground = new SceneObject("Sheet", GuiManager.instance._UIcamera);
+        ground.AddComponent<Panel>().Depth = 900;
+        var night = ground.AddComponent<Well>();
+        (night.Color, night.Size) = (Ink.Void, UiRoot.Size);
+        sheet = new SceneObject("Packs", ground.Transform).Transform;
+
+        var packs = Tables().SelectMany(static set => set.Tables.Offers.records.SelectMany(offer => set.Tables.PacksOf(offer.id))
+            .Where(static pack => pack.purchaseId != (int)PurchaseItems.RestorePurchase).Select(pack => (Pack: pack, set.Tables, set.Kind))).ToArray();
+        float area = packs.Sum(static pack => PromoPackObject.WidthOf(pack.Pack) + Gap) * Height;
+        bool isPart = Words.Length > 1;
+        float ratio = UiRoot.Size.X / UiRoot.Size.Y, width = isPart ? RowsOfPart * Height * ratio : MathF.Sqrt(area * ratio) * 1.08f;
+        int first = isPart ? (int.Parse(Words[1]) - 1) * RowsOfPart : 0;
+        float scale = UiRoot.Size.X / width, x = 0;
+        int row = 0;
+        foreach (var (pack, tables, kind) in packs)
+        {
+            int wide = PromoPackObject.WidthOf(pack);
+            if (x + wide > width)
+                (x, row) = (0, row + 1);
+            if (!isPart || (row >= first && row < first + RowsOfPart))
+                Put(pack, tables, kind, new Vector2(x + wide / 2f - width / 2, width / ratio / 2 - (row - first + 0.5f) * Height));
+            x += wide + Gap;
+        }
+        sheet.LocalScale = new Vector3(scale, scale, 1);
+    }
+
+    void Put(RecommendPackRecord pack, PackTables tables, RecommendPackMng.TYPE kind, Vector2 at)
+    {
+        var panel = GuiManager.instance.guiPayment.PromoPackTemplate.SceneObject.Copy(sheet).GetComponent<PromoPackObject>()!;
+        panel.Transform.LocalPosition = new Vector3(at, 0);
+        bool isTimed = kind is RecommendPackMng.TYPE.STARTER or RecommendPackMng.TYPE.STARTER_PAYUSER or RecommendPackMng.TYPE.SPEICAL_CASH;
+        panel.InitInfo(pack, tables.ItemsOf(pack), kind, isTimed ? TimeSpan.TicksPerDay : 0);
+        panel.SceneObject.Name = $"{kind} {pack.name} ({pack.purchaseId})";
+        panels.Add(panel);
+    }
+
+    public override void Check()
+    {
+        Expect(panels.Count > 0);
+        foreach (var panel in panels)
+            Check(panel);
+    }
+
+    static void Check(PromoPackObject panel)
+    {
+        var room = Around(panel.Transform, panel.bgSprite, panel.bgSprite.Size);
+        var texts = panel.GetComponentsInChildren<Label>().Where(static label => label.Text != "").Select(label => (label.Text, Box: Written(panel.Transform, label))).ToArray();
+        Expect(texts.Length > 1);
+        foreach (var (text, box) in texts)
+            if (box.Low.X < room.Low.X + 6 || box.High.X > room.High.X - 6 || box.Low.Y < room.Low.Y || box.High.Y > room.High.Y)
+                Log.Error($"{panel.Name}: \"{text}\" leaves its panel");
+        for (int i = 0; i < texts.Length; i++)
+            for (int j = i + 1; j < texts.Length; j++)
+                if (Cross(texts[i].Box, texts[j].Box))
+                    Log.Error($"{panel.Name}: \"{texts[i].Text}\" lies over \"{texts[j].Text}\"");
+        foreach (var sprite in panel.GetComponentsInChildren<Sprite>())
+            if (sprite.Size == Vector2.Zero)
+                Log.Error($"{panel.Name}: there is no picture {sprite.SpriteName}");
+    }
+
+    static bool Cross((Vector2 Low, Vector2 High) a, (Vector2 Low, Vector2 High) b) =>
+        a.Low.X + 1 < b.High.X && b.Low.X + 1 < a.High.X && a.Low.Y + 1 < b.High.Y && b.Low.Y + 1 < a.High.Y;
+
+    /// <summary>Where the letters stand: a label with a width is often wider than its text. It shrinks a line to 70 % at most.</summary>
+    static (Vector2 Low, Vector2 High) Written(Transform panel, Label label)
+    {
+        const float InkOfLine = 0.75f;
+        return Around(panel, label, label.TextSize * new Vector2(1, InkOfLine));
+    }
+
+    static (Vector2 Low, Vector2 High) Around(Transform panel, Widget widget, Vector2 size)
+    {
+        Vector2 share = widget.Pivot.Share(), low = -share * size;
+        var (a, b) = (panel.ToLocal(Vector3.Transform(new Vector3(low, 0), widget.Transform.World)), panel.ToLocal(Vector3.Transform(new Vector3(low + size, 0), widget.Transform.World)));
+        return (new Vector2(a.X, a.Y), new Vector2(b.X, b.Y));
+    }
+}

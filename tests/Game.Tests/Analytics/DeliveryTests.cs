@@ -1,0 +1,25 @@
+using AppBundle;
+using Morvane.Engine;
+using Xunit;
+
+namespace Morvane.Game.Tests.Analytics;
+
+/// <summary>Messages about parts of the game that are delivered on demand.</summary>
+public class DeliveryTests : Fresh
+{
+    [Theory]
+    [InlineData("""{"packName":"x","code":4,"msg":"done"}""", "x COMPLETED done")]
+    [InlineData("""{"packName":"x","code":"4"}""", "x COMPLETED ")]
+    [InlineData("""{"packName":"x","code":4.5}""", null)]
+    [InlineData("""{"packName":"","code":4}""", null)]
+    [InlineData("""["x",4]""", null)]
+    [InlineData("{", null)]
+    public void A_message_is_passed_on_if_it_says_what_and_how_far(string text, string? heard)
+    {
+        string? last = null;
+        var first = AppBundleUtilsListener.newListener((name, status, remark) => last = $"{name} {status} {remark}");
+        Assert.NotEqual(first.Name, AppBundleUtilsListener.newListener((_, _, _) => { }).Name);
+        Messages.Send(first.SceneObject, "OnMessage", text);
+        Assert.Equal(heard, last);
+    }
+}

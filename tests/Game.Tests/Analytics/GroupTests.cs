@@ -1,0 +1,109 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+using HttpClient = QProject.HttpClient;
+
+namespace Morvane.Game.Tests.Analytics;
+
+/// <summary>Into which groups and campaigns a player comes, and who decides it.</summary>
+public class GroupTests : GameRun
+{
+    const string Saved = "ABTestingTypes", Unreported = "ABTypeLocal";
+
+    ABTestingManager Groups => Record.abTestingManager!;
+
+    static int Registrations => ReportLog.Latest.Count(static report => report.Name == "ABTesting PromoPack CreateRole");
+
+    [Theory]
+    [InlineData(null, 9, 3, 3)]                     // drawn
+    [InlineData("A;B;A;", 9, 0, 0)]                 // kept
+    [InlineData("A;EDITOR;a;", 9, 2, 3)]            // unknown ones are drawn
+    [InlineData(null, 6, 2, 3)]
+    public void The_device_draws_what_is_missing_and_reports_it_once(string? saved, int version, int missing, int reports)
+    {
+        Record.newUserVersion = version;
+        if (saved != null)
+            Preferences.SetText(Saved, saved);
+        int asked = 0;
+        HttpClient.instance.server = (command, _) =>
+        {
+            asked += command == QXCmd.QX_CMD_ASK_AB_TYPE ? 1 : 0;
+            return (HttpClient.NoNetwork, null);
+        };
+        Groups.Init(forceOffline: false);
+        string groups = Groups.GetContentData();
+        Assert.Equal(missing > 0 ? 1 : 0, asked);
+        Assert.DoesNotContain("NONE", groups);
+        Assert.Equal(groups, Preferences.GetText(Saved));
+        Assert.Equal(version < 7, version < 7 && groups.EndsWith(";B;"));
+        Assert.Equal(reports, Registrations);
+        Groups.Init(forceOffline: false);
+        Assert.Equal((groups, reports), (Groups.GetContentData(), Registrations));
+    }
+
+    [Fact]
+    public void The_servers_answer_holds()
+    {
+        Record.newUserVersion = 9;
+        Preferences.SetText(Saved, "A;;;");
+        var answer = new FBEncode();
+        answer.addString(2, "\"B\"");
+        answer.addString(3, "A");
+        string? asked = null;
+        HttpClient.instance.server = (_, request) =>
+        {
+            var message = new FBDecode();
+            message.decode(request);
+            asked = message.getString(QXKeys.QX_PROTOCOL_KEY_AB_TYPE, null);
+            return (HttpClient.Success, answer.toByteArray());
+        };
+        Groups.Init(forceOffline: false);
+        Assert.Equal(("1;2;", "A;B;A;"), (asked, Groups.GetContentData()));
+    }
+
+    [Fact]
+    public void Groups_of_another_device_are_taken_over_without_a_report()
+    {
+        Record.newUserVersion = 3;
+        new ABTestingManager().LoadFromRawData("\"A;A;A;B;B;\"");
+        Assert.Equal(("A;A;B;", 0), (Preferences.GetText(Saved), Registrations));
+    }
+
+    [Fact]
+    public void Chances_are_as_wanted()
+    {
+        int even = 0, few = 0;
+        for (int i = 0; i < 4000; i++)
+        {
+            even += Groups.GetTypeRandom(ABTestingManager.ABTestingRandomType.TYPE_50_50) == ABTestingManager.ABTestingType.A ? 1 : 0;
+            few += Groups.GetTypeRandom(ABTestingManager.ABTestingRandomType.TYPE_10_90) == ABTestingManager.ABTestingType.A ? 1 : 0;
+        }
+        Assert.InRange(even, 1800, 2200);
+        Assert.InRange(few, 300, 500);
+    }
+
+    /// <summary>Open campaigns are decided at the entry into the game; what was decided stays, whoever decided it.</summary>
+    [Theory]
+    [InlineData("RankingSystem", "", "C")]
+    [InlineData("StarterPack", "", "J")]
+    [InlineData("ItemPrice", "", "A")]
+    [InlineData("PiggyBank", "", "A")]
+    [InlineData("ChallengeMode", "on", "on")]
+    [InlineData("ChallengeMode", null, "off")]
+    [InlineData("WMVideoAdsOffer", "", "on")]
+    [InlineData("WMVideoAdsOffer", "off", "off")]
+    [InlineData("RankingSystem", "no_ab_test", "no_ab_test")]
+    public void A_campaign_has_its_variant(string campaign, string? stored, string variant)
+    {
+        if (stored == null)
+            Record.abTestingInfo.Remove(campaign);
+        else
+            Record.abTestingInfo[campaign] = stored;
+        Game.EnterGameTrigger();
+        Game.CallEnterGameTrigger();
+        Assert.Equal(variant, Record.abTestingInfo[campaign]);
+        Assert.Equal((campaign, variant) != ("WMVideoAdsOffer", "off"), GuiWatchVideo2.isEnableGuiWatchVideoFromDeltaDNA);
+        Assert.NotEmpty(ConfigManager.instance.configBattle.records);
+        Assert.Empty(Log.Errors);
+    }
+}

@@ -1,0 +1,132 @@
+using System.Globalization;
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Analytics;
+
+/// <summary>The rules by which reports say less, or something else, than they were told.</summary>
+public class ReportTests : GameRun
+{
+    const string Pack100 = "r.undead.100paymoney", Pack50 = "r.undead.050paymoney", Small = "r.undead.002paymoney";
+
+    TrackingManager Tracking => Game.trackingManager!;
+
+    static Report Last => ReportLog.Latest.Last();
+
+    static object? Told(string key) => Last.Values.First(entry => entry.Key == key).Value;
+
+    [Theory]
+    [InlineData("UpgradeArmor", 1500, 1500, 0)]
+    [InlineData("UpgradeArmor", 1501, 0, 1501)]
+    [InlineData("Casino", 4, 0, 4)]
+    [InlineData("Boost", 30000, 30000, 0)]
+    public void Gold_that_nothing_can_cost_counts_as_a_cheat(string group, int price, int counted, int cheat)
+    {
+        Game.isSpentGoldSuccess = true;
+        Tracking.SpentGold(group, "x", price);
+        Assert.Equal((counted, cheat, cheat > 0 ? 1 : 0, (float?)counted), (Told("SpentValue"), Told("CheatValue"), Told("IsCheatUser"), Last.ValueToSum));
+        Assert.False(Game.isSpentGoldSuccess);
+    }
+
+    [Theory]
+    [InlineData(TrackingManager.GoldReceivedSource.CASINO, 101, "CASINO", true)]
+    [InlineData(TrackingManager.GoldReceivedSource.NORMAL_MISSION_LOSE, 1000, "NORMAL_MISSION_WIN", false)]
+    [InlineData(TrackingManager.GoldReceivedSource.WATCH_VIDEOS, 5, "DAILY_QUEST", false)]
+    public void Gold_names_its_source_and_whether_it_can_be(TrackingManager.GoldReceivedSource source, int amount, string name, bool isCheat)
+    {
+        Tracking.LogFBReceiveGold(source, amount);
+        Assert.Equal((name, amount, isCheat), (Told("ReceiveSource"), Told("ReceiveValue"), Told("MaybeCheatUser")));
+    }
+
+    [Theory]
+    [InlineData(100, "", -1, 100, "NoGift", 0)]
+    [InlineData(101, "", 3, 0, "", 3)]
+    [InlineData(-5, "Grenades", -1, 0, "Grenades", -1)]
+    public void A_lucky_gift_counts_only_what_it_can_hold(int gold, string item, int amount, int counted, string toldItem, int toldAmount)
+    {
+        Tracking.LogFBMissionEndlessLuckyGift(3, gold, 0, item, amount);
+        Assert.Equal((counted, toldItem, toldAmount, (float?)counted), (Told("PayMoneyReceiveFilter"), Told("ItemID"), Told("ItemValue"), Last.ValueToSum));
+    }
+
+    /// <summary>What is sent for each purchase, and when it is the last of which anybody hears.</summary>
+    [Theory]
+    [InlineData(new[] { Small, Small, Small, Small }, "First payment,Second payment,Third payment,Payment", false)]
+    [InlineData(new[] { Pack100, Small }, "First payment", true)]
+    [InlineData(new[] { Small, Pack100, Pack50, Small }, "First payment,Second payment,Third payment", true)]
+    [InlineData(new[] { Small, Pack100, Pack100, Small }, "First payment,Second payment,Third payment", true)]
+    public void Who_buys_the_largest_packs_like_that_is_left_out_from_then_on(string[] products, string names, bool isStopped)
+    {
+        foreach (string product in products)
+        {
+            Game.purchasedCount++;
+            Tracking.EndIAPSession(TrackingManager.PurchaseResult.SUCCEEDED, product, null, TrackingManager.PaymentStore.GOOGLE_PLAY);
+        }
+        Assert.Equal(names, string.Join(',', ReportLog.Latest.Select(report => report.Name).Where(name => name.EndsWith("ayment"))));
+        Assert.Equal(isStopped, Record.skipTracking);
+        Tracking.EndMission(TrackingManager.BattleResult.WON);
+        Assert.DoesNotContain(ReportLog.Latest, static report => report.Name == "End Battle");
+    }
+
+    [Fact]
+    public void A_payment_is_told_again_in_one_text()
+    {
+        Game.purchasedCount = 1;
+        (Record.purchasedMoney, Record.payMoney) = (1.99f, 70);
+        Tracking.EndIAPSession(TrackingManager.PurchaseResult.SUCCEEDED, Small, null, TrackingManager.PaymentStore.GOOGLE_PLAY);
+        Assert.Equal(1.99f, Last.ValueToSum);
+        Assert.StartsWith(Small + "|1.99|1|0|0|0|1.99|1|USER_TYPE_FREE|70|", (string)Told("Data")!);
+    }
+
+    [Fact]
+    public void A_download_is_told_once_and_measured()
+    {
+        Tracking.LogFBGameTimeEndDownloadCDN("EVENT_BUNDLE", false, "");
+        Assert.Empty(ReportLog.Latest);
+        Tracking.LogFBGameTimeBeginDownloadCDN("EVENT_BUNDLE");
+        Tracking.LogFBGameTimeBeginDownloadCDN("EVENT_BUNDLE");
+        Assert.Single(ReportLog.Latest);
+        for (int i = 0; i < 25; i++)
+            GameLoop.Frame(0.1f);
+        Tracking.LogFBGameTimeEndDownloadCDN("EVENT_BUNDLE", true, "GameManualStopDownload");
+        Assert.Equal((2.5f, "Error"), (MathF.Round((float)Told("DeltaTime")!, 3), Told("IsError")));
+    }
+
+    [Fact]
+    public void A_day_after_the_first_entry_each_entry_counts_anew()
+    {
+        Game.IncreaseTrackingSessionPerDay(1);
+        Game.trk_timeSpanToEnterGame -= TimeSpan.FromHours(23).Ticks;
+        Game.IncreaseTrackingSessionPerDay(1);
+        Assert.Equal(2, Game.trk_totalSessionPerDay);
+        Game.trk_timeSpanToEnterGame -= TimeSpan.FromHours(2).Ticks;
+        Game.IncreaseTrackingSessionPerDay(1);
+        Game.IncreaseTrackingSessionPerDay(1);
+        Assert.Equal(1, Game.trk_totalSessionPerDay);
+    }
+
+    [Theory]
+    [InlineData("th-TH")]
+    [InlineData("tr-TR")]
+    [InlineData("de-DE")]
+    public void Every_region_reports_the_same(string region)
+    {
+        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(region);
+        Record.purchasedMoney = 1234.5f;
+        Tracking.LogFBWeeklyEventReceiveTokens(-5, TrackingManager.TOKEN_RECEIVESOURCE.BATTLE);
+        Assert.Equal("2026/01/01 00:00:00", Told("TokenReceivedTime"));
+        Tracking.TrackingAds("I", "i", "", "", 1, 8, "", -1);
+        Assert.Equal("""{"time":0,"channel":"Social","name":"Game Ads","value":125,"with":{"UserLevel":1,"Format":"I","VideoAdsWathecCounter":0,"Features":"i","Placement":"","Reward":"","EstValue":"125","Provider":"","UserValue":1234.5,"PaidTimes":0,"UserType":"USER_TYPE_FREE"}}""", $"{Last}");
+        AppsflyerEventTracking.TrackEventBuyGun("AK", 499, PriceType.PriceCanNotBuy, "Pack", "p", false);
+        Assert.Equal(("4.99", "$", "Pack"), (Told("qx_price"), Told("qx_price_type"), Told("qx_gun_source")));
+    }
+
+    [Fact]
+    public void Only_the_latest_are_kept()
+    {
+        for (int i = 0; i < ReportLog.Size + 10; i++)
+            Tracking.ShowPromoPack(i);
+        Assert.Equal(ReportLog.Size, ReportLog.Latest.Count);
+        Assert.Equal(10, ReportLog.Latest.First().Values.First().Value);
+    }
+}

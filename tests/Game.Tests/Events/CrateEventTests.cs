@@ -1,0 +1,52 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Events;
+
+/// <summary>The crate event's screen.</summary>
+public class CrateEventTests : PlayedGame
+{
+    static QSystem Game => QSystem.instance;
+
+    static HalloweenEvent Screen => GuiManager.instance.halloweenEvent;
+
+    static bool Claim()
+    {
+        if (GuiManager.instance.openBoxScreen.btnClaim.GetComponent<Button>() is { Enabled: true })
+            GuiManager.instance.openBoxScreen.OnBtnClaim();
+        return !GuiManager.instance.openBoxScreen.goContent.ActiveInHierarchy;
+    }
+
+    [Fact]
+    public void A_crate_pays_before_it_bursts_and_once_when_the_game_ends_before_that()
+    {
+        string folder = Directory.CreateTempSubdirectory("morvane").FullName;
+        int before = 0, promised = 0;
+        PlayOnMap(3000, folder,
+            () => { Game.lazyEventTokens = 50; Screen.ShowEvent(); return true; },
+            () => { before = Game.gameMoney; Screen.BuySilverBox(); Screen.BuyGoldenBox(); return true; },
+            () => Game.gameMoney > before && GuiManager.instance.openBoxScreen.goContent.ActiveInHierarchy,
+            Claim,
+            () =>
+            {
+                Assert.Equal((30, 1, 0), (Game.lazyEventTokens, Game.userData.SilverBoxOpened, Game.userData.GoldenBoxOpened));
+                before = Game.gameMoney;
+                Screen.BuySilverBox();
+                Game.SaveGameLocal();
+                return true;
+            });
+        PlayOnMap(1500, folder, () =>
+        {
+            promised = Game.gameMoney;
+            return true;
+        });
+        Assert.True(promised > before);
+        PlayOnMap(1500, folder, () =>
+        {
+            Assert.Equal(promised, Game.gameMoney);
+            return true;
+        });
+        Directory.Delete(folder, true);
+    }
+}

@@ -1,0 +1,72 @@
+using System.Text.Json.Nodes;
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Events;
+
+/// <summary>The description of a live event, and of what it changes on guns.</summary>
+public class EventDescriptionTests : GameRun
+{
+    static JsonObject Shipped => JsonNode.Parse(Resources.Text("DataEvents/eventConfigs")!)!.AsObject();
+
+    static void Load(string key, JsonNode? value)
+    {
+        var text = Shipped;
+        text[key] = value;
+        EventStatics.LoadConfig(text.ToJsonString());
+    }
+
+    [Theory]
+    [InlineData("FULL_UI", "no", true)]
+    [InlineData("FULL_UI", "FALSE", false)]
+    [InlineData("FULL_UI", "0", true)]
+    [InlineData("FULL_UI", "", false)]
+    public void Only_the_word_false_and_nothing_switch_off(string key, string value, bool isOn)
+    {
+        Load(key, value);
+        Assert.Equal(isOn, EventStatics.FULL_UI);
+    }
+
+    [Theory]
+    [InlineData("29/05/2017 12:30:00", 0, 30)]
+    [InlineData("29/05/2017 00:05:00", 0, 5)]
+    [InlineData("29/05/2017 11:05:00", 11, 5)]
+    [InlineData("29/05/2017 13:00:00", -1, 0)]
+    public void Hours_are_those_of_a_clock_with_hands(string text, int hour, int minute)
+    {
+        var before = EventStatics.s_mStartEventTime;
+        Load("TIME_START", text);
+        Assert.Equal(hour < 0 ? before : new DateTime(2017, 5, 29, hour, minute, 0), EventStatics.s_mStartEventTime);
+        Assert.Equal(hour < 0, Log.Errors.Count > 0);
+    }
+
+    [Theory]
+    [InlineData("IAP_PRODUCTS", """[{"index": 1, "iap": "r.undead.x", "price": 1}]""")]
+    [InlineData("EVENT_ITEM_EFFECT_COLOR2", """["1/2", "1/2"]""")]
+    [InlineData("MINI_EVENT_INFO", "7")]
+    public void A_description_that_is_wrong_in_one_place_changes_nothing(string key, string value)
+    {
+        string name = EventStatics.currentEventCodeName;
+        var text = Shipped;
+        (text["CRT_EVT_CODENAME"], text[key]) = ("another", JsonNode.Parse(value));
+        EventStatics.LoadConfig(text.ToJsonString());
+        Assert.Equal(name, EventStatics.currentEventCodeName);
+        Assert.Single(Log.Errors);
+    }
+
+    [Fact]
+    public void Skins_that_an_event_dresses_are_found_by_the_names_of_their_assets()
+    {
+        var text = JsonNode.Parse(Resources.Text("DataEvents/eventAffectResource")!)!.AsObject();
+        text["FLAME_BULLET_INFOS"] = JsonNode.Parse("""[{"key": "FlameThrower", "value": [2, "5"]}, {"key": "MGL", "value": [1]}]""");
+        text["TRAIL_BULLET_INFOS"] = JsonNode.Parse("""[{"key": "M4", "value": [6]}]""");
+        text["SOUNDBREAKER_LIGHT"] = JsonNode.Parse("""[{"key": "Sound Breaker", "value": ["empty", "DataEvents/Light_3;10:20:30"]}]""");
+        EventStatics.DoLoadAffectResourceConfig(text.ToJsonString());
+        var found = EventStatics.skinEffectDataInfo;
+        Assert.Equal(("FlameThrower_5", "M4_6", "M4_6", "Sound Breaker_1", "MGL_1"),
+            (found["EF_Flame_5"], found["MyTrail_AS50_6"], found["MyTrail_AS50_6b"], found["Light_3"], found["EF_Noel_MGL"]));
+        EventStatics.DoLoadAffectResourceConfig("{}");
+        Assert.Equal([2, 5], EventStatics.FlameBulletInfo["FlameThrower"]);
+    }
+}

@@ -1,0 +1,61 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Rewards;
+
+/// <summary>Each day brings the next gift of the cycle, once.</summary>
+public class DailyGiftTests : PlayedGame
+{
+    static QSystem Game => QSystem.instance;
+
+    static DailyBonusGuiController Gift => GuiManager.instance.dailyBonusGuiController;
+
+    static void ShowOn(int day)
+    {
+        Gift.RealDateTime = new DateTime(2011, 1, 1).AddDays(day).AddHours(23);
+        GuiManager.instance.Show(Gift);
+    }
+
+    static Func<bool> Do(Action step) => () =>
+    {
+        step();
+        return true;
+    };
+
+    /// <param name="first">Where the cycle began, and the last day with a gift, before and after.</param>
+    [Theory]
+    [InlineData(0, 0, 5000, 5000, 5000, 1)]             // the very first
+    [InlineData(5000, 5000, 5001, 5000, 5001, 2)]
+    [InlineData(5000, 5004, 5005, 5000, 5005, 1)]       // after the fifth it begins anew
+    [InlineData(5000, 5001, 5004, 5002, 5004, 3)]       // two days missed
+    [InlineData(5002, 5004, 5003, 5002, 5003, 2)]       // the clock went back
+    [InlineData(5000, 5004, 5004, 5000, 5004, 0)]       // here for the second time
+    public void Days_in_a_row_go_through_the_cycle_and_missed_ones_wait(int first, int last, int today, int firstAfter, int lastAfter, int gift)
+    {
+        var seen = (0, 0, 0);
+        PlayOnMap(1500, Do(() =>
+        {
+            (Game.dayFirstGetGift, Game.countLastDayGift) = (first, last);
+            ShowOn(today);
+            var dialog = Gift.GetDailyBonusGui()!;
+            seen = (Game.dayFirstGetGift, Game.countLastDayGift, dialog.isGiveGift ? dialog.curGiftIndex : 0);
+        }));
+        Assert.Equal((firstAfter, lastAfter, gift), seen);
+    }
+
+    [Fact]
+    public void Who_closes_the_game_before_taking_the_gift_has_it_all_the_same()
+    {
+        string profile = Directory.CreateTempSubdirectory("morvane").FullName;
+        int grenades = 0;
+        PlayOnMap(1500, profile, Do(() => grenades = Game.grenadesCount), Do(() =>
+        {
+            Game.dayFirstGetGift = Game.countLastDayGift = 0;
+            ShowOn(5000);
+        }));
+        PlayOnMap(1500, profile, () => true);
+        Directory.Delete(profile, true);
+        Assert.Equal(grenades + ConfigManager.instance.configDailyBonus.GetConfigByDay(1)!.num, Game.grenadesCount);
+    }
+}

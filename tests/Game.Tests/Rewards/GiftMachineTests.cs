@@ -1,0 +1,111 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Rewards;
+
+/// <summary>The gift machine pays what its reels show, once, and lets nobody lose a spin.</summary>
+public class GiftMachineTests : PlayedGame
+{
+    const string Machine = "Machine(Clone)/All/Middle/Machine/Reel";
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static ControlTimingGift Shown => GuiManager.instance.timingGiftController.controlTimingGift!;
+
+    static (int, int, int, int, int) Belongings =>
+        (Record.gameMoney, Record.payMoney, Record.grenadesCount, Record.aidKitCount, Record.inventoryBoostItem.Values.Sum());
+
+    /// <summary>What a player reads between the notches.</summary>
+    static ControlTimingGiftItem Between(int reel)
+    {
+        var window = Shown.itemsPos[reel].Transform.Parent!.Parent!;
+        return Shown.curPinItem[reel].giftItems.MinBy(cell => Math.Abs(window.ToLocal(cell.Transform.Position).Y))!;
+    }
+
+    /// <summary>The belongings after a gift.</summary>
+    static (int, int, int, int, int) Add((int Cash, int Gold, int Grenades, int AidKits, int Boosts) had, ControlTimingGiftItem gift)
+    {
+        int amount = int.Parse(gift.amount.Text);
+        return gift.icon.SpriteName switch
+        {
+            "Icon_Money1" => had with { Cash = had.Cash + amount },
+            "Icon_Gold1" => had with { Gold = had.Gold + amount },
+            "ItemGra" => had with { Grenades = had.Grenades + amount },
+            "ItemAID" => had with { AidKits = had.AidKits + amount },
+            _ => had with { Boosts = had.Boosts + amount },
+        };
+    }
+
+    static Func<bool> Do(Action step) => () =>
+    {
+        step();
+        return true;
+    };
+
+    static readonly Func<bool> open = Do(() =>
+    {
+        Record.payMoney = 100;
+        GuiManager.FindMap()!.OpenCasino();
+    });
+
+    [Fact]
+    public void What_lies_between_the_notches_is_paid()
+    {
+        const int Spins = 5;
+        var steps = new List<Func<bool>> { open };
+        for (int spin = 0; spin < Spins; spin++)
+            for (int reel = 0; reel < 3; reel++)
+            {
+                int turned = reel;
+                (int, int, int, int, int) before = default;
+                string button = $"{Machine}{reel + 1}/btn{(spin == 0 ? "Free" : "Gold")}Spin{reel + 1}";
+                steps.Add(() => Click(button));
+                steps.Add(Do(() => before = Belongings));
+                // A second press on a turning reel does nothing.
+                steps.Add(() => Click(button));
+                steps.Add(() => !Shown.isSpinning());
+                steps.Add(Do(() => Assert.Equal(Add(before, Between(turned)), Belongings)));
+            }
+        PlayOnMap(12_000, [.. steps]);
+        Assert.Equal(3 * Spins, Record.totalSpinCount);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_spin_that_never_ends_is_paid_at_the_next_start()
+    {
+        string profile = Directory.CreateTempSubdirectory("morvane").FullName;
+        (int, int, int, int, int) expected = default;
+        PlayOnMap(2_000, profile, open, () => Click(Machine + "3/btnFreeSpin3"),
+            Do(() => expected = Add(Belongings, Shown.curPinItem[2].giftItems[Shown.curPinItem[2].targetItemID])));
+        PlayOnMap(2_000, profile, () => true);
+        Directory.Delete(profile, true);
+        Assert.Equal(expected, Belongings);
+    }
+
+    [Fact]
+    public void Milestones_pay_once_a_round()
+    {
+        var rules = ConfigManager.instance.configTGBonusRule.GetAllConfig();
+        PlayOnMap(2_000, open,
+            Do(() => Record.totalSpinCount = rules[1].numSpin),
+            Do(() => Shown.OnShowSpinInfo()),
+            Do(() =>
+            {
+                var (cash, gold) = (Record.gameMoney, Record.payMoney);
+                for (int press = 0; press < 2; press++)
+                {
+                    Shown.OnClaimMilestoneReward03();
+                    Shown.OnClaimMilestoneReward02();
+                    Shown.OnClaimMilestoneReward01();
+                }
+                Assert.Equal((cash + rules[0].rewardvalue, gold + rules[1].rewardvalue), (Record.gameMoney, Record.payMoney));
+                Record.totalSpinCount = rules[2].numSpin;
+                Shown.OnClaimMilestoneReward03();
+                Assert.Equal((0, false), (Record.totalSpinCount, Record.receiveMilestone01));
+            }));
+    }
+}

@@ -1,0 +1,83 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+using static QProject.RecommendPackMng;
+
+namespace Morvane.Game.Tests.Store;
+
+/// <summary>Which offers the player sees, and what follows them.</summary>
+public sealed class OfferTests : GameRun
+{
+    List<RecommendPackID> Offered(TYPE kind) => Game.recommendPackManager.GetRecommendPack().FindAll(offer => offer.type == kind);
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void A_starter_offer_is_there_to_its_last_moment(long ticksTooLate, bool isThere)
+    {
+        var offer = ConfigManager.instance.configRecommend_Starter.records[0];
+        Record.lastTimeOpenPromoPack = Clock.LocalNow.Ticks - offer.lifeTime * TimeSpan.TicksPerSecond - ticksTooLate;
+        Assert.Equal(isThere, Offered(TYPE.STARTER).Count == 1);
+    }
+
+    [Fact]
+    public void What_is_bought_or_owned_is_not_offered_again()
+    {
+        var tables = GetConfigRecommendSet(TYPE.PERMANENT)!;
+        var withGun = Offered(TYPE.PERMANENT).Find(offer => GetGunIDFromPack(offer.packID, TYPE.PERMANENT).Count > 0)!;
+        var bought = Offered(TYPE.PERMANENT).Find(offer => offer != withGun && tables.PacksOf(offer.packID)[0].buyTimes > 0)!;
+        foreach (int gun in GetGunIDFromPack(withGun.packID, TYPE.PERMANENT))
+            Game.InventoryUpdate(gun, 0);
+        Game.recommendPackManager.OnPurchased(bought.packID, tables.PacksOf(bought.packID)[0].index, TYPE.PERMANENT, false);
+        Assert.DoesNotContain(withGun, Offered(TYPE.PERMANENT));
+        Assert.DoesNotContain(bought, Offered(TYPE.PERMANENT));
+    }
+
+    [Fact]
+    public void Money_and_supplies_never_make_a_pack_needless_but_an_owned_gun_does()
+    {
+        var tables = GetConfigRecommendSet(TYPE.PERMANENT)!;
+        var supplies = tables.Packs.records.Find(static pack => pack.purchaseId == (int)PurchaseItems.PermanentSupply)!;
+        var gun = tables.Packs.records.Find(pack => tables.ItemsOf(pack).Exists(static item => item.type == "GUN"))!;
+        Assert.False(Game.canSkipPromoPack(supplies, tables.Items));
+        Assert.False(Game.canSkipPromoPack(gun, tables.Items));
+        Game.InventoryUpdate(Game.GetGunID(tables.ItemsOf(gun).Find(static item => item.type == "GUN")!.item), 0);
+        Assert.True(Game.canSkipPromoPack(gun, tables.Items));
+    }
+
+    [Theory]
+    [InlineData(new int[] { 2, 1, 10 }, 0)]
+    [InlineData(new int[] { 15 }, 1)]
+    [InlineData(new int[] { 16, 18 }, 7)]
+    [InlineData(new int[] { 18 }, 0)]
+    public void The_strongest_gun_decides_on_the_special_cash(int[] guns, int offer)
+    {
+        Record.inventory.Clear();
+        foreach (int gun in guns)
+            Game.InventoryUpdate(gun, 0);
+        Assert.Equal(offer, Game.GetCashOfferTypeForStrongestGunInStock());
+    }
+
+    [Fact]
+    public void Special_cash_lasts_its_time()
+    {
+        long life = ConfigManager.instance.configSuggestionCash.GetConfigById(0)!.lifeTime * TimeSpan.TicksPerSecond;
+        (Record.curIdSpecialCashPackByGun, Record.lastTimeOpenSpecialCashPack) = (4, Clock.LocalNow.Ticks - life + 1);
+        Assert.Equal([new(TYPE.SPEICAL_CASH, 4)], Game.GetSpecialCashPackFromUserData());
+        Record.lastTimeOpenSpecialCashPack--;
+        Assert.Empty(Game.GetSpecialCashPackFromUserData());
+    }
+
+    [Theory]
+    [InlineData(7, 1, true)]      // bought today
+    [InlineData(7, 0, false)]
+    [InlineData(0, 0, false)]     // all paid
+    public void A_daily_pack_pays_once_a_day_until_it_is_empty(int left, int daysAgo, bool isDue)
+    {
+        const int Pack = (int)PurchaseItems.DailyGoldPack;
+        Record.localTimeStartDailyPacks[Pack] = left;
+        Record.localTimeLastDailyPacks[Pack] = Clock.LocalNow.Date.AddDays(-daysAgo).ToFileTime();
+        Record.serverTimeStartDailyPacks[Pack] = Clock.LocalNow.ToFileTime();
+        Assert.Equal(isDue, DialogDailyPack.FindDue().Count == 1);
+    }
+}

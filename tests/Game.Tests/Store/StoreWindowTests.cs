@@ -1,0 +1,122 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Store;
+
+/// <summary>The store and what leads there, used by their own buttons.</summary>
+public sealed class StoreWindowTests : PlayedGame
+{
+    const string Store = "90BigBank(Clone)/All/", Yes = "220QMessageBox(Clone)/Main/Box/YesNo/Yes";
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static GuiManager Screens => GuiManager.instance;
+
+    static bool Do(Action step)
+    {
+        step();
+        return true;
+    }
+
+    /// <summary>The panel of a pack, by the product that it sells.</summary>
+    static PromoPackObject? Panel(int product) =>
+        SceneObject.FindAll<PromoPackObject>().Find(panel => panel.purchaseIdOfBtn == product && panel.SceneObject.ActiveInHierarchy);
+
+    static bool Press(int product) => Panel(product) is { } panel && Do(() => Touching.Click(panel.btnBuy));
+
+    [Fact]
+    public void A_limited_pack_counts_down_and_leaves_with_the_last_purchase()
+    {
+        const int Tiny = (int)PurchaseItems.TinyGoldPack;
+        var steps = new List<Func<bool>> { () => Do(() => Screens.bigMap!.AddMoreClickGold()) };
+        for (int bought = 0; bought < 3; bought++)
+            steps.AddRange([() => Press(Tiny), () => Screens.paymentWindow.SceneObject.ActiveSelf && Do(Screens.paymentWindow.OnPay), () => Do(QMessageBox.instance.OnBtnOK)]);
+        PlayOnMap(3000, [.. steps, () => Do(() => Assert.Null(Panel(Tiny))), () => Click(Store + "Header/Exit"), () => Game.subMapState == SubMapState.MAP_STATE_NONE]);
+        Assert.Equal(750, Record.payMoney);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void Who_lacks_gold_for_a_boost_is_offered_gold_and_has_the_boost_along_after_buying_both()
+    {
+        const int Damage = (int)BoostItems.IncreaseDamage50, InShop = -12;
+        PlayOnMap(4000,
+            () => Do(() => Screens.bigMap!.QuickPlay()),
+            () => Do(() => Touching.Click(Screens.battleEquip.arrIBoostCtrl[Damage].SceneObject)),
+            () => Press(InShop),
+            () => Click(Yes),
+            () => Screens.notEnough.isShowing && Do(() => Assert.Equal(0, Game.GetRemainBoostItemValue(BoostItems.IncreaseDamage50))),
+            () => Press((int)PurchaseItems.PayMoney002USD),
+            () => Screens.paymentWindow.SceneObject.ActiveSelf && Do(Screens.paymentWindow.OnPay),
+            () => Do(QMessageBox.instance.OnBtnOK),
+            () => !Screens.notEnough.isShowing && Press(InShop),
+            () => Click(Yes),
+            () => Click(Store + "Header/Exit"),
+            () => Screens.battleEquip.SceneObject.ActiveInHierarchy && Do(() => Assert.True(Game.curBoostItemUsed[Damage])));
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void Who_cannot_pay_for_a_better_gun_is_offered_the_cash_of_the_strongest_one_for_a_day()
+    {
+        const int Minigun = (int)GunInfos.GUNID.Minigun;
+        PlayOnMap(2000,
+            () => Do(() => (Record.gameMoney, Record.inventory[Minigun]) = (0, 0)),
+            () => Do(() => Screens.controlShop.ShowShop((int)GunInfos.GUNID.MP5)),
+            () => Click("0BigShop(Clone)/All/Info/Numbers/Owned/Upgrade"),
+            () => Screens.notEnough.isShowing && Do(() => Assert.Equal([136, 137], SceneObject.FindAll<PromoPackObject>().Select(static panel => panel.purchaseIdOfBtn))),
+            () => Do(() => Record.lastTimeOpenSpecialCashPack -= TimeSpan.TicksPerDay),
+            () => !Screens.notEnough.isShowing);
+        Assert.Equal(-1, Record.curIdSpecialCashPackByGun);
+    }
+
+    [Theory]
+    [InlineData(300, new[] { 670, 1400 })]
+    [InlineData(670, new[] { 670, 1400 })]
+    [InlineData(1_000_000, new[] { 19000 })]
+    public void The_packs_on_offer_cover_what_is_missing(int price, int[] amounts)
+    {
+        List<int> offered = [];
+        PlayOnMap(1500,
+            () => Do(() => Game.Pay(price, PriceType.PriceTypePay)),
+            () => Do(() => offered = [.. SceneObject.FindAll<PromoPackObject>().Select(static panel => ConfigManager.instance.configGoldPackItem
+                .GetListItemByPackID(ConfigManager.instance.configGoldPack.GetPackIndexByPurchaseID(panel.purchaseIdOfBtn))[0].amount)]));
+        Assert.Equal(amounts, offered);
+    }
+
+    [Fact]
+    public void A_plain_pack_on_the_first_tab_is_sold_as_often_as_its_row_allows()
+    {
+        GuiPaymentItem? Cell() => SceneObject.FindFirst<GuiPaymentItem>();
+        PlayOnMap(1500,
+            () => Do(() => ConfigManager.instance.configBasicGamePack.records.Find(static pack => pack.paymentIdx == (int)PurchaseItems.TinyGoldPack)!.tagIndex = 0),
+            () => Do(() => Record.boughtLimitedPacks[(int)PurchaseItems.TinyGoldPack] = 2),
+            () => Do(Screens.bigMap!.OpenStore),
+            () => Do(Cell()!.OnClick),
+            () => Screens.paymentWindow.SceneObject.ActiveSelf && Do(Screens.paymentWindow.OnPay),
+            () => Do(QMessageBox.instance.OnBtnOK),
+            () => Do(Cell()!.OnClick),
+            () => Do(() => Assert.Equal(QUtil.GetString(5168), QMessageBox.instance.Caption)));
+        Assert.Equal(250, Record.payMoney);
+    }
+
+    [Fact]
+    public void The_piggy_bank_asks_to_be_opened_at_its_steps_and_is_never_fuller_than_full()
+    {
+        List<int> popups = [];
+        PlayOnMap(1500, () => Do(() =>
+        {
+            for (int step = 1; step <= 30; step++)
+            {
+                Screens.piggyBankUI.Show();
+                if (Screens.piggyBankUI.PiggyPopup.ActiveSelf)
+                    popups.Add(step);
+            }
+        }));
+        Assert.Equal([3, 6, 9, 10, 15, 20, 25, 30], popups);
+        Assert.Equal(200, Record.piggyBank_CurGoldAmount);
+    }
+}

@@ -1,0 +1,47 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Tutorial;
+
+/// <summary>Before the first sniper battle the scope is explained, once.</summary>
+public class SniperTutorialTests : PlayedGame
+{
+    static QSystem Game => QSystem.instance;
+
+    [Fact]
+    public void The_dead_wait_until_the_player_has_looked_through_the_scope()
+    {
+        bool hasHeard = false, hasWaited = false;
+        Play(6000, frame =>
+        {
+            if (Game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
+            {
+                Preferences.SetInt("GDPRCounter", 0);
+                Game.userData.tutorialStep = ConfigManager.instance.configTutorial.GetEndTuto();
+                Game.SuperMenuPlay();
+            }
+            if (frame % 10 != 0)
+                return;
+            if (IsMapReady && !GuiManager.instance.controlMission.SceneObject.ActiveInHierarchy)
+            {
+                Game.userData.level = ControlMission.SniperRank;
+                GuiManager.FindMap()!.OpenSniper();
+            }
+            else if (QTutorialManager.IsTalking)
+                Mouse.Press(Key.Space);
+            else if (QTutorialManager.ShowingNode is { idControl: TutorialNode.ScopeControl })
+                (hasHeard, hasWaited) = (true, hasWaited | QTutorialManager.isSlowMotion);
+            else if (Game.gameCurState != GameState.GAME_STATE_ACTION_PHRASE || !Game.isGameStarted)
+                Mouse.PressTheNextStep();
+            if (hasWaited && Game.player!.gun!.handStatus == TwoHandStatus.Idle)
+                Mouse.Press(PointerButton.Right);
+            if (hasHeard && !QTutorialManager.isActiveTutorial3)
+                Host.Current!.Quit();
+        }, isNew: true);
+        Assert.True(hasHeard && hasWaited);
+        Assert.False(QTutorialManager.isActiveTutorial3 || QTutorialManager.isSlowMotion || QTutorialManager.ShowingNode != null);
+        Assert.True(Game.userData.tutorialStep3 >= ConfigManager.instance.configTutorialSniper.GetEndTuto());
+        Assert.Empty(Log.Errors);
+    }
+}

@@ -1,0 +1,29 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Ui;
+
+public class MessageBoxTests : GameRun
+{
+    [Fact]
+    public void Before_something_is_lost_the_way_back_is_the_bright_one()
+    {
+        int lost = 0;
+        var box = QMessageBox.instance;
+        box.AskBeforeLoss("Confirm", "Everything will be gone.", () => lost++);
+        var shown = box.GetComponentsInChildren<TagButton>();
+        Assert.Equal(["No"], shown.Where(button => button.Kind == ButtonKind.Go).Select(button => button.SceneObject.Name));
+        Assert.Equal(ButtonKind.Danger, shown.Single(button => button.SceneObject.Name == "Yes").Kind);
+        Touching.Click(shown.Single(button => button.Kind == ButtonKind.Go).SceneObject);
+        Assert.Equal((0, false), (lost, box.isMessageBoxShowing));
+    }
+
+    /// <summary>The title's lettering is all capitals by itself, and knows that a Turkish i keeps its dot.</summary>
+    [Fact]
+    public void Titles_keep_their_letters()
+    {
+        QMessageBox.instance.Show(QMessageType.OKBtnOnly, "Bildirim", "", null, null);
+        Assert.Equal("Bildirim", QMessageBox.instance.txtTitle.Text);
+    }
+}
