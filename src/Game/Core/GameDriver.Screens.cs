@@ -23,6 +23,7 @@ public sealed partial class GameDriver
         ["GiftCode"] = static () => Map?.GiftCode(),
         ["Payment"] = static () => PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD),
         ["EventCrates"] = static () => GuiManager.instance.halloweenEvent.ShowEvent(),
+        ["EventLadder"] = static () => GuiManager.instance.stpatrickEvent.ShowEvent(),
         ["Options"] = static () => Map?.OptionBtnClick(),
     };
 

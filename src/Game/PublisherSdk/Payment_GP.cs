@@ -20,7 +20,7 @@ public sealed class Payment_GP
         mJava.Call("registerMissOrderListener", missed.Name, StringCallback.METHOD);
         string[] products = [.. normalProducts];
         mJava.Call("initSDK", products, Array.Empty<string>());
-        Log.Info($"Payment initSDK: {products.Length}");
+        Trace.Event("payment", $"products={products.Length}");
     }
 
     /// <param name="callback">Hears whether the player has paid; never, without a payment service.</param>

@@ -10,6 +10,7 @@ public sealed partial class GuiManager
     ControlMission? _controlMission;
     OpenBoxScreen? _openBoxScreen;
     HalloweenEvent? _halloweenEvent;
+    StPatrickEvent? _stpatrickEvent;
     ControlShop? _controlShop;
     UnlockItemUI? _unlockItemUI;
     PaymentWindow? _paymentWindow;
@@ -28,6 +29,8 @@ public sealed partial class GuiManager
 
     public HalloweenEvent halloweenEvent =>
         Make(ref _halloweenEvent, "Prefab/UI/GuiManager/_UICamera/Halloween", screen => screen.Init());
+
+    public StPatrickEvent stpatrickEvent => Make(ref _stpatrickEvent, "Prefab/UI/Event/Ladder", screen => screen.Init());
 
     public OpenBoxScreen openBoxScreen =>
         Make(ref _openBoxScreen, "Prefab/UI/Event/OpenBoxScreen");

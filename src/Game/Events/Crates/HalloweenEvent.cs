@@ -8,9 +8,6 @@ public sealed partial class HalloweenEvent : Component
 {
     const string TextBigWin = "[29EB73]{0}[-]", TextBiggerWin = "[FAFA77]{0}[-]";
 
-    /// <summary>The time left is good news for so long, in ticks.</summary>
-    const long LongTime = 259201 * TimeSpan.TicksPerSecond;
-
     public SceneObject goContent, goInfo;
     public Label lbEventItem, lbEventTime, lbEventNameInfo, lbInfo;
     public Label lbSilverPrice, lbGoldenPrice, lbSilverDes, lbGoldenDes, lbprogressSilver, lbprogressGolden;
@@ -86,14 +83,6 @@ public sealed partial class HalloweenEvent : Component
             return;
         foreach (var trunk in trunks)
             trunk.Move(GiveHalloweenGift);
-        UpdateEventTime();
-    }
-
-    void UpdateEventTime()
-    {
-        var server = ServerConfigManager.instance;
-        long left = server.isSpecEventValid ? server.endSpecEvent.ToFileTime() - server.lServerTime : 0;
-        lbEventTime.Color = left >= LongTime ? Ink.Cash : Ink.Blood;
-        lbEventTime.Text = left < 0 ? "00 : 00" : QUtil.ParseString(5273, QUtil.TimeToStringFull(left));
+        ServerConfigManager.instance.ShowTimeOfEvent(lbEventTime);
     }
 }

@@ -95,7 +95,7 @@ public sealed partial class PopupController : Component
     {
         var game = QSystem.instance;
         return game.curSceneID == SceneID.Map && game.gameCurState == GameState.GAME_STATE_MAP
-            && game.subMapState == SubMapState.MAP_STATE_NONE;
+            && game.subMapState == SubMapState.MAP_STATE_NONE && BackHWMine.lastBackActive == null;
     }
 
     void OpenPopup()

@@ -21,6 +21,7 @@ public sealed partial class ControlMap2D
 
     /// <summary>Leads to the sale with an end date, while there is one.</summary>
     public SceneObject saleofPackButton;
+    public Label saleoffPackTime;
 
     public ShowAdAtLose loseOffer;
 
@@ -63,6 +64,8 @@ public sealed partial class ControlMap2D
         if (second == shownOfferSecond)
             return;
         shownOfferSecond = second;
+        if (saleofPackButton.ActiveSelf)
+            saleoffPackTime.Text = QUtil.TimeToString(SaleoffEventController.Left);
         if (nextToEnd == null)
             return;
         long left = GetRemainTicks(nextToEnd);

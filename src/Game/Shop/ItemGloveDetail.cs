@@ -1,0 +1,21 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>All about one pair of gloves, only to look at.</summary>
+public sealed class ItemGloveDetail : Component
+{
+    public Label glovename, Hint, Detail;
+    public Sprite pic;
+
+    public void SetData(HandSkinRecord glove)
+    {
+        SceneObject.SetActive(true);
+        glovename.Text = QUtil.GetString(glove.nameID);
+        pic.SpriteName = glove.picName;
+        Hint.Text = QUtil.GetString(glove.hintID);
+        Detail.Text = glove.GetDetailString();
+    }
+
+    [Message] public void Hide() => SceneObject.SetActive(false);
+}

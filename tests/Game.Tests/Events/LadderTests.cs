@@ -1,0 +1,41 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Events;
+
+/// <summary>The ladder's screen.</summary>
+public class LadderTests : PlayedGame
+{
+    static QSystem Game => QSystem.instance;
+
+    static SceneObject[] Rows => [.. GuiManager.instance.stpatrickEvent.rankGrid.GetComponentsInChildren<EventRankItem>().Select(static row => row.SceneObject)];
+
+    [Fact]
+    public void It_opens_at_what_can_be_claimed_and_shows_the_secret_ranks_to_who_may_know_them()
+    {
+        int secret = 0, before = 0;
+        PlayOnMap(3000,
+            () =>
+            {
+                EventStatics.Form = 2;
+                Game.lazyEventTokens = 30;
+                Game.userData.isLazyEventPaidUser = true;
+                GuiManager.instance.stpatrickEvent.ShowEvent();
+                secret = Rows.Length;
+                before = Game.gameMoney;
+                return true;
+            },
+            () => GuiManager.instance.stpatrickEvent.rankPanel.Place.Y > 0,
+            () =>
+            {
+                Game.lazyEventTokens = 900;
+                Rows[0].GetComponent<EventRankItem>()!.OnClaimClick();
+                Assert.Equal(secret + 3, Rows.Length);
+                Assert.True(Game.gameMoney > before);
+                Assert.Contains(4, Game.userData.claimRankRewardEvent2);
+                return true;
+            });
+        Assert.Empty(Log.Errors);
+    }
+}
