@@ -24,6 +24,7 @@ public sealed partial class GameDriver
         ["Payment"] = static () => PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD),
         ["EventCrates"] = static () => GuiManager.instance.halloweenEvent.ShowEvent(),
         ["EventLadder"] = static () => GuiManager.instance.stpatrickEvent.ShowEvent(),
+        ["BossChallenge"] = static () => GuiManager.instance.frankensteinEvent.ShowEvent(),
         ["Options"] = static () => Map?.OptionBtnClick(),
         ["Support"] = static () => GuiManager.instance.customerSupport.Show(),
         ["Feedback"] = static () => GuiManager.instance.guiFeedback.ShowFeedbackPopup(),
