@@ -78,6 +78,7 @@ public sealed partial class QSystem
         ReloadConfigMissions();
         CheckingABTestVideoAdsOffer();
         deltaDNAABTestManager.OrNull()?.StartCheck();
+        AdsManager.instance.Init();
     }
 
     void ReportEntry()
