@@ -27,6 +27,7 @@ public sealed partial class GameDriver
         ["FreeGold"] = static () => Map?.FreeCashOpen(),
         ["VideoOffer"] = static () => GuiManager.instance.guiWatchVideo2.ShowWatchVideoOffer(),
         ["Video"] = static () => AdsManager.instance.AskForVideo(AdsManager.MEDIATION_STATE.WORLDMAP),
+        ["BossChallenge"] = static () => GuiManager.instance.frankensteinEvent.ShowEvent(),
         ["Options"] = static () => Map?.OptionBtnClick(),
     };
 

@@ -163,6 +163,7 @@ public sealed partial class GuiQuestItem
         Game.CallQuestComplete();
         Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.CompleteAnyMission);
         Game.autoPlay.CheckNewAction();
+        QTutorialManager.AllowWayOutOfQuests();
     }
 
     /// <summary>A motion that was stopped from outside must not leave the screen locked.</summary>

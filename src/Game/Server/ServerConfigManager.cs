@@ -21,7 +21,4 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
     public bool IsAlienBlood = true;
     /// <summary>Nor does the player.</summary>
     public bool IsPlayerBeHitAlienBlood;
-
-    public bool isSpecEventValid;
-    public DateTime endSpecEvent;
 }

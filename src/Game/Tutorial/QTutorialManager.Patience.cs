@@ -51,7 +51,7 @@ public sealed partial class QTutorialManager
             return Game.gameCurState == GameState.GAME_STATE_MAP && IsCovered(hint);
         return Game.gameCurState switch
         {
-            GameState.GAME_STATE_MAP => IsMapAtRest && !(First.Step <= LastEarlyTalk),
+            GameState.GAME_STATE_MAP => IsMapAtRest && First.Step > LastEarlyTalk,
             GameState.GAME_STATE_ACTION_PHRASE => Game is { isGameStarted: true, isGameEnded: false } && First.Row is { } row && !IsTalk(row),
             _ => false,
         };

@@ -156,6 +156,14 @@ public sealed partial class QTutorialManager : Component
 
     public static void AddTutoAssistShow(int id) => tutoAssistCanShow.Add(id);
 
+    /// <summary>After the second battle there is nothing more to see in the quests once a new one has come.</summary>
+    internal static void AllowWayOutOfQuests()
+    {
+        const int AfterSecondBattle = 27;
+        if (First.Step == AfterSecondBattle)
+            AddTutoAssistShow(AfterSecondBattle);
+    }
+
     /// <summary>Lends a hint to a control.</summary>
     public static TutorialNodeOB? CreateTutorialNodeOB()
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
@@ -13,6 +14,8 @@ public sealed class TutorialAssist : Component
 
     protected override void OnFrame()
     {
+        // A question over the screen wants an answer first.
+        goAssist?.Transform.LocalScale = QMessageBox.instance.isMessageBoxShowing ? Vector3.Zero : Vector3.One;
         if (goAssist is not null || QTutorialManager.First.Step != tutoStepShow || !QTutorialManager.tutoAssistCanShow.Contains(tutoStepShow))
             return;
         goAssist = Resources.Template(Template)?.Create(GuiManager.instance._UIcamera).GetComponent<TutorialNodeOB>();

@@ -11,6 +11,8 @@ public sealed partial class GuiManager
     OpenBoxScreen? _openBoxScreen;
     HalloweenEvent? _halloweenEvent;
     StPatrickEvent? _stpatrickEvent;
+    FrankensteinEvent? _frankensteinEvent;
+    GuiHandSkinInfo? _guiHandSkinInfo;
     ControlShop? _controlShop;
     UnlockItemUI? _unlockItemUI;
     PaymentWindow? _paymentWindow;
@@ -31,6 +33,10 @@ public sealed partial class GuiManager
         Make(ref _halloweenEvent, "Prefab/UI/GuiManager/_UICamera/Halloween", screen => screen.Init());
 
     public StPatrickEvent stpatrickEvent => Make(ref _stpatrickEvent, "Prefab/UI/Event/Ladder", screen => screen.Init());
+
+    public FrankensteinEvent frankensteinEvent => Make(ref _frankensteinEvent, "Prefab/UI/Event/BossChallenge");
+
+    public GuiHandSkinInfo guiHandSkinInfo => Make(ref _guiHandSkinInfo, "Prefab/UI/Gifts/GloveWon");
 
     public OpenBoxScreen openBoxScreen =>
         Make(ref _openBoxScreen, "Prefab/UI/Event/OpenBoxScreen");

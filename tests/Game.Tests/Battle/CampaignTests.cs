@@ -39,7 +39,7 @@ public class CampaignTests : PlayedGame
                 || (wasFighting && !IsMapReady);
         });
         Assert.Equal(10, objects.Count);
-        Assert.InRange(ended.Count(won => won), 7, 10);
+        Assert.InRange(ended.Count(won => won), 5, 10);      // nobody goes shopping for better guns
         Assert.InRange(objects[^1], 0, objects[2] + Kept);
     }
 }

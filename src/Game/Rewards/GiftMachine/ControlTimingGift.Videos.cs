@@ -116,6 +116,14 @@ public sealed partial class ControlTimingGift
         SetSpin(reel, true);
     }
 
+    protected override void OnApplicationPause(bool paused)
+    {
+        if (paused || !isRunVideoSpin)
+            return;
+        isRunVideoSpin = false;
+        CheckVideoSpin();
+    }
+
     /// <summary>The player is back from a video that took the game into the background.</summary>
     public void CheckVideoSpin() => ReadyVideoSpins();
 

@@ -1,0 +1,111 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The boss challenge: where it is fought, how far the score has come along the rewards, and the way into the battle.</summary>
+public sealed class FrankensteinEvent : Component
+{
+    const string Cell = "Prefab/UI/Event/BossReward";
+
+    /// <summary>Units over which the rewards are spread, and points that developers give themselves.</summary>
+    const float Span = 955;
+    const int GivenPoints = 1000;
+
+    public SceneObject goContent, goDeveloper;
+    public PictureWidget spBanner;
+    public Transform RewardList;
+    public ProgressBar scoreProgress;
+    public Label lbScore, lbBattleId;
+
+    readonly List<FrankensteinRewardItem> cells = [];
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static LazyEventController Rules => Game.lazyEventController!;
+
+    public void ShowEvent()
+    {
+        GuiManager.instance.ShowShow(goContent);
+        if (Record.frankensteinBattelId == 0)
+            Record.frankensteinBattelId = Rules.GetRandomBattleFrankenstein();
+        goDeveloper.SetActive(Game.isUseCheat);
+        if (cells.Count == 0)
+            MakeCells();
+        UpdateBattleInfo();
+        ShowScore();
+    }
+
+    void MakeCells()
+    {
+        while (RewardList.ChildCount > 0)
+            RewardList.GetChild(0).SceneObject.DestroyNow();
+        var ranks = Rules.GetFrankensteinRewardList();
+        foreach (var rank in ranks)
+        {
+            var cell = Resources.Template(Cell)!.Create(RewardList).GetComponent<FrankensteinRewardItem>()!;
+            cells.Add(cell);
+            cell.Transform.LocalPosition = new Vector3(Span / ranks.Count * cells.Count, 0, 0);
+            cell.SetData(rank);
+        }
+    }
+
+    void UpdateBattleInfo()
+    {
+        lbBattleId.Text = $"BattleId: {SavedText.Of(Record.frankensteinBattelId)}";
+        if (Rules.configBattleFrankenstein?.GetConfigByID(Record.frankensteinBattelId) is { } battle
+            && ConfigManager.instance.configPosition.GetConfigByID(battle.idPosition) is { } place)
+            spBanner.Picture = Resources.Picture($"Pictures/places/{place.picAtPos}0");
+    }
+
+    void ShowScore()
+    {
+        int score = Record.lazyEventFrankensteinScore;
+        lbScore.Text = SavedText.Of(score);
+        scoreProgress.Value = ShareOf(score, Rules.GetFrankensteinRewardList());
+        foreach (var cell in cells)
+            cell.UpdateStatus();
+    }
+
+    /// <summary>The bar is as long between two ranks as between any others.</summary>
+    static float ShareOf(int score, List<ConfigLazyEventBossChallengeRewardRecord> ranks)
+    {
+        int reached = ranks.TakeWhile(rank => score >= rank.Score).Count();
+        if (reached == ranks.Count)
+            return 1;
+        int from = reached == 0 ? 0 : ranks[reached - 1].Score;
+        return (reached + (float)(score - from) / (ranks[reached].Score - from)) / ranks.Count;
+    }
+
+    [Message] public void Hide() => GuiManager.instance.HideHide(goContent);
+
+    [Message]
+    public void OnStartClick()
+    {
+        Hide();
+        ControlResult.ResetScore();
+        Game.missiontype = MissionType.Frankenstein;
+        Game.FixedWrongEquipWeapon();
+        Game.boostUsedInBattle = [];
+        GuiManager.instance.battleEquip.ShowMe();
+    }
+
+    [Message]
+    public void OnBtnCheat()
+    {
+        Record.lazyEventFrankensteinScore += GivenPoints;
+        ShowScore();
+    }
+
+    [Message] public void OnRandomBattleClick() => Choose(Rules.GetRandomBattleFrankenstein());
+    [Message] public void OnNextBattleClick() => Choose(Rules.GetNextBattleFrankenstein(Record.frankensteinBattelId));
+    [Message] public void OnPreBattleClick() => Choose(Rules.GetPreBattleFrankenstein(Record.frankensteinBattelId));
+
+    void Choose(int battle)
+    {
+        Record.frankensteinBattelId = battle;
+        UpdateBattleInfo();
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A reward of the boss challenge. One that can be claimed pulses.</summary>
+public sealed class FrankensteinRewardItem : Component
+{
+    const float ItemScale = 0.6f, GloveScale = 0.74f;
+
+    static readonly Color outOfReach = new(150 / 255f, 150 / 255f, 150 / 255f);
+
+    public Label lbScore, lbNumber;
+    public SceneObject goCheck, itemBG1, itemBG2;
+    public Sprite itemIcon;
+    public TweenScale tweenscale;
+
+    ConfigLazyEventBossChallengeRewardRecord record;
+
+    static QSystem Game => QSystem.instance;
+
+    static LazyEventController Rules => Game.lazyEventController!;
+
+    bool IsGlove => record.RewardId == (int)LazyEventRewardEnum.GLOVE;
+
+    bool IsReached => Game.userData.lazyEventFrankensteinScore >= record.Score;
+
+    public void SetData(ConfigLazyEventBossChallengeRewardRecord reward)
+    {
+        record = reward;
+        lbScore.Text = SavedText.Of(reward.Score);
+        lbNumber.Text = SavedText.Of(reward.Number);
+        lbNumber.SceneObject.SetActive(!IsGlove);
+        itemBG1.SetActive(IsGlove);
+        itemBG2.SetActive(IsGlove);
+        itemIcon.SpriteName = IsGlove ? EventStatics.eventGlove : LazyEventController.GetSpriteNameByRewardId((LazyEventRewardEnum)reward.RewardId);
+        if (!IsGlove)
+            itemIcon.TakeNaturalSize();
+        itemIcon.Transform.LocalScale = new Vector3(IsGlove ? GloveScale : ItemScale);
+        UpdateStatus();
+    }
+
+    public void UpdateStatus()
+    {
+        bool isClaimed = Rules.IsClaimFrankensteinAtRank(record.RankId);
+        lbNumber.Color = itemIcon.Color = IsReached ? Color.White : outOfReach;
+        goCheck.SetActive(isClaimed);
+        tweenscale.Enabled = IsReached && !isClaimed;
+        if (!tweenscale.Enabled)
+            tweenscale.Transform.LocalScale = Vector3.One;
+    }
+
+    [Message]
+    public void ClaimReward()
+    {
+        if (IsReached && !Rules.IsClaimFrankensteinAtRank(record.RankId))
+        {
+            Rules.ClaimFrankensteinReward(record);
+            Game.trackingManager.OrNull()?.LogFBEventHalloweenFrankensteinClaimReward(record.RankId);
+            UpdateStatus();
+        }
+        if (IsGlove)
+            GuiManager.instance.guiHandSkinInfo.Show(IsOwned(EventStatics.eventGlove));
+    }
+
+    static bool IsOwned(string glove) =>
+        ConfigManager.instance.configHandSkin.GetConfigByName(glove) is { } row && Game.userData.listHandSkin?.Contains(row.handID) == true;
+}

@@ -1,0 +1,29 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Tells of the gloves that an event gives, and whether the player has them already.</summary>
+public sealed class GuiHandSkinInfo : Component
+{
+    const int TextOwned = 100095, TextMissing = 100096;
+
+    public Tag txtTitle;
+    public Label txtDes1, txtDes2, txtGunInfo;
+    public Sprite iconHand;
+
+    /// <param name="isHandSkin">The player owns them.</param>
+    public void Show(bool isHandSkin)
+    {
+        if (ConfigManager.instance.configHandSkin.GetConfigByName(EventStatics.eventGlove) is not { } glove)
+            return;
+        SceneObject.SetActive(true);
+        iconHand.SpriteName = glove.picName;
+        txtTitle.Text = QUtil.GetString(glove.nameID);
+        txtDes1.Text = QUtil.GetString(glove.hintID);
+        txtDes2.Text = QUtil.GetString(isHandSkin ? TextOwned : TextMissing);
+        txtDes2.Color = isHandSkin ? Ink.Bone : Ink.Blood;
+        txtGunInfo.Text = glove.GetDetailString();
+    }
+
+    [Message] public void OnBtnOk() => SceneObject.SetActive(false);
+}
