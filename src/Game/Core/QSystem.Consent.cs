@@ -80,6 +80,7 @@ public sealed partial class QSystem
         CheckingABTestVideoAdsOffer();
         deltaDNAABTestManager.OrNull()?.StartCheck();
         notificationManager.OrNull()?.InitAllNotifications();
+        AdsManager.instance.Init();
     }
 
     void ReportEntry()

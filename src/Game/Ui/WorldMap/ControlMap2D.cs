@@ -97,6 +97,7 @@ public sealed partial class ControlMap2D : Component
         Game.CallInventoryBoostItemChange();
         Game.ShowIconFacebookAndGoogle();
         CheckOffers();
+        CheckVideoOffer();
     }
 
     /// <summary>What waits for the map's first showing in a run.</summary>
