@@ -25,6 +25,11 @@ public sealed partial class GameDriver
         ["EventCrates"] = static () => GuiManager.instance.halloweenEvent.ShowEvent(),
         ["EventLadder"] = static () => GuiManager.instance.stpatrickEvent.ShowEvent(),
         ["BossChallenge"] = static () => GuiManager.instance.frankensteinEvent.ShowEvent(),
+        ["Trial"] = static () => GuiManager.instance.eventGunTrial.ShowEvent(),
+        ["TrialTargets"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(1),
+        ["TrialHunt"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(2),
+        ["TrialCrates"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(3),
+        ["TrialBullseye"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(4),
         ["Options"] = static () => Map?.OptionBtnClick(),
     };
 
