@@ -96,6 +96,7 @@ public sealed partial class ControlMap2D : Component
         MoveMapToCenterOfMisions();
         Game.CallInventoryBoostItemChange();
         CheckOffers();
+        CheckVideoOffer();
     }
 
     /// <summary>What waits for the map's first showing in a run.</summary>
