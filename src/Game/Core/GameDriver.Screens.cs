@@ -24,6 +24,9 @@ public sealed partial class GameDriver
         ["Payment"] = static () => PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD),
         ["EventCrates"] = static () => GuiManager.instance.halloweenEvent.ShowEvent(),
         ["EventLadder"] = static () => GuiManager.instance.stpatrickEvent.ShowEvent(),
+        ["FreeGold"] = static () => Map?.FreeCashOpen(),
+        ["VideoOffer"] = static () => GuiManager.instance.guiWatchVideo2.ShowWatchVideoOffer(),
+        ["Video"] = static () => AdsManager.instance.AskForVideo(AdsManager.MEDIATION_STATE.WORLDMAP),
         ["BossChallenge"] = static () => GuiManager.instance.frankensteinEvent.ShowEvent(),
         ["Options"] = static () => Map?.OptionBtnClick(),
     };
