@@ -24,6 +24,10 @@ public sealed partial class GameDriver
         ["Payment"] = static () => PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD),
         ["EventCrates"] = static () => GuiManager.instance.halloweenEvent.ShowEvent(),
         ["EventLadder"] = static () => GuiManager.instance.stpatrickEvent.ShowEvent(),
+        ["EventLogin"] = static () => GuiManager.instance.Show(GuiManager.instance.dialogLoginRewardController),
+        ["EventBanner"] = static () => GuiManager.instance.Show(GuiManager.instance.eventPopupController),
+        ["SniperSurvey"] = static () => GuiManager.instance.feedBackSniper.Open(),
+        ["Rating"] = static () => QSystem.instance.AskForRating(),
         ["BossChallenge"] = static () => GuiManager.instance.frankensteinEvent.ShowEvent(),
         ["Options"] = static () => Map?.OptionBtnClick(),
     };

@@ -93,6 +93,7 @@ public sealed partial class ControlMap2D : Component
         Refresh();
         MoveMapToCenterOfMisions();
         Game.CallInventoryBoostItemChange();
+        CheckShowBtnEvent();
         CheckOffers();
     }
 
