@@ -28,6 +28,9 @@ public sealed partial class GameDriver
         ["EventBanner"] = static () => GuiManager.instance.Show(GuiManager.instance.eventPopupController),
         ["SniperSurvey"] = static () => GuiManager.instance.feedBackSniper.Open(),
         ["Rating"] = static () => QSystem.instance.AskForRating(),
+        ["FreeGold"] = static () => Map?.FreeCashOpen(),
+        ["VideoOffer"] = static () => GuiManager.instance.guiWatchVideo2.ShowWatchVideoOffer(),
+        ["Video"] = static () => AdsManager.instance.AskForVideo(AdsManager.MEDIATION_STATE.WORLDMAP),
         ["BossChallenge"] = static () => GuiManager.instance.frankensteinEvent.ShowEvent(),
         ["Options"] = static () => Map?.OptionBtnClick(),
     };

@@ -89,12 +89,15 @@ public sealed partial class ControlMap2D : Component
         {
             GunTrainManager.instance.CheckCreateMissionByTime();
             ShowEndlessBoostRewardNoti();
+            ShowRecommend();
         }
+        challengeBtn.SetActive(Game.HasChallenges);
         Refresh();
         MoveMapToCenterOfMisions();
         Game.CallInventoryBoostItemChange();
         CheckShowBtnEvent();
         CheckOffers();
+        CheckVideoOffer();
     }
 
     /// <summary>What waits for the map's first showing in a run.</summary>
@@ -126,6 +129,7 @@ public sealed partial class ControlMap2D : Component
     public void Hide()
     {
         Game.subMapState = SubMapState.MAP_STATE_NONE;
+        QRecommend.instance.HideRecommend();
         SceneObject.SetActive(false);
     }
 
