@@ -32,6 +32,8 @@ public sealed partial class QSystem
         AppsflyerEventTracking.TrackEventRatingGame(stars, MostStars);
         if (stars >= MostStars)
             OpenStoreToRate();
+        else
+            OpenNativeFeedback();
     }
 
     static void EndRating()

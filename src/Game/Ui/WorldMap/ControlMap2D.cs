@@ -98,6 +98,7 @@ public sealed partial class ControlMap2D : Component
         MoveMapToCenterOfMisions();
         Game.CallInventoryBoostItemChange();
         CheckShowBtnEvent();
+        Game.ShowIconFacebookAndGoogle();
         CheckOffers();
         CheckVideoOffer();
     }
