@@ -24,6 +24,9 @@ public sealed record GameOptions
 
     public string? Language { get; init; }
 
+    /// <summary>The live event that runs, as <see cref="LiveEvent"/> reads it.</summary>
+    public string? Events { get; init; }
+
     /// <summary>Turns on the developer switch, <see cref="QSystem.isUseCheat"/>.</summary>
     public bool Developer { get; init; }
 
@@ -40,6 +43,7 @@ public sealed record GameOptions
         Auto = arguments.TakeSwitch("auto"),
         AutoFight = arguments.TakeSwitch("auto-fight"),
         Language = arguments.TakeText("language"),
+        Events = arguments.TakeText("events"),
         Reports = arguments.TakeText("reports"),
         Developer = arguments.TakeSwitch("developer"),
     };

@@ -21,6 +21,8 @@ public static class GameStart
             Show(template, options.Language ?? "en");
             return;
         }
+        if (options.Events is { } events)
+            LiveEvent.Begin(events);
         ReadAhead.Begin();
         bool fightsAtOnce = options.Mission != null || options.Scene != null || options.Mode != null;
         if (fightsAtOnce)

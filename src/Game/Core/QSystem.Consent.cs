@@ -75,6 +75,7 @@ public sealed partial class QSystem
             userData.abTestingManager.Init(forceOffline: true);
         ReCheckTutorial();
         FixedWrongEquipWeapon();
+        ServerConfigManager.instance.ValidateAllPackages();
         ReloadConfigMissions();
         CheckingABTestVideoAdsOffer();
         deltaDNAABTestManager.OrNull()?.StartCheck();

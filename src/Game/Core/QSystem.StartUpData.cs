@@ -69,9 +69,10 @@ public sealed partial class QSystem
     public IEnumerator<Wait> DownloadEventBundleData()
     {
         downloadCDNCurrentProcess = 0;
-        string file = GetUrlEventBundle();
-        while (DownloadManager.instance.IsDownloadBundle(file))
-            yield return Wait.Frame;
+        yield return DownloadManager.instance.WaitDownload(GetUrlEventBundle());
+        BundleUtil.abBundles = DownloadManager.instance.GetWWW(GetUrlEventBundle()) ?? BundleUtil.abBundles;
         BundleUtil.requestLoadFromBundles = BundleUtil.abBundles != null;
+        if (BundleUtil.abBundles is { } bundle)
+            EventStatics.LoadConfigResourceAffects(bundle);
     }
 }

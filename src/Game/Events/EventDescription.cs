@@ -41,6 +41,9 @@ sealed class EventDescription(JsonObject source)
 
     public Color ColourByName(string key) => colours.GetValueOrDefault(Text(key), Color.White);
 
+    /// <summary>As "#FFCC00" or by name; white for what is no colour.</summary>
+    public Color Ink(string key) => Morvane.Engine.Ink.TryParse(Text(key), out var colour) ? colour : Color.White;
+
     /// <summary>Three fractions such as "255/255". Fails without them.</summary>
     public Color Colour(string key) => Array(key) is { Count: 3 } parts
         ? new(Fraction(parts[0]), Fraction(parts[1]), Fraction(parts[2]))

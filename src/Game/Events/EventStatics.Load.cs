@@ -6,11 +6,16 @@ namespace QProject;
 // The description of the current event is read once, while the game starts.
 public static partial class EventStatics
 {
-    /// <summary>Reads the description that came with the game. One that cannot be read changes nothing.</summary>
+    static readonly PerRun<string?> given = new(() => null);
+
+    /// <summary>A description for this run, in place of the one that came with the game.</summary>
+    public static string? GivenDescription { get => given.Value; set => given.Value = value; }
+
+    /// <summary>Reads the event's description. One that cannot be read changes nothing.</summary>
     public static void LoadConfig()
     {
         string path = QSystem.instance.GetAsb_binaryController_Path("eventConfigs");
-        if (Resources.Text(path) is { } text)
+        if ((GivenDescription ?? Resources.Text(path)) is { } text)
             LoadConfig(text);
         else
             Log.Error("There is no description of an event");
@@ -118,14 +123,18 @@ public static partial class EventStatics
     static void CheckDownloadExtraSkin()
     {
         foreach (int id in extra_skin_list ?? [])
-        {
-            if (!LazyEventController.GetRewardDetail(id, out var kind, out int item, out int skin))
-                continue;
-            if (kind == LazyEventRewardEnum.GLOVE)
-                Fetch(ConfigManager.instance.configHandSkin.GetHandSkinNameById(item));
-            else if (kind != LazyEventRewardEnum.GUN_PIECE && ConfigManager.instance.configItem.GetPicNameFromID(item) is { } gun)
-                FetchSkin(gun, skin);
-        }
+            FetchPictureOf(id);
+    }
+
+    /// <summary>Fetches the picture of a skin or a glove that is a reward; other rewards came with the game.</summary>
+    internal static void FetchPictureOf(int reward)
+    {
+        if (!LazyEventController.GetRewardDetail(reward, out var kind, out int item, out int skin))
+            return;
+        if (kind == LazyEventRewardEnum.GLOVE)
+            Fetch(ConfigManager.instance.configHandSkin.GetHandSkinNameById(item));
+        else if (kind != LazyEventRewardEnum.GUN_PIECE && ConfigManager.instance.configItem.GetPicNameFromID(item) is { } gun)
+            FetchSkin(gun, skin);
     }
 
     static void FetchSkin(string gun, int skin) => Fetch($"{gun}_{SavedText.Of(skin)}");

@@ -19,6 +19,13 @@ public static partial class EventStatics
         BundleUtil.LoadResourceString();
     }
 
+    /// <summary>Reads the text that came with the event, if it brought one.</summary>
+    public static void LoadConfigResourceAffects(AssetBundle bundle)
+    {
+        if (bundle.Load<string>(AffectResource) is { Length: > 0 } text)
+            DoLoadAffectResourceConfig(text);
+    }
+
     /// <summary>Reads a text whole, or leaves everything as it was.</summary>
     public static void DoLoadAffectResourceConfig(string text)
     {

@@ -1,9 +1,14 @@
+using Morvane.Engine;
+
 namespace QProject;
 
 // Tickets and tokens of the gun-trial event's mini events. The record keeps them in the order of the event's list.
 public sealed partial class QSystem
 {
     const int CountsKills = 3;
+
+    /// <summary>For how many days the player was away, as the gun trial last reckoned.</summary>
+    [Runtime] public double dayToReturnGame;
 
     public void AddMonkeyEventTicketFromIAP(int value, int eventMinigame) =>
         ForEachMiniEvent(eventMinigame, progress => progress.ticket += value);

@@ -9,6 +9,7 @@ public sealed partial class ControlMap2D
     const byte ChallengePlace = 51;
 
     public RankIconControl rankIconController;
+    public SceneObject challengeBtn;
 
     public GuiQuestEvent guiQuestEvent => GuiManager.instance.guiQuest;
 

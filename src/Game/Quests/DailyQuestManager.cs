@@ -29,6 +29,9 @@ public sealed partial class DailyQuestManager : Component
 
     public static bool ShootWhileRage { get => shotInRage.Value; set => shotInRage.Value = value; }
 
+    /// <summary>Its own: the tasks of a day change nothing about the battles.</summary>
+    static RandomSource chance => RandomSource.Named("tasks");
+
     static QSystem Game => SingletonMono<QSystem>.instance;
 
     static UserData Record => Game.userData;
@@ -67,7 +70,7 @@ public sealed partial class DailyQuestManager : Component
         int wanted = Math.Min(table.CountAvailableQuest(), DailyQuestPerDifficulty[difficulty]);
         var taken = new HashSet<DailyQuestRecord>();
         for (int draw = 0; draw < MostDraws && taken.Count < wanted; draw++)
-            if (table.GetDrawn(QSystem.random.Next(1, 101)) is { } drawn)
+            if (table.GetDrawn(chance.Next(1, 101)) is { } drawn)
                 taken.Add(drawn);
         foreach (var rest in table)
             if (taken.Count < wanted)

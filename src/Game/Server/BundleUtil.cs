@@ -28,7 +28,14 @@ public static partial class BundleUtil
     /// <summary>The same for the trials of the crossbow.</summary>
     public static AssetBundle? multiEventBundles { get => trialBundle.Value; set => trialBundle.Value = value; }
 
-    public static bool requestLoadFromMonkeyEventBundles { get => requestedTrials.Value; set => requestedTrials.Value = value; }
+    public static bool requestLoadFromMultiEventBundles { get => requestedTrials.Value; set => requestedTrials.Value = value; }
 
-    public static bool IsLoadFromMonkeyEventBundle() => requestLoadFromMonkeyEventBundles && multiEventBundles != null;
+    public static bool IsLoadFromMonkeyEventBundle() => requestLoadFromMultiEventBundles && multiEventBundles != null;
+
+    static readonly PerRun<HashSet<string>> loaded = new(() => []);
+
+    /// <summary>The tables of this bundle have been taken over.</summary>
+    public static void MarkAssetBundleIsLoaded(string assetBundleName) => loaded.Value.Add(assetBundleName);
+
+    public static bool IsAssetBundleLoaded(string assetBundleName) => loaded.Value.Contains(assetBundleName);
 }

@@ -5,6 +5,8 @@ public static class NetworkInfos
 {
     public const string OBJ_FILE_EXTENSION = ".qxobj";
     public const string CDN_FILE_EVENT_BUNDLE = "EventBundles" + OBJ_FILE_EXTENSION;
+    public const string CDN_FILE_EVENTMULTI_BUNDLE = "EventMultiBundles" + OBJ_FILE_EXTENSION;
+    public const string CDN_FILE_POPUP_IMAGE = "PopupImage" + OBJ_FILE_EXTENSION;
     public const string FILE_LOG_TRACKING_CONTROLLER = "dnaController.qxctrl";
 
     /// <summary>Host and path of the content server, without a scheme. Empty as long as none is set: then nothing is asked for.</summary>

@@ -41,10 +41,16 @@ public sealed partial class QSystem
             Server.GetServerTimeOnly(time, ServerConfigManager.TimeForm);
     });
 
+    /// <summary>No answer that makes sense is longer.</summary>
+    const int LongestAnswer = 1 << 20;
+
     static FBDecode? Read(byte[]? answer)
     {
         var message = new FBDecode();
-        return message.decode(answer) ? message : null;
+        if (answer is { Length: <= LongestAnswer } && message.decode(answer))
+            return message;
+        Log.Error($"The server's answer of {answer?.Length ?? 0} bytes cannot be read: the old values stay");
+        return null;
     }
 
     void AskTimeService(string place)

@@ -2,9 +2,30 @@ using Morvane.Engine;
 
 namespace QProject;
 
+/// <summary>The server's own pop-up: what it leads to, and its picture, which comes later.</summary>
 public sealed partial class ServerConfigManager
 {
-    /// <summary>The server has a pop-up of its own, whose pictures come later.</summary>
     public bool hasSpecialPopupFromServer;
+    public string countriesForPopup = "";
+    public DateTime beginSpecialPopupTimer;
+    public long specialPopupRemainTimeInMilliseconds;
+    /// <summary>A web address, or a place in the game.</summary>
+    public string popupActionLink = "";
+    /// <summary>It tells of a sale at which the permanent packs have other prices.</summary>
+    public bool isPopupEventSaleOffNewYear;
     [Runtime] public Atlas? popupImageAtlas;
+    [Runtime] public SpecialPopupRules? popupImageRules;
+
+    /// <summary>Below 0 once it is over.</summary>
+    public long GetRemainTicksOfCurrentSpecialPopup() => Left(beginSpecialPopupTimer, specialPopupRemainTimeInMilliseconds);
+
+    /// <summary>Its picture and how it is laid out come in a bundle of their own.</summary>
+    IEnumerator<Wait> DownloadPopupImage()
+    {
+        yield return DownloadManager.instance.WaitDownload(NetworkInfos.CDN_FILE_POPUP_IMAGE);
+        if (DownloadManager.instance.GetWWW(NetworkInfos.CDN_FILE_POPUP_IMAGE) is not { } bundle || bundle.Load<string>("dynamicPopup") is not { } atlas)
+            yield break;
+        popupImageAtlas = Atlas.Named(atlas.Trim());
+        popupImageRules = new SpecialPopupRules(bundle) is { isInited: true } rules ? rules : null;
+    }
 }

@@ -9,8 +9,13 @@ public sealed partial class ServerConfigManager
     public const string TimeForm = "yyyy/MM/dd HH:mm:ss";
     const string ServerZone = "+07:00";
 
+    /// <summary>What is not between these years is no time, whatever it looks like.</summary>
+    const int FirstYear = 2000, LastYear = 2999;
+
     /// <summary>The last time received, in the server's words.</summary>
     public string servertime = "";
+    /// <summary>What it says.</summary>
+    public DateTime currentServerTime;
     /// <summary>A server time has been received in this run.</summary>
     public bool HaveServerTime;
     /// <summary>The received time as a file time; the device's own before that.</summary>
@@ -24,25 +29,23 @@ public sealed partial class ServerConfigManager
 
     protected override void OnCreated() => lServerTimeFromStartUp = Clock.LocalNow.ToFileTime();
 
-    /// <summary>Takes over the server's answer to the question at the start.</summary>
-    public void InitData(FBDecode message)
-    {
-        if (message.getString(QXKeys.QX_RESP_KEY_SERVERTIME, null) is { } time && GetServerTimeOnly(time, TimeForm))
-            QSystem.instance.InitWithServerTime(time.Trim('"') + ServerZone);
-    }
-
     /// <summary>Takes over a time that was received; one that cannot be read changes nothing.</summary>
     /// <param name="format">How it is written; null when that is not known.</param>
     public bool GetServerTimeOnly(string data, string? format)
     {
         var words = CultureInfo.InvariantCulture;
-        DateTime time;
-        if (format != null ? !DateTime.TryParseExact(data.Trim('"'), format, words, DateTimeStyles.None, out time)
-            : !DateTime.TryParse(data, words, out time))
+        if (format != null ? !TryReadTime(data, out var time) : !DateTime.TryParse(data, words, out time) || !IsSound(time))
             return false;
+        currentServerTime = time;
         servertime = format != null ? data : time.ToString(TimeForm, words);
         lServerTimeFromStartUp = time.ToFileTime();
         fTimeFromGetServerTime = Clock.RealTime;
         return HaveServerTime = true;
     }
+
+    /// <summary>Reads a time as the server writes it, with or without quotation marks.</summary>
+    internal static bool TryReadTime(string? text, out DateTime time) =>
+        DateTime.TryParseExact(text?.Trim('"'), TimeForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out time) && IsSound(time);
+
+    static bool IsSound(DateTime time) => time.Year is >= FirstYear and <= LastYear;
 }

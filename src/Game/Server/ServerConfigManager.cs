@@ -1,3 +1,5 @@
+using Morvane.Engine;
+
 namespace QProject;
 
 /// <summary>What the game's server says about time, events and offers; the defaults stand while it does not answer.</summary>
@@ -9,9 +11,14 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
     /// <summary>Seconds.</summary>
     public float respawnTimeImmortal = 8;
 
+    // Videos: one may revive; how much more a long watcher gets; seconds between those for a free spin; pairs of a chance and gold
+    public bool IsShowReviveVideoAds = true;
+    [Runtime] public List<AdsRule> adsRewardRules = [];
+    public int[] adsCasinoRules = [0, 0, 0, 60, 180, 1800];
+    public int[] freeGoldAdsRule = [100, 1];
+
     /// <summary>The dead do not bleed like the living.</summary>
     public bool IsAlienBlood = true;
-
-    public bool isSpecEventValid;
-    public DateTime endSpecEvent;
+    /// <summary>Nor does the player.</summary>
+    public bool IsPlayerBeHitAlienBlood;
 }

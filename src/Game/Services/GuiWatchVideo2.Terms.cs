@@ -7,7 +7,7 @@ public sealed partial class GuiWatchVideo2
 {
     sealed class Terms
     {
-        public bool IsOnByCampaign = true;
+        public bool IsOnByCampaign = true, IsOnByServer = true;
         public int Mission = 11, Gold = 5, Cash = 300;
     }
 
@@ -18,6 +18,13 @@ public sealed partial class GuiWatchVideo2
     {
         get => terms.Value.IsOnByCampaign;
         set => terms.Value.IsOnByCampaign = value;
+    }
+
+    /// <summary>The server lets the map make the offer.</summary>
+    public static bool isEnableGuiWatchVideoFromServer
+    {
+        get => terms.Value.IsOnByServer;
+        set => terms.Value.IsOnByServer = value;
     }
 
     /// <summary>The mission from which on it is made.</summary>

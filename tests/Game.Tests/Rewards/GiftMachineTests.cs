@@ -87,6 +87,26 @@ public class GiftMachineTests : PlayedGame
     }
 
     [Fact]
+    public void Without_a_video_no_button_offers_one_and_who_paid_for_none_spins_at_once()
+    {
+        var (video, rest) = (Machine + "1/btnVideoSpin1", Machine + "1/grayBtn1");
+        bool isOffered = true;
+        string left = "";
+        PlayOnMap(2_000, open,
+            Do(() =>
+            {
+                isOffered = SceneObject.Find(video) != null;
+                Preferences.SetInt("NoAD", 1);
+            }),
+            () => Click(video),
+            () => SceneObject.Find(rest) != null,
+            Do(() => left = Shown.grayBtn[0].Text),
+            () => !Shown.isSpinning());
+        Assert.False(isOffered);
+        Assert.Equal(("01:59", 1, 0), (left, Record.totalSpinCount, Record.playFreeSpinTime));
+    }
+
+    [Fact]
     public void Milestones_pay_once_a_round()
     {
         var rules = ConfigManager.instance.configTGBonusRule.GetAllConfig();

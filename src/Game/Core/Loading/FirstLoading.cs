@@ -25,11 +25,17 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
                 break;
             // Tables that the windows over the map would read when they open.
             case 3:
+                if (BundleUtil.abBundles != null || DownloadManager.instance.IsBundleCached(game.GetUrlEventBundle()))
+                    game.LoadEventBundle();
                 _ = ConfigManager.instance.configZombie;
                 break;
             case 4:
                 _ = ConfigManager.instance.configLevelUp;
                 _ = ConfigManager.instance.configRankIcon;
+                break;
+            case 5:
+                if (BundleUtil.multiEventBundles != null || DownloadManager.instance.IsBundleCached(NetworkInfos.CDN_FILE_EVENTMULTI_BUNDLE))
+                    game.LoadMonkeyEventBundle();
                 break;
             case 10:
                 Caption = "AnimLoader LoadAllVariables";

@@ -89,7 +89,9 @@ public sealed partial class ControlMap2D : Component
         {
             GunTrainManager.instance.CheckCreateMissionByTime();
             ShowEndlessBoostRewardNoti();
+            ShowRecommend();
         }
+        challengeBtn.SetActive(Game.HasChallenges);
         Refresh();
         MoveMapToCenterOfMisions();
         Game.CallInventoryBoostItemChange();
@@ -125,6 +127,7 @@ public sealed partial class ControlMap2D : Component
     public void Hide()
     {
         Game.subMapState = SubMapState.MAP_STATE_NONE;
+        QRecommend.instance.HideRecommend();
         SceneObject.SetActive(false);
     }
 

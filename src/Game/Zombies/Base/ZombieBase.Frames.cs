@@ -24,7 +24,7 @@ public abstract partial class ZombieBase
     /// <summary>Metres above the ground, and from the player.</summary>
     const float LowHead = 1.1f, AtFeet = 6;
 
-    static readonly Color throughHands = Ink.Blood.WithAlpha(0.5f);
+    static readonly Color throughHands = Ink.Blood.WithAlpha(0.42f);
 
     [Runtime] bool shinesThroughHands;
 

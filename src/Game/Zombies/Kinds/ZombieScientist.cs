@@ -101,8 +101,6 @@ public sealed class ZombieScientist : ZombieWalkingKind
     {
         if (manager.currentState == ZombieState.BeHit)
             DropPoison();
-        else if (manager.currentState == ZombieState.Move && !isSeePlayer && DistanceToTarget <= distance)
-            CheckSeePlayer();
         base.Act(manager, step);
     }
 
@@ -118,15 +116,16 @@ public sealed class ZombieScientist : ZombieWalkingKind
 
     public void ThrowPoison() => stateManager?.Throw(AnimAttackType.Throw_Poison);
 
-    public override bool CanThrow() => attackAfterAppear || (isSeePlayer && PlayerObject is { } player
-        && Vector3.DistanceSquared(Transform.Position, player.Transform.Position) < distance * distance);
+    /// <summary>Never from where the player cannot hit back.</summary>
+    public override bool CanThrow() => (attackAfterAppear || (PlayerObject is { } player
+        && Vector3.DistanceSquared(Transform.Position, player.Transform.Position) < distance * distance)) && SeesPlayer();
 
-    void CheckSeePlayer()
+    /// <summary>It looks again and again: who has gone on may have come behind something.</summary>
+    bool SeesPlayer()
     {
-        if (Clock.Time <= lastTimeCheckSeePlayer)
-            return;
-        lastTimeCheckSeePlayer = Clock.Time + LookPause;
-        isSeePlayer = !isBehindWall(Gap);
+        if (Clock.Time > lastTimeCheckSeePlayer)
+            (lastTimeCheckSeePlayer, isSeePlayer) = (Clock.Time + LookPause, !isBehindWall(Gap));
+        return isSeePlayer;
     }
 
     /// <summary>Whether something stands in the way of a ball that the player rolls at its head.</summary>

@@ -14,6 +14,12 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
 
     const float NoTimer = float.MinValue, NearTarget = 1.1f;
 
+    /// <summary>Seconds without any way made after which it is set free, by so many metres; and what counts as way.</summary>
+    const float Patience = 8, StepAside = 1.5f, SomeWay = 0.5f;
+
+    Vector3 lastPlace;
+    float stuck;
+
     /// <summary>Seconds that it stands and turns to the player before it walks again.</summary>
     [Runtime] public float moveDelay;
 
@@ -69,8 +75,36 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
         if (!IsReadyToAct())
             return;
         if (stateManager is { } manager)
+        {
             Act(manager, Clock.FixedStep);
+            GetFree(manager, Clock.FixedStep);
+        }
         UpdatePhysicsStep();
+    }
+
+    /// <summary>
+    /// Whoever was held up in a window or a doorway may find no way from there, and the battle would wait for ever. Nobody sees how
+    /// it gets out: in view it stays.
+    /// </summary>
+    void GetFree(ZombieStateManager manager, float step)
+    {
+        if (manager.currentState is not (ZombieState.Idle or ZombieState.Move) || !IsSafeToChangeState() || IsAtPlayer || IsHeldUp
+            || Vector3.DistanceSquared(Transform.Position, lastPlace) > SomeWay * SomeWay)
+        {
+            (lastPlace, stuck) = (Transform.Position, 0);
+            return;
+        }
+        stuck += step;
+        if (stuck < Patience)
+            return;
+        stuck = 0;
+        var way = Vector3.Normalize((Target.Transform.Position - Transform.Position) with { Y = 0 });
+        if (curBehavior != ZombieBehavior.None || explorer is not { } ahead || !isBehindWall()
+            || !NavigationGrid.Nearest(Transform.Position + way * StepAside, StepAside, out var free))
+            return;
+        ahead.Position = free;
+        UpdateNavigation(true, step, true);
+        ChooseDestination();
     }
 
     protected override void OnFrame()

@@ -1,0 +1,54 @@
+namespace QProject;
+
+/// <summary>The mini events of the gun trial: which are open, and what they are called.</summary>
+public sealed partial class LazyEventController
+{
+    static ServerConfigManager Server => SingletonMono<ServerConfigManager>.instance;
+
+    /// <summary>The first one that is open.</summary>
+    public MiniEventWeek GetCurMainMiniGame() => (MiniEventWeek)(Array.FindIndex(Server.miniGames, static game => game.isVisible) + 1);
+
+    /// <summary>The one that is open, if it is the only one.</summary>
+    public MiniEventWeek GetOnly1WeekActive() =>
+        Server.miniGames.Count(static game => game.isVisible) == 1 ? GetCurMainMiniGame() : MiniEventWeek.None;
+
+    /// <summary>Opens and closes each by the server's clock.</summary>
+    public void ActiveNextMiniEvent()
+    {
+        var now = DateTime.FromFileTime(Server.lServerTime);
+        foreach (var game in Server.miniGames)
+            game.isVisible = game.IsOpenAt(now);
+    }
+
+    public MiniEventStatus GetMiniEventStatus(MiniEventWeek eventweek) =>
+        eventweek != MiniEventWeek.None && Server.MiniGameOf(eventweek).isVisible ? MiniEventStatus.Active : MiniEventStatus.Finished;
+
+    /// <summary>The terms of a week's mini event, if the event has one.</summary>
+    public MiniEventInfo? GetMiniEventInfo(MiniEventWeek week) => EventStatics.miniEventInfos.Find(terms => terms.week == (int)week);
+
+    /// <summary>The player's progress in a week's mini event. One that was never played begins with the tickets of a day.</summary>
+    public MiniEventStoreData GetMiniEventUserData(MiniEventWeek week)
+    {
+        var progress = Record.crossbowminieventdata;
+        while (progress.Count < (int)week)
+            progress.Add(new MiniEventStoreData { ticket = EventStatics.miniEventInfos.ElementAtOrDefault(progress.Count)?.ticketperday ?? 0 });
+        return progress[(int)week - 1];
+    }
+
+    public string GetMiniEventSpriteName(MiniEventGameplay gameplay) => $"MiniEvent{NumberOf(gameplay)}";
+
+    public string GetMiniGameName(MiniEventGameplay gameplay) => QUtil.GetString(100115 + NumberOf(gameplay));
+
+    public string GetMiniGameDes(MiniEventGameplay gameplay) => QUtil.GetString(100119 + NumberOf(gameplay));
+
+    /// <summary>What stands over the player's score.</summary>
+    public string GetScoreDesByForm(MiniEventForm formEvent) => QUtil.GetString(formEvent switch
+    {
+        MiniEventForm.Form1 => 5592,
+        MiniEventForm.Form2 => 5593,
+        MiniEventForm.Form3 => 5610,
+        _ => 100128,
+    });
+
+    static int NumberOf(MiniEventGameplay gameplay) => Enum.IsDefined(gameplay) ? (int)gameplay : 1;
+}

@@ -1,0 +1,3 @@
+namespace QProject;
+
+public enum MiniEventStatus { Incoming, Active, Finished }

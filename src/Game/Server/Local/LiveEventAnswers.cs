@@ -1,0 +1,123 @@
+using System.Globalization;
+using Morvane.Engine;
+using static QProject.QXKeys;
+
+namespace QProject;
+
+/// <summary>What the game's server answers while a live event runs, in the binary form in which it comes.</summary>
+sealed class LiveEventAnswers(string name, DateTime firstDay, DateTime end)
+{
+    /// <summary>The server's clock stands in another zone than the player's.</summary>
+    const int ServerZone = 7;
+
+    /// <summary>The countries of all languages that the game speaks.</summary>
+    const string Countries = "US,GB,DE,FR,ES,IT,PT,BR,RU,TR,JP,KR,CN,TW,TH,VN,ID";
+
+    const int Week = 7;
+
+    static DateTime Now => Clock.UtcNow.AddHours(ServerZone);
+
+    /// <summary>A moment of the player's as the server writes it.</summary>
+    static DateTime AtServer(DateTime local) => local + (Now - Clock.LocalNow);
+
+    static string Text(DateTime time) => time.ToString(ServerConfigManager.TimeForm, CultureInfo.InvariantCulture);
+
+    public (int Code, byte[]? Answer) Answer(int command, byte[]? question)
+    {
+        var answer = new FBEncode();
+        switch (command)
+        {
+            case QXCmd.QX_CMD_CHECK_SERVER_CONFIG:
+                answer.addString(QX_RESP_KEY_SERVERTIME, Text(Now));
+                AddEvents(answer);
+                break;
+            case QXCmd.QX_CMD_GET_SERVER_TIME:
+                answer.addString(QX_RESP_KEY_STRING_RESULT, Text(Now));
+                break;
+            default:
+                return (HttpClient.NoNetwork, null);
+        }
+        return (HttpClient.Success, answer.toByteArray());
+    }
+
+    void AddEvents(FBEncode answer)
+    {
+        switch (name)
+        {
+            case "trial":
+                Add(answer, EventStatics.currentMonkeyEventCodeNumer + QX_RESP_KEY_EVENT_BUNDLE_ID_ROOT, AddTrial);
+                break;
+            case "offers":
+                Add(answer, QX_RESP_KEY_SPECIAL_OFFER, AddOffer);
+                Add(answer, QX_RESP_KEY_SPECIAL_OFFER2, AddOfferForm2);
+                Add(answer, QX_RESP_KEY_STATIC_SELLING, AddForAll);
+                Add(answer, QX_RESP_KEY_SPECIAL_POPUP, AddPopup);
+                break;
+            case "exchange":
+                break;
+            default:
+                Add(answer, EventStatics.currentEventCodeNumer + QX_RESP_KEY_SPEC_EVENT_ID_ROOT, AddLiveEvent);
+                break;
+        }
+    }
+
+    static void Add(FBEncode answer, int key, Action<FBEncode> fill)
+    {
+        var part = new FBEncode();
+        fill(part);
+        answer.addBinary(key, part.toByteArray());
+    }
+
+    void AddLiveEvent(FBEncode part)
+    {
+        part.addString(QX_RESP_KEY_EVENT_PLATFORM, "ALL");
+        part.addString(QX_RESP_KEY_START_SPEC_EVENT, Text(AtServer(firstDay)));
+        part.addString(QX_RESP_KEY_END_SPEC_EVENT, Text(AtServer(end)));
+        part.addString(QX_RESP_KEY_EVENT_COUNTRIES, "ALL");
+        Add(part, QX_RESP_KEY_SUB_EVENT, sale => sale.addLong(QX_RESP_KEY_REMAIN_TIME, Left));
+    }
+
+    /// <summary>All four games open together; each closes a week after the one before it.</summary>
+    void AddTrial(FBEncode part)
+    {
+        const int games = 4;
+        part.addInt(QX_RESP_KEY_MONKEY_EVENT_SEGMENT_LENGTH, games);
+        for (int game = 1; game <= games; game++)
+            part.addString(QX_RESP_KEY_MONKEY_EVENT_SEGMENT_ROOT + game - 1, string.Create(CultureInfo.InvariantCulture,
+                $"{Day(firstDay)};{Day(firstDay.AddDays(game * Week))};{game};{game};ALL;{Countries};ALL;NO;NONE;none"));
+    }
+
+    static string Day(DateTime local) => AtServer(local).ToString("d/M/yyyy", CultureInfo.InvariantCulture);
+
+    long Left => (long)(end - Clock.LocalNow).TotalMilliseconds;
+
+    void AddForAll(FBEncode part)
+    {
+        part.addString(QX_CHILD_RESP_PLATFORM, "ALL");
+        part.addString(QX_CHILD_RESP_COUNTRIES, "ALL");
+        part.addLong(QX_CHILD_RESP_REMAINTIME, Left);
+    }
+
+    void AddOffer(FBEncode part)
+    {
+        AddForAll(part);
+        part.addString(QX_CHILD_RESP_CODE, "live1");
+        part.addInt(QX_CHILD_RESP_CODENUMBER, 1);
+        part.addInt(QX_CHILD_RESP_SPACKID, 1);
+    }
+
+    void AddOfferForm2(FBEncode part)
+    {
+        part.addString(QX_CHILD_RESP_PLATFORM_FORM2, "ALL");
+        part.addString(QX_CHILD_RESP_COUNTRIES_FORM2, "ALL");
+        part.addLong(QX_CHILD_RESP_REMAINTIME_FORM2, Left);
+        part.addString(QX_CHILD_RESP_CODE_FORM2, "live2");
+        part.addInt(QX_CHILD_RESP_CODENUMBER_FORM2, 2);
+    }
+
+    void AddPopup(FBEncode part)
+    {
+        AddForAll(part);
+        part.addString(QX_CHILD_RESP_ACTIONLINK, "GOTOSHOP");
+    }
+}

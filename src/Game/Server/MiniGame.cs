@@ -1,0 +1,15 @@
+namespace QProject;
+
+/// <summary>One of the four places of the gun trial, as the server has opened it.</summary>
+public sealed class MiniGame
+{
+    public bool isVisible;
+
+    /// <summary>Its window by the server's clock. Neither moment belongs to it.</summary>
+    public DateTime timeToStart, timeToEnd;
+
+    /// <summary>The kind of tickets that it sells; -1 before it was opened.</summary>
+    public int sellingType = -1;
+
+    public bool IsOpenAt(DateTime time) => timeToStart < time && time < timeToEnd;
+}

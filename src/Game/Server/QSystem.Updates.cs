@@ -1,0 +1,52 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A newer build of the game: the player is told when he is at rest.</summary>
+public sealed partial class QSystem
+{
+    const float UpdateCheckTime = 0.2f;
+
+    /// <summary>The game's page in a store, for whoever hands the game out there. Without one there is nothing to open.</summary>
+    public string storePage = "";
+
+    static bool IsAtRest => instance.gameCurState is GameState.GAME_STATE_SPLASH or GameState.GAME_STATE_CHECK_SAVEGAME or GameState.GAME_STATE_MAP;
+
+    /// <param name="newest">The number of the newest build.</param>
+    internal void CheckNewVersion(int newest, bool isForced)
+    {
+        var build = new BuildConfig();
+        build.LoadConfig("Version/Build");
+        if (int.TryParse(build.currentConfigStore.buildVersion, out int own) && own < newest)
+            SetAndCheckUpdateNewVerion(isForced);
+    }
+
+    public void SetAndCheckUpdateNewVerion(bool isforceupdate) => StartRoutine(CheckShowUpdateNewVersion(isforceupdate));
+
+    IEnumerator<Wait> CheckShowUpdateNewVersion(bool isforceupdate)
+    {
+        while (!IsAtRest)
+            yield return Wait.Seconds(UpdateCheckTime);
+        ShowPopupUpdateGame(isforceupdate);
+    }
+
+    /// <summary>One that is forced stays until the game ends.</summary>
+    public void ShowPopupUpdateGame(bool isforceupdate)
+    {
+        var box = QMessageBox.instance;
+        if (isforceupdate)
+            box.Show(QMessageType.OKBtnOnly, QUtil.GetString(5178), QUtil.GetString(5099), OpenStoreToRate, null);
+        else
+            box.Show(QMessageType.Question, QUtil.GetString(5178), QUtil.GetString(5519), () =>
+            {
+                box.Hide();
+                OpenStoreToRate();
+            }, box.Hide);
+    }
+
+    public void OpenStoreToRate()
+    {
+        if (storePage != "")
+            Device.OpenLink(storePage);
+    }
+}

@@ -1,0 +1,82 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>For whom something is that the server offers.</summary>
+public sealed partial class ServerConfigManager
+{
+    static QSystem Game => QSystem.instance;
+
+    static bool IsForAll(string? group) => group is "ALL" or "all";
+
+    public bool IsValidPlatform(string? platform) => IsForAll(platform) || (platform == "WP" && isWPPlatform());
+
+    public static bool isWPPlatform() => OperatingSystem.IsWindows();
+
+    /// <summary>Countries with ";" between them. As long as nobody knows where the player is, only what is for all is for him.</summary>
+    public bool IsValidCountries(string? countries) => IsForAll(countries)
+        || (!string.IsNullOrEmpty(countries) && Game.countryAutoDetect != "" && countries.Split(';').Contains(Game.countryAutoDetect));
+
+    public bool IsValidPaymentSegment(string? group) => string.IsNullOrEmpty(group) || IsForAll(group) || group switch
+    {
+        "PAID" => Game.userData.purchasedMoney > 0,
+        "FREE" => Game.userData.purchasedMoney <= 0,
+        _ => false,
+    };
+
+    public bool IsValidRegisterUser(string? group) => string.IsNullOrEmpty(group) || IsForAll(group) || group switch
+    {
+        "NEW" => Game.IsNewRegisterUser,
+        "OLD" => !Game.IsNewRegisterUser,
+        _ => false,
+    };
+
+    /// <summary>Countries, who has paid, who is new and the ending of a bundle's name, with "*" between them.</summary>
+    public bool IsValidSegment(string segment, out string suffix)
+    {
+        bool isValid = segment.Split('*') is [var countries, var payment, var register, _]
+            && IsValidCountries(countries) && IsValidPaymentSegment(payment) && IsValidRegisterUser(register);
+        suffix = isValid ? segment[(segment.LastIndexOf('*') + 1)..] : "";
+        return isValid;
+    }
+
+    /// <summary>At the beginning of a session, when the player's country is known: drops what is not for him.</summary>
+    public void ValidateAllPackages()
+    {
+        if (isSpecEventValid)
+            ValidateEvent();
+        if (Game.userData.crtMonkeyCode != EventStatics.currentMonkeyEventCodeNumer)
+            Game.userData.crtMonkeyFormIdAndSuffix = "";
+        foreach (var segment in listMonkeyEventSegments)
+            segment.CheckingValidEventSegment();
+        isMonkeyEventValid = miniGames.Any(static game => game.isVisible);
+        if (isMonkeyEventValid)
+        {
+            Game.isGameResourceChanged = true;
+            Game.SaveGame();
+        }
+        ValidateOffers();
+        hasSpecialPopupFromServer &= IsValidCountries(countriesForPopup);
+        Trace.Event("events", $"live={Game.lazyEventController.OrNull()?.isValidEventTime()} trial={GetSellingTypeOfCurrentMinigame()} offers={hasSpecialOfferFromServer}");
+    }
+
+    void ValidateEvent()
+    {
+        isSpecEventValid = IsValidCountries(lazyEventForCountries);
+        if (!isSpecEventValid || Game.userData.lazyEventCDNSuffix != null)
+            return;
+        foreach (string segment in lazyEventSegmentInfos)
+            if (IsValidSegment(segment, out string suffix))
+                Game.userData.lazyEventCDNSuffix = suffix;
+    }
+
+    void ValidateOffers()
+    {
+        hasSpecialOfferFromServer &= IsValidCountries(countriesForOffer);
+        if (hasSpecialOfferFromServer)
+            ConfigManager.instance.ReloadSpecialOfferConfigBySchedule();
+        hasSpecialOfferForm2FromServer &= IsValidCountries(countriesForForm2Offer);
+        if (hasSpecialOfferForm2FromServer)
+            ConfigManager.instance.ReloadSpecialOfferConfigForm2();
+    }
+}

@@ -1,0 +1,48 @@
+using System.Text.Json;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>How the server's pop-up lays out its picture and its texts. Rectangles are x, y, width and height.</summary>
+public sealed class SpecialPopupRules
+{
+    public int[]? bannerInfo, titleStringInfo, desStringInfo;
+    /// <summary>Texts; -1 for none.</summary>
+    public int titleStringID = -1, desStringID = -1, buttonStringID = -1;
+    public Color titleStringColor = Color.White, desStringColor = Color.White;
+    public string linkAction = "";
+    /// <summary>How often it may show a day.</summary>
+    public int maxTimeDisplayPerDay = -1;
+    /// <summary>The bundle had rules.</summary>
+    public bool isInited;
+
+    public SpecialPopupRules(AssetBundle? bundle)
+    {
+        if (bundle?.Load<string>("staticconfigs") is not { } text)
+            return;
+        EventDescription rules;
+        try
+        {
+            rules = EventDescription.Parse(text);
+        }
+        catch (Exception error) when (error is FormatException or JsonException)
+        {
+            Log.Error($"The rules of the server's pop-up cannot be read: {error.Message}");
+            return;
+        }
+        bannerInfo = getXYWH(rules.Text("BANNER_XYWH"));
+        (titleStringID, titleStringInfo, titleStringColor) = (rules.Int("TITLE_STRING_ID"), getXYWH(rules.Text("TITLE_STRING_XYWH")), rules.Ink("TITLE_STRING_COLOR"));
+        (desStringID, desStringInfo, desStringColor) = (rules.Int("DES_STRING_ID"), getXYWH(rules.Text("DES_STRING_XYWH")), rules.Ink("DES_STRING_COLOR"));
+        buttonStringID = rules.Int("BUTTON_STRING_ID");
+        linkAction = rules.Text("LINK_ACTION");
+        maxTimeDisplayPerDay = rules.Int("MAX_TIME_DISPLAY_PER_DAY");
+        isInited = true;
+    }
+
+    /// <summary>Four whole numbers with ";" between them; null for anything else.</summary>
+    public static int[]? getXYWH(string? text)
+    {
+        int[] numbers = [.. (text ?? "").Replace("\"", "").Split(';').Select(static part => int.TryParse(part, out int number) ? number : int.MinValue)];
+        return numbers.Length == 4 && !numbers.Contains(int.MinValue) ? numbers : null;
+    }
+}
