@@ -24,7 +24,15 @@ public sealed partial class GameDriver
         ["Payment"] = static () => PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD),
         ["EventCrates"] = static () => GuiManager.instance.halloweenEvent.ShowEvent(),
         ["EventLadder"] = static () => GuiManager.instance.stpatrickEvent.ShowEvent(),
+        ["FreeGold"] = static () => Map?.FreeCashOpen(),
+        ["VideoOffer"] = static () => GuiManager.instance.guiWatchVideo2.ShowWatchVideoOffer(),
+        ["Video"] = static () => AdsManager.instance.AskForVideo(AdsManager.MEDIATION_STATE.WORLDMAP),
         ["BossChallenge"] = static () => GuiManager.instance.frankensteinEvent.ShowEvent(),
+        ["Trial"] = static () => GuiManager.instance.eventGunTrial.ShowEvent(),
+        ["TrialTargets"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(1),
+        ["TrialHunt"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(2),
+        ["TrialCrates"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(3),
+        ["TrialBullseye"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(4),
         ["Options"] = static () => Map?.OptionBtnClick(),
     };
 

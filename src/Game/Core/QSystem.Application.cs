@@ -1,3 +1,4 @@
+using LAdModule;
 using Morvane.Engine;
 
 namespace QProject;
@@ -22,10 +23,20 @@ public sealed partial class QSystem
         realTimeStartPlayingGame = Clock.RealTime;
         if (ServerConfigManager.instance.HaveServerTime)
             GetServerTimeOnly();
+        CheckVideoSpin();
         // A battle that was moved into the in-game menu stays frozen until the player goes on.
         if (gameCurState is not (GameState.GAME_STATE_IGM or GameState.GAME_STATE_NONE) && gameNextState != GameState.GAME_STATE_IGM
             && !(gameCurState == GameState.GAME_STATE_ACTION_PHRASE && !isGameStarted))
             Clock.Scale = curTimeScale;
+    }
+
+    /// <summary>Back from a video while a reel turns for another one: the machine offers videos again.</summary>
+    static void CheckVideoSpin()
+    {
+        if (GuiManager.instance.timingGiftController.OrNull()?.controlTimingGift.OrNull() is not { isRunVideoSpin: true } machine)
+            return;
+        machine.isRunVideoSpin = false;
+        machine.CheckVideoSpin();
     }
 
     bool CanOpenInGameMenu() =>
@@ -71,6 +82,7 @@ public sealed partial class QSystem
     void SaveBeforeQuit()
     {
         CountPlayingTime();
+        GuiManager.instance.EndVideo();
         KeepPromises();
         if (gameCurState == GameState.GAME_STATE_MAP)
         {
@@ -117,9 +129,10 @@ public sealed partial class QSystem
         yield return Wait.RealSeconds(waitingTime);
         Clock.Scale = 1;
         GlobalData.Clear();
+        // The publisher's kit starts once a run, and works on.
         after_initscene = false;
         foreach (var top in World.Current.Roots)
-            top.KeepAcrossScenes = false;
+            top.KeepAcrossScenes = top.GetComponent<GHandler>() != null || top.GetComponent<LoadEvents>() != null;
         Scenes.Load((int)SceneID.Map);
     }
 }

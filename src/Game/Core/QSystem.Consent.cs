@@ -79,6 +79,7 @@ public sealed partial class QSystem
         ReloadConfigMissions();
         CheckingABTestVideoAdsOffer();
         deltaDNAABTestManager.OrNull()?.StartCheck();
+        AdsManager.instance.Init();
     }
 
     void ReportEntry()

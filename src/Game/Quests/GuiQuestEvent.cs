@@ -75,6 +75,7 @@ public sealed partial class GuiQuestEvent : Component
         ShowTabs();
         ShowTab(tab);
         Game.autoPlay.CheckNewAction();
+        AdsManager.instance.OnQuestsOpened();
     }
 
     /// <summary>Gives each running quest its row; false without a rank.</summary>

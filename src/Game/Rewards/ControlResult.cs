@@ -84,6 +84,7 @@ public sealed partial class ControlResult : Component
             part.SetActiveWithChildren(false);
         if (!CountsAsWon)
             Game.playingFailed++;
+        TellAds();
         if (GuiManager.instance.radaController.OrNull() is { } radar)
             GuiManager.instance.Hide(radar);
         screen?.VisibleAll(false);
@@ -144,8 +145,15 @@ public sealed partial class ControlResult : Component
         Game.autoPlay.CheckNewAction();
     }
 
+    /// <summary>The first click answers an offer that is still open.</summary>
     [Message]
-    public void OnCloseClick() => Close();
+    public void OnCloseClick()
+    {
+        if (endBattleVideoPopup.SceneObject.ActiveInHierarchy)
+            endBattleVideoPopup.OnCloseClick();
+        else
+            Close();
+    }
 
     /// <summary>Leaves for the map, once. The quests open there by themselves.</summary>
     public void Close()
