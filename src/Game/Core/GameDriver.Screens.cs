@@ -34,6 +34,11 @@ public sealed partial class GameDriver
         ["TrialCrates"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(3),
         ["TrialBullseye"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(4),
         ["Options"] = static () => Map?.OptionBtnClick(),
+        ["Support"] = static () => GuiManager.instance.customerSupport.Show(),
+        ["Feedback"] = static () => GuiManager.instance.guiFeedback.ShowFeedbackPopup(),
+        ["CloudCopy"] = static () => QSystem.instance.QuickRemindUserSyncData(),
+        ["GameServiceAwards"] = static () => QSystem.instance.OpenAchievement(),
+        ["Leaderboard"] = static () => QSystem.instance.OpenLeaderBoard(),
     };
 
     public static IEnumerable<string> ScreenNames => Screens.Keys;
