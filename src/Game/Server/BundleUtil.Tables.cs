@@ -37,9 +37,16 @@ public static partial class BundleUtil
             Tables.configEventQuest = null;
     }
 
+    public static void LoadDecorConfig()
+    {
+        if (IsLoadFromBundle())
+            Tables.configDecor = null;
+    }
+
     public static void LoadDefaultConfig()
     {
         LoadEventPackConfig();
         LoadEventQuestConfig();
+        LoadDecorConfig();
     }
 }
