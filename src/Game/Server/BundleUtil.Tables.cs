@@ -1,3 +1,5 @@
+using Morvane.Engine;
+
 namespace QProject;
 
 // Clears tables of which an event may have brought another copy; they are read again when they are next asked for.
@@ -33,8 +35,10 @@ public static partial class BundleUtil
 
     public static void LoadEventQuestConfig()
     {
-        if (IsLoadFromBundle())
-            Tables.configEventQuest = null;
+        if (!IsLoadFromBundle())
+            return;
+        Tables.configEventQuest = null;
+        QSystem.instance.eventQuestManager.OrNull()?.UpdateQuestInfo();
     }
 
     public static void LoadDefaultConfig()

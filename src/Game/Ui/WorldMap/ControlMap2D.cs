@@ -66,6 +66,8 @@ public sealed partial class ControlMap2D : Component
         ShowRank();
         if (Record.countBattleInit <= 0 && Record.dicMission.Count == 0)
             return;
+        if (Game.countLose >= LossesBeforeRelief)
+            CheckFixToEasyMissionV2();
         if (Record.countBattleInit > Record.dicMission.Count)
             InitNewMissionV2(Record.countBattleInit - Record.dicMission.Count);
         InitIconMission();
@@ -95,6 +97,8 @@ public sealed partial class ControlMap2D : Component
         Refresh();
         MoveMapToCenterOfMisions();
         Game.CallInventoryBoostItemChange();
+        CheckShowBtnEvent();
+        Game.ShowIconFacebookAndGoogle();
         CheckOffers();
         CheckVideoOffer();
     }
