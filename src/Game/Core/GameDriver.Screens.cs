@@ -28,7 +28,17 @@ public sealed partial class GameDriver
         ["VideoOffer"] = static () => GuiManager.instance.guiWatchVideo2.ShowWatchVideoOffer(),
         ["Video"] = static () => AdsManager.instance.AskForVideo(AdsManager.MEDIATION_STATE.WORLDMAP),
         ["BossChallenge"] = static () => GuiManager.instance.frankensteinEvent.ShowEvent(),
+        ["Trial"] = static () => GuiManager.instance.eventGunTrial.ShowEvent(),
+        ["TrialTargets"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(1),
+        ["TrialHunt"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(2),
+        ["TrialCrates"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(3),
+        ["TrialBullseye"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(4),
         ["Options"] = static () => Map?.OptionBtnClick(),
+        ["Support"] = static () => GuiManager.instance.customerSupport.Show(),
+        ["Feedback"] = static () => GuiManager.instance.guiFeedback.ShowFeedbackPopup(),
+        ["CloudCopy"] = static () => QSystem.instance.QuickRemindUserSyncData(),
+        ["GameServiceAwards"] = static () => QSystem.instance.OpenAchievement(),
+        ["Leaderboard"] = static () => QSystem.instance.OpenLeaderBoard(),
     };
 
     public static IEnumerable<string> ScreenNames => Screens.Keys;

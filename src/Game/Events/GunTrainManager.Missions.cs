@@ -71,14 +71,15 @@ public sealed partial class GunTrainManager
         float wait = Record.FirstTimeGunTrial ? MinTimeTriggerMission : MinTimeTriggerMissionNextTime;
         if (Record.HaveTrialMissionInDay == 1 || Clock.RealTime - TimeStartGame < wait || GetListGunCanTrial() is not { Count: > 0 } guns)
             return;
-        int gun = guns[QSystem.random.Next(0, guns.Count)];
+        int gun = guns[QSystem.random.Next(0, guns.Count)], skin = Record.GunTrialSkin;
         if (ShouldTrialSkinOnStarterPack())
         {
             GetGunTrialInStarterPack();
             gun = TrialGunIDOnStarterPack;
             Record.GunTrialSkin = TrialSkinIndexOnStarterPack;
         }
-        CreateGunTrialMission(gun);
+        if (!CreateGunTrialMission(gun))
+            Record.GunTrialSkin = skin;
     }
 
     public void CheckCreateMissionByGunSaleOff(int gun)

@@ -13,6 +13,7 @@ public sealed partial class GuiManager
     StPatrickEvent? _stpatrickEvent;
     FrankensteinEvent? _frankensteinEvent;
     GuiHandSkinInfo? _guiHandSkinInfo;
+    EventGunTrial? _eventGunTrial;
     ControlShop? _controlShop;
     UnlockItemUI? _unlockItemUI;
     PaymentWindow? _paymentWindow;
@@ -35,6 +36,9 @@ public sealed partial class GuiManager
     public StPatrickEvent stpatrickEvent => Make(ref _stpatrickEvent, "Prefab/UI/Event/Ladder", screen => screen.Init());
 
     public FrankensteinEvent frankensteinEvent => Make(ref _frankensteinEvent, "Prefab/UI/Event/BossChallenge");
+
+    public EventGunTrial eventGunTrial =>
+        Make(ref _eventGunTrial, "Prefab/UI/GuiManager/_UICamera/EventGunTrial", screen => screen.Init());
 
     public GuiHandSkinInfo guiHandSkinInfo => Make(ref _guiHandSkinInfo, "Prefab/UI/Gifts/GloveWon");
 
