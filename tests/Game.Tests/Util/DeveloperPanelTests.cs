@@ -53,7 +53,7 @@ public class DeveloperPanelTests : PlayedGame
     {
         const string Buttons = "Functions/Buttons/";
         PlayAsDeveloper(3000,
-            Press("Show", () => SceneObject.Find(Panel + "Functions") is not { ActiveInHierarchy: true }),
+            () => SceneObject.Find(Panel + "Functions") is not { ActiveInHierarchy: true },
             Press("Show", () => SceneObject.Find(Panel + "Functions") is { ActiveInHierarchy: true } && Text("Functions/Page/Text").Contains("REWARD AdsWorldMap:")),
             () =>
             {

@@ -63,6 +63,7 @@ public sealed partial class FastPlay : Component
     {
         bool isShown = !goFunctions.ActiveSelf;
         goFunctions.SetActive(isShown);
+        SceneObject.FindFirst<HudController>()?.render = isShown;
         lbShowHide.Text = isShown ? "Hide Cheats" : "Show Cheats";
         lbUserType.Text = Record.userType.ToString(CultureInfo.InvariantCulture);
         ShowUserABType();

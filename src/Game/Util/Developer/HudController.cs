@@ -5,8 +5,8 @@ namespace QProject;
 /// <summary>For developers: a small window with two switches for trying out payments that fail.</summary>
 public sealed class HudController : Component
 {
-    public bool render = true;
-    public Box startRect = new(80, 540, 150, 100);
+    [Runtime] public bool render;
+    public Box startRect = new(20, 540, 150, 100);
 
     [Runtime] public string sFailedRequestPayload = "", sFailedVerify = "";
     [Runtime] public bool isFailedRequestPayload, isFailedVerify;
