@@ -55,16 +55,8 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
     {
         InitMissingComponent();
         Game.Init();
-        if (EventStatics.EVENT_DECOR_FOR_MAP && Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true)
+        if (IsDecorated)
             LoadDecor((int)Game.curSceneID);
-    }
-
-    /// <summary>Hangs up what the live event has for this place.</summary>
-    public static void LoadDecor(int mapID)
-    {
-        foreach (var decor in ConfigManager.instance.configDecor?.GetDecorByMapID(mapID) ?? [])
-            if (BundleUtil.LoadGameObject("DataEvents/" + decor.decorName)?.Copy() is { } copy)
-                copy.Transform.LocalPosition = new Vector3(decor.posX, decor.posY, decor.posZ);
     }
 
     public void InitMissingComponent()

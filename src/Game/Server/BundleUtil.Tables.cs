@@ -43,16 +43,10 @@ public static partial class BundleUtil
         QSystem.instance.eventQuestManager.OrNull()?.UpdateQuestInfo();
     }
 
-    /// <summary>What decorates the places of an event that does so. Weak machines have enough to show without it.</summary>
     public static void LoadDecorConfig()
     {
-        if (!EventStatics.EVENT_DECOR_FOR_MAP)
-            return;
         if (IsLoadFromBundle())
             Tables.configDecor = null;
-        if (Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true
-            && DeviceInfo.instance.performanceLevel != DeviceInfo.PerformanceLevel.Low)
-            ConfigLoader.LoadDataConfig(ref Tables.configDecor, "DataEvents/MapDecor/ConfigDecor");
     }
 
     public static void LoadDefaultConfig()
