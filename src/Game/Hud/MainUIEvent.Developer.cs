@@ -6,6 +6,7 @@ namespace QProject;
 public sealed partial class MainUIEvent
 {
     const int EnoughForRage = 100000;
+    const string EndlessBoost = "BtnEndlessRewardBoostCheat";
 
     public SceneObject? cheatPanel;
 
@@ -31,6 +32,7 @@ public sealed partial class MainUIEvent
             case "BtnSpawnZombie": OpenPanel(Screens.guiSpawnZombieController); break;
             case "BtnShowHideSetting": OpenPanel(Screens.uiShowHideModelControl); break;
             case "BtnReplay": OpenPanel(Screens.uiReplayControl); break;
+            case EndlessBoost: Gameplay.instance.CheatEndlessBoostRewardRating(); break;
         }
     }
 
@@ -54,6 +56,10 @@ public sealed partial class MainUIEvent
         surroundings.OrNull()?.SetActive(lamp.Enabled);
         button.GetComponentInChildren<Label>()?.Text = lamp.Enabled ? "L" : "N";
     }
+
+    public void UpdateCheatBoostRewardEndlessLabel() =>
+        cheatPanel.OrNull()?.Transform.Find(EndlessBoost)?.SceneObject.GetComponent<TagButton>()?.Text =
+            Game.isUseCheatEndlessBoostRewardRating ? "Boost ON" : "Boost OFF";
 
     void FillMeter()
     {

@@ -18,6 +18,7 @@ public sealed partial class ControlMap2D
         UpdateOffers();
         UpdateFreeSpin();
         UpdateFriends();
+        UpdateMoneyEventButtonStatus();
     }
 
     static void Switch(SceneObject part, bool on)
