@@ -41,9 +41,16 @@ public static partial class BundleUtil
         QSystem.instance.eventQuestManager.OrNull()?.UpdateQuestInfo();
     }
 
+    public static void LoadDecorConfig()
+    {
+        if (IsLoadFromBundle())
+            Tables.configDecor = null;
+    }
+
     public static void LoadDefaultConfig()
     {
         LoadEventPackConfig();
         LoadEventQuestConfig();
+        LoadDecorConfig();
     }
 }

@@ -71,7 +71,7 @@ public sealed partial class AdsManager
     /// </summary>
     public bool Show(string adTag, MEDIATION_TYPE type)
     {
-        if (!isInit)
+        if (!isInit || (MyTools.IsFreeOfVideos && MyTools.RestOfGold > 0))
             return false;
         if (type == MEDIATION_TYPE.REWARDED_VIDEO)
         {
