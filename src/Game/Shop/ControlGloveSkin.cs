@@ -10,6 +10,9 @@ public sealed class ControlGloveSkin : Component
     public PageDots Dots;
     public TagButton Btn_Use, Btn_Del_Cheat, Btn_Get_Cheat;
 
+    /// <summary>Leads to where the live event sells its gloves.</summary>
+    public SceneObject Btn_Get;
+
     [Runtime] public List<HandSkinRecord> lsGloveSkinRecord = [];
     [Runtime] public int curGloveIndex;
 
@@ -48,8 +51,19 @@ public sealed class ControlGloveSkin : Component
         Btn_Use.SceneObject.SetActive(isOwned);
         Btn_Use.Text = QUtil.GetString(isWorn ? "IN USE" : "USE");
         Btn_Use.GetComponent<Button>()!.Enabled = !isWorn;
+        Btn_Get.SetActive(!isOwned && IsOnSale(Shown));
         Btn_Del_Cheat.SceneObject.SetActive(Game.isUseCheat && isOwned && Shown.handID != 0);
         Btn_Get_Cheat.SceneObject.SetActive(Game.isUseCheat && !isOwned);
+    }
+
+    static bool IsOnSale(HandSkinRecord glove) => glove.picName == EventStatics.eventGlove && EventStatics.Form == 1
+        && ServerConfigManager.instance.eventEquipmentPackId != -1 && Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
+
+    [Message]
+    public void BtnGet_OnClick()
+    {
+        Equipment.OnCloseClick();
+        GuiManager.FindMap()?.OpenSale();
     }
 
     [Message] public void BtnNext_OnClick() => SetSkinInfo((curGloveIndex + 1) % lsGloveSkinRecord.Count);
