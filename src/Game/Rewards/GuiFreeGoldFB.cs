@@ -5,6 +5,9 @@ namespace QProject;
 /// <summary>Gives money on the map that nobody had to fight for, such as the gift for coming back after days away.</summary>
 public sealed class GuiFreeGoldFB : Component
 {
+    /// <summary>Under this name what it shows is the player's, whether or not OK is ever pressed.</summary>
+    public const string Source = "recall";
+
     /// <summary>Yes and no; OK alone.</summary>
     public SceneObject[] groupButton = [];
     public SceneObject GoldReward, CashReward;
@@ -15,7 +18,7 @@ public sealed class GuiFreeGoldFB : Component
     bool m_isLikeFB;
 
     /// <summary>What OK pays.</summary>
-    Reward[] gift = [];
+    List<Reward> gift = [];
 
     /// <summary>A like was asked for; whether it was given is seen when the player is back.</summary>
     [Runtime] public bool isChecking;
@@ -29,7 +32,10 @@ public sealed class GuiFreeGoldFB : Component
         groupButton[0].SetActive(isMesgYesNo);
         groupButton[1].SetActive(!isMesgYesNo);
         m_isLikeFB = isLikeFB;
-        gift = GiveGift ? [new Reward(RewardKind.Cash, 0, NumOfCash), new Reward(RewardKind.Gold, 0, NumOfGold)] : [];
+        gift = GiveGift ? [new Reward(RewardKind.Cash, NumOfCash), new Reward(RewardKind.Gold, NumOfGold)] : [];
+        gift.RemoveAll(static reward => reward.Amount <= 0);
+        if (gift.Count > 0)
+            Game.Promise(Source, gift);
         LabelTittle.Text = s_Title;
         LabelDesc.Text = s_Desc;
         LabelNumGold.Text = $"{NumOfGold}";
@@ -64,11 +70,9 @@ public sealed class GuiFreeGoldFB : Component
     [Message]
     public void OnBtnYesOnly()
     {
-        var due = gift.Where(static reward => reward.Amount > 0).ToList();
-        gift = [];
-        Game.Give(due, "free gold");
-        foreach (var reward in due)
-            Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.FREEGOLD);
+        if (gift.Count > 0 && Game.KeepPromise(Source))
+            foreach (var reward in gift)
+                Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.FREEGOLD);
         Hide();
     }
 }

@@ -90,7 +90,7 @@ public sealed partial class AdsManager
         MyTools.CommLog("adGold_success", "");
         MyTools.CheckLog("adGold_num", "");
         MyTools.ADGoldCDBegainTime = MyTools.Now;
-        Game.Give(new Reward(RewardKind.Gold, 0, GoldOfVideo), "video");
+        Game.Give(new Reward(RewardKind.Gold, GoldOfVideo), "video");
     }
 
     public void OnFailedBattle() => timeoflosebattle++;
