@@ -5,9 +5,6 @@ namespace QProject;
 /// <summary>Gives money on the map that nobody had to fight for, such as the gift for coming back after days away.</summary>
 public sealed class GuiFreeGoldFB : Component
 {
-    /// <summary>Under this name what it shows is the player's, whether or not OK is ever pressed.</summary>
-    public const string Source = "recall";
-
     /// <summary>Yes and no; OK alone.</summary>
     public SceneObject[] groupButton = [];
     public SceneObject GoldReward, CashReward;
@@ -18,7 +15,7 @@ public sealed class GuiFreeGoldFB : Component
     bool m_isLikeFB;
 
     /// <summary>What OK pays.</summary>
-    List<Reward> gift = [];
+    Reward[] gift = [];
 
     /// <summary>A like was asked for; whether it was given is seen when the player is back.</summary>
     [Runtime] public bool isChecking;
@@ -32,10 +29,7 @@ public sealed class GuiFreeGoldFB : Component
         groupButton[0].SetActive(isMesgYesNo);
         groupButton[1].SetActive(!isMesgYesNo);
         m_isLikeFB = isLikeFB;
-        gift = GiveGift ? [new Reward(RewardKind.Cash, NumOfCash), new Reward(RewardKind.Gold, NumOfGold)] : [];
-        gift.RemoveAll(static reward => reward.Amount <= 0);
-        if (gift.Count > 0)
-            Game.Promise(Source, gift);
+        gift = GiveGift ? [new Reward(RewardKind.Cash, 0, NumOfCash), new Reward(RewardKind.Gold, 0, NumOfGold)] : [];
         LabelTittle.Text = s_Title;
         LabelDesc.Text = s_Desc;
         LabelNumGold.Text = $"{NumOfGold}";
@@ -70,9 +64,12 @@ public sealed class GuiFreeGoldFB : Component
     [Message]
     public void OnBtnYesOnly()
     {
-        if (gift.Count > 0 && Game.KeepPromise(Source))
-            foreach (var reward in gift)
-                Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.FREEGOLD);
+        var due = gift.Where(static reward => reward.Amount > 0).ToList();
+        gift = [];
+        if (!Game.KeepPromise(QSystem.RecallGift))
+            Game.Give(due, "free gold");
+        foreach (var reward in due)
+            Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.FREEGOLD);
         Hide();
     }
 }
