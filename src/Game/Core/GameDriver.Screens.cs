@@ -24,6 +24,10 @@ public sealed partial class GameDriver
         ["Payment"] = static () => PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD),
         ["EventCrates"] = static () => GuiManager.instance.halloweenEvent.ShowEvent(),
         ["EventLadder"] = static () => GuiManager.instance.stpatrickEvent.ShowEvent(),
+        ["EventLogin"] = static () => GuiManager.instance.Show(GuiManager.instance.dialogLoginRewardController),
+        ["EventBanner"] = static () => GuiManager.instance.Show(GuiManager.instance.eventPopupController),
+        ["SniperSurvey"] = static () => GuiManager.instance.feedBackSniper.Open(),
+        ["Rating"] = static () => QSystem.instance.AskForRating(),
         ["FreeGold"] = static () => Map?.FreeCashOpen(),
         ["VideoOffer"] = static () => GuiManager.instance.guiWatchVideo2.ShowWatchVideoOffer(),
         ["Video"] = static () => AdsManager.instance.AskForVideo(AdsManager.MEDIATION_STATE.WORLDMAP),
@@ -34,6 +38,11 @@ public sealed partial class GameDriver
         ["TrialCrates"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(3),
         ["TrialBullseye"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(4),
         ["Options"] = static () => Map?.OptionBtnClick(),
+        ["Support"] = static () => GuiManager.instance.customerSupport.Show(),
+        ["Feedback"] = static () => GuiManager.instance.guiFeedback.ShowFeedbackPopup(),
+        ["CloudCopy"] = static () => QSystem.instance.QuickRemindUserSyncData(),
+        ["GameServiceAwards"] = static () => QSystem.instance.OpenAchievement(),
+        ["Leaderboard"] = static () => QSystem.instance.OpenLeaderBoard(),
     };
 
     public static IEnumerable<string> ScreenNames => Screens.Keys;

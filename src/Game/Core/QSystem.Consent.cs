@@ -79,6 +79,7 @@ public sealed partial class QSystem
         ReloadConfigMissions();
         CheckingABTestVideoAdsOffer();
         deltaDNAABTestManager.OrNull()?.StartCheck();
+        notificationManager.OrNull()?.InitAllNotifications();
         AdsManager.instance.Init();
     }
 

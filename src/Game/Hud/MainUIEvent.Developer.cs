@@ -6,6 +6,7 @@ namespace QProject;
 public sealed partial class MainUIEvent
 {
     const int EnoughForRage = 100000;
+    const string EndlessBoost = "BtnEndlessRewardBoostCheat";
 
     public SceneObject? cheatPanel;
 
@@ -26,6 +27,7 @@ public sealed partial class MainUIEvent
             case "BtnMinus": Gameplay.instance.RemoveZombie(); break;
             case "BtnEndlessNextWave": Gameplay.instance.CheatEndCurrentWaveEndless(); break;
             case "BtnEndlessNextReward": Gameplay.instance.CheatNextRewardEndless(); break;
+            case EndlessBoost: Gameplay.instance.CheatEndlessBoostRewardRating(); break;
         }
     }
 
@@ -39,6 +41,10 @@ public sealed partial class MainUIEvent
         surroundings.OrNull()?.SetActive(lamp.Enabled);
         button.GetComponentInChildren<Label>()?.Text = lamp.Enabled ? "L" : "N";
     }
+
+    public void UpdateCheatBoostRewardEndlessLabel() =>
+        cheatPanel.OrNull()?.Transform.Find(EndlessBoost)?.SceneObject.GetComponent<TagButton>()?.Text =
+            Game.isUseCheatEndlessBoostRewardRating ? "Boost ON" : "Boost OFF";
 
     void FillMeter()
     {

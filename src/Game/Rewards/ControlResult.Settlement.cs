@@ -36,7 +36,10 @@ public sealed partial class ControlResult
                 Record.MissionTrialId = Record.GunTrialSkin = 0;
                 break;
             case MissionType.Sniper:
-                Record.CurMissionSniper = Math.Min(Record.CurMissionSniper + 1, LastSniperMission);
+                if (Record.CurMissionSniper < LastSniperMission)
+                    Record.CurMissionSniper++;
+                else if (GuiFeedBackSniper.IsShowFeedBackSniper())
+                    GuiManager.instance.feedBackSniper.Show();
                 break;
             case MissionType.Frankenstein:
                 Record.frankensteinBattelId = 0;

@@ -168,6 +168,8 @@ public sealed partial class ControlResult : Component
             Pay(isEndlessMission: false);
         if (Record.playBatleTime < int.MaxValue)
             Record.playBatleTime++;
+        if (Game.IsWin)
+            Game.gPGSManager.ReportScoreLeaderboard(GPGSManager.MissionBoard, Record.curIndexMission, static _ => { });
         Game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
         lbBtnQuit.TextId = TextLoading;
         ReviveUI.isNeedPauseZB = false;

@@ -1,3 +1,5 @@
+using Morvane.Engine;
+
 namespace QProject;
 
 // Clears tables of which an event may have brought another copy; they are read again when they are next asked for.
@@ -33,13 +35,22 @@ public static partial class BundleUtil
 
     public static void LoadEventQuestConfig()
     {
+        if (!IsLoadFromBundle())
+            return;
+        Tables.configEventQuest = null;
+        QSystem.instance.eventQuestManager.OrNull()?.UpdateQuestInfo();
+    }
+
+    public static void LoadDecorConfig()
+    {
         if (IsLoadFromBundle())
-            Tables.configEventQuest = null;
+            Tables.configDecor = null;
     }
 
     public static void LoadDefaultConfig()
     {
         LoadEventPackConfig();
         LoadEventQuestConfig();
+        LoadDecorConfig();
     }
 }

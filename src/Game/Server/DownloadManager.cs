@@ -8,17 +8,17 @@ namespace QProject;
 /// </summary>
 public sealed partial class DownloadManager : SingletonMono<DownloadManager>
 {
-    static readonly PerRun<Dictionary<string, string>> finished = new(() => []);
+    static readonly PerRun<Dictionary<string, string[]>> finished = new(() => []);
 
-    /// <summary>For each file that counts as downloaded the folder of the resources that it holds.</summary>
-    public static Dictionary<string, string> FinishedDownloads => finished.Value;
+    /// <summary>For each file that counts as downloaded the folders of the resources that it holds.</summary>
+    public static Dictionary<string, string[]> FinishedDownloads => finished.Value;
 
     public bool IsBundleCached(string name) => FinishedDownloads.ContainsKey(name);
 
     public bool IsDownloadBundle(string name) => false;
 
     /// <summary>The bundle of a finished download; null when there is none.</summary>
-    public AssetBundle? GetWWW(string url) => FinishedDownloads.TryGetValue(url, out string? folder) ? AssetBundle.OfFolder(folder) : null;
+    public AssetBundle? GetWWW(string url) => FinishedDownloads.TryGetValue(url, out string[]? folders) ? new AssetBundle(folders) : null;
 
     /// <summary>To be waited for before the bundle is taken: a download ends in a later frame.</summary>
     public Wait WaitDownload(string url) => Wait.Frame;

@@ -35,6 +35,8 @@ public sealed partial class ServerConfigManager
         ApplyVideos(answer);
         ApplyBattles(answer);
         ApplyEvent(answer.Part(EventStatics.currentEventCodeNumer + QX_RESP_KEY_SPEC_EVENT_ID_ROOT));
+        if (answer.Has(QX_RESP_KEY_MONKEY_EVENT_TIME_WILL_START))
+            eventWillStart = answer.Time(QX_RESP_KEY_MONKEY_EVENT_TIME_WILL_START);
         ApplyTrial(answer.Part(EventStatics.currentMonkeyEventCodeNumer + QX_RESP_KEY_EVENT_BUNDLE_ID_ROOT));
         ApplyOffer(answer.Part(QX_RESP_KEY_SPECIAL_OFFER));
         ApplyOfferForm2(answer.Part(QX_RESP_KEY_SPECIAL_OFFER2));

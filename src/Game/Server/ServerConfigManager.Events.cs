@@ -15,6 +15,9 @@ public sealed partial class ServerConfigManager
     /// <summary>The event's equipment pack; -1 for none.</summary>
     public int eventEquipmentPackId = -1;
 
+    /// <summary>When the next gun trial begins, if the server has announced one.</summary>
+    public DateTime eventWillStart;
+
     /// <summary>One of the mini games is open.</summary>
     public bool isMonkeyEventValid;
 

@@ -13,6 +13,7 @@ public sealed partial class GuiManager
     StPatrickEvent? _stpatrickEvent;
     FrankensteinEvent? _frankensteinEvent;
     GuiHandSkinInfo? _guiHandSkinInfo;
+    EventController? _eventController;
     EventGunTrial? _eventGunTrial;
     ControlShop? _controlShop;
     UnlockItemUI? _unlockItemUI;
@@ -41,6 +42,11 @@ public sealed partial class GuiManager
         Make(ref _eventGunTrial, "Prefab/UI/GuiManager/_UICamera/EventGunTrial", screen => screen.Init());
 
     public GuiHandSkinInfo guiHandSkinInfo => Make(ref _guiHandSkinInfo, "Prefab/UI/Gifts/GloveWon");
+
+    /// <summary>The item exchange, once there is one.</summary>
+    public EventController? ItemExchange => _eventController.OrNull();
+
+    public EventController eventController => Make(ref _eventController, "Prefab/UI/GuiManager/_UICamera/EventController");
 
     public OpenBoxScreen openBoxScreen =>
         Make(ref _openBoxScreen, "Prefab/UI/Event/OpenBoxScreen");

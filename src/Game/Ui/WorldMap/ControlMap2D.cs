@@ -97,6 +97,8 @@ public sealed partial class ControlMap2D : Component
         Refresh();
         MoveMapToCenterOfMisions();
         Game.CallInventoryBoostItemChange();
+        CheckShowBtnEvent();
+        Game.ShowIconFacebookAndGoogle();
         CheckOffers();
         CheckVideoOffer();
     }

@@ -1,0 +1,19 @@
+namespace QProject;
+
+/// <summary>The screens of the player's account.</summary>
+public sealed partial class GuiManager
+{
+    public SyncDataController guiSyncDataController;
+    public CompareDataController compareDataGuiController;
+    public GuiFeedBack guiFeedback;
+
+    CustomerSupport? _customersupport;
+    ServiceAwards? _serviceAwards;
+    ServiceScores? _serviceScores;
+
+    public CustomerSupport customerSupport => Make(ref _customersupport, "Prefab/UI/CustomerSupport");
+
+    public ServiceAwards serviceAwards => Make(ref _serviceAwards, "Prefab/UI/Account/Awards");
+
+    public ServiceScores serviceScores => Make(ref _serviceScores, "Prefab/UI/Account/Leaderboard");
+}
