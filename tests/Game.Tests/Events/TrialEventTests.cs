@@ -34,7 +34,7 @@ public class TrialEventTests : PlayedGame
         Assert.Empty(Log.Errors);
     }
 
-    static Func<bool>[] Enter(int week) => [Do(() => Screen.ShowEvent()), () => Click($"{List}{week}/Enter")];
+    static Func<bool>[] Enter(int week) => [Do(() => Touching.Click(GuiManager.FindMap()!.eventCrossBowBtn)), () => Click($"{List}{week}/Enter")];
 
     /// <summary>From the start of a battle to its end, and back to the game that it belongs to.</summary>
     static Func<bool>[] Fight() =>

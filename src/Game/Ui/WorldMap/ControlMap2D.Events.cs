@@ -93,6 +93,8 @@ public sealed partial class ControlMap2D
     [Message]
     public void OpenCrossBowEvent()
     {
+        if (!IsGuarded)
+            GuiManager.instance.eventGunTrial.ShowEvent();
     }
 
     /// <summary>Tells the player when the event is over, or not there yet.</summary>
