@@ -131,7 +131,7 @@ public class ResultTests : BattleRun
     {
         EventStatics.miniEventInfos = [new MiniEventInfo(week: 3, form: 3, 0, 0, 0, 0, 0)];
         Record.crossbowminieventdata = [new MiniEventStoreData()];
-        ServerConfigManager.instance.isMonkeyEventValid = runs;
+        ServerConfigManager.instance.miniGames[2].isVisible = runs;
         Finish(won: false);
         ControlResult.zombieKilled = 12;
         Pass(UntilSheet + UntilEnd);
