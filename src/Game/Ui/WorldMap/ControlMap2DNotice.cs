@@ -23,6 +23,7 @@ public sealed class ControlMap2DNotice : Component
         Game.ResetDailyQuest += DetectNotificationShow;
         Game.AchievementComplete += DetectNotificationShow;
         Game.InventoryBoostItemChange += DetectNotificationShow;
+        Game.LazyEventTokensChange += DetectNotificationShow;
         DetectNotificationShow();
     }
 
@@ -39,6 +40,7 @@ public sealed class ControlMap2DNotice : Component
         Game.ResetDailyQuest -= DetectNotificationShow;
         Game.AchievementComplete -= DetectNotificationShow;
         Game.InventoryBoostItemChange -= DetectNotificationShow;
+        Game.LazyEventTokensChange -= DetectNotificationShow;
     }
 
     void DetectNotificationShow()
@@ -51,6 +53,7 @@ public sealed class ControlMap2DNotice : Component
             case "Store": label.Text = StoreNews(); break;
             case "Quest": label.Text = QuestNews(); break;
             case "6btnAchievement": label.Text = Number(QAchievementManager.CountReady()); break;
+            case "Halloween": label.Text = HasEvent ? Number(Game.lazyEventController!.NumOfRewardAvailable()) : ""; break;
             case "InfiniteBullets": ShowPlaysLeft(button.SceneObject, BoostItems.NoLimitBullet); break;
             case "NoReload": ShowPlaysLeft(button.SceneObject, BoostItems.NeverReload); break;
             case "Unbreakable": ShowPlaysLeft(button.SceneObject, BoostItems.NeverRepair); break;
@@ -70,14 +73,15 @@ public sealed class ControlMap2DNotice : Component
         button.SetActive(plays > 0);
     }
 
+    static bool HasEvent => Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
+
     /// <summary>How many quests can be claimed, unless there are kinds that the player has not seen yet.</summary>
     static string QuestNews()
     {
-        bool hasEvent = Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
-        if ((Record.dailyQuestNewFeature && Game.level >= QDefine.MAX_DAILY_MISSION_SHOW) || (Record.eventQuestNewFeature && hasEvent && EventStatics.Form == 1))
+        if ((Record.dailyQuestNewFeature && Game.level >= QDefine.MAX_DAILY_MISSION_SHOW) || (Record.eventQuestNewFeature && HasEvent && EventStatics.Form == 1))
             return QUtil.GetString("New");
         return Number(GuiQuestEvent.NumberOfQuestComplete() + DailyQuestManager.CountFinishedQuestButNotClaimed()
-            + (hasEvent ? EventQuestManager.CountFinishedQuestButNotClaimed() : 0));
+            + (HasEvent ? EventQuestManager.CountFinishedQuestButNotClaimed() : 0));
     }
 
     static string Number(int ready) => ready > 0 ? ready.ToString(CultureInfo.InvariantCulture) : "";
