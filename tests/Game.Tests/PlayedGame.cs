@@ -13,6 +13,9 @@ public abstract class PlayedGame
         public static Exception? Failure;
         public static bool IsNew;
 
+        /// <summary>The player outlives a game that starts anew.</summary>
+        protected internal override void OnLateFrame() => SceneObject.KeepAcrossScenes = true;
+
         protected internal override void OnFrame()
         {
             if (!QSystem.IsInstanceValid() && SceneObject.FindFirst<QSystem>() == null)
