@@ -57,7 +57,7 @@ public class LiveEventTests : GameRun
         var button = Resources.Template("Prefab/UI/Map/EventTag")!.Create().GetComponent<HalloweenEventButton>()!;
         button.Offer();
         Assert.Equal(HalloweenEventButton.EventState.NeedDownload, button.state);
-        button.OnClick();
+        button.OnTagClick();
         Assert.Equal(HalloweenEventButton.EventState.Downloading, button.state);
         for (int frame = 0; frame < 600; frame++)
             GameLoop.Frame(0.1f);

@@ -95,7 +95,7 @@ public sealed class HalloweenEventButton : Component
     }
 
     [Message]
-    public void OnClick()
+    public void OnTagClick()
     {
         if (state == EventState.NeedDownload)
         {
