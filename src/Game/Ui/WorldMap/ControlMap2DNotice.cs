@@ -52,14 +52,16 @@ public sealed class ControlMap2DNotice : Component
             case "Weapon": label.Text = Game.idGunSale != 0 && !Game.CheckHaveGun(Game.idGunSale) ? QUtil.GetString("Sale") : ""; break;
             case "Store": label.Text = StoreNews(); break;
             case "Quest": label.Text = QuestNews(); break;
-            case "6btnAchievement": label.Text = Number(QAchievementManager.CountReady()); break;
             case "Halloween": label.Text = HasEvent ? Number(Game.lazyEventController!.NumOfRewardAvailable()) : ""; break;
+            case "6btnAchievement": label.Text = Number(QAchievementManager.CountReady()); break;
             case "InfiniteBullets": ShowPlaysLeft(button.SceneObject, BoostItems.NoLimitBullet); break;
             case "NoReload": ShowPlaysLeft(button.SceneObject, BoostItems.NeverReload); break;
             case "Unbreakable": ShowPlaysLeft(button.SceneObject, BoostItems.NeverRepair); break;
             case "DoubleCash": ShowPlaysLeft(button.SceneObject, BoostItems.DoubleGold); break;
         }
     }
+
+    static bool HasEvent => Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
 
     /// <summary>A boost is cheaper, or there is an offer that the player has not seen in the store.</summary>
     static string StoreNews() => Record.idBoostSale != (int)BoostItems.None ? QUtil.GetString("Sale")
@@ -73,15 +75,14 @@ public sealed class ControlMap2DNotice : Component
         button.SetActive(plays > 0);
     }
 
-    static bool HasEvent => Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
-
     /// <summary>How many quests can be claimed, unless there are kinds that the player has not seen yet.</summary>
     static string QuestNews()
     {
-        if ((Record.dailyQuestNewFeature && Game.level >= QDefine.MAX_DAILY_MISSION_SHOW) || (Record.eventQuestNewFeature && HasEvent && EventStatics.Form == 1))
+        bool hasEvent = HasEvent;
+        if ((Record.dailyQuestNewFeature && Game.level >= QDefine.MAX_DAILY_MISSION_SHOW) || (Record.eventQuestNewFeature && hasEvent && EventStatics.Form == 1))
             return QUtil.GetString("New");
         return Number(GuiQuestEvent.NumberOfQuestComplete() + DailyQuestManager.CountFinishedQuestButNotClaimed()
-            + (HasEvent ? EventQuestManager.CountFinishedQuestButNotClaimed() : 0));
+            + (hasEvent ? EventQuestManager.CountFinishedQuestButNotClaimed() : 0));
     }
 
     static string Number(int ready) => ready > 0 ? ready.ToString(CultureInfo.InvariantCulture) : "";
