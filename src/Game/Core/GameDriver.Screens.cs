@@ -38,6 +38,8 @@ public sealed partial class GameDriver
         ["TrialCrates"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(3),
         ["TrialBullseye"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(4),
         ["Options"] = static () => Map?.OptionBtnClick(),
+        ["Developer"] = static () => { },
+        ["Friends"] = static () => GuiManager.instance.guiFriendListEvent.ShowFriendList(forceShowWithoutFB: true),
         ["Support"] = static () => GuiManager.instance.customerSupport.Show(),
         ["Feedback"] = static () => GuiManager.instance.guiFeedback.ShowFeedbackPopup(),
         ["CloudCopy"] = static () => QSystem.instance.QuickRemindUserSyncData(),

@@ -23,20 +23,10 @@ public sealed partial class QSystem
         realTimeStartPlayingGame = Clock.RealTime;
         if (ServerConfigManager.instance.HaveServerTime)
             GetServerTimeOnly();
-        CheckVideoSpin();
         // A battle that was moved into the in-game menu stays frozen until the player goes on.
         if (gameCurState is not (GameState.GAME_STATE_IGM or GameState.GAME_STATE_NONE) && gameNextState != GameState.GAME_STATE_IGM
             && !(gameCurState == GameState.GAME_STATE_ACTION_PHRASE && !isGameStarted))
             Clock.Scale = curTimeScale;
-    }
-
-    /// <summary>Back from a video while a reel turns for another one: the machine offers videos again.</summary>
-    static void CheckVideoSpin()
-    {
-        if (GuiManager.instance.timingGiftController.OrNull()?.controlTimingGift.OrNull() is not { isRunVideoSpin: true } machine)
-            return;
-        machine.isRunVideoSpin = false;
-        machine.CheckVideoSpin();
     }
 
     bool CanOpenInGameMenu() =>

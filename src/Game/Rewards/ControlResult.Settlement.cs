@@ -32,7 +32,9 @@ public sealed partial class ControlResult
                 Game.RemoveMission(Game.curMissionSelect);
                 break;
             case MissionType.Trial:
-                Game.SaleOffTrialGunId = battle.suggestGun;
+                bool isStarterSkin = Record.GunTrialSkin > 0 && battle.suggestGun == GunTrainManager.TrialGunIDOnStarterPack;
+                Game.ShowStarterPackOffer |= isStarterSkin;
+                Game.SaleOffTrialGunId = isStarterSkin ? 0 : battle.suggestGun;
                 Record.MissionTrialId = Record.GunTrialSkin = 0;
                 break;
             case MissionType.Sniper:

@@ -173,6 +173,9 @@ public sealed partial class ControlResult : Component
         Game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
         lbBtnQuit.TextId = TextLoading;
         ReviveUI.isNeedPauseZB = false;
+        // The crates of the gun trial cost what is shot anywhere.
+        if (Game.lazyEventController.OrNull()?.isValidMonkeyEventTime() == true && !QTutorialManager.isTutorialPlay)
+            Game.AddMonkeyEventZombieKillFromBattle(zombieKilled);
         GuiManager.instance.autoShowQ = true;
     }
 }

@@ -23,8 +23,8 @@ public sealed class EndBattleVideoAdsPopup : Component
     {
         des.TextId = isWon ? AfterWin : AfterDefeat;
         lbgold.Text = $"{AdsManager.GoldOfVideo}";
+        SceneObject.SetActiveWithChildren(true);
         goCheckIconDoNotShowToday.SetActive(false);
-        SceneObject.SetActive(true);
     }
 
     [Message]

@@ -66,7 +66,8 @@ public sealed class GuiFreeGoldFB : Component
     {
         var due = gift.Where(static reward => reward.Amount > 0).ToList();
         gift = [];
-        Game.Give(due, "free gold");
+        if (!Game.KeepPromise(QSystem.RecallGift))
+            Game.Give(due, "free gold");
         foreach (var reward in due)
             Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.FREEGOLD);
         Hide();

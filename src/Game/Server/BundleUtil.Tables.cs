@@ -29,8 +29,10 @@ public static partial class BundleUtil
 
     public static void LoadEventPackConfig()
     {
-        if (IsLoadFromBundle())
-            Tables.UnloadEventOffers();
+        if (!IsLoadFromBundle())
+            return;
+        Tables.UnloadEventOffers();
+        Game.lazyEventController.OrNull()?.UnLoad();
     }
 
     public static void LoadEventQuestConfig()

@@ -12,16 +12,17 @@ public sealed partial class ServerConfigManager
     public void InitData(FBDecode message)
     {
         var faults = new List<int>();
+        string end = "";
         try
         {
             Apply(new ServerAnswer(message, faults));
         }
         catch (FormatException fault)
         {
-            Log.Error($"The rest of the server's answer is left out: {fault.Message}");
+            end = $" {fault.Message}, and the rest is left out.";
         }
-        if (faults.Count > 0)
-            Log.Error($"The server's answer makes no sense under {string.Join(", ", faults)}: the old values stay");
+        if (faults.Count > 0 || end != "")
+            Log.Error($"Old values stay where the server's answer makes no sense: {string.Join(", ", faults)}.{end}");
     }
 
     void Apply(ServerAnswer answer)

@@ -41,7 +41,10 @@ public sealed class LiveEvent
     public static void Begin(string wish)
     {
         var live = new LiveEvent(wish);
-        EventStatics.GivenDescription = live.Describe();
+        if (live.name == "exchange")
+            EventIconOnMapController.GivenDescription = live.DescribeExchange();
+        else
+            EventStatics.GivenDescription = live.Describe();
         var answers = new LiveEventAnswers(live.name, live.firstDay, live.firstDay.AddDays(Days));
         HttpClient.FirstServer = answers.Answer;
         if (live.IsLazy)
@@ -60,6 +63,18 @@ public sealed class LiveEvent
             (description["TIME_START"], description["TIME_END"]) = (Day(firstDay), Day(firstDay.AddDays(Days)));
         return description.ToJsonString();
     }
+
+    /// <summary>Things drop until a day before the end.</summary>
+    string DescribeExchange()
+    {
+        var description = JsonNode.Parse(Resources.Text($"{Folder}/{name}")!)!.AsObject();
+        description["startdate"] = ServerDay(firstDay);
+        description["enddateitemdropping"] = ServerDay(firstDay.AddDays(Days - 1));
+        description["enddateexchangingitem"] = ServerDay(firstDay.AddDays(Days));
+        return description.ToJsonString();
+    }
+
+    static string ServerDay(DateTime day) => LiveEventAnswers.AtServer(day).ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);
 
     static string Day(DateTime day) => day.ToString("dd/MM/yyyy 00:00:00", CultureInfo.InvariantCulture);
 }

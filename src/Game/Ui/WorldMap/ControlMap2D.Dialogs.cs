@@ -33,7 +33,7 @@ public sealed partial class ControlMap2D
     void QueueEntryDialogs()
     {
         CallDailyBonusOpenDialog();
-        if (Game.lazyEventController.OrNull()?.isValidEventTime() == true && !Record.hadGetLoginReward)
+        if (Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true && !Record.hadGetLoginReward)
             CallOpenLoginRewardDialog();
         OpenEventPopup();
     }

@@ -90,9 +90,23 @@ public sealed partial class ControlMap2D
             GuiManager.instance.frankensteinEvent.ShowEvent();
     }
 
+    /// <summary>When one game only is open, it opens at once.</summary>
     [Message]
     public void OpenCrossBowEvent()
     {
+        if (IsGuarded || !Events.isValidMonkeyEventTimeAndDownloadDone())
+            return;
+        GuiManager.instance.eventGunTrial.ShowEvent();
+        if (Events.GetOnly1WeekActive() is var week && week != MiniEventWeek.None)
+            GuiManager.instance.eventGunTrial.MiniGameClick((int)week);
+    }
+
+    /// <summary>The item exchange.</summary>
+    [Message]
+    public void EventIconClick()
+    {
+        if (!IsGuarded)
+            GuiManager.instance.eventController.ShowEvent();
     }
 
     /// <summary>Tells the player when the event is over, or not there yet.</summary>

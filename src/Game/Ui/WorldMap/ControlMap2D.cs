@@ -90,6 +90,7 @@ public sealed partial class ControlMap2D : Component
         if (!QTutorialManager.isTutorialPlay)
         {
             GunTrainManager.instance.CheckCreateMissionByTime();
+            Game.CheckNotificationReward();
             ShowEndlessBoostRewardNoti();
             ShowRecommend();
         }
@@ -111,6 +112,7 @@ public sealed partial class ControlMap2D : Component
         Game.isReadyToHandleChallengeMode = true;
         Game.lastplayinglocaltime = Clock.LocalNow.Ticks;
         Game.CallDoneToLoadGameData();
+        Game.CheckChangeToNewTrialRule();
         if (Game.CM_IsActive)
             Game.CreateMissingChallengeMission();
         QueueEntryDialogs();

@@ -9,7 +9,7 @@ namespace QProject;
 public sealed partial class QTutorialManager
 {
     /// <summary>Seconds of real time.</summary>
-    const float Patience = 3;
+    const float LongestWait = 3;
 
     float waitingSince = float.MaxValue;
     bool isCovered;
@@ -29,7 +29,7 @@ public sealed partial class QTutorialManager
             return;
         }
         waitingSince = Math.Min(waitingSince, Clock.RealTime);
-        if (Clock.RealTime - waitingSince < Patience || First.Row is not { } row)
+        if (Clock.RealTime - waitingSince < LongestWait || First.Row is not { } row)
             return;
         Trace.Event("tutorial", $"passed={First.Step}");
         if (ShowingNode is { } covered)
