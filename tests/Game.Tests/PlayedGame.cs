@@ -82,7 +82,9 @@ public abstract class PlayedGame
     }
 
     /// <summary>The same with a profile that stays. Answers how many steps were done before the game ended.</summary>
-    protected static int PlayOnMap(int frames, string? folder, params Func<bool>[] steps)
+    protected static int PlayOnMap(int frames, string? folder, params Func<bool>[] steps) => PlayOnMap(frames, folder, null, steps);
+
+    protected static int PlayOnMap(int frames, string? folder, GameOptions? options, params Func<bool>[] steps)
     {
         int next = 0;
         Play(frames, frame =>
@@ -100,7 +102,7 @@ public abstract class PlayedGame
             }
             if (next == steps.Length)
                 Host.Current!.Quit();
-        }, folder);
+        }, folder, options);
         return next;
     }
 
