@@ -51,6 +51,7 @@ static class Battles
                 GameStart.Open(new GameOptions { Auto = true, Mission = 1, Events = "boss" });
                 driver = SceneObject.FindFirst<GameDriver>()!;
                 driver.ChooseNext = GoOn;
+                driver.SceneObject.AddComponent<Standstill>();
                 Choose();
             });
         }
@@ -58,6 +59,6 @@ static class Battles
         {
             Directory.Delete(profile, recursive: true);
         }
-        return errors == 0 && number == first + count ? 0 : 1;
+        return errors == 0 && Standstill.Count == 0 && number == first + count ? 0 : 1;
     }
 }

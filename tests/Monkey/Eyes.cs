@@ -41,7 +41,9 @@ static class Eyes
             if (list[place].Widget is not { } widget)
                 continue;
             sight.Add(widget.GetHashCode());
-            if (widget is Label { Text: { } text } && !text.Contains(':'))
+            if (widget is TagButton button)
+                sight.Add(button.Text);
+            else if (widget is Label { Text: { } text } && !text.Contains(':'))
                 sight.Add(text);
             else if (widget is Sprite sprite)
                 sight.Add(sprite.SpriteName);

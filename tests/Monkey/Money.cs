@@ -29,6 +29,8 @@ sealed class Money
             (cash.Balance, gold.Balance, isOpen) = (balances.Cash, balances.Gold, true);
             return wrong;
         }
+        if (what == "record")
+            isOpen = false;
         if (what is not ("cash" or "gold"))
             return null;
         var account = what == "cash" ? cash : gold;

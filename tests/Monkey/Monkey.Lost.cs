@@ -29,6 +29,10 @@ sealed partial class Monkey
             isRich = true;
             Veteran.Make(Game);
         }
+        if (hasHelp && Game.gameCurState == GameState.GAME_STATE_MAP)
+            hasHelp = Game.autoPlay.isAutoPlayBattle = false;
+        if (!Game.isDataLoadOK)
+            story.Money.Forget();                   // the player has deleted everything
         if (Game.gameCurState >= GameState.GAME_STATE_MAP && story.Money.Check(Game) is { } wrong)
             story.Fault(wrong);
         if (IsHome)

@@ -15,18 +15,24 @@ sealed partial class Monkey(HostOptions options, Story story, Dictionary<string,
     /// <summary>Frames until it is clear whether anything followed a click.</summary>
     const int Effect = 8;
 
+    /// <summary>The way out is tried more often than other keys, but not in a battle.</summary>
+    const int Escapes = 20;
+
     static readonly Key[] keys =
     [
         .. Enum.GetValues<Key>().Where(static key => key != Key.None),
-        .. Enumerable.Repeat(Key.Escape, 20), .. Enumerable.Repeat(Key.Enter, 10),
+        .. Enumerable.Repeat(Key.Enter, 10), .. Enumerable.Repeat(Key.Escape, Escapes),
     ];
+
+    /// <summary>Those that do something in a battle.</summary>
+    static readonly Key[] battleKeys = [Key.R, Key.Q, Key.G, Key.F, Key.E, Key.Tab, Key.B, Key.LeftAlt, Key.Space, Key.Enter, Key.D1, Key.D2];
 
     static readonly string[] words = ["Ann", "1", "999999999999", "-1", "ÄÖ ß", "😀", "';--", "[b]", "{0}", new('W', 60)];
 
     readonly Random chance = new(options.Seed!.Value);
     readonly Queue<Action> plan = new();
     int rest;
-    bool isAway;
+    bool isAway, hasHelp;
 
     /// <summary>Told in every frame.</summary>
     public Action? Alive;
@@ -193,15 +199,21 @@ sealed partial class Monkey(HostOptions options, Story story, Dictionary<string,
         rest *= isAway ? chance.Next(1, 20) : 1;
     }
 
-    /// <summary>In half of the battles the automatic player helps, so that some are won.</summary>
+    /// <summary>In most battles the automatic player helps, so that some are won.</summary>
     void Fight()
     {
-        switch (chance.Next(100))
+        if (!hasHelp && chance.Next(4) > 0 && QSystem.IsInstanceValid())
         {
-            case < 40:
+            Tell("has-help");
+            QSystem.instance.autoPlay.isAutoPlayBattle = true;
+        }
+        hasHelp = true;
+        switch (chance.Next(400))
+        {
+            case < 150:
                 Input.ReportMotion(new Vector2(chance.Next(-300, 300), chance.Next(-60, 60)));
                 break;
-            case < 70:
+            case < 250:
                 var button = (PointerButton)chance.Next(3);
                 Tell("fires", $"{button}");
                 Input.ReportButton(button, true);
@@ -209,18 +221,17 @@ sealed partial class Monkey(HostOptions options, Story story, Dictionary<string,
                     plan.Enqueue(static () => { });
                 plan.Enqueue(() => Input.ReportButton(button, false));
                 break;
-            case < 72:
+            case < 254:
                 ChangeFocus();
                 break;
-            case < 75 when QSystem.IsInstanceValid():
-                QSystem.instance.autoPlay.isAutoPlayBattle = true;
-                Tell("lets-fight");
-                break;
-            case < 76:
+            case < 256:
                 Strike(Key.Escape);
                 break;
-            default:
-                Strike(keys[chance.Next(keys.Length)]);
+            case < 270:
+                Strike(keys[chance.Next(keys.Length - Escapes)]);
+                break;
+            case < 330:
+                Strike(battleKeys[chance.Next(battleKeys.Length)]);
                 break;
         }
     }

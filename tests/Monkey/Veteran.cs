@@ -12,7 +12,7 @@ static class Veteran
         var record = game.userData;
         game.isShowFirstPlay = false;
         record.tutorialStep = ConfigManager.instance.configTutorial.GetEndTuto();
-        (record.level, record.levelQuestMission, record.curIndexMission) = (Rank, Rank, Missions);
+        (game.levelQuestMission, record.curIndexMission) = (Rank, Missions);
         (record.gameMoney, record.payMoney, record.grenadesCount, record.aidKitCount) = (Cash, Gold, Stock, Stock);
         foreach (var gun in ConfigManager.instance.configItem.GetAllConfig())
         {
