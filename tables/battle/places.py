@@ -13,8 +13,9 @@ def spawns(scene):
 
 
 def hides(scene, position):
-    """Whoever can throw does so from there, and cannot always be seen."""
-    return MARKERS[scene]["spawn_points"][position]["long_range"]
+    """Whoever can throw does so from there, and cannot always be seen: from afar, out of a cell, out of a train."""
+    point = MARKERS[scene]["spawn_points"][position]
+    return point["long_range"] or point["name"].startswith(("cell", "train"))
 
 
 def routes(scene, air):

@@ -16,6 +16,9 @@ sealed partial class Monkey
     /// <summary>Gives this player what others earn in a year.</summary>
     public bool MakesRich { get; init; }
 
+    /// <summary>Nothing is saved until a new player has learnt how to play.</summary>
+    public bool IsTaught { get; private set; }
+
     static QSystem Game => QSystem.instance;
 
     bool IsLost => Seconds > lastHome + Wandering;
@@ -31,6 +34,7 @@ sealed partial class Monkey
         }
         if (hasHelp && Game.gameCurState == GameState.GAME_STATE_MAP)
             hasHelp = Game.autoPlay.isAutoPlayBattle = false;
+        IsTaught = QTutorialManager.isTutorialPlay;
         if (!Game.isDataLoadOK)
             story.Money.Forget();                   // the player has deleted everything
         if (Game.gameCurState >= GameState.GAME_STATE_MAP && story.Money.Check(Game) is { } wrong)

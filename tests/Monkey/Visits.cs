@@ -61,6 +61,8 @@ sealed class Visits(Story story, int seed, string[] habits)
                 Developer = habits.Contains("developer"),
                 Events = habits.FirstOrDefault(static habit => habit is not ("rich" or "developer")),
             }));
+            if (monkey.IsTaught)
+                story.Money.Forget();
         }
         catch (BreakOff)
         {

@@ -13,7 +13,11 @@ public static class Device
     const int Megabyte = 1 << 20;
 
     static readonly PerRun<string> folder = new(FindFolder);
+    /// <summary>Seconds for which an answer about the network holds: it costs too much to ask in every frame.</summary>
+    const float NetworkSeconds = 1;
+
     static readonly PerRun<bool?> network = new(() => null);
+    static readonly PerRun<(float Until, bool Is)> seenNetwork = new(() => default);
 
     /// <summary>Size of the window or picture in pixels.</summary>
     public static Vector2 ScreenSize => Host.Current?.ScreenSize ?? new Vector2(1280, 720);
@@ -39,8 +43,15 @@ public static class Device
     /// <summary>Some network can be reached. A run that repeats itself does not depend on the machine's.</summary>
     public static bool HasNetwork
     {
-        get => network.Value ?? (Clock.IsFixed || NetworkInterface.GetIsNetworkAvailable());
+        get => network.Value ?? (Clock.IsFixed || SeesNetwork());
         internal set => network.Value = value;
+    }
+
+    static bool SeesNetwork()
+    {
+        if (Clock.RealTime >= seenNetwork.Value.Until)
+            seenNetwork.Value = (Clock.RealTime + NetworkSeconds, NetworkInterface.GetIsNetworkAvailable());
+        return seenNetwork.Value.Is;
     }
 
     public static string System => RuntimeInformation.OSDescription;

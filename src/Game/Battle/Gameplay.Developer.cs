@@ -29,6 +29,18 @@ public sealed partial class Gameplay
         CheatEndCurrentWaveEndless();
     }
 
+    /// <summary>The best slot of the wave bonus comes up far more often, or as often as it should.</summary>
+    public void CheatEndlessBoostRewardRating()
+    {
+        bool isOn = Game.isUseCheatEndlessBoostRewardRating = !Game.isUseCheatEndlessBoostRewardRating;
+        foreach (var table in (ReadOnlySpan<ConfigEndlessRewardRandom>)[ConfigManager.instance.configEndlessRewardRandom, ConfigManager.instance.configEndlessRewardRandomOpt2])
+            if (isOn)
+                table.CheatBoostReward();
+            else
+                table.UnCheatBoostReward();
+        Screen?.UpdateCheatBoostRewardEndlessLabel();
+    }
+
     /// <summary>When those who burnt were the last of their wave, the next one has begun by itself.</summary>
     IEnumerator<Wait> EndWaveUnlessOver(int wave)
     {

@@ -55,6 +55,8 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
     {
         InitMissingComponent();
         Game.Init();
+        if (IsDecorated)
+            LoadDecor((int)Game.curSceneID);
     }
 
     public void InitMissingComponent()

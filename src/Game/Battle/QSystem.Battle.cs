@@ -26,6 +26,9 @@ public sealed partial class QSystem
     /// <summary>Blows and explosions move the player's view.</summary>
     public bool cameraAnim = true;
 
+    /// <summary>A developer has better wave bonuses in the endless mode.</summary>
+    [Runtime] public bool isUseCheatEndlessBoostRewardRating;
+
     /// <summary>The window has lost the focus.</summary>
     [Runtime] public bool isSoftPauseGame;
 

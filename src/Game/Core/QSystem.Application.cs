@@ -1,3 +1,4 @@
+using LAdModule;
 using Morvane.Engine;
 
 namespace QProject;
@@ -71,6 +72,7 @@ public sealed partial class QSystem
     void SaveBeforeQuit()
     {
         CountPlayingTime();
+        GuiManager.instance.EndVideo();
         KeepPromises();
         if (gameCurState == GameState.GAME_STATE_MAP)
         {
@@ -117,9 +119,10 @@ public sealed partial class QSystem
         yield return Wait.RealSeconds(waitingTime);
         Clock.Scale = 1;
         GlobalData.Clear();
+        // The publisher's kit starts once a run, and works on.
         after_initscene = false;
         foreach (var top in World.Current.Roots)
-            top.KeepAcrossScenes = false;
+            top.KeepAcrossScenes = top.GetComponent<GHandler>() != null || top.GetComponent<LoadEvents>() != null;
         Scenes.Load((int)SceneID.Map);
     }
 }

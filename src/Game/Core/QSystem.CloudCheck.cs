@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Morvane.Engine;
 
 namespace QProject;
@@ -10,6 +11,8 @@ public sealed partial class QSystem
     [Runtime] public bool isConfirmedLoadData = true;
     /// <summary>The player has already been asked to load the copy from the server.</summary>
     [Runtime] public bool isAskedLoadData;
+    /// <summary>The server has a copy that the player has not loaded.</summary>
+    [Runtime] public bool haveCloudData;
 
     void CheckCloud()
     {
@@ -24,11 +27,14 @@ public sealed partial class QSystem
                 else
                     gPGSManager.SignIn(CloudLoginDone);
                 break;
+            case SubCheckLoadDataState.CHECKLOADDATA_STATE_OPENCOMPAREDATA:
+                client!.LookAtUserData(CompareWithCloud);
+                break;
             case SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADDATA:
                 if (isConfirmedLoadData)
-                    QClient.instance.LoadUserData(CloudDone);
+                    client!.LoadUserData(CloudDone);
                 else
-                    QClient.instance.SaveUserData(CloudDone);
+                    client!.SaveUserData(CloudDone);
                 break;
             case SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADSUCCESS:
                 if (isConfirmedLoadData)
@@ -44,14 +50,33 @@ public sealed partial class QSystem
     }
 
     void CloudLoginDone(GPGSResult result) => checkingLoadDataState = result == GPGSResult.SUCCESS
-        ? SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADDATA
+        ? SubCheckLoadDataState.CHECKLOADDATA_STATE_OPENCOMPAREDATA
         : SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADFAILED;
+
+    /// <summary>The player sees both games before one replaces the other. Without a copy there is nothing to lose, and nothing to load.</summary>
+    void CompareWithCloud(JsonObject? copy)
+    {
+        if (copy == null)
+        {
+            checkingLoadDataState = isConfirmedLoadData
+                ? SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADFAILED
+                : SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADDATA;
+            return;
+        }
+        QMessageBox.instance.Hide();
+        var dialog = GuiManager.instance.compareDataGuiController;
+        GuiManager.instance.Show(dialog);
+        dialog.SetData(isConfirmedLoadData, copy);
+    }
 
     /// <summary>Every answer but 1 is a failure, so that the player never waits behind a box without a button.</summary>
     void CloudDone(int code)
     {
         if (code == 1 && isConfirmedLoadData)
+        {
             SaveGameLocal();
+            haveCloudData = false;
+        }
         checkingLoadDataState = code == 1
             ? SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADSUCCESS
             : SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADFAILED;

@@ -80,6 +80,8 @@ public sealed partial class QSystem
         deltaDNAABTestManager.OrNull()?.StartCheck();
         // After the tables are dropped: battles past their end are drawn anew, and may lie elsewhere then.
         ReloadConfigMissions();
+        notificationManager.OrNull()?.InitAllNotifications();
+        AdsManager.instance.Init();
     }
 
     void ReportEntry()

@@ -98,6 +98,7 @@ public sealed partial class QSystem
             CheckCloud();
         CheckUpdateTimePlayingGame();
         SaveOnMap();
+        UploadWhenDue();
     }
 
     /// <summary>Answers whether the rest of the frame's work goes on.</summary>

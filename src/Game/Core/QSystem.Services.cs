@@ -14,6 +14,12 @@ public sealed partial class QSystem
     public LazyEventController? lazyEventController;
     public QAchievementManager? achievementManager;
     public EventQuestManager? eventQuestManager;
+    public LocalNotificationManager? notificationManager;
+    public GameCenterMng? gamecenterMng;
+    public QClient? client;
+
+    /// <summary>The player asked for the log-in that is going on.</summary>
+    [Runtime] public bool isManualCallLogin;
 
     [Runtime] public GPGSManager gPGSManager = new();
     [Runtime] public RecommendPackMng recommendPackManager = new();

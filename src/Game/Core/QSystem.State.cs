@@ -16,6 +16,12 @@ public sealed partial class QSystem
     /// <summary>A battle was entered in this run.</summary>
     [Runtime] public bool isPlayedFirstBattle;
 
+    /// <summary>A video has doubled a reward in this run: the map offers none any more.</summary>
+    [Runtime] public bool isWatchAdsDoubleReward;
+
+    /// <summary>Who has just watched a video is spared what would come by itself.</summary>
+    [Runtime] public bool needIgnoredNextAds;
+
     /// <summary>The pause button does nothing.</summary>
     public bool isHoldPauseButton;
 

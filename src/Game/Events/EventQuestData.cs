@@ -6,17 +6,22 @@ public sealed class EventQuestData : SavedQuestData<EventQuestType, EventQuestDi
     /// <summary>A new quest from a row of the event's table. What it pays may grow with the player's level.</summary>
     public static EventQuestData createEventQuestData(UserData player, int difficulty, EventQuestRecord row)
     {
-        int ranks = row.useRank != 0 ? player.level : 1;
-        return new EventQuestData
+        var quest = new EventQuestData
         {
             questType = (EventQuestType)row.questType,
-            descriptionId = row.descId,
             objectId = row.objId,
-            counterObjective = row.counter,
-            rewardMoney = row.moneyBonus + ranks * row.money,
-            rewardGold = row.goldBonus + ranks * row.gold,
             difficulty = (EventQuestDifficulty)Math.Clamp(difficulty, (int)EventQuestDifficulty.EASY, (int)EventQuestDifficulty.HARD),
         };
+        quest.Update(player, row);
+        return quest;
+    }
+
+    /// <summary>Takes from its row what it asks for and pays.</summary>
+    internal void Update(UserData player, EventQuestRecord row)
+    {
+        int ranks = row.useRank != 0 ? player.level : 1;
+        (descriptionId, counterObjective) = (row.descId, row.counter);
+        (rewardMoney, rewardGold) = (row.moneyBonus + ranks * row.money, row.goldBonus + ranks * row.gold);
     }
 
     /// <summary>A quest from saved values.</summary>

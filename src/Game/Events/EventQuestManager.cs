@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>Keeps the quests of the live event.</summary>
 public sealed partial class EventQuestManager : Component
 {
-    const int QuestsPerDifficulty = 3;
+    const int QuestsPerDifficulty = 3, TextEventQuest = 100007;
 
     static QSystem Game => SingletonMono<QSystem>.instance;
 
@@ -22,13 +22,37 @@ public sealed partial class EventQuestManager : Component
         Game.CallResetEventQuest();
     }
 
-    /// <summary>Counts a deed for every open quest that asks for it; -1 is any object.</summary>
+    /// <summary>The event's table has come: saved quests take from it what they ask for and pay.</summary>
+    public void UpdateQuestInfo()
+    {
+        var rows = ConfigManager.instance.configEventQuest.records;
+        if (Quests.Count == 0)
+            return;
+        if (Quests.Count != rows.Count)
+            Init(force: true);
+        foreach (var quest in Quests)
+            if (rows.Find(row => row.questType == (int)quest.questType && row.objId == quest.objectId) is { } row)
+                quest.Update(Game.userData, row);
+    }
+
+    /// <summary>Counts a deed for every open quest that asks for it.</summary>
+    /// <param name="objectId">What it was done to; -1 is any object, and for gold it is the sum.</param>
     public void Counter(EventQuestType type, int count, int objectId)
     {
-        if (Game.lazyEventController.OrNull()?.isValidEventTime() != true || EventStatics.Form != 1 || QTutorialManager.isTutorialPlay)
+        if (EventStatics.Form != 1 || QTutorialManager.isTutorialPlay || Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() != true)
             return;
-        foreach (var quest in Game.userData.eventQuestData)
-            if (quest.status == EventQuestStatus.NEW && quest.questType == type && quest.objectId == objectId)
-                quest.curCounter = Math.Min(quest.curCounter + count, quest.counterObjective);
+        foreach (var quest in Quests.ToArray())
+        {
+            bool isMeant = type == EventQuestType.GetGoldInCasino ? objectId >= quest.objectId : objectId == quest.objectId;
+            if (quest.status != EventQuestStatus.NEW || quest.questType != type || !isMeant || (quest.curCounter += count) < quest.counterObjective)
+                continue;
+            quest.curCounter = quest.counterObjective;
+            quest.status = quest.rewardMoney != 0 || quest.rewardGold != 0 ? EventQuestStatus.DONE : EventQuestStatus.CLAIMED;
+            Game.isGameResourceChanged = true;
+            Game.CallQuestComplete();
+            if (type != EventQuestType.Complete2EventQuest)
+                Counter(EventQuestType.Complete2EventQuest, 1, -1);
+            QNofitication.instance.ShowEventQuest(QUtil.GetString(TextEventQuest), quest.Description);
+        }
     }
 }

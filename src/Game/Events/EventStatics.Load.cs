@@ -23,6 +23,7 @@ public static partial class EventStatics
 
     public static void LoadConfig(string text)
     {
+        var before = (currentEventCodeNumer, currentEventCodeName);
         try
         {
             Read(EventDescription.Parse(text));
@@ -33,7 +34,9 @@ public static partial class EventStatics
             return;
         }
         LazyEventController.ReInitAllStaticVariables();
-        QSystem.instance.LoadEventDataInfos();
+        var game = QSystem.instance;
+        game.ForgetPromisesOfOtherEvents(before != (currentEventCodeNumer, currentEventCodeName), game.userData.crtMonkeyCode != currentMonkeyEventCodeNumer);
+        game.LoadEventDataInfos();
         FetchSkin(eventPayGun, eventPaySkinId);
         FetchSkin(eventFarmGun, eventFarmSkinId);
         CheckDownloadExtraSkin();

@@ -22,7 +22,7 @@ public static partial class EventStatics
     /// <summary>Reads the text that came with the event, if it brought one.</summary>
     public static void LoadConfigResourceAffects(AssetBundle bundle)
     {
-        if (bundle.Load<string>(AffectResource) is { Length: > 0 } text)
+        if (bundle.Text(AffectResource) is { Length: > 0 } text)
             DoLoadAffectResourceConfig(text);
     }
 

@@ -71,22 +71,35 @@ public sealed partial class GunTrainManager
         float wait = Record.FirstTimeGunTrial ? MinTimeTriggerMission : MinTimeTriggerMissionNextTime;
         if (Record.HaveTrialMissionInDay == 1 || Clock.RealTime - TimeStartGame < wait || GetListGunCanTrial() is not { Count: > 0 } guns)
             return;
-        int gun = guns[QSystem.random.Next(0, guns.Count)];
         if (ShouldTrialSkinOnStarterPack())
-        {
-            GetGunTrialInStarterPack();
-            gun = TrialGunIDOnStarterPack;
-            Record.GunTrialSkin = TrialSkinIndexOnStarterPack;
-        }
-        CreateGunTrialMission(gun);
+            LendStarterSkin();
+        else
+            CreateGunTrialMission(guns[QSystem.random.Next(0, guns.Count)]);
+    }
+
+    void LendStarterSkin()
+    {
+        GetGunTrialInStarterPack();
+        int skin = Record.GunTrialSkin;
+        Record.GunTrialSkin = TrialSkinIndexOnStarterPack;
+        if (!CreateGunTrialMission(TrialGunIDOnStarterPack))
+            Record.GunTrialSkin = skin;
     }
 
     public void CheckCreateMissionByGunSaleOff(int gun)
     {
-        if (Record.HaveTrialMissionInDay != 1 && ConfigManager.instance.configItem.GetConfigByID(gun) != null
-            && PlaceOf(gun) >= PlaceOf(MinGunTrialID))
+        if (Record.HaveTrialMissionInDay == 1 || ConfigManager.instance.configItem.GetConfigByID(gun) == null
+            || PlaceOf(gun) < PlaceOf(MinGunTrialID))
+            return;
+        if (gun == TrialGunIDOnStarterPack && ShouldTrialSkinOnStarterPack())
+            LendStarterSkin();
+        else
             CreateGunTrialMission(gun);
     }
+
+    /// <summary>The trial on the map is fought with this gun.</summary>
+    public static bool IsLent(int gun) =>
+        ConfigManager.instance.configGunTrainBattle.GetConfigByID(Record.MissionTrialId)?.suggestGun == gun;
 
     /// <summary>Some stretches of the campaign lend a gun, each of them once.</summary>
     public void CheckCreateMissionByCampaign()
@@ -108,6 +121,12 @@ public sealed partial class GunTrainManager
         if (Record.curPromo != 0 || !Record.TrialAK47 || ConfigManager.instance.configRecommend_Starter.GetConfigById(0) is not { } offer
             || Clock.LocalNow.Ticks - Record.lastTimeOpenPromoPack >= offer.lifeTime * TimeSpan.TicksPerSecond)
             return false;
+        return LacksStarterSkin();
+    }
+
+    /// <summary>The player could use the skin of the starter pack, and has not got it.</summary>
+    public static bool LacksStarterSkin()
+    {
         string gun = GunSkinManager.instance.GetSpriteName(TrialGunIDOnStarterPack, 0);
         return Record.gunSkinData.TryGetValue(gun, out var skins) && !skins.IsEnable(TrialSkinIndexOnStarterPack);
     }

@@ -74,7 +74,7 @@ public sealed partial class LazyEventController
         _ => new(DNAPackageType.ITEM, TrackingManager.NameOf(reward), "PREMIUM", reward.Amount),
     };
 
-    static void ShowWearable(Reward reward)
+    internal static void ShowWearable(Reward reward)
     {
         var (gun, skin) = reward.SkinOfGun;
         if (reward.Kind == RewardKind.GunWithSkin && ConfigManager.instance.configItem.GetPicNameFromID(gun) is { } picture)

@@ -1,7 +1,7 @@
 namespace QProject;
 
 /// <summary>The player's progress in one mini event of the gun-trial event.</summary>
-public sealed class MiniEventStoreData
+public sealed partial class MiniEventStoreData
 {
     /// <summary>Stands for an empty list in the saved forms.</summary>
     internal const string Nothing = "null";

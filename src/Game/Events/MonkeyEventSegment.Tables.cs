@@ -35,7 +35,7 @@ public sealed partial class MonkeyEventSegment
         TTable? table = null;
         try
         {
-            ConfigLoader.LoadConfigDirect(ref table, bundle.Load<string>(name));
+            ConfigLoader.LoadConfigDirect(ref table, bundle.Text(name));
         }
         catch (Exception error) when (error is FormatException or InvalidDataException or OverflowException or IndexOutOfRangeException)
         {

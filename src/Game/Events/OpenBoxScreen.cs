@@ -35,6 +35,11 @@ public sealed class OpenBoxScreen : Component
     /// <param name="callback">Told when the player has seen everything.</param>
     public void StartOpenBox(IReadOnlyList<EventReward> rewards, string boxclose, string boxopen, Action? callback)
     {
+        if (rewards.Count == 0)
+        {
+            callback?.Invoke();
+            return;
+        }
         (curRewards, curRewardIndex, openDoneCallback) = (rewards, 0, callback);
         (boxClosed.SpriteName, boxOpened.SpriteName) = (boxclose, boxopen);
         itemRoot.Alpha = 0;

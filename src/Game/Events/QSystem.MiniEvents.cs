@@ -30,5 +30,6 @@ public sealed partial class QSystem
         foreach (var (terms, progress) in EventStatics.miniEventInfos.Zip(userData.crossbowminieventdata))
             if (terms.form == form)
                 add(progress);
+        Raise(MiniEventsChange);
     }
 }

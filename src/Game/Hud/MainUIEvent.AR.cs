@@ -16,6 +16,7 @@ public sealed partial class MainUIEvent
     /// <summary>The time that is left for the search, with its hint.</summary>
     public SceneObject? DetectPlaneCountdown;
     public Label? DetectPlaneCountdown_Minute, DetectPlaneCountdown_Second;
+    public TweenScale? DetectPlaneHint;
 
     /// <summary>How much of the floor is found.</summary>
     public ProgressBar? ScanningProgress;
@@ -86,6 +87,8 @@ public sealed partial class MainUIEvent
         if (Game.missiontype != MissionType.AR)
             return;
         bool searches = detectPlane_Timer > 0;
+        if (searches && DetectPlaneCountdown.OrNull() is { ActiveSelf: false })
+            DetectPlaneHint.OrNull()?.Replay();
         DetectPlaneCountdown.OrNull()?.SetActive(searches);
         ScanningProgress.OrNull()?.SceneObject.SetActive(searches);
         Player?.indicator.OrNull()?.SceneObject.SetActive(false);

@@ -6,6 +6,7 @@ namespace QProject;
 public sealed partial class MainUIEvent
 {
     const int EnoughForRage = 100000;
+    const string EndlessBoost = "BtnEndlessRewardBoostCheat";
 
     public SceneObject? cheatPanel;
 
@@ -26,7 +27,23 @@ public sealed partial class MainUIEvent
             case "BtnMinus": Gameplay.instance.RemoveZombie(); break;
             case "BtnEndlessNextWave": Gameplay.instance.CheatEndCurrentWaveEndless(); break;
             case "BtnEndlessNextReward": Gameplay.instance.CheatNextRewardEndless(); break;
+            case "BtnPlayerSetting": OpenPanel(Screens.uiPlayerSettingController); break;
+            case "BtnMovingSetting": OpenPanel(Screens.uiMovingSettingController); break;
+            case "BtnSpawnZombie": OpenPanel(Screens.guiSpawnZombieController); break;
+            case "BtnShowHideSetting": OpenPanel(Screens.uiShowHideModelControl); break;
+            case "BtnReplay": OpenPanel(Screens.uiReplayControl); break;
+            case EndlessBoost: Gameplay.instance.CheatEndlessBoostRewardRating(); break;
         }
+    }
+
+    static GuiManager Screens => GuiManager.instance;
+
+    /// <summary>The battle stands still while a panel changes it.</summary>
+    static void OpenPanel(GuiController panel)
+    {
+        Screens.Hide(Screens.mainUIController!);
+        Game.SwitchState(GameState.GAME_STATE_IGM);
+        Screens.Show(panel);
     }
 
     /// <summary>The lamp that lights hands and gun, and what floats in the air around.</summary>
@@ -39,6 +56,10 @@ public sealed partial class MainUIEvent
         surroundings.OrNull()?.SetActive(lamp.Enabled);
         button.GetComponentInChildren<Label>()?.Text = lamp.Enabled ? "L" : "N";
     }
+
+    public void UpdateCheatBoostRewardEndlessLabel() =>
+        cheatPanel.OrNull()?.Transform.Find(EndlessBoost)?.SceneObject.GetComponent<TagButton>()?.Text =
+            Game.isUseCheatEndlessBoostRewardRating ? "Boost ON" : "Boost OFF";
 
     void FillMeter()
     {

@@ -75,6 +75,7 @@ public sealed partial class MainUIEvent : Component
         PrepareRage();
         PrepareAlert();
         SetUpForMission();
+        UpdateCheatBoostRewardEndlessLabel();
         UpdateGunType();
         Game.OpeningInGameMenu += GiveWayToPause;
     }
@@ -91,7 +92,7 @@ public sealed partial class MainUIEvent : Component
     void SetUpForMission()
     {
         bool hasSupplies = !Game.IsCrossbowTrial && !IsInChinaTown;
-                btnAidKit.OrNull()?.SetActive(hasSupplies);
+        btnAidKit.OrNull()?.SetActive(hasSupplies);
         btnGrenades.OrNull()?.SetActive(hasSupplies);
         ShowSupply(txtAidKitCount, Game.aidKitCount);
         ShowSupply(txtGrenadesCount, Game.grenadesCount);

@@ -28,6 +28,12 @@ public sealed partial class MyTools
     /// <param name="cdTime">How long it lasts.</param>
     public static long checkCDTime(long tp, long cdTime) => tp + cdTime - Now;
 
+    /// <summary>The same for a display: a clock that was set back leaves no pause longer than it was.</summary>
+    public static long GetRest(long tp, long cdTime) => checkCDTime(tp, cdTime) is > 0 and var left && left <= cdTime ? left : 0;
+
+    /// <summary>Milliseconds for which the map has no further gold for a video.</summary>
+    public static long RestOfGold => GetRest(ADGoldCDBegainTime, ADGoldCD);
+
     // A damaged entry counts as long over.
     static long Load(string key) =>
         long.TryParse(Preferences.GetText(key, "0"), System.Globalization.CultureInfo.InvariantCulture, out long start) ? start : 0;

@@ -1,3 +1,4 @@
+using LAdModule;
 using Morvane.Engine;
 
 namespace QProject;
@@ -42,10 +43,13 @@ public sealed partial class MyTools : Component
         CommLog($"{id}_success", "");
     }
 
-    /// <summary>Shows a clip. Whoever has paid to see none counts as having watched it.</summary>
+    /// <summary>Whoever has paid to see no clips gets what they would have paid for at once.</summary>
+    public static bool IsFreeOfVideos => Preferences.Has(NoAds);
+
+    /// <summary>Shows a clip, unless the player needs to see none.</summary>
     public static void ShowAdAndVideo(int position, Action sucessCallback, Action? failCallback)
     {
-        if (Preferences.Has(NoAds))
+        if (IsFreeOfVideos)
             sucessCallback();
         else
             LAdsAPI.ShowAd(position, isWatched => (isWatched ? sucessCallback : failCallback)?.Invoke());

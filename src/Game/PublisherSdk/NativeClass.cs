@@ -8,7 +8,11 @@ namespace QProject;
 /// </summary>
 public abstract class NativeClass
 {
-    static readonly PerRun<Dictionary<string, NativeClass>> known = new(() => new() { ["com.xq.sdk.pay.Payment"] = new TestPayment() });
+    static readonly PerRun<Dictionary<string, NativeClass>> known = new(() => new()
+    {
+        ["com.xq.sdk.pay.Payment"] = new TestPayment(),
+        ["com.xq.sdk.AdAPIV2"] = new HouseClips(),
+    });
 
     /// <summary>Null for a class that is not there: whoever needs it then does without.</summary>
     public static NativeClass? Find(string name) => known.Value.GetValueOrDefault(name);

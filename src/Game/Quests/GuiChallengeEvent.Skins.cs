@@ -36,20 +36,25 @@ public sealed partial class GuiChallengeEvent
         int open = GetCurUnlockGunLevel();
         foreach (var card in cards)
             card.Show(card.LevelUnlocked <= open);
-        // What is won already is no choice, as long as there is another.
-        bool isWon = Selected is null or { IsOwner: true };
+        // What is won already or not open yet is no choice, as long as there is another.
+        bool isWon = Selected is null or { IsOwner: true } or { isUnlocked: false };
         SetIndex(isWon && cards.Find(static card => card is { isUnlocked: true, IsOwner: false }) is { } next ? next.Index : CurrentIndex);
     }
 
+    static IEnumerable<WeaponSkinRecord> SkinsToWin => Tables.configItem.GetAllConfig()
+        .SelectMany(static gun => Tables.configItemSkin.GetSkinRecords(gun.picName).Values).Where(static skin => skin.inChallengeMode == 1);
+
+    /// <summary>The screen opens with this skin, if it is open.</summary>
+    public static void Choose(WeaponSkinRecord skin) => CurrentIndex = SkinsToWin.TakeWhile(other => other != skin).Count();
+
     void MakeCards()
     {
-        foreach (var gun in Tables.configItem.GetAllConfig())
-            foreach (var skin in Tables.configItemSkin.GetSkinRecords(gun.picName).Values.Where(static skin => skin.inChallengeMode == 1))
-            {
-                var card = Resources.Template(SkinItemTemplate)!.Create(listRow).GetComponent<GuiChallengeSkinItem>()!;
-                (card.parentHandler, card.Index, card.SkinRecord, card.LevelUnlocked) = (this, cards.Count, skin, gun.levelUnlock);
-                cards.Add(card);
-            }
+        foreach (var skin in SkinsToWin)
+        {
+            var card = Resources.Template(SkinItemTemplate)!.Create(listRow).GetComponent<GuiChallengeSkinItem>()!;
+            (card.parentHandler, card.Index, card.SkinRecord, card.LevelUnlocked) = (this, cards.Count, skin, GunOf(skin)!.levelUnlock);
+            cards.Add(card);
+        }
         listRow.SceneObject.GetComponent<Grid>()!.Reposition();
     }
 

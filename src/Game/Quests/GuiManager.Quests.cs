@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The quests open by themselves when a battle has led back to the map.</summary>
+/// <summary>The quests open by themselves when a battle has led back to the map; the gun trial does after its own battles.</summary>
 public sealed partial class GuiManager
 {
     /// <summary>Frames in which the map comes to rest first.</summary>
@@ -14,19 +14,20 @@ public sealed partial class GuiManager
 
     GuiQuestEvent? _guiQuest;
     int curCountFrame;
-    bool delayShowQ;
+    Action? delayShow;
 
-    /// <summary>The next way to the map is to end on the quests.</summary>
-    [Runtime] public bool autoShowQ;
+    /// <summary>The next way to the map is to end on the quests, or on the gun trial, which goes before.</summary>
+    [Runtime] public bool autoShowQ, autoShowMonkeyEvent;
 
     public GuiQuestEvent guiQuest => Make(ref _guiQuest, "Prefab/UI/GuiManager/_UICamera/0GuiQuest", screen => screen.Init());
 
-    /// <summary>The map keeps its dialogs back and takes no touches until the quests are there.</summary>
+    /// <summary>The map keeps its dialogs back and takes no touches until that window is there.</summary>
     void HoldForQuests()
     {
-        if (!autoShowQ || QSystem.instance.curSceneID != SceneID.Map)
+        if (!(autoShowQ || autoShowMonkeyEvent) || QSystem.instance.curSceneID != SceneID.Map)
             return;
-        (autoShowQ, delayShowQ, curCountFrame) = (false, true, 0);
+        delayShow = autoShowMonkeyEvent ? () => eventGunTrial.ShowEventWeek(EventGunTrial.curEventWeek) : () => FindMap()?.ShowQuest2();
+        (autoShowQ, autoShowMonkeyEvent, curCountFrame) = (false, false, 0);
         lockAllControl.OrNull()?.SetActiveWithChildren(true);
         if (FindMap() is { } map)
             map.waitingbackfromquest = true;
@@ -34,10 +35,11 @@ public sealed partial class GuiManager
 
     void OpenQuestsWhenReady()
     {
-        if (!delayShowQ || ++curCountFrame <= FramesBeforeQuests)
+        if (delayShow == null || ++curCountFrame <= FramesBeforeQuests)
             return;
-        delayShowQ = false;
+        var show = delayShow;
+        delayShow = null;
         lockAllControl.OrNull()?.SetActiveWithChildren(false);
-        FindMap()?.ShowQuest2();
+        show();
     }
 }

@@ -75,6 +75,7 @@ public sealed partial class GuiQuestEvent : Component
         ShowTabs();
         ShowTab(tab);
         Game.autoPlay.CheckNewAction();
+        AdsManager.instance.OnQuestsOpened();
     }
 
     /// <summary>Gives each running quest its row; false without a rank.</summary>
@@ -165,6 +166,7 @@ public sealed partial class GuiQuestEvent : Component
         if (GuiManager.FindMap() is { } map)
             map.waitingbackfromquest = false;
         GuiManager.instance.HideHide(SceneObject);
+        Game.ShowRatingIfDue();
     }
 
     /// <summary>The tutorial has no more use for a screen without a way out.</summary>

@@ -13,6 +13,8 @@ public sealed partial class QAchievementManager
     /// <summary>Ranks that are achievements of their own there.</summary>
     static string? IdOfRank(int rank) => rank is 5 or 10 or 15 or 20 or 30 ? $"rank{rank}" : null;
 
+    internal static bool IsRank(string id) => id.StartsWith("rank", StringComparison.Ordinal);
+
     static GPGSManager Service => Game.gPGSManager;
 
     public void ReportAchievementKillZombies(int zombiesKilledCounter) => Report(AchievementType.KillZombie, zombiesKilledCounter);

@@ -23,6 +23,7 @@ public sealed partial class ControlResult
         Game.idGunRecommand = battle.suggestGun;
         var (cash, gold) = MissionPay();
         bool isWon = IsSettledAsWon;
+        var fought = Game.missiontype;
         SetTitle(isWon);
         Report(battle, Game.IsWin);
         if (isWon)
@@ -39,7 +40,7 @@ public sealed partial class ControlResult
         CountUp(zombieKilled, cash);
         StartRoutine(CreateItemDrop(2));
         StartRoutine(CreateTotalReward(hasDrops ? 3 : 2, false));
-        StartRoutine(ShowBtnQuit(Game.IsWin ? 3.5f : 2.5f));
+        StartRoutine(ShowBtnQuit(PlanVideo(battle, fought, hasDrops && Game.IsWin ? 3.5f : 2.5f) ?? (Game.IsWin ? 3.5f : 2.5f)));
         LeaveField();
         HeatGuns();
     }
@@ -49,7 +50,7 @@ public sealed partial class ControlResult
     {
         idShow++;
         goMain.SetActiveWithChildren(true);
-        foreach (var part in (ReadOnlySpan<SceneObject?>)[lbtitle_Highlight, goBtnQuit, goCrossbowResult, goBonus, goWaveBonus])
+        foreach (var part in (ReadOnlySpan<SceneObject?>)[lbtitle_Highlight, goBtnQuit, goCrossbowResult, goBonus, goWaveBonus, endBattleVideoPopup.SceneObject])
             part.OrNull()?.SetActiveWithChildren(false);
         goLine6.SetActive(hasWaves);
         goMissionPay.SetActive(!hasWaves);

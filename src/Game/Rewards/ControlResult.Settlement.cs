@@ -32,11 +32,16 @@ public sealed partial class ControlResult
                 Game.RemoveMission(Game.curMissionSelect);
                 break;
             case MissionType.Trial:
-                Game.SaleOffTrialGunId = battle.suggestGun;
+                bool isStarterSkin = Record.GunTrialSkin > 0 && battle.suggestGun == GunTrainManager.TrialGunIDOnStarterPack;
+                Game.ShowStarterPackOffer |= isStarterSkin;
+                Game.SaleOffTrialGunId = isStarterSkin ? 0 : battle.suggestGun;
                 Record.MissionTrialId = Record.GunTrialSkin = 0;
                 break;
             case MissionType.Sniper:
-                Record.CurMissionSniper = Math.Min(Record.CurMissionSniper + 1, LastSniperMission);
+                if (Record.CurMissionSniper < LastSniperMission)
+                    Record.CurMissionSniper++;
+                else if (GuiFeedBackSniper.IsShowFeedBackSniper())
+                    GuiManager.instance.feedBackSniper.Show();
                 break;
             case MissionType.Frankenstein:
                 Record.frankensteinBattelId = 0;

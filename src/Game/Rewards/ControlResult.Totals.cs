@@ -42,9 +42,17 @@ public sealed partial class ControlResult
         yield return Wait.Seconds(time);
         if (isPaid)
             yield break;
+        ShowTotal(Pay(isEndlessMission));
+    }
+
+    void ShowTotal(List<ConfigLuckyMissionGiftRecord> rewards)
+    {
+        paid = rewards;
         totalsize = 0;
-        foreach (var paid in Pay(isEndlessMission))
-            totalsize += AddItem(TotalTemplate, listLuckyItem, paid).GetTotalSize();
+        while (listLuckyItem.Transform.ChildCount > 0)
+            listLuckyItem.Transform.GetChild(0).SceneObject.DestroyNow();
+        foreach (var reward in rewards)
+            totalsize += AddItem(TotalTemplate, listLuckyItem, reward).GetTotalSize();
         AlignListTotalReward(totalsize, SpaceInTotal);
     }
 

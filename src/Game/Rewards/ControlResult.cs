@@ -84,6 +84,7 @@ public sealed partial class ControlResult : Component
             part.SetActiveWithChildren(false);
         if (!CountsAsWon)
             Game.playingFailed++;
+        TellAds();
         if (GuiManager.instance.radaController.OrNull() is { } radar)
             GuiManager.instance.Hide(radar);
         screen?.VisibleAll(false);
@@ -144,8 +145,15 @@ public sealed partial class ControlResult : Component
         Game.autoPlay.CheckNewAction();
     }
 
+    /// <summary>The first click answers an offer that is still open.</summary>
     [Message]
-    public void OnCloseClick() => Close();
+    public void OnCloseClick()
+    {
+        if (endBattleVideoPopup.SceneObject.ActiveInHierarchy)
+            endBattleVideoPopup.OnCloseClick();
+        else
+            Close();
+    }
 
     /// <summary>Leaves for the map, once. The quests open there by themselves.</summary>
     public void Close()
@@ -160,9 +168,14 @@ public sealed partial class ControlResult : Component
             Pay(isEndlessMission: false);
         if (Record.playBatleTime < int.MaxValue)
             Record.playBatleTime++;
+        if (Game.IsWin)
+            Game.gPGSManager.ReportScoreLeaderboard(GPGSManager.MissionBoard, Record.curIndexMission, static _ => { });
         Game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
         lbBtnQuit.TextId = TextLoading;
         ReviveUI.isNeedPauseZB = false;
+        // The crates of the gun trial cost what is shot anywhere.
+        if (Game.lazyEventController.OrNull()?.isValidMonkeyEventTime() == true && !QTutorialManager.isTutorialPlay)
+            Game.AddMonkeyEventZombieKillFromBattle(zombieKilled);
         GuiManager.instance.autoShowQ = true;
     }
 }

@@ -2,23 +2,21 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Assets that came with a download, by name.</summary>
-public sealed class AssetBundle(IReadOnlyDictionary<string, object> assets)
+/// <summary>Assets that came with a download, by name: all that some resource folders hold, and those below them.</summary>
+public sealed class AssetBundle
 {
-    static readonly string[] endings = [".tsv", ".json", ".txt"];
+    readonly Dictionary<string, string> paths = [];
 
-    /// <summary>The texts of a resource folder and of those in it.</summary>
-    public static AssetBundle OfFolder(string folder)
+    public AssetBundle(IEnumerable<string> folders)
     {
-        string place = Path.Combine(Resources.Folder, folder);
-        var texts = new Dictionary<string, object>();
-        foreach (string file in Directory.EnumerateFiles(place, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-            if (endings.Contains(Path.GetExtension(file)))
-                texts.TryAdd(Path.GetFileNameWithoutExtension(file), Resources.ReadText(file));
-        return new AssetBundle(texts);
+        foreach (string folder in folders)
+            foreach (string file in Directory.EnumerateFiles(Path.Combine(Resources.Folder, folder), "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+                paths.TryAdd(Path.GetFileNameWithoutExtension(file), Path.ChangeExtension(Path.GetRelativePath(Resources.Folder, file), null));
     }
 
-    public bool Contains(string name) => assets.ContainsKey(name);
+    public bool Contains(string name) => paths.ContainsKey(name);
 
-    public T? Load<T>(string name) where T : class => assets.GetValueOrDefault(name) as T;
+    public string? Text(string name) => paths.TryGetValue(name, out string? path) ? Resources.Text(path) : null;
+
+    public Picture? Picture(string name) => paths.TryGetValue(name, out string? path) ? Resources.Picture(path) : null;
 }

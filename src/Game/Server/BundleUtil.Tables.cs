@@ -1,3 +1,5 @@
+using Morvane.Engine;
+
 namespace QProject;
 
 // Clears tables of which an event may have brought another copy; they are read again when they are next asked for.
@@ -27,19 +29,30 @@ public static partial class BundleUtil
 
     public static void LoadEventPackConfig()
     {
-        if (IsLoadFromBundle())
-            Tables.UnloadEventOffers();
+        if (!IsLoadFromBundle())
+            return;
+        Tables.UnloadEventOffers();
+        Game.lazyEventController.OrNull()?.UnLoad();
     }
 
     public static void LoadEventQuestConfig()
     {
+        if (!IsLoadFromBundle())
+            return;
+        Tables.configEventQuest = null;
+        QSystem.instance.eventQuestManager.OrNull()?.UpdateQuestInfo();
+    }
+
+    public static void LoadDecorConfig()
+    {
         if (IsLoadFromBundle())
-            Tables.configEventQuest = null;
+            Tables.configDecor = null;
     }
 
     public static void LoadDefaultConfig()
     {
         LoadEventPackConfig();
         LoadEventQuestConfig();
+        LoadDecorConfig();
     }
 }

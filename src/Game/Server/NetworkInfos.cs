@@ -21,5 +21,8 @@ public static class NetworkInfos
             ? $"{host}/v2/get-time-zone?key={Uri.EscapeDataString(Setting("MORVANE_TIME_SERVICE_KEY"))}&format=json&by=zone&zone=Europe/London"
             : "";
 
+    /// <summary>Address of the service that is asked for the player's country; empty for none.</summary>
+    public static string COUNTRY_SERVICE => Setting("MORVANE_COUNTRY_SERVICE") is { Length: > 0 } host ? $"http://{host}/json" : "";
+
     static string Setting(string name) => Environment.GetEnvironmentVariable(name) ?? "";
 }

@@ -12,16 +12,17 @@ public sealed partial class ServerConfigManager
     public void InitData(FBDecode message)
     {
         var faults = new List<int>();
+        string end = "";
         try
         {
             Apply(new ServerAnswer(message, faults));
         }
         catch (FormatException fault)
         {
-            Log.Error($"The rest of the server's answer is left out: {fault.Message}");
+            end = $" {fault.Message}, and the rest is left out.";
         }
-        if (faults.Count > 0)
-            Log.Error($"The server's answer makes no sense under {string.Join(", ", faults)}: the old values stay");
+        if (faults.Count > 0 || end != "")
+            Log.Error($"Old values stay where the server's answer makes no sense: {string.Join(", ", faults)}.{end}");
     }
 
     void Apply(ServerAnswer answer)
@@ -35,6 +36,8 @@ public sealed partial class ServerConfigManager
         ApplyVideos(answer);
         ApplyBattles(answer);
         ApplyEvent(answer.Part(EventStatics.currentEventCodeNumer + QX_RESP_KEY_SPEC_EVENT_ID_ROOT));
+        if (answer.Has(QX_RESP_KEY_MONKEY_EVENT_TIME_WILL_START))
+            eventWillStart = answer.Time(QX_RESP_KEY_MONKEY_EVENT_TIME_WILL_START);
         ApplyTrial(answer.Part(EventStatics.currentMonkeyEventCodeNumer + QX_RESP_KEY_EVENT_BUNDLE_ID_ROOT));
         ApplyOffer(answer.Part(QX_RESP_KEY_SPECIAL_OFFER));
         ApplyOfferForm2(answer.Part(QX_RESP_KEY_SPECIAL_OFFER2));

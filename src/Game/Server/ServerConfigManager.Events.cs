@@ -15,8 +15,11 @@ public sealed partial class ServerConfigManager
     /// <summary>The event's equipment pack; -1 for none.</summary>
     public int eventEquipmentPackId = -1;
 
+    /// <summary>When the next gun trial begins, if the server has announced one.</summary>
+    public DateTime eventWillStart;
+
     /// <summary>One of the mini games is open.</summary>
-    public bool isMonkeyEventValid;
+    public bool isMonkeyEventValid => Array.Exists(miniGames, static game => game.isVisible);
 
     /// <summary>Whom the server wants to offer which mini game, in the order in which they are tried.</summary>
     [Runtime] public List<MonkeyEventSegment> listMonkeyEventSegments = [];

@@ -13,7 +13,7 @@ public sealed partial class ServerConfigManager
     public string popupActionLink = "";
     /// <summary>It tells of a sale at which the permanent packs have other prices.</summary>
     public bool isPopupEventSaleOffNewYear;
-    [Runtime] public Atlas? popupImageAtlas;
+    [Runtime] public Picture? popupImage;
     [Runtime] public SpecialPopupRules? popupImageRules;
 
     /// <summary>Below 0 once it is over.</summary>
@@ -23,9 +23,9 @@ public sealed partial class ServerConfigManager
     IEnumerator<Wait> DownloadPopupImage()
     {
         yield return DownloadManager.instance.WaitDownload(NetworkInfos.CDN_FILE_POPUP_IMAGE);
-        if (DownloadManager.instance.GetWWW(NetworkInfos.CDN_FILE_POPUP_IMAGE) is not { } bundle || bundle.Load<string>("dynamicPopup") is not { } atlas)
+        if (DownloadManager.instance.GetWWW(NetworkInfos.CDN_FILE_POPUP_IMAGE) is not { } bundle)
             yield break;
-        popupImageAtlas = Atlas.Named(atlas.Trim());
+        popupImage = bundle.Picture("contentImg");
         popupImageRules = new SpecialPopupRules(bundle) is { isInited: true } rules ? rules : null;
     }
 }

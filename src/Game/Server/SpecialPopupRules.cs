@@ -18,7 +18,7 @@ public sealed class SpecialPopupRules
 
     public SpecialPopupRules(AssetBundle? bundle)
     {
-        if (bundle?.Load<string>("staticconfigs") is not { } text)
+        if (bundle?.Text("staticconfigs") is not { } text)
             return;
         EventDescription rules;
         try

@@ -1,36 +1,107 @@
+using Morvane.Engine;
+
 namespace QProject;
 
-/// <summary>Videos that pay. No network is attached yet, so that none is ever offered.</summary>
+/// <summary>Videos that pay: where one can be offered, and what happens when the player wants it.</summary>
 public sealed partial class AdsManager
 {
-    public enum MEDIATION_TYPE { NONE = 0, INTERSTITIAL = 1, VIDEO = 2, REWARDED_VIDEO = 3 }
+    /// <summary>Gold for a video, wherever it was offered. Only the gift machine gives something else.</summary>
+    public const int GoldOfVideo = 100;
 
-    /// <summary>What the next finished video pays for.</summary>
-    public enum MEDIATION_STATE { NONE = 0, SPIN = 1, RESPAWN = 2, WINGAME = 3, WORLDMAP = 4, INTERSTITIAL_WP = 5, FAILEDBATTLE = 6 }
+    const int FirstMission = 3, Position = -1, MinuteSeconds = 60;
+    const int Notice = 5178, NoNetwork = 5233;
 
-    /// <summary>Who sent the last video.</summary>
-    public string trackingAdProvider = "";
+    /// <summary>Seconds since the last video that paid for a spin, and how many have in this run.</summary>
+    [Runtime] public float timeSpin;
+    [Runtime] public int numOfDelaySpinTime;
 
-    MEDIATION_STATE mediationState;
+    /// <summary>Normal battles lost since a video was last offered for one, and when that was.</summary>
+    [Runtime] public int timeoflosebattle;
+    [Runtime] public float timefromlastlosebattle;
 
-    public void SetState(MEDIATION_STATE state) => mediationState = state;
+    /// <summary>The first missions belong to the player.</summary>
+    public static bool IsPassMission() => Record.curIndexMission >= FirstMission;
 
-    /// <summary>Each day begins with all its videos.</summary>
-    public static void ReSetNewDay()
+    /// <summary>Something of this kind could be shown now.</summary>
+    public bool IsMediationAvaiable(MEDIATION_TYPE type) => type == MEDIATION_TYPE.REWARDED_VIDEO && MyTools.IsFreeOfVideos
+        ? MyTools.RestOfGold == 0
+        : irsManager != null && irsManager.IsAdsAvailable(type);
+
+    public bool IsVideoAdsAvailable(MEDIATION_TYPE type, MEDIATION_STATE state) => IsPassMission() && IsLimitAds(state) && IsMediationAvaiable(type);
+
+    /// <summary>The same, once the player has been on the map.</summary>
+    public bool IsAdsAvailable(MEDIATION_TYPE type, MEDIATION_STATE state) => isInit && IsVideoAdsAvailable(type, state);
+
+    /// <summary>The player has not had all videos of this place yet.</summary>
+    public bool IsLimitAds(MEDIATION_STATE state) => Watched is { } watched && state switch
     {
-        if (QSystem.instance.userData.dicVideoAdsInfo is not { } watched)
-            return;
-        watched.adsWorldMap = watched.adsSpin = watched.adsDoubReward = watched.adsFailedBattle = 0;
-        watched.viewAdsWorldMapCount = 0;
+        MEDIATION_STATE.SPIN => watched.adsSpin < Limit(LIMITADS.REWARD_ADS_FREE_SPIN) && timeSpin >= GetTimeDelaySpin(numOfDelaySpinTime),
+        MEDIATION_STATE.RESPAWN => Rules.IsShowReviveVideoAds && watched.adsReSpawn < Limit(LIMITADS.REWARD_ADS_FREE_RESPAWN),
+        MEDIATION_STATE.WINGAME => watched.adsDoubReward < Limit(LIMITADS.REWARD_ADS_FREE_DOUBLE),
+        MEDIATION_STATE.WORLDMAP => watched.adsWorldMap < Limit(LIMITADS.REWARD_ADS_FREE_WORLDMAP),
+        MEDIATION_STATE.FAILEDBATTLE => watched.adsFailedBattle < Limit(LIMITADS.REWARD_ADS_FREE_FAILED_BATTLE),
+        _ => false,
+    };
+
+    /// <summary>The limit of players who have paid follows that of the others.</summary>
+    static int Limit(LIMITADS free) => GetLimitAds(IsFreeUser() ? free : free + 1);
+
+    /// <summary>Seconds between two spins for videos: more, the more of them a run has had.</summary>
+    public static int GetTimeDelaySpin(int num) => Rules.adsCasinoRules is { Length: > 0 } delays ? delays[Math.Min(num, delays.Length - 1)] : 0;
+
+    /// <summary>Has something ready for a moment that may come.</summary>
+    public void Fetch(MEDIATION_TYPE type, MEDIATION_STATE state)
+    {
+        if (isInit && QSystem.HasInternetStatus())
+            irsManager.OrNull()?.Fetch(type);
     }
 
-    /// <summary>Has one ready for a moment that may come.</summary>
-    public void Fetch(MEDIATION_TYPE mType, MEDIATION_STATE mState) { }
+    /// <summary>Shows one, unless there is no network: then the player is told.</summary>
+    public void AskForVideo(MEDIATION_STATE state)
+    {
+        if (QSystem.HasInternetStatus() && Game.isNetworkAvailable)
+            Show(MediationStateToTag(state), MEDIATION_TYPE.REWARDED_VIDEO);
+        else
+            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(Notice), QUtil.GetString(NoNetwork), QMessageBox.instance.Hide, null);
+    }
 
-    public bool IsVideoAdsAvailable(MEDIATION_TYPE type, MEDIATION_STATE state) => false;
+    /// <summary>
+    /// A video that pays is the publisher's: it gives gold by itself. So the answer is always false, and whoever asked has nothing more
+    /// to do.
+    /// </summary>
+    public bool Show(string adTag, MEDIATION_TYPE type)
+    {
+        if (!isInit || (MyTools.IsFreeOfVideos && MyTools.RestOfGold > 0))
+            return false;
+        if (type == MEDIATION_TYPE.REWARDED_VIDEO)
+        {
+            MyTools.ShowAdAndVideo(Position, addGold, null);
+            MyTools.CommLog("adGold_click", "");
+        }
+        else if (type == MEDIATION_TYPE.INTERSTITIAL)
+        {
+            ShowInterstitial();
+        }
+        return false;
+    }
 
-    public static string MediationStateToTag(MEDIATION_STATE state) => state == MEDIATION_STATE.RESPAWN ? "POST-RESPAWN" : $"{state}";
+    static void addGold()
+    {
+        MyTools.CommLog("adGold_success", "");
+        MyTools.CheckLog("adGold_num", "");
+        MyTools.ADGoldCDBegainTime = MyTools.Now;
+        Game.Give(new Reward(RewardKind.Gold, GoldOfVideo), "video");
+    }
 
-    /// <summary>False when no video began.</summary>
-    public bool Show(string tag, MEDIATION_TYPE type) => false;
+    public void OnFailedBattle() => timeoflosebattle++;
+
+    /// <summary>A lost battle may be followed by an offer again. A yes begins the wait for the next one.</summary>
+    public bool CanShowLoseBattleBonusVideo()
+    {
+        if (timeoflosebattle < SHOW_ADS_FAILED_BATTLE_N_TIME
+            && Clock.RealTime <= timefromlastlosebattle + SHOW_ADS_FAILED_BATTLE_N_MINS * MinuteSeconds)
+            return false;
+        (timeoflosebattle, timefromlastlosebattle) = (0, Clock.RealTime);
+        return true;
+    }
 }

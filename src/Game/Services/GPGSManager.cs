@@ -1,21 +1,110 @@
+using Morvane.Engine;
+
 namespace QProject;
 
-/// <summary>The player's account at a game service. A desktop has none: signing in always fails, and the game goes on.</summary>
-public sealed class GPGSManager
+/// <summary>
+/// The player's account at the game service. Whatever needs an account is silent while nobody is signed in, and calls nobody back.
+/// </summary>
+public sealed partial class GPGSManager
 {
-    public bool isSignedIn() => false;
+    public delegate void GPGSSigninCallback(GPGSResult retCode);
 
-    public void SignIn(Action<GPGSResult> callback) => callback(GPGSResult.FAILED);
+    public delegate void GPGSUnlockAchievementCallback(GPGSResult retCode);
 
-    public string? GetUserID() => null;
+    public delegate void GPGSIncrementAchievementCallback(GPGSResult retCode);
 
-    public GPGSAchievement? GetAchievement(string achId) => null;
+    public delegate void GPGSReportScoreCallback(GPGSResult retCode);
 
-    public void IncrementAchievement(string achId, int steps, Action<GPGSResult> callback) { }
+    /// <summary>The board of battles won, and what the sign-out leaves where <see cref="GPGSHelper"/> looks.</summary>
+    public const string MissionBoard = "missions";
+    const int NoMoreAutoLogin = 10;
+
+    static LocalGameService Service => LocalGameService.Current;
+
+    static GPGSResult ResultOf(bool success) => success ? GPGSResult.SUCCESS : GPGSResult.FAILED;
+
+    public bool isSignedIn() => Service.IsAuthenticated;
+
+    /// <summary>Before anybody hears of a success, the record knows who the player is.</summary>
+    public void SignIn(GPGSSigninCallback callback) => Service.Authenticate(success =>
+    {
+        if (success && GetUserID() is { } id)
+        {
+            var game = QSystem.instance;
+            (game.userData.isLoginGoogle, game.userData.ggid) = (true, id);
+            game.trackingManager.OrNull()?.SetUserId(id);
+        }
+        Trace.Event("login", $"success={success}");
+        callback(ResultOf(success));
+    });
+
+    /// <summary>Who signs out is not signed in again unasked.</summary>
+    public void SignOut()
+    {
+        Preferences.SetInt(GPGSHelper.KEY_IGNORE_AUTO_LOGIN, NoMoreAutoLogin);
+        Service.SignOut();
+    }
+
+    public string? GetUserID() => isSignedIn() ? Service.UserId : null;
+
+    public string? GetUserName() => isSignedIn() ? Service.UserName : null;
+
+    public GPGSAchievement? GetAchievement(string achId) => isSignedIn() ? Service.Find(achId) : null;
 
     /// <summary>Reports it as whole.</summary>
-    public void UnlockAchievement(string achId, Action<GPGSResult> callback) { }
+    public void UnlockAchievement(string achId, GPGSUnlockAchievementCallback callback)
+    {
+        if (isSignedIn())
+            Service.ReportProgress(achId, 100, success => callback(ResultOf(success)));
+    }
 
     /// <summary>Unlocks it at once, whatever is counted there.</summary>
-    public void UnlockAchievement2(string achId, Action<GPGSResult> callback) { }
+    public void UnlockAchievement2(string achId, GPGSUnlockAchievementCallback callback) => UnlockAchievement(achId, callback);
+
+    public void IncrementAchievement(string achId, int steps, GPGSIncrementAchievementCallback callback)
+    {
+        if (!isSignedIn())
+            return;
+        Service.Increment(achId, steps, success =>
+        {
+            if (success && GetAchievement(achId) is { } achievement && achievement.currentSteps >= achievement.totalSteps)
+                Service.ReportProgress(achId, 100);
+            callback(ResultOf(success));
+        });
+    }
+
+    public void ShowAchievementsUI()
+    {
+        if (isSignedIn())
+            Service.ShowAchievements();
+    }
+
+    public void ShowLeaderboard(string leaderboardID)
+    {
+        if (isSignedIn())
+            Service.ShowLeaderboard();
+    }
+
+    public void ShowAllLeaderboardUI()
+    {
+        GameCenterSingleton.Instance.ShowLeaderboardUI();
+        ShowLeaderboard(MissionBoard);
+    }
+
+    public void LoadMetaDataLeaderBoard(string leaderboardID, Action<IReadOnlyList<GameScore>> callback)
+    {
+        if (isSignedIn())
+            callback(Service.Scores(leaderboardID));
+    }
+
+    public void ReportScoreLeaderboard(string leaderboardID, long score, GPGSReportScoreCallback callback)
+    {
+        if (!isSignedIn())
+            return;
+        Trace.Event("score", $"board={leaderboardID} score={score}");
+        Service.ReportScore(score, leaderboardID, success => callback(ResultOf(success)));
+    }
+
+    /// <summary>Scores of the fight at home go to no board.</summary>
+    public void ReportScoreLeaderboardAR(string leaderboardID, float score, GPGSReportScoreCallback callback) { }
 }

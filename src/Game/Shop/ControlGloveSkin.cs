@@ -8,7 +8,8 @@ public sealed class ControlGloveSkin : Component
     public Label Name_, Hint, Detail;
     public Sprite Pic;
     public PageDots Dots;
-    public TagButton Btn_Use, Btn_Del_Cheat, Btn_Get_Cheat;
+    /// <summary>The second leads to the store, while an event sells the pair.</summary>
+    public TagButton Btn_Use, Btn_Get, Btn_Del_Cheat, Btn_Get_Cheat;
 
     [Runtime] public List<HandSkinRecord> lsGloveSkinRecord = [];
     [Runtime] public int curGloveIndex;
@@ -19,6 +20,10 @@ public sealed class ControlGloveSkin : Component
 
     static BattleEquip Equipment => GuiManager.instance.battleEquip;
 
+    static bool IsOnSale(HandSkinRecord glove) => glove.picName == EventStatics.eventGlove && EventStatics.Form == 1
+        && SingletonMono<ServerConfigManager>.instance.eventEquipmentPackId != -1
+        && Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
+
     HandSkinRecord Shown => lsGloveSkinRecord[curGloveIndex];
 
     static bool IsOwned(HandSkinRecord glove) => glove.handID == 0 || Record.listHandSkin?.Contains(glove.handID) == true;
@@ -26,7 +31,8 @@ public sealed class ControlGloveSkin : Component
     /// <summary>Begins with the pair that is worn.</summary>
     public void InitToShow()
     {
-        lsGloveSkinRecord = [.. ConfigManager.instance.configHandSkin.GetHandSkinRecord()];
+        lsGloveSkinRecord = [.. ConfigManager.instance.configHandSkin.GetHandSkinRecord()
+            .Where(static glove => glove.inChallengeMode != 1 || Game.CM_IsActive)];
         lsGloveSkinRecord.Sort(ControlItemSkin.CompareIndexInShop);
         SetSkinInfo(Math.Max(0, lsGloveSkinRecord.FindIndex(glove => glove.handID == Record.curHandSkin)));
     }
@@ -48,6 +54,7 @@ public sealed class ControlGloveSkin : Component
         Btn_Use.SceneObject.SetActive(isOwned);
         Btn_Use.Text = QUtil.GetString(isWorn ? "IN USE" : "USE");
         Btn_Use.GetComponent<Button>()!.Enabled = !isWorn;
+        Btn_Get.SceneObject.SetActive(!isOwned && IsOnSale(Shown));
         Btn_Del_Cheat.SceneObject.SetActive(Game.isUseCheat && isOwned && Shown.handID != 0);
         Btn_Get_Cheat.SceneObject.SetActive(Game.isUseCheat && !isOwned);
     }
@@ -63,6 +70,8 @@ public sealed class ControlGloveSkin : Component
         Equipment.ShowGloveSkin(false);
         Game.SaveGameLocal();
     }
+
+    [Message] public void BtnGet_OnClick() => GuiManager.FindMap()?.OpenSale();
 
     [Message]
     public void BtnDel_Cheat_OnClick()

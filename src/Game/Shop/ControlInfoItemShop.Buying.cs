@@ -116,6 +116,7 @@ public sealed partial class ControlInfoItemShop
     static bool Give(ItemConfig gun, Price price, bool isForCash, bool wasOnSale)
     {
         GiveNew(gun);
+        EndStarterOffer(gun);
         Shop.RefreshAllItem();
         Game.questManager.OrNull()?.Counter(QuestType.GunAcquired, gun.idItem);
         Game.ReportPurchase(DNATransactionBuy.WEAPON, new(DNAPackageType.ITEM, $"Weapon_{gun.picName}", "PREMIUM", 1),
@@ -126,6 +127,15 @@ public sealed partial class ControlInfoItemShop
         Tracking?.LogFBBuyGun(gun.picName, "STORE", isForCash ? "CASHES" : "GOLDS", price.Amount, wasOnSale);
         Tracking?.LogGA_BuyGun(isForCash ? TrackingManager.GAVirtualCurrency.CASH : TrackingManager.GAVirtualCurrency.GOLD, price.Amount, gun.picName, -1);
         return true;
+    }
+
+    /// <summary>When the last pack of the first offer is about this gun, the offer has run out.</summary>
+    static void EndStarterOffer(ItemConfig gun)
+    {
+        const int Starter = (int)RecommendPackMng.TYPE.STARTER;
+        if (Record.curPromo == 0 && Game.GetPromoRecommend(0, Starter) is [var last]
+            && Game.GetPromoPackItemsByPackID(last.index, Starter).listSkin.ContainsKey(gun.picName))
+            Record.lastTimeOpenPromoPack = 0;
     }
 
     static void GiveNew(ItemConfig gun)

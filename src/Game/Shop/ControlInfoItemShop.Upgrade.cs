@@ -75,7 +75,20 @@ public sealed partial class ControlInfoItemShop
         Game.SaveGameLocal();
     }
 
-    /// <summary>Pieces come with an event.</summary>
-    static void TellPiecesAreMissing() => QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("NOTICE"),
-        QUtil.GetString(Game.isNetworkAvailable ? 5607 : 5608), QMessageBox.instance.Hide, null);
+    /// <summary>Pieces come with an event. While it runs, the box leads there.</summary>
+    static void TellPiecesAreMissing()
+    {
+        var box = QMessageBox.instance;
+        if (Game.lazyEventController.OrNull()?.isValidMonkeyEventTimeAndDownloadDone() != true)
+        {
+            box.Show(QMessageType.OKBtnOnly, QUtil.GetString("NOTICE"), QUtil.GetString(Game.isNetworkAvailable ? 5607 : 5608), box.Hide, null);
+            return;
+        }
+        box.Show(QMessageType.Question, QUtil.GetString("NOTICE"), QUtil.GetString(5606), () =>
+        {
+            box.Hide();
+            Shop.HideShop();
+            GuiManager.instance.eventGunTrial.ShowEvent();
+        }, box.Hide);
+    }
 }

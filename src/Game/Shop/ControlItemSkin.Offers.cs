@@ -85,9 +85,20 @@ public sealed partial class ControlItemSkin
         Shop.RefreshAllItem();
     }
 
-    /// <summary>The events have no screens yet to lead to.</summary>
-    [Message]
-    public void BtnGet_OnClick() => Tell("Active internet and play event to get this skin");
+    [Message] public void BtnGet_OnClick() => OpenEvent(Shop.HideShop);
+
+    /// <summary>Leads to the event that pays the skin on show.</summary>
+    /// <param name="leave">Closes what would lie below the event.</param>
+    public static void OpenEvent(Action? leave = null)
+    {
+        if (Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() != true)
+        {
+            Tell("Active internet and play event to get this skin");
+            return;
+        }
+        leave?.Invoke();
+        GuiManager.FindMap()?.OpenHalloweenEvent();
+    }
 
     public static void Tell(string text) =>
         QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("Notice"), QUtil.GetString(text), QMessageBox.instance.Hide, null);

@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>All about one skin: what it adds and how it is won.</summary>
-public sealed class ItemSkinDetail : Component
+public sealed partial class ItemSkinDetail : Component
 {
     /// <summary>Units: the picture, the space after each text, and the buttons.</summary>
     const float PictureHeight = 190, Gap = 14, ButtonsHeight = 86;
@@ -14,12 +14,15 @@ public sealed class ItemSkinDetail : Component
     public Label Hint, Detail;
     public TagButton BtnUse;
 
+    /// <summary>Leads to where the skin can be had. Who only announces skins has none.</summary>
+    public TagButton? BtnGo;
+
     [Runtime] public ItemConfig ItemConfig;
     [Runtime] public WeaponSkinRecord? SkinRecord;
 
     int SkinIndex => SkinRecord?.index ?? 0;
 
-    SkinData? Owned => QSystem.instance.userData.gunSkinData.GetValueOrDefault(ItemConfig.picName);
+    SkinData? Owned => Game.userData.gunSkinData.GetValueOrDefault(ItemConfig.picName);
 
     /// <param name="viewOnly">Without a button, for those who only announce it.</param>
     public void SetData(ItemConfig itemConfig, WeaponSkinRecord? skinRecord, bool viewOnly)
@@ -34,6 +37,7 @@ public sealed class ItemSkinDetail : Component
         bool isUsable = Owned?.IsEnable(SkinIndex) ?? SkinIndex == 0;
         BtnUse.SceneObject.SetActive(isUsable && !viewOnly);
         BtnUse.GetComponent<Button>()!.Enabled = (Owned?.CurrentIndex ?? 0) != SkinIndex;
+        BtnGo.OrNull()?.SceneObject.SetActive(!isUsable && !viewOnly && FindWay() != null);
     }
 
     static float HeightOf(Label text) => text.Text == "" ? 0 : text.Height + Gap;
@@ -46,6 +50,16 @@ public sealed class ItemSkinDetail : Component
         shop.skins.PutOn(SkinIndex);
         shop.skins.Close();
         shop.ctrInfoItemShop.PlayPicEff();
+    }
+
+    [Message]
+    public void BtnGoClick()
+    {
+        if (FindWay() is not { } go)
+            return;
+        BtnCloseClick();
+        GuiManager.instance.controlShop.HideShop();
+        go();
     }
 
     [Message] public void BtnCloseClick() => SceneObject.SetActive(false);

@@ -83,7 +83,7 @@ public sealed class BankSkinSellPack : Component
             case Available when Game.CheckHaveGun(gun.idItem): ControlItemSkin.AskToBuy(skin, "ShopSkin", () => ShowInShop(gun)); break;
             case Available: ControlItemSkin.BuyGunToUnlockSkin(gun, InitStatus); break;
             case Comingsoon or WaitingForAvailable: ControlItemSkin.Tell("Coming soon"); break;
-            case InEvent: ControlItemSkin.Tell("Active internet and play event to get this skin"); break;
+            case InEvent: ControlItemSkin.OpenEvent(); break;
             case NextEvent: ControlItemSkin.Tell("This skin will be available in next event"); break;
             case UserOwned: ControlItemSkin.Tell("You owned this skin"); break;
         }

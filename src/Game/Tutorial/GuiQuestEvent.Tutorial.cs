@@ -9,7 +9,7 @@ namespace QProject;
 public sealed partial class GuiQuestEvent
 {
     /// <summary>Seconds in which nothing was claimed any more.</summary>
-    const float Patience = 2.5f;
+    const float RestUntilExit = 2.5f;
 
     float restingFor;
 
@@ -17,7 +17,7 @@ public sealed partial class GuiQuestEvent
     {
         btnBackGO.GetComponent<Button>()!.Enabled = !RunningEffect;
         restingFor = RunningEffect || btnBackGO.ActiveSelf ? 0 : restingFor + Clock.Delta;
-        if (restingFor > Patience)
+        if (restingFor > RestUntilExit)
             SetActiveBtnBack();
     }
 }

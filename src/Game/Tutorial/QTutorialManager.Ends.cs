@@ -10,7 +10,11 @@ public sealed partial class QTutorialManager
     /// <summary>The last step is done, whatever it was.</summary>
     internal static void Finish(TutorialCourse course)
     {
-        if (course == First)
+        if (course == First && Game.askLoadDataWhenDoneTutorial)
+        {
+            Game.AskToLoadInTutorial(CompleteTutorial);
+        }
+        else if (course == First)
         {
             AppsflyerEventTracking.TrackEventCompleteTutorial(course.Step);
             CompleteTutorial();
@@ -25,8 +29,16 @@ public sealed partial class QTutorialManager
     {
         LeaveCourse(First);
         Game.ResetFreeSpin();
+        Game.ShowIconFacebookAndGoogle();
         Game.isGameResourceChanged = true;
         Game.SaveGame();
+    }
+
+    /// <summary>Another game was loaded in the midst of it, and begins anew.</summary>
+    public static void CompleteTutorialToRestartGame()
+    {
+        LeaveCourse(First);
+        GuiManager.instance.dailyBonusGuiController.OrNull()?.Reset();
     }
 
     public static void CompleteTutorial2()

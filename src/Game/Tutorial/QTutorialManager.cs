@@ -14,7 +14,7 @@ public sealed partial class QTutorialManager : Component
     const float SlowSpeed = 0.01f;
 
     static readonly PerRun<TutorialCourse[]> courses = new(() => [new(TUTORIALDATA.FRISTGAME), new(TUTORIALDATA.INVIFRIEND), new(TUTORIALDATA.SNIPER)]);
-    static readonly PerRun<bool> armedSecond = new(() => false), armedSniper = new(() => false), slow = new(() => false), locked = new(() => false);
+    static readonly PerRun<bool> armedSecond = new(() => false), armedSniper = new(() => false), loads = new(() => false), slow = new(() => false), locked = new(() => false);
     static readonly PerRun<HashSet<int>> signals = new(() => []), assists = new(() => []);
 
     /// <summary>A change of scene is going on.</summary>
@@ -39,6 +39,9 @@ public sealed partial class QTutorialManager : Component
     public static bool isActiveTutorial2 { get => armedSecond.Value; set => armedSecond.Value = value; }
 
     public static bool isActiveTutorial3 { get => armedSniper.Value; set => armedSniper.Value = value; }
+
+    /// <summary>The player chose in the midst of a tutorial to go on with the game of the cloud.</summary>
+    public static bool callLoadGameFromTutorial { get => loads.Value; set => loads.Value = value; }
 
     /// <summary>Zombies all but stand still while the tutorial explains something.</summary>
     public static bool isSlowMotion { get => slow.Value; set => slow.Value = value; }

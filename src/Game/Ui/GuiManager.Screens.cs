@@ -13,6 +13,8 @@ public sealed partial class GuiManager
     StPatrickEvent? _stpatrickEvent;
     FrankensteinEvent? _frankensteinEvent;
     GuiHandSkinInfo? _guiHandSkinInfo;
+    EventController? _eventController;
+    EventGunTrial? _eventGunTrial;
     ControlShop? _controlShop;
     UnlockItemUI? _unlockItemUI;
     PaymentWindow? _paymentWindow;
@@ -36,7 +38,15 @@ public sealed partial class GuiManager
 
     public FrankensteinEvent frankensteinEvent => Make(ref _frankensteinEvent, "Prefab/UI/Event/BossChallenge");
 
+    public EventGunTrial eventGunTrial =>
+        Make(ref _eventGunTrial, "Prefab/UI/GuiManager/_UICamera/EventGunTrial", screen => screen.Init());
+
     public GuiHandSkinInfo guiHandSkinInfo => Make(ref _guiHandSkinInfo, "Prefab/UI/Gifts/GloveWon");
+
+    /// <summary>The item exchange, once there is one.</summary>
+    public EventController? ItemExchange => _eventController.OrNull();
+
+    public EventController eventController => Make(ref _eventController, "Prefab/UI/GuiManager/_UICamera/EventController");
 
     public OpenBoxScreen openBoxScreen =>
         Make(ref _openBoxScreen, "Prefab/UI/Event/OpenBoxScreen");

@@ -23,9 +23,6 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
     public NewFeaturePopupController newFeaturePopupController;
     public UiZombie3DController uiZombie3DController;
 
-    /// <summary>The banner of the server's pop-up; none without its screen.</summary>
-    [Runtime] public GuiController? eventPopupController;
-
     /// <summary>Leads from the map into the fight at home.</summary>
     public SceneObject? goNpc_AR;
 

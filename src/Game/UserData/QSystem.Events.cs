@@ -34,6 +34,8 @@ public sealed partial class QSystem
     public event Action? PaymoneyChangeInvi;
     public event Action? SkinPartChange;
     public event Action? LazyEventTokensChange;
+    /// <summary>Tickets or tokens of the gun trial.</summary>
+    public event Action? MiniEventsChange;
     public event Action? LevelChange;
     public event Action? XPChange;
     public event Action? GrenadesCountChange;

@@ -75,7 +75,6 @@ public sealed partial class QSystem
         EventStatics.LoadDefaultConfigFromDB();
         LazyEventController.ReInitAllStaticVariables();
         LoadEventDataInfos();
-        LoadMiniEventData(LazyEventController.crtUserDataMiniEventStoreData);
         Raise(DicMissionChange);
         userData.dicVideoAdsInfo?.LoadData();
         ReadFriends();
@@ -87,7 +86,7 @@ public sealed partial class QSystem
     }
 
     /// <summary>
-    /// Reads the player's progress in the event that is described now. It starts from nothing, so that no event inherits from
+    /// Reads the player's progress in the events that are described now. It starts from nothing, so that no event inherits from
     /// another.
     /// </summary>
     public void LoadEventDataInfos()
@@ -96,11 +95,15 @@ public sealed partial class QSystem
         data.lazyEventTokens = data.lazyEventFrankensteinScore = data.frankensteinBattelId = 0;
         data.isLazyEventPaidUser = data.hadGetLoginReward = data.havex2Token = false;
         data.claimRewardFrankensteinEvent = [];
+        (data.eventQuestData, data.eventQuestClaimedBigReward, data.eventQuestNewFeature) = ([], false, true);
+        data.lazyEventCDNSuffix = null;
+        data.crossbowminieventdata = [];
         if (EventStatics.Form == 1)
             (data.SilverBoxOpened, data.GoldenBoxOpened, data.skinPackListPurchased) = (0, 0, []);
         if (EventStatics.Form == 2)
             data.claimRankRewardEvent2 = [];
         WalkEvent(new SavedEntries(isSaving: false));
+        LoadMiniEventData(LazyEventController.crtUserDataMiniEventStoreData);
     }
 
     void ReadFriends()

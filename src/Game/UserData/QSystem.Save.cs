@@ -34,6 +34,7 @@ public sealed partial class QSystem
             return;
         // A full disk may have room again at the next save.
         isGameResourceChanged = !TrySaveLocal();
+        OfferToCloud();
     }
 
     /// <summary>Changes what only makes sense together, and saves it: no save has a part of it.</summary>

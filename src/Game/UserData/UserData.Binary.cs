@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.Json.Nodes;
 using Morvane.Engine;
 using QProject;
 using static QProject.QXKeys;
@@ -24,8 +25,7 @@ public sealed partial class UserData
     public bool ToThisByBinaryData(byte[]? data)
     {
         var message = new FBDecode();
-        if (!message.decode(data) || !message.containsKey(QX_USERDATA_KEY_FIRST_START_TIME)
-            || message.getString(QX_USERDATA_KEY_AB_TESTING_TYPE, null) == null)
+        if (!IsRecord(message, data))
             return false;
         var before = (UserData)MemberwiseClone();
         var record = new RecordMessage(message);
@@ -47,6 +47,24 @@ public sealed partial class UserData
         GuiManager.FindMap()?.LoadPromoPackageBinary();
         return true;
     }
+
+    /// <summary>What a comparison shows of a message, as an object for <see cref="ToUserData"/>; null when it is no record.</summary>
+    public static JsonObject? SummaryOf(byte[]? data)
+    {
+        var message = new FBDecode();
+        return !IsRecord(message, data) ? null : new JsonObject
+        {
+            ["level"] = message.getInt(QX_USERDATA_KEY_LEVEL, 0),
+            ["levelQuestMission"] = message.getInt(QX_USERDATA_KEY_LEVEL_QUEST_MISSION, 0),
+            ["gameMoney"] = message.getString(QX_USERDATA_KEY_GAMEMONEY, null),
+            ["payMoney"] = message.getString(QX_USERDATA_KEY_PAYMONEY, null),
+            ["grenadesCount"] = message.getInt(QX_USERDATA_KEY_GRENADESCOUNT, 0),
+            ["aidKitCount"] = message.getInt(QX_USERDATA_KEY_AIDKITCOUNT, 0),
+        };
+    }
+
+    static bool IsRecord(FBDecode message, byte[]? data) => message.decode(data) && message.containsKey(QX_USERDATA_KEY_FIRST_START_TIME)
+        && message.getString(QX_USERDATA_KEY_AB_TESTING_TYPE, null) != null;
 
     /// <summary>The walk replaces collections and never changes them, so that their references bring all of it back.</summary>
     void TakeFields(UserData other)

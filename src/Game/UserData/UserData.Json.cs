@@ -28,8 +28,17 @@ public sealed partial class UserData
         Game.LoadBoostItemToTracker("Cloud");
     }
 
-    /// <summary>Does nothing: the compare dialogs show a copy of the record without taking it over.</summary>
-    public static void ToUserData(JsonNode? userNode, UserData record) { }
+    /// <summary>Fills a record that is only looked at: nothing else in the game hears of it.</summary>
+    public static void ToUserData(JsonNode? userNode, UserData record)
+    {
+        if (userNode is not JsonObject user)
+            return;
+        var source = new RecordJson(user);
+        record.ReadIdentity(source);
+        record.ReadBelongings(source);
+        record.ReadOptions(source);
+        record.ReadQuests(source);
+    }
 
     void ReadIdentity(RecordJson record)
     {

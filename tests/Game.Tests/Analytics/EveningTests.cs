@@ -17,7 +17,7 @@ public class EveningTests : PlayedGame
         return true;
     }
 
-    /// <summary>An upgrade, a purchase, a battle that is won and one that is given up.</summary>
+    /// <summary>An upgrade, a purchase, a spin, a battle that is won and one that is given up.</summary>
     static void PlayEvening() => PlayOnMap(6000,
         () => Do(() => Game.userData.gameMoney = 100_000),
         () => Do(() => GuiManager.instance.controlShop.ShowShop(Game.userData.equipedItems[0])),
@@ -27,6 +27,10 @@ public class EveningTests : PlayedGame
         () => Do(() => MyTools.PurchaseProduct("r.undead.002paymoney")),
         () => Click("PaymentWindow(Clone)/Box/Pay"),
         () => Game.purchasedCount == 1,
+        () => Do(GuiManager.FindMap()!.OpenCasino),
+        () => Click("Machine(Clone)/All/Middle/Machine/Reel1/btnFreeSpin1"),
+        () => !SceneObject.FindFirst<ControlTimingGift>()!.isSpinning(),
+        () => Click("Machine(Clone)/btnExit") || Click("Machine(Clone)/All/btnExit"),
         EnterBattle,
         IsFighting,
         () => Do(() =>
@@ -76,6 +80,7 @@ public class EveningTests : PlayedGame
     };
 
     const string Expected = """
+        Publisher Video_FirstHit | param:text
         Social Ask Game Time From 3rd | PlaceToAsk:text DeltaTimeToAsk:float IsSuccess:bool ErrorMsg:text
         Social ABTesting PromoPack CreateRole | UserId:text Function:text ABType:text UserVersion:int
         Social ABTesting PromoPack CreateRole | UserId:text Function:text ABType:text UserVersion:int
@@ -96,6 +101,7 @@ public class EveningTests : PlayedGame
             af_price:text
         Publisher r.undead.002paymoney_success | param:text
         Publisher r.undead.002paymoney_success
+        Resources source | currency:text amount:float itemType:text itemId:text
         Social Start Battle | NetworkStatus:text UserId:text UserRank:int NRUABType:text NRUNewMissionBalanceABType:text UserVersion:int
             BattleType:text GunSlot1:text GunSlot2:text
         Social Start Gameplay | NetworkStatus:text UserId:text UserRank:int NRUABType:text NRUNewMissionBalanceABType:text

@@ -73,6 +73,18 @@ public class ResultTests : BattleRun
     }
 
     [Fact]
+    public void A_video_of_the_mediation_doubles_what_the_sheet_shows()
+    {
+        Finish(won: true);
+        Pass(UntilSheet + UntilEnd);
+        var (wealth, cash, gold) = (Wealth, Shown("Icon_Money1"), Shown("Icon_Gold1"));
+        AdsManager.instance.OnVideoFinished(AdsManager.MEDIATION_STATE.WINGAME);
+        Pass(2);
+        Assert.Equal((wealth.Item1 + cash, wealth.Item2 + gold), (Game.gameMoney, Game.payMoney));
+        Assert.Equal((2 * cash, 2 * gold), (Shown("Icon_Money1"), Shown("Icon_Gold1")));
+    }
+
+    [Fact]
     public void Whoever_leaves_before_the_total_is_paid_all_the_same()
     {
         Begin();

@@ -22,7 +22,7 @@ public class ArrowTests : PlayedGame
             () =>
             {
                 var game = new MiniEventInfo(1, form: 4, 0, 0, 0, 0, 0);
-                (EventGunTrial.curminieventinfo, Record.payMoney) = (game, gold);
+                (EventGunTrial.curEventWeek, Record.payMoney) = (game.week, gold);
                 EventStatics.miniEventInfos = [game];
                 Record.crossbowminieventdata = [new MiniEventStoreData { ticket = tickets }];
                 GuiManager.instance.Show(GuiManager.instance.buyArrowUIController!);

@@ -9,14 +9,7 @@ public sealed partial class ReviveUI
     public void OkClick() => ReSpawn(Rules.isReSpawnUsingGrenades && !Game.IsChinaTownMap(), false);
 
     [Message]
-    public void VideoClick()
-    {
-        var ads = AdsManager.instance;
-        if (!ads.Show(AdsManager.MediationStateToTag(AdsManager.MEDIATION_STATE.RESPAWN), AdsManager.MEDIATION_TYPE.REWARDED_VIDEO))
-            return;
-        ads.SetState(AdsManager.MEDIATION_STATE.RESPAWN);
-        isUsingAdsRevive = true;
-    }
+    public void VideoClick() => AdsManager.instance.AskForVideo(AdsManager.MEDIATION_STATE.RESPAWN);
 
     /// <param name="isFree">A video has paid for it.</param>
     public void ReSpawn(bool isUseGrenades, bool isFree)

@@ -33,7 +33,7 @@ public sealed partial class ReviveUI : Component
     /// <summary>How often it was asked, and given up.</summary>
     [Runtime] public int reviveCounter, deadCound;
     [Runtime] public float currTime;
-    [Runtime] public bool isCheckAutoDie, isUsingAdsRevive;
+    [Runtime] public bool isCheckAutoDie;
 
     static QSystem Game => QSystem.instance;
 
@@ -114,7 +114,7 @@ public sealed partial class ReviveUI : Component
     }
 
     public bool HaveVideoForFreeRevive() =>
-        AdsManager.instance.IsVideoAdsAvailable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.RESPAWN) && !isUsingAdsRevive && !QSystem.isLowMemory();
+        AdsManager.instance.IsVideoAdsAvailable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.RESPAWN) && !QSystem.isLowMemory();
 
     /// <summary>Lets the time run, or holds it while something else asks.</summary>
     public void SetAutoDie(bool istrue) => isCheckAutoDie = istrue;

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace QProject;
 
 public sealed partial class ConfigManager
@@ -7,9 +9,7 @@ public sealed partial class ConfigManager
     ConfigEnvironmentPosition? _configEnvironmentPosition;
     ConfigSceneRotate? _configSceneRotate;
     ConfigSwitchDirection? _configSwitchDirection;
-
-    /// <summary>What decorates the scenes during an event; the event's assets bring it.</summary>
-    public ConfigDecor? configDecor;
+    ConfigDecor? _configDecor;
 
     public ConfigPosition configPosition => Load(ref _configPosition, "Config/Map/ConfigPosition");
 
@@ -21,4 +21,12 @@ public sealed partial class ConfigManager
     public ConfigSceneRotate configSceneRotate => Load(ref _configSceneRotate, "Config/Map/ConfigSceneRotate");
 
     public ConfigSwitchDirection configSwitchDirection => Load(ref _configSwitchDirection, "Config/Map/ConfigSwitchDirection");
+
+    /// <summary>What decorates the places of battles during an event.</summary>
+    [AllowNull]
+    public ConfigDecor configDecor
+    {
+        get => Load(ref _configDecor, "DataEvents/MapDecor/ConfigDecor");
+        set => _configDecor = value;
+    }
 }

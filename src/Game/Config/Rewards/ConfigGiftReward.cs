@@ -16,9 +16,14 @@ public sealed class ConfigGiftReward : GConfigDataTable<ConfigGiftRewardRecord>
     /// <summary>Null when the weights are not whole numbers and the draw falls into a gap.</summary>
     public ConfigGiftRewardRecord? GetRadomReward() => WeightedDraw.From(records, gift => gift.percent, sumPercent);
 
-    /// <summary>A gift for every full 100 of the chance, and one more with what is left of it.</summary>
+    /// <summary>
+    /// A gift for every full 100 of the chance, and one more with what is left of it. What the item exchange collects takes the
+    /// place of them all.
+    /// </summary>
     public List<ConfigGiftRewardRecord> GetRadomZombieGiftReward(float percent)
     {
+        if (GuiManager.IsInstanceValid() && GuiManager.instance.ItemExchange?.DropEventItem() == true && EventStatics.Form == 1)
+            return [GetEventReward()];
         var gifts = new List<ConfigGiftRewardRecord>();
         for (; percent > 0; percent -= 100)
             if (RandomSource.Engine.Range(0, 100) < percent && GetRadomReward() is { } gift)

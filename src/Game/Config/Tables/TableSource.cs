@@ -18,7 +18,7 @@ static class TableSource
                 return Resources.Text(listed);
         }
         return BundleUtil.IsLoadFromBundle() && BundleUtil.abBundles!.Contains(name)
-            ? BundleUtil.abBundles.Load<string>(name)
+            ? BundleUtil.abBundles.Text(name)
             : Resources.Text(path);
     }
 }

@@ -60,9 +60,6 @@ public sealed class FrankensteinRewardItem : Component
             UpdateStatus();
         }
         if (IsGlove)
-            GuiManager.instance.guiHandSkinInfo.Show(IsOwned(EventStatics.eventGlove));
+            GuiManager.instance.guiHandSkinInfo.Show(Game.IsOwnGlove(EventStatics.eventGlove));
     }
-
-    static bool IsOwned(string glove) =>
-        ConfigManager.instance.configHandSkin.GetConfigByName(glove) is { } row && Game.userData.listHandSkin?.Contains(row.handID) == true;
 }

@@ -57,6 +57,7 @@ public sealed partial class HalloweenEvent : Component
         GuiManager.instance.HideHide(goContent);
         Game.subMapState = SubMapState.MAP_STATE_NONE;
         GuiManager.FindMap()?.waitingbackfromquest = false;
+        Game.ShowRatingIfDue();
     }
 
     [Message]

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
@@ -8,9 +7,7 @@ public sealed class StPatrickEvent : Component
 {
     const string Row = "Prefab/UI/Event/RankRow";
 
-    /// <summary>Units of a row, rows that are seen at once, and seconds in which the list rolls to another place.</summary>
-    const int RowHeight = 96, RowsSeen = 4;
-    const float RollSeconds = 0.25f;
+    const int RowsSeen = 4;
 
     /// <summary>Ranks that stay secret until the player has paid and come far enough.</summary>
     const int SecretRanks = 3;
@@ -39,6 +36,8 @@ public sealed class StPatrickEvent : Component
         lbInfo.Text = $"{QUtil.GetString(5277)}\n{QUtil.GetString(5392)}\n\n{QUtil.GetString(5393)}\n{QUtil.GetString(5394)}";
         if (rows.Count == 0)
             MakeRows();
+        foreach (var row in rows)
+            row.Refresh();
         UpdatePumpkin();
         ShowTop3Rank();
         CheckRollToReward();
@@ -77,12 +76,7 @@ public sealed class StPatrickEvent : Component
     public void CheckRollToReward()
     {
         var shown = rows.FindAll(static row => row.SceneObject.ActiveSelf);
-        int first = (int)(rankPanel.Place.Y / RowHeight);
-        int wanted = shown.FindLastIndex(static row => row.IsClaimable);
-        if (wanted < 0 || shown.Skip(first).Take(RowsSeen).Any(static row => row.IsClaimable))
-            return;
-        float place = Math.Max(0, wanted - RowsSeen + 1) * RowHeight;
-        Tween.Value(rankPanel.Place.Y, place, RollSeconds, y => rankPanel.Place = new Vector2(0, y)).EndWith(rankPanel);
+        EventRankRow.RollTo(rankPanel, shown.FindLastIndex(static row => row.IsClaimable), shown, RowsSeen);
     }
 
     protected override void OnFrame()
@@ -94,7 +88,4 @@ public sealed class StPatrickEvent : Component
     [Message] public void Hide() => GuiManager.instance.HideHide(goContent);
     [Message] public void ShowInfo() => goInfo.SetActive(true);
     [Message] public void HideInfo() => goInfo.SetActive(false);
-
-    /// <summary>Tokens can be had there, too.</summary>
-    public static void GotoStoreForToken() => GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.Pack);
 }

@@ -39,7 +39,7 @@ public sealed partial class ControlTimingGift
             return;
         isWatchVideoForSpin = false;
         var (suffix, worth) = OfVideo(kind, (BoostItems)id);
-        tracking?.TrackingAds("RewardVideo", "Casino", "WorldMap", $"{amount} {suffix}", amount, worth, AdsManager.instance.trackingAdProvider, -1);
+        tracking?.TrackingAds("RewardVideo", "Casino", "WorldMap", $"{amount} {suffix}", amount, worth, AdsManager.trackingAdProvider, -1);
     }
 
     /// <summary>What the report of a video calls a reward, and how many of them it takes for one unit of its worth.</summary>

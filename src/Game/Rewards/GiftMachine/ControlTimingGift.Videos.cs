@@ -1,4 +1,5 @@
 using System.Globalization;
+using LAdModule;
 using Morvane.Engine;
 
 namespace QProject;
@@ -34,10 +35,7 @@ public sealed partial class ControlTimingGift
     static readonly Func<long>[] restsSince = [() => MyTools.ADBox1BegainTime, () => MyTools.ADBox2BegainTime, () => MyTools.ADBox3BegainTime];
     static readonly long[] rests = [MyTools.ADBox1CD, MyTools.ADBox2CD, MyTools.ADBox3CD];
 
-    /// <summary>Who has bought the game free of videos gets what they would have paid for at once.</summary>
-    static bool IsFreeOfVideos => Preferences.Has("NoAD");
-
-    static bool IsVideoReady => IsFreeOfVideos
+    static bool IsVideoReady => MyTools.IsFreeOfVideos
         || AdsManager.instance.IsVideoAdsAvailable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.SPIN);
 
     void CheckVideoCooldowns()
@@ -45,7 +43,7 @@ public sealed partial class ControlTimingGift
         bool isReady = IsVideoReady;
         for (int reel = 0; reel < grayBtn.Count; reel++)
         {
-            long left = MyTools.checkCDTime(restsSince[reel](), rests[reel]) / 1000;
+            long left = MyTools.GetRest(restsSince[reel](), rests[reel]) / 1000;
             Switch(grayBtn[reel], left > 0);
             Switch(btnVideoSpin[reel], left <= 0 && isReady);
             if (left > 0)
@@ -73,7 +71,7 @@ public sealed partial class ControlTimingGift
     void AskForVideo(int reel)
     {
         MyTools.CommLog("btnVideoSpin_click", null);
-        if (IsFreeOfVideos)
+        if (MyTools.IsFreeOfVideos)
         {
             BeginVideoSpin(reel);
             return;

@@ -31,6 +31,9 @@ public sealed class LiveEvent
             throw new HostException($"There is no event {name}. Events are: {string.Join(", ", Names)}");
     }
 
+    /// <summary>One of those that dress zombies and have a screen of their own; the others stand beside them.</summary>
+    bool IsLazy => name is "crates" or "ladder" or "boss";
+
     static IEnumerable<string> Names => Directory.EnumerateFiles(Path.Combine(Resources.Folder, Folder), "*.json")
         .Select(static file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal);
 
@@ -38,11 +41,16 @@ public sealed class LiveEvent
     public static void Begin(string wish)
     {
         var live = new LiveEvent(wish);
-        EventStatics.GivenDescription = live.Describe();
+        if (live.name == "exchange")
+            EventIconOnMapController.GivenDescription = live.DescribeExchange();
+        else
+            EventStatics.GivenDescription = live.Describe();
         var answers = new LiveEventAnswers(live.name, live.firstDay, live.firstDay.AddDays(Days));
         HttpClient.FirstServer = answers.Answer;
-        foreach (string file in (string[])[NetworkInfos.CDN_FILE_EVENT_BUNDLE, NetworkInfos.CDN_FILE_EVENTMULTI_BUNDLE])
-            DownloadManager.FinishedDownloads[file] = "DataEvents";
+        if (live.IsLazy)
+            DownloadManager.FinishedDownloads[NetworkInfos.CDN_FILE_EVENT_BUNDLE] = ["DataEvents"];
+        DownloadManager.FinishedDownloads[NetworkInfos.CDN_FILE_EVENTMULTI_BUNDLE] = ["DataEvents"];
+        DownloadManager.FinishedDownloads[NetworkInfos.CDN_FILE_POPUP_IMAGE] = [Folder + "/Popup", "Pictures/grounds"];
     }
 
     /// <summary>The description that came with the game, with what is this event's own.</summary>
@@ -51,10 +59,22 @@ public sealed class LiveEvent
         var description = JsonNode.Parse(Resources.Text("DataEvents/eventConfigs")!)!.AsObject();
         foreach (var (key, value) in JsonNode.Parse(Resources.Text($"{Folder}/{name}")!)!.AsObject())
             description[key] = value?.DeepClone();
-        description["TIME_START"] = Day(firstDay);
-        description["TIME_END"] = Day(firstDay.AddDays(Days));
+        if (IsLazy)
+            (description["TIME_START"], description["TIME_END"]) = (Day(firstDay), Day(firstDay.AddDays(Days)));
         return description.ToJsonString();
     }
+
+    /// <summary>Things drop until a day before the end.</summary>
+    string DescribeExchange()
+    {
+        var description = JsonNode.Parse(Resources.Text($"{Folder}/{name}")!)!.AsObject();
+        description["startdate"] = ServerDay(firstDay);
+        description["enddateitemdropping"] = ServerDay(firstDay.AddDays(Days - 1));
+        description["enddateexchangingitem"] = ServerDay(firstDay.AddDays(Days));
+        return description.ToJsonString();
+    }
+
+    static string ServerDay(DateTime day) => LiveEventAnswers.AtServer(day).ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);
 
     static string Day(DateTime day) => day.ToString("dd/MM/yyyy 00:00:00", CultureInfo.InvariantCulture);
 }

@@ -18,7 +18,7 @@ sealed class LiveEventAnswers(string name, DateTime firstDay, DateTime end)
     static DateTime Now => Clock.UtcNow.AddHours(ServerZone);
 
     /// <summary>A moment of the player's as the server writes it.</summary>
-    static DateTime AtServer(DateTime local) => local + (Now - Clock.LocalNow);
+    internal static DateTime AtServer(DateTime local) => local + (Now - Clock.LocalNow);
 
     static string Text(DateTime time) => time.ToString(ServerConfigManager.TimeForm, CultureInfo.InvariantCulture);
 

@@ -38,6 +38,9 @@ public sealed class DialogNotEnough : Component
 
     public SceneObject packs;
 
+    /// <summary>Ways to gold that cost no money.</summary>
+    public FreeGoldController freeGold;
+
     /// <summary>Lead to the store.</summary>
     public SceneObject btnBuyMore;
 
@@ -90,7 +93,8 @@ public sealed class DialogNotEnough : Component
         for (int i = 0; i < packs.Transform.ChildCount; i++)
             packs.Transform.GetChild(i).LocalPosition = new Vector3(Pitch * i - Pitch / 2 * (packs.Transform.ChildCount - 1), 0, 0);
         baseDialog_Big.SetActive(packs.Transform.ChildCount > 0);
-        baseDialog.SetActive(packs.Transform.ChildCount == 0);
+        freeGold.SceneObject.SetActive(kind == eTypeMoney.FreeGold);
+        baseDialog.SetActive(packs.Transform.ChildCount == 0 && kind != eTypeMoney.FreeGold);
         btnBuyMore.SetActive(kind is eTypeMoney.PayMoney or eTypeMoney.GameMoney && Game.curSceneID == SceneID.Map);
     }
 
@@ -105,6 +109,9 @@ public sealed class DialogNotEnough : Component
                 break;
             case eTypeMoney.GameMoney:
                 Suggest(3016, price - Game.gameMoney, new(tables.configGameMoney, tables.configGameMoneyPack, tables.configGameMoneyPackItem));
+                break;
+            case eTypeMoney.FreeGold:
+                freeGold.SetDisplay();
                 break;
             case eTypeMoney.Pumpkin:
                 Add(TYPE.EVENT_TOKEN, GetConfigRecommendSet(TYPE.EVENT_TOKEN)!.Packs.records.Take(2));

@@ -42,7 +42,7 @@ public sealed class SaleUI : Component
         iconGameMoneyOld.SetActive(isForCash);
         iconPayMoneyOld.SetActive(!isForCash);
         percent.Text = $"{QUtil.GetString("SALE")} {(gun.priceUnlock - gun.priceSale) * 100 / gun.priceUnlock}%";
-        btnTry.SetActive(trialbtn);
+        btnTry.SetActive(trialbtn && GunTrainManager.IsLent(id));
     }
 
     protected override void OnFrame()

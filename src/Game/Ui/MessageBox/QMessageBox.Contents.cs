@@ -23,8 +23,7 @@ public sealed partial class QMessageBox
     public TagButton cashButton, goldButton;
     public SceneObject lockObj;
 
-    public Label lbVideoAvailble, lbNoVideo;
-    public SceneObject btnTri;
+    public Label lbGoldOfVideo;
     public List<TongleButton> starList = [];
     public Label customRateThankyou;
 
@@ -56,8 +55,7 @@ public sealed partial class QMessageBox
                 OfferGun(item);
                 break;
             case QMessageType.CustomOfferWall:
-                lbVideoAvailble.SceneObject.SetActive(true);
-                lbNoVideo.SceneObject.SetActive(false);
+                lbGoldOfVideo.Text = $"{AdsManager.GoldOfVideo}";
                 break;
             case QMessageType.CustomRateApp:
                 customRateThankyou.SceneObject.SetActive(false);

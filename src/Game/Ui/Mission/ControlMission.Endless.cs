@@ -12,7 +12,8 @@ public sealed partial class ControlMission
     /// <summary>One for each row of the reward table.</summary>
     public List<EndlessRewardCard> goRewardEndlessGrid = [];
     public Label lbWave, lbZombieKilled;
-    public List<Sprite> gunUsed = [];
+    /// <summary>The guns of the best run, as they were then.</summary>
+    public List<ControlWeaponStarLevel> gunUsed = [];
 
     void ShowEndlessMissionInfo()
     {
@@ -38,10 +39,16 @@ public sealed partial class ControlMission
         bool hasPlayed = !Record.FirstTimeEndlessMission;
         lbWave.Text = (hasPlayed ? Record.CurrentEndlessWave + 1 : 0).ToString(CultureInfo.InvariantCulture);
         lbZombieKilled.Text = QUtil.GetStringFormatNum(hasPlayed ? Record.CurrentEndlessZombieKilled : 0);
-        int[] guns = hasPlayed ? [.. Record.EndlessGunUsed_v2.Keys] : [];
         fileNumber.SceneObject.SetActive(!hasPlayed);
         fileNumber.Text = "MRV-9999";
-        for (int i = 0; i < gunUsed.Count; i++)
-            gunUsed[i].SpriteName = i < guns.Length ? ConfigManager.instance.configItem.GetConfigByID(guns[i])?.picName ?? "" : "";
+        foreach (var gun in gunUsed)
+            gun.SceneObject.SetActive(false);
+        if (!hasPlayed)
+            return;
+        foreach (var (place, (gun, look)) in gunUsed.Zip(Record.EndlessGunUsed_v2))
+        {
+            place.SceneObject.SetActive(true);
+            place.SetWeapon(gun, look?.ElementAtOrDefault(0) ?? 0, look?.ElementAtOrDefault(1) ?? 0);
+        }
     }
 }

@@ -94,6 +94,8 @@ public sealed class UiZombie3D : Component
             return;
         }
         LoadingManager.instance.IsReadyPlay2();
+        if (QTutorialManager.isTutorialPlay)
+            Game.AskSyncDataAtTutorial();
         Hide();
     }
 

@@ -2,20 +2,129 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The player leaves for good: asked twice, then everything on this computer goes.</summary>
+/// <summary>The player's account: signing in and out, the copy in the cloud, and leaving for good.</summary>
 public sealed partial class OptionController
 {
+    const int TextBox = 5178, TextSignOut = 5220, TextSignIn = 5221, TextSignInFailed = 5222, TextStillEqual = 5576, TextDelete = 5627,
+        TextDeleteLocal = 5628, TextNotDeleted = 5629;
+
     const float DeletingSeconds = 2, QuitSeconds = 0.2f;
 
+    /// <summary>All that belongs to the account; battles do without it.</summary>
+    public SceneObject goGameService;
+    public TagButton playgameserviceSP;
+    public SceneObject syncBtns;
+
+    void ShowAccount()
+    {
+        goGameService.SetActive(IsOnMap);
+        ShowSignedIn();
+        syncBtns.SetActive(!Record.isSynchonized || !Game.gPGSManager.isSignedIn());
+    }
+
+    void ShowSignedIn() => playgameserviceSP.TextId = Game.gPGSManager.isSignedIn() ? TextSignOut : TextSignIn;
+
     [Message]
-    void DeleteAccountClick() => Ask(5627, () => Ask(5628, DeleteAccountLocal));
+    public void GameServcieClick()
+    {
+        if (!Game.gPGSManager.isSignedIn())
+        {
+            OptionSignGGBehavior(null);
+            return;
+        }
+        Game.gPGSManager.SignOut();
+        Record.isLoginGoogle = Record.isSynchonized = false;
+        ShowUserId(Record.udid ?? "");
+        ShowSignedIn();
+        syncBtns.SetActive(true);
+    }
+
+    public void OptionSignGGBehavior(Action? afterSignInCallback) => Game.gPGSManager.SignIn(result =>
+    {
+        if (result != GPGSResult.SUCCESS)
+        {
+            if (IsOnMap)
+                Say(QUtil.GetString(TextBox), QUtil.GetString(TextSignInFailed));
+            return;
+        }
+        ShowUserId(Game.GetUserId());
+        ShowSignedIn();
+        if (Record.isSynchonized)
+            AskWhetherEqual();
+        else
+            afterSignInCallback?.Invoke();
+    });
+
+    void AskWhetherEqual()
+    {
+        QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString(TextBox), QUtil.GetString(TextStillEqual),
+            () => Answer(isEqual: true), () => Answer(isEqual: false));
+
+        void Answer(bool isEqual)
+        {
+            Record.isSynchonized = isEqual;
+            syncBtns.SetActive(!isEqual);
+            QMessageBox.instance.Hide();
+        }
+    }
+
+    [Message]
+    public void OnSyncSaveClick()
+    {
+        Game.QuickRemindUserSyncData();
+        Close();
+    }
+
+    [Message] public void OnSyncLoadClick() => OnSyncSaveClick();
+
+    [Message]
+    public void OnOpenCustomerSupportClick()
+    {
+        Close();
+        GuiManager.instance.customerSupport.Show();
+    }
+
+    [Message]
+    public void OnOpenGiftCodeClick()
+    {
+        Close();
+        GuiManager.instance.Show(GuiManager.instance.giftCodeGuiController);
+    }
+
+    static void Say(string title, string text, Action? ok = null) =>
+        QMessageBox.instance.Show(QMessageType.OKBtnOnly, title, text, ok ?? QMessageBox.instance.Hide, null);
+
+    [Message]
+    public void DeleteAccountClick() => Ask(TextDelete, () =>
+    {
+        if (Game.gPGSManager.isSignedIn())
+            DeleteAccountOnServer();
+        else
+            Ask(TextDeleteLocal, () => DeleteAccountLocal(isDeleteCloudSuccess: false));
+    });
 
     static void Ask(int question, Action yes) =>
         QMessageBox.instance.AskBeforeLoss(QUtil.GetString("Warning"), QUtil.GetString(question), yes);
 
-    void DeleteAccountLocal()
+    /// <summary>Without the server's word nothing goes: the copy there would be left without its owner.</summary>
+    static void DeleteAccountOnServer()
+    {
+        var request = new FBEncode();
+        request.addString(QXKeys.QX_PROTOCOL_KEY_USER_ID, Game.GetUserId());
+        HttpClient.instance.SendCmd(QXCmd.QX_CMD_DELETE_ACCOUNT, request.toByteArray(), static (code, answer) =>
+        {
+            if (code == HttpClient.Success)
+                DeleteAccountLocal(QClient.Read(answer).getInt(QXKeys.QX_RESP_KEY_SUCCESS, -1) == 1);
+            else
+                Say(QUtil.GetString("Notice"), QUtil.GetString(TextNotDeleted));
+        });
+    }
+
+    static void DeleteAccountLocal(bool isDeleteCloudSuccess)
     {
         QMessageBox.instance.Show(QMessageType.Blank, QUtil.GetString("Notice"), QUtil.GetString("Please wait"), null, null);
+        Game.gPGSManager.SignOut();
+        Game.trackingManager.OrNull()?.LogFBDeleteAccount(isDeleteCloudSuccess);
         // From here on nothing may write the record back.
         Game.isDataLoadOK = false;
         Preferences.DeleteAll();
@@ -27,8 +136,7 @@ public sealed partial class OptionController
     static IEnumerator<Wait> SayGoodbye()
     {
         yield return Wait.RealSeconds(DeletingSeconds);
-        QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("Notice"),
-            $"{QUtil.GetString(5630)}\n{QUtil.GetString(5632)}\n\n{QUtil.GetString(5631)}",
-            () => Game.ApplicationQuitWithoutSaveData(QuitSeconds), null);
+        Say(QUtil.GetString("Notice"), $"{QUtil.GetString(5630)}\n{QUtil.GetString(5632)}\n\n{QUtil.GetString(5631)}",
+            static () => Game.ApplicationQuitWithoutSaveData(QuitSeconds));
     }
 }

@@ -8,12 +8,12 @@ namespace QProject;
 public sealed partial class OptionController : Component
 {
     /// <summary>The options as they were when the dialog opened.</summary>
-    readonly record struct Choices(bool Sound, bool Music, bool AutoBuy, float Sensitivity, int ShowDamage);
+    readonly record struct Choices(bool Sound, bool Music, bool AutoBuy, float Sensitivity, int ShowDamage, bool Notifications);
 
     public TagButton soundSP, musicSP, autoSP, showDamageNextStt;
     public Slider sendSlider;
     public Grid grid;
-    public SceneObject goShowDamage, goSensitive, goDeleteAccount;
+    public SceneObject goShowDamage, goSensitive, goDeleteAccount, goNotification;
     public Label userId;
 
     Choices atOpening;
@@ -22,7 +22,8 @@ public sealed partial class OptionController : Component
 
     static UserData Record => Game.userData;
 
-    static Choices Now => new(Record.isEnableSoundEffect, Record.isEnableSoundBG, Record.isAutoBuyAmmo, Record.sensitivity, Record.showDamageType);
+    static Choices Now => new(Record.isEnableSoundEffect, Record.isEnableSoundBG, Record.isAutoBuyAmmo, Record.sensitivity, Record.showDamageType,
+        Record.isUseNotification);
 
     static bool IsOnMap => Game.curSceneID == SceneID.Map;
 
@@ -37,12 +38,18 @@ public sealed partial class OptionController : Component
         ShowSwitch(autoSP, Record.isAutoBuyAmmo);
         UpdateShowDamage();
         sendSlider.Value = Game.GetValueSliderSen();
-        userId.Text = $"{QUtil.GetString("Player number")}: {Record.udid}";
+        ShowUserId(Game.GetUserId());
         goShowDamage.SetActive(!IsOnMap);
         goSensitive.SetActive(IsOnMap || Game.missiontype != MissionType.AR);
         goDeleteAccount.SetActive(IsOnMap);
+        goNotification.SetActive(IsOnMap);
+        ShowReminders();
+        ShowAccount();
         grid.Reposition();
     }
+
+    void ShowUserId(string id) =>
+        userId.Text = $"{QUtil.GetString("Player number")}: {id}{(Game.isUseCheat ? $" <> {Game.oneSignalId}" : "")}";
 
     public void HideMe()
     {
@@ -51,7 +58,7 @@ public sealed partial class OptionController : Component
         SceneObject.SetActive(false);
     }
 
-    static void ShowSwitch(TagButton button, bool isOn)
+    internal static void ShowSwitch(TagButton button, bool isOn)
     {
         button.Text = QUtil.GetString(isOn ? "ON" : "OFF");
         button.Kind = isOn ? ButtonKind.Paper : ButtonKind.Steel;
@@ -94,7 +101,8 @@ public sealed partial class OptionController : Component
     [Message]
     void OnCloseClick()
     {
-        (Record.isEnableSoundEffect, Record.isEnableSoundBG, Record.isAutoBuyAmmo, Record.sensitivity, Record.showDamageType) = atOpening;
+        (Record.isEnableSoundEffect, Record.isEnableSoundBG, Record.isAutoBuyAmmo, Record.sensitivity, Record.showDamageType, Record.isUseNotification) =
+            atOpening;
         Game.ApplySoundOption();
         SoundManager.instance.SetEnableSoundBG();
         Close();

@@ -5,6 +5,8 @@ namespace QProject;
 /// <summary>What the map's points and buttons do. A point calls its operation by the name in the icon table.</summary>
 public sealed partial class ControlMap2D
 {
+    public SceneObject? btnLeaderBoard;
+
     static void Report(string button) =>
         Game.deltaDNATrackingManager.OrNull()?.UiInteraction(Game.level, DNAUIAction.CLICK, DNAUILocation.WORLDMAP, button, DNAUIType.BUTTON);
 
@@ -107,6 +109,16 @@ public sealed partial class ControlMap2D
     {
         GuiManager.instance.Show(GuiManager.instance.giftCodeGuiController);
         Report("GiftCode");
+    }
+
+    /// <summary>The player's best results at the game service.</summary>
+    [Message]
+    public void LeaderBoard()
+    {
+        if (IsGuarded || QTutorialManager.isTutorialPlay)
+            return;
+        Game.OpenLeaderBoard();
+        Report("LeaderBoard");
     }
 
     [Message]

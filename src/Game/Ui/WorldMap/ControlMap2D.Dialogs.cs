@@ -33,7 +33,7 @@ public sealed partial class ControlMap2D
     void QueueEntryDialogs()
     {
         CallDailyBonusOpenDialog();
-        if (Game.lazyEventController.OrNull()?.isValidEventTime() == true && !Record.hadGetLoginReward)
+        if (Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true && !Record.hadGetLoginReward)
             CallOpenLoginRewardDialog();
         OpenEventPopup();
     }
@@ -46,20 +46,16 @@ public sealed partial class ControlMap2D
         CallDailyBonusOpenDialog();
     }
 
-    public void CallOpenLoginRewardDialog()
-    {
-        if (GuiManager.instance.dialogLoginRewardController.OrNull() is { } dialog)
-            Queue(PopupController.POPUP_NAME.EVENTLOGINREWARD, dialog);
-    }
+    public void CallOpenLoginRewardDialog() =>
+        Queue(PopupController.POPUP_NAME.EVENTLOGINREWARD, GuiManager.instance.dialogLoginRewardController);
 
     /// <summary>The server's own pop-up, unless the player wants no more of it today.</summary>
     public void OpenEventPopup()
     {
         isOpenningEventPopup = false;
         var server = SingletonMono<ServerConfigManager>.instance;
-        if (server.hasSpecialPopupFromServer && !Record.skipEventPopupToday && server.popupImageAtlas != null
-            && GuiManager.instance.eventPopupController.OrNull() is { } banner)
-            Queue(PopupController.POPUP_NAME.EVENTBANNER, banner, () => isOpenningEventPopup = true);
+        if (server.hasSpecialPopupFromServer && !Record.skipEventPopupToday && server.popupImage != null)
+            Queue(PopupController.POPUP_NAME.EVENTBANNER, GuiManager.instance.eventPopupController, () => isOpenningEventPopup = true);
     }
 
     public void ShowEndlessBoostRewardNoti()

@@ -17,6 +17,8 @@ public sealed partial class ControlMap2D
             Scan();
         UpdateOffers();
         UpdateFreeSpin();
+        UpdateFriends();
+        UpdateMoneyEventButtonStatus();
     }
 
     static void Switch(SceneObject part, bool on)

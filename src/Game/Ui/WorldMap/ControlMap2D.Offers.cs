@@ -39,9 +39,19 @@ public sealed partial class ControlMap2D
         // The first battles belong to the player.
         if (Record.curIndexMission > (QTutorialManager.isTutorialPlay ? 2 : 1))
             CheckPromo();
+        OfferTriedSkin();
         saleofPackButton.SetActive(SaleoffEventController.IsOn());
         CheckRecommendPackBtn();
         loseOffer.ShowItemByLoseCount();
+    }
+
+    /// <summary>Whoever has just tried the skin of the starter pack sees the pack again.</summary>
+    void OfferTriedSkin()
+    {
+        if (!Game.ShowStarterPackOffer || Record.curPromo != 0 || !GunTrainManager.LacksStarterSkin())
+            return;
+        QueuePack(TYPE.STARTER, Record.curPromo, 0);
+        Game.ShowStarterPackOffer = false;
     }
 
     static void Queue(PopupController.POPUP_NAME name, Action open) => PopupController.Instance?.Push(_ => open(), name,
@@ -106,7 +116,10 @@ public sealed partial class ControlMap2D
 
     static int? FindGunForSale()
     {
-        int first = GunTrainManager.instance.GetListGunCanTrial() is [var next, ..] ? PlaceOf(next) : 0;
+        var trials = GunTrainManager.instance;
+        int first = trials.ShouldTrialSkinOnStarterPack() ? PlaceOf(GunTrainManager.TrialGunIDOnStarterPack)
+            : trials.GetListGunCanTrial() is [var next, ..] ? PlaceOf(next)
+            : 0;
         foreach (int gun in GunInfos.mapGunIds.Skip(first).Concat(GunInfos.mapGunIds.Take(first)))
             if (!Game.CheckHaveGun(gun) && PlaceOf(gun) >= PlaceOf(FirstGunOnSale) && gun != (int)GunInfos.GUNID.Crossbow_001)
                 return gun;

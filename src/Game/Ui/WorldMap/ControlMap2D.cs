@@ -66,6 +66,8 @@ public sealed partial class ControlMap2D : Component
         ShowRank();
         if (Record.countBattleInit <= 0 && Record.dicMission.Count == 0)
             return;
+        if (Game.countLose >= LossesBeforeRelief)
+            CheckFixToEasyMissionV2();
         if (Record.countBattleInit > Record.dicMission.Count)
             InitNewMissionV2(Record.countBattleInit - Record.dicMission.Count);
         InitIconMission();
@@ -88,6 +90,7 @@ public sealed partial class ControlMap2D : Component
         if (!QTutorialManager.isTutorialPlay)
         {
             GunTrainManager.instance.CheckCreateMissionByTime();
+            Game.CheckNotificationReward();
             ShowEndlessBoostRewardNoti();
             ShowRecommend();
         }
@@ -95,7 +98,10 @@ public sealed partial class ControlMap2D : Component
         Refresh();
         MoveMapToCenterOfMisions();
         Game.CallInventoryBoostItemChange();
+        CheckShowBtnEvent();
+        Game.ShowIconFacebookAndGoogle();
         CheckOffers();
+        CheckVideoOffer();
     }
 
     /// <summary>What waits for the map's first showing in a run.</summary>
@@ -106,6 +112,7 @@ public sealed partial class ControlMap2D : Component
         Game.isReadyToHandleChallengeMode = true;
         Game.lastplayinglocaltime = Clock.LocalNow.Ticks;
         Game.CallDoneToLoadGameData();
+        Game.CheckChangeToNewTrialRule();
         if (Game.CM_IsActive)
             Game.CreateMissingChallengeMission();
         QueueEntryDialogs();

@@ -15,7 +15,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     const float NoTimer = float.MinValue, NearTarget = 1.1f;
 
     /// <summary>Seconds without any way made after which it is set free, by so many metres; and what counts as way.</summary>
-    const float Patience = 8, StepAside = 1.5f, SomeWay = 0.5f;
+    const float LongestHalt = 8, StepAside = 1.5f, SomeWay = 0.5f;
 
     Vector3 lastPlace;
     float stuck;
@@ -95,7 +95,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
             return;
         }
         stuck += step;
-        if (stuck < Patience)
+        if (stuck < LongestHalt)
             return;
         stuck = 0;
         var way = Vector3.Normalize((Target.Transform.Position - Transform.Position) with { Y = 0 });

@@ -1,0 +1,18 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Live events may decorate the place.</summary>
+public sealed partial class Gameplay
+{
+    static bool IsDecorated => EventStatics.EVENT_DECOR_FOR_MAP && !IsWeakDevice
+        && Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
+
+    public void LoadDecor(int mapID)
+    {
+        foreach (var decor in ConfigManager.instance.configDecor.GetDecorByMapID(mapID))
+            if (BundleUtil.LoadGameObject("DataEvents/" + decor.decorName) is { } original)
+                original.Copy().Transform.LocalPosition = new Vector3(decor.posX, decor.posY, decor.posZ);
+    }
+}

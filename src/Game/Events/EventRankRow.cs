@@ -1,0 +1,130 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A rank of an event: what it pays, and the way to claim it. Skins and gloves can be looked at.</summary>
+public abstract class EventRankRow : Component
+{
+    const int TextClaim = 10095;
+    const float GloveScale = 0.4f, GunScale = 0.3f, RollSeconds = 0.25f;
+
+    /// <summary>The places of the prizes in <see cref="rewards"/>, by their kind.</summary>
+    static readonly LazyEventRewardEnum[] slots =
+    [
+        LazyEventRewardEnum.GOLD, LazyEventRewardEnum.CASH, LazyEventRewardEnum.ITEM_GRENADE, LazyEventRewardEnum.ITEM_AIDKIT,
+        LazyEventRewardEnum.BOOST_50DAMAGE, LazyEventRewardEnum.BOOST_30FIRERATE, LazyEventRewardEnum.BOOST_X2CRITICAL,
+        LazyEventRewardEnum.UNBREAKABLE, LazyEventRewardEnum.FARM_SKIN, LazyEventRewardEnum.PAY_SKIN, LazyEventRewardEnum.NORELOAD,
+        LazyEventRewardEnum.INFINITYBULLET, LazyEventRewardEnum.DOUBLECASH, LazyEventRewardEnum.GLOVE, LazyEventRewardEnum.GUN_PIECE,
+    ];
+
+    public SceneObject[] rewards = [];
+    public TagButton btnClaim;
+    public SceneObject claimed;
+
+    IReadOnlyList<EventReward> prizes = [];
+    ItemSkinDetail skinDetail;
+    ItemGloveDetail gloveDetail;
+    (int Gun, int Skin) shownSkin;
+    int shownGlove;
+
+    protected abstract bool IsClaimed { get; }
+
+    /// <summary>It is reached and waits for the player.</summary>
+    public abstract bool IsClaimable { get; }
+
+    /// <param name="skinDetail">Tells about a skin that is clicked.</param>
+    /// <param name="gloveDetail">Tells about gloves.</param>
+    protected void SetPrizes(IReadOnlyList<EventReward> prizes, ItemSkinDetail skinDetail, ItemGloveDetail gloveDetail)
+    {
+        (this.prizes, this.skinDetail, this.gloveDetail) = (prizes, skinDetail, gloveDetail);
+        Refresh();
+    }
+
+    /// <summary>Shows what belongs to it, and nothing else: a window that opens has all its parts switched on.</summary>
+    public void Refresh()
+    {
+        foreach (var reward in rewards)
+            reward.SetActive(false);
+        foreach (var prize in prizes)
+            Show(prize);
+        UpdateBtnClaim();
+    }
+
+    /// <summary>Out of reach the button leads to the store, where tokens are sold.</summary>
+    public void UpdateBtnClaim()
+    {
+        btnClaim.SceneObject.SetActive(!IsClaimed);
+        claimed.SetActive(IsClaimed);
+        btnClaim.Kind = IsClaimable ? ButtonKind.Paper : ButtonKind.Steel;
+        btnClaim.Icon = IsClaimable ? "" : "plus";
+        btnClaim.TextId = IsClaimable ? TextClaim : 0;
+    }
+
+    void Show(EventReward reward)
+    {
+        if (Array.IndexOf(slots, reward.type) is not (>= 0 and var slot))
+            return;
+        var prize = rewards[slot];
+        prize.SetActive(true);
+        prize.Transform.Find("Number")?.SceneObject.GetComponent<Label>()!.Text = SavedText.Of(reward.number);
+        var tables = ConfigManager.instance;
+        switch (reward.type)
+        {
+            case LazyEventRewardEnum.FARM_SKIN or LazyEventRewardEnum.PAY_SKIN:
+                bool isSold = reward.type == LazyEventRewardEnum.PAY_SKIN;
+                var (gun, skin) = reward.itemId != 0 ? (tables.configItem.GetPicNameFromID(reward.itemId), reward.itemValue)
+                    : isSold ? (EventStatics.eventPayGun, EventStatics.eventPaySkinId) : (EventStatics.eventFarmGun, EventStatics.eventFarmSkinId);
+                shownSkin = (tables.configItem.GetConfigByName(gun ?? "")?.idItem ?? 0, skin);
+                ShowPicture(prize, $"{gun}_{SavedText.Of(skin)}", isSold && reward.itemId == 0 ? EventStatics.eventPaySkinScale : EventStatics.eventFarmSkinScale);
+                break;
+            case LazyEventRewardEnum.GLOVE:
+                shownGlove = reward.itemId;
+                ShowPicture(prize, tables.configHandSkin.GetHandSkinNameById(reward.itemId) ?? "", new Vector3(GloveScale));
+                break;
+            case LazyEventRewardEnum.GUN_PIECE:
+                ShowPicture(prize, tables.configItem.GetPicNameFromID(reward.itemId) ?? EventStatics.monkeyEventGunName, new Vector3(GunScale));
+                break;
+        }
+    }
+
+    /// <summary>Where a picture is always the same, it is not called Picture.</summary>
+    static void ShowPicture(SceneObject prize, string name, Vector3 scale)
+    {
+        if (prize.Transform.Find("Picture/Icon")?.SceneObject.GetComponent<Sprite>() is not { } picture)
+            return;
+        picture.SpriteName = name;
+        if (QUtil.CheckAtlatHaveSprite(picture))
+            picture.TakeNaturalSize();
+        picture.Transform.LocalScale = scale;
+    }
+
+    [Message]
+    public void OnSkinClick()
+    {
+        if (ConfigManager.instance.configItem.GetConfigByID(shownSkin.Gun) is { } gun)
+            skinDetail.SetData(gun, ConfigManager.instance.configItemSkin.GetSkinRecord(gun.picName, shownSkin.Skin), viewOnly: true);
+    }
+
+    [Message]
+    public void OnGloveClick()
+    {
+        if (ConfigManager.instance.configHandSkin.GetIDSkinRecords(shownGlove) is { } glove)
+            gloveDetail.SetData(glove);
+    }
+
+    /// <summary>Tokens can be had there, too.</summary>
+    protected static void GotoStoreForToken() => GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.Pack);
+
+    /// <summary>Rolls a list until the row with this number is the last in view, unless one that can be claimed is in view already.</summary>
+    /// <param name="seen">Rows that are in view at once.</param>
+    internal static void RollTo(ScrollView list, int wanted, IReadOnlyList<EventRankRow> rows, int seen)
+    {
+        int way = rows.Count - seen;
+        int first = (int)MathF.Round(list.Place.Y * Math.Max(0, way));
+        if (wanted < 0 || way <= 0 || rows.Skip(first).Take(seen).Any(static row => row.IsClaimable))
+            return;
+        float place = Math.Clamp((wanted - seen + 1f) / way, 0, 1);
+        Tween.Value(list.Place.Y, place, RollSeconds, y => list.Place = new Vector2(0, y)).EndWith(list);
+    }
+}

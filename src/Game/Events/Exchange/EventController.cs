@@ -1,0 +1,62 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The item exchange: things that zombies drop for a while, and what they are worth. Each reward can be had once.</summary>
+public sealed class EventController : Component
+{
+    public EventItemController[] listEventItems = [];
+    public Label numberItemsCollected, dropItemIn;
+    public EventDialog eventDialog;
+
+    [Runtime] public EventData? eventData;
+
+    static QSystem Game => QSystem.instance;
+
+    static Dictionary<string, int> Items => Game.userData.eventItems;
+
+    public bool isActive() => eventData is { isActive: true };
+
+    public void SetData(EventData data) => eventData = data;
+
+    /// <summary>A gift falls in a battle: answers whether it is one of the event's things, and then counts it.</summary>
+    public bool DropEventItem()
+    {
+        if (eventData is not { isActive: true, LeftToDrop: >= 0 } data || QSystem.random.Range(0, 100) > data.droppingRate)
+            return false;
+        Items[data.currentIdEventItem] = Items.GetValueOrDefault(data.currentIdEventItem) + 1;
+        return true;
+    }
+
+    public void ShowEvent()
+    {
+        eventDialog.SceneObject.SetActive(false);
+        if (!isActive())
+            return;
+        if (Game.subMapState == SubMapState.MAP_STATE_NONE)
+            Game.subMapState = SubMapState.MAP_STATE_EVENT;
+        GuiManager.instance.ShowShow(SceneObject);
+        eventDialog.SceneObject.SetActive(false);
+        numberItemsCollected.Text = SavedText.Of(Items.GetValueOrDefault(eventData!.currentIdEventItem));
+        for (int i = 0; i < listEventItems.Length; i++)
+        {
+            listEventItems[i].SceneObject.SetActive(i < eventData.requireList.Count);
+            if (i < eventData.requireList.Count)
+                listEventItems[i].UpdateValue(this, eventData.requireList[i]);
+        }
+    }
+
+    [Message]
+    public void HideEvent()
+    {
+        if (Game.subMapState == SubMapState.MAP_STATE_EVENT)
+            Game.subMapState = SubMapState.MAP_STATE_NONE;
+        GuiManager.instance.HideHide(SceneObject);
+    }
+
+    protected override void OnFrame()
+    {
+        if (eventData is { isActive: true } data)
+            dropItemIn.Text = QUtil.TimeToString(Math.Max(0, data.LeftToDrop));
+    }
+}

@@ -1,0 +1,65 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>An item exchange: when it runs, what drops, and what that is worth.</summary>
+public sealed class EventData
+{
+    const string None = "noevent";
+
+    public string mapIcon = "", eventItemIcon = "";
+    public DateTime startDate, endDateItemDropping, endDateExchangingItem;
+
+    /// <summary>Percent of the gifts in battles that are one of its things.</summary>
+    public float droppingRate;
+    public List<EventItemData> requireList = [];
+
+    /// <summary>It runs now. Decided when it is read.</summary>
+    public bool isActive;
+
+    /// <summary>The thing that drops.</summary>
+    public string currentIdEventItem => requireList is [.., var last] ? last.idEventItem : "";
+
+    static long Now => ServerConfigManager.instance.lServerTime;
+
+    /// <summary>Ticks until nothing drops any more.</summary>
+    public long LeftToDrop => endDateItemDropping.ToFileTime() - Now;
+
+    public long LeftToExchange => endDateExchangingItem.ToFileTime() - Now;
+
+    /// <param name="text">A text that cannot be read is reported, and describes no event.</param>
+    public EventData(string? text)
+    {
+        text = text?.Trim().Trim('"');
+        if (text is null or "" or None)
+            return;
+        try
+        {
+            Read(JsonNode.Parse(text)!.AsObject());
+            isActive = startDate.ToFileTime() <= Now && LeftToExchange >= 0;
+        }
+        catch (Exception error) when (error is JsonException or FormatException or InvalidOperationException or OverflowException)
+        {
+            requireList = [];
+            Log.Error($"The item exchange cannot be read: {error.Message}");
+        }
+    }
+
+    void Read(JsonObject source)
+    {
+        if (source["requirelist"] is not JsonArray rows)
+            throw new FormatException("requirelist must be a list");
+        requireList = [.. rows.Select(static (row, index) => new EventItemData(Text(row!, "eventitemid"), $"{Text(row!, "eventitemid")}{(char)('A' + index)}",
+            SavedText.Int(Text(row!, "eventitemamout")), (eEventReward)SavedText.Int(Text(row!, "rewarditemid")), SavedText.Int(Text(row!, "rewarditemamout"))))];
+        (mapIcon, eventItemIcon) = (Text(source, "mapicon"), Text(source, "eventitemicon"));
+        (startDate, endDateItemDropping, endDateExchangingItem) = (Date(source, "startdate"), Date(source, "enddateitemdropping"), Date(source, "enddateexchangingitem"));
+        droppingRate = SavedText.Float(Text(source, "droppingrate"));
+    }
+
+    static string Text(JsonNode source, string key) => source[key]?.ToString() ?? throw new FormatException($"{key} is missing");
+
+    static DateTime Date(JsonNode source, string key) => DateTime.ParseExact(Text(source, key), "yyyy/MM/dd", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Shows what was just got.</summary>
+public sealed class EventDialog : Component
+{
+    public Sprite sprite;
+    public Label number;
+    public TweenScale tweenScale;
+
+    bool isActive;
+
+    public void Show(string picture, int amount)
+    {
+        sprite.SpriteName = picture;
+        number.Text = SavedText.Of(amount);
+        SceneObject.SetActive(true);
+        Move(true);
+    }
+
+    [Message] public void BtnExit() => Move(false);
+
+    void Move(bool isOpening)
+    {
+        isActive = isOpening;
+        (tweenScale.From, tweenScale.To) = isOpening ? (Vector3.Zero, Vector3.One) : (Vector3.One, Vector3.Zero);
+        tweenScale.Replay();
+    }
+
+    [Message]
+    public void FinishMove()
+    {
+        if (!isActive)
+            SceneObject.SetActive(false);
+    }
+}

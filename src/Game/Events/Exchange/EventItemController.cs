@@ -1,0 +1,53 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A reward of the item exchange, and how near the player is to it.</summary>
+public sealed class EventItemController : Component
+{
+    public Sprite iconReward;
+    public Label numberReward, numberEventItem;
+    public ProgressBar progressBar;
+    public TagButton buttonChange;
+
+    EventController eventController;
+    EventItemData data;
+
+    static QSystem Game => QSystem.instance;
+
+    static Dictionary<string, int> Items => Game.userData.eventItems;
+
+    bool IsHad => Items.GetValueOrDefault(data.vitualIDEventItem) == 1;
+
+    public void UpdateValue(EventController eventController, EventItemData data)
+    {
+        (this.eventController, this.data) = (eventController, data);
+        iconReward.SpriteName = data.Picture;
+        numberReward.Text = SavedText.Of(data.numberReward);
+        numberEventItem.Text = SavedText.Of(data.numberEventItem);
+        progressBar.Value = (float)Items.GetValueOrDefault(data.idEventItem) / data.numberEventItem;
+        ShowButton();
+    }
+
+    void ShowButton()
+    {
+        buttonChange.GetComponent<Button>()!.Enabled = !IsHad && progressBar.Value >= 1;
+        if (IsHad)
+            buttonChange.Text = QUtil.GetString("received");
+    }
+
+    [Message]
+    public void BtnChangeClick()
+    {
+        if (IsHad || progressBar.Value < 1)
+            return;
+        Items[data.vitualIDEventItem] = 1;
+        if (data.Reward is { } reward)
+        {
+            Game.Give(reward, "item exchange", isShown: false);
+            Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.EVENT);
+        }
+        ShowButton();
+        eventController.eventDialog.Show(data.Picture, data.numberReward);
+    }
+}

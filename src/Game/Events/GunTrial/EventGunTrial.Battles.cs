@@ -1,0 +1,109 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The way into a battle. Which one it is, chance decides, or a developer.</summary>
+public sealed partial class EventGunTrial
+{
+    const int TextRanksPaid = 5633;
+
+    public SceneObject goCheat, goUseCheat;
+    public Label lbcurmission;
+
+    /// <summary>Developers have chosen a battle, by its row.</summary>
+    bool forcemission;
+    int curforcemission;
+
+    static ConfigBattle? BattlesOf(MiniEventInfo terms) => (MiniEventGameplay)terms.gameplay switch
+    {
+        MiniEventGameplay.ShotTarget => ConfigManager.instance.configBattleCrossbowTrialTarget,
+        MiniEventGameplay.KillZombie => ConfigManager.instance.configBattleCrossbowTrialZombie,
+        MiniEventGameplay.ShotBullEye => ConfigManager.instance.configBattleCrossbowTrialBullseye,
+        _ => null,
+    };
+
+    /// <summary>In the second form each battle begins at nothing: what the last one has reached is paid before.</summary>
+    [Message]
+    public void StartGame()
+    {
+        if (Form != 2)
+        {
+            GoToGame();
+            return;
+        }
+        bool isTold = ClaimReachedRanks();
+        (curuserData!.token, curuserData.rankclaimed) = (0, []);
+        if (!isTold)
+        {
+            GoToGame();
+            return;
+        }
+        var box = QMessageBox.instance;
+        box.Show(QMessageType.OKBtnOnly, QUtil.GetString("notice"), QUtil.GetString(TextRanksPaid), () => { box.Hide(); GoToGame(); }, null);
+    }
+
+    void GoToGame()
+    {
+        var (terms, progress) = (curminieventinfo!, curuserData!);
+        if (BattlesOf(terms) is not { count: > 0 } battles || progress.ticket < 1)
+            return;
+        progress.ticket--;
+        int row = Game.isUseCheat && forcemission ? curforcemission : QSystem.random.Next(0, battles.count);
+        var (name, code, form, week) = EventStatics.PlayedMiniEvent;
+        Game.trackingManager.OrNull()?.LogFBLazyEventStartMiniGameBattle(name, code, form, week);
+        Game.deltaDNATrackingManager.OrNull()?.LazyEventStartMiniBattle(name, code, week);
+        Close();
+        RemoveRanks(terms.form);
+        GuiManager.instance.autoShowMonkeyEvent = true;
+        Enter((MiniEventGameplay)terms.gameplay, battles.records[row].battleInfoID);
+    }
+
+    static void Enter(MiniEventGameplay gameplay, int battle)
+    {
+        ControlResult.ResetScore();
+        switch (gameplay)
+        {
+            case MiniEventGameplay.KillZombie:
+                Game.FixedWrongEquipWeapon();
+                Game.boostUsedInBattle = [];
+                (Game.missiontype, Game.curBattleCrossbowTrial2) = (MissionType.CrossbowEventTrialZombie, battle);
+                GunTrainManager.instance.OnPlayClick();
+                return;
+            case MiniEventGameplay.ShotTarget:
+                (Game.missiontype, Game.curBattleCrossbowTrial1) = (MissionType.CrossbowEventTrialTarget, battle);
+                break;
+            default:
+                (Game.missiontype, Game.curBattleCrossbowTrial4) = (MissionType.CrossbowEventTrialBullseye, battle);
+                break;
+        }
+        GuiManager.instance.battleEquip.EnterBattle();
+    }
+
+    void UpdateCheatStatus()
+    {
+        int battles = Game.isUseCheat ? BattlesOf(curminieventinfo!)?.count ?? 0 : 0;
+        goCheat.SetActive(battles > 0);
+        forcemission &= battles > 0;
+        if (battles == 0)
+            return;
+        goUseCheat.SetActive(forcemission);
+        curforcemission = (curforcemission + battles) % battles;
+        lbcurmission.Text = $"Battle Index: {SavedText.Of(curforcemission)}";
+    }
+
+    [Message]
+    public void ForceMissionClick()
+    {
+        forcemission = !forcemission;
+        UpdateCheatStatus();
+    }
+
+    [Message] public void NextMissionClick() => Choose(curforcemission + 1);
+    [Message] public void PreMissionClick() => Choose(curforcemission - 1);
+
+    void Choose(int battle)
+    {
+        curforcemission = battle;
+        UpdateCheatStatus();
+    }
+}

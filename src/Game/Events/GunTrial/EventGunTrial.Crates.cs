@@ -1,0 +1,56 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The third form pays in crates, the fourth at each ring of the target.</summary>
+public sealed partial class EventGunTrial
+{
+    const string Source = "trial crate";
+
+    /// <summary>What a crate gives out of which nothing fell.</summary>
+    static readonly EventReward consolation = new((int)LazyEventRewardEnum.CASH, 1000);
+
+    public EventGunTrialGachaBox[] gachaboxs = [];
+    public Label lbTicketForm3;
+
+    /// <summary>The rings of the target, from the middle.</summary>
+    public EventGunTrialRing[] rings = [];
+
+    void ShowCrates()
+    {
+        // The tickets for crates are only sold: those of the day are for battles.
+        if (curuserData is { haveplayminievent: false } progress)
+            (progress.ticket, progress.haveplayminievent) = (0, true);
+        var boxes = ConfigManager.instance.configForm3GachaBox.records;
+        for (int i = 0; i < gachaboxs.Length; i++)
+        {
+            gachaboxs[i].SceneObject.SetActive(i < boxes.Count);
+            if (i < boxes.Count)
+                gachaboxs[i].SetUp(boxes[i], this);
+        }
+    }
+
+    void ShowRings()
+    {
+        for (int i = 0; i < rings.Length; i++)
+            rings[i].SetUp(ConfigManager.instance.configCrossbowBullseyeRewardInfo.GetRecordsById(i));
+    }
+
+    /// <summary>
+    /// Opens a crate that is paid for. What it gives is drawn, counted and promised in the save that has the price; the player has
+    /// it when the show is over.
+    /// </summary>
+    public void OpenGacha(ConfigForm3GachaBoxRecord box, MiniEventGachaOpenType way)
+    {
+        int opening = curuserData!.CountOpening(box.BoxType, way);
+        var rewards = Rules.GetGachaRewardFrom3(ConfigManager.instance.configForm3GachaReward.GetRewardList(box.BoxType, (int)way, opening));
+        if (rewards.Count == 0)
+            rewards.Add(consolation);
+        Game.Promise(Source, rewards.Select(static entry => RewardCodes.FromEvent(entry.id, entry.number, nameof(ConfigForm3GachaReward), entry.id)).OfType<Reward>());
+        GuiManager.instance.openBoxScreen.StartOpenBox(rewards, box.boxsprite, box.boxopensprite, () =>
+        {
+            Game.ForgetPromise(Source);
+            Rules.GiveEventReward(rewards);
+        });
+    }
+}

@@ -1,0 +1,27 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>How far the crossbow has come: it is built and upgraded with the pieces that all games pay.</summary>
+public sealed partial class EventGunTrial
+{
+    const int TextLevel = 5588, TextNotBuilt = 5589;
+    const int Crossbow = (int)GunInfos.GUNID.Crossbow_001;
+
+    public ProgressBar processPiece;
+    public Label lbPiece, lbLevelUpgrade;
+
+    void UpdateProcessPiece()
+    {
+        var tables = ConfigManager.instance;
+        string gun = tables.configItem.GetPicNameFromID(Crossbow)!;
+        int pieces = Game.GetCurrentSkinPiece(gun, 0);
+        int next = Game.userData.inventory.TryGetValue(Crossbow, out int level) ? level + 1 : 0;
+        int needed = (next > 0 ? tables.configUpgradeItem.GetConfigByIdLevel(Crossbow, next)?.price : tables.configItemSkin.GetSkinRecord(gun, 0)?.numOfPart) ?? 0;
+        lbPiece.Text = $"{SavedText.Of(pieces)}/{SavedText.Of(needed)}";
+        lbLevelUpgrade.Text = next > 0 ? $"{QUtil.GetString(TextLevel)} {SavedText.Of(next)}" : QUtil.GetString(TextNotBuilt);
+        processPiece.Value = needed > 0 ? (float)pieces / needed : 1;
+    }
+
+    [Message] public void GoShopUpgrade() => GuiManager.instance.controlShop.ShowShop(Crossbow);
+}

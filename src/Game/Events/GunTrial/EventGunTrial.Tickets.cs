@@ -1,0 +1,99 @@
+using Morvane.Engine;
+using static QProject.DialogNotEnough;
+
+namespace QProject;
+
+/// <summary>Each battle costs a ticket. Some come with every day, more can be bought.</summary>
+public sealed partial class EventGunTrial
+{
+    const int TitlePurchase = 3005, TitleNotice = 5178, TextLimit = 5586, TextBuy = 5587;
+
+    /// <summary>One of them is there: the way into the battle, the sale of tickets, or the way to the packs once that is over for today.</summary>
+    public SceneObject btnStart, outOfTicketInfo;
+    public TagButton btnGetTicket;
+    public Label lbRemainTime;
+
+    void UpdateTicketButton(MiniEventInfo terms, MiniEventStoreData progress)
+    {
+        bool hasTicket = progress.ticket > 0;
+        // Tickets for the bull's-eyes cost real money, as many as the player likes.
+        bool isSold = terms.form == Bullseye || progress.buytime < terms.maxtimebuy;
+        btnStart.SetActive(hasTicket);
+        btnGetTicket.SceneObject.SetActive(!hasTicket && isSold);
+        outOfTicketInfo.SetActive(!hasTicket && !isSold);
+        btnGetTicket.Kind = terms.form == Bullseye ? ButtonKind.Paper : ButtonKind.Gold;
+        btnGetTicket.Price = terms.form == Bullseye ? "" : SavedText.Of(terms.price);
+        lbRemainTime.Text = $"{SavedText.Of(progress.ticket)}/{SavedText.Of(terms.ticketperday)}";
+        lbRemainTime.Color = hasTicket ? Ink.Cash : Ink.Blood;
+    }
+
+    [Message]
+    public void ByTicketOnClick()
+    {
+        var (terms, box) = (curminieventinfo!, QMessageBox.instance);
+        if (terms.form == Bullseye)
+        {
+            GuiManager.instance.notEnough.ShowMe(eTypeMoney.BullseyeTicket);
+        }
+        else if (curuserData!.buytime < terms.maxtimebuy)
+        {
+            box.Show(QMessageType.QuestionBuyWithPrice_Simple, QUtil.GetString(TitlePurchase), QUtil.ParseString(TextBuy, terms.ticketonetimebuy),
+                () => { BuyTicket(terms); box.Hide(); },
+                () => { ReportTickets(0, 0, "USER_CANCEL"); box.Hide(); },
+                null, priceQuestion: terms.price, priceTypeQuestion: (int)PriceType.PriceTypePay);
+        }
+        else
+        {
+            ReportTickets(0, 0, "LIMITTED_BUYING");
+            box.Show(QMessageType.OKBtnOnly, QUtil.GetString(TitleNotice), QUtil.ParseString(TextLimit, terms.maxtimebuy), box.Hide, null);
+        }
+    }
+
+    void BuyTicket(MiniEventInfo terms)
+    {
+        if (!Game.Pay(terms.price, PriceType.PriceTypePay))
+        {
+            ReportTickets(0, 0, "NOTENOUGH_MONEY");
+            return;
+        }
+        curuserData!.ticket += terms.ticketonetimebuy;
+        curuserData.buytime++;
+        ShowProgress();
+        ReportTickets(terms.price, terms.ticketonetimebuy, "n/a");
+    }
+
+    /// <param name="tickets">0 when none were bought.</param>
+    static void ReportTickets(int gold, int tickets, string reason)
+    {
+        var (name, code, form, week) = EventStatics.PlayedMiniEvent;
+        Game.trackingManager.OrNull()?.LogFBLazyEventBuyTicket(name, code, form, week, gold, tickets, tickets > 0, reason);
+        Game.deltaDNATrackingManager.OrNull()?.LazyEventBuyTickets(name, code, week, gold, tickets, tickets > 0, reason);
+    }
+
+    /// <summary>The packs have tickets, too.</summary>
+    [Message]
+    public void ShowPromoTicket() => GuiManager.instance.notEnough.ShowMe(Form == 1 ? eTypeMoney.Ticket_CrossBow_F1 : eTypeMoney.Ticket_CrossBow_F2);
+
+    /// <summary>A new day fills up the tickets, and crates count their openings of the day anew.</summary>
+    public static void MonkeyEventResetDaily()
+    {
+        foreach (var terms in EventStatics.miniEventInfos)
+        {
+            var week = (MiniEventWeek)terms.week;
+            var progress = Rules.GetMiniEventUserData(week);
+            switch (terms.form)
+            {
+                case 1 or 2:
+                    progress.buytime = 0;
+                    progress.ticket = Math.Max(progress.ticket, terms.ticketperday);
+                    break;
+                case Crates:
+                    progress.ForgetOpeningsOfDay();
+                    break;
+                case Bullseye when Rules.GetMiniEventStatus(week) == MiniEventStatus.Active:
+                    progress.ticket += terms.ticketperday;
+                    break;
+            }
+        }
+    }
+}

@@ -1,0 +1,177 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The trial of the crossbow: a list of its mini games, and one of them opened. Each has a form of its own to pay.</summary>
+public sealed partial class EventGunTrial : Component
+{
+    /// <summary>The form of the game at the bull's-eyes.</summary>
+    internal const int Bullseye = 4;
+
+    const int Crates = 3;
+
+    static readonly PerRun<int> openedWeek = new(() => 0);
+
+    public SceneObject goContent, eventPanel, eventInfo;
+    public ItemSkinDetail goSkinDetail;
+    public ItemGloveDetail goGlovesDetail;
+    public PictureWidget Bg;
+    public Grid miniGameGroup;
+    public EventGunTrialMiniItem[] miniEventItem = [];
+    public Sprite curMiniEventIcon;
+    public Label curMiniEventTitle, curMiniEventDes, lbScoreDes, lbResetDailyCountdown;
+
+    /// <summary>What only some forms have: score and ranks, crates, a target, and the way into a battle.</summary>
+    public SceneObject goScore, goRewardListForm1_2, goInfoForm3, goInfoForm4, goPlayGroup;
+
+    /// <summary>Each form has a picture of its own for both.</summary>
+    public Sprite[] ticketSprites = [], tokenSprites = [];
+
+    long shownSecond;
+
+    static QSystem Game => QSystem.instance;
+
+    static LazyEventController Rules => Game.lazyEventController!;
+
+    /// <summary>The week of the mini game that was opened last, 0 for none. It is the one that is played.</summary>
+    public static int curEventWeek { get => openedWeek.Value; set => openedWeek.Value = value; }
+
+    /// <summary>Its terms.</summary>
+    public static MiniEventInfo? curminieventinfo => curEventWeek == 0 ? null : Rules.GetMiniEventInfo((MiniEventWeek)curEventWeek);
+
+    /// <summary>The player's progress in it.</summary>
+    public static MiniEventStoreData? curuserData => curEventWeek == 0 ? null : Rules.GetMiniEventUserData((MiniEventWeek)curEventWeek);
+
+    /// <summary>The tickets that the player holds for it.</summary>
+    public static int GetTicketData() => curuserData?.ticket ?? 0;
+
+    internal static int Form => curminieventinfo?.form ?? 1;
+
+    public void Init()
+    {
+        Game.MiniEventsChange += ShowProgress;
+        Game.SkinPartChange += UpdateProcessPiece;
+        Game.InventoryChange += UpdateProcessPiece;
+    }
+
+    public void ShowEvent()
+    {
+        GuiManager.instance.ShowShow(goContent);
+        goSkinDetail.SceneObject.SetActive(false);
+        goGlovesDetail.SceneObject.SetActive(false);
+        Game.subMapState = SubMapState.MAP_STATE_MONKEYEVENT;
+        ShowList();
+        var (name, code, _, week) = EventStatics.PlayedMiniEvent;
+        Game.trackingManager.OrNull()?.LogFBLazyEventViewUI(name, code, week, -1);
+        Game.deltaDNATrackingManager.OrNull()?.LazyEventViewUI(name, code);
+    }
+
+    /// <summary>Opens it where a battle has led away from it. The week may have ended meanwhile.</summary>
+    public void ShowEventWeek(int week)
+    {
+        ShowEvent();
+        if (Rules.GetMiniEventStatus((MiniEventWeek)week) == MiniEventStatus.Active)
+            MiniGameClick(week);
+    }
+
+    void ShowList()
+    {
+        ShowPart(eventPanel, "BgCrossBow");
+        UpdateMiniEvent();
+    }
+
+    void ShowPart(SceneObject part, string ground)
+    {
+        Bg.Picture = Resources.Picture($"Pictures/grounds/{ground}");
+        eventPanel.SetActive(part == eventPanel);
+        eventInfo.SetActive(part == eventInfo);
+    }
+
+    /// <summary>Lists the games that are open now.</summary>
+    public void UpdateMiniEvent()
+    {
+        for (int i = 0; i < miniEventItem.Length; i++)
+            miniEventItem[i].SetUp((MiniEventWeek)(i + 1), this);
+        miniGameGroup.Reposition();
+    }
+
+    /// <summary>Opens a mini game.</summary>
+    public void MiniGameClick(int week)
+    {
+        curEventWeek = week;
+        if (curminieventinfo is not { } terms)
+            return;
+        ShowPart(eventInfo, "cross_bow_UI_detail_blur");
+        bool hasRanks = terms.form is 1 or 2;
+        goScore.SetActive(hasRanks);
+        goRewardListForm1_2.SetActive(hasRanks);
+        goInfoForm3.SetActive(terms.form == Crates);
+        goInfoForm4.SetActive(terms.form == Bullseye);
+        goPlayGroup.SetActive(terms.form != Crates);
+        foreach (var ticket in ticketSprites)
+            ticket.SpriteName = $"monkeyTicket_f{terms.form}";
+        foreach (var token in tokenSprites)
+            token.SpriteName = $"monkeyToken_f{terms.form}";
+        var gameplay = (MiniEventGameplay)terms.gameplay;
+        curMiniEventIcon.SpriteName = Rules.GetMiniEventSpriteName(gameplay);
+        curMiniEventTitle.Text = Rules.GetMiniGameName(gameplay);
+        curMiniEventDes.Text = Rules.GetMiniGameDes(gameplay);
+        if (terms.form == Crates)
+            ShowCrates();
+        else if (terms.form == Bullseye)
+            ShowRings();
+        else
+            ShowRanks(terms.form);
+        UpdateCheatStatus();
+        UpdateProcessPiece();
+        ShowProgress();
+    }
+
+    /// <summary>Shows the player's tickets and score in the game that is open.</summary>
+    void ShowProgress()
+    {
+        if (!eventInfo.ActiveSelf || curminieventinfo is not { } terms || curuserData is not { } progress)
+            return;
+        lbScoreDes.Text = $"[E7701E]{Rules.GetScoreDesByForm((MiniEventForm)terms.form)}[-] {SavedText.Of(progress.token)}";
+        lbTicketForm3.Text = SavedText.Of(progress.ticket);
+        UpdateTicketButton(terms, progress);
+        foreach (var row in terms.form is 1 or 2 ? ranks[terms.form - 1] : [])
+            row.UpdateBtnClaim();
+    }
+
+    /// <summary>One step back: out of the game, then out of the event.</summary>
+    [Message]
+    public void Hide()
+    {
+        if (eventInfo.ActiveSelf)
+            ShowList();
+        else
+            Close();
+    }
+
+    void Close()
+    {
+        GuiManager.instance.HideHide(goContent);
+        Game.subMapState = SubMapState.MAP_STATE_NONE;
+        if (GuiManager.FindMap() is not { } map)
+            return;
+        map.waitingbackfromquest = false;
+        map.CheckShowBtnEvent();
+    }
+
+    protected override void OnFrame()
+    {
+        if (goPlayGroup.ActiveInHierarchy)
+            ShowTimeToNextDay();
+    }
+
+    void ShowTimeToNextDay()
+    {
+        long now = ServerConfigManager.instance.lServerTime;
+        if (now / TimeSpan.TicksPerSecond == shownSecond)
+            return;
+        shownSecond = now / TimeSpan.TicksPerSecond;
+        var left = new TimeSpan(23, 59, 59) - TimeSpan.FromSeconds((int)DateTime.FromFileTime(now).TimeOfDay.TotalSeconds);
+        lbResetDailyCountdown.Text = $"{QUtil.GetString(Form == Bullseye ? 5616 : 5615)} {left:hh\\:mm\\:ss}";
+    }
+}

@@ -1,0 +1,141 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// A crate of the gun trial with the way to open it that is best now: for free after some hours or for enough kills, else for gold or
+/// tickets.
+/// </summary>
+public sealed class EventGunTrialGachaBox : Component
+{
+    const int TextPieces = 5612, TextKills = 2101;
+
+    /// <summary>Room for what it says about its contents.</summary>
+    const float LineWidth = 270;
+
+    /// <summary>The time stands above the button, or in its place.</summary>
+    const float TimerAboveButton = -110, TimerAlone = -176;
+
+    public Sprite boxicon, picture;
+    public TagButton btnOpen;
+    public Label lbprice, lbboxdes, lbtimeremaining, lbmission;
+    public Widget iconpiece;
+    public ProgressBar missionprogress;
+    public SceneObject goTickets, goTimer, goMission, goOr;
+
+    EventGunTrial screen;
+    ConfigForm3GachaBoxRecord? box;
+    MiniEventGachaOpenType curopentype = MiniEventGachaOpenType.None;
+    int totalfree;
+    long shownSecond;
+
+    static QSystem Game => QSystem.instance;
+
+    static MiniEventStoreData Progress => EventGunTrial.curuserData!;
+
+    static long Now => ServerConfigManager.instance.lServerTime;
+
+    public void SetUp(ConfigForm3GachaBoxRecord box, EventGunTrial screen)
+    {
+        (this.box, this.screen) = (box, screen);
+        (boxicon.SpriteName, picture.SpriteName) = (box.bannersprite, box.boxsprite);
+        ConfigManager.instance.configForm3GachaReward.GetMinMaxPartReward(box.BoxType, out int least, out int most);
+        var line = lbboxdes.Transform.Parent!;
+        line.SceneObject.SetActive(least <= most);
+        lbboxdes.Text = QUtil.ParseString(TextPieces, least, most);
+        line.LocalScale = new Vector3(Math.Min(1, LineWidth / (lbboxdes.Width + iconpiece.Width)));
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        shownSecond = 0;
+        totalfree = box!.freebytime > 0 ? Progress.FreeOpenings(box, Now) : 0;
+        int kills = Progress.KillsFor(box);
+        bool isFreeByKills = box.freebykillzombies > 0 && Progress.token >= kills;
+        curopentype = totalfree > 0 ? MiniEventGachaOpenType.FreeByTime
+            : isFreeByKills ? MiniEventGachaOpenType.FreeByKillZombie
+            : box.pricegold > 0 ? MiniEventGachaOpenType.PriceGold
+            : box.pricetoken > 0 ? MiniEventGachaOpenType.PriceTicket
+            : MiniEventGachaOpenType.None;
+        ShowButton();
+        bool isSold = box.pricegold > 0 || box.pricetoken > 0;
+        goTimer.SetActive(box.freebytime > 0 && totalfree == 0 && !isFreeByKills);
+        goTimer.Transform.LocalPosition = new Vector3(0, isSold ? TimerAboveButton : TimerAlone, 0);
+        goMission.SetActive(box.freebykillzombies > 0);
+        lbmission.Text = QUtil.ParseString(TextKills, $"{SavedText.Of(Progress.token)}/{SavedText.Of(kills)}");
+        missionprogress.Value = kills > 0 ? (float)Progress.token / kills : 1;
+        int ways = ((ReadOnlySpan<int>)[box.freebytime, box.freebykillzombies, box.pricegold, box.pricetoken]).ToArray().Count(static price => price > 0);
+        goOr.SetActive(ways > 1 && curopentype is MiniEventGachaOpenType.PriceGold or MiniEventGachaOpenType.PriceTicket);
+    }
+
+    void ShowButton()
+    {
+        btnOpen.SceneObject.SetActive(curopentype != MiniEventGachaOpenType.None);
+        btnOpen.Kind = curopentype == MiniEventGachaOpenType.PriceGold ? ButtonKind.Gold : ButtonKind.Paper;
+        btnOpen.Price = curopentype == MiniEventGachaOpenType.PriceGold ? SavedText.Of(box!.pricegold) : "";
+        btnOpen.Text = curopentype switch
+        {
+            MiniEventGachaOpenType.FreeByTime => $"{QUtil.GetString("FREE")} ({SavedText.Of(totalfree)}/{SavedText.Of(box!.maxfree)})",
+            MiniEventGachaOpenType.FreeByKillZombie => QUtil.GetString("OPEN"),
+            _ => "",
+        };
+        goTickets.SetActive(curopentype == MiniEventGachaOpenType.PriceTicket);
+        lbprice.Text = SavedText.Of(box!.pricetoken);
+    }
+
+    /// <summary>Free openings accrue while the player looks on.</summary>
+    protected override void OnFrame()
+    {
+        if (box is not { freebytime: > 0 } || totalfree == box.maxfree || Now / TimeSpan.TicksPerSecond == shownSecond)
+            return;
+        if (Progress.FreeOpenings(box, Now) != totalfree)
+            Refresh();
+        shownSecond = Now / TimeSpan.TicksPerSecond;
+        if (totalfree == 0)
+            lbtimeremaining.Text = QUtil.TimeToStringFull(Progress.NextFree(box.BoxType, Now) - Now);
+    }
+
+    [Message]
+    public void OpenBoxClick()
+    {
+        if (box == null || curopentype == MiniEventGachaOpenType.None)
+            return;
+        var way = curopentype;
+        int kills = way == MiniEventGachaOpenType.FreeByKillZombie ? Progress.KillsFor(box) : 0;
+        if (Pay(way))
+            screen.OpenGacha(box, way);
+        Refresh();
+        Report(way, kills);
+    }
+
+    /// <summary>False when the player has too little: then the offers of it are open.</summary>
+    bool Pay(MiniEventGachaOpenType way)
+    {
+        switch (way)
+        {
+            case MiniEventGachaOpenType.FreeByTime:
+                Progress.TakeFreeOpening(box!, Now);
+                return true;
+            case MiniEventGachaOpenType.FreeByKillZombie:
+                Progress.token -= Progress.KillsFor(box!);
+                return true;
+            case MiniEventGachaOpenType.PriceGold:
+                return Game.Pay(box!.pricegold, PriceType.PriceTypePay);
+            case MiniEventGachaOpenType.PriceTicket when Progress.ticket >= box!.pricetoken:
+                Game.AddMonkeyEventTicketFromIAP(-box.pricetoken, (int)MiniEventForm.Form3);
+                return true;
+            default:
+                GuiManager.instance.notEnough.ShowMe(DialogNotEnough.eTypeMoney.Ticket);
+                return false;
+        }
+    }
+
+    static void Report(MiniEventGachaOpenType way, int kills)
+    {
+        var (name, code, form, week) = EventStatics.PlayedMiniEvent;
+        Game.trackingManager.OrNull()?.LogFBLazyEventOpenLootbox(name, code, form, week, $"{way}", kills);
+        Game.deltaDNATrackingManager.OrNull()?.LazyEventOpenLootbox(name, code, week, $"{way}", kills);
+    }
+}

@@ -1,0 +1,60 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A rank of the gun trial. The first form pays all its prizes, the second one that was drawn when the row was made.</summary>
+public sealed class EventGunTrialItem : EventRankRow
+{
+    public Label lbTokenRequest;
+
+    ConfigEventGunTrialItemRequiredRecord rank;
+    EventReward[] paid = [];
+
+    static QSystem Game => QSystem.instance;
+
+    static List<int> Claims => EventGunTrial.curuserData!.rankclaimed ??= [];
+
+    protected override bool IsClaimed => Claims.Contains(rank.RandId);
+
+    public override bool IsClaimable => !IsClaimed && EventGunTrial.curuserData!.token >= rank.ItemRequired;
+
+    public void SetData(ConfigEventGunTrialItemRequiredRecord rank, int form, EventGunTrial screen)
+    {
+        this.rank = rank;
+        lbTokenRequest.Text = SavedText.Of(rank.ItemRequired);
+        var tables = ConfigManager.instance;
+        var rewards = (form == 1 ? tables.configEventGunTrialRewardForm1 : tables.configEventGunTrialRewardForm2).GetRecordByRank(rank.RandId);
+        paid = [.. (form == 1 ? rewards : Draw(rewards)).Select(static reward => new EventReward(reward.RewardId, reward.Number))];
+        SetPrizes(paid, screen.goSkinDetail, screen.goGlovesDetail);
+    }
+
+    /// <summary>One of them by their shares, which add up to 100.</summary>
+    static IEnumerable<ConfigEventGunTrialRewardsRecord> Draw(List<ConfigEventGunTrialRewardsRecord> rewards)
+    {
+        int draw = QSystem.random.Next(0, 100);
+        foreach (var reward in rewards)
+        {
+            if (draw <= reward.percent)
+                return [reward];
+            draw -= reward.percent;
+        }
+        return rewards.Take(1);
+    }
+
+    [Message]
+    public void OnClaimClick()
+    {
+        if (IsClaimable)
+            ClaimReward(isByHand: true);
+        else
+            GotoStoreForToken();
+    }
+
+    public void ClaimReward(bool isByHand)
+    {
+        Claims.Add(rank.RandId);
+        UpdateBtnClaim();
+        EventGunTrial.GiveRewardEvent(paid, rank.RandId, isByHand);
+        Game.SaveGame();
+    }
+}

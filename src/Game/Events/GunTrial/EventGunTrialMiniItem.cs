@@ -1,0 +1,59 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A mini game in the list of the gun trial, there while its week lasts.</summary>
+public sealed class EventGunTrialMiniItem : Component
+{
+    const int TextEnds = 5583;
+
+    public Sprite eventIcon;
+    public Label lbEventTitle, lbEventDes, lbRemainingTime;
+
+    EventGunTrial screen;
+    MiniEventWeek eventWeek;
+    long shownSecond;
+
+    static QSystem Game => QSystem.instance;
+
+    static LazyEventController Rules => Game.lazyEventController!;
+
+    public void SetUp(MiniEventWeek week, EventGunTrial screen)
+    {
+        (eventWeek, this.screen, shownSecond) = (week, screen, 0);
+        var terms = Rules.GetMiniEventStatus(week) == MiniEventStatus.Active ? Rules.GetMiniEventInfo(week) : null;
+        SceneObject.SetActive(terms != null);
+        if (terms == null)
+            return;
+        var gameplay = (MiniEventGameplay)terms.gameplay;
+        eventIcon.SpriteName = Rules.GetMiniEventSpriteName(gameplay);
+        lbEventTitle.Text = Rules.GetMiniGameName(gameplay);
+        lbEventDes.Text = Rules.GetMiniGameDes(gameplay);
+    }
+
+    protected override void OnFrame()
+    {
+        if (eventWeek == MiniEventWeek.None)
+            return;
+        var server = ServerConfigManager.instance;
+        long now = server.lServerTime;
+        if (now / TimeSpan.TicksPerSecond == shownSecond)
+            return;
+        shownSecond = now / TimeSpan.TicksPerSecond;
+        long left = server.MiniGameOf(eventWeek).timeToEnd.ToFileTime() - now;
+        lbRemainingTime.Text = QUtil.ParseString(TextEnds, QUtil.TimeToStringFull(left));
+        if (left > 0)
+            return;
+        Rules.ActiveNextMiniEvent();
+        screen.UpdateMiniEvent();
+    }
+
+    [Message]
+    public void OnEnterClick()
+    {
+        screen.MiniGameClick((int)eventWeek);
+        var (name, code, form, week) = EventStatics.PlayedMiniEvent;
+        Game.trackingManager.OrNull()?.LogFBLazyEventGotoMiniGame(name, code, form, week);
+        Game.deltaDNATrackingManager.OrNull()?.LazyEventGotoMiniGame(name, code, week);
+    }
+}

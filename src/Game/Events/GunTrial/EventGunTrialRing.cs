@@ -1,0 +1,41 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Tells what a ring of the target pays: one of some things, or several at once.</summary>
+public sealed class EventGunTrialRing : Component
+{
+    const int TextOr = 10379;
+
+    /// <summary>The things, and what stands between them.</summary>
+    public Sprite[] drops = [];
+    public Label[] signs = [];
+
+    public void SetUp(CrossbowBullseyeRewardInfoRecord? ring)
+    {
+        int shown = 0;
+        foreach (var group in ring?.drops ?? [])
+            for (int i = 0; i < group.Length && shown < drops.Length; i++, shown++)
+            {
+                (drops[shown].SpriteName, drops[shown].Color) = PictureOf(group[i].Type);
+                if (shown == 0)
+                    continue;
+                signs[shown - 1].Text = "+";
+                signs[shown - 1].TextId = i > 0 ? TextOr : 0;
+            }
+        for (int i = 0; i < drops.Length; i++)
+            drops[i].SceneObject.SetActive(i < shown);
+        for (int i = 0; i < signs.Length; i++)
+            signs[i].SceneObject.SetActive(i < shown - 1);
+    }
+
+    static (string Name, Color Colour) PictureOf(string drop) => drop switch
+    {
+        "PIECE" => ("skin_part", Ink.Rage),
+        "GOLD" => ("Icon_Gold0", Color.White),
+        "GRENADE" => ("ItemGra", Color.White),
+        "AIDKID" => ("ItemAID", Color.White),
+        "ARROW" => ("i_arrow", Color.White),
+        _ => ("Icon_Money0", Color.White),
+    };
+}

@@ -1,0 +1,67 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Pays a player for coming during a live event, once. Afterwards it offers the event's skins to whoever lacks one.</summary>
+public sealed class DialogLoginReward : Component
+{
+    const int Gold = 10, Boosts = 2;
+
+    static readonly BoostItems[] boosts = [BoostItems.IncreaseDamage50, BoostItems.IncreaseFireSpeed30, BoostItems.DoubleFatalRate];
+
+    public Label title, moneyAmount;
+    public SceneObject Dialog_Reward;
+    public DialogSkinPack Dialog_SkinPack;
+
+    static QSystem Game => QSystem.instance;
+
+    static int Cash => EventStatics.loginRewardMoney * Game.level;
+
+    protected override void OnCreated() => Dialog_SkinPack.Closed += HideMe;
+
+    public void ShowMe()
+    {
+        title.Text = QUtil.GetString(100006).ToUpper(CultureInfo.CurrentCulture);
+        moneyAmount.Text = QUtil.GetStringFormatNum(Cash);
+        SceneObject.SetActive(true);
+        Dialog_Reward.SetActive(true);
+        Dialog_SkinPack.SceneObject.SetActive(false);
+    }
+
+    [Message]
+    public void BtnOKClick()
+    {
+        ClaimRewards();
+        Dialog_Reward.SetActive(false);
+        bool canBuy = !HasSkin(EventStatics.eventPayGun, EventStatics.eventPaySkinId);
+        if (EventStatics.Form != 1 || (!canBuy && HasSkin(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId)))
+        {
+            HideMe();
+            return;
+        }
+        Dialog_SkinPack.PackId = canBuy ? 1 : 0;
+        Dialog_SkinPack.SetUp();
+    }
+
+    static bool HasSkin(string gun, int skin) => Game.userData.gunSkinData.GetValueOrDefault(gun)?.IsEnable(skin) == true;
+
+    static void ClaimRewards()
+    {
+        if (Game.userData.hadGetLoginReward)
+            return;
+        Game.userData.hadGetLoginReward = true;
+        Reward[] rewards = [new(RewardKind.Cash, Cash), new(RewardKind.Gold, Gold), .. boosts.Select(static boost => new Reward(RewardKind.Boost, (int)boost, Boosts))];
+        Game.Give(rewards, "event login");
+        foreach (var reward in rewards)
+            Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.EVENT);
+    }
+
+    public void HideMe()
+    {
+        if (!SceneObject.ActiveSelf)
+            return;
+        SceneObject.SetActive(false);
+        PopupController.Instance?.Pop();
+    }
+}

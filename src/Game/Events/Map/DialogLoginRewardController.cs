@@ -1,0 +1,11 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The gift for coming during a live event, as the registry knows it.</summary>
+public sealed class DialogLoginRewardController : GuiController<DialogLoginReward>
+{
+    public override void Show(params object[] args) => Screen?.ShowMe();
+
+    public override void Hide(params object[] args) => Screen.OrNull()?.HideMe();
+}

@@ -1,0 +1,129 @@
+using System.Globalization;
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The server's banner over the map: a picture, two texts and one way on. It comes a few times, then rests for a day; the player can send
+/// it away until tomorrow.
+/// </summary>
+public sealed class EventNotiPopup : Component
+{
+    const int MAX_SHOW_PER_DAY = 3;
+    const string logCurrentDaySuffix = "specialpopupCrtDay", logLimittedTimeCounterSuffix = "specialpopupLimitTime";
+    const float GrowSeconds = 0.25f;
+
+    public SceneObject goContent;
+    public PictureWidget Banner;
+    public Toggle skip;
+    public Label eventTitle, eventDesc;
+    public TagButton actionBtnText;
+    public TweenScale tweenScale;
+
+    bool isHide = true;
+
+    static ServerConfigManager Server => ServerConfigManager.instance;
+
+    public void Show()
+    {
+        var rules = Server.popupImageRules;
+        if (Server.popupImage is not { } picture || !canOpenPerDay(rules?.maxTimeDisplayPerDay ?? MAX_SHOW_PER_DAY))
+        {
+            EndTurn();
+            return;
+        }
+        isHide = false;
+        Banner.Picture = picture;
+        if (rules != null)
+        {
+            Place(Banner, rules.bannerInfo);
+            actionBtnText.TextId = rules.buttonStringID;
+            Write(eventTitle, rules.titleStringID, rules.titleStringInfo, rules.titleStringColor);
+            Write(eventDesc, rules.desStringID, rules.desStringInfo, rules.desStringColor);
+        }
+        goContent.SetActive(true);
+        Grow(Vector3.Zero, Vector3.One);
+    }
+
+    static void Write(Label label, int text, int[]? place, Color colour)
+    {
+        (label.TextId, label.Color) = (text, colour);
+        Place(label, place);
+    }
+
+    static void Place(Widget widget, int[]? place)
+    {
+        if (place is not [var x, var y, var width, var height])
+            return;
+        widget.Transform.LocalPosition = new Vector3(x, y, 0);
+        widget.Size = new Vector2(width, height);
+    }
+
+    /// <summary>Counts the showing if there may be one. After the last one of a cycle the next comes a day later.</summary>
+    public static bool canOpenPerDay(int maxPerDay)
+    {
+        var now = Clock.LocalNow;
+        int count = Preferences.GetInt(logLimittedTimeCounterSuffix, 0) + 1;
+        if (count > maxPerDay)
+        {
+            if (!long.TryParse(Preferences.GetText(logCurrentDaySuffix, ""), NumberStyles.Integer, CultureInfo.InvariantCulture, out long last)
+                || now.Ticks - last < TimeSpan.TicksPerDay)
+                return false;
+            count = 1;
+        }
+        Preferences.SetInt(logLimittedTimeCounterSuffix, count);
+        Preferences.SetText(logCurrentDaySuffix, now.Ticks.ToString(CultureInfo.InvariantCulture));
+        return true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isHide && Server.GetRemainTicksOfCurrentSpecialPopup() < 0)
+            Hide();
+    }
+
+    [Message]
+    public void Hide()
+    {
+        if (isHide)
+            return;
+        isHide = true;
+        Grow(Vector3.One, Vector3.Zero);
+        StartRoutine(HideMe());
+    }
+
+    IEnumerator<Wait> HideMe()
+    {
+        yield return Wait.Seconds(GrowSeconds);
+        goContent.SetActive(false);
+        QSystem.instance.userData.skipEventPopupToday = skip.IsOn;
+        Preferences.SetInt("skipEventPopupToday", skip.IsOn ? 1 : 0);
+        EndTurn();
+    }
+
+    static void EndTurn()
+    {
+        if (GuiManager.FindMap() is { } map)
+            map.isOpenningEventPopup = false;
+        PopupController.Instance?.Pop();
+    }
+
+    void Grow(Vector3 from, Vector3 to)
+    {
+        (tweenScale.From, tweenScale.To, tweenScale.Duration) = (from, to, GrowSeconds);
+        tweenScale.ResetToBeginning();
+        tweenScale.PlayForward();
+    }
+
+    /// <summary>Leads to a page in the web, or to the packs of the store.</summary>
+    [Message]
+    public void PopupClickAction()
+    {
+        Hide();
+        if (Server.popupActionLink.Contains("://", StringComparison.Ordinal))
+            Device.OpenLink(Server.popupActionLink);
+        else if (Server.popupActionLink.Contains("GOTOSHOP", StringComparison.Ordinal))
+            GuiManager.FindMap()?.OpenSale();
+    }
+}

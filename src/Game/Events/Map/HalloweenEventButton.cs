@@ -1,0 +1,199 @@
+using System.Globalization;
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// A tag at the map's edge that leads into an event. As long as the event's files are missing it offers to fetch them, and tells how far
+/// that has come.
+/// </summary>
+public sealed class HalloweenEventButton : Component
+{
+    public enum CDNEvent { LAZYEVENT, MONKEYEVENT }
+
+    public enum EventState { NeedDownload, Downloading, DownloadDone, Ready }
+
+    /// <summary>Seconds without progress after which a download is given up.</summary>
+    const float LongestWait = 45;
+
+    /// <summary>Frames that a finished download gets to be taken into memory.</summary>
+    const int FramesToFinish = 5;
+
+    /// <summary>From so many seconds before its end on the event's time is red.</summary>
+    const long LastDays = 259_201;
+
+    const float NameHeight = -36, IconSize = 75;
+
+    const int Download = 10133, Downloading = 10134;
+
+    public CDNEvent eventType;
+    public Label? lbEventTime;
+    public Label lbEventName, lbDownload, lbPercent;
+    public Sprite eventIcon;
+    public SceneObject goDownload;
+    public Widget downloadIcon;
+    public TweenScale scale;
+
+    [Runtime] public EventState state;
+
+    int skipframe;
+    float timewaiting, lastpercent;
+    long shownSecond = -1;
+
+    static QSystem Game => QSystem.instance;
+
+    static ServerConfigManager Server => ServerConfigManager.instance;
+
+    static ControlMap2D Map => GuiManager.instance.bigMap!;
+
+    bool IsLive => eventType == CDNEvent.LAZYEVENT;
+
+    string BundleName => IsLive ? Game.GetUrlEventBundle() : NetworkInfos.CDN_FILE_EVENTMULTI_BUNDLE;
+
+    bool IsLoaded => IsLive ? BundleUtil.IsLoadFromBundle() : BundleUtil.IsLoadFromMonkeyEventBundle();
+
+    string ReportedName => (IsLive ? TrackingManager.OBJ_CDN_DOWNLOADNAME.EVENT_BUNDLE : TrackingManager.OBJ_CDN_DOWNLOADNAME.MONKEY_EVENT_BUNDLE).ToString();
+
+    /// <summary>The map shows the event: as the way in, or as a download that the player may start.</summary>
+    public void Offer()
+    {
+        if (IsLoaded && DownloadManager.instance.IsBundleCached(BundleName))
+            EventReady();
+        else if (state != EventState.Downloading)
+            NeedDownloadEvent();
+    }
+
+    public void NeedDownloadEvent()
+    {
+        state = EventState.NeedDownload;
+        scale.Enabled = false;
+        Transform.LocalScale = Vector3.One;
+        goDownload.SetActive(true);
+        lbPercent.SceneObject.SetActive(false);
+        ShowDownload(Download);
+    }
+
+    public void EventReady()
+    {
+        state = EventState.Ready;
+        goDownload.SetActive(false);
+        scale.Enabled = true;
+        lbEventName.Transform.LocalPosition = new Vector3(0, NameHeight, 0);
+        eventIcon.Size = new Vector2(IconSize);
+        shownSecond = -1;
+    }
+
+    /// <summary>The words, with their icon to the left.</summary>
+    void ShowDownload(int words)
+    {
+        const float Room = 94, Start = 9;
+        lbDownload.TextId = words;
+        float excess = Math.Max(0, lbDownload.Width - Room);
+        lbDownload.Transform.LocalPosition = lbDownload.Transform.LocalPosition with { X = Start - excess };
+        downloadIcon.Transform.LocalPosition = downloadIcon.Transform.LocalPosition with { X = -(excess + (int)(lbDownload.Width / 2)) };
+    }
+
+    [Message]
+    void OnTagClick()
+    {
+        if (state == EventState.NeedDownload)
+        {
+            Game.trackingManager.OrNull()?.LogFBGameTimeBeginDownloadCDN(ReportedName);
+            DownloadEvent();
+        }
+        else if (state == EventState.Ready && IsLive)
+        {
+            Map.OpenHalloweenEvent();
+        }
+        else if (state == EventState.Ready)
+        {
+            Map.OpenCrossBowEvent();
+        }
+    }
+
+    void DownloadEvent()
+    {
+        state = EventState.Downloading;
+        (timewaiting, lastpercent, skipframe) = (0, 0, 0);
+        lbPercent.SceneObject.SetActive(true);
+        lbPercent.Text = "0%";
+        ShowDownload(Downloading);
+        Game.QuickCheckNetworkShell(isUsable =>
+        {
+            if (!isUsable)
+                GiveUp();
+            else if (IsLive)
+                Game.DownloadEventInWorldMap();
+            else
+                Game.DownloadMonkeyEventInWorldMap();
+        });
+    }
+
+    protected override void OnFrame()
+    {
+        switch (state)
+        {
+            case EventState.Downloading: UpdateDownloadData(); break;
+            case EventState.DownloadDone: UpdateDownloadDone(); break;
+            case EventState.Ready: UpdateEventTime(); break;
+        }
+    }
+
+    void UpdateDownloadData()
+    {
+        float progress = DownloadManager.instance.ProgressOfBundles([BundleName], resumeSupport: false);
+        timewaiting = progress == lastpercent ? timewaiting + Clock.Delta : 0;
+        if (progress != lastpercent)
+            lbPercent.Text = string.Create(CultureInfo.InvariantCulture, $"{(int)(progress * 100)}%");
+        lastpercent = progress;
+        if (timewaiting >= LongestWait)
+            StopDownload();
+        else if (progress >= 1 && ++skipframe == FramesToFinish)
+        {
+            if (IsLoaded)
+                state = EventState.DownloadDone;
+            else
+                StopDownload();
+        }
+    }
+
+    void StopDownload()
+    {
+        Game.trackingManager.OrNull()?.LogFBGameTimeEndDownloadCDN(ReportedName, true, "GameManualStopDownload");
+        GiveUp();
+    }
+
+    void GiveUp()
+    {
+        PopupController.Instance?.Push(static _ => QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(5178), QUtil.GetString(5579),
+                QMessageBox.instance.Hide, null), PopupController.POPUP_NAME.DOWNLOAD_CDN_FAILED, PopupController.POPUP_TYPE.MESSAGEBOX,
+            PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
+        NeedDownloadEvent();
+    }
+
+    void UpdateDownloadDone()
+    {
+        Game.trackingManager.OrNull()?.LogFBGameTimeEndDownloadCDN(ReportedName, false, "");
+        if (IsLive)
+            Game.ProcessEventBundleData();
+        EventReady();
+        Map.CheckShowBtnEvent();
+        if (IsLive && Game.lazyEventController!.isValidEventTimeAndDownloadDone() && !Game.userData.hadGetLoginReward)
+            Map.CallOpenLoginRewardDialog();
+    }
+
+    void UpdateEventTime()
+    {
+        if (lbEventTime is not { } label || !label.SceneObject.ActiveSelf)
+            return;
+        long left = IsLive && Server.endSpecEvent != default ? Server.endSpecEvent.ToFileTime() - Server.lServerTime : -1;
+        long second = left / TimeSpan.TicksPerSecond;
+        if (second == shownSecond && left >= 0)
+            return;
+        shownSecond = second;
+        label.SceneObject.SetActive(left >= 0);
+        label.Color = second >= LastDays ? Ink.Cash : Ink.Blood;
+        label.Text = QUtil.TimeToStringFull(left);
+    }
+}

@@ -1,0 +1,62 @@
+namespace QProject;
+
+/// <summary>
+/// What the player has opened of the crates. They have no ranks, so the counts stand in their list: 220301 says that crate 2 was opened
+/// three times for gold, once of them today.
+/// </summary>
+public sealed partial class MiniEventStoreData
+{
+    const int Way = 10_000, Total = 100, MostCounted = 99;
+
+    List<int> Counts => rankclaimed ??= [];
+
+    int IndexOf(int box, MiniEventGachaOpenType way) => Counts.FindIndex(count => count / Way == box * 10 + (int)way);
+
+    int Count(int box, MiniEventGachaOpenType way) => IndexOf(box, way) is >= 0 and var index ? Counts[index] % Way : 0;
+
+    public int GetTimeOpen(int box, MiniEventGachaOpenType way) => Count(box, way) / Total;
+
+    public int GetTimeOpenInDay(int box, MiniEventGachaOpenType way) => Count(box, way) % Total;
+
+    /// <summary>Answers which one it is. Nobody counts beyond 99.</summary>
+    public int CountOpening(int box, MiniEventGachaOpenType way)
+    {
+        int total = Math.Min(GetTimeOpen(box, way) + 1, MostCounted), today = Math.Min(GetTimeOpenInDay(box, way) + 1, MostCounted);
+        int count = (box * 10 + (int)way) * Way + total * Total + today;
+        if (IndexOf(box, way) is >= 0 and var index)
+            Counts[index] = count;
+        else
+            Counts.Add(count);
+        return total;
+    }
+
+    public void ForgetOpeningsOfDay() => rankclaimed = [.. Counts.Select(static count => count / Total * Total)];
+
+    /// <summary>From when on a crate is free again. One that nobody has looked at is free now.</summary>
+    public long NextFree(int box, long now)
+    {
+        timenextfree ??= [];
+        timenextfree.TryAdd(box, now);
+        return timenextfree[box];
+    }
+
+    /// <summary>One has accrued at that moment, and one more with each step since.</summary>
+    public int FreeOpenings(ConfigForm3GachaBoxRecord box, long now)
+    {
+        long next = NextFree(box.BoxType, now);
+        return now < next ? 0 : (int)Math.Min((now - next) / StepOf(box) + 1, box.maxfree);
+    }
+
+    /// <summary>A full stock has stood still: the next one accrues from now on.</summary>
+    public void TakeFreeOpening(ConfigForm3GachaBoxRecord box, long now)
+    {
+        bool isFull = FreeOpenings(box, now) == box.maxfree;
+        timenextfree![box.BoxType] = isFull ? now - StepOf(box) * (box.maxfree - 2) : NextFree(box.BoxType, now) + StepOf(box);
+    }
+
+    static long StepOf(ConfigForm3GachaBoxRecord box) => box.freebytime * TimeSpan.TicksPerMinute;
+
+    /// <summary>Each opening of the day makes the next one dearer.</summary>
+    public int KillsFor(ConfigForm3GachaBoxRecord box) =>
+        Math.Min(GetTimeOpenInDay(box.BoxType, MiniEventGachaOpenType.FreeByKillZombie) * box.zombiestepbystep + box.freebykillzombies, box.maxzombie);
+}

@@ -1,0 +1,76 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+using Morvane.Engine;
+using QProject;
+using XQSDK;
+using HttpClient = QProject.HttpClient;
+
+namespace LAdModule;
+
+/// <summary>Fetches what clips there are. The last good answer is kept for the day when none comes.</summary>
+public sealed partial class AdHelper
+{
+    const string CacheKey = "ad_config_cache_pre";
+    const int MostRequests = 3, RetryAfter = 30_000;
+
+    static readonly PerRun<AdHelper> instance = new(() => new AdHelper());
+
+    int mAdReloadTimes;
+
+    public static AdHelper Instance => instance.Value;
+
+    public void LoadADConfig()
+    {
+        if (mAdReloadTimes++ < MostRequests)
+            PlatManager.CurrentPlat.GetAdConfig(TakeAnswer);
+    }
+
+    void TakeAnswer(string answer)
+    {
+        string text = answer == "" ? Preferences.GetText(CacheKey) : answer;
+        if (text == "")
+        {
+            GHandler.WaitForMillSeconds(RetryAfter, LoadADConfig);
+            return;
+        }
+        if (HttpClient.ReadJson(text) is not JsonObject config || config.optInt("status", 0) != 1)
+            return;
+        Preferences.SetText(CacheKey, text);
+        Preferences.Save();
+        ParseADConfig(config);
+    }
+
+    /// <summary>A faulty entry is left out, the others hold.</summary>
+    public void ParseADConfig(JsonObject retJson)
+    {
+        foreach (var place in retJson.optArray("coverParam") ?? [])
+            PushDataManager.addConvertItem(AdCoverParam.Parse(place as JsonObject));
+        if (retJson.optArray("data") is not { Count: > 0 } pools)
+            return;
+        foreach (var pool in pools)
+            ParsePool(pool as JsonObject);
+        PushDataManager.sort();
+        LoaderManager.startInit();
+    }
+
+    static void ParsePool(JsonObject? pool)
+    {
+        var type = (AdType)pool.optInt("pool_type", (int)AdType.Null);
+        if (type == AdType.Null || pool.optArray("ad_detail") is not { } entries)
+            return;
+        Preferences.SetInt(KeyOf("retryTimes_", type), pool.optInt("retryTimes", ILoader.UsualTries));
+        Preferences.SetInt(KeyOf("batchSize_", type), pool.optInt("batchSize", ILoader.UsualBatch));
+        var clips = new List<AdDetail>();
+        foreach (var entry in entries)
+        {
+            if (AdDetail.Parse(entry?.ToString() ?? "") is not { } clip || !PlatManager.CurrentPlat.HasAdType(clip.mAdPlat, clip.mAdUnitType))
+                Log.Error($"There is no such clip: {entry}");
+            else if (isPushItemHasPlayTimeToday(clip))
+                clips.Add(clip);
+        }
+        PushDataManager.addAdPoolDatas(type, clips);
+    }
+
+    /// <summary>Some settings of a pool are kept with its number.</summary>
+    internal static string KeyOf(string setting, AdType pool) => setting + ((int)pool).ToString(CultureInfo.InvariantCulture);
+}

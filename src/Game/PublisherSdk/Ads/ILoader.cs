@@ -1,0 +1,111 @@
+using Morvane.Engine;
+using QProject;
+
+namespace LAdModule;
+
+/// <summary>Knows of each clip whether it is ready, on its way or has failed. Which one comes next is left to others.</summary>
+public abstract class ILoader
+{
+    internal const int UsualTries = 3, UsualBatch = 3;
+
+    /// <summary>Milliseconds for which a clip that failed is left alone, and seconds after which its failures are forgotten.</summary>
+    const int RestAfterFailure = 30_000, Forgiven = 300;
+
+    protected Dictionary<AdType, List<AdDetail>> Readys { get; } = [];
+    protected Dictionary<AdType, List<AdDetail>> Fails { get; } = [];
+    protected Dictionary<AdType, List<AdDetail>> Loadings { get; } = [];
+
+    /// <summary>The second of its last failure.</summary>
+    readonly Dictionary<AdDetail, long> failTimeMap = [];
+
+    /// <summary>Failures since it was last loaded, by network and clip.</summary>
+    readonly Dictionary<string, int> LoadFailTimesMap = [];
+
+    Dictionary<AdType, List<AdDetail>> _items = [];
+
+    /// <summary>The pools as they were when the first clip was loaded.</summary>
+    protected Dictionary<AdType, List<AdDetail>> Items => _items.Count > 0 ? _items : _items = PushDataManager.copyAds();
+
+    public abstract List<AdDetail>? getNextLoadItems(AdType poolType);
+
+    public abstract AdDetail? getNextReadyAd(AdType poolType);
+
+    /// <summary>There is room for another clip.</summary>
+    public abstract bool NeedCacheNext(AdType poolType);
+
+    /// <summary>There is a clip that could be loaded now.</summary>
+    public abstract bool CheckCanLoadAd(AdType poolType);
+
+    static List<AdDetail> Of(Dictionary<AdType, List<AdDetail>> lists, AdType poolType)
+    {
+        if (!lists.TryGetValue(poolType, out var list))
+            lists[poolType] = list = [];
+        return list;
+    }
+
+    static string KeyOf(AdDetail detail) => $"{detail.mAdPlat}_{detail.mAdUnitID}";
+
+    public void addReady(AdType poolType, AdDetail detail)
+    {
+        if (!AdHelper.isPushItemHasPlayTimeToday(detail))
+            return;
+        var list = Of(Readys, poolType);
+        list.Add(detail);
+        PushDataManager.SortByEarnings(list);
+    }
+
+    /// <summary>Answers whether others are still ready.</summary>
+    public bool RemoveReady(AdType poolType, AdDetail detail)
+    {
+        var list = Of(Readys, poolType);
+        list.Remove(detail);
+        return list.Count > 0;
+    }
+
+    public void AddLoading(AdType poolType, AdDetail detail)
+    {
+        if (!isInLoadings(poolType, detail))
+            Of(Loadings, poolType).Add(detail);
+    }
+
+    public bool isInLoadings(AdType poolType, AdDetail detail) => Of(Loadings, poolType).Contains(detail);
+
+    public bool isInFailList(AdType poolType, AdDetail detail) => Of(Fails, poolType).Contains(detail);
+
+    public bool isInReadyList(AdType poolType, AdDetail detail) => Of(Readys, poolType).Contains(detail);
+
+    public int getLoadFailTimes(AdDetail detail) => LoadFailTimesMap.GetValueOrDefault(KeyOf(detail));
+
+    public void loadResult(bool result, AdType poolType, AdDetail? detail)
+    {
+        if (detail == null)
+            return;
+        failTimeMap.Remove(detail);
+        Of(Loadings, poolType).Remove(detail);
+        var fails = Of(Fails, poolType);
+        if (result)
+        {
+            LoadFailTimesMap.Remove(KeyOf(detail));
+            fails.Remove(detail);
+            return;
+        }
+        LoadFailTimesMap[KeyOf(detail)] = getLoadFailTimes(detail) + 1;
+        failTimeMap[detail] = Now;
+        fails.Add(detail);
+        GHandler.WaitForMillSeconds(RestAfterFailure, () => fails.Remove(detail));
+    }
+
+    static long Now => Clock.LocalNow.Ticks / TimeSpan.TicksPerSecond;
+
+    /// <summary>Clips whose last failure is long ago may be tried again.</summary>
+    public void ResetFailStatus()
+    {
+        foreach (var detail in failTimeMap.Where(static failure => Now - failure.Value >= Forgiven).Select(static failure => failure.Key).ToList())
+        {
+            failTimeMap.Remove(detail);
+            LoadFailTimesMap.Remove(KeyOf(detail));
+            foreach (var fails in Fails.Values)
+                fails.Remove(detail);
+        }
+    }
+}

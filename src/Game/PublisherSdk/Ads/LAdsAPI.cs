@@ -1,0 +1,38 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace LAdModule;
+
+/// <summary>The publisher's clips, as the game asks for them.</summary>
+public static class LAdsAPI
+{
+    const string FirstInitKey = "firstEnterGameTime", DayForm = "yyyy-MM-dd";
+
+    static readonly PerRun<bool> initialized = new(() => false);
+
+    public static bool isInitalize => initialized.Value;
+
+    /// <summary>The day of the latest start.</summary>
+    public static DateTime FirstInitTime
+    {
+        get => DateTime.TryParseExact(Preferences.GetText(FirstInitKey), DayForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)
+            ? day
+            : Clock.LocalNow;
+        set => Preferences.SetText(FirstInitKey, value.ToString(DayForm, CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>Once a run, also when the game starts anew in it.</summary>
+    public static void InitSDK()
+    {
+        if (isInitalize)
+            return;
+        initialized.Value = true;
+        FirstInitTime = Clock.LocalNow;
+        __InternalHelper.init();
+    }
+
+    /// <param name="position">Below 0 for a clip that pays, else the place where one comes by itself.</param>
+    /// <param name="callback">Hears once whether a clip was watched to its end.</param>
+    public static AdStatus ShowAd(int position, Action<bool> callback) =>
+        __InternalHelper.showAd(position, position < 0 ? AdType.Video : AdType.AD, false, "", callback);
+}

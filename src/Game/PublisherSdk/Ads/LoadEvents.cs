@@ -1,0 +1,43 @@
+using Morvane.Engine;
+
+namespace LAdModule;
+
+/// <summary>Hears from the phone, which knows its object by name, what becomes of clips.</summary>
+public sealed class LoadEvents : Component
+{
+    sealed class Listeners
+    {
+        public Action<bool, EventData>? LoadResult;
+        public Action<int, EventData>? Close;
+        public Action<bool, int, EventData>? PlayResult;
+    }
+
+    static readonly PerRun<Listeners> listeners = new(() => new Listeners());
+
+    /// <summary>A clip is loaded, or could not be.</summary>
+    public static event Action<bool, EventData> LoadResultEvent { add => listeners.Value.LoadResult += value; remove => listeners.Value.LoadResult -= value; }
+
+    /// <summary>A clip was watched to its end at a place, or was not.</summary>
+    public static event Action<bool, int, EventData> PlayResultEvent { add => listeners.Value.PlayResult += value; remove => listeners.Value.PlayResult -= value; }
+
+    public static event Action<int, EventData> CloseEvent { add => listeners.Value.Close += value; remove => listeners.Value.Close -= value; }
+
+    [Message] public void onLoadSuccess(string data) => listeners.Value.LoadResult?.Invoke(true, EventData.Parse(data));
+
+    [Message] public void onLoadFail(string data) => listeners.Value.LoadResult?.Invoke(false, EventData.Parse(data));
+
+    [Message] public void onPlaySuccess(string data) => TellResult(true, EventData.Parse(data));
+
+    [Message] public void onPlayFail(string data) => TellResult(false, EventData.Parse(data));
+
+    [Message]
+    public void onClose(string data)
+    {
+        var item = EventData.Parse(data);
+        listeners.Value.Close?.Invoke(PositionOf(item), item);
+    }
+
+    static void TellResult(bool isWatched, EventData item) => listeners.Value.PlayResult?.Invoke(isWatched, PositionOf(item), item);
+
+    static int PositionOf(EventData item) => __InternalHelper.getPos(item.channel, item.unit);
+}

@@ -1,0 +1,130 @@
+using Morvane.Engine;
+using QProject;
+
+namespace LAdModule;
+
+/// <summary>Keeps some clips of each pool at hand, so that a wish is granted at once.</summary>
+public static class LoaderManager
+{
+    const int Minute = 60_000;
+
+    sealed class Work
+    {
+        public readonly Loader_ECPM Loader = new();
+
+        /// <summary>End the wait for the answer to a request, by clip.</summary>
+        public readonly Dictionary<string, GTimer> LoadTimeouts = [];
+
+        /// <summary>Pools that are looked at again in a moment.</summary>
+        public readonly HashSet<AdType> Resting = [];
+    }
+
+    static readonly PerRun<Work> work = new(() => new Work());
+
+    public static Loader_ECPM mLoader => work.Value.Loader;
+
+    public static AdDetail? getReadyAd(AdType poolType) => mLoader.getNextReadyAd(poolType);
+
+    /// <summary>The pools are known.</summary>
+    public static void startInit()
+    {
+        ForgetFailuresLater();
+        LoadEvents.LoadResultEvent += OnLoadResult;
+        LoadEvents.PlayResultEvent += OnPlayResult;
+        LoadEvents.CloseEvent += OnClose;
+        foreach (var pool in (ReadOnlySpan<AdType>)[AdType.AD, AdType.Video, AdType.Banner])
+            startLoad(pool, "start");
+    }
+
+    static void ForgetFailuresLater() => GHandler.WaitForMillSeconds(Minute, static () =>
+    {
+        mLoader.ResetFailStatus();
+        ForgetFailuresLater();
+    });
+
+    /// <summary>Asks for more clips, unless there are enough.</summary>
+    /// <param name="where">For the log of events: why now.</param>
+    public static void startLoad(AdType poolType, string where)
+    {
+        if (!mLoader.NeedCacheNext(poolType))
+            return;
+        if (mLoader.getNextLoadItems(poolType) is not { Count: > 0 } batch)
+        {
+            TryAgainLater(poolType);
+            return;
+        }
+        Trace.Event("clips", $"load={string.Join(',', batch)} pool={poolType} at=\"{where}\"");
+        PlatManager.CurrentPlat.LoadAd(poolType, batch);
+        foreach (var clip in batch)
+        {
+            mLoader.AddLoading(poolType, clip);
+            work.Value.LoadTimeouts[clip.mAdUnitID] = GHandler.WaitForMillSeconds(Minute, () =>
+            {
+                work.Value.LoadTimeouts.Remove(clip.mAdUnitID);
+                mLoader.loadResult(false, poolType, clip);
+                startLoad(poolType, "timeout");
+            });
+        }
+    }
+
+    /// <summary>One wait a pool is enough, whoever asks for it.</summary>
+    static void TryAgainLater(AdType poolType)
+    {
+        if (work.Value.Resting.Add(poolType))
+            GHandler.WaitForMillSeconds(Minute, () =>
+            {
+                work.Value.Resting.Remove(poolType);
+                startLoad(poolType, "wait");
+            });
+    }
+
+    static void OnLoadResult(bool isLoaded, EventData item)
+    {
+        var clip = item.FindAd();
+        if (clip != null)
+        {
+            if (work.Value.LoadTimeouts.Remove(clip.mAdUnitID, out var timeout))
+                timeout.Stop();
+            if (isLoaded)
+            {
+                mLoader.addReady(item.poolType, clip);
+                ReportFirst(item.poolType, clip);
+            }
+            mLoader.loadResult(isLoaded, item.poolType, clip);
+        }
+        if (!mLoader.NeedCacheNext(item.poolType))
+            return;
+        if (mLoader.CheckCanLoadAd(item.poolType))
+            startLoad(item.poolType, "loaded");
+        else
+            TryAgainLater(item.poolType);
+    }
+
+    /// <summary>Once an installation: how far down the pool the first clip lay that could be loaded.</summary>
+    static void ReportFirst(AdType poolType, AdDetail clip)
+    {
+        string name = $"{__InternalHelper.getAdName(poolType)}_FirstHit";
+        if (AdHelper.Mark(name))
+            PlatManager.CurrentPlat.SendFirebaseLog(name, $"{PushDataManager.findAdDetailIndex(poolType, clip)}");
+    }
+
+    static void OnPlayResult(bool isWatched, int position, EventData item)
+    {
+        var clip = item.FindAd();
+        string name = __InternalHelper.getAdName(item.poolType) + (isWatched && clip != null ? "PlaySuccess" : "PlayFail");
+        PlatManager.CurrentPlat.SendFirebaseLog(name, item.channel);
+        PlatManager.CurrentPlat.SendFirebaseLog($"{name}_{item.channel}", "");
+        PlatManager.CurrentPlat.SendFacebookLog(name, item.channel);
+        if (clip == null)
+            return;
+        if (isWatched)
+        {
+            VideoEvents.checkIsVideoLiker(item.channel, item.poolType);
+            AdHelper.AddAdPlayedTimesToDayAtPosition(position);
+            AdHelper.AddPushItemAlreadyPlayTimesToday(clip);
+        }
+        mLoader.RemoveReady(item.poolType, clip);
+    }
+
+    static void OnClose(int position, EventData item) => startLoad(item.poolType, "close");
+}

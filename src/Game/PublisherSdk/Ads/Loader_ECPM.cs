@@ -1,0 +1,36 @@
+using Morvane.Engine;
+
+namespace LAdModule;
+
+/// <summary>Loads the clips that earn most first, a few at a time, and keeps up to three of a pool at hand.</summary>
+public sealed class Loader_ECPM : ILoader
+{
+    const int Most = 3;
+
+    /// <summary>A network with a limit of its own for clips that fail.</summary>
+    const string Impatient = "huaweiad";
+    const int ImpatientTries = 2;
+
+    /// <summary>It has not failed too often to be tried again.</summary>
+    public bool checkIsFailTimeLimit(AdType poolType, AdDetail item) => getLoadFailTimes(item)
+        < (item.mAdPlat == Impatient ? ImpatientTries : Preferences.GetInt(AdHelper.KeyOf("retryTimes_", poolType), UsualTries));
+
+    static int getBatchSize(AdType poolType) => Preferences.GetInt(AdHelper.KeyOf("batchSize_", poolType), UsualBatch);
+
+    public bool checkCanLoad(AdType poolType, AdDetail item) =>
+        AdHelper.isPushItemHasPlayTimeToday(item) && !isInFailList(poolType, item) && !isInLoadings(poolType, item) && !isInReadyList(poolType, item)
+        && checkIsFailTimeLimit(poolType, item);
+
+    public override bool CheckCanLoadAd(AdType poolType) => Items.GetValueOrDefault(poolType)?.Exists(item => checkCanLoad(poolType, item)) == true;
+
+    public override List<AdDetail>? getNextLoadItems(AdType poolType) =>
+        Items.GetValueOrDefault(poolType)?.Where(item => checkCanLoad(poolType, item)).Take(Math.Max(1, getBatchSize(poolType))).ToList();
+
+    public override bool NeedCacheNext(AdType poolType)
+    {
+        int inHand = Readys.GetValueOrDefault(poolType, []).Count + Loadings.GetValueOrDefault(poolType, []).Count;
+        return Items.GetValueOrDefault(poolType) is { } pool && inHand < Math.Min(Most, pool.Count);
+    }
+
+    public override AdDetail? getNextReadyAd(AdType poolType) => Readys.GetValueOrDefault(poolType)?.FirstOrDefault();
+}

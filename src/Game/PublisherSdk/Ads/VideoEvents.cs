@@ -1,0 +1,41 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace LAdModule;
+
+/// <summary>Tells the publisher, once each, how many clips a player watches on a day.</summary>
+public static class VideoEvents
+{
+    const int Day = 86400, Likes = 3;
+
+    static readonly int[] steps = [7, 10, 13], stepsOfFacebook = [3, 5, 7];
+
+    /// <summary>It is still the day on which the game was started.</summary>
+    public static bool isFirstDay => (Clock.LocalNow - LAdsAPI.FirstInitTime).TotalSeconds <= Day;
+
+    /// <summary>Another clip was watched.</summary>
+    public static void checkIsVideoLiker(string channel, AdType type)
+    {
+        if (type != AdType.Video || !isFirstDay)
+            return;
+        if (channel.Equals("facebook", StringComparison.OrdinalIgnoreCase))
+            Report("VideoFirstDayFBCount_", AdHelper.Count("fb_video_success_times__"), stepsOfFacebook);
+        int watched = AdHelper.Count("video_success_times__");
+        if (watched >= Likes && AdHelper.Mark("__VideoLike__Send__"))
+            Send("VideoLike");
+        Report("VideoFirstDayCount_", watched, steps);
+    }
+
+    static void Report(string name, int watched, int[] steps)
+    {
+        foreach (int step in steps)
+            if (watched >= step && name + step.ToString(CultureInfo.InvariantCulture) is var key && AdHelper.Mark(key))
+                Send(key);
+    }
+
+    static void Send(string name)
+    {
+        PlatManager.CurrentPlat.SendFirebaseLog(name, "");
+        PlatManager.CurrentPlat.SendFacebookLog(name, "");
+    }
+}

@@ -1,0 +1,117 @@
+using Morvane.Engine;
+using QProject;
+
+namespace LAdModule;
+
+/// <summary>Decides whether a clip is shown, and tells whoever asked for it how it went.</summary>
+public static class __InternalHelper
+{
+    const string Listener = "__dynamic_event__", VipKey = "__ad_vip__", VipAsked = "__vip__fix__";
+
+    /// <summary>Milliseconds after a wish in which the next one of its pool is refused.</summary>
+    const int Pause = 3000;
+
+    sealed class Shows
+    {
+        /// <summary>Who waits for the end of a clip.</summary>
+        public readonly Dictionary<AdDetail, Action<bool>> Callbacks = [];
+
+        /// <summary>Where a clip was last shown, by network and clip.</summary>
+        public readonly Dictionary<string, int> Positions = [];
+
+        public readonly HashSet<AdType> Playing = [];
+    }
+
+    static readonly PerRun<Shows> shows = new(() => new Shows());
+
+    /// <summary>Has paid for a game in which clips never come by themselves. Asked once an installation.</summary>
+    public static bool VIP
+    {
+        get => Preferences.GetInt(VipKey) == 1;
+        set => Preferences.SetInt(VipKey, value ? 1 : 0);
+    }
+
+    internal static void init()
+    {
+        // Before the loader hears it: a player's reward must not wait for what may fail there.
+        LoadEvents.PlayResultEvent += OnPlayResult;
+        new SceneObject(Listener) { KeepAcrossScenes = true }.AddComponent<LoadEvents>();
+        PlatManager.CurrentPlat.setEventObjName(Listener);
+        AdHelper.Instance.LoadADConfig();
+        if (AdHelper.Mark(VipAsked))
+            VIP = PlatManager.CurrentPlat.CheckIsVIP();
+    }
+
+    /// <summary>How a pool is called in reports.</summary>
+    public static string getAdName(AdType type) => type switch
+    {
+        AdType.AD => "ScreenAd",
+        AdType.Video => "Video",
+        _ => "unkown",
+    };
+
+    /// <summary>Where the clip was last shown.</summary>
+    public static int getPos(string plat, string unit) => shows.Value.Positions.GetValueOrDefault($"{plat}_{unit}");
+
+    /// <summary>A pool whose last clip has just begun shows no other.</summary>
+    public static bool IsPlaying(AdType poolType) => shows.Value.Playing.Contains(poolType);
+
+    /// <param name="bottom">With <paramref name="bgColor"/>, how it is laid over the game.</param>
+    public static AdStatus showAd(int position, AdType poolType, bool bottom, string bgColor, Action<bool> callback)
+    {
+        var clip = LoaderManager.getReadyAd(poolType);
+        var (status, report) = Decide(position, poolType, clip);
+        if (status == AdStatus.READY)
+        {
+            status = AdStatus.PLAYING;
+            (clip!.bottom, clip.bgColor) = (bottom, bgColor);
+            Show(position, poolType, clip, callback);
+        }
+        else
+        {
+            callback(false);
+        }
+        Trace.Event("clip", $"position={position} answer={report}");
+        string name = $"{getAdName(poolType)}Request";
+        PlatManager.CurrentPlat.SendFacebookLog(name, report);
+        PlatManager.CurrentPlat.SendFirebaseLog(name, report);
+        return status;
+    }
+
+    /// <summary>The answer, and what reports call it.</summary>
+    static (AdStatus Status, string Report) Decide(int position, AdType poolType, AdDetail? clip)
+    {
+        if (!PushDataManager.HasData)
+            return (AdStatus.NO_CONFIG, "no_data");
+        if (IsPlaying(poolType))
+            return (AdStatus.PLAYING, "playing");
+        var rule = PushDataManager.findConvertParam(position);
+        if (rule != null && AdHelper.GetAdPlayedTimesToDayAtPosition(position) > rule.maxPlayTimeOneDay)
+            return (AdStatus.PALY_TIMES_LIMIT, "limit");
+        if (poolType == AdType.AD)
+        {
+            if (VIP)
+                return (AdStatus.VIP, "vip");
+            if (rule == null)
+                return (AdStatus.NO_ADVANCE, "no_advance");
+            if (QSystem.random.Next(1, 101) > rule.mPushRate)
+                return (AdStatus.RATE_SKIP, "no_rate");
+        }
+        return clip == null ? (AdStatus.NO_READY, "no_ready") : (AdStatus.READY, "play");
+    }
+
+    static void Show(int position, AdType poolType, AdDetail clip, Action<bool> callback)
+    {
+        shows.Value.Callbacks[clip] = callback;
+        shows.Value.Positions[$"{clip.mAdPlat}_{clip.mAdUnitID}"] = position;
+        shows.Value.Playing.Add(poolType);
+        GHandler.WaitForMillSeconds(Pause, () => shows.Value.Playing.Remove(poolType));
+        PlatManager.CurrentPlat.ShowAd(position, poolType, clip);
+    }
+
+    static void OnPlayResult(bool isWatched, int position, EventData item)
+    {
+        if (item.FindAd() is { } clip && shows.Value.Callbacks.Remove(clip, out var callback))
+            callback(isWatched);
+    }
+}

@@ -1,0 +1,74 @@
+using System.Text.Json.Nodes;
+using LAdModule;
+using Morvane.Engine;
+using XQSDK;
+
+namespace QProject;
+
+/// <summary>Stands in for a network that sells advertising: it shows short clips of the game's own.</summary>
+sealed class HouseClips : NativeClass
+{
+    const string Network = "house";
+
+    /// <summary>How often a day each of them pays.</summary>
+    const int Limit = 200;
+
+    static readonly string[] clips = ["Coffins", "Suits", "Teeth"];
+
+    internal static string PathOf(string clip) => $"Prefab/UI/Clips/{clip}";
+
+    /// <summary>Hears what becomes of clips.</summary>
+    string listener = "";
+
+    public override object? Call(string method, params object?[] arguments)
+    {
+        switch (method, arguments)
+        {
+            case ("hasAdType", [string network, int type]):
+                return network == Network && type == (int)AdType.Video;
+            case ("checkIsVIP", _):
+                return false;
+            case ("setEventObjName", [string name]):
+                listener = name;
+                break;
+            case ("getAdConfig", [string receiver, string message]):
+                Answer(receiver, message, Describe());
+                break;
+            case ("LoadAd", [int, string batch]):
+                foreach (var clip in JsonNode.Parse(batch)!.AsArray())
+                    Load(clip!.AsObject());
+                break;
+            case ("ShowAd", [int, string clip]):
+                Show(JsonNode.Parse(clip)!.AsObject());
+                break;
+            case ("sendFirebaseLog" or "sendFacebookLog", [string report, string value]):
+                ReportLog.Add(ReportChannel.Publisher, report, null, new() { { "param", value } });
+                break;
+        }
+        return null;
+    }
+
+    /// <summary>All of them are worth the same, so that they take turns.</summary>
+    static string Describe() => new JsonObject
+    {
+        ["status"] = 1,
+        ["data"] = new JsonArray(new JsonObject
+        {
+            ["pool_type"] = (int)AdType.Video,
+            ["ad_detail"] = new JsonArray([.. clips.Select(static clip => JsonValue.Create($"{Network}|morvane||{clip}|{(int)AdType.Video}|{Limit}|1"))]),
+        }),
+    }.ToJsonString();
+
+    // Whoever asks hears of it in a later frame, as from a real network.
+    void Load(JsonObject clip) => GHandler.WaitForMillSeconds(0,
+        () => Tell(Resources.Template(PathOf(clip.optString("unit", ""))) != null ? nameof(LoadEvents.onLoadSuccess) : nameof(LoadEvents.onLoadFail), clip));
+
+    void Show(JsonObject clip) => GuiManager.instance.videoPlayer.Play(PathOf(clip.optString("unit", "")), isWatched =>
+    {
+        Tell(isWatched ? nameof(LoadEvents.onPlaySuccess) : nameof(LoadEvents.onPlayFail), clip);
+        Tell(nameof(LoadEvents.onClose), clip);
+    });
+
+    void Tell(string message, JsonObject clip) =>
+        Answer(listener, message, new JsonObject { ["revert"] = clip["revert"]?.DeepClone() }.ToJsonString());
+}

@@ -1,0 +1,86 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Shows a clip in the whole window while the game stands still. It can be left at any time; only who stays to its end has watched it.
+/// </summary>
+public sealed class VideoPlayer : Component
+{
+    const int TextLeft = 10339;
+
+    /// <summary>How long each clip lasts, in seconds of real time.</summary>
+    public float duration = 12;
+
+    public Transform place;
+    public Bar progress;
+    public Label time;
+
+    /// <summary>The way out before the end, and the one after it.</summary>
+    public SceneObject close, next;
+
+    SceneObject? clip;
+    Action<bool>? answer;
+    float end;
+    int shownSeconds;
+
+    /// <param name="template">The clip.</param>
+    /// <param name="answer">Hears once, when the game goes on, whether the clip was watched to its end.</param>
+    public void Play(string template, Action<bool> answer)
+    {
+        Leave();
+        this.answer = answer;
+        GameLoop.TellPause(true);
+        SceneObject.SetActive(true);
+        clip = Resources.Template(template)!.Create(place);
+        Widget.PreparePictures(clip);
+        end = Clock.RealTime + duration;
+        shownSeconds = 0;
+        SwitchWayOut(isOver: false);
+        ShowTime();
+        Trace.Event("clip", $"shown={template}");
+    }
+
+    protected override void OnFrame()
+    {
+        // Whoever comes back to the window wakes the game up.
+        if (Clock.Scale > 0)
+            QSystem.instance.PauseGame();
+        ShowTime();
+    }
+
+    void ShowTime()
+    {
+        float left = end - Clock.RealTime;
+        progress.Value = 1 - left / duration;
+        if (left <= 0 && !next.ActiveSelf)
+            SwitchWayOut(isOver: true);
+        int seconds = (int)MathF.Ceiling(left);
+        if (seconds == shownSeconds)
+            return;
+        shownSeconds = seconds;
+        time.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetLabelText(TextLeft), seconds);
+    }
+
+    void SwitchWayOut(bool isOver)
+    {
+        next.SetActive(isOver);
+        close.SetActive(!isOver);
+        time.SceneObject.SetActive(!isOver);
+    }
+
+    /// <summary>The game goes on before anybody hears of the end: what that pays belongs to a running game.</summary>
+    [Message]
+    public void Leave()
+    {
+        if (answer is not { } waiting)
+            return;
+        answer = null;
+        bool isWatched = next.ActiveSelf;
+        clip.OrNull()?.Destroy();
+        SceneObject.SetActive(false);
+        GameLoop.TellPause(false);
+        waiting(isWatched);
+    }
+}

@@ -1,0 +1,46 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Hangs beside the result and offers gold for a video.</summary>
+public sealed class EndBattleVideoAdsPopup : Component
+{
+    const int AfterWin = 5644, AfterDefeat = 5640;
+
+    /// <summary>Holds the day on which the player wanted no more offers.</summary>
+    const string notShowToday = "notshow_doubleRewardAds_24h";
+
+    public Label des, lbgold;
+
+    /// <summary>The tick in the box that wants no more offers today.</summary>
+    public SceneObject goCheckIconDoNotShowToday;
+
+    static int Today => Clock.LocalNow is var now ? now.Month * 100 + now.Day : 0;
+
+    public static bool IsWantedToday => Preferences.GetInt(notShowToday, -1) != Today;
+
+    public void Show(bool isWon)
+    {
+        des.TextId = isWon ? AfterWin : AfterDefeat;
+        lbgold.Text = $"{AdsManager.GoldOfVideo}";
+        SceneObject.SetActiveWithChildren(true);
+        goCheckIconDoNotShowToday.SetActive(false);
+    }
+
+    [Message]
+    public void OnWatchVideoClick()
+    {
+        OnCloseClick();
+        QSystem.instance.needIgnoredNextAds = true;
+        AdsManager.instance.AskForVideo(QSystem.instance.IsWin ? AdsManager.MEDIATION_STATE.WINGAME : AdsManager.MEDIATION_STATE.FAILEDBATTLE);
+    }
+
+    [Message] public void OnCloseClick() => SceneObject.SetActive(false);
+
+    [Message]
+    public void CheckNotShowRewardClick()
+    {
+        Preferences.SetInt(notShowToday, Today);
+        OnCloseClick();
+    }
+}

@@ -1,0 +1,96 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// What a video pays that the mediation has shown: the reward of the place for which it was asked. The game itself shows the
+/// publisher's, which pay gold.
+/// </summary>
+public sealed partial class AdsManager
+{
+    const int UsualFactor = 2;
+
+    /// <summary>Who sent the last video. The mediation never says.</summary>
+    public const string trackingAdProvider = "UNKNOWN";
+
+    /// <summary>How many times its reward a won battle pays for a video.</summary>
+    [Runtime] public int adsRewardConefficient = UsualFactor;
+
+    /// <summary>A video was watched to its end.</summary>
+    public void OnVideoFinished(MEDIATION_STATE state)
+    {
+        Game.adsWatchedCounter++;
+        if (Watched is { } watched && state is not (MEDIATION_STATE.NONE or MEDIATION_STATE.INTERSTITIAL_WP))
+        {
+            watched.viewAdsCount++;
+            Pay(state, watched);
+        }
+        Record.TimeDetectUserViewAds = Rules.lServerTime;
+        Report(state);
+        if (state == MEDIATION_STATE.WORLDMAP)
+            GuiManager.FindMap()?.FreeCashOpen();
+    }
+
+    void Pay(MEDIATION_STATE state, VideoAdsInfo watched)
+    {
+        var result = GuiManager.instance.uiResultControl.OrNull()?.controlResult.OrNull();
+        switch (state)
+        {
+            case MEDIATION_STATE.SPIN:
+                GuiManager.instance.timingGiftController.OrNull()?.controlTimingGift.OrNull()?.SetVideoSpin();
+                watched.adsSpin++;
+                timeSpin = 0;
+                numOfDelaySpinTime++;
+                break;
+            case MEDIATION_STATE.RESPAWN:
+                GuiManager.instance.reviveUIController.OrNull()?.reviveUI.OrNull()?.ReSpawn(Rules.isReSpawnUsingGrenades, isFree: true);
+                watched.adsReSpawn++;
+                break;
+            case MEDIATION_STATE.WINGAME:
+                watched.adsDoubReward++;
+                result?.DoubleReward();
+                Game.isWatchAdsDoubleReward = true;
+                break;
+            case MEDIATION_STATE.WORLDMAP:
+                watched.adsWorldMap++;
+                GuiWatchVideo2.GiveWorldMapFreeGold();
+                Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.FreeGold);
+                break;
+            case MEDIATION_STATE.FAILEDBATTLE:
+                watched.adsFailedBattle++;
+                result?.GiveRewardVideoAdsFailedBattle();
+                break;
+        }
+    }
+
+    static void Report(MEDIATION_STATE state)
+    {
+        double worth = GuiManager.instance.uiResultControl.OrNull()?.controlResult.OrNull()?.convertRewardToRealMoney ?? 0;
+        var tracking = Game.trackingManager.OrNull();
+        if (state == MEDIATION_STATE.RESPAWN)
+            tracking?.TrackingAds("RewardVideo", "ReSpawn", "Battle", "ReSpawn", 1, 10, trackingAdProvider, -1);
+        else if (state is MEDIATION_STATE.WINGAME or MEDIATION_STATE.FAILEDBATTLE)
+            tracking?.TrackingAds("RewardVideo", state == MEDIATION_STATE.WINGAME ? "WinGame" : "FailedBattle", "Battle", "DoubleRewards", 0, 1,
+                trackingAdProvider, worth);
+    }
+
+    /// <summary>Draws how many times its reward a won battle would pay now: more for players who have long not watched anything.</summary>
+    public int GetRewardConefficient()
+    {
+        if (Record.TimeDetectUserViewAds <= 0)
+            Record.TimeDetectUserViewAds = Rules.lServerTime;
+        long seconds = (Rules.lServerTime - Record.TimeDetectUserViewAds) / TimeSpan.TicksPerSecond;
+        adsRewardConefficient = GetAdsReward_COEFFICIENT(seconds, UsualFactor);
+        return adsRewardConefficient;
+    }
+
+    /// <summary>The last of the server's rules that holds decides.</summary>
+    static int GetAdsReward_COEFFICIENT(long time, int defaultV)
+    {
+        int factor = defaultV;
+        foreach (var rule in Rules.adsRewardRules)
+            if (rule.times.Count > 0 && rule.times[QSystem.random.Next(0, rule.times.Count)] <= time)
+                factor = rule.COEFFICIENT;
+        return factor;
+    }
+}

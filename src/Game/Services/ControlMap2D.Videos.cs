@@ -1,0 +1,34 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Videos for gold: the player can ask for one, and now and then the map offers one.</summary>
+public sealed partial class ControlMap2D
+{
+    [Message]
+    public void FreeCashOpen()
+    {
+        if (IsGuarded || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
+            return;
+        QMessageBox.instance.ShowFreeGold(QMessageType.CustomOfferWall, QUtil.GetString("FREE GOLD", true), "", null, null, static () =>
+        {
+            GuiWatchVideo2.isAdsFromPopupOffer = false;
+            AdsManager.instance.AskForVideo(AdsManager.MEDIATION_STATE.WORLDMAP);
+        });
+        Report("FreeGold");
+    }
+
+    /// <summary>The map shows.</summary>
+    void CheckVideoOffer()
+    {
+        if (GuiWatchVideo2.IsShowOfferWorldMap())
+            StartRoutine(OfferVideo());
+    }
+
+    static IEnumerator<Wait> OfferVideo()
+    {
+        yield return Wait.Seconds(GuiWatchVideo2.Delay);
+        if (AdsManager.instance.IsAdsAvailable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.WORLDMAP))
+            Queue(PopupController.POPUP_NAME.WATCHVIDEOADS, static () => GuiManager.instance.guiWatchVideo2.ShowWatchVideoOffer());
+    }
+}

@@ -1,0 +1,97 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Signs the player in a second after the logos, unless that failed once or the player signed out. Then it asks the server for a saved
+/// game, and the player whether to load it.
+/// </summary>
+public sealed class GPGSHelper : Component
+{
+    public const int maxIgnoreLoginToCancelAutoLogin = 1;
+    public const string KEY_IGNORE_AUTO_LOGIN = "GPGSAutoLogin", KEY_IGNORE_ASK_SYNC_DATA = "SynDataAsk";
+
+    const float NotArmed = -1, Done = -2, Delay = 1, FirstWait = 0.2f, NextWait = 0.5f;
+
+    [Runtime] public int ignoredLoginCounter;
+    [Runtime] public float delayInitFrameCounter = NotArmed;
+
+    static QSystem Game => QSystem.instance;
+
+    protected override void OnFrame()
+    {
+        if (Game.isGameLogoShowing || delayInitFrameCounter == Done)
+            return;
+        if (delayInitFrameCounter == NotArmed)
+        {
+            delayInitFrameCounter = Clock.RealTime + Delay;
+        }
+        else if (delayInitFrameCounter < Clock.RealTime)
+        {
+            delayInitFrameCounter = Done;
+            Init();
+        }
+    }
+
+    public void Init()
+    {
+        if (!Game.isNetworkAvailable)
+            return;
+        ignoredLoginCounter = Preferences.GetInt(KEY_IGNORE_AUTO_LOGIN, ignoredLoginCounter);
+        if (ignoredLoginCounter < maxIgnoreLoginToCancelAutoLogin)
+            Game.gPGSManager.SignIn(SignedIn);
+    }
+
+    void SignedIn(GPGSResult result)
+    {
+        if (result != GPGSResult.SUCCESS)
+            Preferences.SetInt(KEY_IGNORE_AUTO_LOGIN, ++ignoredLoginCounter);
+        else if (!Game.userData.isSynchonized)
+            Game.client.OrNull()?.DoAskUserDataVisible(Game.userData.ggid, HeardOfCopy);
+    }
+
+    void HeardOfCopy(int code, byte[]? bytes)
+    {
+        var answer = QClient.Read(bytes);
+        Game.HandleResponseAskUserData(code, answer);
+        if (code != HttpClient.Success || answer.getInt(QXKeys.QX_RESP_KEY_SUCCESS, -1) != 1)
+            return;
+        if (!Preferences.Has(KEY_IGNORE_ASK_SYNC_DATA))
+            StartRoutine(AskLoadDataWaiting(FirstWait));
+        Game.haveCloudData = true;
+    }
+
+    public void CallPopupAskLoadData() => StartRoutine(AskLoadDataWaiting(FirstWait));
+
+    /// <summary>Waits for a moment in which the question can be put, or leaves it to the end of the tutorial.</summary>
+    public IEnumerator<Wait> AskLoadDataWaiting(float waitTime)
+    {
+        yield return Wait.Seconds(waitTime);
+        while (Game.gameCurState is not (GameState.GAME_STATE_LOADING_MAP or GameState.GAME_STATE_LOADING_SENCE or GameState.GAME_STATE_ACTION_PHRASE)
+            && (Game.gameCurState != GameState.GAME_STATE_CHECK_SAVEGAME || IsStartScreenBusy))
+            yield return Wait.Seconds(NextWait);
+        DetectVisibleDataAndAskLoad();
+    }
+
+    /// <summary>The player chooses a language, or answers something else.</summary>
+    static bool IsStartScreenBusy => Game.IsOnLanguageChooseState || QMessageBox.instance.isMessageBoxShowing || Game.listBtnBack.Count > 0;
+
+    public void DetectVisibleDataAndAskLoad()
+    {
+        if (Game.gameCurState != GameState.GAME_STATE_CHECK_SAVEGAME)
+        {
+            Game.askLoadDataWhenDoneTutorial = true;
+            return;
+        }
+        Game.DetectDataOnCloudAndAskUser(() =>
+        {
+            QMessageBox.instance.Hide();
+            Game.isConfirmedLoadData = true;
+            Game.QuickEnterGameByLoadDataFromCloud(false, null);
+        }, () =>
+        {
+            Preferences.SetInt(KEY_IGNORE_ASK_SYNC_DATA, 1);
+            QMessageBox.instance.Hide();
+        });
+    }
+}

@@ -1,0 +1,24 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The mediation's videos that pay.</summary>
+public sealed class IRSShowRewardVideo : Component
+{
+    public void Init() => Mediation.Rewarded += RewardedVideoAdRewardedEvent;
+
+    protected override void OnRemoved() => Mediation.Rewarded -= RewardedVideoAdRewardedEvent;
+
+    public bool IsAdsAvailable() => Mediation.IsRewardedVideoAvailable;
+
+    /// <summary>False when none was ready.</summary>
+    public bool ShowRewardedVideo()
+    {
+        if (!IsAdsAvailable())
+            return false;
+        Mediation.ShowRewardedVideo();
+        return true;
+    }
+
+    void RewardedVideoAdRewardedEvent() => AdsManager.instance.OnVideoFinished(AdsManager.instance.GetState());
+}

@@ -1,0 +1,35 @@
+using LAdModule;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Stands in for a service that fetches advertising from several networks. It has the publisher's clips, so that a video can be offered
+/// exactly when one is ready, and nothing that comes by itself.
+/// </summary>
+public static class Mediation
+{
+    static readonly PerRun<Action?> rewarded = new(() => null);
+
+    /// <summary>A video was watched to its end.</summary>
+    public static event Action Rewarded { add => rewarded.Value += value; remove => rewarded.Value -= value; }
+
+    public static bool IsRewardedVideoAvailable => LoaderManager.getReadyAd(AdType.Video) != null && !__InternalHelper.IsPlaying(AdType.Video);
+
+    public static bool IsInterstitialReady => false;
+
+    /// <summary>What a network would know of the player ends here.</summary>
+    public static void Start(bool consent, string segment, bool isPaying, float paid) =>
+        Trace.Event("mediation", $"consent={consent} segment={segment} paying={isPaying} paid={paid}");
+
+    public static void ShowRewardedVideo() => GuiManager.instance.videoPlayer.Play(
+        HouseClips.PathOf(LoaderManager.getReadyAd(AdType.Video)!.mAdUnitID), static isWatched =>
+        {
+            if (isWatched)
+                rewarded.Value?.Invoke();
+        });
+
+    public static void LoadInterstitial() => Trace.Event("mediation", $"interstitial=none");
+
+    public static bool ShowInterstitial() => IsInterstitialReady;
+}

@@ -1,0 +1,73 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The map's buttons for the game service and the social network.</summary>
+public sealed partial class QSystem
+{
+    /// <summary>Gold for liking the game's page.</summary>
+    public int receiveGoldLiked = 10;
+
+    /// <summary>They belong to the map, and come once the player knows the game.</summary>
+    public void ShowIconFacebookAndGoogle() => ShowGoogleServiceOnMap(curSceneID == SceneID.Map && IsFirstTutorialDone);
+
+    public static void ShowGoogleServiceOnMap(bool isShow) => GuiManager.FindMap()?.btnLeaderBoard.OrNull()?.SetActive(isShow);
+
+    /// <summary>What needs the network finds out by itself that there is none.</summary>
+    public static void ExecuteFunctionWithNetworkStatus(Action callback) => callback();
+
+    [Message]
+    public void OpenLeaderBoard() => ExecuteFunctionWithNetworkStatus(() =>
+    {
+        if (!gPGSManager.isSignedIn() && gamecenterMng.OrNull()?.IsAlreadyInitGC() == true)
+            Tell(QUtil.GetString(5246));
+        else
+            SignInFirst(() => gPGSManager.ShowLeaderboard(GPGSManager.MissionBoard));
+    });
+
+    [Message] public void OpenAchievement() => ExecuteFunctionWithNetworkStatus(() => SignInFirst(gPGSManager.ShowAchievementsUI));
+
+    void SignInFirst(Action then)
+    {
+        if (gPGSManager.isSignedIn())
+        {
+            then();
+            return;
+        }
+        ShowBox(QMessageType.Blank, "Please wait", null);
+        gPGSManager.SignIn(result =>
+        {
+            QMessageBox.instance.Hide();
+            if (result == GPGSResult.SUCCESS)
+                then();
+            else
+                Tell(QUtil.GetString(TextSignInFailed));
+        });
+    }
+
+    [Message]
+    public void SignInGoogle()
+    {
+        ShowBox(QMessageType.Blank, "Please wait", null);
+        gPGSManager.SignIn(result =>
+            Tell(result == GPGSResult.SUCCESS ? QUtil.GetString("Login Google Play Game successful.", true) : QUtil.GetString(TextSignInFailed)));
+    }
+
+    public void FBAddFriendClick(bool autologin) => ExecuteFunctionWithNetworkStatus(() => facebookEventManager.OrNull()?.AddFriend(autologin));
+
+    public void FBGetFriendClick() => FBAddFriendClick(true);
+
+    [Message]
+    public void FBAddFriendBtnClick()
+    {
+        CallNewFriendNotifications();
+        FBAddFriendClick(false);
+    }
+
+    [Message] public void ActivityBtnClick() => ExecuteFunctionWithNetworkStatus(GetSocialManager.ShowActivities);
+
+    /// <summary>There is no list of notifications.</summary>
+    [Message] public void NotificationBtnClick() { }
+
+    public static void LoginFBSuccessCB() => AppsflyerEventTracking.TrackEventLoginFB();
+}

@@ -1,0 +1,108 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Reminders that reach the player while the game is closed, as far as the machine delivers any. Each is taken back before it is set
+/// anew, and none is set once the player has turned them off.
+/// </summary>
+public sealed partial class LocalNotificationManager : SingletonMono<LocalNotificationManager>
+{
+    const long Second = 1000, Hour = 3600 * Second, Day = 24 * Hour;
+    const int NoRepeat = -1;
+
+    const string Credit = "Morvane, for those on the night shift";
+
+    /// <summary>The one that was built last.</summary>
+    [Runtime] public Notification? notification;
+
+    /// <summary>When those fall due that must not come while the game runs.</summary>
+    readonly Dictionary<NotificationID, DateTime> mapIntervals = [];
+
+    readonly RandomSource myRandInst = RandomSource.Named("reminders");
+
+    static UserData Record => QSystem.instance.userData;
+
+    protected override void OnCreated()
+    {
+        NotificationManager.CreateNotificationChannel("morvane", "Morvane", "Morvane Notifications");
+        NotificationManager.RemoveAllBadger();
+    }
+
+    public void InitAllNotifications()
+    {
+        CancelNotify(NotificationID.DAILY_NOTIFICATION);
+        var recalls = ConfigManager.instance.configRecallNotification;
+        InitNotificationRecallUser(recalls.GetRecordByOffTime(3), recalls.GetRecordByOffTime(7), recalls.GetRecordByOffTime(14));
+        PushNotificationDailyV2();
+        PushNotificationDailyByTime();
+    }
+
+    public void PushNotification(NotificationID id, string content, int notificationStyle) =>
+        NotificationManager.ShowNotification((int)id, PrepareNotification(notificationStyle, content, false));
+
+    public void PushNotification(NotificationID id, string content, DateTime triggerAt, int notificationStyle, long interval, long intervalRange) =>
+        NotificationManager.ShowNotification((int)id, PrepareNotification(notificationStyle, content, false), triggerAt, interval, intervalRange);
+
+    /// <param name="triggerIn">Milliseconds from now.</param>
+    public void PushNotification(NotificationID id, string content, long triggerIn, int notificationStyle, long interval = NoRepeat,
+        long intervalRange = NoRepeat)
+    {
+        Trace.Event("reminder", $"id={id} in={triggerIn / Second} text=\"{content.Replace('\n', ' ')}\"");
+        NotificationManager.ShowNotification((int)id, PrepareNotification(notificationStyle, content, false), triggerIn, interval, intervalRange);
+    }
+
+    public Notification PrepareNotification(int notificationStyle, string _contentText, bool _sticky)
+    {
+        notification = new Notification("ic_stat_nicon", "Morvane", _contentText, notificationStyle);
+        notification.SetContentInfo(Credit);
+        notification.EnableSound(true);
+        notification.SetWhen(0);
+        notification.SetVibrate([200, 100, 100, 200, 200, 100]);
+        notification.SetLights(new Color(1, 0, 0), 500, 500);
+        notification.SetSticky(_sticky);
+        return notification;
+    }
+
+    public void CancelNotify(NotificationID id)
+    {
+        Trace.Event("reminder", $"cancel={id}");
+        NotificationManager.Cancel((int)id);
+    }
+
+    void Cancel(params ReadOnlySpan<NotificationID> ids)
+    {
+        foreach (var id in ids)
+            CancelNotify(id);
+    }
+
+    public void TrackingNoticationIngame(NotificationID id, long miliseconds) => mapIntervals[id] = Clock.LocalNow.AddMilliseconds(miliseconds);
+
+    /// <summary>Who plays needs no reminder to play.</summary>
+    protected override void OnPhysicsStep()
+    {
+        if (mapIntervals.Count == 0)
+            return;
+        CheckToIgnoreNotificationFires(NotificationID.CASINO_NOTIFICATION);
+        CheckToIgnoreNotificationFires(NotificationID.DAILY_NOTIFICAION_V2_01);
+    }
+
+    public void CheckToIgnoreNotificationFires(NotificationID id)
+    {
+        int margin = id == NotificationID.CASINO_NOTIFICATION ? 20 : 60;
+        if (!mapIntervals.TryGetValue(id, out var due) || Clock.LocalNow.AddSeconds(margin) <= due)
+            return;
+        CancelNotify(id);
+        mapIntervals.Remove(id);
+    }
+
+    /// <summary>Milliseconds until it is so late again.</summary>
+    public long getMillisecondsFromNowTo(int hour, int minute, int second, bool forceTomorrow)
+    {
+        var now = Clock.LocalNow;
+        var moment = now.Date + new TimeSpan(hour, minute, second);
+        if (moment < now || forceTomorrow)
+            moment = moment.AddDays(1);
+        return (long)(moment - now).TotalMilliseconds;
+    }
+}

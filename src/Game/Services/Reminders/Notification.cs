@@ -1,0 +1,39 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>How one notification looks and sounds.</summary>
+public sealed class Notification
+{
+    public readonly NoClass notificationObj = new();
+
+    public Notification(string smallResource, string contentTitle, string contentText, int type) => this.contentText = contentText;
+
+    public Notification(string contentTitle, string contentText) => this.contentText = contentText;
+
+    /// <summary>What it says.</summary>
+    public readonly string contentText;
+
+    void Tell(string method, params object?[] arguments) => NotificationManager.Tell(notificationObj, method, arguments);
+
+    public void SetContentInfo(string contentInfo) => Tell("setContentInfo", contentInfo);
+
+    public void SetNumber(int number) => Tell("setNumber", number);
+
+    public void SetWhen(long time) => Tell("setWhen", time);
+
+    /// <param name="pattern">Milliseconds of rest and motion in turn.</param>
+    public void SetVibrate(long[] pattern) => Tell("setVibrate", [pattern]);
+
+    public void SetLights(int argb, int onMs, int offMs) => Tell("setLights", argb, onMs, offMs);
+
+    public void SetLights(Color color, int onMs, int offMs) => SetLights(Pack(color), onMs, offMs);
+
+    static int Pack(Color color) => (Channel(color.A) << 24) | (Channel(color.R) << 16) | (Channel(color.G) << 8) | Channel(color.B);
+
+    static int Channel(float share) => (int)MathF.Round(Math.Clamp(share, 0, 1) * byte.MaxValue);
+
+    public void SetSticky(bool sticky) => Tell("setSticky", sticky);
+
+    public void EnableSound(bool enable) => Tell("enableSound", enable);
+}

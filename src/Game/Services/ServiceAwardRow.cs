@@ -1,0 +1,27 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>One achievement of the game service.</summary>
+public sealed class ServiceAwardRow : Component
+{
+    public Sprite picture;
+    public Label title, words, numbers;
+    public Bar bar;
+    public SceneObject way, done;
+
+    /// <summary>Answers whether it is reached.</summary>
+    public bool Show(AchievementRecord award)
+    {
+        var there = LocalGameService.Current.Find(award.IdGoogleAchi) ?? new GPGSAchievement("", 0, award.counter, false);
+        picture.SpriteName = award.iconName;
+        title.Text = QUtil.GetNameAchievement(award.nameId, award.achievementId, award.skull);
+        words.Text = QUtil.ParseString(award.descId, award.counter, award.IdObjectName != 0 ? QUtil.GetString(award.IdObjectName) : "");
+        numbers.Text = string.Create(CultureInfo.InvariantCulture, $"{there.currentSteps} / {there.totalSteps}");
+        bar.Value = there.Percent / 100f;
+        way.SetActive(!there.isUnlocked);
+        done.SetActive(there.isUnlocked);
+        return there.isUnlocked;
+    }
+}

@@ -1,0 +1,32 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The achievements as the game service keeps them: those that are reached, and how far the others are.</summary>
+public sealed class ServiceAwards : Component
+{
+    const string RowTemplate = "Prefab/UI/Account/AwardRow";
+
+    public Label count;
+    public Grid rows;
+    public ScrollView view;
+
+    readonly List<ServiceAwardRow> made = [];
+
+    public void ShowMe()
+    {
+        SceneObject.SetActive(true);
+        var awards = ConfigManager.instance.configAchievement.Where(static tier => tier.IdGoogleAchi != "").ToList();
+        while (made.Count < awards.Count)
+            made.Add(Resources.Template(RowTemplate)!.Create(rows.Transform).GetComponent<ServiceAwardRow>()!);
+        int reached = 0;
+        for (int i = 0; i < awards.Count; i++)
+            reached += made[i].Show(awards[i]) ? 1 : 0;
+        count.Text = string.Create(CultureInfo.InvariantCulture, $"{reached} / {awards.Count}");
+        rows.Reposition();
+        view.ResetPosition();
+    }
+
+    [Message] void OnCloseClick() => SceneObject.SetActive(false);
+}

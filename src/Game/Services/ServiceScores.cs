@@ -1,0 +1,44 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The player's best results, as the game service keeps them.</summary>
+public sealed class ServiceScores : Component
+{
+    const string RowTemplate = "Prefab/UI/Account/ScoreRow";
+
+    public Grid rows;
+    public ScrollView view;
+    public SceneObject nothing;
+
+    public void ShowMe()
+    {
+        SceneObject.SetActive(true);
+        while (rows.Transform.ChildCount > 0)
+            rows.Transform.GetChild(0).SceneObject.DestroyNow();
+        var scores = LocalGameService.Current.Scores(GPGSManager.MissionBoard);
+        nothing.SetActive(scores.Count == 0);
+        for (int i = 0; i < scores.Count; i++)
+        {
+            var row = Resources.Template(RowTemplate)!.Create(rows.Transform).Transform;
+            Write(row, "Place", i + 1);
+            Write(row, "Score", scores[i].Score);
+            row.Find("Name")!.SceneObject.GetComponent<Label>()!.Text = scores[i].Day;
+        }
+        rows.Reposition();
+        view.ResetPosition();
+    }
+
+    static void Write(Transform row, string label, long number) =>
+        row.Find(label)!.SceneObject.GetComponent<Label>()!.Text = number.ToString(CultureInfo.InvariantCulture);
+
+    [Message]
+    void OnAwardsClick()
+    {
+        SceneObject.SetActive(false);
+        QSystem.instance.OpenAchievement();
+    }
+
+    [Message] void OnCloseClick() => SceneObject.SetActive(false);
+}

@@ -1,0 +1,34 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Skins that are not for sale are won in challenges, come with the starter pack, or are paid by an event.</summary>
+public sealed partial class ItemSkinDetail
+{
+    /// <summary>The hundreds of a skin's place in the shop.</summary>
+    const int ByChallenge = 1, ByStarterPack = 2, ByEvent = 3;
+
+    static QSystem Game => QSystem.instance;
+
+    /// <summary>Null when the skin cannot be had that way now.</summary>
+    Action? FindWay() => SkinRecord is not { } skin || GuiManager.FindMap() is not { } map ? null : (skin.indexInShop / 100) switch
+    {
+        ByChallenge when Game.HasChallenges => () =>
+        {
+            GuiChallengeEvent.Choose(skin);
+            map.OpenChallenge();
+        },
+        ByStarterPack when IsInStarterPack(skin) => map.OpenSale,
+        ByEvent when IsPaidByEvent(skin) => map.OpenHalloweenEvent,
+        _ => null,
+    };
+
+    static bool IsInStarterPack(WeaponSkinRecord skin) => Game.recommendPackManager.GetStarterPackFromUserData()
+        .SelectMany(static offer => Game.GetPromoRecommend(offer.packID, (int)offer.type))
+        .Any(pack => Game.GetPromoPackItemsByPackID(pack.index, (int)RecommendPackMng.TYPE.STARTER).listSkin.GetValueOrDefault(skin.picName)?.Contains(skin.index) == true);
+
+    static bool IsPaidByEvent(WeaponSkinRecord skin) => skin.indexInShop == EventStatics.currentEventSkinID
+        && (skin.picName == EventStatics.eventFarmGun || skin.picName == EventStatics.eventFarmGun2
+            || skin.picName == EventStatics.eventPayGun || skin.picName == EventStatics.eventPayGun2)
+        && Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
+}

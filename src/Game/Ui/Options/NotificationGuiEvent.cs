@@ -1,0 +1,61 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What the game may call the player back for. The way back undoes the changes, the way on keeps them.</summary>
+public sealed class NotificationGuiEvent : Component
+{
+    readonly record struct Kinds(bool Daily, bool DailyQuest, bool Event, bool GunRepaired, bool PromoPack);
+
+    public TagButton spDaily, spDailyQuest, spEvent, spGunRepaired, spPromoPack;
+
+    Kinds saved;
+
+    static UserData Record => QSystem.instance.userData;
+
+    static Kinds Now
+    {
+        get => new(Record.isNotifyDaily, Record.isNotifyDailyQuest, Record.isNotifyEvent, Record.isNotifyGunRepaired, Record.isNotifyPromoPack);
+        set => (Record.isNotifyDaily, Record.isNotifyDailyQuest, Record.isNotifyEvent, Record.isNotifyGunRepaired, Record.isNotifyPromoPack) = value;
+    }
+
+    public void Show()
+    {
+        saved = Now;
+        ShowSwitches();
+    }
+
+    void ShowSwitches()
+    {
+        OptionController.ShowSwitch(spDaily, Record.isNotifyDaily);
+        OptionController.ShowSwitch(spDailyQuest, Record.isNotifyDailyQuest);
+        OptionController.ShowSwitch(spEvent, Record.isNotifyEvent);
+        OptionController.ShowSwitch(spGunRepaired, Record.isNotifyGunRepaired);
+        OptionController.ShowSwitch(spPromoPack, Record.isNotifyPromoPack);
+    }
+
+    void Flip(ref bool kind)
+    {
+        kind = !kind;
+        ShowSwitches();
+    }
+
+    [Message] public void NotifyDailyClick() => Flip(ref Record.isNotifyDaily);
+
+    [Message] public void NotifyDailyQuestClick() => Flip(ref Record.isNotifyDailyQuest);
+
+    [Message] public void NotifyEventClick() => Flip(ref Record.isNotifyEvent);
+
+    [Message] public void NotifyGunRepairedClick() => Flip(ref Record.isNotifyGunRepaired);
+
+    [Message] public void NotifyPromoPackClick() => Flip(ref Record.isNotifyPromoPack);
+
+    [Message]
+    public void Back()
+    {
+        Now = saved;
+        SceneObject.SetActive(false);
+    }
+
+    [Message] public void Save() => SceneObject.SetActive(false);
+}

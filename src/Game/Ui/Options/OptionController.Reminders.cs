@@ -1,0 +1,35 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Whether the game may call the player back: one switch for all, or a panel with one for each kind.</summary>
+public sealed partial class OptionController
+{
+    /// <summary>The row leads to the panel.</summary>
+    public bool isUseNotificationFull = true;
+    public SceneObject btnOpenNotify;
+    public TagButton notifySP;
+    public NotificationGuiEvent notiGuiEvent;
+
+    void ShowReminders()
+    {
+        notiGuiEvent.SceneObject.SetActive(false);
+        btnOpenNotify.SetActive(isUseNotificationFull);
+        notifySP.SceneObject.SetActive(!isUseNotificationFull);
+        ShowSwitch(notifySP, Record.isUseNotification);
+    }
+
+    [Message]
+    public void OnOpenNotifyClick()
+    {
+        notiGuiEvent.SceneObject.SetActive(true);
+        notiGuiEvent.Show();
+    }
+
+    [Message]
+    public void NotificationOnOffClick()
+    {
+        ShowSwitch(notifySP, Record.isUseNotification = !Record.isUseNotification);
+        Game.notificationManager.OrNull()?.InitAllNotifications();
+    }
+}

@@ -1,0 +1,49 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What a player can write to the makers about. Each topic tells them what they need to know to help.</summary>
+public sealed class CustomerSupport : Component
+{
+    const string crlf = "\r\n";
+
+    const string subject_dataerror = "[MORVANE] Data error", subject_paymenterror = "[MORVANE] Payment error", subject_otherbug = "[MORVANE] Other bug",
+        subject_gameplay = "[MORVANE] Gameplay help", subject_ideaimprove = "[MORVANE] Idea to improve game";
+
+    static QSystem Game => QSystem.instance;
+
+    public void Show() => SceneObject.SetActive(true);
+
+    public void Hide() => SceneObject.SetActive(false);
+
+    [Message] public void ExitClick() => Hide();
+
+    [Message] public void DataErrorOnclick() => SendMailToCS(subject_dataerror);
+
+    [Message] public void PaymentErrorClick() => SendMailToCS(subject_paymenterror);
+
+    [Message] public void BugOnclick() => SendMailToCS(subject_otherbug);
+
+    [Message] public void GamePlayHelpClick() => SendMailToCS(subject_gameplay);
+
+    [Message] public void ImproveGameClick() => SendMailToCS(subject_ideaimprove);
+
+    /// <summary>Says whether it arrived. The panel stays open.</summary>
+    static void SendMailToCS(string title) =>
+        HttpClient.instance.RequestSentEmail(title + crlf + CreateMailBody(), static (code, _) => GuiFeedBack.TellSent(code == HttpClient.Success));
+
+    /// <summary>Room for the player's words, and below it who and where he is.</summary>
+    public static string CreateMailBody() => string.Concat(new[]
+    {
+        "", "", "",
+        "---------------------------------",
+        "Id :" + Game.GetUserId(),
+        "Device: " + Device.Processor,
+        "OS Version: " + Device.System,
+        "Lang :" + Device.Language,
+        "Game Lang :" + (Country_Use_Lang)Game.userData.langUse,
+        "Country :" + Game.countryAutoDetect,
+        "Version: " + Game.buildVersionStr,
+        "----------DO NOT DELETE----------",
+    }.Select(static line => line + crlf));
+}

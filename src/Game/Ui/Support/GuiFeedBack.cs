@@ -1,0 +1,52 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A few words to the makers. They stay in the dialog until they have arrived.</summary>
+public sealed class GuiFeedBack : Component
+{
+    const int TextBox = 5178, TextThanks = 5415, TextNotSent = 101100;
+
+    public SceneObject BaseDialog;
+    public InputField emailInput, fbInput;
+    public TagButton sYes;
+
+    /// <summary>Shown when its turn among the map's dialogs has come.</summary>
+    public void ShowFeedbackPopup()
+    {
+        BaseDialog.SetActive(true);
+        sYes.GetComponent<Button>()!.Enabled = true;
+    }
+
+    [Message]
+    public void OnBtnYes()
+    {
+        if (fbInput.Text.Trim() == "")
+            return;
+        sYes.GetComponent<Button>()!.Enabled = false;
+        HttpClient.instance.RequestSentEmail(QSystem.instance.RawStrToServerStr(fbInput.Text, emailInput.Text), (code, _) =>
+        {
+            sYes.GetComponent<Button>()!.Enabled = true;
+            if (code != HttpClient.Success)
+            {
+                TellSent(false);
+                return;
+            }
+            fbInput.Text = "";
+            Hide();
+            PopupController.Instance?.Push(static _ => TellSent(true), PopupController.POPUP_NAME.UPLOADSUCCESS, PopupController.POPUP_TYPE.MESSAGEBOX,
+                PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
+        });
+    }
+
+    [Message] public void OnBtnNo() => Hide();
+
+    public void Hide()
+    {
+        BaseDialog.SetActive(false);
+        PopupController.Instance?.Pop();
+    }
+
+    internal static void TellSent(bool hasArrived) => QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextBox),
+        QUtil.GetString(hasArrived ? TextThanks : TextNotSent), QMessageBox.instance.Hide, null);
+}

@@ -1,0 +1,45 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Asks once, after the last sniper mission, how the player liked them.</summary>
+public sealed class GuiFeedBackSniper : Component
+{
+    public SceneObject BaseDialog;
+    public InputField txtInput;
+    public List<QuestionSniper> question = [];
+
+    static QSystem Game => QSystem.instance;
+
+    public static bool IsShowFeedBackSniper() => !Game.userData.isFeedBackSniper;
+
+    /// <summary>Comes when the map is free.</summary>
+    public void Show() => PopupController.Instance?.Push(_ => Open(), PopupController.POPUP_NAME.FEEDBACKSNIPER,
+        PopupController.POPUP_TYPE.CONTROLLER, PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
+
+    internal void Open()
+    {
+        BaseDialog.SetActive(true);
+        foreach (var row in question)
+            row.Clear();
+    }
+
+    [Message]
+    public void OnBtnSubmit()
+    {
+        Game.trackingManager.OrNull()?.LogFBSurveySniper([.. question.Select(static row => row.score)], txtInput.Text);
+        Hide();
+    }
+
+    [Message] public void OnBtnNo() => Hide();
+
+    /// <summary>No answer is an answer, too: it does not come again.</summary>
+    public void Hide()
+    {
+        BaseDialog.SetActive(false);
+        PopupController.Instance?.Pop();
+        Game.userData.isFeedBackSniper = true;
+        Game.isGameResourceChanged = true;
+        Game.SaveGame();
+    }
+}

@@ -1,0 +1,44 @@
+namespace QProject;
+
+/// <summary>After some battles the player is asked how he likes the game.</summary>
+public sealed partial class QSystem
+{
+    const int MostStars = 5;
+
+    /// <summary>A window over the map has closed, and a battle has made the question due.</summary>
+    public void ShowRatingIfDue()
+    {
+        if (!isShowRate)
+            return;
+        isShowRate = false;
+        ShowRatingGame();
+    }
+
+    /// <summary>Queues the question.</summary>
+    public void ShowRatingGame() => PopupController.Instance?.Push(_ => AskForRating(), PopupController.POPUP_NAME.GAMERATING,
+        PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
+
+    internal void AskForRating()
+    {
+        GuiManager.FindMap()?.isOpenningRateAppDialog = true;
+        QMessageBox.instance.Show(QMessageType.CustomRateApp, QUtil.GetString(5324), QUtil.GetString(5339), Rate, EndRating);
+    }
+
+    void Rate()
+    {
+        int stars = QMessageBox.instance.CountHilightStar();
+        EndRating();
+        userData.isRate5OK = true;
+        AppsflyerEventTracking.TrackEventRatingGame(stars, MostStars);
+        if (stars >= MostStars)
+            OpenStoreToRate();
+        else
+            OpenNativeFeedback();
+    }
+
+    static void EndRating()
+    {
+        QMessageBox.instance.Hide();
+        GuiManager.FindMap()?.isOpenningRateAppDialog = false;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Text.Json.Nodes;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The step of the start screen's way to the cloud in which the player sees what he would replace.</summary>
+public sealed class CompareDataEvent : GameComparison
+{
+    [Runtime] public bool isLoadCloud;
+
+    public void ShowMe()
+    {
+        SceneObject.SetActive(true);
+        ShowLines(isInitialData);
+    }
+
+    public void SetData(bool isLoad, JsonNode? data)
+    {
+        if (data != null)
+        {
+            Compare(isLoad, data);
+            (isLoadCloud, isInitialData) = (isLoad, true);
+            CaptionFor(isLoad);
+        }
+        ShowLines(isInitialData);
+    }
+
+    public void HideMe()
+    {
+        (isInitialData, isLoadCloud, cloudDataNode) = (false, false, null);
+        SceneObject.SetActive(false);
+    }
+
+    [Message]
+    public void BtnSaveLoadClick()
+    {
+        QMessageBox.instance.Show(QMessageType.Blank, QUtil.GetString(5178), QUtil.GetString("Please wait", true), null, null);
+        Game.checkingLoadDataState = SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADDATA;
+        HideMe();
+    }
+
+    /// <summary>The player is back on the start screen.</summary>
+    [Message] public void BtnCancelClick() => HideMe();
+}

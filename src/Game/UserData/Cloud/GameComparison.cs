@@ -1,0 +1,56 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Two games side by side, line by line: this computer's and the copy in the cloud. What the one that would stay has more of is green,
+/// what it has less of is red.
+/// </summary>
+public abstract class GameComparison : Component
+{
+    const int TextLoad = 10072, TextSave = 10073;
+
+    public SceneObject btnGroup, dataLines;
+    public TagButton labelSaveLoad;
+
+    /// <summary>Rank, cash, gold, grenades and aid kits.</summary>
+    public List<Label> dataLocal = [], dataCloud = [];
+
+    /// <summary>The lines are filled.</summary>
+    [Runtime] public bool isInitialData;
+    [Runtime] public JsonNode? cloudDataNode;
+
+    protected static QSystem Game => QSystem.instance;
+
+    static int[] LinesOf(UserData game) => [game.levelQuestMission, game.gameMoney, game.payMoney, game.grenadesCount, game.aidKitCount];
+
+    protected void Compare(bool isLoad, JsonNode copy)
+    {
+        cloudDataNode = copy;
+        var cloud = new UserData();
+        UserData.ToUserData(copy, cloud);
+        int[] here = LinesOf(Game.userData), there = LinesOf(cloud);
+        for (int line = 0; line < here.Length; line++)
+        {
+            Write(dataLocal[line], here[line], line, isLoad ? 0 : here[line].CompareTo(there[line]));
+            Write(dataCloud[line], there[line], line, isLoad ? there[line].CompareTo(here[line]) : 0);
+        }
+    }
+
+    protected static void Write(Label label, int value, int line, int gain)
+    {
+        label.Text = line is 1 or 2 ? QUtil.GetStringFormatNum(value) : value.ToString(CultureInfo.InvariantCulture);
+        label.Color = gain switch { > 0 => Ink.Cash, < 0 => Ink.Blood, _ => Ink.Bone };
+    }
+
+    /// <summary>The way on says what it does.</summary>
+    protected void CaptionFor(bool isLoad) => (labelSaveLoad.TextId, labelSaveLoad.Icon) = isLoad ? (TextLoad, "cloudload") : (TextSave, "cloudsave");
+
+    protected void ShowLines(bool shown)
+    {
+        btnGroup.SetActive(shown);
+        dataLines.SetActive(shown);
+    }
+}

@@ -1,0 +1,143 @@
+using System.Text.Json.Nodes;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>An older comparison with the cloud, which does the loading or saving itself. No way of the game leads here any more.</summary>
+public sealed class GuiSyncDataEvent_Obsolete : GameComparison
+{
+    const int TextBox = 5178, TextNoNetwork = 5230, TextSignInFailed = 5222, TextLoaded = 5210;
+
+    public SceneObject labelWait;
+
+    /// <summary>The start screen opened it, and hears what comes of it.</summary>
+    [Runtime] public bool isMainMenuCalled;
+    [Runtime] public SaveLoadType saveLoadType = SaveLoadType.SaveData;
+
+    public void SetSaveLoadType(SaveLoadType type)
+    {
+        saveLoadType = type;
+        CaptionFor(type == SaveLoadType.LoadData);
+    }
+
+    public void SetMainMenuCalled(bool called) => isMainMenuCalled = called;
+
+    public void Show()
+    {
+        SceneObject.SetActive(true);
+        ShowLines(isInitialData);
+        labelWait.SetActive(!isInitialData);
+    }
+
+    public void Hide()
+    {
+        (isMainMenuCalled, isInitialData, cloudDataNode, saveLoadType) = (false, false, null, SaveLoadType.SaveData);
+        SceneObject.SetActive(false);
+    }
+
+    public void SetData(bool isLoad, JsonNode? data)
+    {
+        Compare(isLoad, data ?? new JsonObject());
+        if (data == null)
+            for (int line = 0; line < dataCloud.Count; line++)
+                (dataCloud[line].Text, dataCloud[line].Color, dataLocal[line].Color) = ("0", Ink.Bone, Ink.Bone);
+        isInitialData = true;
+        ShowLines(true);
+        labelWait.SetActive(false);
+    }
+
+    [Message]
+    public void OnBtnCancelClick()
+    {
+        if (isMainMenuCalled)
+            Game.OnCheckSaveGameComplete(CheckSaveLoadResult.CANCEL);
+        if (QTutorialManager.callLoadGameFromTutorial)
+        {
+            GuiManager.FindMap()?.waitForPopupLoadData = false;
+            QTutorialManager.CompleteTutorial();
+            Preferences.SetInt(GPGSHelper.KEY_IGNORE_ASK_SYNC_DATA, 1);
+        }
+        Hide();
+    }
+
+    [Message]
+    public void OnBtnSaveLoadClick()
+    {
+        if (!Device.HasNetwork || !Game.isNetworkAvailable)
+        {
+            End(QUtil.GetString(TextNoNetwork), CheckSaveLoadResult.FAILED);
+            return;
+        }
+        if (Game.gPGSManager.isSignedIn())
+        {
+            Begin();
+            return;
+        }
+        QMessageBox.instance.Show(QMessageType.Blank, QUtil.GetString(TextBox), QUtil.GetString("Please wait", true), null, null);
+        Game.gPGSManager.SignIn(result =>
+        {
+            if (result == GPGSResult.SUCCESS)
+                Begin();
+            else
+                End(QUtil.GetString(TextSignInFailed), CheckSaveLoadResult.FAILED);
+        });
+    }
+
+    void Begin()
+    {
+        if (saveLoadType == SaveLoadType.LoadData)
+            Game.client!.LoadUserData(Loaded);
+        else
+            Game.client!.SaveUserData(Saved);
+    }
+
+    static bool IsInTutorial => QTutorialManager.callLoadGameFromTutorial;
+
+    void Saved(int code)
+    {
+        bool isSaved = code == SaveLoadResultCode.SUCCESS;
+        End(QUtil.GetString(isSaved ? "Game successfully saved." : "Failed to save game.", true),
+            isSaved ? CheckSaveLoadResult.SUCCESS : CheckSaveLoadResult.FAILED,
+            isSaved && !isMainMenuCalled && !IsInTutorial ? GuiManager.instance.optionControllerController.HideSynBtn : null);
+    }
+
+    void Loaded(int code)
+    {
+        if (code != SaveLoadResultCode.SUCCESS)
+        {
+            End(QUtil.GetString("Failed to load game.", true), CheckSaveLoadResult.FAILED);
+            return;
+        }
+        if (!isMainMenuCalled && !IsInTutorial)
+            GuiManager.instance.Hide(GuiManager.instance.optionControllerController);
+        bool isReported = isMainMenuCalled && !IsInTutorial;
+        if (IsInTutorial)
+        {
+            QTutorialManager.CompleteTutorialToRestartGame();
+            QTutorialManager.callLoadGameFromTutorial = false;
+        }
+        Game.SaveGameLocal();
+        if (isReported)
+        {
+            Game.OnCheckSaveGameComplete(CheckSaveLoadResult.SUCCESS);
+            return;
+        }
+        Hide();
+        QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextBox), QUtil.GetString(TextLoaded), static () =>
+        {
+            QMessageBox.instance.Hide();
+            Game.RestartGame(0.1f);
+        }, null);
+    }
+
+    /// <summary>Says what came of it. When the player has read that, whoever opened this dialog hears of it.</summary>
+    void End(string text, CheckSaveLoadResult result, Action? then = null) =>
+        QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextBox), text, () =>
+        {
+            then?.Invoke();
+            QMessageBox.instance.Hide();
+            if (isMainMenuCalled && !IsInTutorial)
+                Game.OnCheckSaveGameComplete(result);
+            Hide();
+        }, null);
+}

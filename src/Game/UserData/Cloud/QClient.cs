@@ -1,0 +1,84 @@
+using System.Text.Json.Nodes;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The copy of the whole record on the game's server, under the player's id at the game service.</summary>
+public sealed class QClient : Component
+{
+    static UserData Record => QSystem.instance.userData;
+
+    /// <summary>An answer without bytes, or with bytes that make no sense, has no fields.</summary>
+    public static FBDecode Read(byte[]? bytes)
+    {
+        var answer = new FBDecode();
+        if (!answer.decode(bytes))
+            answer.Clear();
+        return answer;
+    }
+
+    static bool IsSuccess(int code, FBDecode answer) =>
+        code == HttpClient.Success && answer.getInt(QXKeys.QX_RESP_KEY_SUCCESS, -1) == 1;
+
+    public void DoAskUserDataVisible(string? id, Action<int, byte[]?> response) =>
+        Send(QXCmd.QX_CMD_ASK_USER_DATA_IS_VISIBLE, id, null, response);
+
+    public void DoLoadUserData(string? id, Action<int, byte[]?> response) => Send(QXCmd.QX_CMD_LOAD_USER_DATA, id, null, response);
+
+    public void DoSaveUserData(string? userId, byte[] content, Action<int, byte[]?> response) =>
+        Send(QXCmd.QX_CMD_SAVE_USER_DATA, userId, content, response);
+
+    static void Send(int command, string? id, byte[]? content, Action<int, byte[]?> response)
+    {
+        var request = new FBEncode();
+        request.addString(QXKeys.QX_PROTOCOL_KEY_USER_ID, id ?? "");
+        if (content != null)
+            request.addBinary(QXKeys.QX_PROTOCOL_KEY_USER_BINARY_DATA, content);
+        HttpClient.instance.SendCmd(command, request.toByteArray(), response);
+    }
+
+    public void AskUserDataVisible(Action<int> callback) => DoAskUserDataVisible(Record.ggid, (code, _) => callback(code));
+
+    /// <summary>Takes the copy over into the live record. One that cannot be read changes nothing and is a failure.</summary>
+    public void LoadUserData(Action<int> callback) => Load(copy =>
+    {
+        bool isTaken = copy != null && Record.ToThisByBinaryData(copy);
+        if (isTaken)
+            (Record.isSynchonized, QSystem.instance.IsNewRegisterUser) = (true, false);
+        callback(isTaken ? SaveLoadResultCode.SUCCESS : SaveLoadResultCode.FAILED);
+    });
+
+    /// <summary>Reads what the copy holds, for a comparison; null without one that makes sense.</summary>
+    public void LookAtUserData(Action<JsonObject?> callback) => Load(copy => callback(UserData.SummaryOf(copy)));
+
+    /// <param name="callback">Gets the copy, or null when none came.</param>
+    void Load(Action<byte[]?> callback)
+    {
+        if (!Device.HasNetwork || !QSystem.instance.gPGSManager.isSignedIn())
+        {
+            callback(null);
+            return;
+        }
+        DoLoadUserData(Record.ggid, (code, bytes) =>
+        {
+            var answer = Read(bytes);
+            callback(IsSuccess(code, answer) ? answer.getBinary(QXKeys.QX_RESP_KEY_BINARY_DATA) : null);
+        });
+    }
+
+    public void SaveUserData(Action<int> callback)
+    {
+        if (!Device.HasNetwork)
+        {
+            callback(SaveLoadResultCode.FAILED);
+            return;
+        }
+        DoSaveUserData(Record.ggid, Record.ToBinayData(), (code, bytes) =>
+        {
+            bool isSaved = IsSuccess(code, Read(bytes));
+            if (isSaved)
+                Record.isSynchonized = true;
+            callback(isSaved ? SaveLoadResultCode.SUCCESS : SaveLoadResultCode.FAILED);
+        });
+    }
+}

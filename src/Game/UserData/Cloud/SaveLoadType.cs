@@ -1,0 +1,3 @@
+namespace QProject;
+
+public enum SaveLoadType { SaveData = 1, LoadData = 2 }

@@ -1,0 +1,102 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>This computer's game beside its copy in the cloud: either can replace the other.</summary>
+public sealed class SyncDataGui : Component
+{
+    public enum SyncType { None = 0, Upload = 1, Download = 2 }
+
+    /// <summary>Seconds of game time after which nobody waits for the server any more.</summary>
+    const float LongestWait = 17;
+
+    const int TextRank = 5219;
+
+    public RankIconControl localLevelIcon, cloudLevelIcon;
+    public Label localLevel, localGolds, localCashes, cloudLevel, cloudGolds, cloudCashes;
+    public SceneObject cloudGroupInfo, cloudNoDataInfo, localAction, localWaiting, cloudAction, cloudWaiting, buttonCancel;
+
+    [Runtime] public SyncType currentSyncType;
+    [Runtime] public float waitingTimeout = -1;
+
+    static QSystem Game => QSystem.instance;
+
+    static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    static string Known(int number) => number == -1 ? "???" : Plain(number);
+
+    public void ShowMe()
+    {
+        SetButtonStatus(SyncType.None);
+        waitingTimeout = -1;
+        localLevelIcon.InitIcon(Game.level);
+        localLevel.Text = QUtil.ParseString(TextRank, Game.level);
+        localGolds.Text = Plain(Game.payMoney);
+        localCashes.Text = Plain(Game.gameMoney);
+        bool hasCopy = (Game.crtLevelOnCloud, Game.crtGoldOnCloud, Game.crtCashOnCloud) != (-1, -1, -1);
+        cloudGroupInfo.SetActive(hasCopy);
+        cloudNoDataInfo.SetActive(!hasCopy);
+        if (hasCopy)
+        {
+            cloudLevelIcon.InitIcon(Game.crtLevelOnCloud);
+            cloudLevel.Text = QUtil.ParseString(TextRank, Game.crtLevelOnCloud);
+            cloudGolds.Text = Known(Game.crtGoldOnCloud);
+            cloudCashes.Text = Known(Game.crtCashOnCloud);
+        }
+        SceneObject.SetActive(true);
+    }
+
+    public void HideMe() => SceneObject.SetActive(false);
+
+    /// <summary>While one way is taken its button gives way to a waiting mark, and the others rest.</summary>
+    public void SetButtonStatus(SyncType type)
+    {
+        localAction.SetActive(type != SyncType.Upload);
+        localWaiting.SetActive(type == SyncType.Upload);
+        cloudAction.SetActive(type != SyncType.Download);
+        cloudWaiting.SetActive(type == SyncType.Download);
+        foreach (var button in (ReadOnlySpan<SceneObject>)[localAction, cloudAction, buttonCancel])
+            button.GetComponent<Button>()!.Enabled = type == SyncType.None;
+        currentSyncType = type;
+    }
+
+    [Message]
+    public void OnUploadDataToCloud_Click()
+    {
+        if (currentSyncType == SyncType.None)
+            Game.AskUserToSaveDataToCloud(() =>
+            {
+                Begin(SyncType.Upload);
+                Game.QuickSaveGameOnCloud(PopupController.DISPLAY_TYPE.ANYWHERE, _ => HideMe());
+            }, QMessageBox.instance.Hide);
+    }
+
+    [Message]
+    public void OnDownloadDataFromCloud_Click()
+    {
+        if (currentSyncType == SyncType.None)
+            Game.DetectDataOnCloudAndAskUser(() =>
+            {
+                Begin(SyncType.Download);
+                Game.QuickEnterGameByLoadDataFromCloud(true, HideMe);
+            }, QMessageBox.instance.Hide);
+    }
+
+    void Begin(SyncType type)
+    {
+        SetButtonStatus(type);
+        waitingTimeout = Clock.Time + LongestWait;
+        QMessageBox.instance.Hide();
+    }
+
+    [Message] public void OnCancel_Click() => HideMe();
+
+    protected override void OnFrame()
+    {
+        if (waitingTimeout == -1 || waitingTimeout >= Clock.Time)
+            return;
+        waitingTimeout = -1;
+        HideMe();
+    }
+}

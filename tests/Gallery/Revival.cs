@@ -1,0 +1,29 @@
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Gallery;
+
+/// <summary>The question to a dead player, with a video as one of the answers; in a language as in <c>Revival:de</c>.</summary>
+public sealed class Revival : Exhibit
+{
+    bool isAsked;
+
+    public override int Frames => 1100;
+
+    protected override void Build()
+    {
+        SceneObject.KeepAcrossScenes = true;
+        GameStart.Open(new GameOptions { Mission = 3, Language = Choice == "" ? "en" : Choice });
+    }
+
+    protected override void OnFrame()
+    {
+        if (isAsked || SceneObject.FindFirst<Gameplay>() == null || !QSystem.instance.isGameStarted || CutSceneManager.isPlayingCutScene)
+            return;
+        isAsked = true;
+        QSystem.instance.userData.curIndexMission = 3;
+        GuiManager.instance.Show(GuiManager.instance.reviveUIController!);
+    }
+
+    public override void Check() => Expect(isAsked);
+}

@@ -1,0 +1,19 @@
+using System.Numerics;
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Gallery;
+
+/// <summary>Somebody creeps about behind the player's own gun, and can be seen there. <c>Underfoot:Minigun</c> holds another one.</summary>
+public sealed class Underfoot : Guns
+{
+    static readonly Vector3 behindGun = new(0.9f, 0, 3.3f);
+
+    protected override void Build()
+    {
+        base.Build();
+        var player = QSystem.instance.player!.Transform;
+        var place = player.Position + Vector3.Transform(behindGun, player.Rotation);
+        Battle.Add(new Battle.Zombie("common_heavy", "Crawl/Crawl.Move", place.X, place.Z), player.Position).ShinesThrough = Ink.Blood.WithAlpha(0.42f);
+    }
+}

@@ -1,0 +1,136 @@
+using System.Text.Json.Nodes;
+using LAdModule;
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.PublisherSdk;
+
+/// <summary>The ad module with a network that does what a test tells it.</summary>
+public class AdModuleTests : Fresh
+{
+    sealed class Network : NativeClass
+    {
+        public string Config = "";
+        public int Asked;
+        public List<string> Loading { get; } = [];
+        public List<string> Shown { get; } = [];
+
+        public override object? Call(string method, params object?[] arguments)
+        {
+            switch (method, arguments)
+            {
+                case ("hasAdType", [string name, int]):
+                    return name != "nobody";
+                case ("getAdConfig", [string receiver, string message]):
+                    Asked++;
+                    Answer(receiver, message, Config);
+                    break;
+                case ("LoadAd", [int, string batch]):
+                    Loading.AddRange(JsonNode.Parse(batch)!.AsArray().Select(clip => clip!["revert"]!.ToJsonString()));
+                    break;
+                case ("ShowAd", [int, string clip]):
+                    Shown.Add(JsonNode.Parse(clip)!["revert"]!.ToJsonString());
+                    break;
+            }
+            return null;
+        }
+
+        public void Tell(string message, string clip) => Answer("__dynamic_event__", message, $$"""{"revert":{{clip}}}""");
+    }
+
+    readonly Network network = new();
+
+    public AdModuleTests()
+    {
+        Clock.StartAt(new DateTime(2026, 1, 1, 12, 0, 0));
+        NativeClass.Register("com.xq.sdk.AdAPIV2", network);
+    }
+
+    static void Pass(float seconds)
+    {
+        for (float passed = 0; passed < seconds; passed += 0.1f)
+            GameLoop.Frame(0.1f);
+    }
+
+    void Start(string places, params string[] clips)
+    {
+        network.Config = $$"""{"status":1,"coverParam":[{{places}}],"data":[{"pool_type":1,"ad_detail":[{{string.Join(',', clips.Select(clip => $"\"{clip}\""))}}]}]}""";
+        LAdsAPI.InitSDK();
+    }
+
+    static string Clip(string name, int limit = 9, float earnings = 1, string network = "one") =>
+        FormattableString.Invariant($"{network}|app|key|{name}|1|{limit}|{earnings}");
+
+    List<string> Names => network.Loading.ConvertAll(clip => (string)JsonNode.Parse(clip)!["unit"]!);
+
+    [Fact]
+    public void The_best_clips_are_loaded_first_and_no_more_than_needed()
+    {
+        Start("", Clip("a", earnings: 1), Clip("b", earnings: 3), Clip("c", limit: 0), Clip("d", network: "nobody"), "x", "one|app|key|e|?|9|9",
+            Clip("f", earnings: 2), Clip("g", earnings: 0.5f), Clip("h", earnings: 0.4f));
+        Assert.Equal(["b", "f", "a"], Names);
+        network.Tell("onLoadSuccess", network.Loading[0]);
+        Assert.Equal(3, Names.Count);
+        // One that fails makes room for all that are left.
+        network.Tell("onLoadFail", network.Loading[1]);
+        Assert.Equal(["b", "f", "a", "g", "h"], Names);
+        // It rests, and comes again once the others have not answered for a minute.
+        Pass(62);
+        Assert.Contains("f", Names.Skip(5));
+    }
+
+    [Theory]
+    [InlineData("onPlaySuccess", true)]
+    [InlineData("onPlayFail", false)]
+    public void A_wish_is_answered_once(string result, bool isWatched)
+    {
+        var answers = new List<bool>();
+        Start("", Clip("a", limit: 1));
+        Assert.Equal(AdStatus.NO_READY, LAdsAPI.ShowAd(-1, answers.Add));
+        network.Tell("onLoadSuccess", network.Loading[0]);
+        Assert.Equal(AdStatus.PLAYING, LAdsAPI.ShowAd(-1, answers.Add));
+        Assert.Equal(AdStatus.PLAYING, LAdsAPI.ShowAd(-1, answers.Add));
+        Assert.Equal([false, false], answers);
+        Assert.Single(network.Shown);
+        network.Tell(result, network.Shown[0]);
+        network.Tell(result, network.Shown[0]);
+        network.Tell("onClose", network.Shown[0]);
+        Assert.Equal([false, false, isWatched], answers);
+        // Its only show of the day is used up, or it is fetched again.
+        Assert.Equal(isWatched ? 1 : 2, network.Loading.Count);
+    }
+
+    [Fact]
+    public void A_place_has_its_own_limit()
+    {
+        Start("""{"site":-2,"limit":1}""", Clip("a"));
+        for (int show = 0; show < 3; show++)
+        {
+            network.Tell("onLoadSuccess", network.Loading[^1]);
+            Assert.Equal(show < 2 ? AdStatus.PLAYING : AdStatus.PALY_TIMES_LIMIT, LAdsAPI.ShowAd(-2, _ => { }));
+            if (show < 2)
+                network.Tell("onPlaySuccess", network.Shown[^1]);
+            Pass(4);
+        }
+        Assert.Equal(AdStatus.PLAYING, LAdsAPI.ShowAd(-1, _ => { }));
+    }
+
+    [Fact]
+    public void The_last_good_configuration_helps_when_none_comes()
+    {
+        Preferences.SetText("ad_config_cache_pre", $$"""{"status":1,"data":[{"pool_type":1,"ad_detail":["{{Clip("a")}}"]}]}""");
+        LAdsAPI.InitSDK();
+        Assert.Equal(["a"], Names);
+    }
+
+    [Fact]
+    public void Without_any_it_asks_three_times()
+    {
+        LAdsAPI.InitSDK();
+        LAdsAPI.InitSDK();
+        Pass(100);
+        Assert.Equal(3, network.Asked);
+        Assert.Equal(AdStatus.NO_CONFIG, LAdsAPI.ShowAd(-1, _ => { }));
+    }
+}

@@ -1,0 +1,97 @@
+using LAdModule;
+using Morvane.Engine;
+using QProject;
+using Xunit;
+using static QProject.AdsManager;
+
+namespace Morvane.Game.Tests.Services;
+
+/// <summary>Who is offered a video, and what comes by itself.</summary>
+public class AdsManagerTests : GameRun
+{
+    readonly AdsManager ads;
+
+    public AdsManagerTests()
+    {
+        ads = AdsManager.instance;
+        ads.Init();
+    }
+
+    [Fact]
+    public void Limits_hold_for_a_day_or_a_run()
+    {
+        var watched = Record.dicVideoAdsInfo!;
+        (watched.adsReSpawn, watched.adsWorldMap) = (5, 10);
+        Assert.False(ads.IsLimitAds(MEDIATION_STATE.RESPAWN) || ads.IsLimitAds(MEDIATION_STATE.WORLDMAP));
+        ReSetNewDay();
+        Assert.Equal((false, true), (ads.IsLimitAds(MEDIATION_STATE.RESPAWN), ads.IsLimitAds(MEDIATION_STATE.WORLDMAP)));
+        Game.SaveGameLocal();
+        Start();
+        Assert.Equal(5, Record.dicVideoAdsInfo!.adsReSpawn);
+        AdsManager.instance.Init();
+        Assert.True(AdsManager.instance.IsLimitAds(MEDIATION_STATE.RESPAWN));
+    }
+
+    [Fact]
+    public void A_lost_battle_offers_a_video_every_second_time_or_after_three_minutes()
+    {
+        List<bool> offers = [];
+        for (int battle = 0; battle < 4; battle++)
+        {
+            ads.OnFailedBattle();
+            offers.Add(ads.CanShowLoseBattleBonusVideo());
+        }
+        Assert.Equal([false, true, false, true], offers);
+        for (int second = 0; second < 181; second++)
+            GameLoop.Frame(1);
+        Assert.True(ads.CanShowLoseBattleBonusVideo());
+    }
+
+    [Fact]
+    public void What_comes_by_itself_keeps_to_its_limits_and_leaves_losers_and_buyers_alone()
+    {
+        Record.curLevelBossMission = 2;
+        Assert.False(ads.IsAvaiInterstitialAds());
+        foreach (var limit in ConfigManager.instance.configLimitAds.records)
+            limit.adsLimitValue = limit.adsLimitID is 2 or 3 ? 2 : limit.adsLimitValue;
+        Assert.True(ads.IsAvaiInterstitialAds());
+        Show();
+        Assert.Equal((1, false), (Record.intersAmountOfDay, ads.IsAvaiInterstitialAds()));
+        for (int second = 0; second < 181; second++)
+            for (int tenth = 0; tenth < 10; tenth++)
+                GameLoop.Frame(0.1f);
+        Assert.True(ads.IsAvaiInterstitialAds());
+        Game.purchasedCount = 1;
+        Assert.False(ads.IsAvaiInterstitialAds());
+        Game.purchasedCount = 0;
+        Show();
+        Assert.Equal(2, Record.intersAmountOfDay);
+
+        void Show() => ads.Show("", MEDIATION_TYPE.INTERSTITIAL);
+    }
+
+    [Theory]
+    [InlineData(0, 2, 50, 2, 50, 4)]
+    [InlineData(49, 2, 50, 2, 50, 4)]
+    [InlineData(50, 4, 50, 2, 50, 4)]
+    [InlineData(99, 7, 100, 7)]
+    [InlineData(0, 1, 60, 2, 30, 4)]
+    [InlineData(0, 1, 100)]
+    public void Free_gold_is_drawn_by_the_servers_rule(int draw, int gold, params int[] rule)
+    {
+        ServerConfigManager.instance.freeGoldAdsRule = rule;
+        Assert.Equal(gold, GuiWatchVideo2.GetFreeGoldAdsRule(draw));
+    }
+
+    [Fact]
+    public void Whoever_needs_to_watch_none_is_paid_at_once_and_then_waits()
+    {
+        Preferences.SetInt("NoAD", 1);
+        Assert.True(ads.IsMediationAvaiable(MEDIATION_TYPE.REWARDED_VIDEO));
+        int gold = Record.payMoney;
+        ads.AskForVideo(MEDIATION_STATE.RESPAWN);
+        Assert.Equal((gold + 100, false), (Record.payMoney, ads.IsMediationAvaiable(MEDIATION_TYPE.REWARDED_VIDEO)));
+        ads.AskForVideo(MEDIATION_STATE.RESPAWN);
+        Assert.Equal(gold + 100, Record.payMoney);
+    }
+}

@@ -1,0 +1,176 @@
+using LAdModule;
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Services;
+
+/// <summary>A video pays once, when it was watched to its end, whatever else goes on.</summary>
+public class VideoTests : PlayedGame
+{
+    const string Leave = "Player(Clone)/Frame/Close", GoOn = "Player(Clone)/Frame/Continue";
+    const string Watch = "220QMessageBox(Clone)/Main/Box/FreeGold/Video";
+    const string Machine = "Machine(Clone)/All/Middle/Machine/Reel";
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static ControlTimingGift Reels => GuiManager.instance.timingGiftController.controlTimingGift!;
+
+    static Func<bool> Do(Action step) => () =>
+    {
+        step();
+        return true;
+    };
+
+    /// <summary>Clicks what can be seen and is not switched off.</summary>
+    static bool Press(string path) =>
+        SceneObject.Find(path) is { ActiveInHierarchy: true } button && button.GetComponent<Button>()!.Enabled && Click(path);
+
+    static readonly Func<bool> open = Do(() =>
+    {
+        (Record.curIndexMission, Record.payMoney) = (5, 1000);
+        GuiManager.FindMap()!.FreeCashOpen();
+    });
+
+    [Theory]
+    [InlineData(GoOn, 1100)]
+    [InlineData(Leave, 1000)]
+    public void Gold_comes_only_for_the_end(string wayOut, int gold) => PlayOnMap(3_000, open, () => Press(Watch),
+        Do(() => Assert.Equal(0, Clock.Scale)),
+        () => Press(wayOut),
+        Do(() => Assert.Equal((gold, 1f), (Record.payMoney, Clock.Scale))),
+        // Whoever left may begin again in a moment. After a video that has paid, the box rests.
+        () => SceneObject.Find(Watch)!.GetComponent<Button>()!.Enabled == (wayOut == Leave));
+
+    [Fact]
+    public void Without_a_network_the_player_is_told_why_there_is_none() => PlayOnMap(2_000, open,
+        Do(() => Device.HasNetwork = false),
+        () => Press(Watch),
+        Do(() => Assert.Equal((1000, QUtil.GetString(5233), false),
+            (Record.payMoney, QMessageBox.instance.Caption, GuiManager.instance.videoPlayer.SceneObject.ActiveSelf))),
+        Do(() => GuiManager.FindMap()!.OpenCasino()),
+        Do(() => Assert.False(Press(Machine + "1/btnVideoSpin1"))));
+
+    [Fact]
+    public void A_video_that_was_seen_often_enough_today_is_offered_no_more() => PlayOnMap(8_000, open,
+        Do(() =>
+        {
+            foreach (string clip in (string[])["Coffins", "Suits", "Teeth"])
+                Preferences.SetInt(AdHelper.GetUniqueKey(PushDataManager.findAdDetail(AdType.Video, "house", clip)!), 199);
+        }),
+        () => Press(Watch), () => Press(GoOn), Rest,
+        () => Press(Watch), () => Press(GoOn), Rest,
+        () => Press(Watch), () => Press(GoOn), Rest,
+        Do(() => Assert.Equal((1300, false), (Record.payMoney, Press(Watch)))));
+
+    static readonly Func<bool> Rest = Do(() => MyTools.ADGoldCDBegainTime = 0);
+
+    [Fact]
+    public void A_reel_turns_for_a_video_while_another_one_turns()
+    {
+        int spins = 0;
+        PlayOnMap(6_000, open,
+            Do(() => GuiManager.FindMap()!.OpenCasino()),
+            () => Press(Machine + "1/btnVideoSpin1"), () => Press(GoOn),
+            Do(() => Assert.True(Reels.curPinItem[0].isActive)),
+            () => Press(Machine + "2/btnVideoSpin2"),
+            Do(() => Assert.True(Reels.curPinItem[0].isActive)),
+            () => Press(GoOn),
+            Do(() => Assert.Equal((true, true), (Reels.curPinItem[0].isActive, Reels.curPinItem[1].isActive))),
+            () => !Reels.isSpinning(),
+            Do(() => spins = Record.totalSpinCount));
+        Assert.Equal(2, spins);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Theory]
+    [InlineData(false, 1000)]
+    [InlineData(true, 1100)]
+    public void A_window_that_closes_in_a_video_loses_only_what_was_not_seen(bool isOver, int gold)
+    {
+        string profile = Directory.CreateTempSubdirectory("morvane").FullName;
+        PlayOnMap(3_000, profile, open, () => Press(Watch), () => !isOver || SceneObject.Find(GoOn) != null);
+        PlayOnMap(2_000, profile, () => true);
+        Directory.Delete(profile, true);
+        Assert.Equal(gold, Record.payMoney);
+    }
+
+    [Fact]
+    public void A_game_that_starts_anew_in_its_window_still_pays()
+    {
+        QSystem? old = null;
+        int before = 0;
+        PlayOnMap(6_000, open,
+            Do(() =>
+            {
+                old = Game;
+                Game.RestartGame(0);
+            }),
+            () => Game != old && IsMapReady,
+            Do(() =>
+            {
+                before = Record.payMoney;
+                GuiManager.FindMap()!.FreeCashOpen();
+            }),
+            () => Press(Watch), () => Press(GoOn),
+            Do(() => Assert.Equal(before + 100, Record.payMoney)));
+    }
+
+    /// <summary>Plays a battle from its first frame on.</summary>
+    static void PlayBattle(int mission, params Func<bool>[] steps)
+    {
+        int next = 0;
+        Play(6_000, frame =>
+        {
+            BeginBattle();
+            if (frame % 3 == 0 && next < steps.Length && steps[next]())
+                next++;
+            if (next == steps.Length)
+                Host.Current!.Quit();
+        }, options: new GameOptions { Mission = mission });
+        Assert.True(next == steps.Length, $"the battle stopped at step {next + 1} of {steps.Length}");
+    }
+
+    static readonly Func<bool> begin = () =>
+    {
+        (Record.curIndexMission, Record.payMoney) = (5, 0);
+        return Game.isGameStarted && !CutSceneManager.isPlayingCutScene;
+    };
+
+    [Fact]
+    public void Nobody_gives_up_while_a_video_plays()
+    {
+        float left = 0;
+        ReviveUI Question() => GuiManager.instance.reviveUIController!.reviveUI!;
+        PlayBattle(3, begin,
+            Do(() => GuiManager.instance.Show(GuiManager.instance.reviveUIController!)),
+            () => Press("Revive(Clone)/All/Video"),
+            Do(() => left = Question().currTime),
+            () => Press(GoOn),
+            Do(() => Assert.Equal((100, true), (Record.payMoney, Game.isGameAskRevive))),
+            Do(() => Assert.InRange(left - Question().currTime, 0, 0.5f)),
+            () => Press("Revive(Clone)/All/Pay"),
+            Do(() => Assert.Equal((90, false), (Record.payMoney, Game.isGameAskRevive))));
+    }
+
+    [Fact]
+    public void The_way_home_is_open_after_a_video()
+    {
+        int before = 0;
+        PlayBattle(4, begin,
+            Do(() =>
+            {
+                Game.IsWin = true;
+                Gameplay.instance.Win();
+            }),
+            () => SceneObject.Find("Result(Clone)/Offer/Tag/Watch") != null,
+            Do(() => before = Record.payMoney),
+            () => Press("Result(Clone)/Offer/Tag/Watch"),
+            () => Press(GoOn),
+            Do(() => Assert.Equal(before + 100, Record.payMoney)),
+            () => Press("Result(Clone)/Continue"),
+            () => Game.gameCurState == GameState.GAME_STATE_MAP);
+    }
+}
