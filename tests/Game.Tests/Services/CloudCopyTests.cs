@@ -58,6 +58,14 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
             () => Game.gameMoney == 4711 && Game.userData.isSynchonized));
     }
 
+    [Fact]
+    public void The_map_s_reminder_leads_to_the_upload()
+    {
+        int done = PlayOnMap(4000, home, SignIn(cash: 321), () => { Game.gPGSManager.SignOut(); GuiManager.FindMap()!.OpenPopupToRemindSyncData(); return true; },
+            Press("YesNo/Yes"), () => QMessageBox.instance.isMessageBoxShowing && Click("YesNo/Yes"), Press("OK/Ok"));
+        Assert.Equal((5, "321"), (done, (string?)UserData.SummaryOf(cloud.Copies["digby"])!["gameMoney"]));
+    }
+
     /// <summary>The start screen's way: both games side by side, then the one that the player wants.</summary>
     [Theory]
     [InlineData(true, 900, 900)]

@@ -15,6 +15,7 @@ public sealed class GuiFeedBack : Component
     public void ShowFeedbackPopup()
     {
         BaseDialog.SetActive(true);
+        fbInput.Placeholder = QUtil.GetString("Enter your feedback", true);
         sYes.GetComponent<Button>()!.Enabled = true;
     }
 
