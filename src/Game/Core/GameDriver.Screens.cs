@@ -40,7 +40,7 @@ public sealed partial class GameDriver
         ["TrialCrates"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(3),
         ["TrialBullseye"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(4),
         ["Options"] = static () => Map?.OptionBtnClick(),
-        ["Developer"] = static () => { },
+        ["Developer"] = static () => SceneObject.FindFirst<FastPlay>()?.ShowHide(),
         ["Friends"] = static () => GuiManager.instance.guiFriendListEvent.ShowFriendList(forceShowWithoutFB: true),
         ["Notifications"] = static () =>
         {
