@@ -95,7 +95,7 @@ public sealed class HalloweenEventButton : Component
     }
 
     [Message]
-    void OnClick()
+    void OnTagClick()
     {
         if (state == EventState.NeedDownload)
         {
