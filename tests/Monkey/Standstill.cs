@@ -17,8 +17,9 @@ sealed class Standstill : Component
     protected internal override void OnFrame()
     {
         var game = SceneObject.FindFirst<QSystem>();
-        if (game is not { gameCurState: GameState.GAME_STATE_ACTION_PHRASE } || Gameplay.instance.currentZombieDestroyed != kills)
-            (kills, lastKill) = (Gameplay.instance.OrNull()?.currentZombieDestroyed ?? 0, Clock.RealTime);
+        int now = game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true } ? Gameplay.instance.currentZombieDestroyed : -1;
+        if (now == -1 || now != kills)
+            (kills, lastKill) = (now, Clock.RealTime);
         if (Clock.RealTime < lastKill + Most)
             return;
         lastKill = Clock.RealTime;
