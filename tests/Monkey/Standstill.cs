@@ -35,6 +35,6 @@ sealed class Standstill : Component
         return $"started {game.isGameStarted}, ended {game.isGameEnded}, asks {game.isGameAskRevive}, scale {Clock.Scale}, scene {CutSceneManager.isPlayingCutScene}, wave {battle.GetCurrentWave()} of {battle.numberWaveBattle}, "
             + $"killed {battle.currentZombieDestroyed} of {battle.totalZombie}, player {player.Transform.Position} {player.curHP} {player.currentPlayerState}, gun {player.gun.OrNull()?.gunID} {player.gun.OrNull()?.curBullet}, "
             + $"looks {player.Transform.Forward} aims at {AutoPlay.FindTargetZombie()} auto {game.autoPlay.isAutoPlayBattle} hands {player.gun.OrNull()?.handStatus} last shot {battle.playingLastShotSniperStep}, "
-            + $"shots {battle.numberOfShootedAmmo}, zombies {string.Join("; ", zombies.Select(static zombie => $"{zombie.ZOMBIE_TYPE} {zombie.livingState} {zombie.stateManager?.currentState} at {zombie.Transform.Position} health {zombie.curTotalHP} wall {zombie.isBehindWall()} protected {zombie.isProtected()}"))}";
+            + $"shots {battle.numberOfShootedAmmo}, it reads {string.Join(" / ", Eyes.Read().Take(40))}, zombies {string.Join("; ", zombies.Select(static zombie => $"{zombie.ZOMBIE_TYPE} {zombie.livingState} {zombie.stateManager?.currentState} at {zombie.Transform.Position} health {zombie.curTotalHP} wall {zombie.isBehindWall()} protected {zombie.isProtected()}"))}";
     }
 }
