@@ -58,6 +58,44 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
             () => Game.gameMoney == 4711 && Game.userData.isSynchonized));
     }
 
+    [Fact]
+    public void The_map_s_reminder_leads_to_the_upload()
+    {
+        int done = PlayOnMap(4000, home, SignIn(cash: 321), () => { Game.gPGSManager.SignOut(); GuiManager.FindMap()!.OpenPopupToRemindSyncData(); return true; },
+            Press("YesNo/Yes"), () => QMessageBox.instance.isMessageBoxShowing && Click("YesNo/Yes"), Press("OK/Ok"));
+        Assert.Equal((5, "321"), (done, (string?)UserData.SummaryOf(cloud.Copies["digby"])!["gameMoney"]));
+    }
+
+    [Fact]
+    public void The_older_dialog_saves_by_itself()
+    {
+        Assert.Equal(4, PlayOnMap(2500, home, SignIn(cash: 55), () =>
+        {
+            var dialog = SceneObject.FindFirst<GuiSyncDataController_Obsolete>()!;
+            GuiManager.instance.Show(dialog);
+            dialog.guiEvent!.SetData(false, null);
+            return true;
+        }, Press("CloudQuestion(Clone)/Box/Buttons/Go"), Press("OK/Ok")));
+        Assert.Single(cloud.Copies);
+    }
+
+    /// <summary>Whoever wanted the other game at the end of the tutorial, and did not get it, plays on with this one.</summary>
+    [Fact]
+    public void A_load_that_fails_after_the_tutorial_leaves_the_map_open() => PlayOnMap(2500,
+        () =>
+        {
+            Game.userData.tutorialStep = ConfigManager.instance.configTutorial.GetEndTuto();
+            (Game.askLoadDataWhenDoneTutorial, QTutorialManager.isTutorialPlay) = (true, true);
+            QTutorialManager.Finish(QTutorialManager.First);
+            return true;
+        },
+        Press("YesNo/Yes"), Press("OK/Ok"),
+        () =>
+        {
+            Assert.False(QTutorialManager.isTutorialPlay || QTutorialManager.callLoadGameFromTutorial || GuiManager.FindMap()!.waitForPopupLoadData);
+            return true;
+        });
+
     /// <summary>The start screen's way: both games side by side, then the one that the player wants.</summary>
     [Theory]
     [InlineData(true, 900, 900)]

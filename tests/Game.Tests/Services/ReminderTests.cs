@@ -47,9 +47,8 @@ public class ReminderTests : GameRun
     [Fact]
     public void A_reminder_names_every_reward_that_still_waits()
     {
-        var table = ConfigManager.instance.configRecallNotification;
         Record.isGet3DayOffReward = true;
-        reminders.InitNotificationRecallUser(table.GetRecordByOffTime(3), table.GetRecordByOffTime(7), table.GetRecordByOffTime(14));
+        reminders.InitNotificationRecallUser();
         Assert.Equal([5, 8], phone.SecondsUntil.Keys.Order());
         Assert.Equal(3, reminders.notification!.contentText.Split('\n').Length);
     }

@@ -98,6 +98,18 @@ public class VideoTests : PlayedGame
     }
 
     [Fact]
+    public void A_spin_that_was_watched_for_is_paid_though_the_window_closes()
+    {
+        string profile = Directory.CreateTempSubdirectory("morvane").FullName;
+        int cash = 0;
+        PlayOnMap(3_000, profile, open, Do(() => GuiManager.FindMap()!.OpenCasino()),
+            () => Press(Machine + "1/btnVideoSpin1"), () => SceneObject.Find(GoOn) != null, Do(() => cash = Record.gameMoney));
+        PlayOnMap(2_000, profile, () => true);
+        Directory.Delete(profile, true);
+        Assert.Equal((1, true), (Record.totalSpinCount, Record.gameMoney > cash));
+    }
+
+    [Fact]
     public void A_game_that_starts_anew_in_its_window_still_pays()
     {
         QSystem? old = null;
