@@ -1,6 +1,6 @@
 """Live events, gun trials, and the tables of their prizes.
 
-No event runs from here: `content/DataEvents/eventConfigs.json` describes one whose time is over. To run one, set its times and the features it uses there.
+`content/DataEvents/eventConfigs.json` describes an event whose time is over. `./play --events NAME` runs one of those in `content/DataEvents/Live`: each file holds what it has of its own.
 
 Prizes are numbers: 0 cash, 1 gold, 2 damage, 3 fire rate, 4 double critical, 5 grenades, 6 aid kits, 10 no reload, 11 infinite bullets, 12 double cash,
 13 unbreakable, 400 crossbow pieces; 10000 + gun * 100 + skin is a gun skin, 30000 + glove * 100 a pair of gloves.

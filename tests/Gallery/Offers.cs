@@ -65,6 +65,8 @@ public sealed class Offers : Exhibit
             Game.userData.piggyBank_CurStep = 29;
             Screens.piggyBankUI.Show();
         },
+        ["back"] = static () => Screens.guiFreeGold.Show(false, false, QUtil.GetString(5178), QUtil.GetString(5080), 10, 5000, true),
+        ["ways"] = static () => Screens.notEnough.ShowMe(DialogNotEnough.eTypeMoney.FreeGold),
         ["advice"] = static () =>
         {
             Game.countLoseToAd = 6;

@@ -13,6 +13,9 @@ public abstract class PlayedGame
         public static Exception? Failure;
         public static bool IsNew;
 
+        /// <summary>The player outlives a game that starts anew.</summary>
+        protected internal override void OnLateFrame() => SceneObject.KeepAcrossScenes = true;
+
         protected internal override void OnFrame()
         {
             if (!QSystem.IsInstanceValid() && SceneObject.FindFirst<QSystem>() == null)
@@ -79,7 +82,9 @@ public abstract class PlayedGame
     }
 
     /// <summary>The same with a profile that stays. Answers how many steps were done before the game ended.</summary>
-    protected static int PlayOnMap(int frames, string? folder, params Func<bool>[] steps)
+    protected static int PlayOnMap(int frames, string? folder, params Func<bool>[] steps) => PlayOnMap(frames, folder, null, steps);
+
+    protected static int PlayOnMap(int frames, string? folder, GameOptions? options, params Func<bool>[] steps)
     {
         int next = 0;
         Play(frames, frame =>
@@ -97,7 +102,7 @@ public abstract class PlayedGame
             }
             if (next == steps.Length)
                 Host.Current!.Quit();
-        }, folder);
+        }, folder, options);
         return next;
     }
 

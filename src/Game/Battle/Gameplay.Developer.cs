@@ -9,7 +9,7 @@ public sealed partial class Gameplay
     const float ToBurn = 5;
 
     /// <summary>Takes one zombie off the field.</summary>
-    public void RemoveZombie() => Game.zombilePool.OrNull()?.Zombies.FirstOrDefault()?.Despawn();
+    public void RemoveZombie() => Game.zombilePool.OrNull()?.zombiesSpawned.Find(static zombie => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING)?.Despawn();
 
     public void CheatEndCurrentWaveEndless()
     {

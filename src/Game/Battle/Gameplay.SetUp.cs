@@ -38,6 +38,7 @@ public sealed partial class Gameplay
         Game.userData.countBattleInit = currBattle.minbattleonmap;
         missionID = currBattle.missionID != 0 ? currBattle.missionID : QSystem.random.Next(QDefine.MIN_IDMISSION_DAILY_BONUS, QDefine.MAX_IDMISSION_DAILY_BONUS);
         UseChallenge = UseSpawnZombieV2 = UsePhysicObjects = showwingame = showlosegame = false;
+        ReviveUI.isNeedPauseZB = false;             // the last battle may have been left while it asked
         switch (Game.missiontype)
         {
             case MissionType.Challenge:

@@ -66,7 +66,8 @@ public static class ConfigLoader
     /// <summary>The first campaign of the player that chooses among variants of a table.</summary>
     static ABTestCampaignInfo? FindCampaign(string path)
     {
-        if (SingletonMono<QSystem>.instance.OrNull()?.deltaDNAABTestManager.OrNull() is not { } manager)
+        // Tables are read ahead on other threads, too, which must not search the scenes for the game.
+        if (!SingletonMono<QSystem>.IsInstanceValid() || SingletonMono<QSystem>.instance.deltaDNAABTestManager.OrNull() is not { } manager)
             return null;
         string name = path.Split('/', StringSplitOptions.RemoveEmptyEntries)[^1];
         return manager.CampaignInfos.Find(campaign =>

@@ -1,3 +1,5 @@
+using Morvane.Engine;
+
 namespace QProject;
 
 /// <summary>The screens that can be opened by name.</summary>
@@ -38,6 +40,19 @@ public sealed partial class GameDriver
         ["TrialCrates"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(3),
         ["TrialBullseye"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(4),
         ["Options"] = static () => Map?.OptionBtnClick(),
+        ["Developer"] = static () => SceneObject.FindFirst<FastPlay>()?.ShowHide(),
+        ["Friends"] = static () => GuiManager.instance.guiFriendListEvent.ShowFriendList(forceShowWithoutFB: true),
+        ["Notifications"] = static () =>
+        {
+            Map?.OptionBtnClick();
+            SceneObject.FindFirst<OptionController>()?.OnOpenNotifyClick();
+        },
+        ["SignInReminder"] = static () => GuiManager.instance.remindLoginFB.Show(),
+        ["CloudCompare"] = static () =>
+        {
+            GuiManager.instance.Show(GuiManager.instance.compareDataGuiController);
+            GuiManager.instance.compareDataGuiController.SetData(isLoad: true, UserData.SummaryOf(QSystem.instance.userData.ToBinayData()));
+        },
         ["Support"] = static () => GuiManager.instance.customerSupport.Show(),
         ["Feedback"] = static () => GuiManager.instance.guiFeedback.ShowFeedbackPopup(),
         ["CloudCopy"] = static () => QSystem.instance.QuickRemindUserSyncData(),

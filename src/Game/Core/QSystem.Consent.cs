@@ -76,9 +76,10 @@ public sealed partial class QSystem
         ReCheckTutorial();
         FixedWrongEquipWeapon();
         ServerConfigManager.instance.ValidateAllPackages();
-        ReloadConfigMissions();
         CheckingABTestVideoAdsOffer();
         deltaDNAABTestManager.OrNull()?.StartCheck();
+        // After the tables are dropped: battles past their end are drawn anew, and may lie elsewhere then.
+        ReloadConfigMissions();
         notificationManager.OrNull()?.InitAllNotifications();
         AdsManager.instance.Init();
     }

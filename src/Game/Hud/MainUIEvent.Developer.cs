@@ -27,8 +27,23 @@ public sealed partial class MainUIEvent
             case "BtnMinus": Gameplay.instance.RemoveZombie(); break;
             case "BtnEndlessNextWave": Gameplay.instance.CheatEndCurrentWaveEndless(); break;
             case "BtnEndlessNextReward": Gameplay.instance.CheatNextRewardEndless(); break;
+            case "BtnPlayerSetting": OpenPanel(Screens.uiPlayerSettingController); break;
+            case "BtnMovingSetting": OpenPanel(Screens.uiMovingSettingController); break;
+            case "BtnSpawnZombie": OpenPanel(Screens.guiSpawnZombieController); break;
+            case "BtnShowHideSetting": OpenPanel(Screens.uiShowHideModelControl); break;
+            case "BtnReplay": OpenPanel(Screens.uiReplayControl); break;
             case EndlessBoost: Gameplay.instance.CheatEndlessBoostRewardRating(); break;
         }
+    }
+
+    static GuiManager Screens => GuiManager.instance;
+
+    /// <summary>The battle stands still while a panel changes it.</summary>
+    static void OpenPanel(GuiController panel)
+    {
+        Screens.Hide(Screens.mainUIController!);
+        Game.SwitchState(GameState.GAME_STATE_IGM);
+        Screens.Show(panel);
     }
 
     /// <summary>The lamp that lights hands and gun, and what floats in the air around.</summary>

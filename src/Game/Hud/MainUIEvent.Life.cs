@@ -119,7 +119,7 @@ public sealed partial class MainUIEvent
         bulletNum.OrNull()?.Show(gun.curBullet, stock);
         if (gun.curBullet > 0 || stock > 0)
             noticeEmpty.OrNull()?.SetActive(false);
-        else
+        else if (!Game.isGameEnded)
             RunOut(gun);
         noticeEmptyLb.OrNull()?.Text = QUtil.GetString(Game.userData.isAutoBuyAmmo ? "Auto buy : on" : "Auto buy : off");
     }

@@ -34,6 +34,7 @@ public sealed class VideoPlayer : Component
         GameLoop.TellPause(true);
         SceneObject.SetActive(true);
         clip = Resources.Template(template)!.Create(place);
+        Widget.PreparePictures(clip);
         end = Clock.RealTime + duration;
         shownSeconds = 0;
         SwitchWayOut(isOver: false);

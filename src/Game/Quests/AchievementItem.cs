@@ -27,7 +27,7 @@ public sealed class AchievementItem : Component
 
     int Count => Record.currAchievementData!.GetValueOrDefault(Type);
 
-    internal bool IsReached => achieRecord != null && QAchievementManager.GetReady(Type) == achieRecord;
+    internal bool IsReached => achieRecord != null && (FastPlay.isCheatAchievement || QAchievementManager.GetReady(Type) == achieRecord);
 
     /// <param name="achievement">Null for a row that has nothing to show.</param>
     public void Show(AchievementRecord? achievement)

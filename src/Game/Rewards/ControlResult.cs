@@ -174,7 +174,7 @@ public sealed partial class ControlResult : Component
         lbBtnQuit.TextId = TextLoading;
         ReviveUI.isNeedPauseZB = false;
         // The crates of the gun trial cost what is shot anywhere.
-        if (Game.lazyEventController.OrNull()?.isValidMonkeyEventTime() == true && !QTutorialManager.isTutorialPlay)
+        if (ServerConfigManager.instance.isMonkeyEventValid && !QTutorialManager.isTutorialPlay)
             Game.AddMonkeyEventZombieKillFromBattle(zombieKilled);
         GuiManager.instance.autoShowQ = true;
     }

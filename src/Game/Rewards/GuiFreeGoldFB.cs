@@ -66,7 +66,9 @@ public sealed class GuiFreeGoldFB : Component
     {
         var due = gift.Where(static reward => reward.Amount > 0).ToList();
         gift = [];
-        if (!Game.KeepPromise(QSystem.RecallGift))
+        if (Game.KeepPromise(QSystem.RecallGift))
+            Game.notificationManager.OrNull()?.InitNotificationRecallUser();        // they still promise what is paid now
+        else
             Game.Give(due, "free gold");
         foreach (var reward in due)
             Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.FREEGOLD);

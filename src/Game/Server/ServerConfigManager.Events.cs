@@ -19,7 +19,7 @@ public sealed partial class ServerConfigManager
     public DateTime eventWillStart;
 
     /// <summary>One of the mini games is open.</summary>
-    public bool isMonkeyEventValid;
+    public bool isMonkeyEventValid => Array.Exists(miniGames, static game => game.isVisible);
 
     /// <summary>Whom the server wants to offer which mini game, in the order in which they are tried.</summary>
     [Runtime] public List<MonkeyEventSegment> listMonkeyEventSegments = [];

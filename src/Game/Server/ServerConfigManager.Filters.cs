@@ -49,7 +49,6 @@ public sealed partial class ServerConfigManager
             Game.userData.crtMonkeyFormIdAndSuffix = "";
         foreach (var segment in listMonkeyEventSegments)
             segment.CheckingValidEventSegment();
-        isMonkeyEventValid = miniGames.Any(static game => game.isVisible);
         if (isMonkeyEventValid)
         {
             Game.isGameResourceChanged = true;

@@ -47,8 +47,13 @@ public sealed partial class AdsManager
     IEnumerator<Wait> TryShowingInterstitialAds(float waitTime, string triggerType)
     {
         yield return Wait.Seconds(waitTime);
+        ShowStaticInterstitialAd(triggerType);
+    }
+
+    public bool ShowStaticInterstitialAd(string triggerType)
+    {
         Game.trackingManager.OrNull()?.LogFBTrackingInterstitialAds(triggerType);
-        Show(MediationStateToTag(MEDIATION_STATE.INTERSTITIAL_WP), MEDIATION_TYPE.INTERSTITIAL);
+        return Show(MediationStateToTag(MEDIATION_STATE.INTERSTITIAL_WP), MEDIATION_TYPE.INTERSTITIAL);
     }
 
     /// <summary>It counts even when nothing was ready.</summary>

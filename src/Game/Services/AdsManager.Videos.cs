@@ -56,13 +56,13 @@ public sealed partial class AdsManager
             irsManager.OrNull()?.Fetch(type);
     }
 
-    /// <summary>Shows one, unless there is no network: then the player is told. False: no place has to pay a reward of its own.</summary>
-    public bool AskForVideo(MEDIATION_STATE state)
+    /// <summary>Shows one, unless there is no network: then the player is told.</summary>
+    public void AskForVideo(MEDIATION_STATE state)
     {
         if (QSystem.HasInternetStatus() && Game.isNetworkAvailable)
-            return Show(MediationStateToTag(state), MEDIATION_TYPE.REWARDED_VIDEO);
-        QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(Notice), QUtil.GetString(NoNetwork), QMessageBox.instance.Hide, null);
-        return false;
+            Show(MediationStateToTag(state), MEDIATION_TYPE.REWARDED_VIDEO);
+        else
+            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(Notice), QUtil.GetString(NoNetwork), QMessageBox.instance.Hide, null);
     }
 
     /// <summary>
@@ -90,7 +90,7 @@ public sealed partial class AdsManager
         MyTools.CommLog("adGold_success", "");
         MyTools.CheckLog("adGold_num", "");
         MyTools.ADGoldCDBegainTime = MyTools.Now;
-        Game.Give(new Reward(RewardKind.Gold, 0, GoldOfVideo), "video");
+        Game.Give(new Reward(RewardKind.Gold, GoldOfVideo), "video");
     }
 
     public void OnFailedBattle() => timeoflosebattle++;

@@ -68,10 +68,13 @@ public sealed class GPGSHelper : Component
     {
         yield return Wait.Seconds(waitTime);
         while (Game.gameCurState is not (GameState.GAME_STATE_LOADING_MAP or GameState.GAME_STATE_LOADING_SENCE or GameState.GAME_STATE_ACTION_PHRASE)
-            && (Game.gameCurState != GameState.GAME_STATE_CHECK_SAVEGAME || Game.IsOnLanguageChooseState))
+            && (Game.gameCurState != GameState.GAME_STATE_CHECK_SAVEGAME || IsStartScreenBusy))
             yield return Wait.Seconds(NextWait);
         DetectVisibleDataAndAskLoad();
     }
+
+    /// <summary>The player chooses a language, or answers something else.</summary>
+    static bool IsStartScreenBusy => Game.IsOnLanguageChooseState || QMessageBox.instance.isMessageBoxShowing || Game.listBtnBack.Count > 0;
 
     public void DetectVisibleDataAndAskLoad()
     {

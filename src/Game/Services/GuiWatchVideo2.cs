@@ -92,9 +92,9 @@ public sealed partial class GuiWatchVideo2 : Component
     public static void GiveWorldMapFreeGold()
     {
         if (isAdsFromPopupOffer)
-            Give(new Reward(RewardKind.Cash, 0, cashBaseValue * maxMissionIDReceived), new Reward(RewardKind.Gold, 0, goldValue));
+            Give(new Reward(RewardKind.Cash, cashBaseValue * maxMissionIDReceived), new Reward(RewardKind.Gold, goldValue));
         else
-            Give(new Reward(RewardKind.Gold, 0, GetFreeGoldAdsRule(QSystem.random.Next(0, Percent))));
+            Give(new Reward(RewardKind.Gold, GetFreeGoldAdsRule(QSystem.random.Next(0, Percent))));
     }
 
     static void Give(params ReadOnlySpan<Reward> rewards)

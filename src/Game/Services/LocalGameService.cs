@@ -22,7 +22,7 @@ public sealed class LocalGameService
 
     public bool IsAuthenticated => Preferences.GetInt(SignedInKey) == 1;
 
-    /// <summary>Stays the same as long as the player does not delete everything.</summary>
+    /// <summary>The number of the game that first signed in here: it stays when another one is loaded.</summary>
     public string? UserId => Preferences.Has(PlayerKey) ? Preferences.GetText(PlayerKey) : null;
 
     public string UserName => Environment.UserName;
@@ -30,7 +30,7 @@ public sealed class LocalGameService
     public void Authenticate(Action<bool> answer)
     {
         if (!Preferences.Has(PlayerKey))
-            Preferences.SetText(PlayerKey, $"local-{Guid.NewGuid():N}");
+            Preferences.SetText(PlayerKey, QSystem.instance.userData.udid ?? "");
         Preferences.SetInt(SignedInKey, 1);
         answer(true);
     }

@@ -9,7 +9,7 @@ public sealed partial class QSystem
     public int receiveGoldLiked = 10;
 
     /// <summary>They belong to the map, and come once the player knows the game.</summary>
-    public void ShowIconFacebookAndGoogle() => ShowGoogleServiceOnMap(curSceneID == SceneID.Map && IsFirstTutorialDone);
+    public void ShowIconFacebookAndGoogle() => ShowGoogleServiceOnMap(curSceneID == SceneID.Map && (IsFirstTutorialDone || !isShowFirstPlay));
 
     public static void ShowGoogleServiceOnMap(bool isShow) => GuiManager.FindMap()?.btnLeaderBoard.OrNull()?.SetActive(isShow);
 
@@ -52,6 +52,10 @@ public sealed partial class QSystem
         gPGSManager.SignIn(result =>
             Tell(result == GPGSResult.SUCCESS ? QUtil.GetString("Login Google Play Game successful.", true) : QUtil.GetString(TextSignInFailed)));
     }
+
+    [Message]
+    public void FBLikeClick() => ExecuteFunctionWithNetworkStatus(() => GuiManager.instance.guiFreeGold.Show(isMesgYesNo: true, isLikeFB: true,
+        QUtil.GetString(5077), QUtil.GetString(5076), receiveGoldLiked, 0, GiveGift: false));
 
     public void FBAddFriendClick(bool autologin) => ExecuteFunctionWithNetworkStatus(() => facebookEventManager.OrNull()?.AddFriend(autologin));
 

@@ -22,16 +22,15 @@ public sealed class ServiceScores : Component
         for (int i = 0; i < scores.Count; i++)
         {
             var row = Resources.Template(RowTemplate)!.Create(rows.Transform).Transform;
-            Write(row, "Place", i + 1);
-            Write(row, "Score", scores[i].Score);
-            row.Find("Name")!.SceneObject.GetComponent<Label>()!.Text = scores[i].Day;
+            Write(row, "Place", (i + 1).ToString(CultureInfo.InvariantCulture));
+            Write(row, "Name", scores[i].Day);
+            Write(row, "Score", string.Format(CultureInfo.InvariantCulture, QUtil.GetString("Mission {0}", true), scores[i].Score));
         }
         rows.Reposition();
         view.ResetPosition();
     }
 
-    static void Write(Transform row, string label, long number) =>
-        row.Find(label)!.SceneObject.GetComponent<Label>()!.Text = number.ToString(CultureInfo.InvariantCulture);
+    static void Write(Transform row, string label, string text) => row.Find(label)!.SceneObject.GetComponent<Label>()!.Text = text;
 
     [Message]
     void OnAwardsClick()

@@ -12,6 +12,7 @@ public sealed partial class QTutorialManager
     {
         if (course == First && Game.askLoadDataWhenDoneTutorial)
         {
+            LeaveCourse(First);                     // its locks would keep the answer away
             Game.AskToLoadInTutorial(CompleteTutorial);
         }
         else if (course == First)
@@ -32,6 +33,14 @@ public sealed partial class QTutorialManager
         Game.ShowIconFacebookAndGoogle();
         Game.isGameResourceChanged = true;
         Game.SaveGame();
+    }
+
+    /// <summary>The other game did not come: this one goes on where it was.</summary>
+    internal static void GoOnWithThisGame()
+    {
+        callLoadGameFromTutorial = false;
+        if (First.IsDone)
+            CompleteTutorial();
     }
 
     /// <summary>Another game was loaded in the midst of it, and begins anew.</summary>

@@ -26,6 +26,7 @@ public sealed partial class QSystem
         foreach (string key in clearedKeys)
             Preferences.Delete(key);
         InitDataPlayerDefault();
+        Trace.Event("record", $"cleared");
     }
 
     public void ClearData() => ClearDataLocal();

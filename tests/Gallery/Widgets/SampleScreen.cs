@@ -15,8 +15,5 @@ public abstract class SampleScreen(string template) : Exhibit
 /// <summary>A full screen with a list that scrolls.</summary>
 public sealed class ShopScreen() : SampleScreen("Shop");
 
-/// <summary>A dialog over a map that is blurred behind it.</summary>
-public sealed class MessageScreen() : SampleScreen("Message");
-
 /// <summary>A paper sheet that hangs on a thread, with a stamp.</summary>
 public sealed class ResultScreen() : SampleScreen("Result");

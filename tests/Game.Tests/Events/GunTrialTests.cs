@@ -55,6 +55,19 @@ public class GunTrialTests : GameRun
         Assert.False(Game.CheckHaveGun(wanted));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_gun_of_the_starter_pack_is_lent_in_its_skin_while_the_pack_is_on_offer(bool isOffered)
+    {
+        Begin(mission: 2);
+        (Record.curPromo, Record.lastTimeOpenPromoPack) = (isOffered ? 0 : 1, today.Ticks);
+        int gun = GunTrainManager.TrialGunIDOnStarterPack;
+        trials.CheckCreateMissionByGunSaleOff(gun);
+        Assert.True(GunTrainManager.IsLent(gun));
+        Assert.Equal(isOffered ? GunTrainManager.TrialSkinIndexOnStarterPack : 0, Record.GunTrialSkin);
+    }
+
     [Fact]
     public void Nobody_is_lent_a_gun_that_is_in_the_locker()
     {

@@ -45,6 +45,25 @@ public class LiveEventTests : GameRun
         Assert.Equal(open != "", Game.lazyEventController!.isValidMonkeyEventTimeAndDownloadDone());
     }
 
+    /// <summary>Also when the player has waited as long as anybody would.</summary>
+    [Theory]
+    [InlineData(true, HalloweenEventButton.EventState.Ready), InlineData(false, HalloweenEventButton.EventState.NeedDownload)]
+    public void An_event_that_is_not_there_yet_can_be_fetched_from_the_map(bool isOnServer, HalloweenEventButton.EventState then)
+    {
+        StartIn("crates", firstDay);
+        (BundleUtil.abBundles, BundleUtil.requestLoadFromBundles) = (null, false);
+        if (!isOnServer)
+            DownloadManager.FinishedDownloads.Clear();
+        var button = Resources.Template("Prefab/UI/Map/EventTag")!.Create().GetComponent<HalloweenEventButton>()!;
+        button.Offer();
+        Assert.Equal(HalloweenEventButton.EventState.NeedDownload, button.state);
+        button.OnTagClick();
+        Assert.Equal(HalloweenEventButton.EventState.Downloading, button.state);
+        for (int frame = 0; frame < 600; frame++)
+            GameLoop.Frame(0.1f);
+        Assert.Equal(then, button.state);
+    }
+
     /// <summary>What a player has in one event is there again on its next day, and nowhere else.</summary>
     [Fact]
     public void The_next_event_begins_clean()

@@ -123,6 +123,21 @@ public class ResultTests : BattleRun
         Result.OnCloseClick();
         Assert.Equal((1, GameState.GAME_STATE_LOADING_MAP), (Record.playBatleTime, Game.gameNextState));
     }
+
+    [Theory]
+    [InlineData(true, 12)]
+    [InlineData(false, 0)]
+    public void Kills_pay_for_the_crates_of_the_gun_trial_while_it_runs(bool runs, int tokens)
+    {
+        EventStatics.miniEventInfos = [new MiniEventInfo(week: 3, form: 3, 0, 0, 0, 0, 0)];
+        Record.crossbowminieventdata = [new MiniEventStoreData()];
+        ServerConfigManager.instance.miniGames[2].isVisible = runs;
+        Finish(won: false);
+        ControlResult.zombieKilled = 12;
+        Pass(UntilSheet + UntilEnd);
+        Result.OnCloseClick();
+        Assert.Equal(tokens, Record.crossbowminieventdata[0].token);
+    }
 }
 
 /// <summary>Modes without an end keep the best run.</summary>

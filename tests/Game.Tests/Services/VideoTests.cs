@@ -98,28 +98,41 @@ public class VideoTests : PlayedGame
     }
 
     [Fact]
-    public void Nobody_gives_up_while_a_video_plays()
+    public void A_spin_that_was_watched_for_is_paid_though_the_window_closes()
     {
-        float left = 0;
-        bool isAsked = false;
-        ReviveUI Question() => GuiManager.instance.reviveUIController!.reviveUI!;
-        Func<bool>[] steps =
-        [
-            () => Game.isGameStarted,
+        string profile = Directory.CreateTempSubdirectory("morvane").FullName;
+        int cash = 0;
+        PlayOnMap(3_000, profile, open, Do(() => GuiManager.FindMap()!.OpenCasino()),
+            () => Press(Machine + "1/btnVideoSpin1"), () => SceneObject.Find(GoOn) != null, Do(() => cash = Record.gameMoney));
+        PlayOnMap(2_000, profile, () => true);
+        Directory.Delete(profile, true);
+        Assert.Equal((1, true), (Record.totalSpinCount, Record.gameMoney > cash));
+    }
+
+    [Fact]
+    public void A_game_that_starts_anew_in_its_window_still_pays()
+    {
+        QSystem? old = null;
+        int before = 0;
+        PlayOnMap(6_000, open,
             Do(() =>
             {
-                (Record.curIndexMission, Record.payMoney) = (5, 0);
-                AdsManager.instance.Init();
-                GuiManager.instance.Show(GuiManager.instance.reviveUIController!);
+                old = Game;
+                Game.RestartGame(0);
             }),
-            () => Press("Revive(Clone)/All/Video"),
-            Do(() => left = Question().currTime),
-            () => Press(GoOn),
-            Do(() => Assert.Equal((100, true), (Record.payMoney, Game.isGameAskRevive))),
-            Do(() => Assert.InRange(left - Question().currTime, 0, 0.5f)),
-            () => Press("Revive(Clone)/All/Pay"),
-            Do(() => isAsked = Game.isGameAskRevive),
-        ];
+            () => Game != old && IsMapReady,
+            Do(() =>
+            {
+                before = Record.payMoney;
+                GuiManager.FindMap()!.FreeCashOpen();
+            }),
+            () => Press(Watch), () => Press(GoOn),
+            Do(() => Assert.Equal(before + 100, Record.payMoney)));
+    }
+
+    /// <summary>Plays a battle from its first frame on.</summary>
+    static void PlayBattle(int mission, params Func<bool>[] steps)
+    {
         int next = 0;
         Play(6_000, frame =>
         {
@@ -128,7 +141,48 @@ public class VideoTests : PlayedGame
                 next++;
             if (next == steps.Length)
                 Host.Current!.Quit();
-        }, options: new GameOptions { Mission = 3 });
-        Assert.Equal((steps.Length, 90, false), (next, Record.payMoney, isAsked));
+        }, options: new GameOptions { Mission = mission });
+        Assert.True(next == steps.Length, $"the battle stopped at step {next + 1} of {steps.Length}");
+    }
+
+    static readonly Func<bool> begin = () =>
+    {
+        (Record.curIndexMission, Record.payMoney) = (5, 0);
+        return Game.isGameStarted && !CutSceneManager.isPlayingCutScene;
+    };
+
+    [Fact]
+    public void Nobody_gives_up_while_a_video_plays()
+    {
+        float left = 0;
+        ReviveUI Question() => GuiManager.instance.reviveUIController!.reviveUI!;
+        PlayBattle(3, begin,
+            Do(() => GuiManager.instance.Show(GuiManager.instance.reviveUIController!)),
+            () => Press("Revive(Clone)/All/Video"),
+            Do(() => left = Question().currTime),
+            () => Press(GoOn),
+            Do(() => Assert.Equal((100, true), (Record.payMoney, Game.isGameAskRevive))),
+            Do(() => Assert.InRange(left - Question().currTime, 0, 0.5f)),
+            () => Press("Revive(Clone)/All/Pay"),
+            Do(() => Assert.Equal((90, false), (Record.payMoney, Game.isGameAskRevive))));
+    }
+
+    [Fact]
+    public void The_way_home_is_open_after_a_video()
+    {
+        int before = 0;
+        PlayBattle(4, begin,
+            Do(() =>
+            {
+                Game.IsWin = true;
+                Gameplay.instance.Win();
+            }),
+            () => SceneObject.Find("Result(Clone)/Offer/Tag/Watch") != null,
+            Do(() => before = Record.payMoney),
+            () => Press("Result(Clone)/Offer/Tag/Watch"),
+            () => Press(GoOn),
+            Do(() => Assert.Equal(before + 100, Record.payMoney)),
+            () => Press("Result(Clone)/Continue"),
+            () => Game.gameCurState == GameState.GAME_STATE_MAP);
     }
 }

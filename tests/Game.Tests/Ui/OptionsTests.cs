@@ -52,4 +52,36 @@ public class OptionsTests : PlayedGame
         Assert.All(saved, file => Assert.DoesNotContain("4711", File.ReadAllText(file)));
         Directory.Delete(profile, true);
     }
+
+    [Fact]
+    public void Reminders_change_with_the_way_on_and_stay_with_the_way_back()
+    {
+        const string Kinds = "Options(Clone)/Notifications/Box/";
+        PlayOnMap(2000,
+            () => Click("WorldMap/MainMenu/Buttons/Options"),
+            () => Click(Box + "Rows/Notifications/Open"),
+            () => Click(Kinds + "Rows/Daily/Switch") && !Record.isNotifyDaily,
+            () => Click(Kinds + "Cancel") && Record.isNotifyDaily,
+            () => Click(Box + "Rows/Notifications/Open"),
+            () => Click(Kinds + "Rows/Event/Switch"),
+            () => Click(Kinds + "Accept"));
+        Assert.False(Record.isNotifyEvent);
+    }
+
+    [Fact]
+    public void The_account_has_its_buttons_beside_the_options()
+    {
+        const string Account = "Options(Clone)/All/Account/";
+        PlayOnMap(4000,
+            () => Click("WorldMap/MainMenu/Buttons/Options"),
+            () => Click(Account + "GameService") && QSystem.instance.gPGSManager.isSignedIn(),
+            // Without the server's word nothing is deleted.
+            () => Click(Box + "Delete"), () => Click("Exit/Yes"), () => Click("OK/Ok") && Record.gameMoney > 0 && QSystem.instance.isDataLoadOK,
+            () => Click(Account + "GameService") && !QSystem.instance.gPGSManager.isSignedIn(),
+            () => Click(Account + "Support"),
+            () => Click("CustomerSupport(Clone)/Box/Topics/Bug"), () => Click("OK/Ok"),
+            () => Click("CustomerSupport(Clone)/Box/Exit"),
+            () => Click("WorldMap/MainMenu/Buttons/Options"), () => Click(Account + "GiftCode"),
+            () => SceneObject.Find("Code(Clone)/ObjPopup/Code") != null);
+    }
 }

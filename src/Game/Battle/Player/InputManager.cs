@@ -24,6 +24,9 @@ public sealed class InputManager : Component
     [Runtime] public Vector3 FirstPoint, SecondPoint;
     [Runtime] public int fingerId = -1;
 
+    /// <summary>How a finger's drag is bent before it turns the view; the usual way follows the finger.</summary>
+    [Runtime] public SmoothType smoothType;
+
     /// <summary>Pitch and yaw of the view when the drag began.</summary>
     [Runtime] public float xAngle, yAngle;
 
@@ -86,6 +89,9 @@ public sealed class InputManager : Component
                 FirstPoint = new Vector3(touch.Position, 0);
                 var angles = Angles.ToEuler(eyes.destinationRot);
                 (xAngle, yAngle) = (angles.X, angles.Y);
+                return true;
+            case TouchPhase.Moved when touch.Finger == fingerId && smoothType != SmoothType.SMOOTH_TYPE_NORMAL:
+                eyes.UpdateCamera(touch.Delta, smoothType);
                 return true;
             case TouchPhase.Moved when touch.Finger == fingerId:
                 SecondPoint = new Vector3(touch.Position, 0);

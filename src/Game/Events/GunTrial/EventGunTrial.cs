@@ -153,7 +153,10 @@ public sealed partial class EventGunTrial : Component
     {
         GuiManager.instance.HideHide(goContent);
         Game.subMapState = SubMapState.MAP_STATE_NONE;
-        GuiManager.FindMap()?.waitingbackfromquest = false;
+        if (GuiManager.FindMap() is not { } map)
+            return;
+        map.waitingbackfromquest = false;
+        map.CheckShowBtnEvent();
     }
 
     protected override void OnFrame()

@@ -49,7 +49,7 @@ public sealed class EventGunTrialMiniItem : Component
     }
 
     [Message]
-    public void OnClick()
+    public void OnEnterClick()
     {
         screen.MiniGameClick((int)eventWeek);
         var (name, code, form, week) = EventStatics.PlayedMiniEvent;

@@ -45,7 +45,7 @@ public sealed class HalloweenEventButton : Component
 
     static ServerConfigManager Server => ServerConfigManager.instance;
 
-    static ControlMap2D Map => GuiManager.instance.bigMap!;
+    static ControlMap2D? Map => GuiManager.FindMap();
 
     bool IsLive => eventType == CDNEvent.LAZYEVENT;
 
@@ -95,7 +95,7 @@ public sealed class HalloweenEventButton : Component
     }
 
     [Message]
-    void OnClick()
+    public void OnTagClick()
     {
         if (state == EventState.NeedDownload)
         {
@@ -104,11 +104,11 @@ public sealed class HalloweenEventButton : Component
         }
         else if (state == EventState.Ready && IsLive)
         {
-            Map.OpenHalloweenEvent();
+            Map?.OpenHalloweenEvent();
         }
         else if (state == EventState.Ready)
         {
-            Map.OpenCrossBowEvent();
+            Map?.OpenCrossBowEvent();
         }
     }
 
@@ -178,9 +178,9 @@ public sealed class HalloweenEventButton : Component
         if (IsLive)
             Game.ProcessEventBundleData();
         EventReady();
-        Map.CheckShowBtnEvent();
+        Map?.CheckShowBtnEvent();
         if (IsLive && Game.lazyEventController!.isValidEventTimeAndDownloadDone() && !Game.userData.hadGetLoginReward)
-            Map.CallOpenLoginRewardDialog();
+            Map?.CallOpenLoginRewardDialog();
     }
 
     void UpdateEventTime()

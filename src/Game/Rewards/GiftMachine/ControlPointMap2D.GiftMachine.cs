@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace QProject;
 
-/// <summary>The gift machine's tag says how many free spins there are, or when the next one comes.</summary>
+/// <summary>The gift machine's tag says how many free spins there are, or when the next one comes, and shows whether a video pays for one.</summary>
 public sealed partial class ControlPointMap2D
 {
     void UpdateFreeSpins()
@@ -15,6 +15,9 @@ public sealed partial class ControlPointMap2D
             wait = Math.Min(wait, Game.GetFreeSpinWait(reel));
         }
         numR.Text = free > 0 ? free.ToString(CultureInfo.InvariantCulture) : "";
+        bool hasVideo = free == 0 && !QTutorialManager.isTutorialPlay
+            && AdsManager.instance.IsVideoAdsAvailable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.SPIN);
+        pic.Icon = hasVideo ? "video" : "reel";
         pic.Text = free == 0 && wait >= 1 ? QUtil.TimeToString((int)wait) : usualName;
     }
 }

@@ -47,15 +47,13 @@ sealed class LiveEventAnswers(string name, DateTime firstDay, DateTime end)
             case "trial":
                 Add(answer, EventStatics.currentMonkeyEventCodeNumer + QX_RESP_KEY_EVENT_BUNDLE_ID_ROOT, AddTrial);
                 break;
-            case "offers":
+            case "offers" when Left > 0:
                 Add(answer, QX_RESP_KEY_SPECIAL_OFFER, AddOffer);
                 Add(answer, QX_RESP_KEY_SPECIAL_OFFER2, AddOfferForm2);
                 Add(answer, QX_RESP_KEY_STATIC_SELLING, AddForAll);
                 Add(answer, QX_RESP_KEY_SPECIAL_POPUP, AddPopup);
                 break;
-            case "exchange":
-                break;
-            default:
+            case "crates" or "ladder" or "boss":
                 Add(answer, EventStatics.currentEventCodeNumer + QX_RESP_KEY_SPEC_EVENT_ID_ROOT, AddLiveEvent);
                 break;
         }

@@ -32,10 +32,16 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
     public void InitAllNotifications()
     {
         CancelNotify(NotificationID.DAILY_NOTIFICATION);
-        var recalls = ConfigManager.instance.configRecallNotification;
-        InitNotificationRecallUser(recalls.GetRecordByOffTime(3), recalls.GetRecordByOffTime(7), recalls.GetRecordByOffTime(14));
+        InitNotificationRecallUser();
         PushNotificationDailyV2();
         PushNotificationDailyByTime();
+    }
+
+    /// <summary>With the rewards that the table has now.</summary>
+    public void InitNotificationRecallUser()
+    {
+        var recalls = ConfigManager.instance.configRecallNotification;
+        InitNotificationRecallUser(recalls.GetRecordByOffTime(3), recalls.GetRecordByOffTime(7), recalls.GetRecordByOffTime(14));
     }
 
     public void PushNotification(NotificationID id, string content, int notificationStyle) =>

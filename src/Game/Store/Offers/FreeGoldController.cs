@@ -8,13 +8,13 @@ public sealed class FreeGoldController : Component
     /// <summary>Where players like and rate the game.</summary>
     public string page = "";
 
-    public SceneObject facebook, googlePlay;
+    public TagButton facebook, googlePlay;
 
     /// <summary>Without a page there is nowhere to go.</summary>
     public void SetDisplay()
     {
-        facebook.SetActive(page != "");
-        googlePlay.SetActive(page != "");
+        foreach (var way in (ReadOnlySpan<TagButton>)[facebook, googlePlay])
+            way.GetComponent<Button>()!.Enabled = page != "";
     }
 
     [Message] public void BtnFacebook() => Device.OpenLink(page);

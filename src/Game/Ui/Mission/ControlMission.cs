@@ -46,8 +46,22 @@ public sealed partial class ControlMission : Component
         }
     }
 
+    /// <summary>Developers fight a battle with a lent gun by its number.</summary>
+    static bool TakeTypedTrial()
+    {
+        if (!FastPlay.isGunTrial || ConfigManager.instance.configGunTrainBattle.GetConfigByID(FastPlay.missionID) == null)
+            return false;
+        (Record.MissionTrialId, Game.missiontype) = (FastPlay.missionID, MissionType.Trial);
+        return true;
+    }
+
     void ShowMainMissionInfo(int idMark)
     {
+        if (TakeTypedTrial())
+        {
+            ShowGunTrialMissionInfo();
+            return;
+        }
         if (!Record.dicMission.TryGetValue(idMark, out var mission) || mission.Battle is not { } battle)
         {
             Log.Error($"idMark {idMark} NOT FOUND");

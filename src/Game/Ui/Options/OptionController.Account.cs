@@ -22,7 +22,7 @@ public sealed partial class OptionController
         syncBtns.SetActive(!Record.isSynchonized || !Game.gPGSManager.isSignedIn());
     }
 
-    void ShowSignedIn() => playgameserviceSP.Text = QUtil.GetString(Game.gPGSManager.isSignedIn() ? TextSignOut : TextSignIn);
+    void ShowSignedIn() => playgameserviceSP.TextId = Game.gPGSManager.isSignedIn() ? TextSignOut : TextSignIn;
 
     [Message]
     public void GameServcieClick()

@@ -7,6 +7,8 @@ public sealed class GuiFeedBack : Component
 {
     const int TextBox = 5178, TextThanks = 5415, TextNotSent = 101100;
 
+    internal const int TextYourWords = 10246;
+
     public SceneObject BaseDialog;
     public InputField emailInput, fbInput;
     public TagButton sYes;
@@ -15,6 +17,7 @@ public sealed class GuiFeedBack : Component
     public void ShowFeedbackPopup()
     {
         BaseDialog.SetActive(true);
+        fbInput.Placeholder = QUtil.GetLabelText(TextYourWords);
         sYes.GetComponent<Button>()!.Enabled = true;
     }
 

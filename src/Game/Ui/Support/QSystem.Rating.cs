@@ -21,7 +21,7 @@ public sealed partial class QSystem
     internal void AskForRating()
     {
         GuiManager.FindMap()?.isOpenningRateAppDialog = true;
-        QMessageBox.instance.Show(QMessageType.CustomRateApp, QUtil.GetString(5324), QUtil.GetString(5339), Rate, EndRating);
+        QMessageBox.instance.Show(QMessageType.CustomRateApp, QUtil.GetString(5324), QUtil.GetString(5339), Rate, EndRating, EndRating, txtYes: "SEND", txtNo: "CANCEL");
     }
 
     void Rate()

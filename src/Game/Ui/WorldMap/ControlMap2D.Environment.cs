@@ -17,6 +17,7 @@ public sealed partial class ControlMap2D
             Scan();
         UpdateOffers();
         UpdateFreeSpin();
+        UpdateFriends();
         UpdateMoneyEventButtonStatus();
     }
 

@@ -23,6 +23,7 @@ public sealed class ControlMap2DNotice : Component
         Game.ResetDailyQuest += DetectNotificationShow;
         Game.AchievementComplete += DetectNotificationShow;
         Game.InventoryBoostItemChange += DetectNotificationShow;
+        Game.LazyEventTokensChange += DetectNotificationShow;
         DetectNotificationShow();
     }
 
@@ -39,6 +40,7 @@ public sealed class ControlMap2DNotice : Component
         Game.ResetDailyQuest -= DetectNotificationShow;
         Game.AchievementComplete -= DetectNotificationShow;
         Game.InventoryBoostItemChange -= DetectNotificationShow;
+        Game.LazyEventTokensChange -= DetectNotificationShow;
     }
 
     void DetectNotificationShow()
@@ -50,6 +52,7 @@ public sealed class ControlMap2DNotice : Component
             case "Weapon": label.Text = Game.idGunSale != 0 && !Game.CheckHaveGun(Game.idGunSale) ? QUtil.GetString("Sale") : ""; break;
             case "Store": label.Text = StoreNews(); break;
             case "Quest": label.Text = QuestNews(); break;
+            case "Halloween": label.Text = HasEvent ? Number(Game.lazyEventController!.NumOfRewardAvailable()) : ""; break;
             case "6btnAchievement": label.Text = Number(QAchievementManager.CountReady()); break;
             case "InfiniteBullets": ShowPlaysLeft(button.SceneObject, BoostItems.NoLimitBullet); break;
             case "NoReload": ShowPlaysLeft(button.SceneObject, BoostItems.NeverReload); break;
@@ -57,6 +60,8 @@ public sealed class ControlMap2DNotice : Component
             case "DoubleCash": ShowPlaysLeft(button.SceneObject, BoostItems.DoubleGold); break;
         }
     }
+
+    static bool HasEvent => Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
 
     /// <summary>A boost is cheaper, or there is an offer that the player has not seen in the store.</summary>
     static string StoreNews() => Record.idBoostSale != (int)BoostItems.None ? QUtil.GetString("Sale")
@@ -73,7 +78,7 @@ public sealed class ControlMap2DNotice : Component
     /// <summary>How many quests can be claimed, unless there are kinds that the player has not seen yet.</summary>
     static string QuestNews()
     {
-        bool hasEvent = Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
+        bool hasEvent = HasEvent;
         if ((Record.dailyQuestNewFeature && Game.level >= QDefine.MAX_DAILY_MISSION_SHOW) || (Record.eventQuestNewFeature && hasEvent && EventStatics.Form == 1))
             return QUtil.GetString("New");
         return Number(GuiQuestEvent.NumberOfQuestComplete() + DailyQuestManager.CountFinishedQuestButNotClaimed()

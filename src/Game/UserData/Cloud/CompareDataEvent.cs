@@ -20,7 +20,7 @@ public sealed class CompareDataEvent : GameComparison
         {
             Compare(isLoad, data);
             (isLoadCloud, isInitialData) = (isLoad, true);
-            (labelSaveLoad.Text, labelSaveLoad.Icon) = (QUtil.GetString(isLoad ? "Load" : "Save", true), isLoad ? "cloudload" : "cloudsave");
+            CaptionFor(isLoad);
         }
         ShowLines(isInitialData);
     }

@@ -10,6 +10,8 @@ namespace QProject;
 /// </summary>
 public abstract class GameComparison : Component
 {
+    const int TextLoad = 10072, TextSave = 10073;
+
     public SceneObject btnGroup, dataLines;
     public TagButton labelSaveLoad;
 
@@ -42,6 +44,9 @@ public abstract class GameComparison : Component
         label.Text = line is 1 or 2 ? QUtil.GetStringFormatNum(value) : value.ToString(CultureInfo.InvariantCulture);
         label.Color = gain switch { > 0 => Ink.Cash, < 0 => Ink.Blood, _ => Ink.Bone };
     }
+
+    /// <summary>The way on says what it does.</summary>
+    protected void CaptionFor(bool isLoad) => (labelSaveLoad.TextId, labelSaveLoad.Icon) = isLoad ? (TextLoad, "cloudload") : (TextSave, "cloudsave");
 
     protected void ShowLines(bool shown)
     {

@@ -17,7 +17,7 @@ public sealed class GuiSyncDataEvent_Obsolete : GameComparison
     public void SetSaveLoadType(SaveLoadType type)
     {
         saveLoadType = type;
-        labelSaveLoad.Text = QUtil.GetString(type == SaveLoadType.SaveData ? "Save" : "Load", true);
+        CaptionFor(type == SaveLoadType.LoadData);
     }
 
     public void SetMainMenuCalled(bool called) => isMainMenuCalled = called;

@@ -106,7 +106,8 @@ public sealed partial class QSystem
     {
         if (!callFromIG)
             SwitchStateEnterGameNormal();
-        QTutorialManager.callLoadGameFromTutorial = false;
+        if (QTutorialManager.callLoadGameFromTutorial)
+            QTutorialManager.GoOnWithThisGame();
         GuiManager.FindMap()?.waitForPopupLoadData = false;
         Tell(QUtil.GetString(gPGSManager.isSignedIn() ? TextNotLoaded : TextNotLoadedSignedOut), callback);
     }

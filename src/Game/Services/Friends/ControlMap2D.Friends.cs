@@ -1,0 +1,20 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+public sealed partial class ControlMap2D
+{
+    /// <summary>Seconds on the map from one look for news of friends to the next.</summary>
+    const float INVITE_FRIEND_TIME = 300;
+
+    float inviteFriendTime = INVITE_FRIEND_TIME;
+
+    void UpdateFriends()
+    {
+        inviteFriendTime -= Clock.Delta;
+        if (inviteFriendTime > 0)
+            return;
+        inviteFriendTime = INVITE_FRIEND_TIME;
+        GuiManager.instance.guiFriendListEvent.CheckUpdateNotifier();
+    }
+}

@@ -1,0 +1,141 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A list of friends; among those who could be invited, each can be ticked.</summary>
+public sealed class FriendItemEvent : Component
+{
+    const int REWARDS_FOR_1ST_LOGIN_BY_GOLD = 10;
+    const int TextSignInToSee = 5388, TextSignInToInvite = 5241, TextNoNetwork = 5233, TextFirstLogin = 5634;
+    const float Pitch = 80;
+
+    /// <summary>So many friends fit without scrolling.</summary>
+    const int FriendsInView = 5;
+    const string RowTemplate = "Prefab/UI/Account/Friend";
+
+    public ScrollView MyPanel;
+    public SceneObject TaskGrid, buttonInvite, buttonLogin, goFirstTimeRewardHint;
+    public Label emptyWarning, lbFirstTimeRewardHint;
+
+    readonly List<FriendItem> listFriendItem = [];
+
+    /// <summary>The rows stand.</summary>
+    [Runtime] public bool isCached;
+    [Runtime] public GuiFBEvent.FriendlistSubTab curTab;
+
+    /// <summary>The player is logging in for the first time, which pays.</summary>
+    [Runtime] public bool isListenningLoginFB;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static FacebookManager? Network => Game.facebookEventManager.OrNull()?.facebookManager;
+
+    static bool IsLoggedIn => Network?.IsLoggedIn() == true;
+
+    bool IsForInvitations => curTab == GuiFBEvent.FriendlistSubTab.InvitableFriends;
+
+    public void Init(GuiFBEvent.FriendlistSubTab tab, FBUserList list)
+    {
+        curTab = tab;
+        if (!isCached)
+            MakeRows(list);
+        emptyWarning.SceneObject.SetActive(listFriendItem.Count == 0);
+        emptyWarning.Text = IsLoggedIn ? "" : QUtil.GetString(IsForInvitations ? TextSignInToInvite : TextSignInToSee);
+        buttonLogin.SetActive(listFriendItem.Count == 0);
+        buttonInvite.SetActive(IsForInvitations || IsLoggedIn);
+        buttonInvite.GetComponent<Button>()!.Enabled = !IsForInvitations;
+        bool pays = !IsLoggedIn && !Record.IsGetGoldFor1stLoginFB;
+        goFirstTimeRewardHint.SetActive(pays);
+        lbFirstTimeRewardHint.Text = QUtil.ParseString(TextFirstLogin, REWARDS_FOR_1ST_LOGIN_BY_GOLD);
+        isListenningLoginFB &= !pays;
+        Show();
+    }
+
+    /// <summary>While nobody knows who the friends are.</summary>
+    public void ShowNothing()
+    {
+        foreach (var part in (ReadOnlySpan<SceneObject>)[emptyWarning.SceneObject, buttonInvite, buttonLogin, goFirstTimeRewardHint])
+            part.SetActive(false);
+    }
+
+    /// <summary>Who was invited before gets no row, and keeps his place in the list.</summary>
+    void MakeRows(FBUserList list)
+    {
+        foreach (var old in listFriendItem)
+            old.SceneObject.DestroyNow();
+        listFriendItem.Clear();
+        for (int place = 0; place < list.flist.Count; place++)
+        {
+            var friend = list.flist[place];
+            if (IsForInvitations && Game.listToInviteByUniqueId.Contains(QUtil.ParseUniqueIdFromAvatarUrlFB(friend.fbAvatarUrl)))
+                continue;
+            var row = Resources.Template(RowTemplate)!.Create(TaskGrid.Transform).GetComponent<FriendItem>()!;
+            row.SceneObject.Name = $"Friend{place + 1}";
+            row.GetComponent<DragScroll>()!.Enabled = IsForInvitations || list.flist.Count > FriendsInView;
+            row.Init(friend.fbId, friend.fbName, friend.fbAvatarUrl, curTab, place);
+            listFriendItem.Add(row);
+        }
+        isCached = list.flist.Count > 0;
+    }
+
+    public void Show()
+    {
+        MyPanel.ResetPosition();
+        for (int row = 0; row < listFriendItem.Count; row++)
+        {
+            listFriendItem[row].Transform.LocalPosition = new Vector3(0, -Pitch * row, 0);
+            listFriendItem[row].Show();
+        }
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (IsForInvitations && buttonInvite.GetComponent<Button>() is { } invite)
+            invite.Enabled = Network?.listToInvite.Count > 0;
+        if (!isListenningLoginFB || !IsLoggedIn)
+            return;
+        isListenningLoginFB = false;
+        PayFirstLogin();
+    }
+
+    static void PayFirstLogin()
+    {
+        if (Record.IsGetGoldFor1stLoginFB)
+            return;
+        Record.IsGetGoldFor1stLoginFB = true;
+        var gold = new Reward(RewardKind.Gold, REWARDS_FOR_1ST_LOGIN_BY_GOLD);
+        Game.Give(gold, "first log-in");
+        Game.trackingManager.OrNull()?.LogGA_Received(gold, TrackingManager.GAGameLocation.OTHERS);
+    }
+
+    /// <summary>The network's own window sends invitations; without a connection there is none.</summary>
+    [Message]
+    public void OnBtnInviteClick()
+    {
+        if (!Device.HasNetwork || !Game.isNetworkAvailable)
+            QMessageBox.instance.Show(QMessageType.OKBtnOnly, "", QUtil.GetString(TextNoNetwork), QMessageBox.instance.Hide, null);
+    }
+
+    [Message]
+    public void OnBtnLoginClick()
+    {
+        isCached = false;
+        Game.FBGetFriendClick();
+        isListenningLoginFB |= !Record.IsGetGoldFor1stLoginFB;
+    }
+
+    /// <summary>Takes those out who have been invited.</summary>
+    public void RefreshListInvitable()
+    {
+        foreach (string name in Network?.listNameToInvite ?? [])
+            if (listFriendItem.Find(row => row.Name == name) is { } invited)
+            {
+                listFriendItem.Remove(invited);
+                invited.SceneObject.DestroyNow();
+            }
+        Show();
+    }
+}

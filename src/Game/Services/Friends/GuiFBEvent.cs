@@ -1,0 +1,161 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Friends: what they bring, those who play, and those who could be invited. No control of the map leads here as long as no social
+/// network is connected.
+/// </summary>
+public sealed class GuiFBEvent : Component
+{
+    public enum FriendlistSubTab { MyFriends = 0, InvitableFriends = 1 }
+
+    const int INVITE_FRIEND_MARKER_FRIENDNUM_INDEX = 0, INVITE_FRIEND_MARKER_GOLDREWARD_INDEX = 1;
+    const int GET_FRIENDLIST_TIMEOUT = 30;
+    const int TextBox = 5178, TextNotLoaded = 5354, TextFriends = 5350;
+
+    /// <summary>So many friends bring so much gold.</summary>
+    static readonly int[][] INVITE_FRIEND_MARKER = [[3, 10], [10, 20], [15, 30], [20, 40]];
+
+    public SceneObject loadingObj, goTabs, leftboardInfo, claimButton, rewardInfo;
+    public List<SceneObject> tabs = [], friendMarker = [];
+    public ProgressBar UIProgress;
+    public Label currentProgress, totalRequest, rewardAmount;
+    public FriendItemEvent myFriendBoard, invitableFriendBoard;
+
+    [Runtime] public bool isWaitToLoadList;
+
+    /// <summary>The milestone that can be claimed now; -1 for none.</summary>
+    [Runtime] public int currentMarker = -1;
+    [Runtime] public float getFriendListTimer;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static FacebookFriendList Friends => Record.friendlist ??= new FacebookFriendList();
+
+    static int currentNumOfFriend => Friends.CountMyFriendList() + Record.numOfOtherFriend;
+
+    static bool AreListsLoaded => Friends.fbMyFriends.isCache && Friends.fbInvitableList.isCache;
+
+    /// <summary>Called once, when the screen is made: nobody has asked to see it.</summary>
+    public void Init()
+    {
+        for (int i = 0; i < friendMarker.Count; i++)
+            friendMarker[i].Transform.Find("Friends")!.SceneObject.GetComponent<Label>()!.Text =
+                QUtil.ParseString(TextFriends, INVITE_FRIEND_MARKER[i][INVITE_FRIEND_MARKER_FRIENDNUM_INDEX]);
+        SceneObject.SetActive(false);
+    }
+
+    /// <param name="forceShowWithoutFB">Does not wait for the network.</param>
+    public void ShowFriendList(bool forceShowWithoutFB)
+    {
+        if (Game.subMapState == SubMapState.MAP_STATE_NONE)
+            Game.subMapState = SubMapState.MAP_STATE_FRIENDLIST;
+        GuiManager.instance.ShowShow(SceneObject);
+        goTabs.SetActive(false);
+        TabMyFriend_Click();
+        isWaitToLoadList = !forceShowWithoutFB && !AreListsLoaded;
+        loadingObj.SetActive(isWaitToLoadList);
+        leftboardInfo.SetActive(!isWaitToLoadList);
+        getFriendListTimer = 0;
+        if (isWaitToLoadList)
+            myFriendBoard.ShowNothing();
+        else
+            Fill();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!isWaitToLoadList)
+            return;
+        getFriendListTimer += Clock.FixedStep;
+        isWaitToLoadList = !AreListsLoaded && getFriendListTimer <= GET_FRIENDLIST_TIMEOUT;
+        if (isWaitToLoadList)
+            return;
+        loadingObj.SetActive(false);
+        if (AreListsLoaded)
+            Fill();
+        else
+            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextBox), QUtil.GetString(TextNotLoaded), () =>
+            {
+                QMessageBox.instance.Hide();
+                Hide();
+            }, null);
+    }
+
+    void Fill()
+    {
+        leftboardInfo.SetActive(true);
+        UpdateRewards();
+        if (Game.facebookEventManager.OrNull()?.facebookManager is { } network)
+            (network.listToInvite, network.listNameToInvite) = ([], []);
+        myFriendBoard.Init(FriendlistSubTab.MyFriends, Friends.fbMyFriends);
+        invitableFriendBoard.Init(FriendlistSubTab.InvitableFriends, Friends.fbInvitableList);
+    }
+
+    static bool IsClaimed(int marker) => Record.getRewardsFriendsInfo?.ElementAtOrDefault(marker) > 0;
+
+    /// <summary>Answers whether a milestone can be claimed.</summary>
+    bool UpdateRewards()
+    {
+        int friends = currentNumOfFriend, all = INVITE_FRIEND_MARKER[^1][INVITE_FRIEND_MARKER_FRIENDNUM_INDEX];
+        int next = Enumerable.Range(0, INVITE_FRIEND_MARKER.Length).FirstOrDefault(static marker => !IsClaimed(marker), -1);
+        currentMarker = next >= 0 && INVITE_FRIEND_MARKER[next][INVITE_FRIEND_MARKER_FRIENDNUM_INDEX] <= friends ? next : -1;
+        currentProgress.Text = Plain(Math.Min(friends, all));
+        totalRequest.Text = Plain(all);
+        rewardAmount.Text = Plain((next >= 0 ? INVITE_FRIEND_MARKER[next] : INVITE_FRIEND_MARKER[^1])[INVITE_FRIEND_MARKER_GOLDREWARD_INDEX]);
+        for (int i = 0; i < friendMarker.Count; i++)
+            friendMarker[i].SetActive(!IsClaimed(i));
+        rewardInfo.SetActive(next >= 0);
+        UIProgress.Value = (float)friends / all;
+        // No friend ever comes from a network that is not there, so that nothing is paid here.
+        claimButton.SetActive(false);
+        return currentMarker != -1;
+
+        static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>The server may know of friends who came by an invitation; it answers later.</summary>
+    public bool NeedToGetReward()
+    {
+        Game.AskSmartInviteUser(Record.fbid ?? "");
+        return UpdateRewards();
+    }
+
+    /// <summary>The map asks for news every few minutes. There are none without a network.</summary>
+    public void CheckUpdateNotifier() { }
+
+    [Message]
+    public void TabMyFriend_Click()
+    {
+        myFriendBoard.SceneObject.SetActive(true);
+        invitableFriendBoard.SceneObject.SetActive(false);
+        for (int i = 0; i < tabs.Count; i++)
+            tabs[i].GetComponent<Button>()!.Enabled = i != (int)FriendlistSubTab.MyFriends;
+    }
+
+    /// <summary>The network's own window lists whom the player could invite.</summary>
+    [Message] public void TabInvitableFriend_Click() => Game.facebookEventManager.OrNull()?.OpenAppRequest(true);
+
+    public void Hide()
+    {
+        if (Game.subMapState == SubMapState.MAP_STATE_FRIENDLIST)
+            Game.subMapState = SubMapState.MAP_STATE_NONE;
+        isWaitToLoadList = false;
+        GuiManager.FindMap()?.waitingbackfromquest = false;
+        GuiManager.instance.HideHide(SceneObject);
+    }
+
+    [Message]
+    public void OnBtnExitClick()
+    {
+        Hide();
+        if (!QTutorialManager.isActiveTutorial2)
+            return;
+        QTutorialManager.CompleteTutorial2();
+        Game.SaveGame();
+    }
+}

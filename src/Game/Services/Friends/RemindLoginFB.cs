@@ -1,0 +1,27 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Dispatch reminds the player to log in to the social network. As long as there is none, nobody is reminded.</summary>
+public sealed class RemindLoginFB : Component
+{
+    public SceneObject _BaseDialog;
+
+    public static bool IsShowRemindFB() => false;
+
+    public void Show()
+    {
+        var game = QSystem.instance;
+        game.popupRequestLoginFacebookTimelifeCounter++;
+        game.isGameResourceChanged = true;
+        game.SaveGameLocal();
+        _BaseDialog.SetActive(true);
+    }
+
+    [Message]
+    public void hide()
+    {
+        _BaseDialog.SetActive(false);
+        PopupController.Instance?.Pop();
+    }
+}

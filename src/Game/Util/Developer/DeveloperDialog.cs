@@ -1,0 +1,26 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A developers' panel over a battle that stands still. The names of its buttons say what is clicked.</summary>
+public abstract class DeveloperDialog : Component
+{
+    protected static QSystem Game => QSystem.instance;
+
+    [Message]
+    public void OnClick()
+    {
+        if (Touching.Hovered is { } button)
+            Clicked(button.Name);
+    }
+
+    protected abstract void Clicked(string button);
+
+    /// <summary>Closes the panel, and the fight goes on.</summary>
+    protected static void GoOn(GuiController panel)
+    {
+        GuiManager.instance.Hide(panel);
+        GuiManager.instance.Show(GuiManager.instance.mainUIController!);
+        Game.SwitchState(GameState.GAME_STATE_ACTION_PHRASE);
+    }
+}

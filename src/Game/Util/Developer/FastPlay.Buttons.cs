@@ -1,0 +1,163 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What the buttons of the developers' panel do to the record and the game.</summary>
+public sealed partial class FastPlay
+{
+    const int NewCustomer = 0, RankOfNewCustomer = 4;
+
+    static readonly BoostItems[] heldBoosts = [BoostItems.NeverRepair, BoostItems.DoubleGold, BoostItems.NeverReload, BoostItems.NoLimitBullet];
+
+    bool isAutoShowInterstitialAds;
+
+    /// <summary>The player has never bought anything. Ends the game, which saves that.</summary>
+    [Message]
+    public void SetUserType()
+    {
+        lbUserType.Text = $"{NewCustomer}";
+        Record.level = Record.levelQuestMission = RankOfNewCustomer;
+        Game.ChangeUserType(Record.userType, NewCustomer);
+        ForgetOffers();
+        ForgetGuns();
+        foreach (var boost in heldBoosts)
+        {
+            Record.inventoryBoostItem[(int)boost] = 0;
+            Game.SetValueBoostItemToTracker(boost, "D4", 0);
+        }
+        foreach (var boost in heldBoosts)
+            Game.BoostMonitor_Remove(boost, "FastPlay");
+        ConfigManager.instance.UnloadStarterPackConfig();
+        ConfigManager.instance.Init();
+        Game.isGameResourceChanged = true;
+        Game.DoPreApplicationQuit();
+    }
+
+    static void ForgetOffers()
+    {
+        Record.curPromo = ConfigManager.instance.configRecommend_Starter.GetFirstPromoIDByUserType(NewCustomer);
+        Record.curPromoRepeat = 0;
+        Record.boughtPromoPack.Clear();
+        Record.boughtRecommendPack.Clear();
+        Record.ignoredRecommendPack.Clear();
+        Record.lastTimeOpenPromoPack = Record.lastTimeWaitPromoPack = Clock.LocalNow.Ticks;
+        Record.isShowingPromoPack = false;
+        Record.purchasedmoney = 0;
+        Record.boughtMoneyCount.Clear();
+    }
+
+    static void ForgetGuns()
+    {
+        const int FirstGun = 2, SecondGun = 1;
+        Record.inventory.Clear();
+        Record.unlockinventory.Clear();
+        Record.ammoInventory.Clear();
+        foreach (var gun in ConfigManager.instance.configItem.Take(2))
+        {
+            Record.inventory[gun.idItem] = DataPlayerDefault.Default_LevelGun;
+            Record.unlockinventory[gun.idItem] = Record.level;
+            Record.ammoInventory[gun.idItem] = DataPlayerDefault.Default_Ammo;
+        }
+        Record.equipedItems.Clear();
+        Record.equipedItems[DataPlayerDefault.Default_SlotEqui1] = FirstGun;
+        Record.equipedItems[DataPlayerDefault.Default_SlotEqui2] = SecondGun;
+        Record.gunSkinData = Game.InitDefaultGunSkin();
+    }
+
+    /// <summary>Clips can be seen again as on a new day.</summary>
+    [Message] public void ResetRecommendDays() => AdsManager.ReSetNewDay();
+
+    /// <summary>How often the player has paid each price, in dollars.</summary>
+    [Message]
+    public void ShowPaymentHistory()
+    {
+        var page = lbPaymentHistory.Transform.Parent!.SceneObject;
+        page.SetActive(!page.ActiveSelf);
+        lbPaymentHistory.Text = string.Concat(Record.boughtMoneyCount.GroupBy(static cents => cents)
+            .Select(static price => string.Create(CultureInfo.InvariantCulture, $"{price.Key / 100m}$ X {price.Count()}\n")));
+    }
+
+    [Message]
+    public void ChangeLanguage()
+    {
+        var next = (Country_Use_Lang)(Record.langUse + 1);
+        Game.ChangeLang(next > Country_Use_Lang.TUR ? Country_Use_Lang.US : next);
+        Game.RefreshAllLabelInGuiManager();
+        lbLanguage.Text = QUtil.GetNameCountryByCode(Record.countryCode ?? "");
+    }
+
+    [Message]
+    public void ResetCasinoGoldCost()
+    {
+        Record.playGoldSpinTime = 0;
+        Game.isGameResourceChanged = true;
+        Game.SaveGame();
+    }
+
+    [Message]
+    public void ResetFriendInvite()
+    {
+        Game.SetInvitedFriends("");
+        Game.SaveGameLocal();
+    }
+
+    [Message]
+    public void ResetAchievement()
+    {
+        Game.gamecenterMng.OrNull()?.ResetAchievements();
+        Game.ShowNotify("The game service takes no achievement back");
+    }
+
+    [Message] public void NextCountryDirectBilling() => Game.ShowNotify("No country has a way of paying of its own");
+
+    /// <summary>Every second press shows one.</summary>
+    [Message]
+    public void RequestInterstitialAds()
+    {
+        isAutoShowInterstitialAds = !isAutoShowInterstitialAds;
+        if (isAutoShowInterstitialAds)
+            AdsManager.instance.ShowStaticInterstitialAd("");
+    }
+
+    [Message] public void ShowAllAdsNetWork() => Game.ShowNotify("No ad network is connected");
+
+    [Message]
+    public void ShowRatingGame() => QMessageBox.instance.Show(QMessageType.OKBtnOnly, "notice", "Cheat reset new-day crossbow event", static () =>
+    {
+        EventGunTrial.MonkeyEventResetDaily();
+        QMessageBox.instance.Hide();
+    }, null);
+
+    [Message]
+    public void AutoPlayClick()
+    {
+        var player = Game.autoPlay;
+        player.isAutoPlayBattle = player.isAutoProcessMission = !player.isAutoProcessMission;
+        lbAutoPlayStatus.Text = player.isAutoProcessMission ? "ON" : "OFF";
+        if (!player.isAutoProcessMission)
+            return;
+        player.CheckNewAction();
+        ShowHide();
+    }
+
+    /// <summary>The next start is that of a new player, as long as nothing is saved before.</summary>
+    [Message]
+    public void ClearAllData()
+    {
+        Game.isDataLoadOK = false;
+        Preferences.DeleteAll();
+        Preferences.Save();
+    }
+
+    [Message] public void SniperMap() => FightSniper(6);
+
+    [Message] public void SniperMap2() => FightSniper(7);
+
+    void FightSniper(int mission)
+    {
+        lbInput.Text = $"{mission}";
+        Record.CurMissionSniper = mission;
+        GuiManager.FindMap()?.OpenSniper();
+    }
+}

@@ -1,0 +1,95 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// For developers: which battle to fight in place of the one that the player selects, and where. A panel on the map chooses it, or
+/// whoever starts the program; without the developer switch there is no panel.
+/// </summary>
+public sealed partial class FastPlay : Component
+{
+    sealed class State
+    {
+        public int Mission;
+        public SceneID Scene = SceneID.End;
+        public FastPlay? Panel;
+    }
+
+    static readonly PerRun<State> state = new(() => new State());
+
+    public SceneObject goFastPlay, goFunctions;
+    public TagButton lbShowHide;
+    public InputField lbInput;
+    public Toggle cbTrial, cbAchievement;
+    public Label lbUserType, lbPaymentHistory, lbLanguage, userABType, starterPackType, lbAutoPlayStatus;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static FastPlay? Panel => state.Value.Panel.OrNull();
+
+    /// <summary>A battle of the campaign, 0 for the selected one. What is typed into the panel holds over what the run began with.</summary>
+    public static int missionID
+    {
+        get => int.TryParse(Panel?.lbInput.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int typed) && typed != 0 ? typed : state.Value.Mission;
+        set => state.Value.Mission = value;
+    }
+
+    /// <summary><see cref="SceneID.End"/> for the battle's own.</summary>
+    public static SceneID scene { get => state.Value.Scene; set => state.Value.Scene = value; }
+
+    /// <summary>The typed battle is one with a lent gun.</summary>
+    public static bool isGunTrial => Panel?.cbTrial.IsOn == true;
+
+    /// <summary>Every achievement can be claimed.</summary>
+    public static bool isCheatAchievement => Panel?.cbAchievement.IsOn == true;
+
+    protected override void OnFirstFrame()
+    {
+        if (!Game.isUseCheat)
+        {
+            goFastPlay.DestroyNow();
+            return;
+        }
+        state.Value.Panel = this;
+        ShowHide();
+        lbLanguage.Text = QUtil.GetNameCountryByCode(Record.countryCode ?? "");
+    }
+
+    [Message]
+    public void ShowHide()
+    {
+        bool isShown = !goFunctions.ActiveSelf;
+        goFunctions.SetActive(isShown);
+        SceneObject.FindFirst<HudController>()?.render = isShown;
+        lbShowHide.Text = isShown ? "Hide Cheats" : "Show Cheats";
+        lbUserType.Text = Record.userType.ToString(CultureInfo.InvariantCulture);
+        ShowUserABType();
+        starterPackType.Text = Describe();
+    }
+
+    public void ShowUserABType() => userABType.Text = $"UserABType [ {Record.abTestingManager?.GetPromotePackABType()} ]; NRUType[]";
+
+    /// <summary>Who the player is taken for, and how many clips he has seen of how many.</summary>
+    static string Describe()
+    {
+        const string line = "-----------------------------------------------------:";
+        List<string> lines = [$"country:{Game.countryAutoDetect}", "userID:", .. Record.abTestingInfo.Select(static campaign => $"{campaign.Key}:{campaign.Value}")];
+        if (Record.dicVideoAdsInfo is { } seen)
+            lines.AddRange([$"Ads info {line}",
+                Counted("AdsDoubleCash", seen.adsDoubReward, AdsManager.LIMITADS.REWARD_ADS_FREE_DOUBLE, AdsManager.LIMITADS.REWARD_ADS_PAY_DOUBLE),
+                Counted("AdsWorldMap", seen.adsWorldMap, AdsManager.LIMITADS.REWARD_ADS_FREE_WORLDMAP, AdsManager.LIMITADS.REWARD_ADS_PAY_WORLDMAP),
+                Counted("AdsReSpaw", seen.adsReSpawn, AdsManager.LIMITADS.REWARD_ADS_FREE_RESPAWN, AdsManager.LIMITADS.REWARD_ADS_PAY_RESPAWN),
+                Counted("AdsFailedBattle", seen.adsFailedBattle, AdsManager.LIMITADS.REWARD_ADS_FREE_FAILED_BATTLE, AdsManager.LIMITADS.REWARD_ADS_PAY_FAILED_BATTLE),
+                $"REWARD ViewAdsCount:{seen.viewAdsCount}",
+                $"INTERS AmountOfDay:{Record.intersAmountOfDay}/{AdsManager.GetLimitAds(AdsManager.LIMITADS.INTERS_ADS_AMOUNT_PER_DAY)}",
+                $"INTERS AmountOfSession:{AdsManager.instance.amountOfSession}/{AdsManager.GetLimitAds(AdsManager.LIMITADS.INTERS_ADS_AMOUNT_PER_SESSION)}",
+                $" {line}"]);
+        return string.Join('\n', lines);
+
+        static string Counted(string name, int seen, AdsManager.LIMITADS free, AdsManager.LIMITADS pay) =>
+            $"REWARD {name}:{seen}/[Free: {AdsManager.GetLimitAds(free)}][Pay: {AdsManager.GetLimitAds(pay)}]";
+    }
+}

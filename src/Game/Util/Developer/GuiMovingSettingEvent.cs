@@ -1,0 +1,29 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>For developers: how a finger's turning of the view is smoothed.</summary>
+public sealed class GuiMovingSettingEvent : DeveloperDialog
+{
+    public Toggle cbType1, cbType2, cbType3;
+
+    protected override void OnFirstFrame()
+    {
+        var now = Game.inputManager.OrNull()?.smoothType;
+        cbType1.IsOn = now == SmoothType.SMOOTH_TYPE_1;
+        cbType2.IsOn = now == SmoothType.SMOOTH_TYPE_2;
+        cbType3.IsOn = now == SmoothType.SMOOTH_TYPE_3;
+    }
+
+    protected override void Clicked(string button)
+    {
+        if (button != "BtnOK")
+            return;
+        if (Game.inputManager.OrNull() is { } input)
+            input.smoothType = cbType1.IsOn ? SmoothType.SMOOTH_TYPE_1
+                : cbType2.IsOn ? SmoothType.SMOOTH_TYPE_2
+                : cbType3.IsOn ? SmoothType.SMOOTH_TYPE_3
+                : input.smoothType;
+        GoOn(GuiManager.instance.uiMovingSettingController);
+    }
+}

@@ -1,0 +1,48 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>For developers: other figures for the player in the midst of a battle.</summary>
+public sealed class GuiPlayerSettingEvent : DeveloperDialog
+{
+    public InputField maxHPLbl, maxMPLbl, regMPLbl, payMoney, gameMoney;
+
+    public void Show()
+    {
+        if (Game.player.OrNull() is not { } player)
+            return;
+        Write(maxHPLbl, player.maxHP);
+        Write(maxMPLbl, player.maxMP);
+        Write(regMPLbl, player.regMP);
+        Write(payMoney, Game.payMoney);
+        Write(gameMoney, Game.gameMoney);
+    }
+
+    static void Write(InputField field, int number) => field.Text = number.ToString(CultureInfo.InvariantCulture);
+
+    protected override void Clicked(string button)
+    {
+        if (button != "BtnOK" || Game.player.OrNull() is not { } player)
+            return;
+        // A field without a number ends it there: what came before holds, and the panel stays.
+        if (!Read(maxHPLbl, out int health))
+            return;
+        player.maxHP = player.curHP = health;
+        if (!Read(maxMPLbl, out int rage))
+            return;
+        player.maxMP = player.curMP = rage;
+        if (!Read(regMPLbl, out int gain))
+            return;
+        player.regMP = gain;
+        if (!Read(payMoney, out int gold))
+            return;
+        Game.payMoney = gold;
+        if (!Read(gameMoney, out int cash))
+            return;
+        Game.gameMoney = cash;
+        GoOn(GuiManager.instance.uiPlayerSettingController);
+    }
+
+    static bool Read(InputField field, out int number) => int.TryParse(field.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
+}

@@ -1,0 +1,42 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>For developers: how finely the dead are built. Another choice ends the battle.</summary>
+public sealed class GuiSpawnZombieEvent : DeveloperDialog
+{
+    public Toggle cbHighPoly, cbMidPoly, cbLowPoly;
+
+    [Runtime] public ZombieQuality nextQuality;
+
+    protected override void OnFirstFrame() => Choose(Game.zombieQuality);
+
+    void Choose(ZombieQuality quality)
+    {
+        nextQuality = quality;
+        cbHighPoly.IsOn = quality == ZombieQuality.High;
+        cbMidPoly.IsOn = quality == ZombieQuality.Mid;
+        cbLowPoly.IsOn = quality == ZombieQuality.Low;
+    }
+
+    public void SetQualityHigh() => Choose(ZombieQuality.High);
+
+    public void SetQualityMid() => Choose(ZombieQuality.Mid);
+
+    public void SetQualityLow() => Choose(ZombieQuality.Low);
+
+    protected override void Clicked(string button)
+    {
+        switch (button)
+        {
+            case "HighPoly": SetQualityHigh(); break;
+            case "MidPoly": SetQualityMid(); break;
+            case "LowPoly": SetQualityLow(); break;
+            case "BtnOK" when nextQuality == Game.zombieQuality: GoOn(GuiManager.instance.guiSpawnZombieController); break;
+            case "BtnOK":
+                GuiManager.instance.Hide(GuiManager.instance.guiSpawnZombieController);
+                Game.zombieQuality = nextQuality;
+                break;
+        }
+    }
+}

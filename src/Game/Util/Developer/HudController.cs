@@ -1,0 +1,30 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>For developers: a small window with two switches for trying out payments that fail.</summary>
+public sealed class HudController : Component
+{
+    [Runtime] public bool render;
+    public Box startRect = new(20, 540, 150, 100);
+
+    [Runtime] public string sFailedRequestPayload = "", sFailedVerify = "";
+    [Runtime] public bool isFailedRequestPayload, isFailedVerify;
+
+    protected override void OnFrame()
+    {
+        if (!render || !QSystem.instance.isUseCheat)
+            return;
+        startRect = DeveloperGui.Window("", startRect);
+        if (Switch("Payload", 20, sFailedRequestPayload))
+            sFailedRequestPayload = (isFailedRequestPayload = !isFailedRequestPayload) ? "X" : "";
+        if (Switch("Verify", 50, sFailedVerify))
+            sFailedVerify = (isFailedVerify = !isFailedVerify) ? "X" : "";
+    }
+
+    bool Switch(string name, float top, string caption)
+    {
+        DeveloperGui.Label(new Box(startRect.X + 10, startRect.Y + top, startRect.Width - 50, 30), name);
+        return DeveloperGui.Button(new Box(startRect.X + startRect.Width - 35, startRect.Y + top, 25, 25), caption);
+    }
+}

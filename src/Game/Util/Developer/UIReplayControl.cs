@@ -1,0 +1,3 @@
+namespace QProject;
+
+public sealed class UIReplayControl : GuiController<UIReplay>;

@@ -1,0 +1,17 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+public sealed class UIShowHideModelControl : GuiController<UIShowHideModel>
+{
+    /// <summary>What the panel can hide is another one in each battle.</summary>
+    public override void Show(params object[] args)
+    {
+        if (Screen is not { } panel)
+            return;
+        panel.goScene = SceneObject.FindFirst<BattlePlace>()?.SceneObject;
+        panel.goFence = SceneObject.FindFirst<ObstacleFence>()?.SceneObject;
+        panel.goGun = QSystem.instance.player.OrNull()?.gun.OrNull()?.SceneObject;
+        panel.goAllZombie = QSystem.instance.zombilePool.OrNull()?.SceneObject;
+    }
+}

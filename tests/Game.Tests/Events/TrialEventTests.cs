@@ -1,0 +1,136 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Events;
+
+/// <summary>The trial of the crossbow, from its list through a battle and back to it.</summary>
+public class TrialEventTests : PlayedGame
+{
+    const string List = "EventGunTrial(Clone)/Content/All/List/View/Games/", Start = "EventGunTrial(Clone)/Content/All/Game/Frame/Play/Start";
+
+    static QSystem Game => QSystem.instance;
+
+    static EventGunTrial Screen => GuiManager.instance.eventGunTrial;
+
+    static MiniEventStoreData Progress => EventGunTrial.curuserData!;
+
+    static OpenBoxScreen Reveal => GuiManager.instance.openBoxScreen;
+
+    static ControlResult? Result => GuiManager.instance.uiResultControl!.controlResult;
+
+    static int Possessions => Game.gameMoney + Game.payMoney + Game.GetCurrentSkinPiece("Crossbow 001", 0);
+
+    static Func<bool> Do(Action step) => () =>
+    {
+        step();
+        return true;
+    };
+
+    static void Play(string? folder, params Func<bool>[] steps)
+    {
+        int done = PlayOnMap(20_000, folder, new GameOptions { Events = "trial", AutoFight = true }, steps);
+        Assert.True(done == steps.Length, $"the game stopped at step {done + 1} of {steps.Length}");
+        Assert.Empty(Log.Errors);
+    }
+
+    static Func<bool>[] Enter(int week) => [Do(() => Touching.Click(GuiManager.FindMap()!.eventCrossBowBtn)), () => Click($"{List}{week}/Enter")];
+
+    /// <summary>From the start of a battle to its end, and back to the game that it belongs to.</summary>
+    static Func<bool>[] Fight() =>
+    [
+        () => !BeginBattle() && Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true },
+        () =>
+        {
+            if (BuyArrowUI.isShowing)
+                Click("BuyArrow(Clone)/Box/No");
+            return Game.isGameEnded && Result?.goBtnQuit.ActiveInHierarchy == true;
+        },
+        Do(() => Result!.OnCloseClick()),
+        () => IsMapReady && Screen.eventInfo.ActiveInHierarchy,
+    ];
+
+    [Fact]
+    public void Targets_are_shot_for_a_score_that_is_claimed_rank_by_rank()
+    {
+        int before = 0;
+        Play(null,
+        [
+            .. Enter(1),
+            () => Click(Start),
+            .. Fight(),
+            Do(() =>
+            {
+                var first = Screen.rankGrid[0].GetComponentsInChildren<EventGunTrialItem>()[^1];
+                Assert.True(first.IsClaimable, $"{Progress.token} are too few");
+                before = Possessions;
+                first.OnClaimClick();
+                Assert.Equal(before + 5000 + 3 + 4, Possessions);
+                Assert.Equal((4, false), (Progress.ticket, first.IsClaimable));
+            }),
+        ]);
+    }
+
+    [Fact]
+    public void What_a_hunt_has_reached_is_paid_when_the_next_one_begins()
+    {
+        Play(null,
+        [
+            .. Enter(2),
+            () => Click(Start),
+            .. Fight(),
+            Do(() => Assert.True(Progress.token >= 15)),
+            () => Click(Start),
+            Do(() => Assert.Equal((0, 4, true), (Progress.token, Progress.ticket, QMessageBox.instance.isMessageBoxShowing))),
+            Do(() => QMessageBox.instance.OnBtnOK()),
+            () => Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE,
+            Do(() => Assert.Equal(3, Progress.ticket)),
+        ]);
+    }
+
+    [Fact]
+    public void An_arrow_at_the_bulls_eye_pays_at_once()
+    {
+        int before = 0;
+        Play(null,
+        [
+            .. Enter(4),
+            Do(() => before = Possessions),
+            () => Click(Start),
+            .. Fight(),
+            Do(() => Assert.True(Possessions > before)),
+        ]);
+    }
+
+    [Fact]
+    public void A_crate_is_paid_once_also_when_the_game_ends_before_it_has_burst()
+    {
+        string folder = Directory.CreateTempSubdirectory("morvane").FullName;
+        int before = 0, paid = 0;
+        Func<bool> open = () => Click("EventGunTrial(Clone)/Content/All/Game/Frame/Crates/1/Open");
+        Play(folder,
+        [
+            .. Enter(3),
+            Do(() => before = Possessions),
+            open,
+            () =>
+            {
+                if (Reveal.btnClaim.GetComponent<Button>() is { Enabled: true })
+                    Reveal.OnBtnClaim();
+                return !Reveal.goContent.ActiveInHierarchy;
+            },
+            Do(() =>
+            {
+                Assert.True(Possessions > before);
+                Game.payMoney = 15;
+                before = Possessions;
+            }),
+            open,
+            Do(() => Assert.Equal(before - 15, Possessions)),
+        ]);
+        Play(folder, Do(() => paid = Possessions));
+        Assert.True(paid > before - 15);
+        Play(folder, Do(() => Assert.Equal(paid, Possessions)));
+        Directory.Delete(folder, true);
+    }
+}

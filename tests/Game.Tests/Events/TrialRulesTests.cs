@@ -1,0 +1,61 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Events;
+
+/// <summary>Tickets and crates of the gun trial from day to day.</summary>
+public class TrialRulesTests : GameRun
+{
+    const long Hour = TimeSpan.TicksPerHour;
+
+    static readonly ConfigForm3GachaBoxRecord box = new() { BoxType = 2, freebytime = 60, maxfree = 3, freebykillzombies = 50, zombiestepbystep = 25, maxzombie = 100 };
+
+    readonly MiniEventStoreData progress = new();
+
+    [Fact]
+    public void Free_crates_accrue_up_to_a_few_and_a_full_stock_stands_still()
+    {
+        Assert.Equal(1, progress.FreeOpenings(box, 0));
+        Assert.Equal([1, 2, 3, 3], new[] { Hour - 1, Hour, 2 * Hour, 9 * Hour }.Select(now => progress.FreeOpenings(box, now)));
+        long now = 9 * Hour;
+        progress.TakeFreeOpening(box, now);
+        Assert.Equal([2, 2, 3], new[] { now, now + Hour - 1, now + Hour }.Select(later => progress.FreeOpenings(box, later)));
+        progress.TakeFreeOpening(box, now);
+        progress.TakeFreeOpening(box, now);
+        Assert.Equal((0, 1), (progress.FreeOpenings(box, now), progress.FreeOpenings(box, now + Hour)));
+    }
+
+    [Fact]
+    public void Openings_are_counted_by_crate_and_way_and_get_dearer_within_a_day()
+    {
+        int[] kills = [.. Enumerable.Range(0, 4).Select(_ =>
+        {
+            int needed = progress.KillsFor(box);
+            progress.CountOpening(2, MiniEventGachaOpenType.FreeByKillZombie);
+            return needed;
+        })];
+        Assert.Equal([50, 75, 100, 100], kills);
+        Assert.Equal(1, progress.CountOpening(2, MiniEventGachaOpenType.PriceGold));
+        Assert.Equal([210404, 220101], progress.rankclaimed!);
+        progress.ForgetOpeningsOfDay();
+        Assert.Equal((50, 2), (progress.KillsFor(box), progress.CountOpening(2, MiniEventGachaOpenType.PriceGold)));
+        for (int i = 0; i < 200; i++)
+            progress.CountOpening(2, MiniEventGachaOpenType.PriceGold);
+        Assert.Equal([210400, 229999], progress.rankclaimed!);
+    }
+
+    [Fact]
+    public void A_new_day_fills_up_tickets_and_adds_to_those_for_the_bulls_eyes()
+    {
+        Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
+        EventStatics.miniEventInfos = [new(1, 1, 1, 5, 3, 20, 3), new(2, 2, 2, 5, 3, 20, 3), new(3, 3, 3, 0, 0, 0, 0), new(4, 4, 4, 5, 0, 0, 0)];
+        Record.crossbowminieventdata = [new() { ticket = 7, buytime = 3 }, new() { ticket = 2 }, new() { ticket = 1 }, new() { ticket = 3 }];
+        EventGunTrial.MonkeyEventResetDaily();
+        Assert.Equal([7, 5, 1, 3], Record.crossbowminieventdata.Select(static game => game.ticket));
+        Assert.Equal(0, Record.crossbowminieventdata[0].buytime);
+        ServerConfigManager.instance.miniGames[3].isVisible = true;
+        EventGunTrial.MonkeyEventResetDaily();
+        Assert.Equal(8, Record.crossbowminieventdata[3].ticket);
+    }
+}

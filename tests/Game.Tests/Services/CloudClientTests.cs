@@ -1,0 +1,84 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+using HttpClient = QProject.HttpClient;
+
+namespace Morvane.Game.Tests.Services;
+
+public class CloudClientTests : GameRun
+{
+    readonly Cloud cloud = new();
+
+    public CloudClientTests()
+    {
+        Game.client = Game.SceneObject.AddComponent<QClient>();
+        HttpClient.instance.server = cloud.Answer;
+        Game.gPGSManager.SignIn(static _ => { });
+    }
+
+    int Load()
+    {
+        int result = 0;
+        Game.client!.LoadUserData(code => result = code);
+        return result;
+    }
+
+    static byte[] Older()
+    {
+        var message = new FBEncode();
+        message.addString(QXKeys.QX_USERDATA_KEY_FIRST_START_TIME, "5");
+        message.addString(QXKeys.QX_USERDATA_KEY_AB_TESTING_TYPE, "A;B;B;");
+        message.addString(QXKeys.QX_USERDATA_KEY_GAMEMONEY, "700");
+        return message.toByteArray();
+    }
+
+    byte[] Newer()
+    {
+        Game.gameMoney = 700;
+        var field = new FBEncode();
+        field.addString(60000, "what later versions add");
+        return [.. Record.ToBinayData(), .. field.toByteArray()];
+    }
+
+    [Theory]
+    [InlineData("cut", -3, 12500)]
+    [InlineData("foreign", -3, 12500)]
+    [InlineData("none", -3, 12500)]
+    [InlineData("older", 1, 700)]
+    [InlineData("newer", 1, 700)]
+    public void A_copy_is_taken_whole_or_not_at_all(string kind, int result, int cash)
+    {
+        byte[] newer = Newer();
+        Game.gameMoney = 12500;
+        if (kind != "none")
+            cloud.Copies[Record.ggid!] = kind switch { "cut" => newer[..(newer.Length / 2)], "foreign" => [1, 2, 3], "older" => Older(), _ => newer };
+
+        Assert.Equal(result, Load());
+
+        Assert.Equal((cash, result == 1), (Record.gameMoney, Record.isSynchonized));
+    }
+
+    [Fact]
+    public void A_synchronised_game_is_uploaded_after_saves_with_pauses()
+    {
+        Record.isSynchonized = true;
+        GameLoop.Frame(0.1f);
+        (Game.gameCurState, Game.gameNextState, Game.isShowFirstPlay) = (GameState.GAME_STATE_MAP, GameState.GAME_STATE_MAP, false);
+        for (int frame = 0; frame < 900; frame++)
+        {
+            Game.gameMoney++;
+            GameLoop.Frame(0.1f);
+        }
+        Assert.Equal(2, cloud.Uploads);
+        Assert.Equal(-1, Game.crtLevelOnCloud);
+        Game.HandleResponseAskUserData(1, QClient.Read(cloud.Answer(QXCmd.QX_CMD_ASK_USER_DATA_IS_VISIBLE, Ask()).Item2));
+        Assert.Equal(Record.level, Game.crtLevelOnCloud);
+
+        byte[] Ask()
+        {
+            var request = new FBEncode();
+            request.addString(QXKeys.QX_PROTOCOL_KEY_USER_ID, Record.ggid);
+            return request.toByteArray();
+        }
+    }
+}

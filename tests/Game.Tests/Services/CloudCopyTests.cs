@@ -1,0 +1,168 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+using HttpClient = QProject.HttpClient;
+
+namespace Morvane.Game.Tests.Services;
+
+/// <summary>Two computers of one player, and a server between them.</summary>
+public sealed class CloudCopyTests : PlayedGame, IDisposable
+{
+    const string Panel = "CloudCopy(Clone)/All/", Comparison = "CloudCompare(Clone)/Box/";
+
+    readonly Cloud cloud = new();
+    readonly string home = Directory.CreateTempSubdirectory("morvane").FullName, work = Directory.CreateTempSubdirectory("morvane").FullName;
+
+    static QSystem Game => QSystem.instance;
+
+    public void Dispose()
+    {
+        Directory.Delete(home, true);
+        Directory.Delete(work, true);
+    }
+
+    Func<bool> SignIn(int cash) => () =>
+    {
+        HttpClient.instance.server = cloud.Answer;
+        Preferences.SetText("gameServicePlayer", "digby");
+        Game.gPGSManager.SignIn(static _ => { });
+        if (cash > 0)
+            Game.gameMoney = cash;
+        return true;
+    };
+
+    static Func<bool> Press(string button) => () => SceneObject.Find(button) is { ActiveInHierarchy: true } && Click(button);
+
+    static bool OpenPanel()
+    {
+        Game.QuickRemindUserSyncData();
+        return true;
+    }
+
+    static string Text(string label) => SceneObject.Find(label)!.GetComponent<Label>()!.Text;
+
+    [Fact]
+    public void A_game_goes_to_the_cloud_and_back_by_the_panel()
+    {
+        Assert.Equal(5, PlayOnMap(2500, home, SignIn(cash: 4711), OpenPanel, Press(Panel + "Save"), Press("YesNo/Yes"), Press("OK/Ok")));
+        Assert.Single(cloud.Copies);
+
+        Assert.Equal(7, PlayOnMap(4000, work, SignIn(cash: 0), OpenPanel,
+            () =>
+            {
+                Assert.Equal(("12500", "4711"), (Text(Panel + "Local/Info/Cash"), Text(Panel + "Cloud/Info/Cash")));
+                return true;
+            },
+            Press(Panel + "Load"), Press("YesNo/Yes"), Press("OK/Ok"),
+            // The game has started again.
+            () => Game.gameMoney == 4711 && Game.userData.isSynchonized));
+    }
+
+    [Fact]
+    public void The_map_s_reminder_leads_to_the_upload()
+    {
+        int done = PlayOnMap(4000, home, SignIn(cash: 321), () => { Game.gPGSManager.SignOut(); GuiManager.FindMap()!.OpenPopupToRemindSyncData(); return true; },
+            Press("YesNo/Yes"), () => QMessageBox.instance.isMessageBoxShowing && Click("YesNo/Yes"), Press("OK/Ok"));
+        Assert.Equal((5, "321"), (done, (string?)UserData.SummaryOf(cloud.Copies["digby"])!["gameMoney"]));
+    }
+
+    [Fact]
+    public void The_older_dialog_saves_by_itself()
+    {
+        Assert.Equal(4, PlayOnMap(2500, home, SignIn(cash: 55), () =>
+        {
+            var dialog = SceneObject.FindFirst<GuiSyncDataController_Obsolete>()!;
+            GuiManager.instance.Show(dialog);
+            dialog.guiEvent!.SetData(false, null);
+            return true;
+        }, Press("CloudQuestion(Clone)/Box/Buttons/Go"), Press("OK/Ok")));
+        Assert.Single(cloud.Copies);
+    }
+
+    /// <summary>Whoever wanted the other game at the end of the tutorial, and did not get it, plays on with this one.</summary>
+    [Fact]
+    public void A_load_that_fails_after_the_tutorial_leaves_the_map_open() => PlayOnMap(2500,
+        () =>
+        {
+            Game.userData.tutorialStep = ConfigManager.instance.configTutorial.GetEndTuto();
+            (Game.askLoadDataWhenDoneTutorial, QTutorialManager.isTutorialPlay) = (true, true);
+            QTutorialManager.Finish(QTutorialManager.First);
+            return true;
+        },
+        Press("YesNo/Yes"), Press("OK/Ok"),
+        () =>
+        {
+            Assert.False(QTutorialManager.isTutorialPlay || QTutorialManager.callLoadGameFromTutorial || GuiManager.FindMap()!.waitForPopupLoadData);
+            return true;
+        });
+
+    /// <summary>The start screen's way: both games side by side, then the one that the player wants.</summary>
+    [Theory]
+    [InlineData(true, 900, 900)]
+    [InlineData(false, 900, 12500)]
+    public void The_start_screen_compares_before_one_replaces_the_other(bool isLoad, int there, int result)
+    {
+        PlayOnMap(2500, home, SignIn(there), () => { Game.client!.SaveUserData(static _ => { }); return true; });
+        int step = 0;
+        Play(2500, _ =>
+        {
+            if (Game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME && step == 0)
+            {
+                SignIn(cash: 0)();
+                Preferences.SetInt(GPGSHelper.KEY_IGNORE_ASK_SYNC_DATA, 1);
+                if (isLoad)
+                    Game.LoadFromCloud();
+                else
+                    Game.SaveToCloud();
+                step++;
+            }
+            else if (step == 1 && Press("YesNo/Yes")())
+            {
+                step++;
+            }
+            else if (step == 2 && SceneObject.Find(Comparison + "Lines") is { ActiveInHierarchy: true })
+            {
+                Assert.Equal(("12,500", "900"), (Text(Comparison + "Lines/Cash/Local"), Text(Comparison + "Lines/Cash/Cloud")));
+                Assert.Equal(isLoad ? (Ink.Bone, Ink.Blood) : (Ink.Cash, Ink.Bone), (SceneObject.Find(Comparison + "Lines/Cash/Local")!.GetComponent<Label>()!.Color,
+                    SceneObject.Find(Comparison + "Lines/Cash/Cloud")!.GetComponent<Label>()!.Color));
+                Click(Comparison + "Buttons/Go");
+                step++;
+            }
+            else if (step == 3 && Press("OK/Ok")())
+            {
+                step++;
+            }
+            else if (step == 4 && Game.gameCurState == GameState.GAME_STATE_MAP)
+            {
+                Assert.Equal(result, Game.gameMoney);
+                step++;
+                Host.Current!.Quit();
+            }
+        }, work);
+        Assert.Equal(5, step);
+        Assert.Equal($"{result}", (string?)UserData.SummaryOf(cloud.Copies["digby"])!["gameMoney"]);
+    }
+
+    [Fact]
+    public void Who_comes_to_a_new_computer_is_asked_whether_to_go_on_with_the_old_game()
+    {
+        PlayOnMap(2500, home, SignIn(900), () => { Game.client!.SaveUserData(static _ => { }); return true; });
+        int cash = 0;
+        Play(2500, _ =>
+        {
+            if (Game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
+            {
+                Preferences.SetInt("GDPRCounter", 0);
+                Preferences.SetText("gameServicePlayer", "digby");
+                HttpClient.instance.server = cloud.Answer;
+                Press("YesNo/Yes")();
+            }
+            else if (Game.gameCurState == GameState.GAME_STATE_MAP)
+            {
+                cash = Game.gameMoney;
+                Host.Current!.Quit();
+            }
+        }, work);
+        Assert.Equal(900, cash);
+    }
+}

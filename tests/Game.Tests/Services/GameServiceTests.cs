@@ -1,0 +1,59 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Services;
+
+public class GameServiceTests : GameRun
+{
+    static readonly List<GPGSResult> answers = [];
+
+    GPGSManager Service => Game.gPGSManager;
+
+    [Fact]
+    public void Nobody_hears_of_an_account_that_is_signed_out()
+    {
+        answers.Clear();
+        Service.UnlockAchievement("award1", answers.Add);
+        Service.ReportScoreLeaderboard(GPGSManager.MissionBoard, 5, answers.Add);
+        Assert.Empty(answers);
+        Assert.Null(Service.GetUserID());
+        Assert.Equal(Record.udid, Game.GetUserId());
+    }
+
+    [Fact]
+    public void Achievements_and_results_outlive_the_run()
+    {
+        answers.Clear();
+        Service.SignIn(answers.Add);
+        Service.IncrementAchievement("award1", 60, answers.Add);
+        Service.IncrementAchievement("award1", 60, answers.Add);
+        Service.IncrementAchievement("no such thing", 1, answers.Add);
+        foreach (int mission in new[] { 3, 5, 5 })
+            Service.ReportScoreLeaderboard(GPGSManager.MissionBoard, mission, answers.Add);
+        Assert.Equal([1, 1, 1, 0, 1, 1, 1], answers.Select(static answer => (int)answer));
+        string? player = Service.GetUserID();
+        Preferences.Save();
+        Start();
+        Assert.True(Service.isSignedIn() && Service.GetAchievement("award1")!.isUnlocked);
+        Assert.Equal(player, Service.GetUserID());
+        Assert.Equal([5L, 3L], LocalGameService.Current.Scores(GPGSManager.MissionBoard).Select(static place => place.Score));
+    }
+
+    [Fact]
+    public void Who_signed_out_is_not_signed_in_unasked()
+    {
+        Game.isGameLogoShowing = false;
+        Service.SignIn(static _ => { });
+        Service.SignOut();
+        Game.SceneObject.AddComponent<GPGSHelper>();
+        for (int i = 0; i < 20; i++)
+            GameLoop.Frame(0.1f);
+        Assert.False(Service.isSignedIn());
+        Preferences.Delete(GPGSHelper.KEY_IGNORE_AUTO_LOGIN);
+        Game.SceneObject.AddComponent<GPGSHelper>();
+        for (int i = 0; i < 20; i++)
+            GameLoop.Frame(0.1f);
+        Assert.True(Service.isSignedIn());
+    }
+}

@@ -1,0 +1,89 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Services;
+
+/// <summary>What a phone would be told of reminders.</summary>
+public class ReminderTests : GameRun
+{
+    sealed class Phone : NoClass
+    {
+        public readonly Dictionary<int, double> SecondsUntil = [];
+        public readonly List<string> Calls = [];
+
+        public override void Call(string method, params object?[] arguments)
+        {
+            Calls.Add(method);
+            if (method == "cancel")
+                SecondsUntil.Remove((int)arguments[0]!);
+            else if (method == "showNotification")
+                SecondsUntil[(int)arguments[0]!] = ((long)arguments[2]! - (Clock.LocalNow.ToUniversalTime() - DateTime.UnixEpoch).TotalMilliseconds) / 1000;
+        }
+    }
+
+    const int Day = 86400;
+
+    readonly Phone phone = new();
+    readonly LocalNotificationManager reminders;
+
+    public ReminderTests()
+    {
+        (NotificationManager.notificationManager, NotificationManager.IsOnPhone) = (phone, true);
+        reminders = Game.SceneObject.AddComponent<LocalNotificationManager>();
+    }
+
+    [Fact]
+    public void The_switch_sets_all_standing_reminders_and_takes_them_back()
+    {
+        reminders.InitAllNotifications();
+        Assert.Equal([5, 7, 8, 12, 13, 14, 15, 16, 17], phone.SecondsUntil.Keys.Order());
+        Assert.Equal((3 * Day, 7 * Day, 14 * Day, 3600), (phone.SecondsUntil[7], phone.SecondsUntil[5], phone.SecondsUntil[8], phone.SecondsUntil[12]));
+        Record.isUseNotification = false;
+        reminders.InitAllNotifications();
+        Assert.Empty(phone.SecondsUntil);
+    }
+
+    [Fact]
+    public void A_reminder_names_every_reward_that_still_waits()
+    {
+        Record.isGet3DayOffReward = true;
+        reminders.InitNotificationRecallUser();
+        Assert.Equal([5, 8], phone.SecondsUntil.Keys.Order());
+        Assert.Equal(3, reminders.notification!.contentText.Split('\n').Length);
+    }
+
+    [Theory]
+    [InlineData("08:59:59", 1000)]
+    [InlineData("09:00:00", 0)]
+    [InlineData("09:00:01", 86399000)]
+    public void The_morning_comes_again(string now, long wait)
+    {
+        Clock.StartAt(new DateTime(2026, 1, 1) + TimeSpan.Parse(now, null));
+        Assert.Equal(wait, reminders.getMillisecondsFromNowTo(9, 0, 0, false));
+    }
+
+    [Fact]
+    public void Who_plays_is_not_called_back_by_a_free_spin()
+    {
+        reminders.PushNotificationCasino(25);
+        GameLoop.Frame(0.1f);
+        Assert.Contains(10, phone.SecondsUntil.Keys);
+        for (int i = 0; i < 60; i++)
+            GameLoop.Frame(0.1f);
+        Assert.DoesNotContain(10, phone.SecondsUntil.Keys);
+        reminders.PushNotificationCasino(300);
+        reminders.PushNotificationCasino(0);
+        Assert.Equal(300, phone.SecondsUntil[10], 1);
+    }
+
+    [Fact]
+    public void A_computer_is_told_nothing()
+    {
+        NotificationManager.IsOnPhone = false;
+        phone.Calls.Clear();
+        reminders.InitAllNotifications();
+        Assert.Empty(phone.Calls);
+        Assert.Equal("android.permission.CAMERA", NotificationManager.GetPermittionStr(AndroidPermission.CAMERA));
+    }
+}

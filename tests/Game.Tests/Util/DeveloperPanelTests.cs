@@ -1,0 +1,139 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Util;
+
+/// <summary>Presses every button that only developers have.</summary>
+public class DeveloperPanelTests : PlayedGame
+{
+    const string Panel = "WorldMap/MainMenu/Developer/";
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static Func<bool> Press(string button, Func<bool> then) => () =>
+    {
+        Assert.True(Click(Panel + button), button);
+        Assert.True(then(), button);
+        return true;
+    };
+
+    static Func<bool> Press(string button) => Press(button, static () => true);
+
+    static string Text(string label) => SceneObject.Find(Panel + label)!.GetComponent<Label>()!.Text;
+
+    static void PlayAsDeveloper(int frames, params Func<bool>[] steps)
+    {
+        int next = 0;
+        Play(frames, frame =>
+        {
+            if (frame % 3 != 0)
+                return;
+            if (Game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
+                Game.EnterMap();
+            else if (next < steps.Length && (next > 0 || IsMapReady) && steps[next]())
+                next++;
+            if (next == steps.Length)
+                Host.Current!.Quit();
+        }, options: new GameOptions { Developer = true });
+        Assert.True(next == steps.Length, $"the game stopped at step {next + 1} of {steps.Length}");
+    }
+
+    [Fact]
+    public void Players_have_no_panel()
+    {
+        PlayOnMap(2000, () => true, () => { Assert.Null(SceneObject.Find(Panel + "Show")); return true; });
+        Assert.False(FastPlay.isGunTrial || FastPlay.isCheatAchievement);
+    }
+
+    [Fact]
+    public void Every_button_on_the_map_does_what_it_says()
+    {
+        const string Buttons = "Functions/Buttons/";
+        PlayAsDeveloper(3000,
+            () => SceneObject.Find(Panel + "Functions") is not { ActiveInHierarchy: true },
+            Press("Show", () => SceneObject.Find(Panel + "Functions") is { ActiveInHierarchy: true } && Text("Functions/Page/Text").Contains("REWARD AdsWorldMap:")),
+            () =>
+            {
+                SceneObject.Find(Panel + "Functions/Mission")!.GetComponent<InputField>()!.Text = "12";
+                Assert.Equal(12, FastPlay.missionID);
+                SceneObject.Find(Panel + "Functions/Mission")!.GetComponent<InputField>()!.Text = "0";
+                Assert.Equal(0, FastPlay.missionID);
+                return true;
+            },
+            Press("Functions/Trial", () => FastPlay.isGunTrial), Press("Functions/Trial", () => !FastPlay.isGunTrial),
+            Press("Functions/Achievements", () => FastPlay.isCheatAchievement), Press("Functions/Achievements", () => !FastPlay.isCheatAchievement),
+            () => { Record.boughtMoneyCount = [499, 999, 499, 499]; return true; },
+            Press(Buttons + "ShowPaymentHistory", () => Text("Functions/Payments/Text") == "4.99$ X 3\n9.99$ X 1\n"),
+            () => { Game.ChangeLang(Country_Use_Lang.TUR); return true; },
+            Press(Buttons + "ChangeLanguage", () => Record.langUse == (int)Country_Use_Lang.US),
+            () => { Record.dicVideoAdsInfo!.adsWorldMap = Record.playGoldSpinTime = 5; Game.SetInvitedFriends("a;b"); return true; },
+            Press(Buttons + "ResetRecommendDays", () => Record.dicVideoAdsInfo!.adsWorldMap == 0),
+            Press(Buttons + "ResetCasinoGoldCost", () => Record.playGoldSpinTime == 0),
+            Press(Buttons + "ResetFriendInvite", () => Game.listToInviteByUniqueId.Count == 0),
+            Press(Buttons + "RequestInterstitialAds"), Press(Buttons + "RequestInterstitialAds"),
+            Press(Buttons + "ShowAllAdsNetWork"), Press(Buttons + "NextCountryDirectBilling"), Press(Buttons + "ResetAchievement"),
+            Press(Buttons + "ShowRatingGame", () => QMessageBox.instance.isMessageBoxShowing),
+            () => Click("OK/Ok"),
+            Press(Buttons + "AutoPlayClick", () => Game.autoPlay.isAutoProcessMission),
+            Press("Show"), Press(Buttons + "AutoPlayClick", () => !Game.autoPlay.isAutoProcessMission),
+            Press(Buttons + "SniperMap", () => (Record.CurMissionSniper, Game.missiontype) == (6, MissionType.Sniper)),
+            Press(Buttons + "SniperMap2", () => Record.CurMissionSniper == 7),
+            () => { Record.purchasedmoney = 999; Record.inventory[10] = 3; return true; },
+            Press(Buttons + "SetUserType", () => Record is { purchasedmoney: 0, level: 4, inventory.Count: 2 }),
+            Press(Buttons + "ClearAllData", () => !Preferences.Has("level")));
+    }
+
+    [Fact]
+    public void Every_button_over_a_battle_does_what_it_says()
+    {
+        const string Screen = "BattleScreen(Clone)/Developer/";
+        bool Fights() => Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true } && Clock.Scale > 0;
+
+        Func<bool> Open(string button) => () => Fights() && Click(Screen + button);
+
+        static Func<bool> Set(string path, Action then) => () =>
+        {
+            if (!Click(path))
+                return false;
+            then();
+            return true;
+        };
+
+        PlayAsDeveloper(9000,
+            () => { FastPlay.missionID = 1; Game.missiontype = MissionType.Normal; Game.SwitchState(GameState.GAME_STATE_LOADING_SENCE); return true; },
+            () => { BeginBattle(); return Fights(); },
+            Open("BtnPlayerSetting"),
+            () =>
+            {
+                if (SceneObject.Find("DeveloperPlayer(Clone)/MaxHP") is not { } health)
+                    return false;
+                Assert.Equal(0, Clock.Scale);
+                health.GetComponent<InputField>()!.Text = "500";
+                SceneObject.Find("DeveloperPlayer(Clone)/Cash")!.GetComponent<InputField>()!.Text = "77";
+                return true;
+            },
+            Set("DeveloperPlayer(Clone)/Gun2", static () => Assert.True(SceneObject.Find("DeveloperPlayer(Clone)/Gun2")!.GetComponent<Toggle>()!.IsOn)),
+            Set("DeveloperPlayer(Clone)/BtnOK", static () => Assert.Equal((500, 500, 77), (Game.player!.maxHP, Game.player.curHP, Game.gameMoney))),
+            Open("BtnMovingSetting"),
+            Set("DeveloperTurning(Clone)/Type3", static () => { }),
+            Set("DeveloperTurning(Clone)/Type2", static () => Assert.False(SceneObject.Find("DeveloperTurning(Clone)/Type3")!.GetComponent<Toggle>()!.IsOn)),
+            Set("DeveloperTurning(Clone)/BtnOK", static () => Assert.Equal(SmoothType.SMOOTH_TYPE_2, Game.inputManager!.smoothType)),
+            Open("BtnShowHideSetting"),
+            Set("DeveloperScene(Clone)/ZombieOKBtn", static () => { }), Set("DeveloperScene(Clone)/FenceOKBtn", static () => { }),
+            Set("DeveloperScene(Clone)/GunOKBtn", static () => { }), Set("DeveloperScene(Clone)/WallOKBtn", static () => { }),
+            Set("DeveloperScene(Clone)/SoundEffOKBtn", static () => { }), Set("DeveloperScene(Clone)/SoundBkgOKBtn", static () => { }),
+            Set("DeveloperScene(Clone)/OptionOKBtn", static () => Assert.False(Game.zombilePool!.SceneObject.ActiveSelf || Game.player!.gun!.SceneObject.ActiveSelf
+                || Record.isEnableSoundBG || Record.isEnableSoundEffect)),
+            Open("BtnReplay"),
+            Set("DeveloperReplay(Clone)/OKBtn", static () => Assert.Equal(0, Gameplay.instance.currZombieAlive)),
+            Open("BtnSpawnZombie"),
+            Set("DeveloperZombies(Clone)/LowPoly", static () => { }), Set("DeveloperZombies(Clone)/MidPoly", static () => { }),
+            Set("DeveloperZombies(Clone)/HighPoly", static () => { }), Set("DeveloperZombies(Clone)/BtnOK", static () => { }),
+            Open("BtnSpawnZombie"),
+            Set("DeveloperZombies(Clone)/MidPoly", static () => { }), Set("DeveloperZombies(Clone)/BtnOK", static () => Assert.Equal(ZombieQuality.Mid, Game.zombieQuality)),
+            () => IsMapReady);
+    }
+}

@@ -1,0 +1,64 @@
+using System.Diagnostics;
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Monkey;
+
+/// <summary>One battle after the other in one process, of every kind in turn: a line for each, with the memory that is in use after it.</summary>
+static class Battles
+{
+    /// <summary>Each kind, and how many battles of it there are.</summary>
+    static readonly (MissionType Mode, int Count)[] kinds =
+    [
+        (MissionType.Normal, 200), (MissionType.Sniper, 10), (MissionType.Trial, 42), (MissionType.Challenge, 45), (MissionType.Normal, 200),
+        (MissionType.Endless, 1), (MissionType.Frankenstein, 1), (MissionType.CrossbowEventTrialTarget, 3), (MissionType.CrossbowEventTrialZombie, 4),
+        (MissionType.CrossbowEventTrialBullseye, 3), (MissionType.AR, 1),
+    ];
+
+    /// <param name="first">Begins with the battle of this number.</param>
+    /// <returns>0 when no error was logged.</returns>
+    public static int Fight(int count, int first)
+    {
+        string profile = Directory.CreateTempSubdirectory("battles").FullName;
+        int number = first, errors = 0;
+        var begun = Stopwatch.GetTimestamp();
+        GameDriver driver = null!;
+        Console.WriteLine("number\tkind\tbattle\twon\tgame seconds\tseconds\tmemory kB\tobjects\terrors");
+        float entered = 0;
+
+        void Choose()
+        {
+            var (mode, battles) = kinds[number % kinds.Length];
+            (driver.mode, FastPlay.missionID) = (mode, 1 + number * 7 / kinds.Length % battles);
+            (entered, begun) = (Clock.RealTime, Stopwatch.GetTimestamp());
+        }
+
+        bool GoOn()
+        {
+            Console.WriteLine(string.Join('\t', number, driver.mode, FastPlay.missionID, QSystem.instance.IsWin ? 1 : 0, $"{Clock.RealTime - entered:F0}",
+                $"{Stopwatch.GetElapsedTime(begun).TotalSeconds:F1}", GC.GetTotalMemory(true) >> 10, SceneObject.FindAll<Transform>(true).Count, Log.Errors.Count));
+            errors = Log.Errors.Count;
+            if (++number == first + count)
+                return false;
+            Choose();
+            return true;
+        }
+
+        try
+        {
+            new HeadlessHost(new HostOptions { Seed = first + 1, Profile = profile, Step = 1 / 30f }).Run(() =>
+            {
+                GameStart.Open(new GameOptions { Auto = true, Mission = 1, Events = "boss" });
+                driver = SceneObject.FindFirst<GameDriver>()!;
+                driver.ChooseNext = GoOn;
+                driver.SceneObject.AddComponent<Standstill>();
+                Choose();
+            });
+        }
+        finally
+        {
+            Directory.Delete(profile, recursive: true);
+        }
+        return errors == 0 && Standstill.Count == 0 && number == first + count ? 0 : 1;
+    }
+}

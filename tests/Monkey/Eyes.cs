@@ -1,0 +1,63 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace Morvane.Monkey;
+
+/// <summary>What shows, and what of it can be touched.</summary>
+static class Eyes
+{
+    public readonly record struct Target(SceneObject What, Vector2 Pixel)
+    {
+        public string Name => What.Transform.Parent?.Parent is { } above ? $"{above.SceneObject.Name}/{What}" : $"{What}";
+
+        public bool IsButton => What.GetComponent<Button>() is { Enabled: true };
+    }
+
+    public static List<Target> InReach()
+    {
+        var list = WidgetList.Current;
+        list.Gather();
+        List<Target> found = [];
+        foreach (var area in SceneObject.FindAll<TouchArea>())
+            if (PixelOf(area) is var pixel && list.At(pixel) == area)
+                found.Add(new Target(area.SceneObject, pixel));
+        return found;
+    }
+
+    static Vector2 PixelOf(TouchArea area)
+    {
+        var place = area.Transform.ToWorld(new Vector3(area.Center, 0));
+        return new Vector2(place.X, place.Y) * UiRoot.Pixels.Y / 2 + UiRoot.Pixels / 2;
+    }
+
+    /// <summary>Changes with whatever shows and whatever is written there, but for clocks.</summary>
+    public static int Glance()
+    {
+        var list = WidgetList.Current;
+        list.Gather();
+        var sight = new HashCode();
+        for (int place = 0; place < list.Count; place++)
+        {
+            if (list[place].Widget is not { } widget)
+                continue;
+            sight.Add(widget.GetHashCode());
+            if (widget is TagButton button)
+                sight.Add(button.Text);
+            else if (widget is Label { Text: { } text } && !text.Contains(':'))
+                sight.Add(text);
+            else if (widget is Sprite sprite)
+                sight.Add(sprite.SpriteName);
+        }
+        return sight.ToHashCode();
+    }
+
+    /// <summary>What is written on the screen.</summary>
+    public static IEnumerable<string> Read()
+    {
+        var list = WidgetList.Current;
+        list.Gather();
+        for (int place = 0; place < list.Count; place++)
+            if (list[place].Widget is Label { Text: { Length: > 0 } text })
+                yield return text;
+    }
+}

@@ -1,0 +1,74 @@
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Monkey;
+
+/// <summary>Notices when nothing leads to the map or into a battle any more.</summary>
+sealed partial class Monkey
+{
+    /// <summary>Seconds without map and battle after which it looks for a way out, and after which there is none.</summary>
+    const float Wandering = 60, Lost = 180;
+
+    readonly Dictionary<string, int> tried = [];
+    float lastHome;
+    bool isRich;
+
+    /// <summary>Gives this player what others earn in a year.</summary>
+    public bool MakesRich { get; init; }
+
+    /// <summary>Nothing is saved until a new player has learnt how to play.</summary>
+    public bool IsTaught { get; private set; }
+
+    static QSystem Game => QSystem.instance;
+
+    bool IsLost => Seconds > lastHome + Wandering;
+
+    void LookAround()
+    {
+        if (!QSystem.IsInstanceValid() || SceneObject.FindFirst<QSystem>() == null)
+            return;
+        if (MakesRich && !isRich && Game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME && Game.isDataLoadOK)
+        {
+            isRich = true;
+            Veteran.Make(Game);
+        }
+        if (hasHelp && Game.gameCurState == GameState.GAME_STATE_MAP)
+            hasHelp = Game.autoPlay.isAutoPlayBattle = false;
+        IsTaught = QTutorialManager.isTutorialPlay;
+        if (!Game.isDataLoadOK)
+            story.Money.Forget();                   // the player has deleted everything
+        if (Game.gameCurState >= GameState.GAME_STATE_MAP && story.Money.Check(Game) is { } wrong)
+            story.Fault(wrong);
+        if (IsHome)
+        {
+            lastHome = Seconds;
+            tried.Clear();
+        }
+        if (Seconds <= lastHome + Lost)
+            return;
+        story.Fault($"dead end: {Game.gameCurState} {Game.curSceneID}, scale {Clock.Scale}, in reach {string.Join(", ", Eyes.InReach().Select(static target => target.Name))}; it reads {string.Join(" | ", Eyes.Read().Take(30))}");
+        Quit();
+    }
+
+    static bool IsHome => Game.gameCurState switch
+    {
+        GameState.GAME_STATE_MAP => GuiManager.IsInstanceValid() && Game.listBtnBack.Count == 0 && !QMessageBox.instance.isMessageBoxShowing
+            && PopupController.Instance?.CurPopup == null && GuiManager.instance.mapGO.OrNull() is { ActiveInHierarchy: true },
+        GameState.GAME_STATE_ACTION_PHRASE => Game.isGameStarted && !Game.isGameEnded && !Game.isGameAskRevive && Clock.Scale > 0,
+        _ => false,
+    };
+
+    /// <summary>Each thing in turn, and now and then Escape.</summary>
+    void SearchWayOut()
+    {
+        var targets = Eyes.InReach();
+        if (targets.Count == 0 || chance.Next(6) == 0)
+        {
+            Strike(Key.Escape);
+            return;
+        }
+        var next = targets.MinBy(target => tried.GetValueOrDefault(target.Name));
+        tried[next.Name] = tried.GetValueOrDefault(next.Name) + 1;
+        Click(next);
+    }
+}

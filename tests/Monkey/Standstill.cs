@@ -1,0 +1,39 @@
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Monkey;
+
+/// <summary>Ends a battle that does not end, and tells who was still there.</summary>
+sealed class Standstill : Component
+{
+    /// <summary>Seconds without a kill.</summary>
+    const float Most = 240;
+
+    float lastKill;
+    int kills;
+
+    public static int Count { get; private set; }
+
+    protected internal override void OnFrame()
+    {
+        var game = SceneObject.FindFirst<QSystem>();
+        if (game is not { gameCurState: GameState.GAME_STATE_ACTION_PHRASE } || Gameplay.instance.currentZombieDestroyed != kills)
+            (kills, lastKill) = (Gameplay.instance.OrNull()?.currentZombieDestroyed ?? 0, Clock.RealTime);
+        if (Clock.RealTime < lastKill + Most)
+            return;
+        lastKill = Clock.RealTime;
+        Count++;
+        Console.WriteLine($"no end: {Describe(game!)}");
+        game!.SwitchState(GameState.GAME_STATE_LOADING_MAP);
+    }
+
+    public static string Describe(QSystem game)
+    {
+        var (battle, player) = (Gameplay.instance, game.player!);
+        var zombies = game.zombilePool.OrNull()?.zombiesSpawned ?? [];
+        return $"started {game.isGameStarted}, ended {game.isGameEnded}, asks {game.isGameAskRevive}, scale {Clock.Scale}, scene {CutSceneManager.isPlayingCutScene}, wave {battle.GetCurrentWave()} of {battle.numberWaveBattle}, "
+            + $"killed {battle.currentZombieDestroyed} of {battle.totalZombie}, player {player.Transform.Position} {player.curHP} {player.currentPlayerState}, gun {player.gun.OrNull()?.gunID} {player.gun.OrNull()?.curBullet}, "
+            + $"looks {player.Transform.Forward} aims at {AutoPlay.FindTargetZombie()} auto {game.autoPlay.isAutoPlayBattle} hands {player.gun.OrNull()?.handStatus} last shot {battle.playingLastShotSniperStep}, "
+            + $"shots {battle.numberOfShootedAmmo}, zombies {string.Join("; ", zombies.Select(static zombie => $"{zombie.ZOMBIE_TYPE} {zombie.livingState} {zombie.stateManager?.currentState} at {zombie.Transform.Position} health {zombie.curTotalHP} wall {zombie.isBehindWall()} protected {zombie.isProtected()}"))}";
+    }
+}

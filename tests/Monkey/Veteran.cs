@@ -1,0 +1,24 @@
+using QProject;
+
+namespace Morvane.Monkey;
+
+/// <summary>A player who has been here for long: far in the campaign, with every gun and with money to spend.</summary>
+static class Veteran
+{
+    const int Rank = 60, Missions = 150, Cash = 40_000_000, Gold = 50_000, Stock = 200;
+
+    public static void Make(QSystem game)
+    {
+        var record = game.userData;
+        game.isShowFirstPlay = false;
+        record.tutorialStep = ConfigManager.instance.configTutorial.GetEndTuto();
+        (game.levelQuestMission, record.curIndexMission) = (Rank, Missions);
+        (record.gameMoney, record.payMoney, record.grenadesCount, record.aidKitCount) = (Cash, Gold, Stock, Stock);
+        foreach (var gun in ConfigManager.instance.configItem.GetAllConfig())
+        {
+            record.inventory.TryAdd(gun.idItem, 5);
+            game.AddBulletGun(gun.idItem, Stock * 10);
+        }
+        game.AddArmor();
+    }
+}
