@@ -66,6 +66,11 @@ public sealed class Offers : Exhibit
             Screens.piggyBankUI.Show();
         },
         ["back"] = static () => Screens.guiFreeGold.Show(false, false, QUtil.GetString(5178), QUtil.GetString(5080), 10, 5000, true),
+        ["resting"] = static () =>
+        {
+            MyTools.ADGoldCDBegainTime = MyTools.Now;
+            Screens.bigMap!.FreeCashOpen();
+        },
         ["ways"] = static () => Screens.notEnough.ShowMe(DialogNotEnough.eTypeMoney.FreeGold),
         ["advice"] = static () =>
         {

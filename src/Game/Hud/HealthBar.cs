@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
@@ -31,12 +32,14 @@ public sealed class HealthBar : Component
 
     protected override void OnLateFrame() => Follow();
 
+    /// <summary>Over somebody behind the player it has no size.</summary>
     void Follow()
     {
         if (goStick == null)
             return;
         var head = goStick!.Transform.Find(ZombieBone.GetNameByBonePartName(BonePartName.HeadTop)) ?? goStick.Transform;
-        if (GuiManager.PlaceInInterface(head.Position) is { } place)
-            Transform.Position = place;
+        var place = GuiManager.PlaceInInterface(head.Position);
+        Transform.LocalScale = place == null ? Vector3.Zero : Vector3.One;
+        Transform.Position = place ?? Transform.Position;
     }
 }

@@ -87,7 +87,7 @@ public class BattleScreenTests : BattleRun
     }
 
     [Fact]
-    public void An_empty_gun_is_filled_for_money_or_says_so()
+    public void An_empty_gun_is_filled_for_money_or_says_so_until_the_battle_is_over()
     {
         var gun = Player.gun!;
         void Empty(bool buys)
@@ -103,6 +103,10 @@ public class BattleScreenTests : BattleRun
         Pass(Step);
         Assert.True(Game.gameMoney < cash);
         Assert.False(Shown.noticeEmpty.ActiveSelf);
+
+        (Game.isGameEnded, cash) = (true, Game.gameMoney);
+        Empty(buys: true);
+        Assert.Equal(cash, Game.gameMoney);
     }
 
     [Fact]

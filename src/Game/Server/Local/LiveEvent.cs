@@ -10,7 +10,7 @@ namespace QProject;
 /// </summary>
 public sealed class LiveEvent
 {
-    const string Folder = "DataEvents/Live";
+    const string Folder = "DataEvents/Live", Exchange = "exchange";
 
     /// <summary>The event's own days, in which it can be played.</summary>
     const int Days = 14;
@@ -41,9 +41,10 @@ public sealed class LiveEvent
     public static void Begin(string wish)
     {
         var live = new LiveEvent(wish);
-        if (live.name == "exchange")
+        // Where an event has crates, the things of an exchange are what the dead drop of its tokens.
+        if (live.name is Exchange or "crates")
             EventIconOnMapController.GivenDescription = live.DescribeExchange();
-        else
+        if (live.name != Exchange)
             EventStatics.GivenDescription = live.Describe();
         var answers = new LiveEventAnswers(live.name, live.firstDay, live.firstDay.AddDays(Days));
         HttpClient.FirstServer = answers.Answer;
@@ -67,7 +68,7 @@ public sealed class LiveEvent
     /// <summary>Things drop until a day before the end.</summary>
     string DescribeExchange()
     {
-        var description = JsonNode.Parse(Resources.Text($"{Folder}/{name}")!)!.AsObject();
+        var description = JsonNode.Parse(Resources.Text($"{Folder}/{Exchange}")!)!.AsObject();
         description["startdate"] = ServerDay(firstDay);
         description["enddateitemdropping"] = ServerDay(firstDay.AddDays(Days - 1));
         description["enddateexchangingitem"] = ServerDay(firstDay.AddDays(Days));

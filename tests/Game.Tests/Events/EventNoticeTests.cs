@@ -1,0 +1,55 @@
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Events;
+
+/// <summary>What the map tells by itself while an event runs, and the survey: each by its own buttons.</summary>
+public class EventNoticeTests : PlayedGame
+{
+    static QSystem Game => QSystem.instance;
+
+    static bool HasClosed => PopupController.Instance!.CurPopup == null;
+
+    static void Play(string events, params Func<bool>[] steps)
+    {
+        int done = PlayOnMap(3000, null, new GameOptions { Events = events }, steps);
+        Assert.True(done == steps.Length, $"the game stopped at step {done + 1} of {steps.Length}");
+    }
+
+    [Fact]
+    public void The_gift_for_coming_during_an_event_is_paid_once()
+    {
+        int before = 0;
+        Play("ladder",
+            () =>
+            {
+                before = Game.payMoney;
+                return Click("LoginReward(Clone)/All/Dialog_Reward/Claim");
+            },
+            () => Game.userData.hadGetLoginReward && HasClosed && Game.payMoney == before + 10);
+    }
+
+    [Fact]
+    public void The_server_s_banner_can_be_sent_away_for_the_day() => Play("offers",
+        static () => Click("Banner(Clone)/All/Content/Skip"),
+        static () => Click("Banner(Clone)/All/Content/Exit"),
+        static () => Game.userData.skipEventPopupToday && HasClosed);
+
+    [Fact]
+    public void A_survey_comes_once()
+    {
+        Play("offers",
+            static () =>
+            {
+                GuiManager.instance.feedBackSniper.Open();
+                return true;
+            },
+            static () => Click("SniperSurvey(Clone)/Dialog/Box/Questions/2/Stars/4"),
+            static () =>
+            {
+                Assert.Equal([0, 4, 0, 0], GuiManager.instance.feedBackSniper.question.Select(static row => row.score));
+                return Click("SniperSurvey(Clone)/Dialog/Box/Submit");
+            },
+            static () => !GuiFeedBackSniper.IsShowFeedBackSniper());
+    }
+}
