@@ -26,14 +26,7 @@ public sealed partial class LazyEventController
     /// <summary>The terms of a week's mini event, if the event has one.</summary>
     public MiniEventInfo? GetMiniEventInfo(MiniEventWeek week) => EventStatics.miniEventInfos.Find(terms => terms.week == (int)week);
 
-    /// <summary>The player's progress in a week's mini event. One that was never played begins with the tickets of a day.</summary>
-    public MiniEventStoreData GetMiniEventUserData(MiniEventWeek week)
-    {
-        var progress = Record.crossbowminieventdata;
-        while (progress.Count < (int)week)
-            progress.Add(new MiniEventStoreData { ticket = EventStatics.miniEventInfos.ElementAtOrDefault(progress.Count)?.ticketperday ?? 0 });
-        return progress[(int)week - 1];
-    }
+    public MiniEventStoreData GetMiniEventUserData(MiniEventWeek week) => Game.ProgressIn((int)week);
 
     public string GetMiniEventSpriteName(MiniEventGameplay gameplay) => $"MiniEvent{NumberOf(gameplay)}";
 

@@ -25,11 +25,20 @@ public sealed partial class QSystem
     public void AddMonkeyEventZombieKillFromBattle(int value) =>
         ForEachMiniEvent(CountsKills, progress => progress.token += value);
 
+    /// <summary>The player's progress in the mini event of a week. One that was never seen begins with the tickets of a day.</summary>
+    internal MiniEventStoreData ProgressIn(int week)
+    {
+        var progress = userData.crossbowminieventdata;
+        while (progress.Count < week)
+            progress.Add(new MiniEventStoreData { ticket = EventStatics.miniEventInfos.ElementAtOrDefault(progress.Count)?.ticketperday ?? 0 });
+        return progress[week - 1];
+    }
+
     void ForEachMiniEvent(int form, Action<MiniEventStoreData> add)
     {
-        foreach (var (terms, progress) in EventStatics.miniEventInfos.Zip(userData.crossbowminieventdata))
+        foreach (var terms in EventStatics.miniEventInfos)
             if (terms.form == form)
-                add(progress);
+                add(ProgressIn(terms.week));
         Raise(MiniEventsChange);
     }
 }

@@ -26,13 +26,14 @@ public sealed partial class EventGunTrial
     [Message]
     public void StartGame()
     {
-        if (Form != 2)
-        {
-            GoToGame();
+        if (BattlesOf(curminieventinfo!) is not { count: > 0 } || GetTicketData() < 1)
             return;
+        bool isTold = false;
+        if (Form == 2)
+        {
+            isTold = ClaimReachedRanks();
+            (curuserData!.token, curuserData.rankclaimed) = (0, []);
         }
-        bool isTold = ClaimReachedRanks();
-        (curuserData!.token, curuserData.rankclaimed) = (0, []);
         if (!isTold)
         {
             GoToGame();
@@ -45,8 +46,7 @@ public sealed partial class EventGunTrial
     void GoToGame()
     {
         var (terms, progress) = (curminieventinfo!, curuserData!);
-        if (BattlesOf(terms) is not { count: > 0 } battles || progress.ticket < 1)
-            return;
+        var battles = BattlesOf(terms)!;
         progress.ticket--;
         int row = Game.isUseCheat && forcemission ? curforcemission : QSystem.random.Next(0, battles.count);
         var (name, code, form, week) = EventStatics.PlayedMiniEvent;

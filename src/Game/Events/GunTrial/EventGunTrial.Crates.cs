@@ -18,9 +18,9 @@ public sealed partial class EventGunTrial
 
     void ShowCrates()
     {
-        // The tickets for crates are only sold: those of the day are for battles.
+        // Tickets for crates are only sold: nobody begins with those of a day.
         if (curuserData is { haveplayminievent: false } progress)
-            (progress.ticket, progress.haveplayminievent) = (0, true);
+            (progress.ticket, progress.haveplayminievent) = (Math.Max(0, progress.ticket - curminieventinfo!.ticketperday), true);
         var boxes = ConfigManager.instance.configForm3GachaBox.records;
         for (int i = 0; i < gachaboxs.Length; i++)
         {
@@ -51,6 +51,7 @@ public sealed partial class EventGunTrial
         {
             Game.ForgetPromise(Source);
             Rules.GiveEventReward(rewards);
+            ShowCrates();
         });
     }
 }

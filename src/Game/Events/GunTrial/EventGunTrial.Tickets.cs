@@ -77,10 +77,8 @@ public sealed partial class EventGunTrial
     /// <summary>A new day fills up the tickets, and crates count their openings of the day anew.</summary>
     public static void MonkeyEventResetDaily()
     {
-        foreach (var terms in EventStatics.miniEventInfos)
-        {
-            var week = (MiniEventWeek)terms.week;
-            var progress = Rules.GetMiniEventUserData(week);
+        // Who has not been here yet begins with the tickets of a day anyway.
+        foreach (var (terms, progress) in EventStatics.miniEventInfos.Zip(Game.userData.crossbowminieventdata))
             switch (terms.form)
             {
                 case 1 or 2:
@@ -90,10 +88,9 @@ public sealed partial class EventGunTrial
                 case Crates:
                     progress.ForgetOpeningsOfDay();
                     break;
-                case Bullseye when Rules.GetMiniEventStatus(week) == MiniEventStatus.Active:
+                case Bullseye when Rules.GetMiniEventStatus((MiniEventWeek)terms.week) == MiniEventStatus.Active:
                     progress.ticket += terms.ticketperday;
                     break;
             }
-        }
     }
 }

@@ -66,7 +66,7 @@ public sealed class EventGunTrialGachaBox : Component
         goMission.SetActive(box.freebykillzombies > 0);
         lbmission.Text = QUtil.ParseString(TextKills, $"{SavedText.Of(Progress.token)}/{SavedText.Of(kills)}");
         missionprogress.Value = kills > 0 ? (float)Progress.token / kills : 1;
-        int ways = ((ReadOnlySpan<int>)[box.freebytime, box.freebykillzombies, box.pricegold, box.pricetoken]).ToArray().Count(static price => price > 0);
+        int ways = new[] { box.freebytime, box.freebykillzombies, box.pricegold, box.pricetoken }.Count(static way => way > 0);
         goOr.SetActive(ways > 1 && curopentype is MiniEventGachaOpenType.PriceGold or MiniEventGachaOpenType.PriceTicket);
     }
 
@@ -106,7 +106,6 @@ public sealed class EventGunTrialGachaBox : Component
         int kills = way == MiniEventGachaOpenType.FreeByKillZombie ? Progress.KillsFor(box) : 0;
         if (Pay(way))
             screen.OpenGacha(box, way);
-        Refresh();
         Report(way, kills);
     }
 
