@@ -9,7 +9,7 @@ public sealed partial class EventQuestManager
 
     static List<EventQuestData> Quests => Game.userData.eventQuestData;
 
-    public static int NUM_QUEST_TO_CLAIM_GOLD => Math.Min(Quests.Count, MostQuestsForBigReward);
+    public static int NUM_QUEST_TO_CLAIM_GOLD => Quests.Count == 0 ? MostQuestsForBigReward : Math.Min(Quests.Count, MostQuestsForBigReward);
 
     public static int CountFinishedQuest() => Quests.Count(static quest => quest.IsDone || quest.IsClaimed);
 

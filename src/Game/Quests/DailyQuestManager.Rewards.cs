@@ -11,7 +11,7 @@ public sealed partial class DailyQuestManager
 
     const string Source = "daily quest";
 
-    public static int NUM_QUEST_TO_CLAIM_GOLD => Math.Min(Quests.Count, MostQuestsForBigReward);
+    public static int NUM_QUEST_TO_CLAIM_GOLD => Quests.Count == 0 ? MostQuestsForBigReward : Math.Min(Quests.Count, MostQuestsForBigReward);
 
     public static int CountFinishedQuest() => Quests.Count(static quest => quest.IsDone || quest.IsClaimed);
 

@@ -15,6 +15,9 @@ public sealed partial class GuiQuestEvent
     /// <summary>Where the skulls of claimed quests go.</summary>
     public Transform skullTarget;
 
+    /// <summary>Fills the rank, for developers.</summary>
+    public SceneObject goCheatRank;
+
     /// <summary>The player has got skulls: they are counted, and then it shows whether they make a rank.</summary>
     public void UpdateNumSkullDelay()
     {
@@ -59,5 +62,12 @@ public sealed partial class GuiQuestEvent
         runningEffect = false;
         RefreshInfo(Game.level);
         QuestPanelUpdateReward();
+    }
+
+    [Message]
+    public void OnBtnCheatRankClick()
+    {
+        if (!RunningEffect && Rank is { } rank)
+            Game.currSkull = rank.SkullsNeeded;
     }
 }

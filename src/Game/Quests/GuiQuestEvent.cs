@@ -65,6 +65,7 @@ public sealed partial class GuiQuestEvent : Component
         GuiManager.instance.ShowShow(SceneObject);
         SceneObject.SetActiveWithChildren(true);
         step3.Find(SkullName)!.SceneObject.SetActive(false);
+        goCheatRank.SetActive(Game.isUseCheat);
         OfferToSkip();
         _LoadItem();
         RefreshInfo(Game.level);

@@ -31,6 +31,8 @@ public sealed partial class QTutorialManager
         LeaveCourse(First);
         Game.ResetFreeSpin();
         Game.ShowIconFacebookAndGoogle();
+        if (Game.curSceneID == SceneID.Map)
+            GuiManager.FindMap()?.CheckShowBtnEvent();
         Game.isGameResourceChanged = true;
         Game.SaveGame();
     }

@@ -57,6 +57,7 @@ public class DailyQuestTests : GameRun
     [Fact]
     public void Everything_is_paid_once_also_after_a_crash()
     {
+        Assert.False(DailyQuestManager.CanClaimBigReward());        // nothing was drawn yet
         Manager.Init(force: true);
         Finish(6);
         Record.payMoney = Record.gameMoney = 0;
