@@ -1,3 +1,4 @@
+using Morvane.Engine;
 using QProject;
 using Xunit;
 
@@ -28,6 +29,19 @@ public class EventNoticeTests : PlayedGame
             },
             () => Game.userData.hadGetLoginReward && HasClosed && Game.payMoney == before + 10);
     }
+
+    [Fact]
+    public void The_event_s_skins_are_offered_until_one_is_bought() => Play("crates",
+        static () => Click("LoginReward(Clone)/All/Dialog_Reward/Claim"),
+        static () =>
+        {
+            if (SceneObject.FindFirst<DialogSkinPack>() is not { IsOpen: true })
+                return false;
+            Assert.False(HasClosed);
+            PaymentController.instance.ApplyPurchaseItemText("r.undead.toxic2017.p1");
+            return true;
+        },
+        static () => HasClosed);
 
     [Fact]
     public void The_server_s_banner_can_be_sent_away_for_the_day() => Play("offers",
