@@ -21,6 +21,8 @@ public sealed partial class LazyEventController
 
     public int NumOfRewardAvailable()
     {
+        if (EventStatics.Form != 2)
+            return 0;
         int highest = IsUnlockTop3Rank() ? 1 : LowestFreeRank;
         return GetListRank().Count(rank => rank.RandId >= highest && isReachButNotClaim(rank.RandId));
     }
