@@ -18,6 +18,11 @@ def hides(scene, position):
     return point["long_range"] or point["name"].startswith(("cell", "train"))
 
 
+def closed(scene, position):
+    """Behind a door that somebody has to break."""
+    return MARKERS[scene]["spawn_points"][position]["name"].startswith("cell")
+
+
 def routes(scene, air):
     return len(MARKERS[scene]["fly_routes" if air else "crawl_routes"])
 

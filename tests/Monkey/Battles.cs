@@ -25,6 +25,7 @@ static class Battles
         GameDriver driver = null!;
         Console.WriteLine("number\tkind\tbattle\twon\tgame seconds\tseconds\tmemory kB\tobjects\terrors");
         float entered = 0;
+        Dictionary<string, int> early = [];
 
         void Choose()
         {
@@ -38,8 +39,14 @@ static class Battles
             Console.WriteLine(string.Join('\t', number, driver.mode, FastPlay.missionID, QSystem.instance.IsWin ? 1 : 0, $"{Clock.RealTime - entered:F0}",
                 $"{Stopwatch.GetElapsedTime(begun).TotalSeconds:F1}", GC.GetTotalMemory(true) >> 10, SceneObject.FindAll<Transform>(true).Count, Log.Errors.Count));
             errors = Log.Errors.Count;
+            if (number == first + kinds.Length)
+                early = CountObjects();
             if (++number == first + count)
+            {
+                foreach (var (name, objects) in CountObjects().OrderByDescending(pair => pair.Value - early.GetValueOrDefault(pair.Key)).Take(10))
+                    Console.WriteLine($"objects named {name}: {objects}, {early.GetValueOrDefault(name)} after the first round");
                 return false;
+            }
             Choose();
             return true;
         }
@@ -61,4 +68,7 @@ static class Battles
         }
         return errors == 0 && Standstill.Count == 0 && number == first + count ? 0 : 1;
     }
+
+    static Dictionary<string, int> CountObjects() =>
+        SceneObject.FindAll<Transform>(true).GroupBy(static place => $"{place.SceneObject}").ToDictionary(static group => group.Key, static group => group.Count());
 }

@@ -17,8 +17,9 @@ sealed class Standstill : Component
     protected internal override void OnFrame()
     {
         var game = SceneObject.FindFirst<QSystem>();
-        if (game is not { gameCurState: GameState.GAME_STATE_ACTION_PHRASE } || Gameplay.instance.currentZombieDestroyed != kills)
-            (kills, lastKill) = (Gameplay.instance.OrNull()?.currentZombieDestroyed ?? 0, Clock.RealTime);
+        int now = game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true } ? Gameplay.instance.currentZombieDestroyed : -1;
+        if (now == -1 || now != kills)
+            (kills, lastKill) = (now, Clock.RealTime);
         if (Clock.RealTime < lastKill + Most)
             return;
         lastKill = Clock.RealTime;
@@ -34,6 +35,6 @@ sealed class Standstill : Component
         return $"started {game.isGameStarted}, ended {game.isGameEnded}, asks {game.isGameAskRevive}, scale {Clock.Scale}, scene {CutSceneManager.isPlayingCutScene}, wave {battle.GetCurrentWave()} of {battle.numberWaveBattle}, "
             + $"killed {battle.currentZombieDestroyed} of {battle.totalZombie}, player {player.Transform.Position} {player.curHP} {player.currentPlayerState}, gun {player.gun.OrNull()?.gunID} {player.gun.OrNull()?.curBullet}, "
             + $"looks {player.Transform.Forward} aims at {AutoPlay.FindTargetZombie()} auto {game.autoPlay.isAutoPlayBattle} hands {player.gun.OrNull()?.handStatus} last shot {battle.playingLastShotSniperStep}, "
-            + $"shots {battle.numberOfShootedAmmo}, zombies {string.Join("; ", zombies.Select(static zombie => $"{zombie.ZOMBIE_TYPE} {zombie.livingState} {zombie.stateManager?.currentState} at {zombie.Transform.Position} health {zombie.curTotalHP} wall {zombie.isBehindWall()} protected {zombie.isProtected()}"))}";
+            + $"shots {battle.numberOfShootedAmmo}, it reads {string.Join(" / ", Eyes.Read().Take(40))}, zombies {string.Join("; ", zombies.Select(static zombie => $"{zombie.ZOMBIE_TYPE} {zombie.livingState} {zombie.stateManager?.currentState} at {zombie.Transform.Position} health {zombie.curTotalHP} wall {zombie.isBehindWall()} protected {zombie.isProtected()}"))}";
     }
 }

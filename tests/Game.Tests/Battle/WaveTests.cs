@@ -46,6 +46,17 @@ public class WaveTests : BattleRun
     }
 
     [Fact]
+    public void Developers_take_off_only_whom_they_see()
+    {
+        BeginWith(Row(1, 2, wait: 2));
+        Field.RemoveZombie();                                               // the bodies are made, but nobody has come
+        while (Extra.OnField.Count == 0)
+            Pass(Step);
+        Field.RemoveZombie();
+        Assert.Equal((0, 1), (Field.currZombieActive, Field.gamePlayWaves[0].remainZombie));
+    }
+
+    [Fact]
     public void Waves_follow_each_other_and_the_last_body_wins()
     {
         BeginWith(Row(1, 2), Row(2, 1));

@@ -53,6 +53,18 @@ public class MissionTests : GameRun
         Assert.Equal([battle.idPosition, other.idPosition], Record.dicMission.Keys);
     }
 
+    /// <summary>Entering the game drops the tables, and a battle past their end is drawn anew then.</summary>
+    [Fact]
+    public void A_mission_past_the_table_still_stands_where_its_battle_lies_in_the_next_session()
+    {
+        int last = ConfigManager.instance.configBattle.records.Max(battle => battle.battleInfoID);
+        for (int further = 1; further <= 8; further++)
+            Game.AddMissionToData(last + further, 1, 1);
+        Game.EnterGameTrigger();
+        Game.CallEnterGameTrigger();
+        Assert.All(Record.dicMission, mission => Assert.Equal(mission.Key, mission.Value.Battle!.idPosition));
+    }
+
     [Fact]
     public void Missions_are_read_from_their_short_text()
     {

@@ -138,6 +138,19 @@ public class ShotTests : GameRun
         Assert.All(row, dummy => Assert.Equal(dummy.hits * Row.damage, dummy.damageTaken));
     }
 
+    /// <summary>A death is settled some frames after its shot. Counted twice, it would end a sniper's battle too early.</summary>
+    [Fact]
+    public void Nobody_is_killed_twice()
+    {
+        Open(GunInfos.GUNID.Sniper_AWM);
+        var dummy = Add(10);
+        dummy.curTotalHP = 1;
+        var part = dummy.GetComponentsInChildren<ZombiePartDetectOnHit>().First(part => part.part == ZombiePart.BodyUpper);
+        bool Hit() => GuiManager.instance.mainUIController!.mainUIEvent!.BulletHitZombie(
+            GunType.Normal, part, dummy.Transform.Position, dummy.Transform.Position, Vector3.Zero, null, 0, 0, freezeBySkin: false);
+        Assert.Equal((true, false), (Hit(), Hit()));
+    }
+
     /// <summary>Bullets hurt as much wherever they arrive, up to where shots are looked for.</summary>
     [Theory]
     [InlineData(3, true)]

@@ -33,6 +33,20 @@ public class BeastTests : GameRun
         Assert.Empty(Log.Errors);
     }
 
+    sealed class Door : ObstacleBase;
+
+    [Fact]
+    public void A_boomer_that_waits_alone_gets_through_the_door()
+    {
+        var boomer = yard.Send<ZombieBoomer>(ZombieModel.Boomer, 18000, new Vector3(0, 0, 20), 180, speed: 1);
+        Until(() => boomer.stateManager is { currentState: ZombieState.Move }, 4);
+        var door = new SceneObject("Door").AddComponent<Door>();
+        boomer.AttackObstacle(door);
+        Until(() => door.State == ObstacleBase.ObstacleState.Down, 10);
+        float before = boomer.Transform.Position.Z;
+        Until(() => boomer.Transform.Position.Z < before - 1, 4);
+    }
+
     [Fact]
     public void Rockys_stone_hurts_unless_it_is_shot_down()
     {
@@ -129,18 +143,7 @@ public class BeastTests : GameRun
     [InlineData(0.1f)]
     public void The_butcher_gives_way_as_fast_after_a_slow_motion(float slowness)
     {
-        var arena = new SceneObject("Arena").AddComponent<ButcherPositionManager>();
-        Transform At(float x, float z)
-        {
-            var place = new SceneObject("Place").Transform;
-            place.Position = new Vector3(x, -0.14f, z);         // marked below the pavement on which he stands
-            return place;
-        }
-        arena.GunAttackPos = [.. new float[] { -8, -4, 0, 4, 8 }.Select(x => At(x, 22))];
-        arena.MovingCheckPoint = [At(-4, 12), At(0, 12), At(4, 12)];
-        var butcher = yard.Send<ZombieBossButcher>(ZombieModel.Butcher, 21040, new Vector3(0, 0, 9), 180, speed: 4.5f,
-            prepare: butcher => butcher.CurTargetIndex = 2);
-        Until(() => butcher.stateManager is { currentState: ZombieState.Attack }, 15);      // he has come to the stall in the middle
+        var butcher = SendButcher();
         butcher.Transform.Position = new Vector3(0, 0, 9);
         butcher.DamageDownDone();
         Until(() => butcher.Transform.Position.Z > 9.5f);
@@ -160,6 +163,46 @@ public class BeastTests : GameRun
                 GameLoop.Frame(Step);
             return butcher.Transform.Position.Z - from;
         }
+    }
+
+    /// <summary>He has come to the stall in the middle, and throws.</summary>
+    ZombieBossButcher SendButcher()
+    {
+        var arena = new SceneObject("Arena").AddComponent<ButcherPositionManager>();
+        Transform At(float x, float z)
+        {
+            var place = new SceneObject("Place").Transform;
+            place.Position = new Vector3(x, -0.14f, z);         // marked below the pavement on which he stands
+            return place;
+        }
+        arena.GunAttackPos = [.. new float[] { -8, -4, 0, 4, 8 }.Select(x => At(x, 22))];
+        arena.MovingCheckPoint = [At(-4, 12), At(0, 12), At(4, 12)];
+        var butcher = yard.Send<ZombieBossButcher>(ZombieModel.Butcher, 21040, new Vector3(0, 0, 9), 180, speed: 4.5f,
+            prepare: butcher => butcher.CurTargetIndex = 2);
+        Until(() => butcher.stateManager is { currentState: ZombieState.Attack }, 15);
+        return butcher;
+    }
+
+    [Fact]
+    public void The_butcher_gives_way_no_farther_than_the_ground_goes()
+    {
+        var butcher = SendButcher();
+        ZombieYard.AddFloor(size: 30);
+        butcher.Transform.Position = new Vector3(0, 0, 13);
+        butcher.DamageDownDone();
+        Until(() => butcher.stateManager!.moveType == AnimMoveType.MoveWalk1, 5);
+        Until(() => butcher.stateManager!.moveType == AnimMoveType.MoveRun1, 5);
+    }
+
+    [Fact]
+    public void The_butcher_charges_though_his_armour_breaks_before_the_howl()
+    {
+        var butcher = SendButcher();
+        Until(() => butcher.stateManager is { currentState: ZombieState.Move }, 5);
+        butcher.stateManager!.SetLock(AnimLock.BeHitting);
+        butcher.stateManager.Howl();
+        Until(() => butcher.stateManager.currentState == ZombieState.Howl, 1);
+        Until(() => !butcher.isProtected(), 5);
     }
 
     [Fact]

@@ -48,13 +48,14 @@ public sealed partial class MainUIEvent
         if (root?.GetComponent<ZombieBase>() is { isDeadAlready: false } zombie)
         {
             bool isHurt = gunType != GunType.MiniGrenades || zombie.ZOMBIE_TYPE == ZombieModel.Troll;
+            bool wasDead = zombie.isDead();         // a death is settled some frames after its shot
             if (isHurt && !part.BeHit(pointHitFast, toPoint - fromPoint, freezeBySkin))
             {
                 ShowProtection(zombie, pointHitFast);
                 DrawTrail(pointHitFast, trailSize, order);
                 return false;
             }
-            isDead = isHurt && zombie.isDead();
+            isDead = isHurt && !wasDead && zombie.isDead();
             hitMark.OrNull()?.Show(isDead);
             SoundManager.instance.ZombieBeHit(part, zombie.ZOMBIE_TYPE);
         }

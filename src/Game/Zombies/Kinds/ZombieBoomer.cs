@@ -1,8 +1,15 @@
+using Morvane.Engine;
+
 namespace QProject;
 
 /// <summary>Fat, slow and full of slime: it bursts where it falls, best far away.</summary>
 public sealed class ZombieBoomer : ZombieExplodingKind
 {
+    /// <summary>Seconds before a door until its weight opens it: perhaps nobody else comes by, and the battle would wait for ever.</summary>
+    const float Patience = 6;
+
+    float waited;
+
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Boomer;
 
     public override void CacheStateManager() => SetStateManager<ZombieBoomerStateManager>();
@@ -15,9 +22,15 @@ public sealed class ZombieBoomer : ZombieExplodingKind
     {
         if (obs.State == ObstacleBase.ObstacleState.Down)
             return;
+        waited = 0;
         StopAt(obs);
         Idle();
     }
 
-    protected override void StrikeObstacle(ZombieStateManager manager) { }
+    protected override void StrikeObstacle(ZombieStateManager manager)
+    {
+        waited += Clock.FixedStep;
+        if (waited >= Patience)
+            curObs!.AttackByZombie(curObs.HP);
+    }
 }

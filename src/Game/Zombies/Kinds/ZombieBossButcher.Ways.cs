@@ -26,9 +26,13 @@ public sealed partial class ZombieBossButcher
     /// <summary>How far from the ground of the arena he may not be pushed.</summary>
     const float OffGround = 0.5f;
 
+    /// <summary>Seconds at a stretch in which no shot may hurt him; then he comes out.</summary>
+    const float LongestCover = 20;
+
     [Runtime] public int CurTargetIndex = -1;
 
     int damageCount;
+    float covered;
     bool firstChooseTarget = true;
 
     /// <summary>He is on his way through the middle to the player.</summary>
@@ -170,7 +174,9 @@ public sealed partial class ZombieBossButcher
 
     void HowlAndCharge()
     {
-        stateManager!.Howl();
+        if (stateManager!.IsLock(AnimLock.BeHitting))
+            return;                                 // his armour breaks at this moment: on his feet again he chooses anew
+        stateManager.Howl();
         PlaySounds((EffectID.ButcherHowl, 0.4f), (EffectID.ButcherKnifeAttack, 1.7f), (EffectID.ButcherKnifeAttack, 2));
     }
 
@@ -236,10 +242,28 @@ public sealed partial class ZombieBossButcher
         Move();
     }
 
+    /// <summary>Whatever holds him up where nothing can hurt him, the battle must not wait for it: he charges.</summary>
+    void ComeOut(ZombieStateManager manager, float step)
+    {
+        covered = !isProtected() ? 0 : IsSafeToChangeState() ? covered + step : covered;
+        if (covered < LongestCover || !NavigationGrid.Nearest(Transform.Position, SAFE_DISTANCE, out var place))
+            return;
+        (covered, isMoveBack, willHowl, forceMid) = (0, false, false, false);
+        explorer.OrNull()?.Position = place;
+        manager.UnLockAll();
+        Manager!.SetGait(AnimMoveType.MoveRunAttack);
+        isNavMoving = false;
+        ResumeNavigation();
+        ChooseTarget(Player);
+        Move();
+    }
+
     /// <summary>Goes backwards, the explorer with him; false where the ground ends.</summary>
     bool Slide(float metres)
     {
-        if (!NavigationGrid.Nearest(Transform.Position + drewBack * (metres * slowness), OffGround, out var place))
+        var way = drewBack * (metres * slowness);
+        if (!NavigationGrid.Nearest(Transform.Position + way, OffGround, out var place)
+            || Vector3.Dot(place - Transform.Position, way) < way.LengthSquared() / 2)
             return false;
         SetPosition(place, useRigidbody: true);
         explorer.OrNull()?.Position = place;

@@ -73,7 +73,7 @@ public sealed partial class ZombieBossButcher : ZombieWalkingKind
         myRagdollState = RagdollState.None;
         Knife.OrNull()?.SetActive(false);
         GetComponent<Figure>()?.Show("Knife");
-        (indexPoison, shootNormalCount, damageCount, curSpeed, slowness) = (0, 0, 0, MIN_SPEED, 1);
+        (indexPoison, shootNormalCount, damageCount, covered, curSpeed, slowness) = (0, 0, 0, 0, MIN_SPEED, 1);
         (hasPoison, isDrewBack, isMoveBack, willHowl, forceMid, isSpeedUp, playedAnimDead) = (false, false, false, false, false, true, false);
         firstChooseTarget = true;
     }
@@ -140,6 +140,7 @@ public sealed partial class ZombieBossButcher : ZombieWalkingKind
         if (isDeadAlready)
             return;
         UpdateBossState(manager, step);
+        ComeOut(manager, step);
         TellPhase(isMoveBack ? "retreat" : manager.currentState == ZombieState.Howl ? "howl"
             : manager.currentState == ZombieState.Move && !isProtected() ? "charge" : isProtected() ? "protected"
             : protection.State == eBossState.HaveArmor ? "armour" : "armour-broken");

@@ -65,6 +65,7 @@ public sealed class ZombieButcherStateManager : ZombieStateManager
             case "Butcher.Howl":
                 Enter(ZombieState.Howl);
                 SetGait(AnimMoveType.MoveRunAttack);
+                UnLockAll();
                 Move();                             // the charge follows the howl
                 break;
             case "Butcher.AttackGun1" or "Butcher.AttackGun2" or "Butcher.AttackKnife1": EnterBlow(ZombieState.Attack); break;

@@ -1,0 +1,34 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+public sealed partial class ShopDriver
+{
+    /// <summary>Gold that it keeps when it pays for a spin: a revival is worth more.</summary>
+    const int GoldKept = 20;
+
+    static ControlTimingGift? Machine => GuiManager.instance.timingGiftController.OrNull()?.controlTimingGift;
+
+    /// <summary>When a quest asks for it, turns each reel of the gift machine: for free if possible, else for gold.</summary>
+    IEnumerator<Wait> TurnReels()
+    {
+        if (!IsAsked(QuestType.Draw))
+            yield break;
+        GuiManager.FindMap()?.TimingGift();
+        yield return Answer;
+        if (Machine is not { SceneObject.ActiveInHierarchy: true } machine)
+            yield break;
+        for (int reel = 0; reel < machine.itemsPos.Count && IsAsked(QuestType.Draw); reel++)
+        {
+            var (free, gold) = (machine.btnFreeSpin[reel].SceneObject, machine.btnGoldSpin[reel].SceneObject);
+            if (free.ActiveInHierarchy)
+                Touching.Click(free);
+            else if (Game.payMoney >= TGConst.cost[reel] + GoldKept)
+                Touching.Click(gold);
+            yield return Answer;
+        }
+        yield return Wait.Until(() => !machine.isSpinning());
+        machine.HideTimingGift();
+        yield return Answer;
+    }
+}
