@@ -149,6 +149,7 @@ public sealed partial class ControlInfoItemShop
     {
         if (itemConfig is not { } gun || AmmoPrice(gun) is not { Amount: >= 0 } price || !Game.CanPay(price.Amount, price.Currency))
             return;
+        (TextChangeEff.isShowAtPos, TextChangeEff.posShow) = (true, btnAmmo.Transform.Position);
         Game.BuySomeBullet(gun.idItem);
         Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.BuyBulletInShop);
         Shop.RefreshAllItem();
