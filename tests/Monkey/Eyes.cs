@@ -43,8 +43,8 @@ static class Eyes
             sight.Add(widget.GetHashCode());
             if (widget is TagButton button)
                 sight.Add(button.Text);
-            else if (widget is Label { Text: { } text } && !text.Contains(':'))
-                sight.Add(text);
+            else if (widget is Label { Text: { } text } label && !text.Contains(':'))
+                sight.Add((text, label.Color));
             else if (widget is Sprite sprite)
                 sight.Add(sprite.SpriteName);
         }

@@ -1,3 +1,4 @@
+using Morvane.Engine;
 using QProject;
 using Xunit;
 
@@ -33,7 +34,7 @@ public class EventNoticeTests : PlayedGame
     public void The_server_s_banner_can_be_sent_away_for_the_day() => Play("offers",
         static () => Click("Banner(Clone)/All/Content/Skip"),
         static () => Click("Banner(Clone)/All/Content/Exit"),
-        static () => Game.userData.skipEventPopupToday && HasClosed);
+        static () => Game.userData.skipEventPopupToday && HasClosed && !$"{Touching.At(UiRoot.Pixels / 2)}".Contains("Banner"));
 
     [Fact]
     public void A_survey_comes_once()

@@ -106,6 +106,7 @@ public sealed class EventNotiPopup : Component
     {
         if (GuiManager.FindMap() is { } map)
             map.isOpenningEventPopup = false;
+        GuiManager.instance.Hide(GuiManager.instance.eventPopupController);      // its ground would keep every click from the map
         PopupController.Instance?.Pop();
     }
 

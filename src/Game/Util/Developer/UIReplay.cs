@@ -15,12 +15,14 @@ public sealed class UIReplay : DeveloperDialog
 
     public static void ReplayClick()
     {
-        Game.zombilePool.OrNull()?.DeSpawnAll();
         var battle = Gameplay.instance;
+        battle.StopAllRoutines();                   // nobody comes any more who was on his way
+        Game.zombilePool.OrNull()?.DeSpawnAll();
         battle.InitBattleData();
         battle.InitZombieWaves();
         battle.StartInitBattle();
-        battle.currZombieActive = battle.currZombieAlive = 0;
+        battle.currZombieActive = battle.currZombieAlive = battle.currentZombieDestroyed = 0;
+        battle.isKilledBoss = false;
         Game.player.OrNull()?.Replay();
     }
 }

@@ -118,7 +118,7 @@ public abstract partial class ZombieBase : Component
         OwnCollider?.Enabled = false;
         initZombieState = InitState.INIT_STEP_BASE_1;
         (onFireTime, onFireDamage, currentflame) = (-1, 0, null);
-        if (isDead())
+        if (SceneObject.ActiveInHierarchy && isDead())
             Log.Error("Zombie configuration error: dead at birth");
     }
 
