@@ -77,4 +77,18 @@ public class GunTrialTests : GameRun
         Record.GunTrialSkin = 1;                    // but a skin for it
         Assert.Equal(ConfigManager.instance.configGunTrainMissionDetail.GetTrainMissionByGun(gun) != 0, trials.CreateGunTrialMission(gun));
     }
+
+    [Fact]
+    public void A_lent_skin_is_worn_and_never_saved()
+    {
+        Begin(mission: 2);
+        int gun = GunTrainManager.TrialGunIDOnStarterPack;
+        var skins = Record.gunSkinData[ConfigManager.instance.configItem.GetPicNameFromID(gun)!];
+        (Record.GunTrialSkin, Game.missiontype) = (GunTrainManager.TrialSkinIndexOnStarterPack, MissionType.Trial);
+        Assert.True(trials.CreateGunTrialMission(gun));
+        trials.OnPlayClick();
+        Assert.Equal((6, 0), (skins.CurrentIndex, SkinData.Parse(skins.ToString()).CurrentIndex));
+        trials.ReStoreUsedSkin();
+        Assert.Equal(0, skins.CurrentIndex);
+    }
 }

@@ -129,9 +129,9 @@ public class ResultTests : BattleRun
     [InlineData(false, 0)]
     public void Kills_pay_for_the_crates_of_the_gun_trial_while_it_runs(bool runs, int tokens)
     {
-        EventStatics.miniEventInfos = [new MiniEventInfo(week: 3, form: 3, 0, 0, 0, 0, 0)];
+        EventStatics.miniEventInfos = [new MiniEventInfo(week: 1, form: 3, 0, 0, 0, 0, 0)];
         Record.crossbowminieventdata = [new MiniEventStoreData()];
-        ServerConfigManager.instance.miniGames[2].isVisible = runs;
+        ServerConfigManager.instance.miniGames[0].isVisible = runs;
         Finish(won: false);
         ControlResult.zombieKilled = 12;
         Pass(UntilSheet + UntilEnd);
