@@ -43,6 +43,7 @@ public sealed partial class GuiManager
         _promoPack.OrNull()?.HideMe();
         _specialOffer.OrNull()?.HideMe();
         _specialOfferForm2.OrNull()?.HideMe();
+        dialogLoginRewardController.OrNull()?.EndOffer();
         HidePiggyBank();
         _guiPayment.OrNull()?.Renew();
         if (QSystem.instance.subMapState == SubMapState.MAP_STATE_RECOMMENDPACK)

@@ -92,8 +92,16 @@ public sealed partial class GuiPayment
     public void InitItemPack() =>
         InitPaymentPack(TabIndex.Item, new(Tables.configSupportItem, Tables.configSupportItemPack, Tables.configSupportItemPackItem));
 
-    public void InitBoostPack() =>
+    public void InitBoostPack()
+    {
+        // A sale may have ended while nobody looked.
+        if (Record.idBoostSale != (int)BoostItems.None && Record.timeSaleBoostEnd <= QUtil.GetNumberOfSecondsFromMilestone())
+        {
+            Game.idBoostSale = (int)BoostItems.None;
+            ShowBadges();
+        }
         InitPaymentPack(TabIndex.Extra, new(Tables.configSupportBoost, Tables.configSupportBoostPack, Tables.configSupportBoostPackItem));
+    }
 
     void InitPaymentPack(TabIndex tab, PackTables tables) => AddAll(tab, Clear(tab), tables);
 

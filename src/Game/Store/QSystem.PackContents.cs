@@ -30,6 +30,14 @@ public sealed partial class QSystem
         _ => BoostItems.None,
     };
 
+    /// <summary>What a pack says of such a boost in place of an amount; null for one that is counted.</summary>
+    public static string? DescribeEndless(string word) => word switch
+    {
+        "NOLIMITBULLET" => QUtil.GetString("INFINITE BULLETS"),
+        "NEVERRELOAD" => QUtil.GetString("NO RELOAD"),
+        _ => null,
+    };
+
     public PromoPack GetPromoPackItemsByPackID(int packID, int type)
     {
         var pack = new PromoPack();

@@ -31,6 +31,19 @@ public class EventNoticeTests : PlayedGame
     }
 
     [Fact]
+    public void The_event_s_skins_are_offered_until_one_is_bought() => Play("crates",
+        static () => Click("LoginReward(Clone)/All/Dialog_Reward/Claim"),
+        static () =>
+        {
+            if (SceneObject.FindFirst<DialogSkinPack>() is not { IsOpen: true })
+                return false;
+            Assert.False(HasClosed);
+            PaymentController.instance.ApplyPurchaseItemText("r.undead.toxic2017.p1");
+            return true;
+        },
+        static () => HasClosed);
+
+    [Fact]
     public void The_server_s_banner_can_be_sent_away_for_the_day() => Play("offers",
         static () => Click("Banner(Clone)/All/Content/Skip"),
         static () => Click("Banner(Clone)/All/Content/Exit"),

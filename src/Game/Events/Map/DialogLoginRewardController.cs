@@ -8,4 +8,7 @@ public sealed class DialogLoginRewardController : GuiController<DialogLoginRewar
     public override void Show(params object[] args) => Screen?.ShowMe();
 
     public override void Hide(params object[] args) => Screen.OrNull()?.HideMe();
+
+    /// <summary>Something was bought: the offer of skins closes. A gift that nobody has claimed yet stays.</summary>
+    public void EndOffer() => Screen.OrNull()?.Dialog_SkinPack.HideMe();
 }

@@ -35,7 +35,8 @@ public sealed class DialogFirstPurchase : Component
             if (!isShown)
                 continue;
             itemsSprite[i].SpriteName = thing!.icon;
-            itemsAmount[i].Text = gun != null ? QUtil.GetString(gun.idName) : QUtil.GetStringFormatNum(thing.amount);
+            itemsAmount[i].Text = gun != null ? QUtil.GetString(gun.idName)
+                : (thing.type == "BOOST" ? QSystem.DescribeEndless(thing.item) : null) ?? QUtil.GetStringFormatNum(thing.amount);
             Add(bonus, thing, gun);
         }
     }

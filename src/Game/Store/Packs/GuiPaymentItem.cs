@@ -70,7 +70,8 @@ public sealed class GuiPaymentItem : Component
     void ShowPrice()
     {
         string price = config.newPrice.ToString(CultureInfo.InvariantCulture);
-        lbPrice.Text = !IsForMoney ? price
+        lbPrice.Text = config.priceType == (byte)PriceType.PriceCanNotBuy ? QUtil.GetString("Exclusive")
+            : !IsForMoney ? price
             : config.paymentType == Limited && PurchasesLeft <= 0 ? QUtil.GetString(5167)
             : config.paymentType == Daily && DaysLeft > 0 ? QUtil.GetString(5169) : PaymentController.GetLocalizedPrice(price);
         iconGoldEx.SetActive(config.priceType == (byte)PriceType.PriceTypePay);

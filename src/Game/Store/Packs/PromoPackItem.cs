@@ -90,8 +90,7 @@ public sealed class PromoPackItem : Component
         { label1: DailyAmount } => QUtil.ParseString(5164, QUtil.GetStringFormatNum(row.amount)),
         { label1: not "" } => int.TryParse(row.label1, CultureInfo.InvariantCulture, out int amount) ? QUtil.GetStringFormatNum(amount) : QUtil.GetString(row.label1),
         _ when gun != null => QUtil.GetString(gun.idName),
-        { type: "BOOST", item: "NOLIMITBULLET" } => QUtil.GetString("INFINITE BULLETS"),
-        { type: "BOOST", item: "NEVERRELOAD" } => QUtil.GetString("NO RELOAD"),
+        { type: "BOOST" } when QSystem.DescribeEndless(row.item) is { } words => words,
         _ => QUtil.GetStringFormatNum(row.amount),
     };
 
