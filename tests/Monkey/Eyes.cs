@@ -13,20 +13,27 @@ static class Eyes
         public bool IsButton => What.GetComponent<Button>() is { Enabled: true };
     }
 
+    /// <summary>Where something is touched: its middle, or what other things leave of it.</summary>
+    static readonly Vector2[] places = [new(0, 0), new(-0.45f, -0.45f), new(0.45f, 0.45f), new(-0.45f, 0.45f), new(0.45f, -0.45f)];
+
     public static List<Target> InReach()
     {
         var list = WidgetList.Current;
         list.Gather();
         List<Target> found = [];
         foreach (var area in SceneObject.FindAll<TouchArea>())
-            if (PixelOf(area) is var pixel && list.At(pixel) == area)
-                found.Add(new Target(area.SceneObject, pixel));
+            foreach (var share in places)
+                if (PixelOf(area, share) is var pixel && list.At(pixel) == area)
+                {
+                    found.Add(new Target(area.SceneObject, pixel));
+                    break;
+                }
         return found;
     }
 
-    static Vector2 PixelOf(TouchArea area)
+    static Vector2 PixelOf(TouchArea area, Vector2 share)
     {
-        var place = area.Transform.ToWorld(new Vector3(area.Center, 0));
+        var place = area.Transform.ToWorld(new Vector3(area.Center + area.Size * share, 0));
         return new Vector2(place.X, place.Y) * UiRoot.Pixels.Y / 2 + UiRoot.Pixels / 2;
     }
 
@@ -42,7 +49,7 @@ static class Eyes
                 continue;
             sight.Add(widget.GetHashCode());
             if (widget is TagButton button)
-                sight.Add(button.Text);
+                sight.Add((button.Text, button.TextId));
             else if (widget is Label { Text: { } text } label && !text.Contains(':'))
                 sight.Add((text, label.Color));
             else if (widget is Sprite sprite)

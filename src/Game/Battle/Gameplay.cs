@@ -73,6 +73,13 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
 
     public int GetCurrentWave() => currWaveBattle;
 
+    /// <summary>What a gun has sent flying has met a zombie: its shot was a hit, however many it meets after that.</summary>
+    public void CountHitOnce(ref bool isCounted)
+    {
+        numberOfShootedAmmoOnZombie += isCounted ? 0 : 1;
+        isCounted = true;
+    }
+
     /// <summary>Health left at which the player may rage.</summary>
     public int GetPowDamageReceived() => currBattle?.powDamageReceived ?? 0;
 

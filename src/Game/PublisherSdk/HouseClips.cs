@@ -41,7 +41,7 @@ sealed class HouseClips : NativeClass
             case ("ShowAd", [int, string clip]):
                 Show(JsonNode.Parse(clip)!.AsObject());
                 break;
-            case ("sendFirebaseLog" or "sendFacebookLog", [string report, string value]):
+            case ("sendFirebaseLog" or "sendFacebookLog", [string report, var value]):
                 ReportLog.Add(ReportChannel.Publisher, report, null, new() { { "param", value } });
                 break;
         }

@@ -23,7 +23,12 @@ public sealed class Payment_GP
         Trace.Event("payment", $"products={products.Length}");
     }
 
-    /// <param name="callback">Hears whether the player has paid; never, without a payment service.</param>
-    public void DoCharge(string chargeId, Action<bool>? callback) =>
-        mJava?.Call("buy", chargeId, false, StringCallback.createCallback("DoCharge", answer => callback?.Invoke(answer == "1")).Name, StringCallback.METHOD);
+    /// <param name="callback">Hears whether the player has paid; without a payment service nobody can.</param>
+    public void DoCharge(string chargeId, Action<bool>? callback)
+    {
+        if (mJava == null)
+            callback?.Invoke(false);
+        else
+            mJava.Call("buy", chargeId, false, StringCallback.createCallback("DoCharge", answer => callback?.Invoke(answer == "1")).Name, StringCallback.METHOD);
+    }
 }

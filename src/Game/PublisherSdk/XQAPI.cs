@@ -1,10 +1,11 @@
+using LAdModule;
+
 namespace QProject;
 
-/// <summary>The publisher's two channels for events. None is attached: reports end on this machine.</summary>
+/// <summary>The publisher's two channels for events. Whoever shows its clips forwards them.</summary>
 public static class XQAPI
 {
-    public static void SendFirsebaseEvent(string eventName, string? param) =>
-        ReportLog.Add(ReportChannel.Publisher, eventName, null, new() { { "param", param } });
+    public static void SendFirsebaseEvent(string eventName, string? param) => PlatManager.CurrentPlat.SendFirebaseLog(eventName, param);
 
-    public static void sendFBEvent(string eventName) => ReportLog.Add(ReportChannel.Publisher, eventName, null, []);
+    public static void sendFBEvent(string eventName) => PlatManager.CurrentPlat.SendFacebookLog(eventName, "");
 }

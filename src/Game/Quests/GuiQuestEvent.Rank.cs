@@ -34,7 +34,7 @@ public sealed partial class GuiQuestEvent
         rankIcon.InitIcon(level);
         tipGO.SetActiveWithChildren(false);
         if (Rank is { } rank)
-            lbNumNeed.Text = $"/ {rank.numberOfSkull}";
+            lbNumNeed.Text = $"/ {rank.SkullsNeeded}";
         bool isLast = ConfigManager.instance.configQuestMission.GetMissionRecord(Game.levelQuestMission + 1) == null;
         Game.isMaxRank |= isLast;
         goLockNextRank.SetActive(isLast);
@@ -57,7 +57,7 @@ public sealed partial class GuiQuestEvent
             NextCard()?.ShowGun(gun);
         if (level == DataPlayerDefault.Default_LevelGetArmor)
             NextCard()?.ShowpArmor();
-        if (ConfigManager.instance.configLevelUp.GetConfigByLevel((byte)Math.Min(level, byte.MaxValue)) is { } rewards)
+        if (ConfigManager.instance.configLevelUp.GetConfigByLevel(level) is { } rewards)
         {
             if (rewards.iconName != "" && rewards.boostNum != 0)
                 NextCard()?.ShowBoost(rewards.iconName, rewards.boostNum, NameOfPack(rewards.boostID));

@@ -111,11 +111,11 @@ public sealed partial class QuestManager : Component
     /// <summary>Raises the rank for its skulls. Those that are left count towards the next one.</summary>
     public void FinishQuest()
     {
-        if (Rank is not { } rank || Game.currSkull < rank.numberOfSkull
-            || ConfigManager.instance.configLevelUp.GetConfigByLevel((byte)(Game.levelQuestMission + 1)) is not { } next)
+        if (Rank is not { } rank || Game.currSkull < rank.SkullsNeeded
+            || ConfigManager.instance.configLevelUp.GetConfigByLevel(Game.levelQuestMission + 1) is not { } next)
             return;
         Game.levelQuestMission++;
-        Game.currSkull -= rank.numberOfSkull;
+        Game.currSkull -= rank.SkullsNeeded;
         QuestManagerUpdateReward();
         Game.deltaDNATrackingManager.OrNull()?.PreLevelUp(Game.level, next);
         Game.trackingManager.OrNull()?.RankUp();
@@ -134,7 +134,7 @@ public sealed partial class QuestManager : Component
 
     /// <summary>What a quest pays of its rank's cash, by its skulls.</summary>
     internal static int ShareOf(QuestRecord quest) =>
-        Rank is { } rank ? (int)((float)rank.totalReward / rank.numberOfSkull * quest.skull) : 0;
+        Rank is { } rank ? (int)((float)rank.totalReward / rank.SkullsNeeded * quest.skull) : 0;
 
     /// <summary>The player paid for having it done.</summary>
     public void SetCompletedQuest(int questId)

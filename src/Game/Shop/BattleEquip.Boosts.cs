@@ -91,7 +91,6 @@ public sealed partial class BattleEquip
     /// <summary>After a battle nothing is given back: the boosts were used.</summary>
     public void ClearBoosts()
     {
-        Game.useNeverRepair = Game.curBoostItemUsed[(int)BoostItems.NeverRepair];
         Array.Clear(Game.curBoostItemUsed);
         foreach (var mark in arrEBoostCtrl)
             mark.Show(EquippedBoostControl.Empty);

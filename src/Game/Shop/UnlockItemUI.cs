@@ -55,7 +55,7 @@ public sealed class UnlockItemUI : Component
         backAll.SetActive(false);
     }
 
-    static LevelUpConfig? RewardsOf(int level) => ConfigManager.instance.configLevelUp.GetConfigByLevel((byte)level);
+    static LevelUpConfig? RewardsOf(int level) => ConfigManager.instance.configLevelUp.GetConfigByLevel(level);
 
     void LevelChange()
     {

@@ -8,9 +8,6 @@ public sealed partial class QSystem
 {
     const int HottestDamage = 10;
 
-    /// <summary>The boost that keeps guns cool was used in the last battle.</summary>
-    [Runtime] public bool useNeverRepair;
-
     /// <summary>Adds the heat of so many shots a gun; never more than a full one.</summary>
     public void IncreaseOverheat(IReadOnlyDictionary<int, int> dicBulletCount)
     {

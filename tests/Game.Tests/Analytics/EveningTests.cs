@@ -100,7 +100,7 @@ public class EveningTests : PlayedGame
         Attribution af_purchase_first_time | af_success:text af_description:text af_content_type:text af_content_id:text af_currency:text
             af_price:text
         Publisher r.undead.002paymoney_success | param:text
-        Publisher r.undead.002paymoney_success
+        Publisher r.undead.002paymoney_success | param:text
         Resources source | currency:text amount:float itemType:text itemId:text
         Social Start Battle | NetworkStatus:text UserId:text UserRank:int NRUABType:text NRUNewMissionBalanceABType:text UserVersion:int
             BattleType:text GunSlot1:text GunSlot2:text
@@ -110,9 +110,9 @@ public class EveningTests : PlayedGame
             qx_location_name:text
         Resources start | progression01:text progression02:text progression03:text score:int
         Publisher FristGame | param:none
-        Publisher FristGame
+        Publisher FristGame | param:text
         Publisher LEVEL_1 | param:none
-        Publisher LEVEL_1
+        Publisher LEVEL_1 | param:text
         Resources complete | progression01:text progression02:text progression03:text score:int
         Social End Battle | NetworkStatus:text UserId:text UserRank:int NRUABType:text NRUNewMissionBalanceABType:text UserVersion:int
             BattleId:int BattleType:text BattleDifficulty:text BattleResult:text GrenadeUsed:int AiKitUsed:int ReviveCounter:int

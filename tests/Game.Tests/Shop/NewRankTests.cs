@@ -14,7 +14,7 @@ public class NewRankTests : PlayedGame
 
     static int Cash => Game.userData.gameMoney;
 
-    static int PayOf(int rank) => ConfigManager.instance.configLevelUp.GetConfigByLevel((byte)rank)!.gameMoney;
+    static int PayOf(int rank) => ConfigManager.instance.configLevelUp.GetConfigByLevel(rank)!.gameMoney;
 
     static Func<bool> Reach(int rank) => () =>
     {

@@ -20,6 +20,7 @@ public class GunsInBattleTests : PlayedGame
     public void The_first_battle_can_be_won_with_it(GunInfos.GUNID gun)
     {
         bool isWon = false;
+        int shots = 0, hits = 0;
         Play(6000, _ =>
         {
             var game = QSystem.instance;
@@ -28,9 +29,11 @@ public class GunsInBattleTests : PlayedGame
             if (!game.isGameEnded)
                 return;
             isWon = game.IsWin;
+            (shots, hits) = (Gameplay.instance.numberOfShootedAmmo, Gameplay.instance.numberOfShootedAmmoOnZombie);
             Host.Current!.Quit();
         }, options: new GameOptions { Mission = 1, Auto = true });
         Assert.True(isWon);
+        Assert.InRange(hits, 1, shots);
     }
 
     /// <summary>A press is told between two frames; the picture of the next one shows its flash.</summary>

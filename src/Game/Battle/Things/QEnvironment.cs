@@ -49,7 +49,8 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
     /// <summary>What a live event wants to be shot.</summary>
     public void CreateEventObject()
     {
-        if (Game.lazyEventController.OrNull() is not { } liveEvent || !liveEvent.HaveQuestShotEventObject())
+        if (Game.lazyEventController.OrNull() is not { } liveEvent || !liveEvent.isValidEventTimeAndDownloadDone()
+            || !liveEvent.HaveQuestShotEventObject())
             return;
         if (liveEvent.configEventObjectPos?.GetRadomPosition((ushort)Game.curSceneID) is { } spot)
             CreateEnvironment((int)spot.typeEnviroment, spot.position);

@@ -16,8 +16,9 @@ public sealed class ConfigLevelUp : GConfigDataTable<LevelUpConfig>
     }
 
     /// <summary>Null only when the table is empty.</summary>
-    public LevelUpConfig? GetConfigByLevel(byte level)
+    public LevelUpConfig? GetConfigByLevel(int rank)
     {
+        byte level = (byte)Math.Min(rank, byte.MaxValue);
         if (isEmpty)
             return null;
         if (FindRecordByIndex(nameof(LevelUpConfig.level), level) is { } written)

@@ -26,7 +26,7 @@ public sealed class PlatGP
 
     public void ShowAd(int position, AdType type, AdDetail item) => mJava?.Call("ShowAd", position, ToJson(type, item).ToJsonString());
 
-    public void SendFirebaseLog(string category, string action) => mJava?.Call("sendFirebaseLog", category, action);
+    public void SendFirebaseLog(string category, string? action) => mJava?.Call("sendFirebaseLog", category, action);
 
     public void SendFacebookLog(string eventName, string data) => mJava?.Call("sendFacebookLog", eventName, data);
 

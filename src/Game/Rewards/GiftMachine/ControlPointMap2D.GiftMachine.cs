@@ -15,8 +15,7 @@ public sealed partial class ControlPointMap2D
             wait = Math.Min(wait, Game.GetFreeSpinWait(reel));
         }
         numR.Text = free > 0 ? free.ToString(CultureInfo.InvariantCulture) : "";
-        bool hasVideo = free == 0 && !QTutorialManager.isTutorialPlay
-            && AdsManager.instance.IsVideoAdsAvailable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.SPIN);
+        bool hasVideo = free == 0 && !QTutorialManager.isTutorialPlay && ControlTimingGift.IsVideoReady;
         pic.Icon = hasVideo ? "video" : "reel";
         pic.Text = free == 0 && wait >= 1 ? QUtil.TimeToString((int)wait) : usualName;
     }

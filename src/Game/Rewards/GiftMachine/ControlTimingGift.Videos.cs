@@ -35,7 +35,8 @@ public sealed partial class ControlTimingGift
     static readonly Func<long>[] restsSince = [() => MyTools.ADBox1BegainTime, () => MyTools.ADBox2BegainTime, () => MyTools.ADBox3BegainTime];
     static readonly long[] rests = [MyTools.ADBox1CD, MyTools.ADBox2CD, MyTools.ADBox3CD];
 
-    static bool IsVideoReady => MyTools.IsFreeOfVideos
+    /// <summary>A spin can be had for a video now, or for none by whoever needs to watch none.</summary>
+    internal static bool IsVideoReady => MyTools.IsFreeOfVideos
         || AdsManager.instance.IsVideoAdsAvailable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.SPIN);
 
     void CheckVideoCooldowns()

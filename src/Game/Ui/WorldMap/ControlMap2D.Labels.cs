@@ -31,7 +31,7 @@ public sealed partial class ControlMap2D
         lblevel.Text = $"{QUtil.GetString("Rank")} {QUtil.GetStringFormatNum(Game.level)}";
         rankIconController.InitIcon(Game.level);
         if (ConfigManager.instance.configQuestMission.GetMissionRecord(Game.levelQuestMission) is { } rank)
-            UpdateLevelProgessBar((float)Game.currSkull / rank.numberOfSkull);
+            UpdateLevelProgessBar((float)Game.currSkull / rank.SkullsNeeded);
     }
 
     /// <summary>How far the player has come to the next rank, 0 to 1.</summary>

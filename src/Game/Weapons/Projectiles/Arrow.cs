@@ -22,7 +22,7 @@ public sealed class Arrow : Component
     [Runtime] public Vector3 fromPoint;
     [Runtime] public float currentTime;
     [Runtime] public int damage, hitcounter, kills;
-    [Runtime] public bool isCrit, freezeBySkin;
+    [Runtime] public bool isCrit, freezeBySkin, isHitCounted;
 
     /// <summary>The line that it flies along, and the point of it where it is.</summary>
     [Runtime] public List<Vector3> pos = [];
@@ -46,6 +46,7 @@ public sealed class Arrow : Component
     {
         (damage, isCrit, freezeBySkin, currentTime) = (shotDamage, isCritical, freezebyskin, lifeTime);
         hitcounter = kills = c = 0;
+        isHitCounted = false;
         untested = 0;
         pos.Clear();
         if (Game.player.OrNull() is not { } player || player.gun.OrNull()?.directionLineForCrossbow.OrNull() is not { } line)
@@ -123,6 +124,7 @@ public sealed class Arrow : Component
             isLast ? Transform : null);
         if (!isHit)
             return;
+        Gameplay.instance.CountHitOnce(ref isHitCounted);
         kills++;
         if (++hitcounter >= Limit)
             End();

@@ -23,7 +23,7 @@ public sealed class Flame : Component
     [Runtime] public Vector3 fromPoint, toPoint, direction;
     [Runtime] public float currentTime;
     [Runtime] public int damage, hitcounter, kills;
-    [Runtime] public bool isCrit, freezeBySkin;
+    [Runtime] public bool isCrit, freezeBySkin, isHitCounted;
 
     static MainUIEvent? Screen => GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull();
 
@@ -37,6 +37,7 @@ public sealed class Flame : Component
         direction = toPoint - fromPoint;
         (damage, isCrit, freezeBySkin, currentTime) = (shotDamage, isCritical, freezebyskin, lifeTime);
         hitcounter = kills = 0;
+        isHitCounted = false;
         Transform.Forward = direction;
         Transform.LocalScale = Vector3.One;
     }
@@ -70,6 +71,7 @@ public sealed class Flame : Component
 
     void Burn(ZombieBase zombie)
     {
+        Gameplay.instance.CountHitOnce(ref isHitCounted);
         float radius = Screen?.gunConfigCur?.radius_Cast ?? 0;
         bool isHead = zombie.headCollider.OrNull()?.IsCylindricalIntersect(fromPoint, toPoint, radius, out _, out _) == true;
         var worn = zombie.zombieEquipment.OrNull();

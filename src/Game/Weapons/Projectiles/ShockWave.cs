@@ -15,13 +15,14 @@ public sealed class ShockWave : Component
     [Runtime] public Vector3 move;
     [Runtime] public float currentTime;
     [Runtime] public int damage, kills;
-    [Runtime] public bool isCrit, freezeBySkin;
+    [Runtime] public bool isCrit, freezeBySkin, isHitCounted;
 
     public void Init(Vector3 des, int shotDamage, bool isCritical, bool freezebyskin)
     {
         move = des - Transform.Position;
         Transform.Forward = move;
         (damage, isCrit, freezeBySkin, kills, currentState) = (shotDamage, isCritical, freezebyskin, 0, eShockWave.Init);
+        isHitCounted = false;
     }
 
     public void AddKill() => kills++;
@@ -52,8 +53,11 @@ public sealed class ShockWave : Component
     {
         var place = Transform.Position;
         if (other.GetComponent<ZombieBase>() is { } zombie)
+        {
+            Gameplay.instance.CountHitOnce(ref isHitCounted);
             zombie.BeHitSkill(ZombiePart.None, AnimSkill.Fire, damage, place, (zombie.Transform.Position + Vector3.UnitY - place) * 2, Skill_Type.None,
                 isRagdoll: true, this, flame: null, arrow: null, freezeBySkin);
+        }
         else if (other.GetComponent<ControlDynamicObject>() is { } thing)
             thing.BeHit(place, GunType.Lightning);
         else if (other.Transform.Parent.OrNull()?.GetComponent<OBThrowByZombie>() is { } thrown)

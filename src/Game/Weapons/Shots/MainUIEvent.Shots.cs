@@ -94,7 +94,7 @@ public sealed partial class MainUIEvent
         if (kind == GunType.AutoAim)
         {
             FireDoneAutoAim(fromPoint, toPoint, freezeBySkin);
-            return false;
+            return listTarget.Count > 0;            // its bullets follow whom it has locked
         }
         gun.DescreaseAccuracy();
         listPlayEff.Clear();

@@ -56,8 +56,9 @@ public class RewardRules : TableRules
     public void Ranks_go_on_past_the_last_written_one()
     {
         int last = Tables.configLevelUp.count;
-        int Pay(int rank) => Tables.configLevelUp.GetConfigByLevel((byte)rank)!.gameMoney;
+        int Pay(int rank) => Tables.configLevelUp.GetConfigByLevel(rank)!.gameMoney;
         Assert.True(Pay(last + 5) > Pay(last));
+        Assert.InRange(Pay(256), Pay(last), 100 * Pay(last));       // the first rank that no byte holds
         last = Tables.configQuestMission.count;
         Assert.Equal(last + 5, Tables.configQuestMission.GetMissionRecord(last + 5)!.missionId);
     }
