@@ -68,6 +68,8 @@ public sealed class GuiAchievementEvent : Component
         spMedal.TakeNaturalSize();
     }
 
+    [Message] void OnBtnLeaderboardClick() => Game.OpenLeaderBoard();
+
     [Message]
     public void OnBtnExitClick()
     {
