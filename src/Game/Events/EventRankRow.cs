@@ -25,7 +25,7 @@ public abstract class EventRankRow : Component
     IReadOnlyList<EventReward> prizes = [];
     ItemSkinDetail skinDetail;
     ItemGloveDetail gloveDetail;
-    (int Gun, int Skin) shownSkin;
+    readonly Dictionary<SceneObject, (int Gun, int Skin)> shownSkins = [];
     int shownGlove;
 
     protected abstract bool IsClaimed { get; }
@@ -75,7 +75,7 @@ public abstract class EventRankRow : Component
                 bool isSold = reward.type == LazyEventRewardEnum.PAY_SKIN;
                 var (gun, skin) = reward.itemId != 0 ? (tables.configItem.GetPicNameFromID(reward.itemId), reward.itemValue)
                     : isSold ? (EventStatics.eventPayGun, EventStatics.eventPaySkinId) : (EventStatics.eventFarmGun, EventStatics.eventFarmSkinId);
-                shownSkin = (tables.configItem.GetConfigByName(gun ?? "")?.idItem ?? 0, skin);
+                shownSkins[prize] = (tables.configItem.GetConfigByName(gun ?? "")?.idItem ?? 0, skin);
                 ShowPicture(prize, $"{gun}_{SavedText.Of(skin)}", isSold && reward.itemId == 0 ? EventStatics.eventPaySkinScale : EventStatics.eventFarmSkinScale);
                 break;
             case LazyEventRewardEnum.GLOVE:
@@ -99,11 +99,13 @@ public abstract class EventRankRow : Component
         picture.Transform.LocalScale = scale;
     }
 
+    /// <param name="slot">The place of the skin in <see cref="rewards"/>.</param>
     [Message]
-    public void OnSkinClick()
+    public void OnSkinClick(int slot)
     {
-        if (ConfigManager.instance.configItem.GetConfigByID(shownSkin.Gun) is { } gun)
-            skinDetail.SetData(gun, ConfigManager.instance.configItemSkin.GetSkinRecord(gun.picName, shownSkin.Skin), viewOnly: true);
+        var (gunId, skin) = shownSkins[rewards[slot]];
+        if (ConfigManager.instance.configItem.GetConfigByID(gunId) is { } gun)
+            skinDetail.SetData(gun, ConfigManager.instance.configItemSkin.GetSkinRecord(gun.picName, skin), viewOnly: true);
     }
 
     [Message]

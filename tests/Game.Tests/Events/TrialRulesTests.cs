@@ -58,4 +58,28 @@ public class TrialRulesTests : GameRun
         EventGunTrial.MonkeyEventResetDaily();
         Assert.Equal(8, Record.crossbowminieventdata[3].ticket);
     }
+
+    [Fact]
+    public void Ranks_that_nobody_claimed_before_their_game_closed_are_paid_once()
+    {
+        Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
+        EventStatics.miniEventInfos = [new(1, 1, 1, 5, 3, 20, 3), new(2, 2, 2, 5, 3, 20, 3)];
+        EventStatics.monkeyEventGunName = "Crossbow 001";
+        Record.crossbowminieventdata = [new() { token = 130, rankclaimed = [2] }, new() { token = 14 }];
+        ServerConfigManager.instance.miniGames[0].isVisible = true;
+        int before = Game.gameMoney;
+        Pay();
+        Assert.Equal(before, Game.gameMoney);
+        ServerConfigManager.instance.miniGames[0].isVisible = false;
+        Pay();
+        Pay();
+        Assert.Equal(before + 5000, Game.gameMoney);
+        Assert.Equal([2, 1], Record.crossbowminieventdata[0].rankclaimed!);
+
+        void Pay()
+        {
+            EventGunTrial.PromiseUnclaimedRanks();
+            Game.KeepPromises();
+        }
+    }
 }

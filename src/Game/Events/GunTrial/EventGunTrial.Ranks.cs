@@ -32,9 +32,7 @@ public sealed partial class EventGunTrial
 
     void MakeRanks(int form)
     {
-        var tables = ConfigManager.instance;
-        var table = form == 1 ? tables.configEventGunTrialItemRequiredForm1 : tables.configEventGunTrialItemRequiredForm2;
-        foreach (var rank in table.GetListRank().AsEnumerable().Reverse())
+        foreach (var rank in RanksOf(form).AsEnumerable().Reverse())
         {
             var row = Resources.Template(Row)!.Create(rankGrid[form - 1].Transform).GetComponent<EventGunTrialItem>()!;
             row.SetData(rank, form, this);
@@ -42,6 +40,10 @@ public sealed partial class EventGunTrial
         }
         rankGrid[form - 1].Reposition();
     }
+
+    static List<ConfigEventGunTrialItemRequiredRecord> RanksOf(int form) => (form == 1
+        ? ConfigManager.instance.configEventGunTrialItemRequiredForm1
+        : ConfigManager.instance.configEventGunTrialItemRequiredForm2).GetListRank();
 
     /// <summary>The next look at them draws anew what the second form pays.</summary>
     void RemoveRanks(int form)
@@ -73,6 +75,27 @@ public sealed partial class EventGunTrial
         return isFirstClaimed;
     }
 
+    /// <summary>Promises what was reached in games that have closed: nobody can claim it there any more.</summary>
+    public static void PromiseUnclaimedRanks()
+    {
+        var rewards = new List<Reward>();
+        foreach (var (terms, progress) in EventStatics.miniEventInfos.Zip(Game.userData.crossbowminieventdata))
+        {
+            if (terms.form is not (1 or 2) || Rules.GetMiniEventStatus((MiniEventWeek)terms.week) == MiniEventStatus.Active)
+                continue;
+            var claims = progress.rankclaimed ??= [];
+            foreach (var rank in RanksOf(terms.form).Where(rank => progress.token >= rank.ItemRequired && !claims.Contains(rank.RandId)).ToList())
+            {
+                claims.Add(rank.RandId);
+                rewards.AddRange(EventGunTrialItem.PrizesOf(rank, terms.form).Select(prize => RewardOf(prize, rank.RandId)).OfType<Reward>());
+            }
+        }
+        if (rewards.Count > 0)
+            Game.Promise("gun trial ranks", rewards);
+    }
+
+    static Reward? RewardOf(EventReward prize, int rank) => RewardCodes.FromEvent(prize.id, prize.number, nameof(ConfigEventGunTrialReward), rank);
+
     /// <param name="isByHand">The player looks on: what can be worn is shown.</param>
     public static void GiveRewardEvent(IEnumerable<EventReward> prizes, int rank, bool isByHand)
     {
@@ -80,7 +103,7 @@ public sealed partial class EventGunTrial
         foreach (var prize in prizes)
         {
             last = ($"{(EventGunTrialRewardEnum)prize.id};", $"{SavedText.Of(prize.number)};");
-            if (RewardCodes.FromEvent(prize.id, prize.number, nameof(ConfigEventGunTrialReward), rank) is not { } reward)
+            if (RewardOf(prize, rank) is not { } reward)
                 continue;
             Game.Give(reward, "gun trial");
             Game.trackingManager.OrNull()?.LogGA_Received(reward, reward.Kind is RewardKind.Cash or RewardKind.Gold

@@ -67,7 +67,7 @@ public sealed class EventGunTrialGachaBox : Component
         lbmission.Text = QUtil.ParseString(TextKills, $"{SavedText.Of(Progress.token)}/{SavedText.Of(kills)}");
         missionprogress.Value = kills > 0 ? (float)Progress.token / kills : 1;
         int ways = new[] { box.freebytime, box.freebykillzombies, box.pricegold, box.pricetoken }.Count(static way => way > 0);
-        goOr.SetActive(ways > 1 && curopentype is MiniEventGachaOpenType.PriceGold or MiniEventGachaOpenType.PriceTicket);
+        goOr.SetActive(ways > 1 && curopentype is not (MiniEventGachaOpenType.FreeByTime or MiniEventGachaOpenType.FreeByKillZombie));
     }
 
     void ShowButton()

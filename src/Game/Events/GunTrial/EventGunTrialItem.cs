@@ -22,10 +22,16 @@ public sealed class EventGunTrialItem : EventRankRow
     {
         this.rank = rank;
         lbTokenRequest.Text = SavedText.Of(rank.ItemRequired);
+        paid = PrizesOf(rank, form);
+        SetPrizes(paid, screen.goSkinDetail, screen.goGlovesDetail);
+    }
+
+    /// <summary>What a rank pays; in the second form chance decides, each time.</summary>
+    public static EventReward[] PrizesOf(ConfigEventGunTrialItemRequiredRecord rank, int form)
+    {
         var tables = ConfigManager.instance;
         var rewards = (form == 1 ? tables.configEventGunTrialRewardForm1 : tables.configEventGunTrialRewardForm2).GetRecordByRank(rank.RandId);
-        paid = [.. (form == 1 ? rewards : Draw(rewards)).Select(static reward => new EventReward(reward.RewardId, reward.Number))];
-        SetPrizes(paid, screen.goSkinDetail, screen.goGlovesDetail);
+        return [.. (form == 1 ? rewards : Draw(rewards)).Select(static reward => new EventReward(reward.RewardId, reward.Number))];
     }
 
     /// <summary>One of them by their shares, which add up to 100.</summary>

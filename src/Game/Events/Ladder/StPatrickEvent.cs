@@ -85,7 +85,13 @@ public sealed class StPatrickEvent : Component
             ServerConfigManager.instance.ShowTimeOfEvent(lbEventTime);
     }
 
-    [Message] public void Hide() => GuiManager.instance.HideHide(goContent);
+    [Message]
+    public void Hide()
+    {
+        GuiManager.instance.HideHide(goContent);
+        if (Game.subMapState == SubMapState.MAP_STATE_EVENT)
+            Game.subMapState = SubMapState.MAP_STATE_NONE;
+    }
     [Message] public void ShowInfo() => goInfo.SetActive(true);
     [Message] public void HideInfo() => goInfo.SetActive(false);
 }
