@@ -24,7 +24,9 @@ public sealed partial class PaymentController
         var family = FamilyOf(product);
         if (FindPack(product.item, family) is not var (_, pack))
             return;
-        List<Reward> things = [.. Game.GetPromoPackItemsByPackID(pack.index, (int)family).Rewards];
+        var contents = Game.GetPromoPackItemsByPackID(pack.index, (int)family);
+        Game.isPurchasedGold |= contents.goldAmount > 0;
+        List<Reward> things = [.. contents.Rewards];
         Give(purchase, things, GoldReceivedSource.SPECIAL_OFFERS);
         things.ForEach(thing => Attribute(purchase, thing));
         if (product.gives == ProductGrant.SpecialCash)
