@@ -33,12 +33,12 @@ public sealed class FrankensteinEvent : Component
             Record.frankensteinBattelId = Rules.GetRandomBattleFrankenstein();
         goDeveloper.SetActive(Game.isUseCheat);
         if (cells.Count == 0)
-            MakeCells();
+            InitRewardList();
         UpdateBattleInfo();
-        ShowScore();
+        UpdateScoreProgress();
     }
 
-    void MakeCells()
+    void InitRewardList()
     {
         while (RewardList.ChildCount > 0)
             RewardList.GetChild(0).SceneObject.DestroyNow();
@@ -60,7 +60,7 @@ public sealed class FrankensteinEvent : Component
             spBanner.Picture = Resources.Picture($"Pictures/places/{place.picAtPos}0");
     }
 
-    void ShowScore()
+    void UpdateScoreProgress()
     {
         int score = Record.lazyEventFrankensteinScore;
         lbScore.Text = SavedText.Of(score);
@@ -96,7 +96,7 @@ public sealed class FrankensteinEvent : Component
     public void OnBtnCheat()
     {
         Record.lazyEventFrankensteinScore += GivenPoints;
-        ShowScore();
+        UpdateScoreProgress();
     }
 
     [Message] public void OnRandomBattleClick() => Choose(Rules.GetRandomBattleFrankenstein());

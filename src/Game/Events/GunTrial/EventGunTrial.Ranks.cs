@@ -15,19 +15,19 @@ public sealed partial class EventGunTrial
     public ScrollView[] rankPanel = [];
     public Grid[] rankGrid = [];
 
-    readonly List<EventGunTrialItem>[] ranks = [[], []];
+    readonly List<EventGunTrialItem>[] lsEventGunTrialItem = [[], []];
 
-    void ShowRanks(int form)
+    void InitRankReward(int form)
     {
         for (int i = 0; i < rankPanel.Length; i++)
             rankPanel[i].SceneObject.SetActive(i == form - 1);
-        var (rows, list) = (ranks[form - 1], rankPanel[form - 1]);
+        var (rows, list) = (lsEventGunTrialItem[form - 1], rankPanel[form - 1]);
         if (rows.Count == 0)
             MakeRanks(form);
         foreach (var row in rows)
             row.Refresh();
         list.ResetPosition();
-        StartRoutine(Roll(list, rows));
+        StartRoutine(AutoScrollReward(list, rows));
     }
 
     void MakeRanks(int form)
@@ -36,7 +36,7 @@ public sealed partial class EventGunTrial
         {
             var row = Resources.Template(Row)!.Create(rankGrid[form - 1].Transform).GetComponent<EventGunTrialItem>()!;
             row.SetData(rank, form, this);
-            ranks[form - 1].Add(row);
+            lsEventGunTrialItem[form - 1].Add(row);
         }
         rankGrid[form - 1].Reposition();
     }
@@ -46,16 +46,16 @@ public sealed partial class EventGunTrial
         : ConfigManager.instance.configEventGunTrialItemRequiredForm2).GetListRank();
 
     /// <summary>The next look at them draws anew what the second form pays.</summary>
-    void RemoveRanks(int form)
+    void RemoveElemReward(int form)
     {
         if (form != 2)
             return;
-        foreach (var row in ranks[1])
+        foreach (var row in lsEventGunTrialItem[1])
             row.SceneObject.DestroyNow();
-        ranks[1].Clear();
+        lsEventGunTrialItem[1].Clear();
     }
 
-    static IEnumerator<Wait> Roll(ScrollView list, List<EventGunTrialItem> rows)
+    static IEnumerator<Wait> AutoScrollReward(ScrollView list, List<EventGunTrialItem> rows)
     {
         yield return Wait.Seconds(UntilRoll);
         if (list.SceneObject.ActiveInHierarchy)
@@ -63,10 +63,10 @@ public sealed partial class EventGunTrial
     }
 
     /// <summary>Answers whether the first rank was among them: who has reached nothing is told nothing.</summary>
-    bool ClaimReachedRanks()
+    bool AutoClaimReward()
     {
         bool isFirstClaimed = false;
-        foreach (var row in ranks[1])
+        foreach (var row in lsEventGunTrialItem[1])
         {
             isFirstClaimed = row.IsClaimable;
             if (row.IsClaimable)

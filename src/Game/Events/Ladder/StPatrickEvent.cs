@@ -35,7 +35,7 @@ public sealed class StPatrickEvent : Component
         lbEventNameInfo.Text = QUtil.GetString(100006);
         lbInfo.Text = $"{QUtil.GetString(5277)}\n{QUtil.GetString(5392)}\n\n{QUtil.GetString(5393)}\n{QUtil.GetString(5394)}";
         if (rows.Count == 0)
-            MakeRows();
+            InitRankReward();
         foreach (var row in rows)
             row.Refresh();
         UpdatePumpkin();
@@ -43,7 +43,7 @@ public sealed class StPatrickEvent : Component
         CheckRollToReward();
     }
 
-    void MakeRows()
+    void InitRankReward()
     {
         var list = rankGrid.Transform;
         while (list.ChildCount > 0)
