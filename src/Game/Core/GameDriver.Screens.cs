@@ -9,6 +9,12 @@ public sealed partial class GameDriver
     {
         ["Map"] = static () => { },
         ["Mission"] = static () => Map?.Battle(QSystem.instance.userData.dicMission.Keys.First()),
+        ["NewZombies"] = static () =>
+        {
+            QSystem.instance.curMissionSelect = QSystem.instance.userData.dicMission.Keys.First();
+            if (GuiManager.instance.uiZombie3DController.CheckPreview())
+                GuiManager.instance.uiZombie3DController.ShowPreview();
+        },
         ["Endless"] = static () => Map?.GotoEndlessMission(),
         ["Sniper"] = static () => Map?.OpenSniper(),
         ["Equipment"] = static () => Map?.QuickPlay(),
