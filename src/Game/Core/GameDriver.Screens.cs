@@ -24,6 +24,7 @@ public sealed partial class GameDriver
         ["StoreCash"] = static () => Map?.AddMoreClickCash(),
         ["Quests"] = static () => Map?.OpenQuest(),
         ["DailyTasks"] = static () => GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Daily),
+        ["EventTasks"] = static () => GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Event),
         ["Achievements"] = static () => Map?.OpenAchievement(),
         ["Challenges"] = static () => Map?.OpenChallenge(),
         ["Gifts"] = static () => Map?.OpenCasino(),

@@ -101,6 +101,7 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
             case 99:
                 game.questManager.OrNull()?.Init();
                 game.dailyQuestManager.OrNull()?.Init(force: false);
+                game.eventQuestManager.OrNull()?.Init(force: false);
                 game.KeepPromises();
                 GunTrainManager.instance.Init();
                 Caption = "";
