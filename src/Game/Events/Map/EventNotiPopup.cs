@@ -96,14 +96,14 @@ public sealed class EventNotiPopup : Component
     IEnumerator<Wait> HideMe()
     {
         yield return Wait.Seconds(GrowSeconds);
-        goContent.SetActive(false);
         QSystem.instance.userData.skipEventPopupToday = skip.IsOn;
         Preferences.SetInt("skipEventPopupToday", skip.IsOn ? 1 : 0);
         EndTurn();
     }
 
-    static void EndTurn()
+    void EndTurn()
     {
+        goContent.SetActive(false);
         if (GuiManager.FindMap() is { } map)
             map.isOpenningEventPopup = false;
         GuiManager.instance.Hide(GuiManager.instance.eventPopupController);      // its ground would keep every click from the map
