@@ -65,6 +65,11 @@ public sealed class FrankensteinEvent : Component
         int score = Record.lazyEventFrankensteinScore;
         lbScore.Text = SavedText.Of(score);
         scoreProgress.Value = ShareOf(score, Rules.GetFrankensteinRewardList());
+        UpdateRewardList();
+    }
+
+    void UpdateRewardList()
+    {
         foreach (var cell in cells)
             cell.UpdateStatus();
     }
