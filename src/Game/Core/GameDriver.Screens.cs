@@ -33,6 +33,7 @@ public sealed partial class GameDriver
         ["Payment"] = static () => PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD),
         ["EventCrates"] = static () => GuiManager.instance.halloweenEvent.ShowEvent(),
         ["EventLadder"] = static () => GuiManager.instance.stpatrickEvent.ShowEvent(),
+        ["EventExchange"] = static () => Map?.EventIconClick(),
         ["EventLogin"] = static () => GuiManager.instance.Show(GuiManager.instance.dialogLoginRewardController),
         ["EventBanner"] = static () => GuiManager.instance.Show(GuiManager.instance.eventPopupController),
         ["SniperSurvey"] = static () => GuiManager.instance.feedBackSniper.Open(),

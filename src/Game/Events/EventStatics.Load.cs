@@ -59,7 +59,7 @@ public static partial class EventStatics
         ReadIdentity(text);
         ReadTables(text);
         ReadGifts(text);
-        ReadTrial(text);
+        LoadMonkeyEventConfig(text);
     }
 
     static void ReadIdentity(EventDescription text)
@@ -114,7 +114,7 @@ public static partial class EventStatics
         (purchaseIdSaleOffSkinPack1, purchaseIdSaleOffSkinPack2) = (text.Int("PURCHASE_ID_SALEOFF_SKINPACK1"), text.Int("PURCHASE_ID_SALEOFF_SKINPACK2"));
     }
 
-    static void ReadTrial(EventDescription text)
+    static void LoadMonkeyEventConfig(EventDescription text)
     {
         currentMonkeyEventLogName = text.Text("MONKEY_EVENT_LOG_NAME");
         currentMonkeyEventCodeNumer = text.Int("MONKEY_EVENT_CODE_NUMBER");

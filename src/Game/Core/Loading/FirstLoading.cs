@@ -102,6 +102,7 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
                 game.questManager.OrNull()?.Init();
                 game.dailyQuestManager.OrNull()?.Init(force: false);
                 game.eventQuestManager.OrNull()?.Init(force: false);
+                EventGunTrial.PromiseUnclaimedRanks();
                 game.KeepPromises();
                 GunTrainManager.instance.Init();
                 Caption = "";
