@@ -26,10 +26,13 @@ public sealed class FrankensteinEvent : Component
 
     static LazyEventController Rules => Game.lazyEventController!;
 
+    /// <summary>The one that was chosen; null when the event has no such battle.</summary>
+    static BattleConfig? Battle => Rules.configBattleFrankenstein?.GetConfigByID(Record.frankensteinBattelId);
+
     public void ShowEvent()
     {
         GuiManager.instance.ShowShow(goContent);
-        if (Record.frankensteinBattelId == 0)
+        if (Battle == null)
             Record.frankensteinBattelId = Rules.GetRandomBattleFrankenstein();
         goDeveloper.SetActive(Game.isUseCheat);
         if (cells.Count == 0)
@@ -55,8 +58,7 @@ public sealed class FrankensteinEvent : Component
     void UpdateBattleInfo()
     {
         lbBattleId.Text = $"BattleId: {SavedText.Of(Record.frankensteinBattelId)}";
-        if (Rules.configBattleFrankenstein?.GetConfigByID(Record.frankensteinBattelId) is { } battle
-            && ConfigManager.instance.configPosition.GetConfigByID(battle.idPosition) is { } place)
+        if (Battle is { } battle && ConfigManager.instance.configPosition.GetConfigByID(battle.idPosition) is { } place)
             spBanner.Picture = Resources.Picture($"Pictures/places/{place.picAtPos}0");
     }
 
@@ -65,6 +67,11 @@ public sealed class FrankensteinEvent : Component
         int score = Record.lazyEventFrankensteinScore;
         lbScore.Text = SavedText.Of(score);
         scoreProgress.Value = ShareOf(score, Rules.GetFrankensteinRewardList());
+        UpdateRewardList();
+    }
+
+    void UpdateRewardList()
+    {
         foreach (var cell in cells)
             cell.UpdateStatus();
     }
@@ -84,6 +91,8 @@ public sealed class FrankensteinEvent : Component
     [Message]
     public void OnStartClick()
     {
+        if (Battle == null)
+            return;
         Hide();
         ControlResult.ResetScore();
         Game.missiontype = MissionType.Frankenstein;

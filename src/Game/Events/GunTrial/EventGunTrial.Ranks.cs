@@ -25,7 +25,7 @@ public sealed partial class EventGunTrial
         if (rows.Count == 0)
             MakeRanks(form);
         foreach (var row in rows)
-            row.Refresh();
+            row.UpdateReward();
         list.ResetPosition();
         StartRoutine(AutoScrollReward(list, rows));
     }

@@ -37,7 +37,7 @@ public sealed class StPatrickEvent : Component
         if (rows.Count == 0)
             InitRankReward();
         foreach (var row in rows)
-            row.Refresh();
+            row.UpdateReward();
         UpdatePumpkin();
         ShowTop3Rank();
         CheckRollToReward();

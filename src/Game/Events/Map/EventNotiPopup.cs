@@ -43,7 +43,7 @@ public sealed class EventNotiPopup : Component
             Write(eventDesc, rules.desStringID, rules.desStringInfo, rules.desStringColor);
         }
         goContent.SetActive(true);
-        Grow(Vector3.Zero, Vector3.One);
+        EffectShow();
     }
 
     static void Write(Label label, int text, int[]? place, Color colour)
@@ -89,7 +89,7 @@ public sealed class EventNotiPopup : Component
         if (isHide)
             return;
         isHide = true;
-        Grow(Vector3.One, Vector3.Zero);
+        EffectHide();
         StartRoutine(HideMe());
     }
 
@@ -110,6 +110,10 @@ public sealed class EventNotiPopup : Component
         PopupController.Instance?.Pop();
     }
 
+    void EffectShow() => Grow(Vector3.Zero, Vector3.One);
+
+    void EffectHide() => Grow(Vector3.One, Vector3.Zero);
+
     void Grow(Vector3 from, Vector3 to)
     {
         (tweenScale.From, tweenScale.To, tweenScale.Duration) = (from, to, GrowSeconds);
@@ -117,12 +121,14 @@ public sealed class EventNotiPopup : Component
         tweenScale.PlayForward();
     }
 
+    static bool IsLinkBanner() => Server.popupActionLink.Contains("://", StringComparison.Ordinal);
+
     /// <summary>Leads to a page in the web, or to the packs of the store.</summary>
     [Message]
     public void PopupClickAction()
     {
         Hide();
-        if (Server.popupActionLink.Contains("://", StringComparison.Ordinal))
+        if (IsLinkBanner())
             Device.OpenLink(Server.popupActionLink);
         else if (Server.popupActionLink.Contains("GOTOSHOP", StringComparison.Ordinal))
             GuiManager.FindMap()?.OpenSale();
