@@ -75,7 +75,7 @@ public sealed partial class QSystem
         if (chosen > 0)
         {
             ChangeLang((Country_Use_Lang)chosen);
-            MoveOverSelect(obj!.Transform.Position);
+            MoveOverSelect(obj!.Transform.LocalPosition);
             for (int i = 1; i < arrLangOB.Count; i++)
                 SetEntryDepth(arrLangOB[i], i == chosen ? ChosenDepth : OtherDepth);
         }
@@ -100,12 +100,13 @@ public sealed partial class QSystem
                 widget.Depth = depth;
     }
 
+    /// <param name="position">Within the chooser, which may be on its way in.</param>
     void MoveOverSelect(System.Numerics.Vector3 position)
     {
         if (goOver == null)
             return;
         tweenerMoveOver?.Complete();
-        tweenerMoveOver = Tween.Move(goOver.Transform, position, 0.1f).With(Ease.Linear);
+        tweenerMoveOver = Tween.MoveLocal(goOver.Transform, position, 0.1f).With(Ease.Linear);
     }
 
     public void ChangeLang(Country_Use_Lang lang)

@@ -45,7 +45,6 @@ public sealed partial class ControlResult
         StartRoutine(CreateTotalReward(total, true));
         StartRoutine(ShowBtnQuit(total + 1));
         LeaveField();
-        HeatGuns();
     }
 
     /// <summary>Keeps this run as the best: its wave, its kills, and the guns that did it.</summary>

@@ -42,7 +42,6 @@ public sealed partial class ControlResult
         StartRoutine(CreateTotalReward(hasDrops ? 3 : 2, false));
         StartRoutine(ShowBtnQuit(PlanVideo(battle, fought, hasDrops && Game.IsWin ? 3.5f : 2.5f) ?? (Game.IsWin ? 3.5f : 2.5f)));
         LeaveField();
-        HeatGuns();
     }
 
     /// <summary>Clears the sheet, and hides what only some results have.</summary>
@@ -115,6 +114,7 @@ public sealed partial class ControlResult
     {
         Game.player.OrNull()?.gun.OrNull()?.ReAddBullet();
         QEnvironment.instance.DespawnAll();
+        HeatGuns();
     }
 
     /// <summary>Guns feel the shots of a battle when it is over, however it ends.</summary>

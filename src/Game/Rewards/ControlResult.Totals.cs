@@ -17,16 +17,9 @@ public sealed partial class ControlResult
     /// <summary>Saved at once: a game that ends before the total is paid pays it at its next start.</summary>
     static void PromiseReward()
     {
-        var rewards = (Battle.totalReward ?? []).Select(reward => AsPaid(reward)).ToList();
-        if (!IsSettledAsWon)
-        {
-            Game.PromiseBattle(rewards, null);
-            return;
-        }
-        var (cash, gold) = MissionPay();
-        rewards.Add(Money(eTypeLuckyGift.GameMoney, cash));
-        rewards.Add(Money(eTypeLuckyGift.PayMoney, gold));
-        Game.PromiseBattle(rewards, Game.missiontype == MissionType.Normal ? Game.GetCurMissionSelect() : null);
+        var (cash, gold) = IsSettledAsWon ? MissionPay() : default;
+        Game.PromiseBattle([.. (Battle.totalReward ?? []).Append(Money(eTypeLuckyGift.GameMoney, cash)).Append(Money(eTypeLuckyGift.PayMoney, gold)).Select(AsPaid)],
+            Game.IsWin && Game.missiontype == MissionType.Normal ? Game.GetCurMissionSelect() : null);
     }
 
     static ConfigLuckyMissionGiftRecord Money(eTypeLuckyGift kind, int amount) => new() { typeGift = kind, number = amount };

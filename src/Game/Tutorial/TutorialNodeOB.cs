@@ -61,8 +61,8 @@ public sealed class TutorialNodeOB : Component
     /// <summary>Leaves a control free. On the map it is brought into view first.</summary>
     public void LayAround(Component control)
     {
-        if (MapOf(control) is { } map)
-            map.viewPortCamera.Reveal(control.Transform.Position, 0);
+        if (MapOf(control) is { } map && control.GetComponent<MapMarker>() is { } place)
+            map.Reveal(place);
         var (middle, size) = AreaOf(control);
         Transform.LocalPosition = new Vector3(middle, 0);
         // Twice the screen reaches its other end from wherever the control is.
