@@ -37,7 +37,7 @@ public sealed partial class ControlResult
         CountDeeds();
         SortByKind(Battle.totalReward, Battle.itemDrops, Battle.waveRewards);
 
-        bool hasDrops = Battle.itemDrops is { Count: > 0 };
+        bool hasDrops = Finds().Any();
         float total = hasDrops ? 3 : 2.5f;
         CountUp(score);
         StartRoutine(CreateItemDrop(2));

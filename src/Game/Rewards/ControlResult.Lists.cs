@@ -65,7 +65,11 @@ public sealed partial class ControlResult
         StartRoutine(RunTweenScaleDelay(label.SceneObject, after));
     }
 
-    public IEnumerator<Wait> CreateItemDrop(float time) => FillList(time, goBonus, listBonusItem, Battle.itemDrops ?? []);
+    public IEnumerator<Wait> CreateItemDrop(float time) => FillList(time, goBonus, listBonusItem, [.. Finds()]);
+
+    /// <summary>What was picked up, and the luck that a win adds to what it pays.</summary>
+    IEnumerable<ConfigLuckyMissionGiftRecord> Finds() => (Battle.itemDrops ?? []).Concat(luck.Where(static extra => Game.IsWin
+        && Battle.totalReward?.Exists(reward => reward.typeGift == extra.typeGift && reward.value == extra.value) == true));
 
     public IEnumerator<Wait> CreateWaveBonus(float time)
     {

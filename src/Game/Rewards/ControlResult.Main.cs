@@ -36,7 +36,7 @@ public sealed partial class ControlResult
         ReportAchievements(battle);
         SortByKind(Battle.totalReward, Battle.itemDrops);
 
-        bool hasDrops = Battle.itemDrops is { Count: > 0 };
+        bool hasDrops = Finds().Any();
         CountUp(zombieKilled, cash);
         StartRoutine(CreateItemDrop(2));
         StartRoutine(CreateTotalReward(hasDrops ? 3 : 2, false));
@@ -48,6 +48,7 @@ public sealed partial class ControlResult
     void ShowSheet(int mission, bool hasWaves)
     {
         idShow++;
+        luck = ConfigManager.instance.configLuckyMissionGift.GetRandomListLuckyMissionGift();
         goMain.SetActiveWithChildren(true);
         foreach (var part in (ReadOnlySpan<SceneObject?>)[lbtitle_Highlight, goBtnQuit, goCrossbowResult, goBonus, goWaveBonus, endBattleVideoPopup.SceneObject])
             part.OrNull()?.SetActiveWithChildren(false);

@@ -12,6 +12,9 @@ public sealed partial class ControlResult
     /// <summary>Units that the entries of the total are wide, without the space between them.</summary>
     [Runtime] public float totalsize;
 
+    /// <summary>What luck adds to the total. Drawn with the sheet, which lists it among the finds.</summary>
+    List<ConfigLuckyMissionGiftRecord> luck = [];
+
     bool isPaid;
 
     /// <summary>Saved at once: a game that ends before the total is paid pays it at its next start.</summary>
@@ -53,7 +56,6 @@ public sealed partial class ControlResult
     List<ConfigLuckyMissionGiftRecord> Pay(bool isEndlessMission)
     {
         isPaid = true;
-        var luck = ConfigManager.instance.configLuckyMissionGift.GetRandomListLuckyMissionGift();
         var paid = new List<ConfigLuckyMissionGiftRecord>();
         foreach (var reward in Battle.totalReward ?? [])
         {
