@@ -12,10 +12,10 @@ public static class Device
 {
     const int Megabyte = 1 << 20, LongestLocale = 85;
 
-    static readonly PerRun<string> folder = new(FindFolder);
     /// <summary>Seconds for which an answer about the network holds: it costs too much to ask in every frame.</summary>
     const float NetworkSeconds = 1;
 
+    static readonly PerRun<string> folder = new(FindFolder);
     static readonly PerRun<bool?> network = new(() => null);
     static readonly PerRun<(float Until, bool Is)> seenNetwork = new(() => default);
 

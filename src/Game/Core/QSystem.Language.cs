@@ -127,8 +127,10 @@ public sealed partial class QSystem
             langFlag.SpriteName = langspritename[indexlang];
     }
 
-    /// <summary>The language of a code such as "de"; English for an unknown one.</summary>
-    public static Country_Use_Lang GetLangByCode(string code) => (Country_Use_Lang)Math.Max(1, Array.IndexOf(languagecode, code, 1));
+    /// <summary>The language of a code such as "de", which somebody has typed.</summary>
+    public static Country_Use_Lang GetLangByCode(string code) => Array.IndexOf(languagecode, code, 1) is > 0 and var place
+        ? (Country_Use_Lang)place
+        : throw new HostException($"There is no language {code}. Languages are: {string.Join(", ", languagecode.Skip(1))}");
 
     /// <summary>Has every label of the interface read its text anew, in the player's language.</summary>
     public void RefreshAllLabelInGuiManager()

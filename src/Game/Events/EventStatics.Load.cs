@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Morvane.Engine;
 
 namespace QProject;
@@ -28,7 +27,7 @@ public static partial class EventStatics
         {
             Read(EventDescription.Parse(text));
         }
-        catch (Exception error) when (error is FormatException or JsonException)
+        catch (Exception error) when (EventDescription.IsFault(error))
         {
             Log.Error($"The event's description cannot be read: {error.Message}");
             return;

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
 using Morvane.Engine;
 
@@ -52,7 +51,7 @@ public static partial class EventStatics
             ListBundles(read);
             skinEffects.Value = read;
         }
-        catch (Exception error) when (error is JsonException or FormatException or InvalidOperationException or NullReferenceException)
+        catch (Exception error) when (EventDescription.IsFault(error))
         {
             Log.Error($"{AffectResource} cannot be read: {error.Message}");
         }

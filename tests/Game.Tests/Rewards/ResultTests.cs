@@ -23,6 +23,7 @@ public class ResultTests : BattleRun
     void Finish(bool won)
     {
         Begin();
+        Game.gameCurState = GameState.GAME_STATE_ACTION_PHRASE;
         foreach (var (kind, value, number) in found)
             Field.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = kind, value = value, number = number });
         Game.IsWin = won;

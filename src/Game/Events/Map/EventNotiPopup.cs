@@ -68,7 +68,7 @@ public sealed class EventNotiPopup : Component
         if (count > maxPerDay)
         {
             if (!long.TryParse(Preferences.GetText(logCurrentDaySuffix, ""), NumberStyles.Integer, CultureInfo.InvariantCulture, out long last)
-                || now.Ticks - last < TimeSpan.TicksPerDay)
+                || Math.Abs(now.Ticks - last) < TimeSpan.TicksPerDay)
                 return false;
             count = 1;
         }
