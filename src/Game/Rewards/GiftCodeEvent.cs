@@ -130,7 +130,8 @@ public sealed partial class GiftCodeEvent : Component
                 Pay(new Reward(RewardKind.EventTokens, addAmout), QUtil.ParseString(TextOther, addAmout, EventStatics.eventTokenName));
                 reports?.LogFBWeeklyEventReceiveTokens(addAmout, TrackingManager.TOKEN_RECEIVESOURCE.GIFTCODE);
                 break;
-            case 4 when ConfigManager.instance.configItem.GetConfigByName(GunInfos.GetCorrectGunName(gcName ?? "")) is { } gun:
+            case 4 when GunInfos.GetCorrectGunName(gcName ?? "") is var name && GunInfos.IsValidGunName(name)
+                && ConfigManager.instance.configItem.GetConfigByName(name) is { } gun:
                 Game.Give(Reward.OfSkin(RewardKind.GunWithSkin, gun.idItem, addAmout), "gift code");
                 Say(QUtil.ParseString(TextOther, "skin", gun.picName));
                 break;

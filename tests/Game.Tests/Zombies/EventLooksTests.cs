@@ -17,6 +17,7 @@ public class EventLooksTests : GameRun
         yard = new ZombieYard(new Vector3(0, 1.6f, 0));
         Game.lazyEventController = Game.AddComponent<LazyEventController>();
         (ServerConfigManager.instance.isSpecEventValid, ServerConfigManager.instance.endSpecEvent) = (true, DateTime.MaxValue.AddYears(-1));
+        (BundleUtil.abBundles, BundleUtil.requestLoadFromBundles) = (new AssetBundle([]), true);
     }
 
     ZombieBase Send(ZombieModel kind, int id)
@@ -46,6 +47,14 @@ public class EventLooksTests : GameRun
         if (isDressed)
             Assert.NotNull(gear!.GetComponentInChildren<Figure>()!.File.CarriedBy);
         Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void Nobody_wears_the_gear_of_an_event_that_is_not_downloaded()
+    {
+        (EventStatics.EVENT_EQUIP_FOR_ZOMBIE, EventStatics.eventHatEquip, EventStatics.PERCENT_PUMPKIN) = (true, true, 100);
+        BundleUtil.requestLoadFromBundles = false;
+        Assert.False(Send(ZombieModel.Homeless, 1000).GetHasPumpkin());
     }
 
     [Fact]

@@ -162,7 +162,8 @@ public abstract partial class ZombieBase
     /// <summary>What some missions pay for a kill.</summary>
     public void AddEventScore()
     {
-        if (Game.missiontype == MissionType.Frankenstein && EventStatics.EVENT_BOSS_CHALLENGE && Game.lazyEventController.OrNull()?.isValidEventTime() == true)
+        if (Game.missiontype == MissionType.Frankenstein && EventStatics.EVENT_BOSS_CHALLENGE
+            && Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true)
             AddScore(eTypeLuckyGift.FrankScore, Game.lazyEventController!.GetFrankensteinScoreByKillZombie(zombieConfig.zombieId));
         else if (Game.missiontype == MissionType.CrossbowEventTrialZombie)
             AddScore(eTypeLuckyGift.SpecialWeaponEventScore, ConfigManager.instance.configCrossbowZombieScore.GetScoreByZombieId((int)ZOMBIE_TYPE));

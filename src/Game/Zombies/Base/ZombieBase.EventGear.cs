@@ -27,7 +27,8 @@ public abstract partial class ZombieBase
     ushort DrawEventGear()
     {
         if (!EventStatics.EVENT_EQUIP_FOR_ZOMBIE || isInitPumpkin || FixedGear != 0 || !canAttachPumpkinHead() || QTutorialManager.isTutorialPlay
-            || Game.lazyEventController.OrNull() is not { } liveEvent || !liveEvent.isValidEventTime() || liveEvent.GetNumberOfZombieEquip() is not (> 0 and var number))
+            || Game.lazyEventController.OrNull() is not { } liveEvent || !liveEvent.isValidEventTimeAndDownloadDone()
+            || liveEvent.GetNumberOfZombieEquip() is not (> 0 and var number))
             return 0;
         isInitPumpkin = true;
         return liveEvent.GetZombieEventEquipByIndex(RandomSource.Engine.Next(0, number))!.EquipId;
@@ -67,7 +68,7 @@ public abstract partial class ZombieBase
 
     void AddEventGifts(List<ConfigGiftRewardRecord> gifts)
     {
-        if (EventStatics.Form != 2 || Game.lazyEventController.OrNull()?.isValidEventTime() != true
+        if (EventStatics.Form != 2 || Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() != true
             || Game.userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto())
             return;
         var table = ConfigManager.instance.configGiftReward;
