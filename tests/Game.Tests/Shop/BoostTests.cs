@@ -40,7 +40,7 @@ public class BoostTests : GameRun
     }
 
     [Fact]
-    public void Buying_a_lent_boost_makes_it_the_players_own_at_once()
+    public void A_lent_boost_that_is_bought_stays_the_players_own()
     {
         Game.AddBoostItemTrial(BoostItems.NeverReload, 1, 0, 30, eBoostTrialReason.BoostTrial);
         Game.AddBoostItemTrial(BoostItems.NeverReload, 9, 0, 0, eBoostTrialReason.EndlessReward);
@@ -48,6 +48,7 @@ public class BoostTests : GameRun
 
         Game.AddBoostItems(BoostItems.NeverReload, 1, false);
 
+        Game.SaveGame();
         Start();
         Assert.Equal(1, Held(BoostItems.NeverReload));
         Assert.Empty(Record.inventoryBoostItemTrialTime);
