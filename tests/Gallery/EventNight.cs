@@ -26,6 +26,7 @@ public sealed class EventNight : Exhibit
         var eye = Battle.Open("hospital").Transform;
         Battle.AddGrid("hospital");
         var yard = new ZombieYard(eye.Position);
+        yard.Player.curHP = int.MaxValue;
         game.missiontype = MissionType.Frankenstein;
         game.lazyEventController = game.AddComponent<LazyEventController>();
         (ServerConfigManager.instance.isSpecEventValid, ServerConfigManager.instance.endSpecEvent) = (true, DateTime.MaxValue.AddYears(-1));

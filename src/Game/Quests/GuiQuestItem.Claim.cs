@@ -51,12 +51,20 @@ public sealed partial class GuiQuestItem
         bkgFinish.SetActiveWithChildren(true);
         iconCheck.Text = QUtil.GetLabelText(TextDone);
         iconCheck.Strike();
+        ShootSkulls(row.skull);
         RunningEffect = true;
         groupOB2.SetActiveWithChildren(true);
         Fly(skullSource, skullTarget1, 1);
         Grow(1, 2.5f, 0.5f, STEP.MOVE_SKULL_1, nameof(MoveSkull1));
         if (!Game.userData.skippedQuest.Contains(row.questId))
             Game.trackingManager.OrNull()?.QuestCompleted(row, false, 0, PriceType.PriceTypePay);
+    }
+
+    /// <summary>A shot into the stamp for each skull that the quest gives.</summary>
+    void ShootSkulls(int skulls)
+    {
+        for (int i = 0; i < skulls; i++)
+            EffectPoolManager.instance.ShowHoldBullet(iconCheck.Transform.Position, 0.1f, 0.5f, i * 0.2f);
     }
 
     /// <summary>Pays at once; the skulls are on their way until they have arrived.</summary>

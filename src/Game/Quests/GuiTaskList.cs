@@ -44,7 +44,7 @@ public abstract class GuiTaskList : Component
 
     internal abstract void Claim(DrawnQuestData quest);
 
-    private protected virtual string MoneyOf(DrawnQuestData quest) => quest.rewardMoney.ToString(CultureInfo.InvariantCulture);
+    private protected virtual string MoneyOf(DrawnQuestData quest) => QUtil.GetStringFormatNum(quest.rewardMoney);
 
     public void Init() => MakeRows(Count);
 

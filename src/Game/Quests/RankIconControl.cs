@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
@@ -24,6 +25,8 @@ public sealed class RankIconControl : Component
         Set(icon3, badge.icon3);
         Set(icon4, badge.icon4);
         Set(icon5, badge.icon5);
+        foreach (var icon in (ReadOnlySpan<Sprite>)[icon1, icon2, icon3, icon4, icon5])
+            icon.Transform.LocalPosition = new Vector3(0, badge.adjustY, 0);
         foreach (var tween in GetComponentsInChildren<Tweener>())
             if (tween.Group == Appearing)
                 tween.Replay();

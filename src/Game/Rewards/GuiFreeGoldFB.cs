@@ -32,8 +32,8 @@ public sealed class GuiFreeGoldFB : Component
         gift = GiveGift ? [new Reward(RewardKind.Cash, 0, NumOfCash), new Reward(RewardKind.Gold, 0, NumOfGold)] : [];
         LabelTittle.Text = s_Title;
         LabelDesc.Text = s_Desc;
-        LabelNumGold.Text = $"{NumOfGold}";
-        LabelNumCash.Text = $"{NumOfCash}";
+        LabelNumGold.Text = QUtil.GetStringFormatNum(NumOfGold);
+        LabelNumCash.Text = QUtil.GetStringFormatNum(NumOfCash);
         GoldReward.SetActive(!isLikeFB && (NumOfGold != 0 || NumOfCash == 0));
         CashReward.SetActive(!isLikeFB && (NumOfCash != 0 || NumOfGold == 0));
     }

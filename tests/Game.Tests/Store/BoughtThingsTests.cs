@@ -32,6 +32,14 @@ public class BoughtThingsTests : GameRun
     }
 
     [Fact]
+    public void An_event_that_sells_tokens_under_an_old_name_gives_as_many_as_it_shows()
+    {
+        EventStatics.iapInfos = [new EventBundleIAPInfo(124, "r.undead.toxic2017.p1", 0.99f, "TOKEN", 100)];
+        Grant("toxic2017.p1");
+        Assert.Equal(100, Record.lazyEventTokens);
+    }
+
+    [Fact]
     public void Limits_days_and_marks_follow_a_purchase()
     {
         const int Daily = (int)PurchaseItems.PermanentDailyGold;

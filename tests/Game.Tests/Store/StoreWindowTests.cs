@@ -73,6 +73,17 @@ public sealed class StoreWindowTests : PlayedGame
         Assert.Equal(-1, Record.curIdSpecialCashPackByGun);
     }
 
+    [Fact]
+    public void The_skins_offered_after_the_gift_of_an_event_can_be_declined()
+    {
+        PlayOnMap(2000,
+            () => Do(() => Screens.Show(Screens.dialogLoginRewardController)),
+            () => Do(Mouse.PressTheNextStep),
+            () => SceneObject.FindAll<DialogSkinPack>().Exists(static offer => offer.SceneObject.ActiveInHierarchy) && Do(Mouse.PressTheNextStep),
+            () => !SceneObject.FindAll<DialogLoginReward>().Exists(static gift => gift.SceneObject.ActiveInHierarchy));
+        Assert.Empty(Log.Errors);
+    }
+
     [Theory]
     [InlineData(300, new[] { 670, 1400 })]
     [InlineData(670, new[] { 670, 1400 })]

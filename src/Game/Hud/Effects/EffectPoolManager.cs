@@ -178,7 +178,11 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
     static IEnumerator<Wait> ShowHoldBulletDelay(Vector3 pos, float r, float destroyTime, float delay, SceneObject hole)
     {
         if ((int)(delay * 1000) != 0)
+        {
+            hole.SetActive(false);
             yield return Wait.Seconds(delay);
+            hole.SetActive(true);
+        }
         hole.GetComponent<HoleBulletEff>()?.ShowMe(pos, r, destroyTime);
     }
 

@@ -35,7 +35,8 @@ public sealed partial class PaymentController
         ProductGrant.Boost => [new(RewardKind.Boost, (int)Enum.Parse<BoostItems>(product.contents), 1)],
         ProductGrant.Glove => [new(RewardKind.Glove, Number(product.contents), 1)],
         ProductGrant.SaleOff => [new(RewardKind.Gold, Number(product.contents))],
-        ProductGrant.EventTokens => [new(RewardKind.EventTokens, Number(product.contents))],
+        // An event of today may sell under an old one's name: it pays what it has shown.
+        ProductGrant.EventTokens => [new(RewardKind.EventTokens, EventStatics.GetIAPProduct(product.id)?.rewardValue ?? Number(product.contents))],
         _ => product.contents.Split(';').Select(static skin => skin.Split(':')).Select(static skin => SkinOf(skin[0], Number(skin[1]))),
     };
 
