@@ -6,34 +6,38 @@ using QProject;
 namespace Morvane.Benchmarks;
 
 /// <summary>
-/// The game's own battle at the hospital with twenty zombies on the field and the battle screen over it; the functions of OpenGL
-/// are empty ones. A frame may take 5 ms.
+/// The game's own battle at the hospital with a usual and a great crowd on the field and the battle screen over it; the functions of OpenGL
+/// are empty ones. A frame with twenty zombies may take 5 ms.
 /// </summary>
 [MemoryDiagnoser]
 public class BattleBenchmarks
 {
-    const int Zombies = 20, Walker = 1000;
+    const int Entrances = 10, Walker = 1000;
 
     /// <summary>Frames until somebody has come in by every entrance.</summary>
-    const int Gathering = 1800;
+    const int Gathering = 6000;
 
     ScenePainter scene = null!;
     WidgetPainter widgets = null!;
+
+    [Params(20, 60)]
+    public int Zombies { get; set; }
 
     [GlobalSetup]
     public void Begin()
     {
         Gl.LoadEmpty();
+        string profile = Directory.CreateTempSubdirectory("morvane-").FullName;
+        new HeadlessHost(new HostOptions { Frames = 1, Seed = 1, Profile = profile }).Run(static () => GameStart.Open(new GameOptions { Mission = 1 }));
         Graphics.Quality = Quality.Low;
-        Device.Folder = Directory.CreateTempSubdirectory("morvane-").FullName;
-        GameStart.Open(new GameOptions { Mission = 1 });
         while (!QSystem.IsInstanceValid() || !CutSceneManager.isPlayingCutScene)
             GameLoop.Frame(1 / 60f);
         CutSceneManager.instance.CutSceneDone();
         var battle = Gameplay.instance;
         battle.StopAllRoutines();
         battle.InitBattleData();
-        battle.TakeWaves([.. Enumerable.Range(0, Zombies / 2).Select(Row)], 1);
+        battle.TakeWaves([.. Enumerable.Range(0, Entrances).Select(Row)], 1);
+        battle.gamePlayWaves[0].maxZombies = Zombies;       // the rules hold back all beyond twenty
         battle.StartInitBattle();
         battle.ShowGuiCooldown();
         scene = new ScenePainter();
@@ -44,9 +48,9 @@ public class BattleBenchmarks
             throw new InvalidOperationException($"Only {battle.currZombieActive} zombies came");
     }
 
-    static ConfigMissionRecord Row(int entrance) => new()
+    ConfigMissionRecord Row(int entrance) => new()
     {
-        Mission = 1, Wave = 1, Number = 2, Position = (byte)entrance, Speed = 1.2f, maxZombies = Zombies, IDZombie = Walker, strAction = "", highlightColor = "",
+        Mission = 1, Wave = 1, Number = (byte)(Zombies / Entrances), Position = (byte)entrance, Speed = 1.2f, IDZombie = Walker, strAction = "", highlightColor = "",
     };
 
     [Benchmark]

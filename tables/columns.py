@@ -42,7 +42,7 @@ COLUMNS = {
     **{f"Config/Animation/{name}_Transitions": "id sourceStateID destStateID:i; condition playMode:t; fadeLength:f" for name in SETS},
 
     **{"Config/" + name: BATTLE for name in (
-        "Map/ConfigBattleUpBurningTown", "Map/ConfigBattleUpBurningTownB", "Map/ConfigBattleSniper", "Map/ConfigBattleChallengeMode", "Map/ConfigBattleGunTrial",
+        "Map/ConfigBattleUpBurningTown", "Map/ConfigBattleSniper", "Map/ConfigBattleChallengeMode", "Map/ConfigBattleGunTrial",
         "CroosbowMission/ConfigBattleCrossbowTrialTarget", "CroosbowMission/ConfigBattleCrossbowTrialZombie", "CroosbowMission/ConfigBattleCrossbowTrialBullseye")},
     "DataEvents/Frankenstein/SubEvent_ConfigBattle": BATTLE,
     **{"Config/" + name: MISSION for name in (
@@ -132,7 +132,6 @@ COLUMNS = {
     "Config/Quest/ConfigDailyQuest_1Easy": DAILY,
     "Config/Quest/ConfigDailyQuest_2Normal": DAILY,
     "Config/Quest/ConfigDailyQuest_3Hard": DAILY,
-    "Config/Quest/ConfigDailyQuest_NRU": DAILY,
     "DataEvents/ConfigEventQuest": DAILY.replace("descId:us", "descId:i"),
     "Config/ConfigAchievement": "achievementId:i; nameId descId:us; objectiveType:b; _counter _counterIOS:i; IdObject:b=0; IdObjectName:i=0; IdGoogleAchi:t; rewardGold:b; iconName:t; skull:b; isFeedFB:B=False; feedFBPayMoney loop:i=0",
 

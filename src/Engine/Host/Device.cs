@@ -10,12 +10,12 @@ namespace Morvane.Engine;
 /// <summary>What machine the game runs on.</summary>
 public static class Device
 {
-    const int Megabyte = 1 << 20;
+    const int Megabyte = 1 << 20, LongestLocale = 85;
 
-    static readonly PerRun<string> folder = new(FindFolder);
     /// <summary>Seconds for which an answer about the network holds: it costs too much to ask in every frame.</summary>
     const float NetworkSeconds = 1;
 
+    static readonly PerRun<string> folder = new(FindFolder);
     static readonly PerRun<bool?> network = new(() => null);
     static readonly PerRun<(float Until, bool Is)> seenNetwork = new(() => default);
 
@@ -24,6 +24,12 @@ public static class Device
 
     /// <summary>Language and, if known, region of the player's system, such as "de" or "zh-TW"; "en" when it says nothing.</summary>
     public static string Language => OperatingSystem.IsWindows() ? WindowsLanguage() : UnixLanguage();
+
+    /// <summary>
+    /// The region whose customs the player's system follows, in two capital letters; empty when it does not say. A run that repeats
+    /// itself does not depend on the machine's.
+    /// </summary>
+    public static string Region => Clock.IsFixed ? "" : RegionOf(OperatingSystem.IsWindows() ? WindowsCustoms() : UnixLocale("LC_ALL", "LC_ADDRESS", "LANG"));
 
     public static int Cores => Environment.ProcessorCount;
 
@@ -109,27 +115,39 @@ public static class Device
         return Path.Combine(data != "" ? data : AppContext.BaseDirectory, "Morvane");
     }
 
-    static string UnixLanguage()
+    static string UnixLanguage() => UnixLocale("LC_ALL", "LC_MESSAGES", "LANG") is { Length: > 0 } language and not ("C" or "POSIX") ? language : "en";
+
+    /// <summary>What the first of these variables says that says anything.</summary>
+    static string UnixLocale(params ReadOnlySpan<string> names)
     {
-        foreach (string name in (ReadOnlySpan<string>)["LC_ALL", "LC_MESSAGES", "LANG"])
+        foreach (string name in names)
             if (Environment.GetEnvironmentVariable(name) is { Length: > 0 } locale)
-            {
-                string language = locale.Split('.', '@')[0].Replace('_', '-');
-                return language is "C" or "POSIX" ? "en" : language;
-            }
-        return "en";
+                return locale.Split('.', '@')[0].Replace('_', '-');
+        return "";
     }
+
+    internal static string RegionOf(string locale) =>
+        locale.Split('-').Skip(1).FirstOrDefault(static part => part.Length == 2 && part.All(char.IsAsciiLetterUpper)) ?? "";
 
     static string WindowsLanguage()
     {
-        const int longest = 85;
-        var name = new StringBuilder(longest);
+        var name = new StringBuilder(LongestLocale);
         // The language in which the system speaks: that of dates and numbers may be another one.
-        return LCIDToLocaleName(GetUserDefaultUILanguage(), name, longest, 0) > 0 && name.Length > 0 ? name.ToString() : "en";
+        return LCIDToLocaleName(GetUserDefaultUILanguage(), name, LongestLocale, 0) > 0 && name.Length > 0 ? name.ToString() : "en";
+    }
+
+    /// <summary>How dates and numbers are written.</summary>
+    static string WindowsCustoms()
+    {
+        var name = new StringBuilder(LongestLocale);
+        return GetUserDefaultLocaleName(name, LongestLocale) > 0 ? name.ToString() : "";
     }
 
     [DllImport("kernel32.dll")]
     static extern ushort GetUserDefaultUILanguage();
+
+    [DllImport("kernel32.dll", CharSet = CharSet.Unicode)]
+    static extern int GetUserDefaultLocaleName(StringBuilder name, int length);
 
     [DllImport("kernel32.dll", CharSet = CharSet.Unicode)]
     static extern int LCIDToLocaleName(uint locale, StringBuilder name, int length, uint flags);

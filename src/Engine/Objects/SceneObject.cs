@@ -29,12 +29,8 @@ public sealed class SceneObject : Living
     /// <summary>Everything that any component here has ever listened for.</summary>
     internal Callbacks Callbacks { get; private set; }
 
-    public SceneObject(string name, Transform? parent = null, bool active = true)
+    public SceneObject(string name, Transform? parent = null, bool active = true) : this(name, active)
     {
-        Name = name;
-        activeSelf = active;
-        Transform = new Transform { SceneObject = this };
-        components.Add(Transform);
         if (parent.OrNull() is { } above)
             above.Adopt(Transform);
         else
@@ -42,13 +38,19 @@ public sealed class SceneObject : Living
         ApplyActivity();
     }
 
-    /// <summary>An inactive object that belongs to no scene: what hangs below it is found by nobody and never wakes.</summary>
-    internal static SceneObject MakeShelf()
+    SceneObject(string name, bool active)
     {
-        var shelf = new SceneObject("Templates", null, active: false);
-        World.Current.Roots.Remove(shelf);
-        return shelf;
+        Name = name;
+        activeSelf = active;
+        Transform = new Transform { SceneObject = this };
+        components.Add(Transform);
     }
+
+    /// <summary>
+    /// An inactive object that belongs to no scene: what hangs below it is found by nobody and never wakes. Any thread may make
+    /// one: the scene never hears of it.
+    /// </summary>
+    internal static SceneObject MakeShelf() => new("Templates", active: false);
 
     public void SetActive(bool active)
     {

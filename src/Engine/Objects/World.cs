@@ -145,8 +145,8 @@ public sealed class World
     {
         if (!place.ActiveInHierarchy)
             return null;
-        foreach (var component in place.Components)
-            if (component is T found && component.Enabled)
+        for (int i = 0; i < place.Components.Count; i++)        // asked for in every frame: an enumerator would be allocated
+            if (place.Components[i] is T found && place.Components[i].Enabled)
                 return found;
         foreach (var child in place.Transform)
             if (FirstActive<T>(child.SceneObject) is { } found)

@@ -34,6 +34,10 @@ public static class Language
         }
     }
 
+    /// <summary>The text as this language writes it in capitals, whatever language the machine speaks.</summary>
+    public static string Capitals(string text) =>
+        (Code == "tr" ? text.Replace('i', 'İ') : text).Replace('ı', 'I').Replace("ß", "SS", StringComparison.Ordinal).ToUpperInvariant();
+
     /// <summary>The text of an id, or the other one where there is no id or nobody to ask.</summary>
     internal static string Find(int id, string other) => id != 0 && Texts is { } find ? find(id) : other;
 

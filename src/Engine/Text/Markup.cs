@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Morvane.Engine;
 
 /// <summary>Takes colour marks out of a text: <c>[RRGGBB]</c> begins a colour, <c>[-]</c> goes back to the one before.</summary>
@@ -10,6 +8,8 @@ static class Markup
     /// </summary>
     public static void Read(string text, bool caps, bool plain, List<char> letters, List<byte> numbers, List<Color> colours)
     {
+        if (caps)
+            text = Language.Capitals(text);
         Span<byte> open = stackalloc byte[16];
         int depth = 0;
         byte number = 0;
@@ -30,16 +30,9 @@ static class Markup
                 i += length - 1;
                 continue;
             }
-            Add(caps ? Capital(text[i]) : text[i], number, letters, numbers);
-            if (caps && text[i] == 'ß')
-                Add('S', number, letters, numbers);
+            letters.Add(text[i]);
+            numbers.Add(number);
         }
-    }
-
-    static void Add(char letter, byte number, List<char> letters, List<byte> numbers)
-    {
-        letters.Add(letter);
-        numbers.Add(number);
     }
 
     /// <summary>Length of the mark that begins here, 0 for none.</summary>
@@ -52,12 +45,4 @@ static class Markup
                 return digits + 2;
         return 0;
     }
-
-    static char Capital(char letter) => letter switch
-    {
-        'i' when Language.Code == "tr" => 'İ',
-        'ı' => 'I',
-        'ß' => 'S',
-        _ => char.ToUpper(letter, CultureInfo.InvariantCulture),
-    };
 }

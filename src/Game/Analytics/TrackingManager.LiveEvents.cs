@@ -5,7 +5,7 @@ namespace QProject;
 // The weekly event, and the tokens of both live events.
 public sealed partial class TrackingManager
 {
-    const int LargestQuestReward = 60, AllEventQuestsReward = 15;
+    const int LargestQuestReward = 60;
 
     public enum TOKEN_RECEIVESOURCE { BATTLE = 0, QUEST = 1, IAPSHOP = 2, GIFTCODE = 3 }
 
@@ -58,9 +58,9 @@ public sealed partial class TrackingManager
         OfWeeklyEvent(),
         "UserId", "UserRank", "UserValue", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "PaidTimes", "UserType",
         { "InputPumpkinsReward", pumpkinsReceived },
-        { "RewardPumpkins", AllEventQuestsReward },
+        { "RewardPumpkins", EventQuestManager.GOLD_FINISH_ALL_QUEST },
         { "NumQuestFinish", numQuestFinished },
-    }, AllEventQuestsReward);
+    }, EventQuestManager.GOLD_FINISH_ALL_QUEST);
 
     public void LogFBWeeklyEventReceiveTokens(int tokenAmount, TOKEN_RECEIVESOURCE source) => LogFBLazyEventReceiveTokens("WEEKLY_EVENT",
         EventStatics.currentEventLogName, EventStatics.currentEventCodeNumer, EventStatics.Form, tokenAmount, source);

@@ -9,7 +9,7 @@ public sealed partial class Gameplay
     /// <summary>What slows zombies that come during the rage, the tutorial's talk and the question of a revive.</summary>
     const float RageSlowness = 0.02f, TalkSlowness = 0.01f, ReviveSlowness = 0;
 
-    const float ButcherSpeed = 4.5f, ButcherYaw = 53;
+    const float ButcherSpeed = 4.5f;
 
     /// <summary>On the field: not yet gone, dead or alive.</summary>
     [Runtime] public int currZombieActive;
@@ -85,7 +85,8 @@ public sealed partial class Gameplay
             case ZombieBossButcher butcher:
                 butcher.CurTargetIndex = 2;
                 butcher.SetOriginalSpeed(ButcherSpeed);
-                butcher.StartAction(AppearanceType.Jump, ButcherPositionManager.instance.AppearPos!.Position, ButcherYaw);
+                var stage = ButcherPositionManager.instance.AppearPos!;
+                butcher.StartAction(AppearanceType.Jump, stage.Position, stage.EulerAngles.Y);
                 break;
             default:
                 if (zom.zombieType is not (ZombieModel.Homeless or ZombieModel.Rocky or ZombieModel.Dog or ZombieModel.Machinist or ZombieModel.Venom

@@ -9,6 +9,12 @@ public sealed partial class GameDriver
     {
         ["Map"] = static () => { },
         ["Mission"] = static () => Map?.Battle(QSystem.instance.userData.dicMission.Keys.First()),
+        ["NewZombies"] = static () =>
+        {
+            QSystem.instance.curMissionSelect = QSystem.instance.userData.dicMission.Keys.First();
+            if (GuiManager.instance.uiZombie3DController.CheckPreview())
+                GuiManager.instance.uiZombie3DController.ShowPreview();
+        },
         ["Endless"] = static () => Map?.GotoEndlessMission(),
         ["Sniper"] = static () => Map?.OpenSniper(),
         ["Equipment"] = static () => Map?.QuickPlay(),
@@ -18,6 +24,7 @@ public sealed partial class GameDriver
         ["StoreCash"] = static () => Map?.AddMoreClickCash(),
         ["Quests"] = static () => Map?.OpenQuest(),
         ["DailyTasks"] = static () => GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Daily),
+        ["EventTasks"] = static () => GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Event),
         ["Achievements"] = static () => Map?.OpenAchievement(),
         ["Challenges"] = static () => Map?.OpenChallenge(),
         ["Gifts"] = static () => Map?.OpenCasino(),
@@ -26,6 +33,7 @@ public sealed partial class GameDriver
         ["Payment"] = static () => PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD),
         ["EventCrates"] = static () => GuiManager.instance.halloweenEvent.ShowEvent(),
         ["EventLadder"] = static () => GuiManager.instance.stpatrickEvent.ShowEvent(),
+        ["EventExchange"] = static () => Map?.EventIconClick(),
         ["EventLogin"] = static () => GuiManager.instance.Show(GuiManager.instance.dialogLoginRewardController),
         ["EventBanner"] = static () => GuiManager.instance.Show(GuiManager.instance.eventPopupController),
         ["SniperSurvey"] = static () => GuiManager.instance.feedBackSniper.Open(),

@@ -30,10 +30,11 @@ public static class GameStart
         if (fightsAtOnce || options.Auto || options.AutoFight || options.Screen != null || options.Language != null)
         {
             var driver = new SceneObject("Driver") { KeepAcrossScenes = true }.AddComponent<GameDriver>();
-            (driver.fightsAtOnce, driver.isAuto, driver.fightsForPlayer, driver.language) = (fightsAtOnce, options.Auto, options.AutoFight, options.Language);
+            (driver.fightsAtOnce, driver.isAuto, driver.fightsForPlayer, driver.language) = (fightsAtOnce, options.Auto, options.AutoFight,
+                options.Language is { } language ? QSystem.GetLangByCode(language) : null);
             driver.mode = options.Mode is not { } mode ? MissionType.Normal
                 : Enum.TryParse<MissionType>(mode, ignoreCase: true, out var type) && Enum.IsDefined(type) && type != MissionType.None ? type
-                : throw new HostException($"There is no mode {mode}. Modes are: {string.Join(", ", Enum.GetNames<MissionType>().Skip(1))}");
+                : throw new HostException($"There is no mode {mode}. Modes are: {string.Join(", ", Enum.GetNames<MissionType>().SkipLast(1))}");
             driver.screen = options.Screen is { } screen && !GameDriver.ScreenNames.Contains(screen, StringComparer.OrdinalIgnoreCase)
                 ? throw new HostException($"There is no screen {screen}. Screens are: {string.Join(", ", GameDriver.ScreenNames)}")
                 : options.Screen;
@@ -53,8 +54,9 @@ public static class GameStart
     /// <summary>One template by itself, as part of an interface: for those who write a screen.</summary>
     static void Show(string template, string language)
     {
+        var spoken = QSystem.GetLangByCode(language);
         Language.Code = language;
-        Language.Texts = id => QUtil.GetLabelText(id, QSystem.GetLangByCode(language));
+        Language.Texts = id => QUtil.GetLabelText(id, spoken);
         var root = new SceneObject("Interface").AddComponent<UiRoot>();
         Resources.Template(template)?.Create(root.Transform).SetActive(true);
     }

@@ -81,7 +81,20 @@ public sealed partial class QSystem
         // After the tables are dropped: battles past their end are drawn anew, and may lie elsewhere then.
         ReloadConfigMissions();
         notificationManager.OrNull()?.InitAllNotifications();
-        AdsManager.instance.Init();
+        Init_Ads();
+    }
+
+    /// <summary>Whatever goes wrong there, the game goes on without advertising.</summary>
+    public static void Init_Ads()
+    {
+        try
+        {
+            AdsManager.instance.Init();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Advertising did not start: {error}");
+        }
     }
 
     void ReportEntry()

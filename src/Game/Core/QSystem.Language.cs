@@ -75,7 +75,7 @@ public sealed partial class QSystem
         if (chosen > 0)
         {
             ChangeLang((Country_Use_Lang)chosen);
-            MoveOverSelect(obj!.Transform.Position);
+            MoveOverSelect(obj!.Transform.LocalPosition);
             for (int i = 1; i < arrLangOB.Count; i++)
                 SetEntryDepth(arrLangOB[i], i == chosen ? ChosenDepth : OtherDepth);
         }
@@ -100,12 +100,13 @@ public sealed partial class QSystem
                 widget.Depth = depth;
     }
 
+    /// <param name="position">Within the chooser, which may be on its way in.</param>
     void MoveOverSelect(System.Numerics.Vector3 position)
     {
         if (goOver == null)
             return;
         tweenerMoveOver?.Complete();
-        tweenerMoveOver = Tween.Move(goOver.Transform, position, 0.1f).With(Ease.Linear);
+        tweenerMoveOver = Tween.MoveLocal(goOver.Transform, position, 0.1f).With(Ease.Linear);
     }
 
     public void ChangeLang(Country_Use_Lang lang)
@@ -126,8 +127,10 @@ public sealed partial class QSystem
             langFlag.SpriteName = langspritename[indexlang];
     }
 
-    /// <summary>The language of a code such as "de"; English for an unknown one.</summary>
-    public static Country_Use_Lang GetLangByCode(string code) => (Country_Use_Lang)Math.Max(1, Array.IndexOf(languagecode, code, 1));
+    /// <summary>The language of a code such as "de", which somebody has typed.</summary>
+    public static Country_Use_Lang GetLangByCode(string code) => Array.IndexOf(languagecode, code, 1) is > 0 and var place
+        ? (Country_Use_Lang)place
+        : throw new HostException($"There is no language {code}. Languages are: {string.Join(", ", languagecode.Skip(1))}");
 
     /// <summary>Has every label of the interface read its text anew, in the player's language.</summary>
     public void RefreshAllLabelInGuiManager()

@@ -27,7 +27,7 @@ public sealed partial class QSystem
         GuiManager.instance.lockAllControl.OrNull()?.SetActiveWithChildren(false);
         LangClick(null);
         if (goOver != null && arrLangOB.ElementAtOrDefault(userData.langUse) is { } chosen)
-            goOver.Transform.Position = chosen.Transform.Position;
+            goOver.Transform.LocalPosition = chosen.Transform.LocalPosition;
         userData.isLoginGoogle = Preferences.GetInt("isLoginGoogle", userData.isLoginGoogle ? 1 : 0) == 1;
         userData.isSynchonized = Preferences.GetInt("isSynchonized", userData.isSynchonized ? 1 : 0) == 1;
         if (Preferences.GetInt("playBatleTime") != 0)

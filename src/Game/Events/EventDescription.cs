@@ -23,6 +23,10 @@ sealed class EventDescription(JsonObject source)
         ["YELLOW"] = new(1, 235 / 255f, 4 / 255f), ["BLACK"] = Color.Black, ["GRAY"] = new(0.5f, 0.5f, 0.5f), ["GREY"] = new(0.5f, 0.5f, 0.5f),
     };
 
+    /// <summary>What can be wrong with a text from outside: cut, doubled, of another kind, too large, or about something that nobody knows.</summary>
+    public static bool IsFault(Exception error) => error is JsonException or FormatException or OverflowException or InvalidOperationException
+        or ArgumentException or KeyNotFoundException or NullReferenceException;
+
     public static EventDescription Parse(string text) =>
         new(JsonNode.Parse(text) as JsonObject ?? throw new FormatException("An event's description must be an object"));
 

@@ -5,7 +5,11 @@ namespace QProject;
 /// <summary>What an event's quests pay, and the ways to where they are done.</summary>
 public sealed partial class EventQuestManager
 {
+    const string Source = "event quest";
+
+    /// <summary>How many finished quests the big reward asks for, and its gold.</summary>
     const int MostQuestsForBigReward = 6;
+    public const int GOLD_FINISH_ALL_QUEST = 15;
 
     static List<EventQuestData> Quests => Game.userData.eventQuestData;
 
@@ -15,17 +19,29 @@ public sealed partial class EventQuestManager
 
     public static int CountFinishedQuestButNotClaimed() => Quests.Count(static quest => quest.IsDone);
 
-    /// <summary>Pays a quest's tokens, which an item of the event may double.</summary>
+    /// <summary>Pays a quest's tokens, which an item of the event may double, and its gold.</summary>
     public void Claim(EventQuestData quest)
     {
         if (!quest.IsDone)
             return;
         quest.status = EventQuestStatus.CLAIMED;
         int tokens = quest.rewardMoney * (Game.userData.havex2Token ? 2 : 1);
-        Game.Give(new Reward(RewardKind.EventTokens, tokens), "event quest");
+        Game.Give([new Reward(RewardKind.EventTokens, tokens), new Reward(RewardKind.Gold, quest.rewardGold)], Source);
         Game.CallQuestComplete();
         Game.trackingManager.OrNull()?.LogFBLazyEventQuestComplete((int)quest.questType, quest.objectId, tokens, CountFinishedQuest());
         Game.trackingManager.OrNull()?.LogFBWeeklyEventReceiveTokens(tokens, TrackingManager.TOKEN_RECEIVESOURCE.QUEST);
+    }
+
+    public static bool CanClaimBigReward() => CountFinishedQuest() >= NUM_QUEST_TO_CLAIM_GOLD && !Game.userData.eventQuestClaimedBigReward;
+
+    public void ClaimBigReward()
+    {
+        if (!CanClaimBigReward())
+            return;
+        Game.userData.eventQuestClaimedBigReward = true;
+        Game.Give(new Reward(RewardKind.Gold, GOLD_FINISH_ALL_QUEST), Source);
+        Game.trackingManager.OrNull()?.LogFBLazyEventQuestGetBigReward(GOLD_FINISH_ALL_QUEST, CountFinishedQuest());
+        Game.trackingManager.OrNull()?.LogGA_SourceGold(GOLD_FINISH_ALL_QUEST, TrackingManager.GAGameLocation.EVENT);
     }
 
     public static DailyQuestAction GetQuestAction(EventQuestType questType) => DailyQuestManager.FindWay(questType switch

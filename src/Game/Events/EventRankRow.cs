@@ -9,7 +9,6 @@ public abstract class EventRankRow : Component
     const int TextClaim = 10095;
     const float GloveScale = 0.4f, GunScale = 0.3f, RollSeconds = 0.25f;
 
-    /// <summary>The places of the prizes in <see cref="rewards"/>, by their kind.</summary>
     static readonly LazyEventRewardEnum[] slots =
     [
         LazyEventRewardEnum.GOLD, LazyEventRewardEnum.CASH, LazyEventRewardEnum.ITEM_GRENADE, LazyEventRewardEnum.ITEM_AIDKIT,
@@ -25,7 +24,7 @@ public abstract class EventRankRow : Component
     IReadOnlyList<EventReward> prizes = [];
     ItemSkinDetail skinDetail;
     ItemGloveDetail gloveDetail;
-    (int Gun, int Skin) shownSkin;
+    readonly Dictionary<SceneObject, (int Gun, int Skin)> shownSkins = [];
     int shownGlove;
 
     protected abstract bool IsClaimed { get; }
@@ -38,11 +37,11 @@ public abstract class EventRankRow : Component
     protected void SetPrizes(IReadOnlyList<EventReward> prizes, ItemSkinDetail skinDetail, ItemGloveDetail gloveDetail)
     {
         (this.prizes, this.skinDetail, this.gloveDetail) = (prizes, skinDetail, gloveDetail);
-        Refresh();
+        UpdateReward();
     }
 
     /// <summary>Shows what belongs to it, and nothing else: a window that opens has all its parts switched on.</summary>
-    public void Refresh()
+    public void UpdateReward()
     {
         foreach (var reward in rewards)
             reward.SetActive(false);
@@ -61,9 +60,12 @@ public abstract class EventRankRow : Component
         btnClaim.TextId = IsClaimable ? TextClaim : 0;
     }
 
+    /// <summary>The place of a kind in <see cref="rewards"/>; -1 for one that no rank pays.</summary>
+    static int GetRewardIndex(LazyEventRewardEnum reward) => Array.IndexOf(slots, reward);
+
     void Show(EventReward reward)
     {
-        if (Array.IndexOf(slots, reward.type) is not (>= 0 and var slot))
+        if (GetRewardIndex(reward.type) is not (>= 0 and var slot))
             return;
         var prize = rewards[slot];
         prize.SetActive(true);
@@ -75,7 +77,7 @@ public abstract class EventRankRow : Component
                 bool isSold = reward.type == LazyEventRewardEnum.PAY_SKIN;
                 var (gun, skin) = reward.itemId != 0 ? (tables.configItem.GetPicNameFromID(reward.itemId), reward.itemValue)
                     : isSold ? (EventStatics.eventPayGun, EventStatics.eventPaySkinId) : (EventStatics.eventFarmGun, EventStatics.eventFarmSkinId);
-                shownSkin = (tables.configItem.GetConfigByName(gun ?? "")?.idItem ?? 0, skin);
+                shownSkins[prize] = (tables.configItem.GetConfigByName(gun ?? "")?.idItem ?? 0, skin);
                 ShowPicture(prize, $"{gun}_{SavedText.Of(skin)}", isSold && reward.itemId == 0 ? EventStatics.eventPaySkinScale : EventStatics.eventFarmSkinScale);
                 break;
             case LazyEventRewardEnum.GLOVE:
@@ -99,11 +101,13 @@ public abstract class EventRankRow : Component
         picture.Transform.LocalScale = scale;
     }
 
+    /// <param name="slot">The place of the skin in <see cref="rewards"/>.</param>
     [Message]
-    public void OnSkinClick()
+    public void OnSkinClick(int slot)
     {
-        if (ConfigManager.instance.configItem.GetConfigByID(shownSkin.Gun) is { } gun)
-            skinDetail.SetData(gun, ConfigManager.instance.configItemSkin.GetSkinRecord(gun.picName, shownSkin.Skin), viewOnly: true);
+        var (gunId, skin) = shownSkins[rewards[slot]];
+        if (ConfigManager.instance.configItem.GetConfigByID(gunId) is { } gun)
+            skinDetail.SetData(gun, ConfigManager.instance.configItemSkin.GetSkinRecord(gun.picName, skin), viewOnly: true);
     }
 
     [Message]

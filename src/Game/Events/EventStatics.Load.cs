@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Morvane.Engine;
 
 namespace QProject;
@@ -28,7 +27,7 @@ public static partial class EventStatics
         {
             Read(EventDescription.Parse(text));
         }
-        catch (Exception error) when (error is FormatException or JsonException)
+        catch (Exception error) when (EventDescription.IsFault(error))
         {
             Log.Error($"The event's description cannot be read: {error.Message}");
             return;
@@ -59,7 +58,7 @@ public static partial class EventStatics
         ReadIdentity(text);
         ReadTables(text);
         ReadGifts(text);
-        ReadTrial(text);
+        LoadMonkeyEventConfig(text);
     }
 
     static void ReadIdentity(EventDescription text)
@@ -114,7 +113,7 @@ public static partial class EventStatics
         (purchaseIdSaleOffSkinPack1, purchaseIdSaleOffSkinPack2) = (text.Int("PURCHASE_ID_SALEOFF_SKINPACK1"), text.Int("PURCHASE_ID_SALEOFF_SKINPACK2"));
     }
 
-    static void ReadTrial(EventDescription text)
+    static void LoadMonkeyEventConfig(EventDescription text)
     {
         currentMonkeyEventLogName = text.Text("MONKEY_EVENT_LOG_NAME");
         currentMonkeyEventCodeNumer = text.Int("MONKEY_EVENT_CODE_NUMBER");

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
 using Morvane.Engine;
 
@@ -19,15 +18,18 @@ public static partial class EventStatics
         BundleUtil.LoadResourceString();
     }
 
-    /// <summary>Reads the text that came with the event, if it brought one.</summary>
+    /// <summary>Reads the text that came with the event, if it brought one. Nothing stays of the one before.</summary>
     public static void LoadConfigResourceAffects(AssetBundle bundle)
     {
         if (bundle.Text(AffectResource) is { Length: > 0 } text)
-            DoLoadAffectResourceConfig(text);
+            DoLoadAffectResourceConfig(text, []);
     }
 
+    public static void DoLoadAffectResourceConfig(string text) => DoLoadAffectResourceConfig(text, SoundBreakerLightInfo);
+
     /// <summary>Reads a text whole, or leaves everything as it was.</summary>
-    public static void DoLoadAffectResourceConfig(string text)
+    /// <param name="lightning">Holds when the text has none.</param>
+    static void DoLoadAffectResourceConfig(string text, Dictionary<string, string[]> lightning)
     {
         try
         {
@@ -36,7 +38,7 @@ public static partial class EventStatics
             {
                 Materials = Skins(tables, "MATERIAL_PATHINFOS"),
                 Flames = Skins(tables, "FLAME_BULLET_INFOS"),
-                Lightning = tables.ContainsKey("SOUNDBREAKER_LIGHT") ? Paths(tables, "SOUNDBREAKER_LIGHT") : SoundBreakerLightInfo,
+                Lightning = tables.ContainsKey("SOUNDBREAKER_LIGHT") ? Paths(tables, "SOUNDBREAKER_LIGHT") : lightning,
                 Trails = Skins(tables, "TRAIL_BULLET_INFOS"),
                 Cubes = Skins(tables, "CUBE_BULLET_INFOS"),
                 Cifi = Skins(tables, "CIFI_EFFECT_INFOS"),
@@ -49,7 +51,7 @@ public static partial class EventStatics
             ListBundles(read);
             skinEffects.Value = read;
         }
-        catch (Exception error) when (error is JsonException or FormatException or InvalidOperationException or NullReferenceException)
+        catch (Exception error) when (EventDescription.IsFault(error))
         {
             Log.Error($"{AffectResource} cannot be read: {error.Message}");
         }

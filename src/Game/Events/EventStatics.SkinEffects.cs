@@ -10,7 +10,6 @@ public static partial class EventStatics
         /// <summary>Asset names and the skin, such as "MGL_2", whose bundle has them.</summary>
         public readonly Dictionary<string, string> Bundles = [];
 
-
         public Dictionary<string, List<int>> Materials = [], Flames = [], Trails = [], Cubes = [], Cifi = [], Rings = [];
         public Dictionary<string, string[]> Lightning = [];
 

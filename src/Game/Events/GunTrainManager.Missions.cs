@@ -131,10 +131,11 @@ public sealed partial class GunTrainManager
         return Record.gunSkinData.TryGetValue(gun, out var skins) && !skins.IsEnable(TrialSkinIndexOnStarterPack);
     }
 
-    /// <summary>Takes yesterday's trial off the map.</summary>
+    /// <summary>Takes yesterday's trial off the map, and one that a clock turned back has left in another month or year.</summary>
     public void CheckRefreshMissionByNewDay()
     {
-        if (Record.HaveTrialMissionInDay == 1 && new DateTime(Record.DateTriggerMission).Date < Clock.LocalNow.Date)
+        var (made, today) = (new DateTime(Record.DateTriggerMission), Clock.LocalNow);
+        if (Record.HaveTrialMissionInDay == 1 && (made.Year < today.Year || made.Month < today.Month || made.Day < today.Day))
             RemoveGunTrialMission();
     }
 

@@ -51,7 +51,7 @@ public sealed partial class LazyEventController
     public bool IsClaimFrankensteinAtRank(int rank) => Record.claimRewardFrankensteinEvent.Contains(rank);
 
     /// <summary>Pays a rank, once.</summary>
-    public void ClaimFrankensteinReward(ConfigLazyEventBossChallengeRewardRecord rank)
+    public void GiveRewardFrankenstein(ConfigLazyEventBossChallengeRewardRecord rank)
     {
         if (IsClaimFrankensteinAtRank(rank.RankId))
             return;
@@ -68,6 +68,6 @@ public sealed partial class LazyEventController
         if (bossChallengeReward == null)
             Read(ref _bossChallengeReward, true, "DataEvents/Frankenstein/" + EventStatics.currentFileNameDataEvent_BossChallengeReward);
         if (_bossChallengeReward?.records.Find(rank => rank.RewardId == (int)reward) is { } rank)
-            ClaimFrankensteinReward(rank);
+            GiveRewardFrankenstein(rank);
     }
 }

@@ -18,8 +18,11 @@ public sealed partial class LazyEventController
     public string GetCrateName(LazyEventCrate crate) => CrateRow(crate)?.name ?? "";
 
     /// <param name="historyOpenCrateCounter">Openings of this crate, with this one.</param>
-    public bool isRoundBigWin(LazyEventCrate crate, int historyOpenCrateCounter) =>
-        historyOpenCrateCounter != 0 && CrateRow(crate) is { bigWinInloop: > 0 and var loop } && historyOpenCrateCounter % loop == 0;
+    public bool isRoundBigWin(LazyEventCrate crate, int historyOpenCrateCounter) => isRoundBigWin_WithCounter(crate, historyOpenCrateCounter) != 0;
+
+    /// <summary>Which big win this opening is; 0 for none.</summary>
+    public int isRoundBigWin_WithCounter(LazyEventCrate crate, int historyOpenCrateCounter) =>
+        CrateRow(crate) is { bigWinInloop: > 0 and var loop } && historyOpenCrateCounter % loop == 0 ? historyOpenCrateCounter / loop : 0;
 
     /// <summary>Draws what one opening gives; null when nothing falls out.</summary>
     /// <param name="userHistoryOpenCrateCounter">Openings of this crate, with this one.</param>

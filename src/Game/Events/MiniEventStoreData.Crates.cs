@@ -33,7 +33,7 @@ public sealed partial class MiniEventStoreData
     public void ForgetOpeningsOfDay() => rankclaimed = [.. Counts.Select(static count => count / Total * Total)];
 
     /// <summary>From when on a crate is free again. One that nobody has looked at is free now.</summary>
-    public long NextFree(int box, long now)
+    public long GetNextFreeByBoxId(int box, long now)
     {
         timenextfree ??= [];
         timenextfree.TryAdd(box, now);
@@ -41,22 +41,22 @@ public sealed partial class MiniEventStoreData
     }
 
     /// <summary>One has accrued at that moment, and one more with each step since.</summary>
-    public int FreeOpenings(ConfigForm3GachaBoxRecord box, long now)
+    public int GetTotalFreeOpen(ConfigForm3GachaBoxRecord box, long now)
     {
-        long next = NextFree(box.BoxType, now);
+        long next = GetNextFreeByBoxId(box.BoxType, now);
         return now < next ? 0 : (int)Math.Min((now - next) / StepOf(box) + 1, box.maxfree);
     }
 
     /// <summary>A full stock has stood still: the next one accrues from now on.</summary>
     public void TakeFreeOpening(ConfigForm3GachaBoxRecord box, long now)
     {
-        bool isFull = FreeOpenings(box, now) == box.maxfree;
-        timenextfree![box.BoxType] = isFull ? now - StepOf(box) * (box.maxfree - 2) : NextFree(box.BoxType, now) + StepOf(box);
+        bool isFull = GetTotalFreeOpen(box, now) == box.maxfree;
+        timenextfree![box.BoxType] = isFull ? now - StepOf(box) * (box.maxfree - 2) : GetNextFreeByBoxId(box.BoxType, now) + StepOf(box);
     }
 
     static long StepOf(ConfigForm3GachaBoxRecord box) => box.freebytime * TimeSpan.TicksPerMinute;
 
     /// <summary>Each opening of the day makes the next one dearer.</summary>
-    public int KillsFor(ConfigForm3GachaBoxRecord box) =>
+    public int GetRequiredZombies(ConfigForm3GachaBoxRecord box) =>
         Math.Min(GetTimeOpenInDay(box.BoxType, MiniEventGachaOpenType.FreeByKillZombie) * box.zombiestepbystep + box.freebykillzombies, box.maxzombie);
 }

@@ -82,9 +82,10 @@ public sealed partial class MonkeyEventSegment
     /// <summary>"ANDROID" and "IOS" are never where this game runs.</summary>
     public bool IsValidPlatform() => platform is "ALL" or "all";
 
-    public bool IsValidCountries() => countriesValid is "ALL" or "all"
-        ? !countriesIgnored.Contains(Game.countryAutoDetect, StringComparison.Ordinal)
-        : countriesValid.Contains(Game.countryAutoDetect, StringComparison.Ordinal);
+    /// <summary>As long as nobody knows where the player is, he stands on no list.</summary>
+    public bool IsValidCountries() => countriesValid is "ALL" or "all" ? !Lists(countriesIgnored) : Lists(countriesValid);
+
+    static bool Lists(string countries) => Game.countryAutoDetect != "" && countries.Contains(Game.countryAutoDetect, StringComparison.Ordinal);
 
     public bool IsValidPaymentSegment() => Server.IsValidPaymentSegment(paymentSegment);
 

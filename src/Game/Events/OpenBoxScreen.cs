@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Morvane.Engine;
 
@@ -159,7 +158,6 @@ public sealed class OpenBoxScreen : Component
     void ShowItem(EventReward reward)
     {
         itemRoot.Alpha = 1;
-        rewardNumber.Text = string.Create(CultureInfo.InvariantCulture, $"x{reward.number}");
         bool isPiece = reward.type == LazyEventRewardEnum.GUN_PIECE;
         string? wearable = reward.type switch
         {
@@ -171,7 +169,13 @@ public sealed class OpenBoxScreen : Component
             _ => null,
         };
         rewardIcon.SpriteName = wearable ?? LazyEventController.GetSpriteNameByRewardId(reward.type);
-        rewardNumber.SceneObject.SetActive(wearable == null);
+        (rewardNumber.Text, rewardNumber.Color) = reward.type switch
+        {
+            // Its own skins have names that only the event knows.
+            LazyEventRewardEnum.FARM_SKIN when reward.itemId == 0 => (EventStatics.eventFarmSkinName, EventStatics.eventFarmSkinColorName),
+            LazyEventRewardEnum.PAY_SKIN when reward.itemId == 0 => (EventStatics.eventPaySkinName, EventStatics.eventPaySkinColorName),
+            _ => (wearable == null ? $"x{SavedText.Of(reward.number)}" : "", Ink.Bone),
+        };
         rewardSubIcon.SceneObject.SetActive(isPiece);
         if (QUtil.CheckAtlatHaveSprite(rewardIcon))
             rewardIcon.TakeNaturalSize();

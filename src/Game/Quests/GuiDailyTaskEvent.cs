@@ -6,16 +6,7 @@ namespace QProject;
 /// <summary>The tab of the day's tasks, with the big reward for most of them.</summary>
 public sealed class GuiDailyTaskEvent : GuiTaskList
 {
-    const int TextGoal = 5162, TextPaid = 5176, TextClaim = 10095, TextClaimed = 10096;
-
-    /// <summary>What the big reward asks for, and what is said once it is paid.</summary>
-    public Label lbAllReward, lbComplete;
-    public Label lbbtnClaimCount;
-    public Button btnClaimAll;
-    public TagButton lbbtnClaimText;
-
-    /// <summary>The tasks done of those that it takes.</summary>
-    public Pips InProcess;
+    const int TextPaid = 5176;
 
     static QSystem Game => QSystem.instance;
 
@@ -61,14 +52,10 @@ public sealed class GuiDailyTaskEvent : GuiTaskList
     void ShowBigReward()
     {
         bool isPaid = Record.dailyQuestClaimedBigReward;
-        (InProcess.Lit, InProcess.Of) = (DailyQuestManager.CountFinishedQuest(), DailyQuestManager.NUM_QUEST_TO_CLAIM_GOLD);
-        lbAllReward.Text = QUtil.ParseString(TextGoal, $"[E87117]{DailyQuestManager.NUM_QUEST_TO_CLAIM_GOLD}[-]");
+        ShowBigReward(DailyQuestManager.CountFinishedQuest(), DailyQuestManager.NUM_QUEST_TO_CLAIM_GOLD, DailyQuestManager.GOLD_FINISH_ALL_QUEST, isPaid);
         lbAllReward.SceneObject.SetActive(!isPaid);
         lbComplete.TextId = TextPaid;
         lbComplete.SceneObject.SetActive(isPaid);
-        lbbtnClaimCount.Text = DailyQuestManager.GOLD_FINISH_ALL_QUEST.ToString(CultureInfo.InvariantCulture);
-        btnClaimAll.Enabled = DailyQuestManager.CanClaimBigReward();
-        lbbtnClaimText.TextId = isPaid ? TextClaimed : TextClaim;
     }
 
     [Message]

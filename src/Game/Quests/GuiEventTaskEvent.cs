@@ -8,9 +8,6 @@ public sealed class GuiEventTaskEvent : GuiTaskList
 {
     const int TextAllDone = 100098;
 
-    /// <summary>What there is to do, and what is said once enough is done.</summary>
-    public Label lbAllReward, lbComplete;
-
     static QSystem Game => QSystem.instance;
 
     private protected override IReadOnlyList<DrawnQuestData> Sort()
@@ -41,11 +38,24 @@ public sealed class GuiEventTaskEvent : GuiTaskList
         Game.CallQuestComplete();
         RefreshTaskItem();
         MoveToUnclaimedQuest(0);
-        bool isDone = EventQuestManager.CountFinishedQuest() >= EventQuestManager.NUM_QUEST_TO_CLAIM_GOLD;
-        lbComplete.TextId = TextAllDone;
-        lbComplete.SceneObject.SetActive(isDone);
-        lbAllReward.SceneObject.SetActive(!isDone);
+        ShowBigReward();
         btnRefresh.SetActive(Game.isUseCheat);
+    }
+
+    void ShowBigReward()
+    {
+        int done = EventQuestManager.CountFinishedQuest(), needed = EventQuestManager.NUM_QUEST_TO_CLAIM_GOLD;
+        ShowBigReward(done, needed, EventQuestManager.GOLD_FINISH_ALL_QUEST, Game.userData.eventQuestClaimedBigReward);
+        lbAllReward.SceneObject.SetActive(done < needed);
+        lbComplete.TextId = TextAllDone;
+        lbComplete.SceneObject.SetActive(done >= needed);
+    }
+
+    [Message]
+    public void ClaimAllClick()
+    {
+        Game.eventQuestManager!.ClaimBigReward();
+        ShowBigReward();
     }
 
     /// <summary>Leaves for the crates.</summary>

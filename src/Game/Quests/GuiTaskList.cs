@@ -10,6 +10,7 @@ public abstract class GuiTaskList : Component
     /// <summary>Units from row to row, and how many fit in.</summary>
     const float Pitch = 117;
     const int RowsInView = 4;
+    const int TextGoal = 5162, TextClaim = 10095, TextClaimed = 10096;
 
     public string TemplateItem = "";
 
@@ -19,6 +20,15 @@ public abstract class GuiTaskList : Component
 
     /// <summary>Draws other tasks, for developers.</summary>
     public SceneObject btnRefresh;
+
+    /// <summary>What the big reward asks for, and what is said instead later on.</summary>
+    public Label lbAllReward, lbComplete;
+    public Label lbbtnClaimCount;
+    public Button btnClaimAll;
+    public TagButton lbbtnClaimText;
+
+    /// <summary>The tasks done of those that it takes.</summary>
+    public Pips InProcess;
 
     readonly List<GuiTaskItem> rows = [];
 
@@ -59,6 +69,17 @@ public abstract class GuiTaskList : Component
             if (i < quests.Count)
                 rows[i].Show(quests[i], HasWay(quests[i]), MoneyOf(quests[i]));
         }
+    }
+
+    /// <summary>Shows the gold for doing most of the tasks.</summary>
+    /// <param name="done">Finished tasks of those that it takes.</param>
+    private protected void ShowBigReward(int done, int needed, int gold, bool isPaid)
+    {
+        (InProcess.Lit, InProcess.Of) = (done, needed);
+        lbAllReward.Text = QUtil.ParseString(TextGoal, $"[E87117]{needed}[-]");
+        lbbtnClaimCount.Text = gold.ToString(CultureInfo.InvariantCulture);
+        btnClaimAll.Enabled = done >= needed && !isPaid;
+        lbbtnClaimText.TextId = isPaid ? TextClaimed : TextClaim;
     }
 
     /// <summary>Brings a row to the upper edge, as far as there are rows below it.</summary>

@@ -37,7 +37,7 @@ public sealed partial class ControlResult
         CountDeeds();
         SortByKind(Battle.totalReward, Battle.itemDrops, Battle.waveRewards);
 
-        bool hasDrops = Battle.itemDrops is { Count: > 0 };
+        bool hasDrops = Finds().Any();
         float total = hasDrops ? 3 : 2.5f;
         CountUp(score);
         StartRoutine(CreateItemDrop(2));
@@ -45,7 +45,6 @@ public sealed partial class ControlResult
         StartRoutine(CreateTotalReward(total, true));
         StartRoutine(ShowBtnQuit(total + 1));
         LeaveField();
-        HeatGuns();
     }
 
     /// <summary>Keeps this run as the best: its wave, its kills, and the guns that did it.</summary>

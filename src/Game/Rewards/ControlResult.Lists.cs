@@ -40,20 +40,36 @@ public sealed partial class ControlResult
         pop.PlayForward();
     }
 
-    /// <summary>The lines of the sheet follow each other.</summary>
+    /// <summary>The lines of the sheet follow each other. Those of cash tell what is paid, and add up to it.</summary>
     /// <param name="missionPay">Cash; only missions have that line.</param>
     void CountUp(int first, int missionPay = 0)
     {
-        (Label Label, int Number)[] lines = [(lbZBKill, first), (lbHS, headShots), (lbCKB, comboKillBonus), (lbMissionPay, missionPay)];
-        for (int i = 0; i < lines.Length; i++)
+        int won = 0, told = 0;
+        Tell(1, lbZBKill, first);
+        Tell(2, lbHS, NextPaid(headShots));
+        Tell(3, lbCKB, NextPaid(comboKillBonus));
+        Tell(4, lbMissionPay, NextPaid(missionPay));
+
+        int NextPaid(int cash)
         {
-            float after = (i + 1) * CountSeconds;
-            StartRoutine(RunLikeGameZBK_HS(after, lines[i].Number, lines[i].Label));
-            StartRoutine(RunTweenScaleDelay(lines[i].Label.SceneObject, after));
+            int before = told;
+            told = AsPaid(Money(eTypeLuckyGift.GameMoney, won += cash)).number;
+            return told - before;
         }
     }
 
-    public IEnumerator<Wait> CreateItemDrop(float time) => FillList(time, goBonus, listBonusItem, Battle.itemDrops ?? []);
+    void Tell(int line, Label label, int number)
+    {
+        float after = line * CountSeconds;
+        StartRoutine(RunLikeGameZBK_HS(after, number, label));
+        StartRoutine(RunTweenScaleDelay(label.SceneObject, after));
+    }
+
+    public IEnumerator<Wait> CreateItemDrop(float time) => FillList(time, goBonus, listBonusItem, [.. Finds()]);
+
+    /// <summary>What was picked up, and the luck that a win adds to what it pays.</summary>
+    IEnumerable<ConfigLuckyMissionGiftRecord> Finds() => (Battle.itemDrops ?? []).Concat(luck.Where(static extra => Game.IsWin
+        && Battle.totalReward?.Exists(reward => reward.typeGift == extra.typeGift && reward.value == extra.value) == true));
 
     public IEnumerator<Wait> CreateWaveBonus(float time)
     {
@@ -68,7 +84,7 @@ public sealed partial class ControlResult
         section.SetActive(false);
         yield return Wait.Seconds(time);
         float x = 0;
-        foreach (var reward in rewards)
+        foreach (var reward in rewards.Select(AsPaid))
         {
             if (reward.number < 1)
                 continue;

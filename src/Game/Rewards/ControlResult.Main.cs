@@ -36,19 +36,19 @@ public sealed partial class ControlResult
         ReportAchievements(battle);
         SortByKind(Battle.totalReward, Battle.itemDrops);
 
-        bool hasDrops = Battle.itemDrops is { Count: > 0 };
+        bool hasDrops = Finds().Any();
         CountUp(zombieKilled, cash);
         StartRoutine(CreateItemDrop(2));
         StartRoutine(CreateTotalReward(hasDrops ? 3 : 2, false));
         StartRoutine(ShowBtnQuit(PlanVideo(battle, fought, hasDrops && Game.IsWin ? 3.5f : 2.5f) ?? (Game.IsWin ? 3.5f : 2.5f)));
         LeaveField();
-        HeatGuns();
     }
 
     /// <summary>Clears the sheet, and hides what only some results have.</summary>
     void ShowSheet(int mission, bool hasWaves)
     {
         idShow++;
+        luck = ConfigManager.instance.configLuckyMissionGift.GetRandomListLuckyMissionGift();
         goMain.SetActiveWithChildren(true);
         foreach (var part in (ReadOnlySpan<SceneObject?>)[lbtitle_Highlight, goBtnQuit, goCrossbowResult, goBonus, goWaveBonus, endBattleVideoPopup.SceneObject])
             part.OrNull()?.SetActiveWithChildren(false);
@@ -115,6 +115,7 @@ public sealed partial class ControlResult
     {
         Game.player.OrNull()?.gun.OrNull()?.ReAddBullet();
         QEnvironment.instance.DespawnAll();
+        HeatGuns();
     }
 
     /// <summary>Guns feel the shots of a battle when it is over, however it ends.</summary>

@@ -12,21 +12,17 @@ public sealed partial class ControlResult
     /// <summary>Units that the entries of the total are wide, without the space between them.</summary>
     [Runtime] public float totalsize;
 
+    /// <summary>What luck adds to the total. Drawn with the sheet, which lists it among the finds.</summary>
+    List<ConfigLuckyMissionGiftRecord> luck = [];
+
     bool isPaid;
 
     /// <summary>Saved at once: a game that ends before the total is paid pays it at its next start.</summary>
     static void PromiseReward()
     {
-        var rewards = (Battle.totalReward ?? []).Select(reward => AsPaid(reward)).ToList();
-        if (!IsSettledAsWon)
-        {
-            Game.PromiseBattle(rewards, null);
-            return;
-        }
-        var (cash, gold) = MissionPay();
-        rewards.Add(Money(eTypeLuckyGift.GameMoney, cash));
-        rewards.Add(Money(eTypeLuckyGift.PayMoney, gold));
-        Game.PromiseBattle(rewards, Game.missiontype == MissionType.Normal ? Game.GetCurMissionSelect() : null);
+        var (cash, gold) = IsSettledAsWon ? MissionPay() : default;
+        Game.PromiseBattle([.. (Battle.totalReward ?? []).Append(Money(eTypeLuckyGift.GameMoney, cash)).Append(Money(eTypeLuckyGift.PayMoney, gold)).Select(AsPaid)],
+            Game.IsWin && Game.missiontype == MissionType.Normal ? Game.GetCurMissionSelect() : null);
     }
 
     static ConfigLuckyMissionGiftRecord Money(eTypeLuckyGift kind, int amount) => new() { typeGift = kind, number = amount };
@@ -60,7 +56,6 @@ public sealed partial class ControlResult
     List<ConfigLuckyMissionGiftRecord> Pay(bool isEndlessMission)
     {
         isPaid = true;
-        var luck = ConfigManager.instance.configLuckyMissionGift.GetRandomListLuckyMissionGift();
         var paid = new List<ConfigLuckyMissionGiftRecord>();
         foreach (var reward in Battle.totalReward ?? [])
         {

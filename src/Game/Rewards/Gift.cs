@@ -147,7 +147,7 @@ public sealed partial class Gift : Component
         eTypeGiftReward.PayMoney => (Ink.Gold, 1),
         eTypeGiftReward.Grenades => (Ink.Armour, 2),
         eTypeGiftReward.AidKit => (Ink.Blood, 3),
-        eTypeGiftReward.Event => (Ink.Bone, 4),
+        eTypeGiftReward.Event => (EventStatics.FULL_UI ? EventStatics.eventItemEffectColor1 : Ink.Bone, 4),
         eTypeGiftReward.CrossbowPiece => (Ink.Bone, 7),
         eTypeGiftReward.CrossbowArrow => (Ink.Bone, 8),
         _ => null,

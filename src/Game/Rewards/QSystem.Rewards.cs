@@ -23,15 +23,20 @@ public sealed partial class QSystem
             PayOut(reward, isShown);
             Trace.Event("reward", $"source={source} kind={reward.Kind} id={reward.Id} amount={reward.Amount}");
         }
-        // The map saves in the next frame, once for all that happens in this one; elsewhere nobody does.
-        isGameResourceChanged = gameCurState == GameState.GAME_STATE_MAP || !TrySaveLocal();
+        SaveSoon();
     }
+
+    /// <summary>
+    /// The map saves in the next frame, once for all that happens in this one: no save has a gift without its price, whichever came
+    /// first. Elsewhere nobody does.
+    /// </summary>
+    void SaveSoon() => isGameResourceChanged = gameCurState == GameState.GAME_STATE_MAP || !TrySaveLocal();
 
     /// <summary>Notes what a source has won in place of what it noted before, and saves it. <see cref="KeepPromise"/> pays it.</summary>
     public void Promise(string source, IEnumerable<Reward> rewards)
     {
         promises[source] = [.. rewards];
-        isGameResourceChanged = !TrySaveLocal();
+        SaveSoon();
     }
 
     /// <summary>Pays what was promised, once. False when nothing was.</summary>

@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Finds out where the player is, for offers and events that are not for everybody. The language of the player's system decides what he
-/// reads.
+/// Finds out where the player is, for offers and events that are not for everybody: a service says so, or else the player's system. Its
+/// language decides what he reads.
 /// </summary>
 public sealed class AutoDetectCountry : SingletonMono<AutoDetectCountry>
 {
@@ -21,22 +21,26 @@ public sealed class AutoDetectCountry : SingletonMono<AutoDetectCountry>
 
     IEnumerator<Wait> GetCountryCode()
     {
-        if (NetworkInfos.COUNTRY_SERVICE != "")
+        if (NetworkInfos.COUNTRY_SERVICE == "")
+        {
+            Take(Device.Region);
+        }
+        else
         {
             var request = WebRequest.Get(NetworkInfos.COUNTRY_SERVICE);
             yield return Wait.Of(request);
             if (request.Error != null)
                 Log.Error($"Nobody tells in which country this is: {request.Error}");
             else
-                Take(request.Text);
+                Take(RecordJson.Text((HttpClient.ReadJson(request.Text.Trim()) as System.Text.Json.Nodes.JsonObject)?["countryCode"]));
         }
         completedGetCountryCode = true;
     }
 
-    /// <summary>Takes two capital letters out of the answer; anything else is no country.</summary>
-    public static void Take(string answer)
+    /// <summary>Anything but two capital letters is no country.</summary>
+    static void Take(string? code)
     {
-        if (RecordJson.Text((HttpClient.ReadJson(answer.Trim()) as System.Text.Json.Nodes.JsonObject)?["countryCode"]) is not { Length: 2 } code || !code.All(char.IsAsciiLetterUpper))
+        if (code is not { Length: 2 } || !code.All(char.IsAsciiLetterUpper))
             return;
         QSystem.instance.countryAutoDetect = code;
         QSystem.instance.isAutoCountry = true;

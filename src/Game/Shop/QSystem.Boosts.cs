@@ -64,7 +64,6 @@ public sealed partial class QSystem
         {
             GetValueBoostItemToTracker(boostItems, "A3", held);
             BoostMonitor_Receive(boostItems, "BuyWhenTrial");
-            SaveGame();
         }
         else
         {

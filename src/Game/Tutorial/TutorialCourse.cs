@@ -23,13 +23,7 @@ public sealed class TutorialCourse(QTutorialManager.TUTORIALDATA kind)
     };
 
     /// <summary>The next step of the player.</summary>
-    public int Step
-    {
-        get => Counter;
-        set => Counter = value;
-    }
-
-    ref int Counter
+    public ref int Step
     {
         get
         {

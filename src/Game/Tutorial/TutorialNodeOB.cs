@@ -17,6 +17,9 @@ public sealed class TutorialNodeOB : Component
     const float Margin = 12;
 
     public Label lbTip, lbTouchToContinue;
+
+    /// <summary>The key that does the same: in a battle the mouse aims, and cannot press the control.</summary>
+    public KeyCap key;
     public Sprite spImange;
 
     /// <summary>Holds the finger, and turns it towards the control.</summary>
@@ -45,6 +48,8 @@ public sealed class TutorialNodeOB : Component
         // Where the whole view is the control, the dead must be seen.
         over.SceneObject.SetActive(!node.IsTrigger && node.idControl is not (TutorialNode.ViewControl or TutorialNode.ScopeControl));
         lbTip.Text = QUtil.GetString(row.stringTip);
+        key.KeyName = node.IsTrigger ? "" : node.GetComponent<Disc>()?.KeyName ?? "";
+        key.SceneObject.SetActive(key.KeyName != "");
         spImange.SpriteName = row.image;
         PlaceTip(row);
         PlaceFinger(row);
@@ -61,8 +66,8 @@ public sealed class TutorialNodeOB : Component
     /// <summary>Leaves a control free. On the map it is brought into view first.</summary>
     public void LayAround(Component control)
     {
-        if (MapOf(control) is { } map)
-            map.viewPortCamera.Reveal(control.Transform.Position, 0);
+        if (MapOf(control) is { } map && control.GetComponent<MapMarker>() is { } place)
+            map.Reveal(place);
         var (middle, size) = AreaOf(control);
         Transform.LocalPosition = new Vector3(middle, 0);
         // Twice the screen reaches its other end from wherever the control is.

@@ -10,17 +10,14 @@ public sealed class BackHWMine : Component
     /// <summary>False holds the key back from the windows below without closing this one.</summary>
     public bool isNeedBack = true;
 
-    static List<SceneObject> Stack => QSystem.instance.listBtnBack;
+    /// <summary>Null while there is no game, but only a window to look at.</summary>
+    static List<SceneObject>? Stack => QSystem.IsInstanceValid() ? QSystem.instance.listBtnBack : null;
 
-    public static SceneObject? lastBackActive => Stack.Count > 0 ? Stack[^1] : null;
+    public static SceneObject? lastBackActive => Stack is { Count: > 0 } open ? open[^1] : null;
 
-    public static void AddBack(SceneObject go) => Stack.Add(go);
+    public static void AddBack(SceneObject go) => Stack?.Add(go);
 
-    public static void SubBack(SceneObject go)
-    {
-        if (QSystem.IsInstanceValid())
-            Stack.Remove(go);
-    }
+    public static void SubBack(SceneObject go) => Stack?.Remove(go);
 
     protected override void OnEnabled() => AddBack(SceneObject);
 

@@ -51,11 +51,13 @@ public static class MathfEx
             (tPart, sPart, sWhole) = (0, Math.Clamp(-d, 0, a), a);
         else if (tPart > tWhole)
             (tPart, sPart, sWhole) = (tWhole, Math.Clamp(b - d, 0, a), a);
+        else if (space < SMALL_NUM)                                 // the second may be next to a point
+            (sPart, sWhole) = (Math.Clamp(b * Share(tPart, tWhole) - d, 0, a), a);
 
         closestPt1 = start1 + u * Share(sPart, sWhole);
         closestPt2 = start2 + v * Share(tPart, tWhole);
         return Vector3.DistanceSquared(closestPt1, closestPt2);
     }
 
-    static float Share(float part, float whole) => MathF.Abs(part) < SMALL_NUM ? 0 : part / whole;
+    static float Share(float part, float whole) => whole > 0 ? part / whole : 0;
 }

@@ -11,7 +11,8 @@ public sealed partial class GunController
     /// <summary>Head hits of guns whose skin says nothing, in percent.</summary>
     public const float AUTO_AIMHITHEAD_RATE = 15;
 
-    static readonly TimeSpan loadPause = TimeSpan.FromMilliseconds(1);
+    /// <summary>Seconds.</summary>
+    const float LoadPause = 0.001f;
 
     /// <summary>The folder below "Guns/" of a gun, by its picture's name.</summary>
     public static readonly IReadOnlyDictionary<string, string> PicNameToFolderName = new Dictionary<string, string>
@@ -33,7 +34,7 @@ public sealed partial class GunController
 
     /// <summary>The next gun is wanted, and since when.</summary>
     [Runtime] public bool needLoadGun;
-    [Runtime] public DateTime timeDelayLoadGun;
+    [Runtime] public float timeDelayLoadGun;
 
     /// <summary>No gun has been changed in this battle yet.</summary>
     [Runtime] public bool firstChangeGun = true;
@@ -96,7 +97,7 @@ public sealed partial class GunController
         else
             Log.Error("Missing gun config !!!");
         needUpdateAccuracy = needLoadGun = saidEmpty = false;
-        timeUpdateAccuracy = Clock.LocalNow;
+        timeUpdateAccuracy = Clock.RealTime;
 
         LoadGun(gunID);
         percentOverHeat = Screen?.overHeat.OrNull()?.GetPercentDamageIngame(gunID) ?? 1;
@@ -232,7 +233,7 @@ public sealed partial class GunController
         gunLoader?.HideGun();
         gunLoader = null;
         needLoadGun = true;
-        timeDelayLoadGun = Clock.LocalNow;
+        timeDelayLoadGun = Clock.RealTime;
     }
 
     /// <summary>The battle is over.</summary>

@@ -5,7 +5,8 @@ namespace QProject;
 /// <summary>Shots and quick turns open the aim; it closes again when they stop.</summary>
 public sealed partial class GunController
 {
-    static readonly TimeSpan spreadPause = TimeSpan.FromMilliseconds(100);
+    /// <summary>Seconds.</summary>
+    const float SpreadPause = 0.1f;
 
     /// <summary>How wide the aim is open, between the two bounds.</summary>
     [Runtime] public float curAccuracy;
@@ -23,7 +24,7 @@ public sealed partial class GunController
 
     /// <summary>The aim waits for its pause, and since when.</summary>
     [Runtime] public bool needUpdateAccuracy;
-    [Runtime] public DateTime timeUpdateAccuracy;
+    [Runtime] public float timeUpdateAccuracy;
 
     bool HasSpread => maxAccuracy - minAccuracy >= 1;
 
@@ -50,7 +51,7 @@ public sealed partial class GunController
         if (target == curAccuracy)
             return false;
         Slide(target, 100 / (alphaUpRadius * maxChangeAccuracy));
-        timeUpdateAccuracy = Clock.LocalNow;
+        timeUpdateAccuracy = Clock.RealTime;
         return true;
     }
 

@@ -103,14 +103,14 @@ public sealed partial class GunController : Component
             return;
         }
         FadeMuzzleLight();
-        if (needUpdateAccuracy && Clock.LocalNow - timeUpdateAccuracy > spreadPause)
+        if (needUpdateAccuracy && Clock.RealTime - timeUpdateAccuracy > SpreadPause)
         {
             IncreaseAccuracy();
             needUpdateAccuracy = false;
         }
         if (curBullet < 1)
             ReloadByItself();
-        if (needLoadGun && Clock.LocalNow - timeDelayLoadGun > loadPause)
+        if (needLoadGun && Clock.RealTime - timeDelayLoadGun > LoadPause)
             TakeNextGun();
         UpdateZoomSlider();
         UpdateZoom();

@@ -49,4 +49,26 @@ public class CrateEventTests : PlayedGame
         });
         Directory.Delete(folder, true);
     }
+
+    [Fact]
+    public void The_events_quests_count_and_most_of_them_pay_a_big_reward_once()
+    {
+        int done = PlayOnMap(1500, null, new GameOptions { Events = "crates" }, () =>
+        {
+            var record = Game.userData;
+            foreach (var quest in record.eventQuestData.ToArray())
+                Game.eventQuestManager!.Counter(quest.questType, quest.counterObjective, quest.objectId);
+            Assert.All(record.eventQuestData, static quest => Assert.True(quest.IsDone));
+            var (first, tokens, gold) = (record.eventQuestData[0], Game.lazyEventTokens, Game.payMoney);
+            GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Event);
+            var tab = GuiManager.instance.guiQuest.eventtask;
+            first.rewardGold = 2;
+            tab.Claim(first);
+            tab.ClaimAllClick();
+            tab.ClaimAllClick();
+            Assert.Equal((tokens + first.rewardMoney, gold + 2 + 15), (Game.lazyEventTokens, Game.payMoney));
+            return true;
+        });
+        Assert.Equal(1, done);
+    }
 }

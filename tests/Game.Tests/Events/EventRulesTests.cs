@@ -49,7 +49,7 @@ public class EventRulesTests : GameRun
         Assert.Equal((0, 1, 1), (rules.GetCurRankReachedFrankensteinEvent(49), rules.GetCurRankReachedFrankensteinEvent(50), rules.GetCurRankReachedFrankensteinEvent(149)));
         int cash = Game.gameMoney;
         for (int i = 0; i < 2; i++)
-            rules.ClaimFrankensteinReward(rules.GetFrankensteinRewardList()[0]);
+            rules.GiveRewardFrankenstein(rules.GetFrankensteinRewardList()[0]);
         Assert.Equal(cash + 20000, Game.gameMoney);
         EventStatics.EVENT_BOSS_CHALLENGE = false;
         rules.ForceGetRewardFromFrankEvent(LazyEventRewardEnum.GLOVE);

@@ -34,6 +34,9 @@ public class LadderTests : PlayedGame
                 Assert.Equal(secret + 3, Rows.Length);
                 Assert.True(Game.gameMoney > before);
                 Assert.Contains(4, Game.userData.claimRankRewardEvent2);
+                Game.subMapState = SubMapState.MAP_STATE_EVENT;
+                GuiManager.instance.stpatrickEvent.Hide();
+                Assert.Equal(SubMapState.MAP_STATE_NONE, Game.subMapState);
                 return true;
             });
         Assert.Empty(Log.Errors);

@@ -16,14 +16,14 @@ public class TrialRulesTests : GameRun
     [Fact]
     public void Free_crates_accrue_up_to_a_few_and_a_full_stock_stands_still()
     {
-        Assert.Equal(1, progress.FreeOpenings(box, 0));
-        Assert.Equal([1, 2, 3, 3], new[] { Hour - 1, Hour, 2 * Hour, 9 * Hour }.Select(now => progress.FreeOpenings(box, now)));
+        Assert.Equal(1, progress.GetTotalFreeOpen(box, 0));
+        Assert.Equal([1, 2, 3, 3], new[] { Hour - 1, Hour, 2 * Hour, 9 * Hour }.Select(now => progress.GetTotalFreeOpen(box, now)));
         long now = 9 * Hour;
         progress.TakeFreeOpening(box, now);
-        Assert.Equal([2, 2, 3], new[] { now, now + Hour - 1, now + Hour }.Select(later => progress.FreeOpenings(box, later)));
+        Assert.Equal([2, 2, 3], new[] { now, now + Hour - 1, now + Hour }.Select(later => progress.GetTotalFreeOpen(box, later)));
         progress.TakeFreeOpening(box, now);
         progress.TakeFreeOpening(box, now);
-        Assert.Equal((0, 1), (progress.FreeOpenings(box, now), progress.FreeOpenings(box, now + Hour)));
+        Assert.Equal((0, 1), (progress.GetTotalFreeOpen(box, now), progress.GetTotalFreeOpen(box, now + Hour)));
     }
 
     [Fact]
@@ -31,7 +31,7 @@ public class TrialRulesTests : GameRun
     {
         int[] kills = [.. Enumerable.Range(0, 4).Select(_ =>
         {
-            int needed = progress.KillsFor(box);
+            int needed = progress.GetRequiredZombies(box);
             progress.CountOpening(2, MiniEventGachaOpenType.FreeByKillZombie);
             return needed;
         })];
@@ -39,7 +39,7 @@ public class TrialRulesTests : GameRun
         Assert.Equal(1, progress.CountOpening(2, MiniEventGachaOpenType.PriceGold));
         Assert.Equal([210404, 220101], progress.rankclaimed!);
         progress.ForgetOpeningsOfDay();
-        Assert.Equal((50, 2), (progress.KillsFor(box), progress.CountOpening(2, MiniEventGachaOpenType.PriceGold)));
+        Assert.Equal((50, 2), (progress.GetRequiredZombies(box), progress.CountOpening(2, MiniEventGachaOpenType.PriceGold)));
         for (int i = 0; i < 200; i++)
             progress.CountOpening(2, MiniEventGachaOpenType.PriceGold);
         Assert.Equal([210400, 229999], progress.rankclaimed!);
@@ -57,5 +57,29 @@ public class TrialRulesTests : GameRun
         ServerConfigManager.instance.miniGames[3].isVisible = true;
         EventGunTrial.MonkeyEventResetDaily();
         Assert.Equal(8, Record.crossbowminieventdata[3].ticket);
+    }
+
+    [Fact]
+    public void Ranks_that_nobody_claimed_before_their_game_closed_are_paid_once()
+    {
+        Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
+        EventStatics.miniEventInfos = [new(1, 1, 1, 5, 3, 20, 3), new(2, 2, 2, 5, 3, 20, 3)];
+        EventStatics.monkeyEventGunName = "Crossbow 001";
+        Record.crossbowminieventdata = [new() { token = 130, rankclaimed = [2] }, new() { token = 14 }];
+        ServerConfigManager.instance.miniGames[0].isVisible = true;
+        int before = Game.gameMoney;
+        Pay();
+        Assert.Equal(before, Game.gameMoney);
+        ServerConfigManager.instance.miniGames[0].isVisible = false;
+        Pay();
+        Pay();
+        Assert.Equal(before + 5000, Game.gameMoney);
+        Assert.Equal([2, 1], Record.crossbowminieventdata[0].rankclaimed!);
+
+        void Pay()
+        {
+            EventGunTrial.PromiseUnclaimedRanks();
+            Game.KeepPromises();
+        }
     }
 }

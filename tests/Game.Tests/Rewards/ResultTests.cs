@@ -1,3 +1,4 @@
+using Morvane.Engine;
 using Morvane.Game.Tests.Battle;
 using QProject;
 using Xunit;
@@ -22,6 +23,7 @@ public class ResultTests : BattleRun
     void Finish(bool won)
     {
         Begin();
+        Game.gameCurState = GameState.GAME_STATE_ACTION_PHRASE;
         foreach (var (kind, value, number) in found)
             Field.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = kind, value = value, number = number });
         Game.IsWin = won;
@@ -32,16 +34,21 @@ public class ResultTests : BattleRun
     }
 
     static int Shown(string icon) => Result.listLuckyItem.GetComponentsInChildren<EndBattleItemAlignment>()
-        .Where(item => item.icon.SpriteName == icon).Sum(item => int.Parse(item.number.Text.Replace(",", "")));
+        .Where(item => item.icon.SpriteName == icon).Sum(item => Number(item.number));
+
+    static int Number(Label label) => int.Parse(label.Text.Replace(",", ""));
 
     [Theory]
-    [InlineData(true, 1000 + 1100, 10)]
-    [InlineData(false, 300, 3)]
-    public void Every_amount_on_the_sheet_is_what_the_record_gained(bool won, int cash, int gold)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Every_amount_on_the_sheet_is_what_the_record_gained(bool won)
     {
+        var (cash, gold) = won ? (1000 + Mission.gamemoney, 10) : (300, 3);
         var before = Wealth;
         Finish(won);
+        (ControlResult.headShots, ControlResult.comboKillBonus) = (998, 2);
         Pass(UntilSheet + UntilEnd);
+        Assert.Equal(cash, Number(Result.lbHS) + Number(Result.lbCKB) + Number(Result.lbMissionPay));
         Assert.Equal((before.Item1 + Shown("Icon_Money1"), before.Item2 + Shown("Icon_Gold1"), before.Item3 + Shown("ItemGra"), before.Item4 + Shown("ItemAID")), Wealth);
         // Luck only ever adds.
         Assert.True(Game.gameMoney >= before.Item1 + cash && Game.payMoney >= before.Item2 + gold);

@@ -65,6 +65,17 @@ public class RewardTests : GameRun
         Assert.Empty(Log.Errors);
     }
 
+    /// <summary>The price of a spin is taken after its draw, the skulls of a rank after its rewards.</summary>
+    [Fact]
+    public void On_the_map_no_save_has_a_gift_without_its_price()
+    {
+        Game.SaveGameLocal();
+        byte[] before = File.ReadAllBytes(SaveFile);
+        Game.Promise("test", everything);
+        Assert.Equal(before, File.ReadAllBytes(SaveFile));
+        Assert.True(Game.isGameResourceChanged);
+    }
+
     [Fact]
     public void A_code_without_meaning_gives_nothing_and_names_its_row()
     {

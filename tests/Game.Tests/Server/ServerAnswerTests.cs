@@ -91,7 +91,7 @@ public class ServerAnswerTests : GameRun
         Assert.Equal(isFor, Server.isSpecEventValid);
     }
 
-    /// <summary>Each line is a group, and what follows from it for a player from Thailand who has paid nothing.</summary>
+    /// <summary>Each line is a group, and what follows from it for a player who has paid nothing.</summary>
     [Theory]
     [InlineData("5/3/2026;6/3/2026;2;7;ALL;ALL,DE;FREE;NO;NONE;none", true)]
     [InlineData("6/3/2026;7/3/2026;2;7;ALL;ALL,DE;FREE;NO;NONE;none", false)]
@@ -100,9 +100,11 @@ public class ServerAnswerTests : GameRun
     [InlineData("5/3/2026;6/3/2026;2;7;ALL;TH;PAID;NO;NONE;none", false)]
     [InlineData("5/3/2026;6/3/2026;2;7;ALL;TH;ALL;YES;0;none", false)]
     [InlineData("5/3/2026;6/3/2026;2", false)]
-    public void A_mini_game_opens_for_its_group(string segment, bool isOpen)
+    [InlineData("5/3/2026;6/3/2026;2;7;ALL;ALL;ALL;NO;NONE;none", true, "")]
+    [InlineData("5/3/2026;6/3/2026;2;7;ALL;TH;ALL;NO;NONE;none", false, "")]
+    public void A_mini_game_opens_for_its_group(string segment, bool isOpen, string country = "TH")
     {
-        Game.countryAutoDetect = "TH";
+        Game.countryAutoDetect = country;
         Receive(Answer(answer => Add(answer, 14 + QX_RESP_KEY_EVENT_BUNDLE_ID_ROOT, part =>
         {
             part.addInt(QX_RESP_KEY_MONKEY_EVENT_SEGMENT_LENGTH, 2);

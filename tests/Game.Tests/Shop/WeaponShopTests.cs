@@ -55,6 +55,26 @@ public class WeaponShopTests : PlayedGame
     }
 
     [Fact]
+    public void Whoever_is_offered_a_gun_for_less_can_try_it()
+    {
+        PlayOnMap(1500,
+            () => Do(() =>
+            {
+                GunTrainManager.instance.CheckCreateMissionByGunSaleOff(Rifle);
+                GuiManager.instance.gunSale.ShowSale(Rifle, trialbtn: true);
+            }),
+            () => Do(() => Touching.Click(GuiManager.instance.gunSale.btnTry)),
+            () => Do(() =>
+            {
+                Assert.False(GuiManager.instance.gunSale.SceneObject.ActiveInHierarchy);
+                Assert.True(GuiManager.instance.controlMission.SceneObject.ActiveInHierarchy);
+                GuiManager.instance.controlMission.OnStartClick();
+                Assert.Equal((MissionType.Trial, Record.MissionTrialId), (Game.missiontype, Game.curMissionSelect));
+            }));
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
     public void A_question_holds_on_to_its_price_and_nothing_is_given_without_the_payment()
     {
         int sale = 0;

@@ -102,6 +102,7 @@ public class FirstTutorialTests : PlayedGame
         {
             if (!IsFighting || Step is not (FirstHint or SecondBattle))
                 return;
+            Game.IsWin = isWon;
             if (isWon)
                 Gameplay.instance.Win();
             else

@@ -53,6 +53,32 @@ public class BackKeyTests : PlayedGame
             () => !Equipment().SceneObject.ActiveInHierarchy);
     }
 
+    [Fact]
+    public void From_every_screen_it_leads_back_to_the_map()
+    {
+        const int FramesToClose = 60;
+        var stuck = new List<string>();
+        int next = 0;
+        Func<bool> Then(Action step) => () =>
+        {
+            if (Clock.Frame < next)
+                return false;
+            next = Clock.Frame + FramesToClose;
+            return Do(step);
+        };
+        var close = Then(static () =>
+        {
+            if (Game.listBtnBack.Count > 0)
+                Escape();
+        });
+        PlayOnMap(20_000, [.. GameDriver.ScreenNames.SelectMany(screen => new[]
+        {
+            Then(() => GameDriver.Open(screen)), close, close,
+            Then(() => stuck.AddRange(Game.listBtnBack.Select(button => $"{screen}: {button.Name}"))),
+        })]);
+        Assert.Empty(stuck);
+    }
+
     /// <summary>What darkens everything below it takes the key as well, if only to keep it from there.</summary>
     [Fact]
     public void Every_dialog_has_its_answer_to_the_key()

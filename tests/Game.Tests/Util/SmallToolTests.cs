@@ -1,3 +1,4 @@
+using System.Numerics;
 using GFramework;
 using Morvane.Engine;
 using QProject;
@@ -87,5 +88,14 @@ public class SmallToolTests : Fresh
         Utils.DestroyAllChildrenByName(parent, "Child");
         GameLoop.Frame(0.1f);
         Assert.Equal(0, parent.Transform.ChildCount);
+    }
+
+    /// <summary>The capsule of a head is next to a point, and the dead look at who shoots at them.</summary>
+    [Theory]
+    [InlineData(6), InlineData(12), InlineData(200)]
+    public void A_shot_straight_through_a_point_meets_it(float length)
+    {
+        var (point, side) = (new Vector3(0, 0, length * 0.4f), new Vector3(5E-05f, 0, 0));
+        Assert.InRange(MathfEx.SqrDistanceSegmentToSegment(Vector3.Zero, Vector3.UnitZ * length, point + side, point - side, out _, out _), 0, 1E-6f);
     }
 }

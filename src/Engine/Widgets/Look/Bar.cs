@@ -31,6 +31,9 @@ public sealed class Bar : Widget
     /// <summary>Over the 3D picture it has a rim.</summary>
     public bool OnScene { get; set => Set(ref field, value); }
 
+    /// <summary>On paper its ground is a light print: a dark one would look full.</summary>
+    public bool OnPaper { get; set => Set(ref field, value); }
+
     /// <summary>Shows losses, as health bars do.</summary>
     public bool Drains { get; set; }
 
@@ -48,7 +51,7 @@ public sealed class Bar : Widget
     protected internal override void Paint(Brush brush)
     {
         var box = brush.Area;
-        brush.Fill(OnScene ? box.Inset(-2, -2) : box, Ink.Void.WithAlpha(OnScene ? 0.72f : 0.9f));
+        brush.Fill(OnScene ? box.Inset(-2, -2) : box, OnPaper ? Ink.Print.WithAlpha(0.2f) : Ink.Void.WithAlpha(OnScene ? 0.72f : 0.9f));
         if (ghost > Value)
             Part(brush, ghost, Ink.Bone.WithAlpha(0.85f));
         if (Gain > 0)

@@ -21,6 +21,9 @@ public sealed class MapMarker : ButtonFace
 
     public string Icon { get; set => Set(ref field, value); } = "";
 
+    /// <summary>Stands in the icon's place.</summary>
+    public Picture? Picture { get; set => Set(ref field, value); }
+
     /// <summary>Of three, for the difficulty; 0 for none.</summary>
     public int Skulls { get; set => Set(ref field, value); }
 
@@ -70,8 +73,11 @@ public sealed class MapMarker : ButtonFace
         brush.Thread(new Vector2(plate.X + 4, plate.Middle.Y + (Below ? -9 : 9)), hole, Below ? 2 : -2, thread);
 
         float x = plate.X + 26;
-        if (Icon != "")
-            brush.Icon(Icon, new Box(x, plate.Middle.Y - 8, 16, 16), ink);
+        var icon = new Box(x, plate.Middle.Y - 8, 16, 16);
+        if (Picture != null)
+            brush.Picture(Picture, icon, new Vector4(0, 0, 1, 1), Color.White);
+        else if (Icon != "")
+            brush.Icon(Icon, icon, ink);
         x += Icon == "" ? 0 : 22;
         var line = new Box(x, plate.Y + (Skulls > 0 ? 5 : 0), plate.Right - x - 8, Skulls > 0 ? 16 : plate.Height);
         brush.Text(Shown, line, TextStyle.Button, ink, Align.Left, FontSize);

@@ -19,7 +19,7 @@ public sealed partial class PlayerController
     const float ReviveGrenadeDistance = 4;
 
     int _maxHP, _curHP, _regHP;
-    DateTime regTimeCounter;
+    float regTimeCounter;
 
     /// <summary>The battle screen draws what has changed, and takes the marks away.</summary>
     [Runtime] public bool isChangeHP, isChangeGrenadesCount, isChangeAidKitCount;
@@ -74,9 +74,9 @@ public sealed partial class PlayerController
 
     void Regenerate()
     {
-        if ((Clock.LocalNow - regTimeCounter).TotalSeconds <= 1)
+        if (Clock.RealTime - regTimeCounter <= 1)
             return;
-        regTimeCounter = Clock.LocalNow;
+        regTimeCounter = Clock.RealTime;
         if (curHP < maxHP && regHP >= 1)
             PlusHeath(regHP);
         if (curMP < maxMP)

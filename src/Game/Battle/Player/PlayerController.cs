@@ -54,7 +54,7 @@ public sealed partial class PlayerController : Component
         RefreshHpAndMp();
         gun.OrNull()?.Init(DataPlayerDefault.Default_SlotEqui1, true);
         armor.OrNull()?.Init();
-        regTimeCounter = Clock.LocalNow;
+        regTimeCounter = Clock.RealTime;
         pointStandOnScene = FindPointStandOnScene();
         lightningShow.OrNull()?.Transform.SetParent(null);
         dameTake = 0;

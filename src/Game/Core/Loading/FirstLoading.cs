@@ -101,6 +101,8 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
             case 99:
                 game.questManager.OrNull()?.Init();
                 game.dailyQuestManager.OrNull()?.Init(force: false);
+                game.eventQuestManager.OrNull()?.Init(force: false);
+                EventGunTrial.PromiseUnclaimedRanks();
                 game.KeepPromises();
                 GunTrainManager.instance.Init();
                 Caption = "";

@@ -26,19 +26,22 @@ public sealed class FrankensteinEvent : Component
 
     static LazyEventController Rules => Game.lazyEventController!;
 
+    /// <summary>The one that was chosen; null when the event has no such battle.</summary>
+    static BattleConfig? Battle => Rules.configBattleFrankenstein?.GetConfigByID(Record.frankensteinBattelId);
+
     public void ShowEvent()
     {
         GuiManager.instance.ShowShow(goContent);
-        if (Record.frankensteinBattelId == 0)
+        if (Battle == null)
             Record.frankensteinBattelId = Rules.GetRandomBattleFrankenstein();
         goDeveloper.SetActive(Game.isUseCheat);
         if (cells.Count == 0)
-            MakeCells();
+            InitRewardList();
         UpdateBattleInfo();
-        ShowScore();
+        UpdateScoreProgress();
     }
 
-    void MakeCells()
+    void InitRewardList()
     {
         while (RewardList.ChildCount > 0)
             RewardList.GetChild(0).SceneObject.DestroyNow();
@@ -55,16 +58,20 @@ public sealed class FrankensteinEvent : Component
     void UpdateBattleInfo()
     {
         lbBattleId.Text = $"BattleId: {SavedText.Of(Record.frankensteinBattelId)}";
-        if (Rules.configBattleFrankenstein?.GetConfigByID(Record.frankensteinBattelId) is { } battle
-            && ConfigManager.instance.configPosition.GetConfigByID(battle.idPosition) is { } place)
+        if (Battle is { } battle && ConfigManager.instance.configPosition.GetConfigByID(battle.idPosition) is { } place)
             spBanner.Picture = Resources.Picture($"Pictures/places/{place.picAtPos}0");
     }
 
-    void ShowScore()
+    void UpdateScoreProgress()
     {
         int score = Record.lazyEventFrankensteinScore;
         lbScore.Text = SavedText.Of(score);
         scoreProgress.Value = ShareOf(score, Rules.GetFrankensteinRewardList());
+        UpdateRewardList();
+    }
+
+    void UpdateRewardList()
+    {
         foreach (var cell in cells)
             cell.UpdateStatus();
     }
@@ -84,6 +91,8 @@ public sealed class FrankensteinEvent : Component
     [Message]
     public void OnStartClick()
     {
+        if (Battle == null)
+            return;
         Hide();
         ControlResult.ResetScore();
         Game.missiontype = MissionType.Frankenstein;
@@ -96,7 +105,7 @@ public sealed class FrankensteinEvent : Component
     public void OnBtnCheat()
     {
         Record.lazyEventFrankensteinScore += GivenPoints;
-        ShowScore();
+        UpdateScoreProgress();
     }
 
     [Message] public void OnRandomBattleClick() => Choose(Rules.GetRandomBattleFrankenstein());

@@ -55,7 +55,7 @@ public sealed class FrankensteinRewardItem : Component
     {
         if (IsReached && !Rules.IsClaimFrankensteinAtRank(record.RankId))
         {
-            Rules.ClaimFrankensteinReward(record);
+            Rules.GiveRewardFrankenstein(record);
             Game.trackingManager.OrNull()?.LogFBEventHalloweenFrankensteinClaimReward(record.RankId);
             UpdateStatus();
         }

@@ -18,7 +18,7 @@ public sealed partial class HalloweenEvent
 
     void Buy(Trunk trunk)
     {
-        if (IsBusy)
+        if (IsPlayEffect)
             return;
         int cost = Rules.GetTokensCost(trunk.Kind);
         if (Game.lazyEventTokens < cost)
@@ -32,7 +32,7 @@ public sealed partial class HalloweenEvent
         trunk.Begin();
         curRewards = Rules.GetRewards(trunk.Kind, trunk.Opened, !Record.isLazyEventPaidUser, IsOwned(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId),
             IsOwned(EventStatics.eventPayGun, EventStatics.eventPaySkinId)) is { Count: > 0 } rewards ? rewards : [consolation];
-        Shuffle(curRewards);
+        RandomRewardAppear(curRewards);
         Game.Promise(Source, Paid.Select(static entry => entry.Reward));
         Report(trunk.Kind, cost);
     }
@@ -43,19 +43,19 @@ public sealed partial class HalloweenEvent
     static bool IsOwned(string gun, int skin) => Record.gunSkinData.GetValueOrDefault(gun)?.IsEnable(skin) == true;
 
     /// <summary>Skins keep their places, everything else changes them.</summary>
-    static void Shuffle(List<LazyEventReward> rewards)
+    static void RandomRewardAppear(List<LazyEventReward> rewards)
     {
         for (int i = 0; i < rewards.Count; i++)
         {
-            if (IsSkin(rewards[i]))
+            if (!CanRandomRewardAppear(rewards[i].rewardId))
                 continue;
             int other = QSystem.random.Next(0, rewards.Count);
-            if (!IsSkin(rewards[other]))
+            if (CanRandomRewardAppear(rewards[other].rewardId))
                 (rewards[i], rewards[other]) = (rewards[other], rewards[i]);
         }
     }
 
-    static bool IsSkin(LazyEventReward reward) => (LazyEventRewardEnum)reward.rewardId is LazyEventRewardEnum.FARM_SKIN or LazyEventRewardEnum.PAY_SKIN;
+    static bool CanRandomRewardAppear(int type) => (LazyEventRewardEnum)type is not (LazyEventRewardEnum.FARM_SKIN or LazyEventRewardEnum.PAY_SKIN);
 
     /// <summary>The bar has grown: everything is paid now, before any of it is seen.</summary>
     void GiveHalloweenGift(Trunk trunk)

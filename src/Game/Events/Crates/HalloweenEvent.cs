@@ -23,7 +23,7 @@ public sealed partial class HalloweenEvent : Component
     static LazyEventController Rules => Game.lazyEventController!;
 
     /// <summary>A crate is being opened, or its full bar drains: nothing else may begin.</summary>
-    bool IsBusy => Array.Exists(trunks, static trunk => trunk.IsOpening || trunk.IsDraining);
+    bool IsPlayEffect => Array.Exists(trunks, static trunk => trunk.IsOpening || trunk.IsDraining);
 
     public void Init()
     {
@@ -52,7 +52,7 @@ public sealed partial class HalloweenEvent : Component
     [Message]
     public void Hide()
     {
-        if (IsBusy)
+        if (IsPlayEffect)
             return;
         GuiManager.instance.HideHide(goContent);
         Game.subMapState = SubMapState.MAP_STATE_NONE;
@@ -63,7 +63,7 @@ public sealed partial class HalloweenEvent : Component
     [Message]
     public void ShowInfo()
     {
-        if (!IsBusy)
+        if (!IsPlayEffect)
             goInfo.SetActive(true);
     }
 
@@ -72,7 +72,7 @@ public sealed partial class HalloweenEvent : Component
     [Message]
     public void GotoHalloweenQuest()
     {
-        if (IsBusy)
+        if (IsPlayEffect)
             return;
         Hide();
         GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Event);

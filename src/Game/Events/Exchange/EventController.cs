@@ -9,6 +9,11 @@ public sealed class EventController : Component
     public Label numberItemsCollected, dropItemIn;
     public EventDialog eventDialog;
 
+    /// <summary>The thing that drops, over the picture that the game has for it.</summary>
+    public PictureWidget iconItem;
+
+    [Runtime] public Picture? iconEventTex;
+
     [Runtime] public EventData? eventData;
 
     static QSystem Game => QSystem.instance;
@@ -18,6 +23,19 @@ public sealed class EventController : Component
     public bool isActive() => eventData is { isActive: true };
 
     public void SetData(EventData data) => eventData = data;
+
+    public void SetIconEvent(Picture icon)
+    {
+        iconEventTex = icon;
+        ShowThing(iconItem, icon);
+        UpdateRequireList();
+    }
+
+    internal static void ShowThing(PictureWidget widget, Picture picture)
+    {
+        widget.Picture = picture;
+        widget.Transform.Parent!.SceneObject.GetComponent<Sprite>()!.SpriteName = "";
+    }
 
     /// <summary>A gift falls in a battle: answers whether it is one of the event's things, and then counts it.</summary>
     public bool DropEventItem()
@@ -38,11 +56,17 @@ public sealed class EventController : Component
         GuiManager.instance.ShowShow(SceneObject);
         eventDialog.SceneObject.SetActive(false);
         numberItemsCollected.Text = SavedText.Of(Items.GetValueOrDefault(eventData!.currentIdEventItem));
+        UpdateRequireList();
+    }
+
+    void UpdateRequireList()
+    {
+        var rewards = eventData?.requireList ?? [];
         for (int i = 0; i < listEventItems.Length; i++)
         {
-            listEventItems[i].SceneObject.SetActive(i < eventData.requireList.Count);
-            if (i < eventData.requireList.Count)
-                listEventItems[i].UpdateValue(this, eventData.requireList[i]);
+            listEventItems[i].SceneObject.SetActive(i < rewards.Count);
+            if (i < rewards.Count)
+                listEventItems[i].UpdateValue(this, rewards[i]);
         }
     }
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json;
 using System.Text.Json.Nodes;
 using Morvane.Engine;
 
@@ -41,7 +40,7 @@ public sealed class EventData
             Read(JsonNode.Parse(text)!.AsObject());
             isActive = startDate.ToFileTime() <= Now && LeftToExchange >= 0;
         }
-        catch (Exception error) when (error is JsonException or FormatException or InvalidOperationException or OverflowException)
+        catch (Exception error) when (EventDescription.IsFault(error))
         {
             requireList = [];
             Log.Error($"The item exchange cannot be read: {error.Message}");

@@ -7,6 +7,7 @@ public sealed class EventItemController : Component
 {
     public Sprite iconReward;
     public Label numberReward, numberEventItem;
+    public PictureWidget iconEventItem;
     public ProgressBar progressBar;
     public TagButton buttonChange;
 
@@ -26,6 +27,8 @@ public sealed class EventItemController : Component
         numberReward.Text = SavedText.Of(data.numberReward);
         numberEventItem.Text = SavedText.Of(data.numberEventItem);
         progressBar.Value = (float)Items.GetValueOrDefault(data.idEventItem) / data.numberEventItem;
+        if (eventController.iconEventTex is { } thing)
+            EventController.ShowThing(iconEventItem, thing);
         ShowButton();
     }
 

@@ -31,7 +31,7 @@ public sealed partial class EventGunTrial
         bool isTold = false;
         if (Form == 2)
         {
-            isTold = ClaimReachedRanks();
+            isTold = AutoClaimReward();
             (curuserData!.token, curuserData.rankclaimed) = (0, []);
         }
         if (!isTold)
@@ -53,7 +53,7 @@ public sealed partial class EventGunTrial
         Game.trackingManager.OrNull()?.LogFBLazyEventStartMiniGameBattle(name, code, form, week);
         Game.deltaDNATrackingManager.OrNull()?.LazyEventStartMiniBattle(name, code, week);
         Close();
-        RemoveRanks(terms.form);
+        RemoveElemReward(terms.form);
         GuiManager.instance.autoShowMonkeyEvent = true;
         Enter((MiniEventGameplay)terms.gameplay, battles.records[row].battleInfoID);
     }
@@ -63,19 +63,29 @@ public sealed partial class EventGunTrial
         ControlResult.ResetScore();
         switch (gameplay)
         {
-            case MiniEventGameplay.KillZombie:
-                Game.FixedWrongEquipWeapon();
-                Game.boostUsedInBattle = [];
-                (Game.missiontype, Game.curBattleCrossbowTrial2) = (MissionType.CrossbowEventTrialZombie, battle);
-                GunTrainManager.instance.OnPlayClick();
-                return;
-            case MiniEventGameplay.ShotTarget:
-                (Game.missiontype, Game.curBattleCrossbowTrial1) = (MissionType.CrossbowEventTrialTarget, battle);
-                break;
-            default:
-                (Game.missiontype, Game.curBattleCrossbowTrial4) = (MissionType.CrossbowEventTrialBullseye, battle);
-                break;
+            case MiniEventGameplay.KillZombie: StartTrialZombie(battle); break;
+            case MiniEventGameplay.ShotTarget: StartTrialTarget(battle); break;
+            default: StartTrialBullseye(battle); break;
         }
+    }
+
+    static void StartTrialZombie(int battle)
+    {
+        Game.FixedWrongEquipWeapon();
+        Game.boostUsedInBattle = [];
+        (Game.missiontype, Game.curBattleCrossbowTrial2) = (MissionType.CrossbowEventTrialZombie, battle);
+        GunTrainManager.instance.OnPlayClick();
+    }
+
+    static void StartTrialTarget(int battle)
+    {
+        (Game.missiontype, Game.curBattleCrossbowTrial1) = (MissionType.CrossbowEventTrialTarget, battle);
+        GuiManager.instance.battleEquip.EnterBattle();
+    }
+
+    static void StartTrialBullseye(int battle)
+    {
+        (Game.missiontype, Game.curBattleCrossbowTrial4) = (MissionType.CrossbowEventTrialBullseye, battle);
         GuiManager.instance.battleEquip.EnterBattle();
     }
 

@@ -18,9 +18,7 @@ public sealed partial class EventGunTrial
 
     void ShowCrates()
     {
-        // Tickets for crates are only sold: nobody begins with those of a day.
-        if (curuserData is { haveplayminievent: false } progress)
-            (progress.ticket, progress.haveplayminievent) = (Math.Max(0, progress.ticket - curminieventinfo!.ticketperday), true);
+        CorrectInforForm3();
         var boxes = ConfigManager.instance.configForm3GachaBox.records;
         for (int i = 0; i < gachaboxs.Length; i++)
         {
@@ -28,6 +26,13 @@ public sealed partial class EventGunTrial
             if (i < boxes.Count)
                 gachaboxs[i].SetUp(boxes[i], this);
         }
+    }
+
+    /// <summary>Tickets for crates are only sold: nobody begins with those of a day.</summary>
+    static void CorrectInforForm3()
+    {
+        if (curuserData is { haveplayminievent: false } progress)
+            (progress.ticket, progress.haveplayminievent) = (Math.Max(0, progress.ticket - curminieventinfo!.ticketperday), true);
     }
 
     void ShowRings()

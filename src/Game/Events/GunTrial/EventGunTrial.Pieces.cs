@@ -6,7 +6,7 @@ namespace QProject;
 public sealed partial class EventGunTrial
 {
     const int TextLevel = 5588, TextNotBuilt = 5589;
-    const int Crossbow = (int)GunInfos.GUNID.Crossbow_001;
+    const int GUNID_CROSSBOW_HARDCODE = (int)GunInfos.GUNID.Crossbow_001;
 
     public ProgressBar processPiece;
     public Label lbPiece, lbLevelUpgrade;
@@ -14,14 +14,14 @@ public sealed partial class EventGunTrial
     void UpdateProcessPiece()
     {
         var tables = ConfigManager.instance;
-        string gun = tables.configItem.GetPicNameFromID(Crossbow)!;
+        string gun = tables.configItem.GetPicNameFromID(GUNID_CROSSBOW_HARDCODE)!;
         int pieces = Game.GetCurrentSkinPiece(gun, 0);
-        int next = Game.userData.inventory.TryGetValue(Crossbow, out int level) ? level + 1 : 0;
-        int needed = (next > 0 ? tables.configUpgradeItem.GetConfigByIdLevel(Crossbow, next)?.price : tables.configItemSkin.GetSkinRecord(gun, 0)?.numOfPart) ?? 0;
+        int next = Game.userData.inventory.TryGetValue(GUNID_CROSSBOW_HARDCODE, out int level) ? level + 1 : 0;
+        int needed = (next > 0 ? tables.configUpgradeItem.GetConfigByIdLevel(GUNID_CROSSBOW_HARDCODE, next)?.price : tables.configItemSkin.GetSkinRecord(gun, 0)?.numOfPart) ?? 0;
         lbPiece.Text = $"{SavedText.Of(pieces)}/{SavedText.Of(needed)}";
         lbLevelUpgrade.Text = next > 0 ? $"{QUtil.GetString(TextLevel)} {SavedText.Of(next)}" : QUtil.GetString(TextNotBuilt);
         processPiece.Value = needed > 0 ? (float)pieces / needed : 1;
     }
 
-    [Message] public void GoShopUpgrade() => GuiManager.instance.controlShop.ShowShop(Crossbow);
+    [Message] public void GoShopUpgrade() => GuiManager.instance.controlShop.ShowShop(GUNID_CROSSBOW_HARDCODE);
 }

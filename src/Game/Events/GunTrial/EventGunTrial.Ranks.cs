@@ -15,45 +15,47 @@ public sealed partial class EventGunTrial
     public ScrollView[] rankPanel = [];
     public Grid[] rankGrid = [];
 
-    readonly List<EventGunTrialItem>[] ranks = [[], []];
+    readonly List<EventGunTrialItem>[] lsEventGunTrialItem = [[], []];
 
-    void ShowRanks(int form)
+    void InitRankReward(int form)
     {
         for (int i = 0; i < rankPanel.Length; i++)
             rankPanel[i].SceneObject.SetActive(i == form - 1);
-        var (rows, list) = (ranks[form - 1], rankPanel[form - 1]);
+        var (rows, list) = (lsEventGunTrialItem[form - 1], rankPanel[form - 1]);
         if (rows.Count == 0)
             MakeRanks(form);
         foreach (var row in rows)
-            row.Refresh();
+            row.UpdateReward();
         list.ResetPosition();
-        StartRoutine(Roll(list, rows));
+        StartRoutine(AutoScrollReward(list, rows));
     }
 
     void MakeRanks(int form)
     {
-        var tables = ConfigManager.instance;
-        var table = form == 1 ? tables.configEventGunTrialItemRequiredForm1 : tables.configEventGunTrialItemRequiredForm2;
-        foreach (var rank in table.GetListRank().AsEnumerable().Reverse())
+        foreach (var rank in RanksOf(form).AsEnumerable().Reverse())
         {
             var row = Resources.Template(Row)!.Create(rankGrid[form - 1].Transform).GetComponent<EventGunTrialItem>()!;
             row.SetData(rank, form, this);
-            ranks[form - 1].Add(row);
+            lsEventGunTrialItem[form - 1].Add(row);
         }
         rankGrid[form - 1].Reposition();
     }
 
+    static List<ConfigEventGunTrialItemRequiredRecord> RanksOf(int form) => (form == 1
+        ? ConfigManager.instance.configEventGunTrialItemRequiredForm1
+        : ConfigManager.instance.configEventGunTrialItemRequiredForm2).GetListRank();
+
     /// <summary>The next look at them draws anew what the second form pays.</summary>
-    void RemoveRanks(int form)
+    void RemoveElemReward(int form)
     {
         if (form != 2)
             return;
-        foreach (var row in ranks[1])
+        foreach (var row in lsEventGunTrialItem[1])
             row.SceneObject.DestroyNow();
-        ranks[1].Clear();
+        lsEventGunTrialItem[1].Clear();
     }
 
-    static IEnumerator<Wait> Roll(ScrollView list, List<EventGunTrialItem> rows)
+    static IEnumerator<Wait> AutoScrollReward(ScrollView list, List<EventGunTrialItem> rows)
     {
         yield return Wait.Seconds(UntilRoll);
         if (list.SceneObject.ActiveInHierarchy)
@@ -61,10 +63,10 @@ public sealed partial class EventGunTrial
     }
 
     /// <summary>Answers whether the first rank was among them: who has reached nothing is told nothing.</summary>
-    bool ClaimReachedRanks()
+    bool AutoClaimReward()
     {
         bool isFirstClaimed = false;
-        foreach (var row in ranks[1])
+        foreach (var row in lsEventGunTrialItem[1])
         {
             isFirstClaimed = row.IsClaimable;
             if (row.IsClaimable)
@@ -73,6 +75,27 @@ public sealed partial class EventGunTrial
         return isFirstClaimed;
     }
 
+    /// <summary>Promises what was reached in games that have closed: nobody can claim it there any more.</summary>
+    public static void PromiseUnclaimedRanks()
+    {
+        var rewards = new List<Reward>();
+        foreach (var (terms, progress) in EventStatics.miniEventInfos.Zip(Game.userData.crossbowminieventdata))
+        {
+            if (terms.form is not (1 or 2) || Rules.GetMiniEventStatus((MiniEventWeek)terms.week) == MiniEventStatus.Active)
+                continue;
+            var claims = progress.rankclaimed ??= [];
+            foreach (var rank in RanksOf(terms.form).Where(rank => progress.token >= rank.ItemRequired && !claims.Contains(rank.RandId)).ToList())
+            {
+                claims.Add(rank.RandId);
+                rewards.AddRange(EventGunTrialItem.PrizesOf(rank, terms.form).Select(prize => RewardOf(prize, rank.RandId)).OfType<Reward>());
+            }
+        }
+        if (rewards.Count > 0)
+            Game.Promise("gun trial ranks", rewards);
+    }
+
+    static Reward? RewardOf(EventReward prize, int rank) => RewardCodes.FromEvent(prize.id, prize.number, nameof(ConfigEventGunTrialReward), rank);
+
     /// <param name="isByHand">The player looks on: what can be worn is shown.</param>
     public static void GiveRewardEvent(IEnumerable<EventReward> prizes, int rank, bool isByHand)
     {
@@ -80,7 +103,7 @@ public sealed partial class EventGunTrial
         foreach (var prize in prizes)
         {
             last = ($"{(EventGunTrialRewardEnum)prize.id};", $"{SavedText.Of(prize.number)};");
-            if (RewardCodes.FromEvent(prize.id, prize.number, nameof(ConfigEventGunTrialReward), rank) is not { } reward)
+            if (RewardOf(prize, rank) is not { } reward)
                 continue;
             Game.Give(reward, "gun trial");
             Game.trackingManager.OrNull()?.LogGA_Received(reward, reward.Kind is RewardKind.Cash or RewardKind.Gold

@@ -58,7 +58,7 @@ public sealed partial class EventGunTrial
         }
         curuserData!.ticket += terms.ticketonetimebuy;
         curuserData.buytime++;
-        ShowProgress();
+        UpdateCurrentScore();
         ReportTickets(terms.price, terms.ticketonetimebuy, "n/a");
     }
 

@@ -49,7 +49,7 @@ public sealed partial class EventGunTrial : Component
 
     public void Init()
     {
-        Game.MiniEventsChange += ShowProgress;
+        Game.MiniEventsChange += UpdateCurrentScore;
         Game.SkinPartChange += UpdateProcessPiece;
         Game.InventoryChange += UpdateProcessPiece;
     }
@@ -102,12 +102,32 @@ public sealed partial class EventGunTrial : Component
         if (curminieventinfo is not { } terms)
             return;
         ShowPart(eventInfo, "cross_bow_UI_detail_blur");
+        SetShowHide(terms);
+        UpdateCurEventInfo(terms);
+        UpdateCheatStatus();
+        UpdateProcessPiece();
+        UpdateCurrentScore();
+    }
+
+    /// <summary>Shows what a form has, and what it pays.</summary>
+    void SetShowHide(MiniEventInfo terms)
+    {
         bool hasRanks = terms.form is 1 or 2;
         goScore.SetActive(hasRanks);
         goRewardListForm1_2.SetActive(hasRanks);
         goInfoForm3.SetActive(terms.form == Crates);
         goInfoForm4.SetActive(terms.form == Bullseye);
         goPlayGroup.SetActive(terms.form != Crates);
+        if (terms.form == Crates)
+            ShowCrates();
+        else if (terms.form == Bullseye)
+            ShowRings();
+        else
+            InitRankReward(terms.form);
+    }
+
+    void UpdateCurEventInfo(MiniEventInfo terms)
+    {
         foreach (var ticket in ticketSprites)
             ticket.SpriteName = $"monkeyTicket_f{terms.form}";
         foreach (var token in tokenSprites)
@@ -116,26 +136,17 @@ public sealed partial class EventGunTrial : Component
         curMiniEventIcon.SpriteName = Rules.GetMiniEventSpriteName(gameplay);
         curMiniEventTitle.Text = Rules.GetMiniGameName(gameplay);
         curMiniEventDes.Text = Rules.GetMiniGameDes(gameplay);
-        if (terms.form == Crates)
-            ShowCrates();
-        else if (terms.form == Bullseye)
-            ShowRings();
-        else
-            ShowRanks(terms.form);
-        UpdateCheatStatus();
-        UpdateProcessPiece();
-        ShowProgress();
     }
 
     /// <summary>Shows the player's tickets and score in the game that is open.</summary>
-    void ShowProgress()
+    void UpdateCurrentScore()
     {
         if (!eventInfo.ActiveSelf || curminieventinfo is not { } terms || curuserData is not { } progress)
             return;
         lbScoreDes.Text = $"[E7701E]{Rules.GetScoreDesByForm((MiniEventForm)terms.form)}[-] {SavedText.Of(progress.token)}";
         lbTicketForm3.Text = SavedText.Of(progress.ticket);
         UpdateTicketButton(terms, progress);
-        foreach (var row in terms.form is 1 or 2 ? ranks[terms.form - 1] : [])
+        foreach (var row in terms.form is 1 or 2 ? lsEventGunTrialItem[terms.form - 1] : [])
             row.UpdateBtnClaim();
     }
 
@@ -162,10 +173,10 @@ public sealed partial class EventGunTrial : Component
     protected override void OnFrame()
     {
         if (goPlayGroup.ActiveInHierarchy)
-            ShowTimeToNextDay();
+            UpdateRemainTime();
     }
 
-    void ShowTimeToNextDay()
+    void UpdateRemainTime()
     {
         long now = ServerConfigManager.instance.lServerTime;
         if (now / TimeSpan.TicksPerSecond == shownSecond)

@@ -45,21 +45,21 @@ public sealed class EventGunTrialGachaBox : Component
         line.SceneObject.SetActive(least <= most);
         lbboxdes.Text = QUtil.ParseString(TextPieces, least, most);
         line.LocalScale = new Vector3(Math.Min(1, LineWidth / (lbboxdes.Width + iconpiece.Width)));
-        Refresh();
+        UpdateStatus();
     }
 
-    void Refresh()
+    void UpdateStatus()
     {
         shownSecond = 0;
-        totalfree = box!.freebytime > 0 ? Progress.FreeOpenings(box, Now) : 0;
-        int kills = Progress.KillsFor(box);
+        totalfree = box!.freebytime > 0 ? Progress.GetTotalFreeOpen(box, Now) : 0;
+        int kills = Progress.GetRequiredZombies(box);
         bool isFreeByKills = box.freebykillzombies > 0 && Progress.token >= kills;
         curopentype = totalfree > 0 ? MiniEventGachaOpenType.FreeByTime
             : isFreeByKills ? MiniEventGachaOpenType.FreeByKillZombie
             : box.pricegold > 0 ? MiniEventGachaOpenType.PriceGold
             : box.pricetoken > 0 ? MiniEventGachaOpenType.PriceTicket
             : MiniEventGachaOpenType.None;
-        ShowButton();
+        UpdateBtnOpenStatus();
         bool isSold = box.pricegold > 0 || box.pricetoken > 0;
         goTimer.SetActive(box.freebytime > 0 && totalfree == 0 && !isFreeByKills);
         goTimer.Transform.LocalPosition = new Vector3(0, isSold ? TimerAboveButton : TimerAlone, 0);
@@ -67,10 +67,10 @@ public sealed class EventGunTrialGachaBox : Component
         lbmission.Text = QUtil.ParseString(TextKills, $"{SavedText.Of(Progress.token)}/{SavedText.Of(kills)}");
         missionprogress.Value = kills > 0 ? (float)Progress.token / kills : 1;
         int ways = new[] { box.freebytime, box.freebykillzombies, box.pricegold, box.pricetoken }.Count(static way => way > 0);
-        goOr.SetActive(ways > 1 && curopentype is MiniEventGachaOpenType.PriceGold or MiniEventGachaOpenType.PriceTicket);
+        goOr.SetActive(ways > 1 && curopentype is not (MiniEventGachaOpenType.FreeByTime or MiniEventGachaOpenType.FreeByKillZombie));
     }
 
-    void ShowButton()
+    void UpdateBtnOpenStatus()
     {
         btnOpen.SceneObject.SetActive(curopentype != MiniEventGachaOpenType.None);
         btnOpen.Kind = curopentype == MiniEventGachaOpenType.PriceGold ? ButtonKind.Gold : ButtonKind.Paper;
@@ -90,11 +90,11 @@ public sealed class EventGunTrialGachaBox : Component
     {
         if (box is not { freebytime: > 0 } || totalfree == box.maxfree || Now / TimeSpan.TicksPerSecond == shownSecond)
             return;
-        if (Progress.FreeOpenings(box, Now) != totalfree)
-            Refresh();
+        if (Progress.GetTotalFreeOpen(box, Now) != totalfree)
+            UpdateStatus();
         shownSecond = Now / TimeSpan.TicksPerSecond;
         if (totalfree == 0)
-            lbtimeremaining.Text = QUtil.TimeToStringFull(Progress.NextFree(box.BoxType, Now) - Now);
+            lbtimeremaining.Text = QUtil.TimeToStringFull(Progress.GetNextFreeByBoxId(box.BoxType, Now) - Now);
     }
 
     [Message]
@@ -103,7 +103,7 @@ public sealed class EventGunTrialGachaBox : Component
         if (box == null || curopentype == MiniEventGachaOpenType.None)
             return;
         var way = curopentype;
-        int kills = way == MiniEventGachaOpenType.FreeByKillZombie ? Progress.KillsFor(box) : 0;
+        int kills = way == MiniEventGachaOpenType.FreeByKillZombie ? Progress.GetRequiredZombies(box) : 0;
         if (Pay(way))
             screen.OpenGacha(box, way);
         Report(way, kills);
@@ -118,7 +118,7 @@ public sealed class EventGunTrialGachaBox : Component
                 Progress.TakeFreeOpening(box!, Now);
                 return true;
             case MiniEventGachaOpenType.FreeByKillZombie:
-                Progress.token -= Progress.KillsFor(box!);
+                Progress.token -= Progress.GetRequiredZombies(box!);
                 return true;
             case MiniEventGachaOpenType.PriceGold:
                 return Game.Pay(box!.pricegold, PriceType.PriceTypePay);

@@ -7,25 +7,31 @@ public sealed class EventGunTrialItem : EventRankRow
 {
     public Label lbTokenRequest;
 
-    ConfigEventGunTrialItemRequiredRecord rank;
-    EventReward[] paid = [];
+    ConfigEventGunTrialItemRequiredRecord RankRecord;
+    EventReward[] RankReward = [];
 
     static QSystem Game => QSystem.instance;
 
     static List<int> Claims => EventGunTrial.curuserData!.rankclaimed ??= [];
 
-    protected override bool IsClaimed => Claims.Contains(rank.RandId);
+    protected override bool IsClaimed => Claims.Contains(RankRecord.RandId);
 
-    public override bool IsClaimable => !IsClaimed && EventGunTrial.curuserData!.token >= rank.ItemRequired;
+    public override bool IsClaimable => !IsClaimed && EventGunTrial.curuserData!.token >= RankRecord.ItemRequired;
 
     public void SetData(ConfigEventGunTrialItemRequiredRecord rank, int form, EventGunTrial screen)
     {
-        this.rank = rank;
+        RankRecord = rank;
         lbTokenRequest.Text = SavedText.Of(rank.ItemRequired);
+        RankReward = PrizesOf(rank, form);
+        SetPrizes(RankReward, screen.goSkinDetail, screen.goGlovesDetail);
+    }
+
+    /// <summary>What a rank pays; in the second form chance decides, each time.</summary>
+    public static EventReward[] PrizesOf(ConfigEventGunTrialItemRequiredRecord rank, int form)
+    {
         var tables = ConfigManager.instance;
         var rewards = (form == 1 ? tables.configEventGunTrialRewardForm1 : tables.configEventGunTrialRewardForm2).GetRecordByRank(rank.RandId);
-        paid = [.. (form == 1 ? rewards : Draw(rewards)).Select(static reward => new EventReward(reward.RewardId, reward.Number))];
-        SetPrizes(paid, screen.goSkinDetail, screen.goGlovesDetail);
+        return [.. (form == 1 ? rewards : Draw(rewards)).Select(static reward => new EventReward(reward.RewardId, reward.Number))];
     }
 
     /// <summary>One of them by their shares, which add up to 100.</summary>
@@ -52,9 +58,9 @@ public sealed class EventGunTrialItem : EventRankRow
 
     public void ClaimReward(bool isByHand)
     {
-        Claims.Add(rank.RandId);
+        Claims.Add(RankRecord.RandId);
         UpdateBtnClaim();
-        EventGunTrial.GiveRewardEvent(paid, rank.RandId, isByHand);
+        EventGunTrial.GiveRewardEvent(RankReward, RankRecord.RandId, isByHand);
         Game.SaveGame();
     }
 }

@@ -11,17 +11,17 @@ public sealed class EventRankItem : EventRankRow
     public Label lbRankName, lbItemRequired;
 
     StPatrickEvent screen;
-    ConfigLazyEvent2ItemRequiredRecord rank;
+    ConfigLazyEvent2ItemRequiredRecord RankRecord;
 
     static LazyEventController Rules => QSystem.instance.lazyEventController!;
 
-    protected override bool IsClaimed => Rules.IsClaimRewardRank(rank.RandId);
+    protected override bool IsClaimed => Rules.IsClaimRewardRank(RankRecord.RandId);
 
-    public override bool IsClaimable => Rules.isReachButNotClaim(rank.RandId);
+    public override bool IsClaimable => Rules.isReachButNotClaim(RankRecord.RandId);
 
     public void SetData(ConfigLazyEvent2ItemRequiredRecord rank, StPatrickEvent screen)
     {
-        (this.rank, this.screen) = (rank, screen);
+        (RankRecord, this.screen) = (rank, screen);
         lbRankName.Text = rank.RandName;
         lbRankName.Color = rank.RandId <= LastOfBest ? Ink.Rage : rank.RandId <= LastOfGood ? Ink.Gold : Ink.Bone;
         lbItemRequired.Text = SavedText.Of(rank.ItemRequired);
@@ -37,9 +37,9 @@ public sealed class EventRankItem : EventRankRow
             GotoStoreForToken();
             return;
         }
-        Rules.SetClaimRewardRank(rank.RandId);
-        Rules.GiveRewardEvent(Rules.GetRewardRank(rank.RandId), rank.RandId);
-        AppsflyerEventTracking.TrackEventClaimEvent(EventStatics.currentEventCodeName, rank.RandId);
+        Rules.SetClaimRewardRank(RankRecord.RandId);
+        Rules.GiveRewardEvent(Rules.GetRewardRank(RankRecord.RandId), RankRecord.RandId);
+        AppsflyerEventTracking.TrackEventClaimEvent(EventStatics.currentEventCodeName, RankRecord.RandId);
         screen.ShowTop3Rank();
         screen.CheckRollToReward();
     }

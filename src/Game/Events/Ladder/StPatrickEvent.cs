@@ -35,15 +35,15 @@ public sealed class StPatrickEvent : Component
         lbEventNameInfo.Text = QUtil.GetString(100006);
         lbInfo.Text = $"{QUtil.GetString(5277)}\n{QUtil.GetString(5392)}\n\n{QUtil.GetString(5393)}\n{QUtil.GetString(5394)}";
         if (rows.Count == 0)
-            MakeRows();
+            InitRankReward();
         foreach (var row in rows)
-            row.Refresh();
+            row.UpdateReward();
         UpdatePumpkin();
         ShowTop3Rank();
         CheckRollToReward();
     }
 
-    void MakeRows()
+    void InitRankReward()
     {
         var list = rankGrid.Transform;
         while (list.ChildCount > 0)
@@ -85,7 +85,13 @@ public sealed class StPatrickEvent : Component
             ServerConfigManager.instance.ShowTimeOfEvent(lbEventTime);
     }
 
-    [Message] public void Hide() => GuiManager.instance.HideHide(goContent);
+    [Message]
+    public void Hide()
+    {
+        GuiManager.instance.HideHide(goContent);
+        if (Game.subMapState == SubMapState.MAP_STATE_EVENT)
+            Game.subMapState = SubMapState.MAP_STATE_NONE;
+    }
     [Message] public void ShowInfo() => goInfo.SetActive(true);
     [Message] public void HideInfo() => goInfo.SetActive(false);
 }

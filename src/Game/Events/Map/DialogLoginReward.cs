@@ -1,4 +1,3 @@
-using System.Globalization;
 using Morvane.Engine;
 
 namespace QProject;
@@ -10,7 +9,7 @@ public sealed class DialogLoginReward : Component
 
     static readonly BoostItems[] boosts = [BoostItems.IncreaseDamage50, BoostItems.IncreaseFireSpeed30, BoostItems.DoubleFatalRate];
 
-    public Label title, moneyAmount;
+    public Label moneyAmount;
     public SceneObject Dialog_Reward;
     public DialogSkinPack Dialog_SkinPack;
 
@@ -22,7 +21,6 @@ public sealed class DialogLoginReward : Component
 
     public void ShowMe()
     {
-        title.Text = QUtil.GetString(100006).ToUpper(CultureInfo.CurrentCulture);
         moneyAmount.Text = QUtil.GetStringFormatNum(Cash);
         SceneObject.SetActive(true);
         Dialog_Reward.SetActive(true);

@@ -34,8 +34,11 @@ public sealed class EventIconOnMapController : Component
         if (!eventData.isActive)
             return;
         labTime.SceneObject.SetActive(true);
+        Game.DownloadResourceForEvent(eventData.mapIcon, eventData.eventItemIcon);
         GuiManager.instance.eventController.SetData(eventData);
     }
+
+    public void SetSpriteIcon(Picture sprite) => labTime.Picture = sprite;
 
     protected override void OnFrame()
     {

@@ -43,7 +43,7 @@ public sealed class EventNotiPopup : Component
             Write(eventDesc, rules.desStringID, rules.desStringInfo, rules.desStringColor);
         }
         goContent.SetActive(true);
-        Grow(Vector3.Zero, Vector3.One);
+        EffectShow();
     }
 
     static void Write(Label label, int text, int[]? place, Color colour)
@@ -68,7 +68,7 @@ public sealed class EventNotiPopup : Component
         if (count > maxPerDay)
         {
             if (!long.TryParse(Preferences.GetText(logCurrentDaySuffix, ""), NumberStyles.Integer, CultureInfo.InvariantCulture, out long last)
-                || now.Ticks - last < TimeSpan.TicksPerDay)
+                || Math.Abs(now.Ticks - last) < TimeSpan.TicksPerDay)
                 return false;
             count = 1;
         }
@@ -89,26 +89,30 @@ public sealed class EventNotiPopup : Component
         if (isHide)
             return;
         isHide = true;
-        Grow(Vector3.One, Vector3.Zero);
+        EffectHide();
         StartRoutine(HideMe());
     }
 
     IEnumerator<Wait> HideMe()
     {
         yield return Wait.Seconds(GrowSeconds);
-        goContent.SetActive(false);
         QSystem.instance.userData.skipEventPopupToday = skip.IsOn;
         Preferences.SetInt("skipEventPopupToday", skip.IsOn ? 1 : 0);
         EndTurn();
     }
 
-    static void EndTurn()
+    void EndTurn()
     {
+        goContent.SetActive(false);
         if (GuiManager.FindMap() is { } map)
             map.isOpenningEventPopup = false;
         GuiManager.instance.Hide(GuiManager.instance.eventPopupController);      // its ground would keep every click from the map
         PopupController.Instance?.Pop();
     }
+
+    void EffectShow() => Grow(Vector3.Zero, Vector3.One);
+
+    void EffectHide() => Grow(Vector3.One, Vector3.Zero);
 
     void Grow(Vector3 from, Vector3 to)
     {
@@ -117,12 +121,14 @@ public sealed class EventNotiPopup : Component
         tweenScale.PlayForward();
     }
 
+    static bool IsLinkBanner() => Server.popupActionLink.Contains("://", StringComparison.Ordinal);
+
     /// <summary>Leads to a page in the web, or to the packs of the store.</summary>
     [Message]
     public void PopupClickAction()
     {
         Hide();
-        if (Server.popupActionLink.Contains("://", StringComparison.Ordinal))
+        if (IsLinkBanner())
             Device.OpenLink(Server.popupActionLink);
         else if (Server.popupActionLink.Contains("GOTOSHOP", StringComparison.Ordinal))
             GuiManager.FindMap()?.OpenSale();

@@ -21,7 +21,7 @@ public sealed partial class SoundManager
     SoundPlayer? hsAuSourceSound;
 
     /// <summary>The moment from which the player's heart may be heard again.</summary>
-    DateTime timeRecheck;
+    float timeRecheck;
 
     /// <summary>Heard from a place of the battle: fainter with distance, and from its side.</summary>
     public void PlayVoice(EffectID id, Vector3 place, float volume = 1, float addPitch = 0)
@@ -114,8 +114,8 @@ public sealed partial class SoundManager
     /// <summary>The player is near death: one sound after the other, in real time.</summary>
     public void UpdateSoundHPPlayer(float percent)
     {
-        if (AreEffectsOn && Clock.LocalNow > timeRecheck)
-            timeRecheck = Clock.LocalNow.AddSeconds(PlayAudio2D(EffectID.s_player_low_health01));
+        if (AreEffectsOn && Clock.RealTime > timeRecheck)
+            timeRecheck = Clock.RealTime + PlayAudio2D(EffectID.s_player_low_health01);
     }
 
     /// <summary>A bullet has hit the scene.</summary>

@@ -84,10 +84,10 @@ public sealed partial class ControlTimingGift
         if (Record.numOfFreeSpin![reel] < 1)
             return;
         trackObjects[reel] ??= new DNAObjectTrackTimeSpin((int)DNATimeSpinType.FREE, 0);
-        SetSpin(reel, true);
         Record.playFreeSpinTime++;
         FindStep();
         Game.TakeFreeSpin(reel, TGConst.timeToReSpin[timeIdx]);
+        SetSpin(reel, true);
         UpdateFreeSpinLabel();
     }
 
@@ -102,8 +102,8 @@ public sealed partial class ControlTimingGift
         trackObjects[reel] ??= new DNAObjectTrackTimeSpin((int)DNATimeSpinType.GOLD, price);
         trackObjects[reel]!.goldSpent = price;
         ShowChangeAt(btnGoldSpin[reel].Transform);
-        SetSpin(reel, false);
         Game.AddPayMoney(-price);
+        SetSpin(reel, false);
         if (Game.isSpentGoldSuccess)
             Game.trackingManager.OrNull()?.SpentGold("Casino", $"{(TGItemPanel)reel}", price);
     }
@@ -115,7 +115,7 @@ public sealed partial class ControlTimingGift
         TextChangeEff.posShow = place.ToWorld(new Vector3(40, 0, 0));
     }
 
-    /// <summary>Draws what a reel will win, promises it, and lets the reel turn.</summary>
+    /// <summary>Draws what a reel will win, promises it, and lets the reel turn. The save that has the promise must have the price, too: that is paid before.</summary>
     /// <param name="freeSpin">With the chances of free spins, which videos share.</param>
     public void SetSpin(int reel, bool freeSpin)
     {

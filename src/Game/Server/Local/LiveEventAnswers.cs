@@ -10,9 +10,6 @@ sealed class LiveEventAnswers(string name, DateTime firstDay, DateTime end)
     /// <summary>The server's clock stands in another zone than the player's.</summary>
     const int ServerZone = 7;
 
-    /// <summary>The countries of all languages that the game speaks.</summary>
-    const string Countries = "US,GB,DE,FR,ES,IT,PT,BR,RU,TR,JP,KR,CN,TW,TH,VN,ID";
-
     const int Week = 7;
 
     static DateTime Now => Clock.UtcNow.AddHours(ServerZone);
@@ -82,7 +79,7 @@ sealed class LiveEventAnswers(string name, DateTime firstDay, DateTime end)
         part.addInt(QX_RESP_KEY_MONKEY_EVENT_SEGMENT_LENGTH, games);
         for (int game = 1; game <= games; game++)
             part.addString(QX_RESP_KEY_MONKEY_EVENT_SEGMENT_ROOT + game - 1, string.Create(CultureInfo.InvariantCulture,
-                $"{Day(firstDay)};{Day(firstDay.AddDays(game * Week))};{game};{game};ALL;{Countries};ALL;NO;NONE;none"));
+                $"{Day(firstDay)};{Day(firstDay.AddDays(game * Week))};{game};{game};ALL;ALL;ALL;NO;NONE;none"));
     }
 
     static string Day(DateTime local) => AtServer(local).ToString("d/M/yyyy", CultureInfo.InvariantCulture);

@@ -95,8 +95,7 @@ public sealed class UILootBoxDetail : Component
                 Game.isGameResourceChanged = true;
                 break;
             case CrateSlotStatus.Locked or CrateSlotStatus.WaitingOpen when box.Type != LootBoxType.Free:
-                Game.AddPayMoney(-LootBoxManager.GetGoldForceOpenBox(box));
-                if (!Game.isSpentGoldSuccess)
+                if (!Game.Pay(LootBoxManager.GetGoldForceOpenBox(box), PriceType.PriceTypePay))
                     return;
                 OpenBox(box);
                 break;

@@ -72,13 +72,15 @@ public sealed partial class PaymentController
     void Give(Purchase purchase, ProductRecord product)
     {
         Record.purchasedMoney += product.dollars;
-        MarkSpecialOffer(product.gives);
         switch (product.gives)
         {
             case ProductGrant.Nothing: break;
             case ProductGrant.Gold or ProductGrant.DailyGold or ProductGrant.Cash: GiveMoney(purchase, product); break;
-            case ProductGrant.Pack or ProductGrant.SmallOfferForm2 or ProductGrant.NormalOfferForm2: ApplyPromoPack(purchase, product); break;
-            case ProductGrant.SmallOffer or ProductGrant.NormalOffer or ProductGrant.SpecialCash: ApplySpecialOffersPack(purchase, product); break;
+            case ProductGrant.Pack: ApplyPromoPack(purchase, product); break;
+            case ProductGrant.SmallOffer: ProcessForSpecialOfferSmall(purchase, product); break;
+            case ProductGrant.NormalOffer: ProcessForSpecialOfferNormal(purchase, product); break;
+            case ProductGrant.SmallOfferForm2 or ProductGrant.NormalOfferForm2: ProcessForSpecialOfferForm2(purchase, product); break;
+            case ProductGrant.SpecialCash: ApplySpecialOffersPack(purchase, product); break;
             default: GiveThings(purchase, product); break;
         }
     }

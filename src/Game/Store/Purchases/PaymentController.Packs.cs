@@ -32,6 +32,7 @@ public sealed partial class PaymentController
         var contents = Game.GetPromoPackItemsByPackID(pack.index, (int)family);
         if (family != TYPE.STATIC_SELLING)
             Game.recommendPackManager.OnPurchased(pack.promoType, pack.index, family, family is TYPE.SPECIALOFFERSFORM2 or TYPE.CHALLENGE);
+        Game.isPurchasedGold |= contents.goldAmount > 0;
         Give(purchase, contents.Rewards, GoldReceivedSource.PROMO_PACK);
         purchase.Kind = family == TYPE.CHALLENGE ? GAItemType.SKINPACK : GAItemType.PROMOPACK;
         if (offer != null && Game.IsBoughtAllPackInPromoType(offer.id, (int)family))

@@ -7,16 +7,27 @@ namespace QProject;
 // marks of their own.
 public sealed partial class PaymentController
 {
-    /// <summary>Each form has a mark for its two packs. After the second one its dialog begins with the first offer again.</summary>
-    static void MarkSpecialOffer(ProductGrant pack)
+    void ProcessForSpecialOfferSmall(Purchase purchase, ProductRecord product)
     {
-        switch (pack)
-        {
-            case ProductGrant.SmallOffer: Record.isBoughtCurrentSpeicalOfferPack1 = true; break;
-            case ProductGrant.NormalOffer: (Record.isBoughtCurrentSpeicalOfferPack2, Game.specialOfferCurrentId) = (true, -1); break;
-            case ProductGrant.SmallOfferForm2: Record.isBoughtCurrentSpeicalOfferForm2Pack1 = true; break;
-            case ProductGrant.NormalOfferForm2: (Record.isBoughtCurrentSpeicalOfferForm2Pack2, Game.specialOfferForm2CurrentId) = (true, -1); break;
-        }
+        Record.isBoughtCurrentSpeicalOfferPack1 = true;
+        ApplySpecialOffersPack(purchase, product);
+    }
+
+    /// <summary>After it the dialog begins with the first offer again.</summary>
+    void ProcessForSpecialOfferNormal(Purchase purchase, ProductRecord product)
+    {
+        (Record.isBoughtCurrentSpeicalOfferPack2, Game.specialOfferCurrentId) = (true, -1);
+        ApplySpecialOffersPack(purchase, product);
+    }
+
+    /// <summary>The second form has marks of its own, and its packs belong to an offer as others do.</summary>
+    void ProcessForSpecialOfferForm2(Purchase purchase, ProductRecord product)
+    {
+        if (product.gives == ProductGrant.SmallOfferForm2)
+            Record.isBoughtCurrentSpeicalOfferForm2Pack1 = true;
+        else
+            (Record.isBoughtCurrentSpeicalOfferForm2Pack2, Game.specialOfferForm2CurrentId) = (true, -1);
+        ApplyPromoPack(purchase, product);
     }
 
     void ApplySpecialOffersPack(Purchase purchase, ProductRecord product)
@@ -24,7 +35,9 @@ public sealed partial class PaymentController
         var family = FamilyOf(product);
         if (FindPack(product.item, family) is not var (_, pack))
             return;
-        List<Reward> things = [.. Game.GetPromoPackItemsByPackID(pack.index, (int)family).Rewards];
+        var contents = Game.GetPromoPackItemsByPackID(pack.index, (int)family);
+        Game.isPurchasedGold |= contents.goldAmount > 0;
+        List<Reward> things = [.. contents.Rewards];
         Give(purchase, things, GoldReceivedSource.SPECIAL_OFFERS);
         things.ForEach(thing => Attribute(purchase, thing));
         if (product.gives == ProductGrant.SpecialCash)

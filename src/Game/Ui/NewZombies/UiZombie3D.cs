@@ -11,7 +11,9 @@ public sealed class UiZombie3D : Component
     const float Pause = 0.5f;
     const float TurnPerUnit = 0.5f;
 
-    public Label info, nameZB, lbTouchToReady;
+    public Label info, nameZB;
+    /// <summary>The way on, once there is nothing more to read.</summary>
+    public TagButton lbTouchToReady;
     public TweenTextMatrix tweenTextMatrix;
     public SceneObject goNext, goBack;
     /// <summary>Shows what the camera of the stage sees.</summary>
@@ -25,7 +27,11 @@ public sealed class UiZombie3D : Component
 
     static QSystem Game => QSystem.instance;
 
-    protected override void OnCreated() => tweenTextMatrix.OnComplete = () => isCompleteTextEff = true;
+    protected override void OnCreated()
+    {
+        tweenTextMatrix.OnComplete = () => isCompleteTextEff = true;
+        picture.GetComponent<TouchArea>()!.Dragged += TurnModel;
+    }
 
     public void Show(List<PreviewZBInfo> zombies)
     {
@@ -82,7 +88,11 @@ public sealed class UiZombie3D : Component
         lbTouchToReady.SceneObject.SetActive(timeWait <= 0);
     }
 
-    [Message] void OnDrag(Vector2 by) => listView[indexShow].Rot(by.X * TurnPerUnit, by.Y * TurnPerUnit);
+    void TurnModel(Vector2 by)
+    {
+        if (Touching.TakeDrag())
+            listView[indexShow].Rot(by.X * TurnPerUnit, by.Y * TurnPerUnit);
+    }
 
     /// <summary>A first tap finishes the text, the next one goes on.</summary>
     [Message]

@@ -78,7 +78,7 @@ public sealed partial class ControlMap2D
         };
         if (icon == "")
             return;
-        string text = $"[DFAE2E]{QUtil.GetString(name).ToUpper(CultureInfo.CurrentCulture)}[-]:[FFFFFF]{(description == "" ? "" : QUtil.GetString(description))}[-]";
+        string text = $"[DFAE2E]{Language.Capitals(QUtil.GetString(name))}[-]:[FFFFFF]{(description == "" ? "" : QUtil.GetString(description))}[-]";
         Queue(PopupController.POPUP_NAME.FREEBOOSTFROMENDLESS, box => box.Show(QMessageType.OKBtnOnly, QUtil.GetString("BOOST"), text, box.Hide, null, null,
             new ItemInfoShow(true, icon, $"{QUtil.GetString("Remaining:")} {Game.GetTimeOfTrialBoost(item)}", 0, "+", 0, -1, false) { itemType = 1 }), icon, item);
     }

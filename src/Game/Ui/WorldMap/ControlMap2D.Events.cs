@@ -6,9 +6,8 @@ namespace QProject;
 /// <summary>The tags of the live events at the map's edge, and the ways into their screens.</summary>
 public sealed partial class ControlMap2D
 {
-    // How high the offers begin, and the gun trial above them: the more events stand there, the lower.
-    const int OffersAlone = 200, OffersBelowEvent = 90, OffersBelowBoss = 27;
-    const int TrialAlone = 210, TrialBelowEvent = 110, TrialBelowBoss = 30, TrialHeight = 80;
+    /// <summary>Units from one tag to the next.</summary>
+    const float TagPitch = 154;
 
     const int TrialName = 100127, TrialBegins = 5584;
 
@@ -20,7 +19,7 @@ public sealed partial class ControlMap2D
 
     static LazyEventController Events => Game.lazyEventController!;
 
-    /// <summary>Shows what runs now, and closes the gaps between.</summary>
+    /// <summary>Shows what runs now.</summary>
     public void CheckShowBtnEvent()
     {
         bool isFree = !QTutorialManager.isTutorialPlay;
@@ -33,23 +32,27 @@ public sealed partial class ControlMap2D
         if (isOn || isTold)
             eventBtn.GetComponent<HalloweenEventButton>()!.Offer();
 
-        var (offers, trial) = hasBoss ? (OffersBelowBoss, TrialBelowBoss)
-            : isOn || isTold ? (OffersBelowEvent, TrialBelowEvent)
-            : (OffersAlone, TrialAlone);
         bool isTrialOn = isFree && Events.isValidMonkeyEventTime();
         ParentOf(eventCrossBowBtn).SetActive(isTrialOn || (isFree && IsTrialAnnounced));
-        if (ParentOf(eventCrossBowBtn).ActiveSelf)
-        {
-            eventCrossBowBtn.Transform.LocalPosition = eventCrossBowBtn.Transform.LocalPosition with { Y = trial };
-            offers = trial - TrialHeight;
-        }
         if (isTrialOn)
         {
             eventCrossBowName.TextId = TrialName;
             eventCrossBowBtn.GetComponent<HalloweenEventButton>()!.Offer();
         }
-        rightButtons.Transform.LocalPosition = rightButtons.Transform.LocalPosition with { Y = offers };
-        rightButtons.Reposition();
+        LineUpTags();
+    }
+
+    /// <summary>Side by side from the right, the offers last: a column of them would cover places of the map.</summary>
+    void LineUpTags()
+    {
+        float x = 0;
+        foreach (var tag in (ReadOnlySpan<SceneObject>)[eventBtn, bossChallengeBtn, eventCrossBowBtn, rightButtons.SceneObject])
+        {
+            if (!ParentOf(tag).ActiveSelf)
+                continue;
+            tag.Transform.LocalPosition = tag.Transform.LocalPosition with { X = x };
+            x -= TagPitch;
+        }
     }
 
     static bool IsTrialAnnounced =>

@@ -181,7 +181,8 @@ public sealed partial class ControlMap2D
                 Reveal(marker);
     }
 
-    void Reveal(MapMarker marker) =>
+    /// <summary>Brings a place into view with its tag.</summary>
+    internal void Reveal(MapMarker marker) =>
         viewPortCamera.Reveal(marker.Transform.Position, marker.Below ? 0 : marker.Height * PointScale);
 
     /// <summary>Shows so many heights of the screen of the map.</summary>

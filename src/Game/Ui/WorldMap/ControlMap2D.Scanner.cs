@@ -43,6 +43,12 @@ public sealed partial class ControlMap2D
             scanner_line.SceneObject.SetActive(false);
     }
 
+    protected override void OnApplicationPause(bool paused)
+    {
+        if (paused)
+            ResetScanner();
+    }
+
     /// <summary>Breaks a sweep off; the next one comes in half the time.</summary>
     public void ResetScanner()
     {

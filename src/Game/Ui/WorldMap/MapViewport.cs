@@ -12,8 +12,8 @@ public sealed class MapViewport : Component
     /// <summary>Units of the map that may fill the screen; beyond them night falls.</summary>
     public const float MapWidth = 1320, MapHeight = 852;
 
-    /// <summary>Units in the north in which the map fades into the night: the menu's upper line stands there.</summary>
-    const float Dusk = 40;
+    /// <summary>Units in the north in which the map fades into the night: the menu's upper lines stand there.</summary>
+    const float Dusk = 110;
 
     /// <summary>Share of the speed that is left after a second of gliding, as a power of e.</summary>
     const float Friction = 4;
@@ -25,6 +25,9 @@ public sealed class MapViewport : Component
 
     /// <summary>Units of the screen that the menu covers at its left, lower, right and upper edge.</summary>
     public Vector4 Menu;
+
+    /// <summary>Width and height of what it covers in its upper right corner: what runs only for a while.</summary>
+    public Vector2 Corner;
 
     /// <summary>Units of the map that a place needs around it to be seen with its tag.</summary>
     public Vector4 Tag;
@@ -62,6 +65,8 @@ public sealed class MapViewport : Component
         var half = UiRoot.Size / 2 * fullSize;
         var frame = Frame + new Vector4(0, 0, 0, above);
         var off = (place - Transform.Position) / UiRoot.Scale;
+        if (off.X > half.X - Corner.X * fullSize - Tag.Z)
+            frame.W += (Corner.Y - Menu.W) * fullSize;
         var seen = new Vector3(Math.Clamp(off.X, frame.X - half.X, half.X - frame.Z), Math.Clamp(off.Y, frame.Y - half.Y, half.Y - frame.W), off.Z);
         Transform.Position += (off - seen) * UiRoot.Scale;
         StayOnMap();

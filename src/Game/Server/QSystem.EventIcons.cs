@@ -1,0 +1,39 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// The pictures of an item exchange lie in the web. As long as they are not there, the game's own stand for them.
+public sealed partial class QSystem
+{
+    /// <param name="mapIcon">The address of the picture on the map's tag.</param>
+    /// <param name="eventItemIcon">The address of the picture of the things that drop.</param>
+    public void DownloadResourceForEvent(string mapIcon, string eventItemIcon) => StartRoutine(DownloadSprite(mapIcon, eventItemIcon));
+
+    static IEnumerator<Wait> DownloadSprite(string mapIcon, string eventItemIcon)
+    {
+        foreach (var (address, show) in ((string, Action<Picture>)[])
+            [(mapIcon, ShowOnMap), (eventItemIcon, GuiManager.instance.eventController.SetIconEvent)])
+        {
+            if (address == "")
+                continue;
+            var request = WebRequest.Get(address);
+            yield return Wait.Of(request);
+            if (request.Error == null)
+                Show(request.Bytes, address, show);
+        }
+    }
+
+    static void ShowOnMap(Picture icon) => GuiManager.FindMap()?.GetComponentInChildren<EventIconOnMapController>(true)?.SetSpriteIcon(icon);
+
+    static void Show(byte[] content, string address, Action<Picture> show)
+    {
+        try
+        {
+            show(Picture.FromBytes(content));
+        }
+        catch (InvalidDataException error)
+        {
+            Log.Error($"{address}: {error.Message}");
+        }
+    }
+}

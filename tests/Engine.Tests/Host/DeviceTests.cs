@@ -1,0 +1,14 @@
+using Xunit;
+
+namespace Morvane.Engine.Tests.Host;
+
+public class DeviceTests
+{
+    [Theory]
+    [InlineData("de-AT", "AT")]
+    [InlineData("zh-Hant-TW", "TW")]
+    [InlineData("en", "")]
+    [InlineData("C", "")]
+    [InlineData("", "")]
+    public void The_region_stands_in_the_name_of_the_customs(string customs, string region) => Assert.Equal(region, Device.RegionOf(customs));
+}
