@@ -10,7 +10,7 @@ public sealed partial class Gameplay
     /// <summary>Names of difficulties, by their number.</summary>
     static readonly string[] difficulties = ["", "Easy", "Medium", "Hard"];
 
-    /// <summary>When the battle began, and everybody who has died in it.</summary>
+    /// <summary>When the first wave was called, and everybody who has died in it.</summary>
     float startedAt;
     int kills;
 
@@ -115,6 +115,6 @@ public sealed partial class Gameplay
     void TraceEnd()
     {
         var player = Game.player.OrNull();
-        Trace.Event("battle-end", $"battle={currBattle!.battleInfoID} won={Game.IsWin} seconds={Clock.Time - startedAt:F1} kills={kills} shots={numberOfShootedAmmo} hits={numberOfShootedAmmoOnZombie} headshots={CounterHeadShotPerBattle} health={player?.curHP}");
+        Trace.Event("battle-end", $"battle={currBattle!.battleInfoID} won={Game.IsWin} seconds={Clock.Time - startedAt:F1} kills={kills} shots={numberOfShootedAmmo} hits={numberOfShootedAmmoOnZombie} headshots={CounterHeadShotPerBattle} hurt={isAttacked} health={player?.curHP}");
     }
 }

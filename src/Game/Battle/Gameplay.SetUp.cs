@@ -119,7 +119,7 @@ public sealed partial class Gameplay
         Game.questManager.OrNull()?.ProcessOneTimeOffer();
         Game.questManager.OrNull()?.Counter(QuestType.TakeBattle);
         (totalReward, itemDrops, waveRewards) = ([], [], []);
-        (startedAt, kills) = (Clock.Time, 0);
+        kills = 0;
         ReportStart();
         if (Game.missiontype == MissionType.AR)
             foreach (var smoke in (ReadOnlySpan<SceneObject?>)[Smoke1, Smoke2, Smoke3])

@@ -29,6 +29,8 @@ public sealed partial class Gameplay
     {
         if (HasTargets)
             return;
+        if (currWaveBattle < 0)
+            startedAt = Clock.Time;
         currWaveBattle = HasBoss ? numberWaveBattle - 1 : currWaveBattle + 1;
         if (currWaveBattle < numberWaveBattle)
         {

@@ -40,12 +40,7 @@ public class TrialEventTests : PlayedGame
     static Func<bool>[] Fight() =>
     [
         () => !BeginBattle() && Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true },
-        () =>
-        {
-            if (BuyArrowUI.isShowing)
-                Click("BuyArrow(Clone)/Box/No");
-            return Game.isGameEnded && Result?.goBtnQuit.ActiveInHierarchy == true;
-        },
+        () => Game.isGameEnded && Result?.goBtnQuit.ActiveInHierarchy == true,
         Do(() => Result!.OnCloseClick()),
         () => IsMapReady && Screen.eventInfo.ActiveInHierarchy,
     ];

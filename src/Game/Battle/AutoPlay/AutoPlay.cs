@@ -65,10 +65,6 @@ public sealed partial class AutoPlay
             case GameState.GAME_STATE_ACTION_PHRASE when CutSceneManager.isPlayingCutScene:
                 CutSceneManager.instance.CutSceneDone();
                 break;
-            case GameState.GAME_STATE_ACTION_PHRASE when BuyArrowUI.isShowing:
-                GuiManager.instance.buyArrowUIController?.guiObject.OrNull()?.GetComponent<BuyArrowUI>()?.BtnClick_Cancel();
-                CheckNewAction();
-                break;
             case GameState.GAME_STATE_ACTION_PHRASE when Game.isGameEnded:
                 GuiManager.instance.uiResultControl.OrNull()?.controlResult.OrNull()?.Close();
                 break;

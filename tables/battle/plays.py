@@ -1,0 +1,151 @@
+"""Lets the game play its whole campaign by itself, once for each seed, and sums what happened.
+
+    python3 tables/battle/plays.py 1 2 3 4 5       takes a few minutes
+    python3 tables/battle/plays.py DIR             the same sums for traces that were kept there
+    ... --keep DIR                                 keeps the traces
+"""
+import argparse
+import csv
+import re
+import subprocess
+import sys
+import tempfile
+from collections import Counter
+from concurrent.futures import ThreadPoolExecutor
+from pathlib import Path
+
+HOME = Path(__file__).resolve().parents[2]
+MAPS = HOME / "content/Config/Map"
+LAST = 120
+AT_ONCE = 3
+SHORTEST, LONGEST = 45, 110        # seconds
+FIRST_HURT = 5                     # from this battle on half of the won ones should cost life
+STRETCH = 40                       # battles in which every place and every known kind must come up
+BATTLE = re.compile(r"battle-end battle=(\d+) won=(\w+) seconds=([\d.]+) .*hurt=(\w+)")
+MONEY = re.compile(r"cash change=(-?\d+) balance=(\d+)")
+
+
+def rows(table):
+    with open(MAPS / f"{table}.tsv", encoding="utf-8") as lines:
+        return list(csv.DictReader(lines, delimiter="\t"))
+
+
+BOSSES = {int(row["battleInfoID"]) for row in rows("ConfigBattleUpBurningTown") if int(row["bossID"]) and int(row["battleInfoID"]) > 0}
+
+
+def play(seed, keep):
+    """Plays until the last battle is won, and answers the trace."""
+    trace = []
+    with tempfile.TemporaryDirectory() as profile:
+        game = subprocess.Popen(["nice", HOME / "play", "--headless", "--auto", "--trace", "--profile", profile, "--seed", str(seed)], stdout=subprocess.PIPE, text=True)
+        for line in game.stdout:
+            trace.append(line)
+            if f"battle-end battle={LAST} won=True" in line:
+                break
+        game.kill()
+        game.wait()
+    if keep:
+        keep.mkdir(parents=True, exist_ok=True)
+        (keep / f"{seed}.txt").write_text("".join(trace))
+    return trace
+
+
+def read(trace):
+    """Battles as (number, is won, seconds, cost life), in their order; cash earned, spent and left."""
+    battles, money = [], Counter()
+    for line in trace:
+        if found := BATTLE.search(line):
+            battles.append((int(found[1]), found[2] == "True", float(found[3]), found[4] == "True"))
+        elif found := MONEY.search(line):
+            change, money["left"] = int(found[1]), int(found[2])
+            money["earned" if change > 0 else "spent"] += abs(change)
+    return battles, money
+
+
+def worst_row(battles):
+    """How often the most stubborn battle was lost before it was won."""
+    lost = Counter()
+    worst = (0, 0)
+    for number, is_won, *_ in battles:
+        lost[number] = 0 if is_won else lost[number] + 1
+        worst = max(worst, (lost[number], number))
+    return worst
+
+
+def share(part, whole):
+    return f"{100 * len(part) / max(1, len(whole)):.0f} %"
+
+
+def summary(seed, trace):
+    battles, money = read(trace)
+    won = [battle for battle in battles if battle[1]]
+    first = {number: is_won for number, is_won, *_ in reversed(battles)}
+    ordinary = [battle for battle in won if battle[0] not in BOSSES]
+    late = [battle for battle in ordinary if battle[0] >= FIRST_HURT]
+    times = sorted(seconds for _, _, seconds, _ in ordinary)
+    lost, stubborn = worst_row(battles)
+    usual = [number for number in first if number not in BOSSES]
+    bosses = sorted(number for number in first if number in BOSSES)
+    return {
+        "seed": seed, "won up to": max((number for number, *_ in won), default=0), "battles": len(battles), "most losses": f"{lost} (battle {stubborn})" if lost else "0",
+        "1-3 won at once": sum(first.get(number, False) for number in (1, 2, 3)),
+        "ordinary lost at first": share([n for n in usual if not first[n]], usual), "bosses lost at first": " ".join(str(n) for n in bosses if not first[n]) or "none",
+        "won ones that hurt": share([b for b in late if b[3]], late),
+        f"{SHORTEST}-{LONGEST} s": share([t for t in times if SHORTEST <= t <= LONGEST], times), "shortest, longest": f"{times[0]:.0f}, {times[-1]:.0f}" if times else "",
+        "cash spent": f"{100 * money['spent'] / max(1, money['earned']):.0f} %",
+    }
+
+
+def tens(traces):
+    """The same for each ten battles, over all plays."""
+    battles = [battle for trace in traces for battle in read(trace)[0]]
+    for start in range(1, LAST, 10):
+        part = [battle for battle in battles if start <= battle[0] < start + 10]
+        usual, bosses = ([b for b in part if (b[0] in BOSSES) == is_boss] for is_boss in (False, True))
+        won = [b for b in usual if b[1]]
+        times = sorted(b[2] for b in won) or [0]
+        yield {"battles": f"{start}-{start + 9}", "lost": share([b for b in usual if not b[1]], usual), "hurt": share([b for b in won if b[3]], won),
+               "seconds": f"{times[len(times) // 10]:.0f} {times[len(times) // 2]:.0f} {times[-1 - len(times) // 10]:.0f}", "too short": sum(t < SHORTEST for t in times), "too long": sum(t > LONGEST for t in times),
+               "boss lost": f"{sum(not b[1] for b in bosses)} of {len(bosses)}", "boss seconds": f"{sum(b[2] for b in bosses) / max(1, len(bosses)):.0f}"}
+
+
+def missing():
+    """Places and known kinds that do not come up in some stretch of battles."""
+    campaign = sorted((row for row in rows("ConfigBattleUpBurningTown") if 0 < int(row["battleInfoID"]) <= LAST), key=lambda row: int(row["battleInfoID"]))
+    waves = rows("ConfigMission")
+    place = [(int(row["idPosition"]) - 1) // 3 for row in campaign]
+    kinds = [{int(wave["IDZombie"]) // 1000 for wave in waves if wave["Mission"] == row["battleInfoID"]} for row in campaign]
+    for start in range(LAST - STRETCH + 1):
+        stretch = range(start, start + STRETCH)
+        known = set().union(*kinds[:start])
+        if absent := known - set().union(*(kinds[n] for n in stretch)):
+            yield f"kinds {absent} do not come in battles {start + 1} to {start + STRETCH}"
+        if absent := set(place) - {place[n] for n in stretch}:
+            yield f"places {absent} do not come in battles {start + 1} to {start + STRETCH}"
+
+
+def show(lines):
+    lines = [list(lines[0]), *([str(value) for value in line.values()] for line in lines)]
+    widths = [max(len(line[column]) for line in lines) for column in range(len(lines[0]))]
+    for line in lines:
+        print("  ".join(cell.rjust(width) for cell, width in zip(line, widths)))
+    print()
+
+
+def main():
+    options = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
+    options.add_argument("seeds", nargs="+")
+    options.add_argument("--keep", type=Path)
+    options = options.parse_args()
+    if Path(options.seeds[0]).is_dir():
+        traces = {path.stem: path.read_text().splitlines() for path in sorted(Path(options.seeds[0]).glob("*.txt"))}
+    else:
+        with ThreadPoolExecutor(AT_ONCE) as pool:
+            traces = dict(zip(options.seeds, pool.map(lambda seed: play(seed, options.keep), options.seeds)))
+    show([summary(seed, trace) for seed, trace in traces.items()])
+    show(list(tens(traces.values())))
+    print("\n".join(missing()) or f"Every place and every known kind comes up in each stretch of {STRETCH} battles.")
+
+
+if __name__ == "__main__":
+    sys.exit(main())
