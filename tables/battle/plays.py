@@ -21,8 +21,9 @@ AT_ONCE = 3
 SHORTEST, LONGEST = 45, 110        # seconds
 FIRST_HURT = 5                     # from this battle on half of the won ones should cost life
 STRETCH = 40                       # battles in which every place and every known kind must come up
+STUCK = 20                         # defeats in a row after which nobody plays on
 BATTLE = re.compile(r"battle-end battle=(\d+) won=(\w+) seconds=([\d.]+) .*hurt=(\w+)")
-MONEY = re.compile(r"cash change=(-?\d+) balance=(\d+)")
+MONEY = re.compile(r"cash change=(-?\d+)")
 
 
 def rows(table):
@@ -34,14 +35,16 @@ BOSSES = {int(row["battleInfoID"]) for row in rows("ConfigBattleUpBurningTown") 
 
 
 def play(seed, keep):
-    """Plays until the last battle is won, and answers the trace."""
-    trace = []
+    """Plays until the last battle is won or nothing is won any more, and answers the trace."""
+    trace, defeats = [], 0
     with tempfile.TemporaryDirectory() as profile:
         game = subprocess.Popen(["nice", HOME / "play", "--headless", "--auto", "--trace", "--profile", profile, "--seed", str(seed)], stdout=subprocess.PIPE, text=True)
         for line in game.stdout:
             trace.append(line)
-            if f"battle-end battle={LAST} won=True" in line:
-                break
+            if found := BATTLE.search(line):
+                defeats = 0 if found[2] == "True" else defeats + 1
+                if defeats == STUCK or int(found[1]) == LAST and not defeats:
+                    break
         game.kill()
         game.wait()
     if keep:
@@ -51,13 +54,13 @@ def play(seed, keep):
 
 
 def read(trace):
-    """Battles as (number, is won, seconds, cost life), in their order; cash earned, spent and left."""
+    """Battles as (number, is won, seconds, cost life), in their order; cash earned and spent."""
     battles, money = [], Counter()
     for line in trace:
         if found := BATTLE.search(line):
             battles.append((int(found[1]), found[2] == "True", float(found[3]), found[4] == "True"))
         elif found := MONEY.search(line):
-            change, money["left"] = int(found[1]), int(found[2])
+            change = int(found[1])
             money["earned" if change > 0 else "spent"] += abs(change)
     return battles, money
 

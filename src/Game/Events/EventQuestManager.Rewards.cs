@@ -7,13 +7,11 @@ public sealed partial class EventQuestManager
 {
     const string Source = "event quest";
 
-    /// <summary>How many finished quests the big reward asks for, and its gold.</summary>
-    const int MostQuestsForBigReward = 6;
     public const int GOLD_FINISH_ALL_QUEST = 15;
 
     static List<EventQuestData> Quests => Game.userData.eventQuestData;
 
-    public static int NUM_QUEST_TO_CLAIM_GOLD => Quests.Count == 0 ? MostQuestsForBigReward : Math.Min(Quests.Count, MostQuestsForBigReward);
+    public static int NUM_QUEST_TO_CLAIM_GOLD => DailyQuestManager.NeededOf(Quests.Count);
 
     public static int CountFinishedQuest() => Quests.Count(static quest => quest.IsDone || quest.IsClaimed);
 

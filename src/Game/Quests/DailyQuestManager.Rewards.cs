@@ -5,13 +5,15 @@ namespace QProject;
 /// <summary>What daily quests pay.</summary>
 public sealed partial class DailyQuestManager
 {
-    /// <summary>How many finished quests the big reward asks for, and its gold.</summary>
     const int MostQuestsForBigReward = 6;
     public const int GOLD_FINISH_ALL_QUEST = 15;
 
     const string Source = "daily quest";
 
-    public static int NUM_QUEST_TO_CLAIM_GOLD => Quests.Count == 0 ? MostQuestsForBigReward : Math.Min(Quests.Count, MostQuestsForBigReward);
+    public static int NUM_QUEST_TO_CLAIM_GOLD => NeededOf(Quests.Count);
+
+    /// <summary>How many of the drawn quests the big reward asks for. The event's one follows the same rule.</summary>
+    internal static int NeededOf(int drawn) => drawn == 0 ? MostQuestsForBigReward : Math.Min(drawn, MostQuestsForBigReward);
 
     public static int CountFinishedQuest() => Quests.Count(static quest => quest.IsDone || quest.IsClaimed);
 

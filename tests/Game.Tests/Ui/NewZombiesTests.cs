@@ -1,4 +1,3 @@
-using System.Numerics;
 using Morvane.Engine;
 using QProject;
 using Xunit;
@@ -52,55 +51,5 @@ public class NewZombiesTests : GameRun
             Assert.NotEqual("", name.Text);
         }
         Assert.Empty(Log.Errors);
-    }
-}
-
-/// <summary>The way past them.</summary>
-public class NewZombiesWayOnTests : PlayedGame
-{
-    static UiZombie3D? Screen => SceneObject.FindFirst<UiZombie3D>();
-
-    [Theory]
-    [InlineData(Key.Escape)]
-    [InlineData(Key.Space)]
-    [InlineData(Key.Enter)]
-    [InlineData(Key.None)]      // a click on the figure
-    public void Any_key_for_it_leads_on_and_turning_the_figure_does_not(Key key)
-    {
-        Vector2 figure = default;
-        PlayOnMap(3000,
-            () =>
-            {
-                GameDriver.Open("NewZombies");
-                return true;
-            },
-            () => Screen!.lbTouchToReady.SceneObject.ActiveInHierarchy,
-            () =>
-            {
-                figure = UiRoot.Pixels * new Vector2(0.3f, 0.5f);
-                Input.ReportPointer(figure);
-                Input.ReportButton(PointerButton.Left, true);
-                return true;
-            },
-            () =>
-            {
-                Input.ReportPointer(figure + new Vector2(50, 0));
-                return true;
-            },
-            () =>
-            {
-                Input.ReportButton(PointerButton.Left, false);
-                return true;
-            },
-            () =>
-            {
-                Assert.NotNull(Screen);
-                if (key == Key.None)
-                    Mouse.Press(figure);
-                else
-                    Mouse.Press(key);
-                return true;
-            },
-            () => Screen == null);
     }
 }

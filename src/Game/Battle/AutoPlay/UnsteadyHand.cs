@@ -26,12 +26,15 @@ public sealed class UnsteadyHand
     const int EnoughForTank = 2;
 
     readonly RandomSource chance = RandomSource.Named("aim");
+    readonly Func<ZombieBase, Vector3> aim;
     ZombieBase? target;
     float nextMove;
     bool aimsAtHead;
     Vector2 error;
 
-    public void Take(AutoPlay player) => (player.AimAt, player.RotateSpeed) = (Aim, TurnSpeed);
+    public UnsteadyHand() => aim = Aim;
+
+    public void Take(AutoPlay player) => (player.AimAt, player.RotateSpeed) = (aim, TurnSpeed);
 
     Vector3 Aim(ZombieBase zombie)
     {
@@ -39,10 +42,10 @@ public sealed class UnsteadyHand
             (target, aimsAtHead) = (zombie, chance.NextDouble() < Heads);
         if (Clock.Time >= nextMove || Clock.Time < nextMove - Steady)
             (nextMove, error) = (Clock.Time + Steady, new Vector2(Miss(), Miss()));
-        var aim = FindWeakSpot(zombie) ?? Gameplay.HeadOf(zombie) - (aimsAtHead ? 0 : Chest * zombie.Transform.LocalScale.Y) * Vector3.UnitY;
-        var way = aim - QSystem.instance.player!.AimOrigin;
+        var spot = FindWeakSpot(zombie) ?? Gameplay.HeadOf(zombie) - (aimsAtHead ? 0 : Chest * zombie.Transform.LocalScale.Y) * Vector3.UnitY;
+        var way = spot - QSystem.instance.player!.AimOrigin;
         var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, way));
-        return aim + (side * error.X + Vector3.UnitY * error.Y) * (way.Length() * Tremor / Angles.ToDegrees);
+        return spot + (side * error.X + Vector3.UnitY * error.Y) * (way.Length() * Tremor / Angles.ToDegrees);
     }
 
     /// <summary>Mostly little, now and then much.</summary>
