@@ -3,7 +3,7 @@ using Morvane.Engine;
 using QProject;
 using Xunit;
 
-namespace Morvane.Game.Tests;
+namespace Morvane.Game.Tests.Ui;
 
 /// <summary>The way past the figures of those who are new.</summary>
 public class NewZombiesWayOnTests : PlayedGame
