@@ -150,9 +150,6 @@ public sealed class Transform : Component
 
     public Vector3 DirectionToWorld(Vector3 localDirection) => Vector3.Transform(localDirection, Rotation);
 
-    public Vector3 DirectionToLocal(Vector3 worldDirection) =>
-        Vector3.Transform(worldDirection, Quaternion.Inverse(Rotation));
-
     public void SetPose(Vector3 position, Quaternion rotation)
     {
         Rotation = rotation;

@@ -1,5 +1,3 @@
-using Morvane.Engine;
-
 namespace QProject;
 
 /// <summary>The event's crates: what they cost, and what falls out of them.</summary>
