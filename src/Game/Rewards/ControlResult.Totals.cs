@@ -45,8 +45,7 @@ public sealed partial class ControlResult
     {
         paid = rewards;
         totalsize = 0;
-        while (listLuckyItem.Transform.ChildCount > 0)
-            listLuckyItem.Transform.GetChild(0).SceneObject.DestroyNow();
+        listLuckyItem.Transform.DestroyChildren();
         foreach (var reward in rewards)
             totalsize += AddItem(TotalTemplate, listLuckyItem, reward).GetTotalSize();
         AlignListTotalReward(totalsize, SpaceInTotal);
