@@ -2,12 +2,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Tickets and tokens of the gun-trial event's mini events. The record keeps them in the order of the weeks.
+// Tickets and tokens of the crossbow trial's mini games. The record keeps them in the order of the weeks.
 public sealed partial class QSystem
 {
     const int CountsKills = 3;
 
-    /// <summary>For how many days the player was away, as the gun trial last reckoned.</summary>
+    /// <summary>For how many days the player was away, as the crossbow trial last reckoned.</summary>
     [Runtime] public double dayToReturnGame;
 
     public void AddMonkeyEventTicketFromIAP(int value, int eventMinigame) =>
@@ -25,7 +25,7 @@ public sealed partial class QSystem
     public void AddMonkeyEventZombieKillFromBattle(int value) =>
         ForEachMiniEvent(CountsKills, progress => progress.token += value);
 
-    /// <summary>The player's progress in the mini event of a week. One that was never seen begins with the tickets of a day.</summary>
+    /// <summary>The player's progress in the mini game of a week. One that was never seen begins with the tickets of a day.</summary>
     internal MiniEventStoreData ProgressIn(int week)
     {
         var progress = userData.crossbowminieventdata;

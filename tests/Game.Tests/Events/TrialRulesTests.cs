@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Events;
 
-/// <summary>Tickets and crates of the gun trial from day to day.</summary>
+/// <summary>Tickets and crates of the crossbow trial from day to day.</summary>
 public class TrialRulesTests : GameRun
 {
     const long Hour = TimeSpan.TicksPerHour;
