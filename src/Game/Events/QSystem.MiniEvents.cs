@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Tickets and tokens of the crossbow trial's mini games. The record keeps them in the order of the event's list.
+// Tickets and tokens of the crossbow trial's mini games. The record keeps them in the order of the weeks.
 public sealed partial class QSystem
 {
     const int CountsKills = 3;
@@ -30,14 +30,19 @@ public sealed partial class QSystem
     {
         var progress = userData.crossbowminieventdata;
         while (progress.Count < week)
-            progress.Add(new MiniEventStoreData { ticket = EventStatics.miniEventInfos.ElementAtOrDefault(progress.Count)?.ticketperday ?? 0 });
+            progress.Add(new MiniEventStoreData { ticket = EventStatics.miniEventInfos.Find(terms => terms.week == progress.Count + 1)?.ticketperday ?? 0 });
         return progress[week - 1];
     }
+
+    /// <summary>The mini events that the player has been to, with his progress.</summary>
+    internal IEnumerable<(MiniEventInfo Terms, MiniEventStoreData Progress)> GetSeenMiniEvents() => EventStatics.miniEventInfos
+        .Where(terms => terms.week > 0 && terms.week <= userData.crossbowminieventdata.Count)
+        .Select(terms => (terms, userData.crossbowminieventdata[terms.week - 1]));
 
     void ForEachMiniEvent(int form, Action<MiniEventStoreData> add)
     {
         foreach (var terms in EventStatics.miniEventInfos)
-            if (terms.form == form)
+            if (terms.form == form && terms.week > 0)
                 add(ProgressIn(terms.week));
         Raise(MiniEventsChange);
     }

@@ -60,6 +60,18 @@ public class TrialRulesTests : GameRun
     }
 
     [Fact]
+    public void Progress_belongs_to_the_week_of_a_mini_event_wherever_it_is_described()
+    {
+        Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
+        EventStatics.miniEventInfos = [new(3, 1, 1, 5, 3, 20, 3), new(0, 1, 1, 9, 3, 20, 3), new(1, 2, 2, 4, 3, 20, 3)];
+        Game.AddMonkeyEventTicketFromIAP(2, 1);
+        Assert.Equal([4, 0, 7], Record.crossbowminieventdata.Select(static game => game.ticket));
+        Record.crossbowminieventdata[2].ticket = 1;
+        EventGunTrial.MonkeyEventResetDaily();
+        Assert.Equal([4, 0, 5], Record.crossbowminieventdata.Select(static game => game.ticket));
+    }
+
+    [Fact]
     public void Ranks_that_nobody_claimed_before_their_game_closed_are_paid_once()
     {
         Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
