@@ -128,6 +128,12 @@ public sealed class Transform : Component
 
     public Transform GetChild(int index) => children[index];
 
+    public void DestroyChildren()
+    {
+        while (children.Count > 0)
+            children[0].SceneObject.DestroyNow();
+    }
+
     public List<Transform>.Enumerator GetEnumerator() => children.GetEnumerator();
 
     [Runtime]
