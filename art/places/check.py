@@ -6,10 +6,11 @@
 """
 import argparse
 import json
-import re
 import struct
 from pathlib import Path
+
 import numpy as np
+import yaml
 from scipy.ndimage import distance_transform_edt, label
 
 HERE = Path(__file__).resolve().parent
@@ -59,9 +60,9 @@ def distances(box, point):
     return np.abs(axes @ (point - box.mean(0))) - sizes / 2, axes[1]
 
 
-def fault(line, solid):
+def fault(spawn, solid):
     """What is wrong with the place where a zombie stands after its entrance, or None."""
-    at, (across, along), yaw = np.array(field(line, "at")), field(line, "size"), np.radians(float(re.search(r"yaw: ([-\d.]+)", line)[1]))
+    at, (across, along), yaw = np.array(spawn["at"], float), spawn["size"], np.radians(spawn["yaw"])
     ahead, right = np.array((np.sin(yaw), 0, np.cos(yaw))), np.array((np.cos(yaw), 0, -np.sin(yaw)))
     floors = []
     for box in solid["walk"]:
@@ -80,14 +81,9 @@ def fault(line, solid):
     return None
 
 
-def field(text, name):
-    return [float(v) for v in re.search(rf"{name}: \[([^\]]*)\]", text)[1].split(",")]
-
-
 def check(markers, out):
-    text = markers.read_text()
-    model = re.search(r"^model: (\w+)", text, re.M)[1]
-    solid = boxes(out / f"{model}_solid.glb")
+    place = yaml.safe_load(markers.read_text())
+    solid = boxes(out / f"{place['model']}_solid.glb")
     x0, z0, size = -50.0, -20.0, (500, 500)
     floor, wall = np.zeros(size, bool), np.zeros(size, bool)
     for corners in solid["walk"]:
@@ -99,21 +95,19 @@ def check(markers, out):
     free = floor & (distance_transform_edt(~wall) * CELL > RADIUS)
     areas, _ = label(free, np.ones((3, 3)))
     cell = lambda at: (int((at[0] - x0) / CELL), int((at[2] - z0) / CELL))
-    stand = field(text.split("stand_points:")[1], "at")
-    home = areas[cell(stand)]
+    home = areas[cell(place["stand_points"][0]["at"])]
     lost, wrong = [], []
-    block = text.split("\nspawn_points:")[1].split("\nway_points:")[0]
-    for line in block.strip().splitlines():
-        at = field(line, "at")
-        name = re.search(r"name: ([^,]+)", line)[1]
-        if reason := fault(line, solid):
+    entrances = place["spawn_points"] + place.get("boss_entrances", [])
+    for spawn in entrances:
+        name = spawn["name"]
+        if reason := fault(spawn, solid):
             wrong.append(f"{name} ({reason})")
-        i, j = cell(at)
-        reach = int(REACH / CELL) if "Normal" in line or "CreepOut" in line else int(2.4 / CELL)
+        i, j = cell(spawn["at"])
+        reach = int((REACH if spawn["entry"] in ("Normal", "CreepOut") else 2.4) / CELL)
         if not (areas[max(i - reach, 0) : i + reach + 1, max(j - reach, 0) : j + reach + 1] == home).any() or not home:
             lost.append(name)
     print(
-        f"{markers.stem}: {len(block.strip().splitlines())} spawn points"
+        f"{markers.stem}: {len(entrances)} entrances"
         + (f", no way from: {', '.join(lost)}" if lost else ", all reach the player")
         + (f"; look at: {', '.join(wrong)}" if wrong else "")
     )

@@ -1,5 +1,3 @@
-using Morvane.Engine;
-
 namespace QProject;
 
 /// <summary>The event's crates: what they cost, and what falls out of them.</summary>
@@ -81,7 +79,7 @@ public sealed partial class LazyEventController
 
     static int Draw() => QSystem.random.Next(0, Percent);
 
-    /// <summary>Draws what a surprise box of the gun trial holds. What the player wears already is paid in gold.</summary>
+    /// <summary>Draws what a crate of the crossbow trial holds. What the player wears already is paid in gold.</summary>
     public List<EventReward> GetGachaRewardFrom3(List<ConfigForm3GachaRewardRecord> records)
     {
         var rewards = new List<EventReward>();

@@ -168,7 +168,8 @@ public sealed class OpenBoxScreen : Component
             LazyEventRewardEnum.GLOVE => ConfigManager.instance.configHandSkin.GetHandSkinNameById(reward.itemId),
             _ => null,
         };
-        rewardIcon.SpriteName = wearable ?? LazyEventController.GetSpriteNameByRewardId(reward.type);
+        QUtil.ShowPicture(rewardIcon, wearable ?? LazyEventController.GetSpriteNameByRewardId(reward.type),
+            isPiece ? EventStatics.monkeyEventSkinScale : new Vector3(wearable != null ? SkinScale : ItemScale));
         (rewardNumber.Text, rewardNumber.Color) = reward.type switch
         {
             // Its own skins have names that only the event knows.
@@ -177,8 +178,5 @@ public sealed class OpenBoxScreen : Component
             _ => (wearable == null ? $"x{QUtil.GetStringFormatNum(reward.number)}" : "", Ink.Bone),
         };
         rewardSubIcon.SceneObject.SetActive(isPiece);
-        if (QUtil.CheckAtlatHaveSprite(rewardIcon))
-            rewardIcon.TakeNaturalSize();
-        rewardIcon.Transform.LocalScale = isPiece ? EventStatics.monkeyEventSkinScale : new Vector3(wearable != null ? SkinScale : ItemScale);
     }
 }

@@ -66,7 +66,7 @@ public sealed class TargetPanel : Component
             Begin(place, Tween.MoveLocal(this[place].Transform, rest, Seconds));
         }
         (targetUpOgrinalPosition, targetUpRightOgrinalPosition) = (gun.upLocalY, gun.upRightLocalY);
-        ChangeTypeTarget((eTypeTarget)gun.typeTarget);
+        ChangeTypeTarget(gun.typeTarget);
     }
 
     /// <summary>Shows the pieces of a kind of crosshair and hides all others.</summary>

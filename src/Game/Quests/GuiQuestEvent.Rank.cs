@@ -65,7 +65,7 @@ public sealed partial class GuiQuestEvent
                 NextCard()?.ShowpMoney("Icon_Gold3", rewards.payMoney);
             if (rewards.gameMoney != 0)
                 NextCard()?.ShowpMoney("Icon_Money3", rewards.gameMoney);
-            ShowName(level, rewards);
+            lbNameRank.Text = ConfigManager.instance.configLevelUp.GetName(level);
         }
         for (int i = 0; i < listUnlockItemControl.Length; i++)
             listUnlockItemControl[i].SceneObject.SetActive(i < indexRewardControl);
@@ -75,13 +75,6 @@ public sealed partial class GuiQuestEvent
 
     static string NameOfPack(byte item) =>
         ConfigManager.instance.configBasicGamePack.GetConfigByTypeA(item) is { } pack ? QUtil.GetString(pack.idText) : "";
-
-    /// <summary>Ranks past the last name wear it with a number.</summary>
-    void ShowName(int level, LevelUpConfig rewards)
-    {
-        int past = level - ConfigManager.instance.configLevelUp.maxLevelConfig;
-        lbNameRank.Text = QUtil.GetString(rewards.idNameRank) + (past > 0 ? past.ToString(CultureInfo.InvariantCulture) : "");
-    }
 
     /// <summary>Shows the next of several cards.</summary>
     [Message]

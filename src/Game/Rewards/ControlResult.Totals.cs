@@ -45,8 +45,7 @@ public sealed partial class ControlResult
     {
         paid = rewards;
         totalsize = 0;
-        while (listLuckyItem.Transform.ChildCount > 0)
-            listLuckyItem.Transform.GetChild(0).SceneObject.DestroyNow();
+        listLuckyItem.Transform.DestroyChildren();
         foreach (var reward in rewards)
             totalsize += AddItem(TotalTemplate, listLuckyItem, reward).GetTotalSize();
         AlignListTotalReward(totalsize, SpaceInTotal);
@@ -99,14 +98,8 @@ public sealed partial class ControlResult
     /// <summary>Pieces are shown with the skin that they belong to.</summary>
     static void ShowSkin(Sprite picture)
     {
-        if (Game.currentSkinRecord is not { } skin)
-            return;
-        picture.SpriteName = $"{skin.picName}_{skin.index}";
-        if (!QUtil.CheckAtlatHaveSprite(picture))
-            return;
-        picture.TakeNaturalSize();
-        picture.Transform.LocalScale = new Vector3(0.2f);
-        picture.SceneObject.SetActive(true);
+        if (Game.currentSkinRecord is { } skin && QUtil.ShowPicture(picture, $"{skin.picName}_{skin.index}", new Vector3(0.2f)))
+            picture.SceneObject.SetActive(true);
     }
 
     /// <summary>Sets the entries side by side around the middle.</summary>

@@ -119,7 +119,7 @@ public sealed class UnlockItemUI : Component
     {
         rankControl.InitIcon(Game.level);
         lbRank.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString("RANK {0}"), Game.level);
-        lbNameRank.Text = QUtil.GetString(rank.idNameRank);
+        lbNameRank.Text = ConfigManager.instance.configLevelUp.GetName(Game.level);
         picsp3.SpriteName = rank.iconName;
         nameBoost.Text = ConfigManager.instance.configBasicGamePack.GetConfigByTypeA(rank.boostID) is { } pack ? QUtil.GetString(pack.idText) : "";
         int lines = Count(numlb1, rank.gameMoney) + Count(numlb2, rank.payMoney) + Count(numlb3, rank.boostNum);

@@ -39,6 +39,18 @@ public class BoughtThingsTests : GameRun
         Assert.Equal(100, Record.lazyEventTokens);
     }
 
+    [Theory]
+    [InlineData("TOKEN", "WEEKLY_EVENT")]
+    [InlineData("EVT_POINT_F1", "CROSSBOW_EVENT")]
+    public void Bought_tokens_are_reported_with_those_that_were_won(string contents, string @event)
+    {
+        EventStatics.iapInfos = [new EventBundleIAPInfo(191, "r.undead.monkeyevent.p1", 0.99f, contents, 100)];
+        Grant("monkeyevent.p1");
+        var report = Assert.Single(ReportLog.Latest, static report => report.Name == "LazyEvent ReceiveTokens");
+        Assert.Contains($"\"EventType\":\"{@event}\"", $"{report}");
+        Assert.Contains("\"TokenReceived\":100,\"TokenReceivedFrom\":\"IAPSHOP\"", $"{report}");
+    }
+
     [Fact]
     public void Limits_days_and_marks_follow_a_purchase()
     {

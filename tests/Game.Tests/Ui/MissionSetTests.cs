@@ -76,6 +76,24 @@ public class MissionSetTests : GameRun
     }
 
     [Fact]
+    public void Two_lost_battles_bring_back_an_easy_mission_until_it_is_won()
+    {
+        Empty(40);
+        map.InitNewMissionV2(3);
+        int[] before = OnMap;
+        Game.countLose = 2;
+        map.BringBackEasyMission();
+        int back = OnMap[0], waits = Assert.Single(before.Except(OnMap));
+        Assert.Equal(3, OnMap.Length);
+        Assert.InRange(back, 25, 35);
+        Assert.Equal((1, 1), (Game.GetMainMissionBattleConfigById(back)!.difficultInfo, Game.GetMainMissionBattleConfigById(back)!.biasReward));
+
+        Game.RemoveMission(Record.dicMission.First(pair => pair.Value.battleInfoID == back).Key);
+        map.InitNewMissionV2(1);
+        Assert.Contains(waits, OnMap);
+    }
+
+    [Fact]
     public void Drawn_missions_suit_the_players_level()
     {
         Empty(0);

@@ -32,4 +32,9 @@ public sealed class ConfigLevelUp : GConfigDataTable<LevelUpConfig>
         row.gameMoney = LoopRow.Continue(last.gameMoney, configLoop?.gameMoney, level - maxLevelConfig);
         return dicConfigLoop[level] = row;
     }
+
+    /// <summary>Ranks past the last written one wear its name with a number.</summary>
+    public string GetName(int rank) => GetConfigByLevel(rank) is { } row
+        ? QUtil.GetString(row.idNameRank) + (rank > maxLevelConfig ? SavedText.Of(rank - maxLevelConfig) : "")
+        : "";
 }

@@ -43,8 +43,7 @@ public sealed class FrankensteinEvent : Component
 
     void InitRewardList()
     {
-        while (RewardList.ChildCount > 0)
-            RewardList.GetChild(0).SceneObject.DestroyNow();
+        RewardList.DestroyChildren();
         var ranks = Rules.GetFrankensteinRewardList();
         foreach (var rank in ranks)
         {

@@ -78,7 +78,7 @@ public sealed partial class EventGunTrial
     public static void MonkeyEventResetDaily()
     {
         // Who has not been here yet begins with the tickets of a day anyway.
-        foreach (var (terms, progress) in EventStatics.miniEventInfos.Zip(Game.userData.crossbowminieventdata))
+        foreach (var (terms, progress) in Game.GetSeenMiniEvents())
             switch (terms.form)
             {
                 case 1 or 2:

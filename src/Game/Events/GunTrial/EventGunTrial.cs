@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The trial of the crossbow: a list of its mini games, and one of them opened. Each has a form of its own to pay.</summary>
+/// <summary>The crossbow trial: a list of its mini games, and one of them opened. Each has a form of its own to pay.</summary>
 public sealed partial class EventGunTrial : Component
 {
     /// <summary>The form of the game at the bull's-eyes.</summary>

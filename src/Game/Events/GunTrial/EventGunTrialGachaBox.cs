@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A crate of the gun trial with the way to open it that is best now: for free after some hours or for enough kills, else for gold or
+/// A crate of the crossbow trial with the way to open it that is best now: for free after some hours or for enough kills, else for gold or
 /// tickets.
 /// </summary>
 public sealed class EventGunTrialGachaBox : Component

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A rank of the gun trial. The first form pays all its prizes, the second one that was drawn when the row was made.</summary>
+/// <summary>A rank of the crossbow trial. The first form pays all its prizes, the second one that was drawn when the row was made.</summary>
 public sealed class EventGunTrialItem : EventRankRow
 {
     public Label lbTokenRequest;

@@ -59,7 +59,7 @@ public abstract class OfferDialog : Component
         goScale.Transform.LocalScale = Vector3.One;
         ShowTitles(offer);
         ShowTimeLeft(0);
-        Clear();
+        packsPos.Transform.DestroyChildren();
     }
 
     void ShowTitles(RecommendRecord? offer)
@@ -81,12 +81,6 @@ public abstract class OfferDialog : Component
             title.Color = QUtil.HexToColor(colour);
             title.FontSize = size;
         }
-    }
-
-    protected void Clear()
-    {
-        while (packsPos.Transform.ChildCount > 0)
-            packsPos.Transform.GetChild(0).SceneObject.DestroyNow();
     }
 
     protected void Add(RecommendPackRecord pack, RecommendPackMng.TYPE type, Vector2 at, long lifeTime = 0)

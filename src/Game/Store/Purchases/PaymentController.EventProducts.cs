@@ -38,6 +38,10 @@ public sealed partial class PaymentController
             Attribute(purchase, contents);
             if (sale.Name != "")
                 purchase.Received.Add(Item(sale.Name, contents.Amount));
+            if (contents.Kind == RewardKind.EventTokens)
+                Tracking?.LogFBWeeklyEventReceiveTokens(contents.Amount, TOKEN_RECEIVESOURCE.IAPSHOP);
+            else if (contents.Kind == RewardKind.TrialTokens)
+                Tracking?.LogFBCrossbowEventReceiveTokens(contents.Id, contents.Amount, TOKEN_RECEIVESOURCE.IAPSHOP);
         }
         if (sale.IsOfTrial)
         {

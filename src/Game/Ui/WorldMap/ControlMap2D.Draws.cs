@@ -101,4 +101,20 @@ public sealed partial class ControlMap2D
             return;
         }
     }
+
+    /// <summary>
+    /// After two lost battles a harder mission waits for an easy one of earlier days. Its dead have half the health of those that won:
+    /// whoever is too weak to go on earns his next gun there.
+    /// </summary>
+    public void BringBackEasyMission()
+    {
+        const float WayBack = 0.8f;
+        CheckFixToEasyMissionV2();
+        isEasyPriority = true;
+        int battle = (int)(Record.curIndexMission * WayBack);
+        while (battle > 0 && (Game.GetMainMissionBattleConfigById(battle) is not { biasReward: 1 } || !AddMissionV2(battle)))
+            battle--;
+        Record.listBattleWaitInit.Remove(battle);
+        (isEasyPriority, Game.countLose) = (false, 0);
+    }
 }

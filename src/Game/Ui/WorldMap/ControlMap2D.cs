@@ -67,7 +67,7 @@ public sealed partial class ControlMap2D : Component
         if (Record.countBattleInit <= 0 && Record.dicMission.Count == 0)
             return;
         if (Game.countLose >= LossesBeforeRelief)
-            CheckFixToEasyMissionV2();
+            BringBackEasyMission();
         if (Record.countBattleInit > Record.dicMission.Count)
             InitNewMissionV2(Record.countBattleInit - Record.dicMission.Count);
         InitIconMission();

@@ -1,0 +1,45 @@
+namespace QProject;
+
+public sealed partial class ShopDriver
+{
+    /// <summary>Twice it tries a mission with the same guns. Then it earns its money elsewhere, and comes back with so much more power.</summary>
+    const int Tries = 2;
+    const float MuchStronger = 1.1f;
+
+    /// <summary>Missions that it has lost and not won since: how often, and how strong its best gun was the last time.</summary>
+    readonly Dictionary<int, (int Times, float Power)> lost = [];
+
+    /// <summary>The mission that it went into last; 0 once that battle is remembered.</summary>
+    int fought;
+
+    /// <summary>What it fights next: the first mission of those in which it stands a chance.</summary>
+    MisssionInfo Next => Record.dicMission.Values.OrderBy(mission => IsTooHard(mission.battleInfoID)).ThenBy(static mission => mission.battleInfoID).FirstOrDefault();
+
+    bool IsBossNext => Next.Battle is { bossID: not 0 };
+
+    /// <summary>The next mission has beaten it before.</summary>
+    bool HasLost => lost.ContainsKey(Next.battleInfoID);
+
+    /// <summary>Any mission has: now its best gun counts, and no quest.</summary>
+    bool IsBehind => lost.Count > 0;
+
+    static float MostPower => Record.inventory.Keys.Max(static gun => (float?)BattleEquip.PowerOf(gun, QUtil.GetLevelItem(gun))) ?? 0;
+
+    bool IsTooHard(int mission) => lost.TryGetValue(mission, out var last) && last.Times >= Tries && MostPower < last.Power * MuchStronger;
+
+    void RememberBattle()
+    {
+        if (Game.consWin > 0)
+            lost.Remove(fought);
+        else if (fought != 0)
+            lost[fought] = (lost.GetValueOrDefault(fought).Times + 1, MostPower);
+        fought = 0;
+    }
+
+    void ChooseMission(BattleEquip screen)
+    {
+        fought = Next.battleInfoID;
+        Game.curMissionSelect = Next.idPosition;
+        screen.RefreshShow();
+    }
+}
