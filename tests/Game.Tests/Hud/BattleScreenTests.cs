@@ -32,7 +32,7 @@ public class BattleScreenTests : BattleRun
     }
 
     [Theory]
-    [InlineData(300, 345, 390, 20, 300), InlineData(300, 345, 390, 300, 30), InlineData(270, 0, 90, 90, 270)]
+    [InlineData(300, 345, 390, 20, 300), InlineData(300, 345, 390, 300, 30), InlineData(270, 0, 90, 90, 270), InlineData(270, 0, 90, 0, 270)]
     public void The_view_turns_to_the_other_side_of_the_middle(float left, float middle, float right, float from, float to)
     {
         Player.TurnTo(from);

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>An older comparison with the cloud, which does the loading or saving itself. No way of the game leads here any more.</summary>
+/// <summary>A comparison with the cloud that does the loading or saving itself. The game's own ways do without it.</summary>
 public sealed class GuiSyncDataEvent_Obsolete : GameComparison
 {
     const int TextBox = 5178, TextNoNetwork = 5230, TextSignInFailed = 5222, TextLoaded = 5210;

@@ -68,7 +68,8 @@ public abstract partial class ZombieBase
 
     protected void UpdatePhysicsStep()
     {
-        if (myRagdollState != RagdollState.None && (beingSlow || beingFrozen))
+        // The tutorial holds only those who walk: a body that a grenade threw would hang above its next hint.
+        if (myRagdollState != RagdollState.None && (beingFrozen || (beingSlow && !QTutorialManager.isSlowMotion)))
             myRagdoll?.BalanceGraviy(0.01f);
     }
 
