@@ -10,4 +10,7 @@ static class BoostItemsExtensions
 
     public static bool IsLendable(this BoostItems boost) =>
         boost is >= BoostItems.NoLimitBullet and <= BoostItems.NeverRepair && (Lendable >> (int)boost & 1) != 0;
+
+    /// <summary>Nothing counts experience, so the boost that doubles it is neither sold nor shown.</summary>
+    public static bool IsUseful(this BoostItems boost) => boost != BoostItems.DoubleXP;
 }
