@@ -146,7 +146,7 @@ def laser():
 
 
 def soundbreaker():
-    """Sound gun: a wide horn with nested rings, amplifier body with meters, orange housing."""
+    """Sound gun: a horn of rings and ribs that one sees through, amplifier body with meters, orange housing."""
     g = Gun("SoundBreaker")
     g.part("Weapon", surface="orange")
     g.plate([(-86, 46), (-90, 74), (-66, 100), (112, 104), (136, 92), (140, 54), (128, 42), (-60, 40)], 50, bevel=9, segments=2, surface="orange", details=[line(-80, 58, 138, 58, 1.4, 1), recess(-52, 24, 66, 92, 1.4, 5, .55), grooves(50, 122, 66, 94, 7, 1.6), screw(-72, 54, 3), screw(126, 56, 3), screw(38, 94, 2.6)])
@@ -155,13 +155,14 @@ def soundbreaker():
     pistol_grip(g, top=44, bottom=-60, lean=.28, width=31, depth=46, surface="rubber")
     trigger(g, f=56, top=42, drop=25, guard=(30, 84), low=6, width=13, surface="dark")
     g.part("Weapon", surface="dark")
-    g.tube([(136, 30), (142, 36), (156, 36), (162, 24), (236, 22), (250, 30), (282, 48), (318, 78), (324, 80), (330, 78), (328, 73), (300, 52), (266, 32), (250, 24)], y=72, sides=24, surface="grey", details=[rings(143, 155, 4, .9), rings(166, 234, 11, 1.4), tint(316, 332, -999, 999, (.72, .27, .045), face="any")])
-    g.tube([(256, 4), (262, 18), (276, 20), (288, 10), (296, 2)], y=72, sides=16, surface="glow_red")
-    for f, r in ((286, 36), (304, 54), (320, 68)):
-        g.tube([(f, r), (f + 5, r + 2), (f + 5, r - 3), (f, r - 5), (f, r)], y=72, sides=24, surface="copper", caps=False)
-    for x, y in ((0, 1), (0, -1), (1, 0), (-1, 0)):
-        g.tube([(0, 2)], y=0, sides=6, surface="steel")
-        g.shapes[-1].update(kind="strut", profile=[(0, 2.2), (1, 2.2)], ends=((270, 72 + y * 16, x * 16), (322, 72 + y * 70, x * 70)))
+    g.tube([(136, 30), (142, 36), (156, 36), (162, 24), (236, 22), (246, 27), (260, 29), (264, 26), (264, 16), (250, 14)], y=72, sides=24, surface="grey", details=[rings(143, 155, 4, .9), rings(166, 234, 11, 1.4)])
+    g.tube([(256, 4), (262, 13), (276, 15), (288, 9), (296, 2)], y=72, sides=16, surface="glow_red")
+    for f, r, thick, surface in ((280, 37, 3, "copper"), (302, 50, 3, "copper"), (324, 62, 4.5, "orange")):
+        g.tube([(f, r), (f + thick, r + thick), (f + 2 * thick, r), (f + thick, r - thick), (f, r)], y=72, sides=28, surface=surface, caps=False)
+    for i in range(8):
+        a = math.pi * (i + .5) / 4
+        g.tube([(0, 2.6), (1, 2.2)], y=0, sides=6, surface="steel")
+        g.shapes[-1].update(kind="strut", ends=((256, 72 + 26 * math.sin(a), 26 * math.cos(a)), (328, 72 + 62 * math.sin(a), 62 * math.cos(a))))
     g.plate([(166, 30), (236, 32), (242, 38), (240, 50), (164, 50), (158, 40)], 40, bevel=7, segments=2, surface="rubber", details=[grooves(170, 236, 30, 50, 7, 1.3, face="any")])
     g.post(-40, 98, 112, 10, sides=16, surface="dark", details=[rings(-999, 999, 2, .1)])
     g.post(-12, 98, 108, 7, x=8, sides=12, surface="bare")

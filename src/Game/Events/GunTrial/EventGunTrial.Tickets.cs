@@ -22,8 +22,8 @@ public sealed partial class EventGunTrial
         btnGetTicket.SceneObject.SetActive(!hasTicket && isSold);
         outOfTicketInfo.SetActive(!hasTicket && !isSold);
         btnGetTicket.Kind = terms.form == Bullseye ? ButtonKind.Paper : ButtonKind.Gold;
-        btnGetTicket.Price = terms.form == Bullseye ? "" : SavedText.Of(terms.price);
-        lbRemainTime.Text = $"{SavedText.Of(progress.ticket)}/{SavedText.Of(terms.ticketperday)}";
+        btnGetTicket.Price = terms.form == Bullseye ? "" : QUtil.GetStringFormatNum(terms.price);
+        lbRemainTime.Text = $"{QUtil.GetStringFormatNum(progress.ticket)}/{QUtil.GetStringFormatNum(terms.ticketperday)}";
         lbRemainTime.Color = hasTicket ? Ink.Cash : Ink.Blood;
     }
 

@@ -13,23 +13,28 @@ public sealed class GuiFeedBack : Component
     public InputField emailInput, fbInput;
     public TagButton sYes;
 
+    bool isSending;
+
     /// <summary>Shown when its turn among the map's dialogs has come.</summary>
     public void ShowFeedbackPopup()
     {
         BaseDialog.SetActive(true);
         fbInput.Placeholder = QUtil.GetLabelText(TextYourWords);
-        sYes.GetComponent<Button>()!.Enabled = true;
+        ShowWhetherToSend();
     }
+
+    /// <summary>Something must be written, and it goes once.</summary>
+    [Message] void ShowWhetherToSend() => sYes.GetComponent<Button>()!.Enabled = !isSending && fbInput.Text.Trim() != "";
 
     [Message]
     public void OnBtnYes()
     {
-        if (fbInput.Text.Trim() == "")
-            return;
-        sYes.GetComponent<Button>()!.Enabled = false;
+        isSending = true;
+        ShowWhetherToSend();
         HttpClient.instance.RequestSentEmail(QSystem.instance.RawStrToServerStr(fbInput.Text, emailInput.Text), (code, _) =>
         {
-            sYes.GetComponent<Button>()!.Enabled = true;
+            isSending = false;
+            ShowWhetherToSend();
             if (code != HttpClient.Success)
             {
                 TellSent(false);

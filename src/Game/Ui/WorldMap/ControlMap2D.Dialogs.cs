@@ -94,7 +94,7 @@ public sealed partial class ControlMap2D
         if (!QDefine.SHOW_GUN_UPGRADING_SUGGESTION_POPUP || QSystem.failBattleIdList[0] == -1)
             return;
         QSystem.failBattleIdList.Insert(0, -1);
-        Queue(PopupController.POPUP_NAME.UPGRADEGUN, static box => box.Show(QMessageType.Question, "Tips from HQ",
+        Queue(PopupController.POPUP_NAME.UPGRADEGUN, static box => box.Show(QMessageType.Question, QUtil.GetString("Tips from HQ"),
             QUtil.GetString("Do you want to upgrade your guns?"), ShopForBetterGun, box.Hide, box.Hide, txtYes: "UPGRADE", txtNo: "CANCEL"));
     }
 
