@@ -17,6 +17,7 @@ from clothes import (
     trousers,
 )
 from paint import Tone, bands, denim, lettering, marked, patch, plaid, plain, stain, striped, tights
+from seams import Seam, harness, rods, sewn_on, stitches
 
 ACID, GREASE, SWEAT = (0.52, 0.66, 0.14), (0.07, 0.06, 0.055), (0.46, 0.38, 0.18)
 
@@ -263,6 +264,31 @@ def scientist(body):
 def ceiling_crawler(body):
     return [
         trousers(body, plain((0.28, 0.25, 0.22), 0.7), cuffs=(0.56, 0.66), waist=0.985, seed=19, flare=0.008, belt=None)
+    ]
+
+
+# ---- the boss of the event, sewn together from several men -------------------------------------------------------
+
+RIGHT_ARM = Seam((-0.225, 0.014, 1.365), (-0.61, 0.03, -0.79), 0.17)
+LEFT_FOREARM = Seam((0.338, 0.02, 1.22), (0.60, -0.08, -0.79), 0.12, 9)
+NECK = Seam((0, 0.03, 1.500), (0, -0.30, 0.95), 0.19, 13)
+FACE = Seam((0.030, -0.02, 1.68), (1, 0, 0.25), 0.165, 17)
+CHEST = Seam((0.02, 0.0, 1.235), (-0.45, 0.05, 0.89), 0.34, 19)
+
+
+def patchwork(body):
+    cloth = marked(
+        plain((0.27, 0.25, 0.22), 0.6),
+        patch((0.125, 0.72), (0.050, 0.060), (0.42, 0.13, 0.10)),
+        patch((-0.125, 0.52), (0.055, 0.050), (0.20, 0.27, 0.36)),
+        patch((-0.110, 0.80), (0.040, 0.045), (0.46, 0.38, 0.22)),
+    )
+    return [
+        stitches(body, (RIGHT_ARM, LEFT_FOREARM, NECK, FACE, CHEST)),
+        harness(body),
+        rods(body),
+        trousers(body, cloth, cuffs=(0.24, 0.34), seed=47),
+        shoes((0.10, 0.085, 0.075), top=0.22, gloss=0.35),
     ]
 
 
@@ -545,6 +571,46 @@ CHARACTERS = [
         ),
         tone=Tone((0.48, 0.44, 0.42), (0.38, 0.21, 0.27), 0.5, 0.45, (1, 0.35, 0.2), brows=0),
         wounds=(Wound((-0.09, -0.06, 1.10), (0.035, 0.04, 0.05)),),
+    ),
+    Character(
+        "patchwork",
+        "ZM002_Cutoff_0000_H",
+        outfit=patchwork,
+        pieces="Zombie_0002_{}_Mesh_01",
+        seed=47,
+        blood=0.45,
+        mud=0.5,
+        arm_cut=0.12,
+        leg_cut=0.62,
+        build=Build(
+            chest=0.036,
+            shoulders=0.045,
+            waist=0.018,
+            hips=0.012,
+            arms=0.022,
+            legs=0.014,
+            neck=0.010,
+            head_size=1.16,
+            jaw_width=1.26,
+            finger_length=1.25,
+            lumps=(((0.07, 0.105, 1.375), (0.13, 0.085, 0.105), 0.04),),
+            right_arm=0.034,
+        ),
+        tone=Tone(
+            (0.47, 0.55, 0.44),
+            (0.30, 0.26, 0.33),
+            0.4,
+            0.4,
+            (1, 0.72, 0.20),
+            marks=(
+                sewn_on(CHEST, (0.57, 0.55, 0.46)),
+                sewn_on(RIGHT_ARM, (0.64, 0.44, 0.38)),
+                sewn_on(LEFT_FOREARM, (0.24, 0.17, 0.15)),
+                sewn_on(NECK, (0.58, 0.60, 0.40)),
+                sewn_on(FACE, (0.62, 0.53, 0.50)),
+            ),
+        ),
+        wounds=(Wound((0.085, -0.125, 1.20), (0.055, 0.045, 0.050), "ribs", blood=0.5),),
     ),
 ]
 LIVING = [

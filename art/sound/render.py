@@ -138,14 +138,14 @@ def main():
     args.add_argument("--scene", choices=ROOMS)
     args.add_argument("--workers", type=int, default=os.cpu_count())
     args = args.parse_args()
-    todo = [j | dict(out=args.out) for j in jobs() if not args.words or any(w in j["path"] for w in args.words)]
+    chosen = [j | dict(out=args.out) for j in jobs() if not args.words or any(w in j["path"] for w in args.words)]
     if args.scene:
-        todo = [j | dict(values=" ".join([w for w in j["values"].split() if not w.startswith("scene=")] + [f"scene={args.scene}"]))
-                for j in todo if j["recipe"] in ("shot", "launcher", "crossbow", "bullet_hit")]
-    todo.sort(key=lambda j: (j["recipe"] not in ("piece", "ambience"), "loop=1" not in j["values"]))   # the long ones first
+        chosen = [j | dict(values=" ".join([w for w in j["values"].split() if not w.startswith("scene=")] + [f"scene={args.scene}"]))
+                for j in chosen if j["recipe"] in ("shot", "launcher", "crossbow", "bullet_hit")]
+    chosen.sort(key=lambda j: (j["recipe"] not in ("piece", "ambience"), "loop=1" not in j["values"]))   # the long ones first
     start, done = time.time(), []
     with Pool(args.workers) as pool:
-        for job, seconds, octets in pool.imap_unordered(work, todo):
+        for job, seconds, octets in pool.imap_unordered(work, chosen):
             print(f"{job['path']}: {seconds:.2f} s, {octets // 1024} KB", flush=True)
             done.append((job, seconds, octets))
     if args.out == CONTENT:

@@ -105,10 +105,10 @@ def boss_challenge():
     known = economy.guns()
     write(BOSS + "SubEvent_ConfigBattleBiasHealth", [[gun, known[gun][0] if known else "", round(health(economy.battles_at(min(30, max(1, known[gun][2]))))) if known and known[gun][2] > 0 else 20] for gun in order])
     write(BOSS + "SubEvent_Skin", [
-        [1025, "null", "null", "Event_Homeless", "common_plaid", 1, "null", 0., 0., 0., 0., 0., 0., 1., 1., 1.],
+        [1025, "Zombie_pumpkin_001", "Zombie_pumpkin_001_color", "Event_Homeless", "common_plaid", 1, "null", 0., -.05, .01, 0., 0., 0., 1.05, 1.05, 1.05],
         [14022, "null", "null", "Event_Machinist", "null", 1, "null", 0., 0., 0., 0., 0., 0., 1., 1., 1.],
         [17022, "null", "null", "Event_Policeman", "null", 1, "null", 0., 0., 0., 0., 0., 0., 1., 1., 1.],
-        [32609, "Zombie_pumpkin_001", "Zombie_pumpkin_001_color", "Event_Machinist", "null", 1, "null", 0., -.05, .01, 0., 0., 0., 1.05, 1.05, 1.05]])
+        [32609, "null", "null", "null", "patchwork", 1, "null", 0., 0., 0., 0., 0., 0., 1., 1., 1.]])
 
 
 def build():

@@ -109,7 +109,7 @@ public sealed partial class Effect
         var away = PickPoint(emitter.Shape, emitter.ShapeSize);
         var outwards = away.LengthSquared() < 1e-10f ? InCone(MathF.PI) : Vector3.Normalize(away);
         var way = emitter.Way == EmitterWay.Out ? Vector3.Transform(outwards, turn) : PickWay(emitter, turn);
-        var speed = way * (emitter.Speed.Pick(Chance) * SpeedFactor * scale);
+        var speed = way * (emitter.Speed.Pick(Chance) * scale);
         var place = from + Vector3.Transform(away + emitter.At, turn) * scale;
         if (emitter.Shape == EmitterShape.Line)
             place += (TargetPlace - from) * (float)Chance.NextDouble();
@@ -137,7 +137,7 @@ public sealed partial class Effect
             : emitter.Life.Pick(Chance);
         return new Particle
         {
-            Place = place, Speed = speed, Colour = colour, Life = life * LifeFactor,
+            Place = place, Speed = speed, Colour = colour, Life = life,
             Size = emitter.Size.Pick(Chance) * SizeFactor * (emitter.Attached ? 1 : scale),
             Turn = emitter.Turn.Pick(Chance) + StartTurn * Angles.ToRadians, Spin = emitter.Spin.Pick(Chance), Seed = (float)Chance.NextDouble(),
         };

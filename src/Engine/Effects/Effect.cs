@@ -41,10 +41,6 @@ public sealed partial class Effect : Component, IDrawnInInterface
     /// <summary>Against what the file says, for the particles that are sent from now on.</summary>
     public float SizeFactor { get; set; } = 1;
 
-    public float SpeedFactor { get; set; } = 1;
-
-    public float LifeFactor { get; set; } = 1;
-
     public float RateFactor { get; set; } = 1;
 
     /// <summary>Degrees by which particles are turned besides what the file says.</summary>
@@ -108,20 +104,6 @@ public sealed partial class Effect : Component, IDrawnInInterface
     {
         get => SizeFactor * First(emitter => emitter.Size.Middle);
         set => SizeFactor = value / First(emitter => emitter.Size.Middle);
-    }
-
-    [Runtime]
-    public float StartSpeed
-    {
-        get => SpeedFactor * First(emitter => emitter.Speed.Middle);
-        set => SpeedFactor = value / First(emitter => emitter.Speed.Middle);
-    }
-
-    [Runtime]
-    public float StartLife
-    {
-        get => LifeFactor * First(emitter => emitter.Life.Middle);
-        set => LifeFactor = value / First(emitter => emitter.Life.Middle);
     }
 
     /// <summary>Particles a second of the first emitter; the others keep their share of it.</summary>

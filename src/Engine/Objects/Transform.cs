@@ -128,6 +128,12 @@ public sealed class Transform : Component
 
     public Transform GetChild(int index) => children[index];
 
+    public void DestroyChildren()
+    {
+        while (children.Count > 0)
+            children[0].SceneObject.DestroyNow();
+    }
+
     public List<Transform>.Enumerator GetEnumerator() => children.GetEnumerator();
 
     [Runtime]
@@ -149,9 +155,6 @@ public sealed class Transform : Component
         Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(worldPoint, inverse) : Vector3.Zero;
 
     public Vector3 DirectionToWorld(Vector3 localDirection) => Vector3.Transform(localDirection, Rotation);
-
-    public Vector3 DirectionToLocal(Vector3 worldDirection) =>
-        Vector3.Transform(worldDirection, Quaternion.Inverse(Rotation));
 
     public void SetPose(Vector3 position, Quaternion rotation)
     {

@@ -84,7 +84,7 @@ sealed class PreferencesFile(string path, SaveDisk disk)
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{writing} keeps its name for now: {error.Message}");
+            Log.Warning($"{writing} keeps its name until the next save: {error.Message}");
         }
     }
 

@@ -1,5 +1,3 @@
-using Morvane.Engine;
-
 namespace QProject;
 
 /// <summary>What the attribution service is told, all of it in texts. None is attached, so nothing leaves the game.</summary>

@@ -1,5 +1,4 @@
 using System.Text;
-using DataNetworkTransfer;
 using Morvane.Engine;
 
 namespace QProject;

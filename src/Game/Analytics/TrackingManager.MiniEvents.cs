@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// What both live events report, and the mini events around the crossbow. The caller names the event.
+// What both live events report, and the mini games of the crossbow trial. The caller names the event.
 public sealed partial class TrackingManager
 {
     static ReportValues OfEvent(string name, int code, int form, int miniGame) => new()
@@ -13,7 +13,7 @@ public sealed partial class TrackingManager
         { "MinigameId", miniGame },
     };
 
-    /// <summary>The pieces that the player holds of the skin that the gun-trial event gives.</summary>
+    /// <summary>The pieces that the player holds of the skin that the crossbow trial gives.</summary>
     static int SkinPieces => Game.GetCurrentSkinPiece(EventStatics.monkeyEventGunName, EventStatics.monkeyEventSkinId);
 
     static int Tickets => EventGunTrial.curuserData?.ticket ?? 0;

@@ -79,7 +79,7 @@ public sealed partial class Gameplay
         }
     }
 
-    /// <summary>A battle of a mini event is over.</summary>
+    /// <summary>A battle of a mini game is over.</summary>
     public static void ReportMiniGame(int points)
     {
         var (name, code, form, week) = EventStatics.PlayedMiniEvent;

@@ -25,14 +25,15 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
     public SceneObject? Smoke1, Smoke2, Smoke3;
 
     // Of the whole battle, for achievements and the result.
-    /// <summary>No shot has missed.</summary>
-    [Runtime] public bool IsFullAccuracy = true;
     [Runtime] public bool IsShoted, isAttacked, isPlayerLowHP;
     [Runtime] public int numberOfShootedAmmo, numberOfShootedAmmoOnZombie, CounterHeadShotPerBattle, CountPlayerBehit;
 
     /// <summary>Zombies that died of something else than their head.</summary>
     [Runtime] public int deadByShotBody;
     [Runtime] public List<int> listGunFireInBattle = [];
+
+    /// <summary>No shot has missed.</summary>
+    public bool IsFullAccuracy => numberOfShootedAmmoOnZombie >= numberOfShootedAmmo;
 
     // Since the last shot, ability or reload.
     [Runtime] public ushort CountZBDeadAtOneShot, CountZBHeadShotAtOneShot, CountZBDeadAtOneSkill;

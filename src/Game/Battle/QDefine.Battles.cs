@@ -7,6 +7,4 @@ public static partial class QDefine
 
     /// <summary>The last wave of the endless mode that pays something of its own.</summary>
     public const int NUM_OF_ENDLESS_WAVE = 45;
-
-    public const int SniperGun = 17, CrossbowGun = 18;
 }

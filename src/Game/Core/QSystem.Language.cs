@@ -60,9 +60,6 @@ public sealed partial class QSystem
         IsOnLanguageChooseState = true;
     }
 
-    [Message]
-    void OnLangEntryClick() => LangClick(Touching.Hovered);
-
     /// <summary>An entry of the chooser was clicked; without one the start menu is only shown anew.</summary>
     public void LangClick(SceneObject? obj)
     {

@@ -69,7 +69,7 @@ public abstract class EventRankRow : Component
             return;
         var prize = rewards[slot];
         prize.SetActive(true);
-        prize.Transform.Find("Number")?.SceneObject.GetComponent<Label>()!.Text = SavedText.Of(reward.number);
+        prize.Transform.Find("Number")?.SceneObject.GetComponent<Label>()!.Text = QUtil.GetStringFormatNum(reward.number);
         var tables = ConfigManager.instance;
         switch (reward.type)
         {
@@ -93,12 +93,8 @@ public abstract class EventRankRow : Component
     /// <summary>Where a picture is always the same, it is not called Picture.</summary>
     static void ShowPicture(SceneObject prize, string name, Vector3 scale)
     {
-        if (prize.Transform.Find("Picture/Icon")?.SceneObject.GetComponent<Sprite>() is not { } picture)
-            return;
-        picture.SpriteName = name;
-        if (QUtil.CheckAtlatHaveSprite(picture))
-            picture.TakeNaturalSize();
-        picture.Transform.LocalScale = scale;
+        if (prize.Transform.Find("Picture/Icon")?.SceneObject.GetComponent<Sprite>() is { } picture)
+            QUtil.ShowPicture(picture, name, scale);
     }
 
     /// <param name="slot">The place of the skin in <see cref="rewards"/>.</param>

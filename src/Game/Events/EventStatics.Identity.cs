@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Under which names reports know the live events, and what the gun-trial event gives pieces of.
+// Under which names reports know the live events, and what the crossbow trial gives pieces of.
 public static partial class EventStatics
 {
     sealed class Names
@@ -20,12 +20,12 @@ public static partial class EventStatics
 
     public static string currentMonkeyEventLogName { get => names.Value.MonkeyLog; set => names.Value.MonkeyLog = value; }
 
-    /// <summary>The picture name of the gun whose skin the gun-trial event gives pieces of.</summary>
+    /// <summary>The picture name of the gun whose skin the crossbow trial gives pieces of.</summary>
     public static string monkeyEventGunName { get => names.Value.MonkeyGun; set => names.Value.MonkeyGun = value; }
 
     public static int monkeyEventSkinId { get => names.Value.MonkeySkin; set => names.Value.MonkeySkin = value; }
 
-    /// <summary>As what reports know the mini event that is played.</summary>
+    /// <summary>As what reports know the mini game that is played.</summary>
     public static (string Name, int Code, int Form, int Week) PlayedMiniEvent =>
         (currentMonkeyEventLogName, currentMonkeyEventCodeNumer, EventGunTrial.Form, EventGunTrial.curEventWeek);
 

@@ -29,33 +29,17 @@ public static partial class EventStatics
     /// <summary>1 is the crate event, 2 the rank ladder; others switch off what belongs to a form.</summary>
     public static int Form { get => current.Value.Form; set => current.Value.Form = value; }
 
-    public static int currentEventCodeNumer
-    {
-        get => current.Value.CodeNumber;
-        set => current.Value.CodeNumber = value;
-    }
+    public static int currentEventCodeNumer { get => current.Value.CodeNumber; set => current.Value.CodeNumber = value; }
 
     public static string currentEventCodeName { get => current.Value.CodeName; set => current.Value.CodeName = value; }
 
-    /// <summary>Code number of the gun-trial event.</summary>
-    public static int currentMonkeyEventCodeNumer
-    {
-        get => current.Value.MonkeyCodeNumber;
-        set => current.Value.MonkeyCodeNumber = value;
-    }
+    /// <summary>Code number of the crossbow trial.</summary>
+    public static int currentMonkeyEventCodeNumer { get => current.Value.MonkeyCodeNumber; set => current.Value.MonkeyCodeNumber = value; }
 
-    public static bool EVENT_BOSS_CHALLENGE
-    {
-        get => current.Value.BossChallenge;
-        set => current.Value.BossChallenge = value;
-    }
+    public static bool EVENT_BOSS_CHALLENGE { get => current.Value.BossChallenge; set => current.Value.BossChallenge = value; }
 
     /// <summary>The event puts gear on zombies.</summary>
-    public static bool EVENT_EQUIP_FOR_ZOMBIE
-    {
-        get => current.Value.DressesZombies;
-        set => current.Value.DressesZombies = value;
-    }
+    public static bool EVENT_EQUIP_FOR_ZOMBIE { get => current.Value.DressesZombies; set => current.Value.DressesZombies = value; }
 
     /// <summary>The event gives zombies other colours.</summary>
     public static bool EVENT_SKIN_FOR_ZOMBIE { get => current.Value.PaintsZombies; set => current.Value.PaintsZombies = value; }
@@ -69,21 +53,13 @@ public static partial class EventStatics
     /// <summary>Whether a hat of its own, and not a shield, keeps a zombie from wearing it.</summary>
     public static bool eventHatEquip { get => current.Value.IsHatInTheWay; set => current.Value.IsHatInTheWay = value; }
 
-    public static List<MiniEventInfo> miniEventInfos
-    {
-        get => current.Value.MiniEvents;
-        set => current.Value.MiniEvents = value;
-    }
+    public static List<MiniEventInfo> miniEventInfos { get => current.Value.MiniEvents; set => current.Value.MiniEvents = value; }
 
     /// <summary>Event tokens for a killed boss.</summary>
     public static int KILL_BOSS_TOKEN { get => current.Value.BossTokens; set => current.Value.BossTokens = value; }
 
     /// <summary>For a killed zombie: pairs of a chance in percent and a number of tokens.</summary>
-    public static int[]? KILL_ZOMBIE_TOKEN_DROP_RATE
-    {
-        get => current.Value.ZombieTokens;
-        set => current.Value.ZombieTokens = value;
-    }
+    public static int[]? KILL_ZOMBIE_TOKEN_DROP_RATE { get => current.Value.ZombieTokens; set => current.Value.ZombieTokens = value; }
 
     /// <summary>Stores the event's identity with the save.</summary>
     public static void SaveEventStaticInfoDB()

@@ -39,7 +39,7 @@ public sealed partial class GunTrainManager
     /// <summary>Guns that the player does not own and could soon want.</summary>
     public List<int> GetListGunCanTrial()
     {
-        var guns = ConfigManager.instance.configItem.records.Select(gun => (int)gun.idItem).ToList();
+        var guns = ConfigManager.instance.configItem.records.Select(gun => gun.idItem).ToList();
         int best = guns.Where(Game.CheckHaveGun).Select(PlaceOf).Append(0).Max();
         return [.. guns.Where(gun => PlaceOf(gun) > best && PlaceOf(gun) <= best + RANGE_GUN_TRIAL_FROM_MAX_GUN && !Game.CheckHaveGun(gun)
             && gun is not ((int)GunInfos.GUNID.Sniper_AWM or (int)GunInfos.GUNID.Crossbow_001))];

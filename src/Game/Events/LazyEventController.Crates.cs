@@ -1,5 +1,3 @@
-using Morvane.Engine;
-
 namespace QProject;
 
 /// <summary>The event's crates: what they cost, and what falls out of them.</summary>
@@ -81,7 +79,7 @@ public sealed partial class LazyEventController
 
     static int Draw() => QSystem.random.Next(0, Percent);
 
-    /// <summary>Draws what a surprise box of the gun trial holds. What the player wears already is paid in gold.</summary>
+    /// <summary>Draws what a crate of the crossbow trial holds. What the player wears already is paid in gold.</summary>
     public List<EventReward> GetGachaRewardFrom3(List<ConfigForm3GachaRewardRecord> records)
     {
         var rewards = new List<EventReward>();
@@ -108,7 +106,7 @@ public sealed partial class LazyEventController
         string? worn = kind switch
         {
             LazyEventRewardEnum.FARM_SKIN or LazyEventRewardEnum.PAY_SKIN when tables.configItem.GetPicNameFromID(item) is { } gun
-                && Record.gunSkinData.GetValueOrDefault(gun)?.IsEnable(skin) == true => gun,
+                && Game.HasSkin(gun, skin) => gun,
             LazyEventRewardEnum.GLOVE when Record.listHandSkin?.Contains(item) == true => tables.configHandSkin.GetHandSkinNameById(item),
             _ => null,
         };

@@ -1,9 +1,9 @@
 namespace QProject;
 
-/// <summary>The mini events of the gun trial: which are open, and what they are called.</summary>
+/// <summary>The mini games of the crossbow trial: which are open, and what they are called.</summary>
 public sealed partial class LazyEventController
 {
-    static ServerConfigManager Server => SingletonMono<ServerConfigManager>.instance;
+    static ServerConfigManager Server => ServerConfigManager.instance;
 
     /// <summary>The first one that is open.</summary>
     public MiniEventWeek GetCurMainMiniGame() => (MiniEventWeek)(Array.FindIndex(Server.miniGames, static game => game.isVisible) + 1);
@@ -23,7 +23,7 @@ public sealed partial class LazyEventController
     public MiniEventStatus GetMiniEventStatus(MiniEventWeek eventweek) =>
         eventweek != MiniEventWeek.None && Server.MiniGameOf(eventweek).isVisible ? MiniEventStatus.Active : MiniEventStatus.Finished;
 
-    /// <summary>The terms of a week's mini event, if the event has one.</summary>
+    /// <summary>The terms of a week's mini game, if there is one.</summary>
     public MiniEventInfo? GetMiniEventInfo(MiniEventWeek week) => EventStatics.miniEventInfos.Find(terms => terms.week == (int)week);
 
     public MiniEventStoreData GetMiniEventUserData(MiniEventWeek week) => Game.ProgressIn((int)week);

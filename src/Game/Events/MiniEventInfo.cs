@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The terms of one mini event of the gun-trial event.</summary>
+/// <summary>The terms of one mini game of the crossbow trial.</summary>
 public sealed class MiniEventInfo(int week, int form, int gameplay, int ticketperday, int maxtimebuy, int price,
     int ticketonetimebuy)
 {
@@ -11,7 +11,7 @@ public sealed class MiniEventInfo(int week, int form, int gameplay, int ticketpe
     /// <summary>Gold for one ticket purchase.</summary>
     public int price = price;
     public int ticketonetimebuy = ticketonetimebuy;
-    /// <summary>1 and 2 are ticket games, 3 opens gacha boxes, 4 is the bullseye game.</summary>
+    /// <summary>1 and 2 are ticket games, 3 opens crates, 4 is the bullseye game.</summary>
     public int form = form;
     public int gameplay = gameplay;
 }

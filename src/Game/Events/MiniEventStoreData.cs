@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The player's progress in one mini event of the gun-trial event.</summary>
+/// <summary>The player's progress in one mini game of the crossbow trial.</summary>
 public sealed partial class MiniEventStoreData
 {
     /// <summary>Stands for an empty list in the saved forms.</summary>

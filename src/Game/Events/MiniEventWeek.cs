@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>The four places that the gun trial has for its mini events.</summary>
+/// <summary>The four places that the crossbow trial has for its mini games.</summary>
 public enum MiniEventWeek { None, Week1, Week2, Week3, Week4 }

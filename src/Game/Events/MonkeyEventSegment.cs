@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Offers one mini game of the gun trial to a group of players: "2/11/2026;9/11/2026;1;2;ALL;DE,FR;FREE;NO;NONE;none" says from and
+/// Offers one mini game of the crossbow trial to a group of players: "2/11/2026;9/11/2026;1;2;ALL;DE,FR;FREE;NO;NONE;none" says from and
 /// until when, which game, what it sells, for which platform, countries, payers, newcomers, after how many days away, and the
 /// variant of the game's tables.
 /// </summary>

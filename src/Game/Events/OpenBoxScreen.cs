@@ -168,17 +168,15 @@ public sealed class OpenBoxScreen : Component
             LazyEventRewardEnum.GLOVE => ConfigManager.instance.configHandSkin.GetHandSkinNameById(reward.itemId),
             _ => null,
         };
-        rewardIcon.SpriteName = wearable ?? LazyEventController.GetSpriteNameByRewardId(reward.type);
+        QUtil.ShowPicture(rewardIcon, wearable ?? LazyEventController.GetSpriteNameByRewardId(reward.type),
+            isPiece ? EventStatics.monkeyEventSkinScale : new Vector3(wearable != null ? SkinScale : ItemScale));
         (rewardNumber.Text, rewardNumber.Color) = reward.type switch
         {
             // Its own skins have names that only the event knows.
             LazyEventRewardEnum.FARM_SKIN when reward.itemId == 0 => (EventStatics.eventFarmSkinName, EventStatics.eventFarmSkinColorName),
             LazyEventRewardEnum.PAY_SKIN when reward.itemId == 0 => (EventStatics.eventPaySkinName, EventStatics.eventPaySkinColorName),
-            _ => (wearable == null ? $"x{SavedText.Of(reward.number)}" : "", Ink.Bone),
+            _ => (wearable == null ? $"x{QUtil.GetStringFormatNum(reward.number)}" : "", Ink.Bone),
         };
         rewardSubIcon.SceneObject.SetActive(isPiece);
-        if (QUtil.CheckAtlatHaveSprite(rewardIcon))
-            rewardIcon.TakeNaturalSize();
-        rewardIcon.Transform.LocalScale = isPiece ? EventStatics.monkeyEventSkinScale : new Vector3(wearable != null ? SkinScale : ItemScale);
     }
 }

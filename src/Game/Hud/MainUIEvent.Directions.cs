@@ -33,12 +33,13 @@ public sealed partial class MainUIEvent
 
     public void SwitchBtnFor2Dir(SwitchDirectionConfig directions) => SwitchBtnFor2Dir(directions.L, directions.M, directions.R);
 
-    /// <summary>To the other side of the middle. Sides may lie beyond a full turn, so it is the way from the middle that counts.</summary>
+    /// <summary>
+    /// To the other side of the middle, and to the left out of the very middle, where a battle begins. Sides may lie beyond a full
+    /// turn, so it is the way from the middle that counts.
+    /// </summary>
     static void SwitchBtnFor2Dir(float left, float middle, float right)
     {
-        float aside = MathF.IEEERemainder(Yaw - middle, 360);
-        if (aside != 0)
-            TurnTo(aside > 0 ? left : right);
+        TurnTo(MathF.IEEERemainder(Yaw - middle, 360) >= 0 ? left : right);
     }
 
     /// <summary>From the middle to a side, from there back, and then to the other side.</summary>

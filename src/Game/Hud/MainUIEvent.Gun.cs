@@ -94,7 +94,7 @@ public sealed partial class MainUIEvent
             targetPanel.OrNull()?.DisableAll();
             TargetAutoAim.OrNull()?.SetActiveWithChildren(false);
         }
-        Gun?.directionLineForCrossbow.OrNull()?.SetActive(visible && Gun.gunID == QDefine.CrossbowGun && !CutSceneManager.isPlayingCutScene);
+        Gun?.directionLineForCrossbow.OrNull()?.SetActive(visible && Gun.gunID == (int)GunInfos.GUNID.Crossbow_001 && !CutSceneManager.isPlayingCutScene);
     }
 
     public void ShowZoomSniperUI(bool isShow)

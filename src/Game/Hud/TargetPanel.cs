@@ -31,7 +31,7 @@ public sealed class TargetPanel : Component
     /// <summary>The last motion of each piece, be it a move or a fade.</summary>
     readonly Tween?[] tweenAlpha = new Tween?[Pieces];
 
-    static bool IsSniper => SingletonMono<QSystem>.instance.player.OrNull()?.gun.OrNull()?.IsSniperGun() == true;
+    static bool IsSniper => QSystem.instance.player.OrNull()?.gun.OrNull()?.IsSniperGun() == true;
 
     SightPiece this[Pos place] => place switch
     {
@@ -66,7 +66,7 @@ public sealed class TargetPanel : Component
             Begin(place, Tween.MoveLocal(this[place].Transform, rest, Seconds));
         }
         (targetUpOgrinalPosition, targetUpRightOgrinalPosition) = (gun.upLocalY, gun.upRightLocalY);
-        ChangeTypeTarget((eTypeTarget)gun.typeTarget);
+        ChangeTypeTarget(gun.typeTarget);
     }
 
     /// <summary>Shows the pieces of a kind of crosshair and hides all others.</summary>

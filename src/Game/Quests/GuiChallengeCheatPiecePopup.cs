@@ -22,10 +22,7 @@ public sealed class GuiChallengeCheatPiecePopup : Component
     {
         skinRecord = shown;
         SceneObject.SetActiveWithChildren(true);
-        skin.SpriteName = $"{shown.picName}_{shown.index}";
-        if (QUtil.CheckAtlatHaveSprite(skin))
-            skin.TakeNaturalSize();
-        skin.Transform.LocalScale = new Vector3(PictureScale);
+        QUtil.ShowPicture(skin, $"{shown.picName}_{shown.index}", new Vector3(PictureScale));
         inputpiece.Text = "";
         ShowPieces();
     }

@@ -45,17 +45,10 @@ public sealed partial class GuiChallengeEvent
         skinRecord = skin;
         ShowView(Screen_SelectDifficulty);
         Cheat.SetActive(Game.isUseCheat);
-        ShowPicture(GunRequire, skin.picName);
-        ShowPicture(GunReward, $"{skin.picName}_{skin.index}");
+        QUtil.ShowPicture(GunRequire, skin.picName);
+        QUtil.ShowPicture(GunReward, $"{skin.picName}_{skin.index}");
         SetDifficulty(Difficulty);
         RefreshDiffScreen();
-    }
-
-    static void ShowPicture(Sprite sprite, string name)
-    {
-        sprite.SpriteName = name;
-        if (QUtil.CheckAtlatHaveSprite(sprite))
-            sprite.TakeNaturalSize();
     }
 
     void RefreshDiffScreen()

@@ -8,7 +8,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class GuiChallengeEvent : Component
 {
-    const int TextNeedsRank = 5248, TextWayToRank = 5249, TextAbout = 5348, TextLost = 5347;
+    const int TextNeedsRank = 5248, TextWayToRank = 5249, TextLost = 5347;
 
     /// <summary>One of them shows.</summary>
     public SceneObject Screen_UnlockInfo, Screen_SelectSkin, Screen_SelectDifficulty;

@@ -33,7 +33,7 @@ public sealed class GuiChallengePopupEvent : Component
         string name = QUtil.GetString(skin.nameID);
         Title.Text = isComplete ? QUtil.GetString("CONGRATULATION!") : name;
         Note.Text = isComplete ? QUtil.ParseString(TextOwned, name) : "";
-        ShowPicture(skin);
+        QUtil.ShowPicture(Image, $"{skin.picName}_{skin.index}", new Vector3(PictureScale));
         Progress.Value = (float)pieces / skin.numOfPart;
         Amount.Text = $"{pieces}/{skin.numOfPart}";
         PieceIcon.Transform.LocalPosition = Amount.Transform.LocalPosition + new Vector3(Amount.Width / 2 + PieceGap, 0, 0);
@@ -43,15 +43,6 @@ public sealed class GuiChallengePopupEvent : Component
         Notice_Num.Text = $"+{ControlResult.gunpiece}";
         foreach (var tween in Notice.GetComponentsInChildren<Tweener>())
             tween.Replay();
-    }
-
-    void ShowPicture(WeaponSkinRecord skin)
-    {
-        Image.SpriteName = $"{skin.picName}_{skin.index}";
-        if (!QUtil.CheckAtlatHaveSprite(Image))
-            return;
-        Image.TakeNaturalSize();
-        Image.Transform.LocalScale = new Vector3(PictureScale, PictureScale, 1);
     }
 
     [Message]

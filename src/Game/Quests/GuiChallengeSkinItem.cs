@@ -54,16 +54,11 @@ public sealed class GuiChallengeSkinItem : Component
 
     void ShowPicture()
     {
-        Skin.SpriteName = PictureName;
+        bool hasPicture = QUtil.ShowPicture(Skin, PictureName, new Vector3(PictureScale));
         ErrorObj.SetActive(false);
-        bool hasPicture = QUtil.CheckAtlatHaveSprite(Skin);
         Waiting.SetActive(!hasPicture);
         if (hasPicture)
-        {
-            Skin.TakeNaturalSize();
-            Skin.Transform.LocalScale = new Vector3(PictureScale, PictureScale, 1);
             return;
-        }
         Game.RequestDownloadSkinFromCDN(PictureName, ShowPicture, _ =>
         {
             Waiting.SetActive(false);

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The quests open by themselves when a battle has led back to the map; the gun trial does after its own battles.</summary>
+/// <summary>The quests open by themselves when a battle has led back to the map; the crossbow trial does after its own battles.</summary>
 public sealed partial class GuiManager
 {
     /// <summary>Frames in which the map comes to rest first.</summary>
@@ -16,7 +16,7 @@ public sealed partial class GuiManager
     int curCountFrame;
     Action? delayShow;
 
-    /// <summary>The next way to the map is to end on the quests, or on the gun trial, which goes before.</summary>
+    /// <summary>The next way to the map is to end on the quests, or on the crossbow trial, which goes before.</summary>
     [Runtime] public bool autoShowQ, autoShowMonkeyEvent;
 
     public GuiQuestEvent guiQuest => Make(ref _guiQuest, "Prefab/UI/GuiManager/_UICamera/0GuiQuest", screen => screen.Init());

@@ -41,19 +41,19 @@ public sealed partial class GuiQuestEvent
     /// <summary>A picture, and the text ids of a title and a hint.</summary>
     static (string Picture, int Title, int Hint) HintOf(QuestType deed, int target) => deed switch
     {
-        QuestType.KillingZombie_Type or QuestType.KillingZombie_Type_Head => target switch
+        QuestType.KillingZombie_Type or QuestType.KillingZombie_Type_Head => (ZombieModel)target switch
         {
-            1 or 11 or 12 => ("homeless", 10348, 0),
-            2 or 16 => ("Venom", 10349, 0),
-            6 => ("Spider", 10350, 0),
-            9 => ("ROCKY", 10351, 0),
-            13 => ("Dog", 10352, 0),
-            14 => ("Machinist", 10353, 0),
-            15 => ("Desmodus", 10354, 0),
-            17 => ("Policeman", 10355, 0),
-            18 => ("Boomer", 10356, 0),
-            19 => ("Troll", 10357, 0),
-            20 => ("Toad", 10358, 0),
+            ZombieModel.Homeless or ZombieModel.HomelessJump or ZombieModel.HomelessFastAppear => ("homeless", 10348, 0),
+            ZombieModel.FatDaddy or ZombieModel.Venom => ("Venom", 10349, 0),
+            ZombieModel.CrawlCeiling => ("Spider", 10350, 0),
+            ZombieModel.Rocky => ("ROCKY", 10351, 0),
+            ZombieModel.Dog => ("Dog", 10352, 0),
+            ZombieModel.Machinist => ("Machinist", 10353, 0),
+            ZombieModel.Desmodus => ("Desmodus", 10354, 0),
+            ZombieModel.Policeman => ("Policeman", 10355, 0),
+            ZombieModel.Boomer => ("Boomer", 10356, 0),
+            ZombieModel.Troll => ("Troll", 10357, 0),
+            ZombieModel.Toad => ("Toad", 10358, 0),
             _ => ("", 0, 0),
         },
         QuestType.KillingFree_Boss_Grenades or QuestType.BossKiller => ("ROCKY", 10347, 0),

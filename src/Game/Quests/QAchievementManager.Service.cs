@@ -1,5 +1,3 @@
-using Morvane.Engine;
-
 namespace QProject;
 
 /// <summary>What the game service hears of achievements. It has a list of its own, and hears nothing while nobody is signed in.</summary>

@@ -143,6 +143,6 @@ public sealed partial class ControlResult
         _ => null,
     };
 
-    /// <summary>The token of the mini event that is played.</summary>
+    /// <summary>The token of the mini game that is played.</summary>
     static string EventIcon => $"monkeyToken_f{EventGunTrial.Form}";
 }

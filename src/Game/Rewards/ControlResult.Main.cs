@@ -54,7 +54,7 @@ public sealed partial class ControlResult
             part.OrNull()?.SetActiveWithChildren(false);
         goLine6.SetActive(hasWaves);
         goMissionPay.SetActive(!hasWaves);
-        luckyGO.Transform.LocalPosition = new System.Numerics.Vector3(0, hasWaves ? -250 : -230, 0);
+        luckyGO.Transform.LocalPosition = new System.Numerics.Vector3(0, hasWaves ? -250 : -239, 0);
         goMain.GetComponent<TweenAlpha>()?.Replay();
         lbZBKill.Text = lbHS.Text = lbCKB.Text = lbMissionPay.Text = "0";
         lbXp.Text = lbLevel.Text = lbPlace.Text = "";

@@ -102,7 +102,7 @@ public sealed partial class ControlResult
     /// <summary>What counts whether or not the battle was won.</summary>
     static void CountDeeds()
     {
-        int accuracy = Battle.numberOfShootedAmmo == 0 ? 0 : (int)((float)Battle.numberOfShootedAmmoOnZombie / Battle.numberOfShootedAmmo * 100);
+        int accuracy = Battle.numberOfShootedAmmo == 0 ? 0 : Battle.numberOfShootedAmmoOnZombie * 100 / Battle.numberOfShootedAmmo;
         Game.questManager.OrNull()?.CheckProperty(QuestType.Accuracy, accuracy);
         Achieve(AchievementType.KillZBSeriesNoReload, Battle.CountZBDeadAtOneReload);
         Achieve(AchievementType.BehitCount, Battle.CountPlayerBehit);
@@ -114,7 +114,7 @@ public sealed partial class ControlResult
         if (Game.achievementManager.OrNull() is not { } achievements)
             return;
         achievements.SubmitAchievement();
-        achievements.ReportAchievementHeadShot(headShots);
+        achievements.ReportAchievementHeadShot(Battle.CounterHeadShotPerBattle);
         if (battle.bossID == 0)
             achievements.ReportAchievementKillZombies(zombieKilled);
     }

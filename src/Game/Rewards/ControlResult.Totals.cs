@@ -45,8 +45,7 @@ public sealed partial class ControlResult
     {
         paid = rewards;
         totalsize = 0;
-        while (listLuckyItem.Transform.ChildCount > 0)
-            listLuckyItem.Transform.GetChild(0).SceneObject.DestroyNow();
+        listLuckyItem.Transform.DestroyChildren();
         foreach (var reward in rewards)
             totalsize += AddItem(TotalTemplate, listLuckyItem, reward).GetTotalSize();
         AlignListTotalReward(totalsize, SpaceInTotal);
@@ -90,7 +89,7 @@ public sealed partial class ControlResult
                 tracking.LogFBCrossbowEventReceiveTokens(EventGunTrial.curEventWeek, paid.number, TrackingManager.TOKEN_RECEIVESOURCE.BATTLE);
                 Gameplay.ReportMiniGame(paid.number);
                 break;
-            case eTypeLuckyGift.Piece when Game.currentSkinRecord is { } skin && Record.gunSkinData.GetValueOrDefault(skin.picName)?.IsEnable(1) == true:
+            case eTypeLuckyGift.Piece when Game.currentSkinRecord is { } skin && Game.HasSkin(skin.picName, 1):
                 tracking.LogFBChallengeModeClaimGun(skin.picName);
                 break;
         }
@@ -99,14 +98,8 @@ public sealed partial class ControlResult
     /// <summary>Pieces are shown with the skin that they belong to.</summary>
     static void ShowSkin(Sprite picture)
     {
-        if (Game.currentSkinRecord is not { } skin)
-            return;
-        picture.SpriteName = $"{skin.picName}_{skin.index}";
-        if (!QUtil.CheckAtlatHaveSprite(picture))
-            return;
-        picture.TakeNaturalSize();
-        picture.Transform.LocalScale = new Vector3(0.2f);
-        picture.SceneObject.SetActive(true);
+        if (Game.currentSkinRecord is { } skin && QUtil.ShowPicture(picture, $"{skin.picName}_{skin.index}", new Vector3(0.2f)))
+            picture.SceneObject.SetActive(true);
     }
 
     /// <summary>Sets the entries side by side around the middle.</summary>

@@ -173,7 +173,7 @@ public sealed partial class ControlResult : Component
         Game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
         lbBtnQuit.TextId = TextLoading;
         ReviveUI.isNeedPauseZB = false;
-        // The crates of the gun trial cost what is shot anywhere.
+        // The crates of the crossbow trial cost what is shot anywhere.
         if (ServerConfigManager.instance.isMonkeyEventValid && !QTutorialManager.isTutorialPlay)
             Game.AddMonkeyEventZombieKillFromBattle(zombieKilled);
         GuiManager.instance.autoShowQ = true;

@@ -1,5 +1,3 @@
-using Morvane.Engine;
-
 namespace QProject;
 
 /// <summary>Gifts in a battle, as the registry of screens knows them.</summary>

@@ -91,7 +91,7 @@ public static partial class RewardCodes
             : null;
     }
 
-    /// <summary>Pieces of the skin that the gun trial's event gives; none while it names no gun.</summary>
+    /// <summary>Pieces of the skin that the crossbow trial gives; none while it names no gun.</summary>
     public static Reward? PiecesOfTrial(int number) => ConfigManager.instance.configItem.GetConfigByName(EventStatics.monkeyEventGunName) is { } gun
         ? Reward.OfSkin(RewardKind.SkinPieces, gun.idItem, EventStatics.monkeyEventSkinId, number)
         : null;

@@ -27,7 +27,7 @@ public enum RewardKind
     EventTokens = 13,
     /// <summary>The score of the event's boss challenge.</summary>
     BossScore = 14,
-    /// <summary>Tokens of the gun trial's mini event whose form is the id.</summary>
+    /// <summary>Tokens of the crossbow trial's mini game whose form is the id.</summary>
     TrialTokens = 15,
     TrialTickets = 16,
     /// <summary>A gun with as many bullets as the amount says. One that the player has keeps its level.</summary>

@@ -10,18 +10,10 @@ public static partial class BundleUtil
     static readonly PerRun<bool> requested = new(() => false), requestedTrials = new(() => false);
 
     /// <summary>The assets of the live event, once downloaded.</summary>
-    public static AssetBundle? abBundles
-    {
-        get => eventBundle.Value;
-        set => eventBundle.Value = value;
-    }
+    public static AssetBundle? abBundles { get => eventBundle.Value; set => eventBundle.Value = value; }
 
     /// <summary>Whether event assets are to come from the bundle.</summary>
-    public static bool requestLoadFromBundles
-    {
-        get => requested.Value;
-        set => requested.Value = value;
-    }
+    public static bool requestLoadFromBundles { get => requested.Value; set => requested.Value = value; }
 
     public static bool IsLoadFromBundle() => requestLoadFromBundles && abBundles != null;
 

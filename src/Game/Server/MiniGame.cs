@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>One of the four places of the gun trial, as the server has opened it.</summary>
+/// <summary>One of the four places of the crossbow trial, as the server has opened it.</summary>
 public sealed class MiniGame
 {
     public bool isVisible;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The bundles of the live event and of the gun trial: into memory, and what follows from that.</summary>
+/// <summary>The bundles of the live event and of the crossbow trial: into memory, and what follows from that.</summary>
 public sealed partial class QSystem
 {
     /// <summary>Fetches the event's bundle for a player who asked for it.</summary>
@@ -42,7 +42,7 @@ public sealed partial class QSystem
 
     public void ProcessDataMultiEventBundleData() => BundleUtil.requestLoadFromMultiEventBundles |= BundleUtil.multiEventBundles != null;
 
-    /// <summary>Brings the tables that go with a mini game of the gun trial, once. Without a download nothing happens.</summary>
+    /// <summary>Brings the tables that go with a mini game of the crossbow trial, once. Without a download nothing happens.</summary>
     /// <param name="suffix">The variant that the player's group gets.</param>
     public void ProcessLoadOrDownloadMonkeyConfig(int formId, string suffix, Action<AssetBundle> callback)
     {

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The live event and the gun trial, as far as they concern this player.</summary>
+/// <summary>The live event and the crossbow trial, as far as they concern this player.</summary>
 public sealed partial class ServerConfigManager
 {
     /// <summary>The live event is on, and for this player.</summary>
@@ -15,7 +15,7 @@ public sealed partial class ServerConfigManager
     /// <summary>The event's equipment pack; -1 for none.</summary>
     public int eventEquipmentPackId = -1;
 
-    /// <summary>When the next gun trial begins, if the server has announced one.</summary>
+    /// <summary>When the next crossbow trial begins, if the server has announced one.</summary>
     public DateTime eventWillStart;
 
     /// <summary>One of the mini games is open.</summary>

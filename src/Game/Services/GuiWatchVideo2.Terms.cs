@@ -14,18 +14,10 @@ public sealed partial class GuiWatchVideo2
     static readonly PerRun<Terms> terms = new(() => new Terms());
 
     /// <summary>The player's A/B campaign lets the map make the offer.</summary>
-    public static bool isEnableGuiWatchVideoFromDeltaDNA
-    {
-        get => terms.Value.IsOnByCampaign;
-        set => terms.Value.IsOnByCampaign = value;
-    }
+    public static bool isEnableGuiWatchVideoFromDeltaDNA { get => terms.Value.IsOnByCampaign; set => terms.Value.IsOnByCampaign = value; }
 
     /// <summary>The server lets the map make the offer.</summary>
-    public static bool isEnableGuiWatchVideoFromServer
-    {
-        get => terms.Value.IsOnByServer;
-        set => terms.Value.IsOnByServer = value;
-    }
+    public static bool isEnableGuiWatchVideoFromServer { get => terms.Value.IsOnByServer; set => terms.Value.IsOnByServer = value; }
 
     /// <summary>The mission from which on it is made.</summary>
     public static int maxMissionIDToShowOffer { get => terms.Value.Mission; set => terms.Value.Mission = value; }

@@ -15,8 +15,7 @@ public sealed class ServiceScores : Component
     public void ShowMe()
     {
         SceneObject.SetActive(true);
-        while (rows.Transform.ChildCount > 0)
-            rows.Transform.GetChild(0).SceneObject.DestroyNow();
+        rows.Transform.DestroyChildren();
         var scores = LocalGameService.Current.Scores(GPGSManager.MissionBoard);
         nothing.SetActive(scores.Count == 0);
         for (int i = 0; i < scores.Count; i++)

@@ -73,8 +73,7 @@ public sealed partial class ControlItemSkin : Component
 
     void FillShelf(ItemConfig gun)
     {
-        while (Container.Transform.ChildCount > 0)
-            Container.Transform.GetChild(0).SceneObject.DestroyNow();
+        Container.Transform.DestroyChildren();
         var template = Resources.Template(CellTemplate);
         foreach (var skin in SkinList)
             template?.Create(Container.Transform).GetComponent<ItemSkin>()?.SetData(gun, skin);

@@ -48,7 +48,8 @@ public sealed partial class GuiPayment
     public void InitRecommendPack()
     {
         reinitRecommendPack = false;
-        float end = Clear(TabIndex.Pack);
+        posShowItem[(int)TabIndex.Pack].Transform.DestroyChildren();
+        float end = 0;
         var offers = Game.recommendPackManager.GetShownOffers();
         foreach (var offer in offers)
         {
@@ -81,7 +82,8 @@ public sealed partial class GuiPayment
     public void InitCashPack()
     {
         reinitCashPack = false;
-        float end = Clear(TabIndex.Cash);
+        posShowItem[(int)TabIndex.Cash].Transform.DestroyChildren();
+        float end = 0;
         var special = GetConfigRecommendSet(TYPE.SPEICAL_CASH)!;
         foreach (var offer in Game.isAccountAllowCheat ? Game.GetSpecialCashPackFullForCheat() : Game.GetSpecialCashPackFromUserData())
             foreach (var pack in special.PacksOf(offer.packID))
@@ -103,7 +105,11 @@ public sealed partial class GuiPayment
         InitPaymentPack(TabIndex.Extra, new(Tables.configSupportBoost, Tables.configSupportBoostPack, Tables.configSupportBoostPackItem));
     }
 
-    void InitPaymentPack(TabIndex tab, PackTables tables) => AddAll(tab, Clear(tab), tables);
+    void InitPaymentPack(TabIndex tab, PackTables tables)
+    {
+        posShowItem[(int)tab].Transform.DestroyChildren();
+        AddAll(tab, 0, tables);
+    }
 
     void AddAll(TabIndex tab, float end, PackTables tables)
     {
@@ -120,14 +126,6 @@ public sealed partial class GuiPayment
         (pack.purchaseId == (int)PurchaseItems.PermanentDailyGold && Record.serverTimeStartDailyPacks.ContainsKey(pack.purchaseId))
         || (Record.boughtLimitedPacks.TryGetValue(pack.purchaseId, out int times) && times >= pack.buyTimes)
         || (lastingBoosts.TryGetValue(pack.name, out var boost) && Game.GetRemainBoostItemValue(boost) > 0);
-
-    float Clear(TabIndex tab)
-    {
-        var shelf = posShowItem[(int)tab].Transform;
-        while (shelf.ChildCount > 0)
-            shelf.GetChild(0).SceneObject.DestroyNow();
-        return 0;
-    }
 
     /// <summary>Sets a pack beside those before it. Answers where the next one begins.</summary>
     float Add(TabIndex tab, float begin, RecommendPackRecord pack, List<RecommendPackItemRecord> items, TYPE type, long lifeTime)

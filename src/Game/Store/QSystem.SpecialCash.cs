@@ -1,4 +1,3 @@
-using Morvane.Engine;
 using static QProject.GunInfos.GUNID;
 
 namespace QProject;

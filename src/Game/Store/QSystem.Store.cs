@@ -23,9 +23,5 @@ public sealed partial class QSystem
     /// <summary>What comes on top of the player's first purchase; null while nobody has promised anything.</summary>
     [Runtime] public PromoPack? firstPurchasePack;
 
-    public static RecommendSytem recommendSystemType
-    {
-        get => recommendSystem.Value;
-        set => recommendSystem.Value = value;
-    }
+    public static RecommendSytem recommendSystemType { get => recommendSystem.Value; set => recommendSystem.Value = value; }
 }

@@ -50,7 +50,7 @@ public sealed partial class RecommendPackMng
 
     static ConfigManager Tables => ConfigManager.instance;
 
-    static ServerConfigManager Server => SingletonMono<ServerConfigManager>.instance;
+    static ServerConfigManager Server => ServerConfigManager.instance;
 
     /// <summary>Everything that is offered now, in the order of the store.</summary>
     public List<RecommendPackID> GetRecommendPack()
@@ -114,7 +114,7 @@ public sealed partial class RecommendPackMng
         return tokens.Concat(skins).Concat(equipment).Where(static offer => offer.packID <= LastEventOffer);
     }
 
-    /// <summary>Tickets for the open trials of the crossbow.</summary>
+    /// <summary>Tickets for the open mini games of the crossbow trial.</summary>
     static IEnumerable<RecommendPackID> TrialOffers()
     {
         string kinds = Server.GetSellingTypeOfCurrentMinigame();

@@ -16,7 +16,12 @@ public sealed class TutorialNodeOB : Component
     /// <summary>Units between the text and the edge of the screen.</summary>
     const float Margin = 12;
 
+    static readonly Vector2 padding = new(28, 16);
+
     public Label lbTip, lbTouchToContinue;
+
+    /// <summary>Lies under the text, as large as that.</summary>
+    public Slab ground;
 
     /// <summary>The key that does the same: in a battle the mouse aims, and cannot press the control.</summary>
     public KeyCap key;
@@ -48,6 +53,7 @@ public sealed class TutorialNodeOB : Component
         // Where the whole view is the control, the dead must be seen.
         over.SceneObject.SetActive(!node.IsTrigger && node.idControl is not (TutorialNode.ViewControl or TutorialNode.ScopeControl));
         lbTip.Text = QUtil.GetString(row.stringTip);
+        ground.Size = lbTip.TextSize + padding;
         key.KeyName = node.IsTrigger ? "" : node.GetComponent<Disc>()?.KeyName ?? "";
         key.SceneObject.SetActive(key.KeyName != "");
         spImange.SpriteName = row.image;

@@ -268,7 +268,7 @@ public sealed partial class QSystem
         entries.Field("IsReqLoginFB", ref data.isReqLoginFacebook);
         entries.Field("CMPlayedPerDayCounter", ref playedChallengeModeCounterPerday);
         entries.Field("CMBoughtChallengeTurnCounterPerDay", ref boughtChallengeTurnCounterPerday);
-        var server = SingletonMono<ServerConfigManager>.instance;
+        var server = ServerConfigManager.instance;
         if (server.hasSpecialOfferFromServer)
         {
             entries.Field("SpOffer1" + server.currentSpecialOfferCode, ref data.isBoughtCurrentSpeicalOfferPack1);
@@ -313,7 +313,7 @@ public sealed partial class QSystem
         entries.Field("crtMonkeyFormIdAndSuffix", ref data.crtMonkeyFormIdAndSuffix);
         entries.Field("piggyBank_PigLevel", ref data.piggyBank_PigLevel);
         entries.Field("piggyBank_CurStep", ref data.piggyBank_CurStep);
-        entries.Field("piggyBank_BuyingTime", (float)data.piggyBank_BuyingTime,
+        entries.Field("piggyBank_BuyingTime", data.piggyBank_BuyingTime,
             value => data.piggyBank_BuyingTime = (long)value);
     }
 }

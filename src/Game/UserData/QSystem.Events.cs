@@ -34,7 +34,7 @@ public sealed partial class QSystem
     public event Action? PaymoneyChangeInvi;
     public event Action? SkinPartChange;
     public event Action? LazyEventTokensChange;
-    /// <summary>Tickets or tokens of the gun trial.</summary>
+    /// <summary>Tickets or tokens of the crossbow trial.</summary>
     public event Action? MiniEventsChange;
     public event Action? LevelChange;
     public event Action? XPChange;

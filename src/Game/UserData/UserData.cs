@@ -224,7 +224,7 @@ public sealed partial class UserData
     public bool skipEventPopupToday;
     public bool hadGetLoginReward;
     public List<int> skinPackListPurchased = [];
-    /// <summary>One entry for each mini event of the gun-trial event, in their order.</summary>
+    /// <summary>One entry for each mini game of the crossbow trial, in their order.</summary>
     public List<MiniEventStoreData> crossbowminieventdata = [];
     public bool isFirstPurchase;
 

@@ -13,6 +13,17 @@ public static partial class QUtil
         return sprite.Atlas != null;
     }
 
-    /// <summary>The same for the picture of a glove.</summary>
+    /// <summary>Shows a picture in its natural size, or at a scale of that. Answers whether there is one.</summary>
+    public static bool ShowPicture(Sprite sprite, string name, Vector3? scale = null)
+    {
+        sprite.SpriteName = name;
+        if (!CheckAtlatHaveSprite(sprite))
+            return false;
+        sprite.TakeNaturalSize();
+        sprite.Transform.LocalScale = scale ?? sprite.Transform.LocalScale;
+        return true;
+    }
+
+    /// <summary>Whether an atlas has the picture of a glove.</summary>
     public static bool CheckAtlasGloveHaveSprite(Sprite sprite) => CheckAtlatHaveSprite(sprite);
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using GFramework;
 using Morvane.Engine;
 
 namespace QProject;

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Events;
 
-/// <summary>The trial of the crossbow, from its list through a battle and back to it.</summary>
+/// <summary>The crossbow trial, from its list through a battle and back to it.</summary>
 public class TrialEventTests : PlayedGame
 {
     const string List = "EventGunTrial(Clone)/Content/All/List/View/Games/", Start = "EventGunTrial(Clone)/Content/All/Game/Frame/Play/Start";

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Events;
 
-/// <summary>Tickets and crates of the gun trial from day to day.</summary>
+/// <summary>Tickets and crates of the crossbow trial from day to day.</summary>
 public class TrialRulesTests : GameRun
 {
     const long Hour = TimeSpan.TicksPerHour;
@@ -57,6 +57,18 @@ public class TrialRulesTests : GameRun
         ServerConfigManager.instance.miniGames[3].isVisible = true;
         EventGunTrial.MonkeyEventResetDaily();
         Assert.Equal(8, Record.crossbowminieventdata[3].ticket);
+    }
+
+    [Fact]
+    public void Progress_belongs_to_the_week_of_a_mini_event_wherever_it_is_described()
+    {
+        Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
+        EventStatics.miniEventInfos = [new(3, 1, 1, 5, 3, 20, 3), new(0, 1, 1, 9, 3, 20, 3), new(1, 2, 2, 4, 3, 20, 3)];
+        Game.AddMonkeyEventTicketFromIAP(2, 1);
+        Assert.Equal([4, 0, 7], Record.crossbowminieventdata.Select(static game => game.ticket));
+        Record.crossbowminieventdata[2].ticket = 1;
+        EventGunTrial.MonkeyEventResetDaily();
+        Assert.Equal([4, 0, 5], Record.crossbowminieventdata.Select(static game => game.ticket));
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public class BattleScreenTests : BattleRun
     }
 
     [Theory]
-    [InlineData(300, 345, 390, 20, 300), InlineData(300, 345, 390, 300, 30), InlineData(270, 0, 90, 90, 270)]
+    [InlineData(300, 345, 390, 20, 300), InlineData(300, 345, 390, 300, 30), InlineData(270, 0, 90, 90, 270), InlineData(270, 0, 90, 0, 270)]
     public void The_view_turns_to_the_other_side_of_the_middle(float left, float middle, float right, float from, float to)
     {
         Player.TurnTo(from);
@@ -107,6 +107,16 @@ public class BattleScreenTests : BattleRun
         (Game.isGameEnded, cash) = (true, Game.gameMoney);
         Empty(buys: true);
         Assert.Equal(cash, Game.gameMoney);
+    }
+
+    [Theory]
+    [InlineData(0, false), InlineData(100_000, true)]
+    public void Only_who_could_pay_has_bought_bullets(int money, bool buys)
+    {
+        DailyQuestManager.BuyBullet = false;
+        Game.gameMoney = Game.payMoney = money;
+        Press("BtnBullet");
+        Assert.Equal(buys, DailyQuestManager.BuyBullet);
     }
 
     [Fact]

@@ -30,4 +30,18 @@ public class BattleEndTests : BattleRun
         Pass(6);
         Assert.Equal(counts, Ledger.Read());
     }
+    [Fact]
+    public void It_tells_how_well_the_player_has_shot()
+    {
+        Begin();
+        Ledger.Open();
+        Game.gPGSManager.SignIn(static _ => { });
+        (Field.numberOfShootedAmmo, Field.numberOfShootedAmmoOnZombie) = (100, 53);
+        (Field.CounterHeadShotPerBattle, ControlResult.headShots) = (3, 900);
+        Field.Lose();
+        Pass(6);
+        Assert.Equal(53, Record.questMissionData![(int)QuestType.Accuracy].currCounter);
+        string award = ConfigManager.instance.configAchievement.First(static tier => tier.objectiveType == (int)AchievementType.Headshot).IdGoogleAchi;
+        Assert.Equal(3, Game.gPGSManager.GetAchievement(award)!.currentSteps);
+    }
 }

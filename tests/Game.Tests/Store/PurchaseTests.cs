@@ -127,6 +127,7 @@ public class PurchaseTests : PlayedGame
             EventStatics.iapInfos = [new EventBundleIAPInfo(0, product.id, 4.99f, word, value)];
             (int held, float spent) = (Held(type, thing), Record.purchasedMoney);
             Buy(product);
+            Assert.Equal("$ 4.99", GuiManager.instance.paymentWindow.lbPrice.Text);
             Assert.Equal((word, held + gain), (word, Held(type, thing)));
             Assert.Equal(gain == 0 ? spent : spent + 5, Record.purchasedMoney, 0.01f);
         }

@@ -41,9 +41,9 @@ public class ShotTests : GameRun
             GameLoop.Frame(Step);
     }
 
-    Dummy Add(float distance)
+    Dummy Add(float distance, float aside = 0)
     {
-        var dummy = range.Add(new Vector3(0, 0, distance));
+        var dummy = range.Add(new Vector3(aside, 0, distance));
         for (int i = 0; i < 10; i++)
             GameLoop.Frame(Step);
         return dummy;
@@ -163,7 +163,19 @@ public class ShotTests : GameRun
         Gun.fatalPercent = -1;
         var dummy = Add(distance);
         Shoot();
-        Assert.Equal(hits ? Row.damage : 0, dummy.damageTaken);
+        Assert.Equal((hits ? Row.damage : 0, hits), (dummy.damageTaken, Gameplay.instance.IsFullAccuracy));
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(20, false)]
+    public void A_grenade_hits_whomever_its_burst_reaches(float aside, bool hits)
+    {
+        Open(GunInfos.GUNID.MGL);
+        AddWall(10);
+        Add(8, aside);
+        Shoot();
+        Assert.Equal(hits, Gameplay.instance.IsFullAccuracy);
     }
 
     /// <summary>The player sees the shot in the very frame of the press.</summary>

@@ -81,15 +81,15 @@ public class EventLooksTests : GameRun
         BundleUtil.LoadFrankensteinSkinData();
         var boss = Send(ZombieModel.Machinist, 32609);
         var guard = Send(ZombieModel.Homeless, 1025);
-        Assert.Equal(("Zombies/machinist", "DataEvents/Event_Machinist", true), LooksOf(boss));
-        Assert.Equal(("DataEvents/common_plaid", "DataEvents/Event_Homeless", false), LooksOf(guard));
+        Assert.Equal(("DataEvents/patchwork", "", false), LooksOf(boss));
+        Assert.Equal(("DataEvents/common_plaid", "DataEvents/Event_Homeless", true), LooksOf(guard));
         var arm = ZombiePartModelData.instance.LoadModel(ZombieModel.Homeless, Zombie5Part.HandL, guard)!.GetComponent<Figure>()!;
         Assert.Equal("DataEvents/Event_Homeless", arm.ColourPicture);
         Assert.NotSame(ModelFile.Placeholder, arm.File);
 
-        boss.misspart |= ZombiePart.Head;
-        boss.CallOnMissPartChange();
-        Assert.False(LooksOf(boss).HasOtherHead);
+        guard.misspart |= ZombiePart.Head;
+        guard.CallOnMissPartChange();
+        Assert.False(LooksOf(guard).HasOtherHead);
 
         boss.ZombieDisappear();
         guard.ZombieDisappear();

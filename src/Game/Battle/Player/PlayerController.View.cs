@@ -18,6 +18,9 @@ public sealed partial class PlayerController
     /// <summary>A drag longer than this costs accuracy, and how much a pixel.</summary>
     const float SteadyDrag = 2, DragInaccuracy = 5;
 
+    /// <summary>Degrees from the middle of somebody who stands before the player to a shoulder.</summary>
+    const float HalfBody = 8;
+
     /// <summary>Degrees. A highest yaw of 360 and more means a range across north.</summary>
     public float minimumX = -360, maximumX = 360, minimumY = -80, maximumY = 80;
 
@@ -117,6 +120,16 @@ public sealed partial class PlayerController
         if (wrapped <= low || wrapped >= minimumX)
             return angle;
         return wrapped < (low + minimumX) * 0.5f ? maximumX : minimumX;
+    }
+
+    /// <summary>Whether the player can aim at somebody who stands there.</summary>
+    /// <param name="nearest">The yaw that comes nearest to it.</param>
+    public bool CanTurnTo(Vector3 place, out float nearest)
+    {
+        var way = place - Transform.Position;
+        float yaw = Angles.Wrap(MathF.Atan2(way.X, way.Z) * Angles.ToDegrees);
+        nearest = ClampRotate(yaw);
+        return MathF.Abs(Angles.Difference(yaw, nearest)) <= HalfBody;
     }
 
     public static Vector2 GetAvarageDeltaPos(List<Vector2>? listIn)

@@ -106,7 +106,7 @@ public sealed partial class PlayerController : Component
     public SceneObject GetViewMainPlayer() => SceneObject;
 
     /// <summary>Where the gun in hand aims from: a crossbow has a line of its own.</summary>
-    public Vector3 AimOrigin => gun.OrNull() is { gunID: QDefine.CrossbowGun, directionLineForCrossbow: { } line }
+    public Vector3 AimOrigin => gun.OrNull() is { gunID: (int)GunInfos.GUNID.Crossbow_001, directionLineForCrossbow: { } line }
         ? line.Transform.Position
         : Transform.Position;
 }

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A rank of the gun-trial event.</summary>
+/// <summary>A rank of the crossbow trial.</summary>
 public sealed class ConfigEventGunTrialItemRequiredRecord
 {
     [Unique] public ushort RandId;

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A reward of a rank of the gun-trial event.</summary>
+/// <summary>A reward of a rank of the crossbow trial.</summary>
 public sealed class ConfigEventGunTrialRewardsRecord
 {
     [Unique] public ushort Id;

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A surprise box of the gun-trial event, and the ways to open it; 0 closes a way.</summary>
+/// <summary>A crate of the crossbow trial, and the ways to open it; 0 closes a way.</summary>
 public sealed class ConfigForm3GachaBoxRecord
 {
     [Unique] public int BoxType;

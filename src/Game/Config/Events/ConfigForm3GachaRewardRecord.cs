@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Something that a surprise box may hold.</summary>
+/// <summary>Something that a crate of the crossbow trial may hold.</summary>
 public sealed class ConfigForm3GachaRewardRecord
 {
     [Unique] public int id;

@@ -118,7 +118,7 @@ public sealed partial class ConfigManager
         set => _configEventEquipmentPackItems = value;
     }
 
-    /// <summary>All but those of the gun trials.</summary>
+    /// <summary>All but those of the crossbow trial.</summary>
     public void UnloadEventOffers()
     {
         (_configRecommend_Event, _configRecommendPack_Event, _configRecommendPackItem_Event) = (null, null, null);

@@ -43,8 +43,7 @@ public sealed class FrankensteinEvent : Component
 
     void InitRewardList()
     {
-        while (RewardList.ChildCount > 0)
-            RewardList.GetChild(0).SceneObject.DestroyNow();
+        RewardList.DestroyChildren();
         var ranks = Rules.GetFrankensteinRewardList();
         foreach (var rank in ranks)
         {
@@ -65,7 +64,7 @@ public sealed class FrankensteinEvent : Component
     void UpdateScoreProgress()
     {
         int score = Record.lazyEventFrankensteinScore;
-        lbScore.Text = SavedText.Of(score);
+        lbScore.Text = QUtil.GetStringFormatNum(score);
         scoreProgress.Value = ShareOf(score, Rules.GetFrankensteinRewardList());
         UpdateRewardList();
     }

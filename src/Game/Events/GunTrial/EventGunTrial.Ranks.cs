@@ -79,7 +79,7 @@ public sealed partial class EventGunTrial
     public static void PromiseUnclaimedRanks()
     {
         var rewards = new List<Reward>();
-        foreach (var (terms, progress) in EventStatics.miniEventInfos.Zip(Game.userData.crossbowminieventdata))
+        foreach (var (terms, progress) in Game.GetSeenMiniEvents())
         {
             if (terms.form is not (1 or 2) || Rules.GetMiniEventStatus((MiniEventWeek)terms.week) == MiniEventStatus.Active)
                 continue;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A rank of the gun trial. The first form pays all its prizes, the second one that was drawn when the row was made.</summary>
+/// <summary>A rank of the crossbow trial. The first form pays all its prizes, the second one that was drawn when the row was made.</summary>
 public sealed class EventGunTrialItem : EventRankRow
 {
     public Label lbTokenRequest;
@@ -21,7 +21,7 @@ public sealed class EventGunTrialItem : EventRankRow
     public void SetData(ConfigEventGunTrialItemRequiredRecord rank, int form, EventGunTrial screen)
     {
         RankRecord = rank;
-        lbTokenRequest.Text = SavedText.Of(rank.ItemRequired);
+        lbTokenRequest.Text = QUtil.GetStringFormatNum(rank.ItemRequired);
         RankReward = PrizesOf(rank, form);
         SetPrizes(RankReward, screen.goSkinDetail, screen.goGlovesDetail);
     }

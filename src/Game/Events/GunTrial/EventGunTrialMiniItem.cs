@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A mini game in the list of the gun trial, there while its week lasts.</summary>
+/// <summary>A mini game in the list of the crossbow trial, there while its week lasts.</summary>
 public sealed class EventGunTrialMiniItem : Component
 {
     const int TextEnds = 5583;

@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>How a crate of the gun trial is opened; <see cref="None"/> while there is no way.</summary>
+/// <summary>How a crate of the crossbow trial is opened; <see cref="None"/> while there is no way.</summary>
 public enum MiniEventGachaOpenType { FreeByTime, FreeByKillZombie, PriceGold, PriceTicket, None = 100 }

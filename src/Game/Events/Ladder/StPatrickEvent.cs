@@ -46,8 +46,7 @@ public sealed class StPatrickEvent : Component
     void InitRankReward()
     {
         var list = rankGrid.Transform;
-        while (list.ChildCount > 0)
-            list.GetChild(0).SceneObject.DestroyNow();
+        list.DestroyChildren();
         foreach (var rank in Rules.GetListRank())
         {
             var row = Resources.Template(Row)!.Create(list).GetComponent<EventRankItem>()!;
@@ -58,7 +57,7 @@ public sealed class StPatrickEvent : Component
 
     void UpdatePumpkin()
     {
-        lbEventItem.Text = SavedText.Of(Game.lazyEventTokens);
+        lbEventItem.Text = QUtil.GetStringFormatNum(Game.lazyEventTokens);
         foreach (var row in rows)
             row.UpdateBtnClaim();
     }

@@ -25,11 +25,7 @@ public static class __InternalHelper
     static readonly PerRun<Shows> shows = new(() => new Shows());
 
     /// <summary>Has paid for a game in which clips never come by themselves. Asked once an installation.</summary>
-    public static bool VIP
-    {
-        get => Preferences.GetInt(VipKey) == 1;
-        set => Preferences.SetInt(VipKey, value ? 1 : 0);
-    }
+    public static bool VIP { get => Preferences.GetInt(VipKey) == 1; set => Preferences.SetInt(VipKey, value ? 1 : 0); }
 
     internal static void init()
     {

@@ -86,8 +86,7 @@ public sealed class DialogNotEnough : Component
         SceneObject.SetActive(true);
         (tweenScale.From, tweenScale.To) = (new Vector3(0.9f), Vector3.One);
         tweenScale.Replay();
-        while (packs.Transform.ChildCount > 0)
-            packs.Transform.GetChild(0).SceneObject.DestroyNow();
+        packs.Transform.DestroyChildren();
         IsSpecialCashOpenning = kind == eTypeMoney.GameMoney && from == ePopupNotEnoughResourceOpenFrom.UpgradeWeapon;
         Fill(kind, price);
         for (int i = 0; i < packs.Transform.ChildCount; i++)

@@ -22,8 +22,7 @@ public sealed class GuiRecommendPackEvent : Component
     /// <summary>Lays the packs out anew. Without any the window closes.</summary>
     public void Init()
     {
-        while (Container.Transform.ChildCount > 0)
-            Container.Transform.GetChild(0).SceneObject.DestroyNow();
+        Container.Transform.DestroyChildren();
         var offers = Game.recommendPackManager.GetShownOffers();
         foreach (var offer in offers)
             foreach (var pack in RecommendPackMng.GetShownPacks(offer))

@@ -27,7 +27,7 @@ public abstract class OfferDialog : Component
 
     protected static UserData Record => Game.userData;
 
-    protected static ServerConfigManager Server => SingletonMono<ServerConfigManager>.instance;
+    protected static ServerConfigManager Server => ServerConfigManager.instance;
 
     /// <summary>Shown, and not closing yet.</summary>
     public bool IsOpen { get; private set; }
@@ -59,7 +59,7 @@ public abstract class OfferDialog : Component
         goScale.Transform.LocalScale = Vector3.One;
         ShowTitles(offer);
         ShowTimeLeft(0);
-        Clear();
+        packsPos.Transform.DestroyChildren();
     }
 
     void ShowTitles(RecommendRecord? offer)
@@ -81,12 +81,6 @@ public abstract class OfferDialog : Component
             title.Color = QUtil.HexToColor(colour);
             title.FontSize = size;
         }
-    }
-
-    protected void Clear()
-    {
-        while (packsPos.Transform.ChildCount > 0)
-            packsPos.Transform.GetChild(0).SceneObject.DestroyNow();
     }
 
     protected void Add(RecommendPackRecord pack, RecommendPackMng.TYPE type, Vector2 at, long lifeTime = 0)

@@ -34,6 +34,11 @@ public sealed partial class PaymentController
             : price);
     }
 
+    /// <summary>The price of a product as it is written, without the cent that an event's price loses when it is counted in cents.</summary>
+    static float DollarsOf(string id) => Products.GetConfigById(id) is { cents: >= 0 } product
+        ? product.cents / 100f
+        : EventStatics.GetIAPProduct(id)?.price ?? 0;
+
     /// <summary>What a product is called and costs where it is offered.</summary>
     public static (string Name, string Price) Describe(string id)
     {
@@ -43,6 +48,6 @@ public sealed partial class PaymentController
             .Prepend(tables.configGameMoneyPack).Prepend(tables.configGoldPack)
             .Select(packs => packs?.records.Find(pack => pack.purchaseId == item)).FirstOrDefault(static pack => pack != null);
         return (pack == null ? id : QUtil.GetString(pack.name),
-            GetLocalizedPrice((pack?.price ?? GetRealCurrencies(id) / 100f).ToString(CultureInfo.InvariantCulture)));
+            GetLocalizedPrice((pack?.price ?? DollarsOf(id)).ToString(CultureInfo.InvariantCulture)));
     }
 }

@@ -1,4 +1,3 @@
-using static QProject.RecommendPackMng;
 using static QProject.TrackingManager;
 
 namespace QProject;

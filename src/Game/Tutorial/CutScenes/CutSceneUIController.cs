@@ -1,5 +1,3 @@
-using Morvane.Engine;
-
 namespace QProject;
 
 /// <summary>The layer over the opening scene, as the registry of screens knows it. Every battle gets a new one.</summary>

@@ -36,6 +36,7 @@ public sealed partial class ControlMission
         picGunRecommend.SpriteName = gun?.picName ?? "Empty";
         lbRecommend.Text = gun == null ? "" : QUtil.GetString(gun.idName);
         arrStarA.Lit = lvGunRecommend;
+        arrStarA.SceneObject.SetActive(lvGunRecommend > 0);         // unlit ones would look like those of the player's own gun
         goRecommend.Width = goWarning.ActiveSelf ? BesideWarning : Alone;
         LayOutGun(overButton, NameOverButton);
         RefreshBtnRecommend();

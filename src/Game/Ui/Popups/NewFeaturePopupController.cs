@@ -1,5 +1,3 @@
-using Morvane.Engine;
-
 namespace QProject;
 
 /// <summary>The card of a new mode, as the registry knows it. It hides itself.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
@@ -14,7 +13,7 @@ public sealed partial class ControlMap2D
     public SceneObject eventBtn, bossChallengeBtn, eventCrossBowBtn;
     public Label eventCrossBowName;
 
-    /// <summary>Seconds until a gun trial begins that the server has announced; -1 for none.</summary>
+    /// <summary>Seconds until a crossbow trial begins that the server has announced; -1 for none.</summary>
     [Runtime] public long timeToMonkeyEventStart = -1;
 
     static LazyEventController Events => Game.lazyEventController!;
@@ -62,7 +61,7 @@ public sealed partial class ControlMap2D
 
     static SceneObject ParentOf(SceneObject button) => button.Transform.Parent!.SceneObject;
 
-    /// <summary>Counts down to a gun trial that has not begun.</summary>
+    /// <summary>Counts down to a crossbow trial that has not begun.</summary>
     void UpdateMoneyEventButtonStatus()
     {
         if (Server.isMonkeyEventValid || !ParentOf(eventCrossBowBtn).ActiveSelf)
@@ -119,8 +118,7 @@ public sealed partial class ControlMap2D
             return false;
         bool canOpen = Server.isSpecEventValid && Events.isValidEventTimeAndDownloadDone();
         if (!canOpen)
-            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(5178), QUtil.GetString(Events.isValidEventTime() ? 5302 : 5303),
-                QMessageBox.instance.Hide, null);
+            QMessageBox.instance.Tell(QUtil.GetString(Events.isValidEventTime() ? 5302 : 5303));
         return canOpen;
     }
 }

@@ -61,7 +61,7 @@ public sealed class FBEncode(int buffer)
     }
 
     public void addArrayShort(int key, IReadOnlyList<short>? value) =>
-        Add(FBType.FBTYPE_ARRAY_SHORT, key, value, static (message, element) => message.Write(ZigZag((int)element)));
+        Add(FBType.FBTYPE_ARRAY_SHORT, key, value, static (message, element) => message.Write(ZigZag(element)));
 
     public void addArrayInt(int key, IReadOnlyList<int>? value) =>
         Add(FBType.FBTYPE_ARRAY_INT, key, value, static (message, element) => message.Write(ZigZag(element)));

@@ -105,7 +105,6 @@ public sealed partial class MainUIEvent
     /// <summary>Looks for what a shot hits of the scene, however far it is.</summary>
     public void BulletFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize, int order)
     {
-        Battle.IsFullAccuracy = false;
         const int Scene = GlobalLayersMask.DynamicObjectMask | GlobalLayersMask.ObstacleMask | GlobalLayersMask.GroundMask;
         if (Physics.Ray(fromPoint, tranDir, out var hit, mask: Scene))
             HitScene(hit.Transform, hit.Point, hit.Distance, gunType, trailSize, order);

@@ -69,6 +69,7 @@ public sealed partial class MainUIEvent
             BulletHitZombie(GunType.MiniGrenades, part, hit.hitPosition, toPoint, fromPoint, listZBOBHitted, gunConfigCur.trailSize, 0, freezeBySkin);
         }
         Player.UseMiniGrenades(hit.hitPosition - Player.Transform.Forward, freezeBySkin);
+        isHitFastCollider |= Player.spAbFireMiniGrenade?.GetListZombieAffected().Count > 0;
     }
 
     /// <summary>A flying arrow has come upon zombies.</summary>

@@ -40,6 +40,9 @@ public abstract partial class ZombieStateManager
     /// <summary>Whether another life begins with the animation as new.</summary>
     protected virtual bool ResetsAnimation => true;
 
+    /// <summary>Its animation tells when it has come in. Until then it does nothing else.</summary>
+    protected virtual bool AppearsByAnimation => false;
+
     /// <summary>Flames throw the body as well, not only explosions.</summary>
     public virtual bool IsThrownByAnySkill => false;
 
@@ -51,15 +54,19 @@ public abstract partial class ZombieStateManager
 
     public abstract void OnStateChanged(AnimationInfo previous, AnimationInfo current);
 
-    public abstract void SetMoveSpeed(float moveSpeed);
+    public virtual void SetMoveSpeed(float moveSpeed) => animManager?.SetFloat("Speed", moveSpeed);
 
-    public abstract void Idle();
-    public abstract void Move();
-    public abstract void Attack(AnimAttackType atType);
+    public void Idle() => Request(ZombieState.Idle);
+
+    public void Move() => Request(ZombieState.Move);
+
+    public void Attack(AnimAttackType atType) => RequestBlow(ZombieState.Attack, atType);
 
     /// <param name="isExplode">The part is destroyed.</param>
-    public abstract void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode);
-    public abstract void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength);
+    public virtual void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode) => RequestHit(beHitPart, beHitSkill);
+
+    public virtual void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength) =>
+        RequestDeath(beDeadPart, beHitSkill, beHitStrength, refusedBy: Bound & ~AnimLock.ChangingState);
 
     // What only some kinds can do.
     public virtual void Throw(AnimAttackType atType) { }
@@ -78,7 +85,14 @@ public abstract partial class ZombieStateManager
     public virtual void ClimbUp() { }
     public virtual void ClimbDown() { }
 
-    public virtual void Appear(AnimAppearType apType) => animManager?.InitAppearState(apType);
+    public void Appear(AnimAppearType apType)
+    {
+        animManager?.InitAppearState(apType);
+        if (!AppearsByAnimation || apType == AnimAppearType.None)
+            return;
+        currentState = ZombieState.Appear;
+        SetLock(AnimLock.Appear);
+    }
 
     public virtual void ChangeStateManager<T>() where T : ZombieStateManager, new() => zombie.ChangeStateManager<T>();
 

@@ -13,19 +13,6 @@ public abstract class ZombieBeastStateManager : ZombieStateManager
 
     public override void InitCurrentLayer() => BeginLayer(Manager);
 
-    public override void SetMoveSpeed(float moveSpeed) => animManager?.SetFloat("Speed", moveSpeed);
-
-    public override void Idle() => Request(ZombieState.Idle);
-
-    public override void Move() => Request(ZombieState.Move);
-
-    public override void Attack(AnimAttackType atType) => RequestBlow(ZombieState.Attack, atType);
-
-    public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode) => RequestHit(beHitPart, beHitSkill);
-
-    public override void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength) =>
-        RequestDeath(beDeadPart, beHitSkill, beHitStrength, refusedBy: Bound & ~AnimLock.ChangingState);
-
     public override void OnStateChanged(AnimationInfo previous, AnimationInfo current)
     {
         currentAnimationInfo = current;

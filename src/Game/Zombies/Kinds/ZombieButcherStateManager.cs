@@ -5,6 +5,8 @@ public sealed class ZombieButcherStateManager : ZombieStateManager
 {
     protected override AnimGlobalState AnimationSet => AnimGlobalState.Butcher;
 
+    protected override bool AppearsByAnimation => true;
+
     ZombieBossButcher Butcher => (ZombieBossButcher)zombie;
 
     public override AnimAttackType ChooseBlow() => AnimAttackType.Knife1;
@@ -15,8 +17,6 @@ public sealed class ZombieButcherStateManager : ZombieStateManager
         BeginLayer(StateManagerID.Butcher);
     }
 
-    public override void SetMoveSpeed(float moveSpeed) => animManager?.SetFloat("Speed", moveSpeed);
-
     /// <summary>How he goes from now on.</summary>
     public void SetGait(AnimMoveType gait)
     {
@@ -24,31 +24,11 @@ public sealed class ZombieButcherStateManager : ZombieStateManager
         Push("MoveType", (int)gait);
     }
 
-    public override void Idle() => Request(ZombieState.Idle);
-
-    public override void Move() => Request(ZombieState.Move);
-
-    public override void Attack(AnimAttackType atType) => RequestBlow(ZombieState.Attack, atType);
-
     public override void Howl()
     {
         nextState = ZombieState.Howl;
         UpdateState();
     }
-
-    public override void Appear(AnimAppearType apType)
-    {
-        base.Appear(apType);
-        if (apType == AnimAppearType.None)
-            return;
-        currentState = ZombieState.Appear;
-        SetLock(AnimLock.Appear);
-    }
-
-    public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode) => RequestHit(beHitPart, beHitSkill);
-
-    public override void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength) =>
-        RequestDeath(beDeadPart, beHitSkill, beHitStrength, refusedBy: Bound & ~AnimLock.ChangingState);
 
     public override void OnStateChanged(AnimationInfo previous, AnimationInfo current)
     {

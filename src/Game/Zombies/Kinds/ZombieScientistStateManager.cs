@@ -9,6 +9,8 @@ public sealed class ZombieScientistStateManager : ZombieStateManager
 
     protected override AnimGlobalState AnimationSet => AnimGlobalState.Scientist;
 
+    protected override bool AppearsByAnimation => true;
+
     public override AnimAttackType ChooseBlow() => AnimAttackType.Throw_Poison;
 
     public override void InitCurrentLayer()
@@ -27,24 +29,7 @@ public sealed class ZombieScientistStateManager : ZombieStateManager
         Push("MoveType", (int)moveType);
     }
 
-    public override void Idle() => Request(ZombieState.Idle);
-
-    public override void Move() => Request(ZombieState.Move);
-
-    public override void Attack(AnimAttackType atType) => RequestBlow(ZombieState.Attack, atType);
-
     public override void Throw(AnimAttackType atType) => RequestBlow(ZombieState.Attack, atType);
-
-    public override void Appear(AnimAppearType apType)
-    {
-        base.Appear(apType);
-        if (apType == AnimAppearType.None)
-            return;
-        currentState = ZombieState.Appear;
-        SetLock(AnimLock.Appear);
-    }
-
-    public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode) => RequestHit(beHitPart, beHitSkill);
 
     /// <summary>Whatever kills it, its head gives up.</summary>
     public override void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength)

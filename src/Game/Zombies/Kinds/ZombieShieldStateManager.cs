@@ -7,14 +7,6 @@ public sealed class ZombieShieldStateManager : ZombieStateManager
 
     public override void InitCurrentLayer() => BeginLayer(StateManagerID.BringShield);
 
-    public override void SetMoveSpeed(float moveSpeed) => animManager?.SetFloat("Speed", moveSpeed);
-
-    public override void Idle() => Request(ZombieState.Idle);
-
-    public override void Move() => Request(ZombieState.Move);
-
-    public override void Attack(AnimAttackType atType) => RequestBlow(ZombieState.Attack, atType);
-
     public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode)
     {
         if (isExplode && !IsLock(Bound) && (beHitPart == ZombiePart.Shield || IsLeg(beHitPart)))
@@ -22,9 +14,6 @@ public sealed class ZombieShieldStateManager : ZombieStateManager
         else if (beHitPart != ZombiePart.Shield)
             RequestHit(beHitPart, beHitSkill);
     }
-
-    public override void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength) =>
-        RequestDeath(beDeadPart, beHitSkill, beHitStrength, refusedBy: Bound & ~AnimLock.ChangingState);
 
     public override void OnStateChanged(AnimationInfo previous, AnimationInfo current)
     {

@@ -10,6 +10,8 @@ public sealed class ZombieWalkStateManager : ZombieStateManager
 
     protected override AnimGlobalState AnimationSet => AnimGlobalState.Walk;
 
+    protected override bool AppearsByAnimation => true;
+
     public override void InitCurrentLayer()
     {
         BeHitByFire = false;
@@ -30,30 +32,15 @@ public sealed class ZombieWalkStateManager : ZombieStateManager
         Push("MoveType", (int)moveType);
     }
 
-    public override void Idle() => Request(ZombieState.Idle);
-
-    public override void Move() => Request(ZombieState.Move);
-
     public override void Jump() => Request(ZombieState.Jump);
 
     public override void ClimbUp() => Request(ZombieState.ClimbUp, AnimLock.Disappear);
 
     public override void ClimbDown() => Request(ZombieState.ClimbDown, AnimLock.Disappear);
 
-    public override void Attack(AnimAttackType atType) => RequestBlow(ZombieState.Attack, atType);
-
     public override void Throw(AnimAttackType atType) => RequestBlow(ZombieState.Throw, atType);
 
     public override void Buff(AnimAttackType atType) => RequestBlow(ZombieState.Buff, atType);
-
-    public override void Appear(AnimAppearType apType)
-    {
-        base.Appear(apType);
-        if (apType == AnimAppearType.None)
-            return;
-        currentState = ZombieState.Appear;
-        SetLock(AnimLock.Appear);
-    }
 
     public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode)
     {

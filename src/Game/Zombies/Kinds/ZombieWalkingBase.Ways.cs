@@ -22,6 +22,18 @@ public abstract partial class ZombieWalkingBase
         return OriginalDestination() + Around(angle) * (Target.radius * share);
     }
 
+    /// <summary>Whoever comes to the player from aside walks on to where he can turn to it. True while it does.</summary>
+    protected bool WalksIntoAim()
+    {
+        const float InReach = 0.9f;
+        if (Game.player.OrNull() is not { } player || player.CanTurnTo(Transform.Position, out float nearest))
+            return false;
+        var place = OriginalDestination() + Around(nearest) * (Target.radius * InReach);
+        if (navAgent is { } agent && agent.Destination != place)
+            agent.Destination = place;
+        return true;
+    }
+
     /// <summary>A place on the circle round the goal of a script.</summary>
     public Vector3 ShuffledTarget() => CurTargetPos + Around(RandomSource.Engine.Next(0, 360)) * curTargetPosRadius;
 

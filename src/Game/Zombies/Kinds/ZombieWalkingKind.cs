@@ -209,7 +209,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
 
     protected virtual void Walk(float step)
     {
-        if (IsAtPlayer)
+        if (IsAtPlayer && !WalksIntoAim())
             OnPlayerReached(step);
         else if (IsSafeToChangeState() && (CanThrowFromHere || IsStopable()))
         {
