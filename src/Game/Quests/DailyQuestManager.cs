@@ -32,7 +32,7 @@ public sealed partial class DailyQuestManager : Component
     /// <summary>Its own: the tasks of a day change nothing about the battles.</summary>
     static RandomSource chance => RandomSource.Named("tasks");
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     static UserData Record => Game.userData;
 

@@ -3,7 +3,7 @@ namespace QProject;
 // What a gun does in this player's hands: the row's own numbers with what the skin, the gloves and the boosts in use add.
 public sealed partial class UpgradeWeaponRecord
 {
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     WeaponSkinRecord? Skin => ConfigManager.instance.configItem.GetConfigByID(idItem) is { } gun
         ? ConfigManager.instance.configItemSkin.GetSkinInUse(gun.picName)
