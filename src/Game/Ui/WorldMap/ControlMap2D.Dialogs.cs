@@ -53,7 +53,7 @@ public sealed partial class ControlMap2D
     public void OpenEventPopup()
     {
         isOpenningEventPopup = false;
-        var server = SingletonMono<ServerConfigManager>.instance;
+        var server = ServerConfigManager.instance;
         if (server.hasSpecialPopupFromServer && !Record.skipEventPopupToday && server.popupImage != null)
             Queue(PopupController.POPUP_NAME.EVENTBANNER, GuiManager.instance.eventPopupController, () => isOpenningEventPopup = true);
     }
@@ -83,8 +83,8 @@ public sealed partial class ControlMap2D
             new ItemInfoShow(true, icon, $"{QUtil.GetString("Remaining:")} {Game.GetTimeOfTrialBoost(item)}", 0, "+", 0, -1, false) { itemType = 1 }), icon, item);
     }
 
-    public void ShowNoReloadTrialPopup() => Queue(PopupController.POPUP_NAME.FREENORELOADDAILY, static box => box.Show(QMessageType.OKBtnOnly,
-        QUtil.GetString(5178), string.Format(CultureInfo.InvariantCulture, QUtil.GetString(5223), NoReloadPlays), box.Hide, null));
+    public void ShowNoReloadTrialPopup() => Queue(PopupController.POPUP_NAME.FREENORELOADDAILY, static box =>
+        box.Tell(QUtil.ParseString(5223, NoReloadPlays)));
 
     public void ShowPopupNewFeatureGunTrial() => QSystem.AnnounceFeature(NewFeaturePopup.NewFeature.GunTrial, FeatureDelay);
 
