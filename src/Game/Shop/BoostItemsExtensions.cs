@@ -7,4 +7,7 @@ static class BoostItemsExtensions
         [BoostItems.NeverReload, BoostItems.NeverRepair, BoostItems.NoLimitBullet, BoostItems.DoubleGold];
 
     public static bool IsLendable(this BoostItems boost) => Monitored.Contains(boost);
+
+    /// <summary>Nothing counts experience, so the boost that doubles it is neither sold nor shown.</summary>
+    public static bool IsUseful(this BoostItems boost) => boost != BoostItems.DoubleXP;
 }
