@@ -51,13 +51,19 @@ public static class GameStart
         FastPlay.missionID = options.Mission ?? 1;
     }
 
-    /// <summary>One template by itself, as part of an interface: for those who write a screen.</summary>
+    /// <summary>One template by itself, as part of an interface: for those who write a screen. Without a game there is nothing for the game's own components to do.</summary>
     static void Show(string template, string language)
     {
         var spoken = QSystem.GetLangByCode(language);
         Language.Code = language;
         Language.Texts = id => QUtil.GetLabelText(id, spoken);
-        var root = new SceneObject("Interface").AddComponent<UiRoot>();
+        var root = new SceneObject("Interface");
+        root.SetActive(false);
+        root.AddComponent<UiRoot>();
         Resources.Template(template)?.Create(root.Transform).SetActive(true);
+        foreach (var component in root.GetComponentsInChildren<Component>(true))
+            if (component.GetType().Assembly == typeof(GameStart).Assembly)
+                component.DestroyNow();
+        root.SetActive(true);
     }
 }

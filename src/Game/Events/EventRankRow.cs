@@ -69,7 +69,7 @@ public abstract class EventRankRow : Component
             return;
         var prize = rewards[slot];
         prize.SetActive(true);
-        prize.Transform.Find("Number")?.SceneObject.GetComponent<Label>()!.Text = SavedText.Of(reward.number);
+        prize.Transform.Find("Number")?.SceneObject.GetComponent<Label>()!.Text = QUtil.GetStringFormatNum(reward.number);
         var tables = ConfigManager.instance;
         switch (reward.type)
         {

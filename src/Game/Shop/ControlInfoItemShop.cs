@@ -100,7 +100,7 @@ public sealed partial class ControlInfoItemShop : Component
         if (!isOnSale || gun.priceUnlock == 0)
             return;
         saleText.Text = $"-{(int)((gun.priceUnlock - gun.priceSale) / (float)gun.priceUnlock * 100)}%";
-        priceOld.Text = $"{gun.priceUnlock}";
+        priceOld.Text = QUtil.GetStringFormatNum(gun.priceUnlock);
     }
 
     void ShowOwned(ItemConfig gun)

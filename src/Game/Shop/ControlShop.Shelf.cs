@@ -23,6 +23,9 @@ public sealed partial class ControlShop
     /// <summary>Of the picture, while that rests.</summary>
     public Swipe swipe;
 
+    /// <summary>To the guns on both sides, or to the skins, which go round in a circle.</summary>
+    public SceneObject goBack, goNext;
+
     /// <summary>The selected card.</summary>
     [Runtime] public ControlItemShop? ctrItmShopLastClick;
     [Runtime] public List<ControlItemShop> listControlItemShop = [];
@@ -59,6 +62,14 @@ public sealed partial class ControlShop
         ctrInfoItemShop.SetDataView(cell.itemConfig);
         overHeatUIControl.SetData(cell.itemConfig.idItem);
         ReadAround(listControlItemShop.IndexOf(cell));
+        ShowWays();
+    }
+
+    void ShowWays()
+    {
+        int place = listControlItemShop.IndexOf(ctrItmShopLastClick!);
+        goBack.SetActive(!shelf.ActiveSelf || place > 0);
+        goNext.SetActive(!shelf.ActiveSelf || place < listControlItemShop.Count - 1);
     }
 
     /// <summary>Selects a gun, whose picture slides in from the side on which its card lies.</summary>

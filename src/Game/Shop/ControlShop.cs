@@ -87,6 +87,7 @@ public sealed partial class ControlShop : Component
     {
         mainInfo.SetActive(visible);
         shelf.SetActive(visible);
+        ShowWays();
     }
 
     [Message] public void ShowUpgradeInfo() => goUpgradeInfo.SetActive(true);

@@ -27,8 +27,8 @@ public class LiveEventTests : GameRun
     }
 
     [Theory]
-    [InlineData("crates", -1, true), InlineData("crates", 0, true), InlineData("crates", 13.9, true), InlineData("crates", 14, false)]
-    [InlineData("ladder", 0, true), InlineData("boss", 13.9, true), InlineData("boss", 14, false)]
+    [InlineData("crates", -1, true), InlineData("crates", 0, true), InlineData("crates", 13.7, true), InlineData("crates", 14, false)]
+    [InlineData("ladder", 0, true), InlineData("boss", 13.7, true), InlineData("boss", 14, false)]
     public void An_event_can_be_played_until_its_last_moment(string name, double day, bool isOn)
     {
         StartIn(name, firstDay.AddDays(day));

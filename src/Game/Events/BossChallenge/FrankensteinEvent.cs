@@ -64,7 +64,7 @@ public sealed class FrankensteinEvent : Component
     void UpdateScoreProgress()
     {
         int score = Record.lazyEventFrankensteinScore;
-        lbScore.Text = SavedText.Of(score);
+        lbScore.Text = QUtil.GetStringFormatNum(score);
         scoreProgress.Value = ShareOf(score, Rules.GetFrankensteinRewardList());
         UpdateRewardList();
     }

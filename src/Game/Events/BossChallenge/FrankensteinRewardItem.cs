@@ -28,8 +28,8 @@ public sealed class FrankensteinRewardItem : Component
     public void SetData(ConfigLazyEventBossChallengeRewardRecord reward)
     {
         record = reward;
-        lbScore.Text = SavedText.Of(reward.Score);
-        lbNumber.Text = SavedText.Of(reward.Number);
+        lbScore.Text = QUtil.GetStringFormatNum(reward.Score);
+        lbNumber.Text = QUtil.GetStringFormatNum(reward.Number);
         lbNumber.SceneObject.SetActive(!IsGlove);
         itemBG1.SetActive(IsGlove);
         itemBG2.SetActive(IsGlove);

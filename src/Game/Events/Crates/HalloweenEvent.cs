@@ -39,15 +39,15 @@ public sealed partial class HalloweenEvent : Component
         foreach (var trunk in trunks)
             trunk.Show();
         lbEventNameInfo.Text = QUtil.GetString(100006);
-        lbSilverPrice.Text = SavedText.Of(Rules.GetTokensCost(LazyEventCrate.CHEAP));
-        lbGoldenPrice.Text = SavedText.Of(Rules.GetTokensCost(LazyEventCrate.EPIC));
+        lbSilverPrice.Text = QUtil.GetStringFormatNum(Rules.GetTokensCost(LazyEventCrate.CHEAP));
+        lbGoldenPrice.Text = QUtil.GetStringFormatNum(Rules.GetTokensCost(LazyEventCrate.EPIC));
         string bigWin = QUtil.GetString(100010);
         lbSilverDes.Text = QUtil.ParseString(5276, trunks[0].Loop, string.Format(CultureInfo.InvariantCulture, TextBigWin, bigWin));
         lbGoldenDes.Text = QUtil.ParseString(5276, trunks[1].Loop, string.Format(CultureInfo.InvariantCulture, TextBiggerWin, bigWin));
         lbInfo.Text = $"{QUtil.GetString(5277)}\n{QUtil.GetString(5439)}\n\n{QUtil.GetString(5440)}\n{QUtil.GetString(5441)}";
     }
 
-    void UpdatePumpkin() => lbEventItem.Text = SavedText.Of(Game.lazyEventTokens);
+    void UpdatePumpkin() => lbEventItem.Text = QUtil.GetStringFormatNum(Game.lazyEventTokens);
 
     [Message]
     public void Hide()

@@ -55,7 +55,7 @@ public sealed class EventController : Component
             Game.subMapState = SubMapState.MAP_STATE_EVENT;
         GuiManager.instance.ShowShow(SceneObject);
         eventDialog.SceneObject.SetActive(false);
-        numberItemsCollected.Text = SavedText.Of(Items.GetValueOrDefault(eventData!.currentIdEventItem));
+        numberItemsCollected.Text = QUtil.GetStringFormatNum(Items.GetValueOrDefault(eventData!.currentIdEventItem));
         UpdateRequireList();
     }
 

@@ -15,7 +15,7 @@ public sealed class EventDialog : Component
     public void Show(string picture, int amount)
     {
         sprite.SpriteName = picture;
-        number.Text = SavedText.Of(amount);
+        number.Text = QUtil.GetStringFormatNum(amount);
         SceneObject.SetActive(true);
         Move(true);
     }

@@ -24,8 +24,8 @@ public sealed class EventItemController : Component
     {
         (this.eventController, this.data) = (eventController, data);
         iconReward.SpriteName = data.Picture;
-        numberReward.Text = SavedText.Of(data.numberReward);
-        numberEventItem.Text = SavedText.Of(data.numberEventItem);
+        numberReward.Text = QUtil.GetStringFormatNum(data.numberReward);
+        numberEventItem.Text = QUtil.GetStringFormatNum(data.numberEventItem);
         progressBar.Value = (float)Items.GetValueOrDefault(data.idEventItem) / data.numberEventItem;
         if (eventController.iconEventTex is { } thing)
             EventController.ShowThing(iconEventItem, thing);

@@ -143,8 +143,8 @@ public sealed partial class EventGunTrial : Component
     {
         if (!eventInfo.ActiveSelf || curminieventinfo is not { } terms || curuserData is not { } progress)
             return;
-        lbScoreDes.Text = $"[E7701E]{Rules.GetScoreDesByForm((MiniEventForm)terms.form)}[-] {SavedText.Of(progress.token)}";
-        lbTicketForm3.Text = SavedText.Of(progress.ticket);
+        lbScoreDes.Text = $"[E7701E]{Rules.GetScoreDesByForm((MiniEventForm)terms.form)}[-] {QUtil.GetStringFormatNum(progress.token)}";
+        lbTicketForm3.Text = QUtil.GetStringFormatNum(progress.ticket);
         UpdateTicketButton(terms, progress);
         foreach (var row in terms.form is 1 or 2 ? lsEventGunTrialItem[terms.form - 1] : [])
             row.UpdateBtnClaim();

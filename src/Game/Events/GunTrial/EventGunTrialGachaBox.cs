@@ -64,7 +64,7 @@ public sealed class EventGunTrialGachaBox : Component
         goTimer.SetActive(box.freebytime > 0 && totalfree == 0 && !isFreeByKills);
         goTimer.Transform.LocalPosition = new Vector3(0, isSold ? TimerAboveButton : TimerAlone, 0);
         goMission.SetActive(box.freebykillzombies > 0);
-        lbmission.Text = QUtil.ParseString(TextKills, $"{SavedText.Of(Progress.token)}/{SavedText.Of(kills)}");
+        lbmission.Text = QUtil.ParseString(TextKills, $"{QUtil.GetStringFormatNum(Progress.token)}/{QUtil.GetStringFormatNum(kills)}");
         missionprogress.Value = kills > 0 ? (float)Progress.token / kills : 1;
         int ways = new[] { box.freebytime, box.freebykillzombies, box.pricegold, box.pricetoken }.Count(static way => way > 0);
         goOr.SetActive(ways > 1 && curopentype is not (MiniEventGachaOpenType.FreeByTime or MiniEventGachaOpenType.FreeByKillZombie));
@@ -74,7 +74,7 @@ public sealed class EventGunTrialGachaBox : Component
     {
         btnOpen.SceneObject.SetActive(curopentype != MiniEventGachaOpenType.None);
         btnOpen.Kind = curopentype == MiniEventGachaOpenType.PriceGold ? ButtonKind.Gold : ButtonKind.Paper;
-        btnOpen.Price = curopentype == MiniEventGachaOpenType.PriceGold ? SavedText.Of(box!.pricegold) : "";
+        btnOpen.Price = curopentype == MiniEventGachaOpenType.PriceGold ? QUtil.GetStringFormatNum(box!.pricegold) : "";
         btnOpen.Text = curopentype switch
         {
             MiniEventGachaOpenType.FreeByTime => $"{QUtil.GetString("FREE")} ({SavedText.Of(totalfree)}/{SavedText.Of(box!.maxfree)})",
@@ -82,7 +82,7 @@ public sealed class EventGunTrialGachaBox : Component
             _ => "",
         };
         goTickets.SetActive(curopentype == MiniEventGachaOpenType.PriceTicket);
-        lbprice.Text = SavedText.Of(box!.pricetoken);
+        lbprice.Text = QUtil.GetStringFormatNum(box!.pricetoken);
     }
 
     /// <summary>Free openings accrue while the player looks on.</summary>

@@ -21,7 +21,7 @@ public sealed class EventGunTrialItem : EventRankRow
     public void SetData(ConfigEventGunTrialItemRequiredRecord rank, int form, EventGunTrial screen)
     {
         RankRecord = rank;
-        lbTokenRequest.Text = SavedText.Of(rank.ItemRequired);
+        lbTokenRequest.Text = QUtil.GetStringFormatNum(rank.ItemRequired);
         RankReward = PrizesOf(rank, form);
         SetPrizes(RankReward, screen.goSkinDetail, screen.goGlovesDetail);
     }

@@ -24,7 +24,7 @@ public sealed class EventRankItem : EventRankRow
         (RankRecord, this.screen) = (rank, screen);
         lbRankName.Text = rank.RandName;
         lbRankName.Color = rank.RandId <= LastOfBest ? Ink.Rage : rank.RandId <= LastOfGood ? Ink.Gold : Ink.Bone;
-        lbItemRequired.Text = SavedText.Of(rank.ItemRequired);
+        lbItemRequired.Text = QUtil.GetStringFormatNum(rank.ItemRequired);
         SetPrizes([.. Rules.GetRewardRank(rank.RandId).Select(static reward => new EventReward(reward.RewardId, reward.Number))],
             screen.goSkinDetail, screen.glovedetail);
     }

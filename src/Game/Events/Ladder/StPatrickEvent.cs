@@ -57,7 +57,7 @@ public sealed class StPatrickEvent : Component
 
     void UpdatePumpkin()
     {
-        lbEventItem.Text = SavedText.Of(Game.lazyEventTokens);
+        lbEventItem.Text = QUtil.GetStringFormatNum(Game.lazyEventTokens);
         foreach (var row in rows)
             row.UpdateBtnClaim();
     }

@@ -46,7 +46,7 @@ public sealed class LiveEvent
             EventIconOnMapController.GivenDescription = live.DescribeExchange();
         if (live.name != Exchange)
             EventStatics.GivenDescription = live.Describe();
-        var answers = new LiveEventAnswers(live.name, live.firstDay, live.firstDay.AddDays(Days));
+        var answers = new LiveEventAnswers(live.name, live.firstDay, LiveEventAnswers.MidnightAtServer(live.firstDay.AddDays(Days)));
         HttpClient.FirstServer = answers.Answer;
         if (live.IsLazy)
             DownloadManager.FinishedDownloads[NetworkInfos.CDN_FILE_EVENT_BUNDLE] = ["DataEvents"];

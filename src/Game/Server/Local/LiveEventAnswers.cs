@@ -17,6 +17,9 @@ sealed class LiveEventAnswers(string name, DateTime firstDay, DateTime end)
     /// <summary>A moment of the player's as the server writes it.</summary>
     internal static DateTime AtServer(DateTime local) => local + (Now - Clock.LocalNow);
 
+    /// <summary>Events end there, all at one moment: an item exchange names its last day only.</summary>
+    internal static DateTime MidnightAtServer(DateTime local) => AtServer(local).Date - (Now - Clock.LocalNow);
+
     static string Text(DateTime time) => time.ToString(ServerConfigManager.TimeForm, CultureInfo.InvariantCulture);
 
     public (int Code, byte[]? Answer) Answer(int command, byte[]? question)

@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>A few words to the makers. They stay in the dialog until they have arrived.</summary>
 public sealed class GuiFeedBack : Component
 {
-    const int TextBox = 5178, TextThanks = 5415, TextNotSent = 101100;
+    const int TextThanks = 5415, TextNotSent = 101100;
 
     internal const int TextYourWords = 10246;
 
@@ -13,23 +13,28 @@ public sealed class GuiFeedBack : Component
     public InputField emailInput, fbInput;
     public TagButton sYes;
 
+    bool isSending;
+
     /// <summary>Shown when its turn among the map's dialogs has come.</summary>
     public void ShowFeedbackPopup()
     {
         BaseDialog.SetActive(true);
         fbInput.Placeholder = QUtil.GetLabelText(TextYourWords);
-        sYes.GetComponent<Button>()!.Enabled = true;
+        ShowWhetherToSend();
     }
+
+    /// <summary>Something must be written, and it goes once.</summary>
+    [Message] void ShowWhetherToSend() => sYes.GetComponent<Button>()!.Enabled = !isSending && fbInput.Text.Trim() != "";
 
     [Message]
     public void OnBtnYes()
     {
-        if (fbInput.Text.Trim() == "")
-            return;
-        sYes.GetComponent<Button>()!.Enabled = false;
+        isSending = true;
+        ShowWhetherToSend();
         HttpClient.instance.RequestSentEmail(QSystem.instance.RawStrToServerStr(fbInput.Text, emailInput.Text), (code, _) =>
         {
-            sYes.GetComponent<Button>()!.Enabled = true;
+            isSending = false;
+            ShowWhetherToSend();
             if (code != HttpClient.Success)
             {
                 TellSent(false);
@@ -50,6 +55,5 @@ public sealed class GuiFeedBack : Component
         PopupController.Instance?.Pop();
     }
 
-    internal static void TellSent(bool hasArrived) => QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextBox),
-        QUtil.GetString(hasArrived ? TextThanks : TextNotSent), QMessageBox.instance.Hide, null);
+    internal static void TellSent(bool hasArrived) => QMessageBox.instance.Tell(QUtil.GetString(hasArrived ? TextThanks : TextNotSent));
 }
