@@ -7,4 +7,7 @@ static class BoostItemsExtensions
         [BoostItems.NeverReload, BoostItems.NeverRepair, BoostItems.NoLimitBullet, BoostItems.DoubleGold];
 
     public static bool IsLendable(this BoostItems boost) => Monitored.Contains(boost);
+
+    /// <summary>Nothing counts experience, so nobody should pay for doubling it.</summary>
+    public static bool IsSold(this BoostItems boost) => boost != BoostItems.DoubleXP;
 }

@@ -17,7 +17,8 @@ public sealed partial class UpgradeWeaponRecord
     public ushort clipSize => (ushort)(maxClip + (Skin?.clipSizeExt ?? 0) + (Gloves?.clipSizeExt ?? 0));
 
     /// <summary>Chance of a critical hit, in percent.</summary>
-    public byte riticalRate => (byte)(fatalPercent * Bonus(skin => skin.criticalRateBonus) + fatalPercent);
+    public byte riticalRate =>
+        (byte)((fatalPercent * Bonus(skin => skin.criticalRateBonus) + fatalPercent) * (Boost(BoostItems.DoubleFatalRate, 1) + 1));
 
     /// <summary>Milliseconds between two shots.</summary>
     public ushort fire_Rate =>
