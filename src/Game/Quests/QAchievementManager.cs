@@ -11,7 +11,7 @@ public sealed partial class QAchievementManager : Component
     /// <summary>Tiers that were reached and told of in this run. One that repeats is told of again in the next run.</summary>
     readonly HashSet<int> achieveComplete = [];
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     static UserData Record => Game.userData;
 
@@ -102,7 +102,7 @@ public sealed partial class QAchievementManager : Component
     {
         if (GetReady(type) is not { } reached || !achieveComplete.Add(reached.achievementId))
             return;
-        QNofitication.instance.ShowAchi(QUtil.GetString(2), QUtil.GetNameAchievement(reached.nameId, reached.achievementId, reached.skull));
+        QNofitication.instance.ShowAchi(QUtil.GetString(2), reached.Name);
         Game.CallAchievementComplete();
         Game.trackingManager.OrNull()?.AchievementCompleted(reached);
         Trace.Event("achievement", $"reached={reached.achievementId} type={type}");

@@ -31,9 +31,9 @@ public sealed class Arrow : Component
     /// <summary>Metres since the last physics step: there is not one in every frame.</summary>
     float untested;
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
-    static MainUIEvent? Screen => GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull();
+    static MainUIEvent? Screen => GuiManager.FindBattleScreen();
 
     int Limit => Screen?.gunConfigCur?.penetrateLimit ?? 1;
 

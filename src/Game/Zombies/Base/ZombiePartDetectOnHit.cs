@@ -20,9 +20,9 @@ public sealed partial class ZombiePartDetectOnHit : Component
 
     [Runtime] public FastCollider? fastCollider;
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
-    static Gameplay Battle => SingletonMono<Gameplay>.instance;
+    static Gameplay Battle => Gameplay.instance;
 
     ZombieBase? Zombie => zombieRoot.OrNull()?.GetComponent<ZombieBase>();
 
@@ -97,6 +97,8 @@ public sealed partial class ZombiePartDetectOnHit : Component
             return;
         bool isForcedDead = gun.IsForcedDead(part);
         int damage = gun.GetDamage(out bool isCrit);
+        if (part == ZombiePart.Head)
+            damage += (int)(damage * gun.headShotBonus / 100);
         GuiManager.instance.ShowDamage(damage, isCrit, pointHit);
         if (isCrit)
             StartRoutine(ShowPopup(ePopup.Fatal, GuiManager.instance.AimPoint + new Vector3(-0.43f, -0.1f, 0), waitsForSniper: true));
