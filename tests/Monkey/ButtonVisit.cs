@@ -100,7 +100,7 @@ sealed class ButtonVisit(HostOptions options, Story story, Way way) : Host(optio
     static Dictionary<string, Eyes.Target> Buttons()
     {
         Dictionary<string, Eyes.Target> buttons = [];
-        foreach (var target in Eyes.InReach().Where(static target => target.IsButton))
+        foreach (var target in Eyes.InReach().Where(static target => target.IsButton || target.What.GetComponent<MapMarker>() != null))
         {
             string name = PathOf(target.What.Transform);
             int number = 1;
