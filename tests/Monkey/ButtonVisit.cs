@@ -29,6 +29,9 @@ sealed class ButtonVisit(HostOptions options, Story story, Way way) : Host(optio
     static bool IsOnMap => HasBegun && Game.gameCurState == GameState.GAME_STATE_MAP && LoadingManager.instance.IsFinished()
         && Clock.Frame > ControlMap2D.countFrameClick;
 
+    static bool IsInBattle => HasBegun && Game is { isGameStarted: true, gameCurState: GameState.GAME_STATE_ACTION_PHRASE or GameState.GAME_STATE_IGM }
+        && !CutSceneManager.isPlayingCutScene;
+
     protected override void Open() { }
 
     protected override void Show(PictureOrder? picture) { }
@@ -77,6 +80,16 @@ sealed class ButtonVisit(HostOptions options, Story story, Way way) : Host(optio
             Input.ReportButton(PointerButton.Left, true);
             Input.ReportButton(PointerButton.Left, false);
             yield return Effect;
+            while (!IsOnMap && !IsInBattle)
+            {
+                Begin();
+                yield return 1;
+            }
+            if (IsInBattle && Eyes.Glance() != sight && Game.listBtnBack.Count == 0)
+            {
+                Escape();
+                yield return Effect;
+            }
             if (name == way.Buttons[^1] && !isChosen && Eyes.Glance() == sight && story.Length == length)
                 story.Fault($"nothing follows {way}");
         }
@@ -88,12 +101,23 @@ sealed class ButtonVisit(HostOptions options, Story story, Way way) : Host(optio
                 story.Fault($"no way back from {way}: {Game.gameCurState}, it reads {string.Join(" | ", Eyes.Read().Take(30))}");
                 yield break;
             }
-            if (SceneObject.Find("Loading/TouchToPlay") is { } ready)
-                Touching.Click(ready);
-            Input.ReportKey(Key.Escape, true);
-            Input.ReportKey(Key.Escape, false);
+            Begin();
+            Escape();
             yield return Opening;
         }
+    }
+
+    /// <summary>A loaded battle waits for a click.</summary>
+    static void Begin()
+    {
+        if ((SceneObject.Find("Loading/TouchToPlay") ?? SceneObject.Find("NewZombies(Clone)/Ground")) is { } ready)
+            Touching.Click(ready);
+    }
+
+    static void Escape()
+    {
+        Input.ReportKey(Key.Escape, true);
+        Input.ReportKey(Key.Escape, false);
     }
 
     /// <summary>By their place in the interface, and their number where several have the same.</summary>
