@@ -72,9 +72,10 @@ sealed class Eye
     /// <summary>Whether any of a box may be seen.</summary>
     public bool Sees(Vector3 low, Vector3 high)
     {
+        var (lowest, highest) = (new Vector4(low, 1), new Vector4(high, 1));
         foreach (var plane in planes)
         {
-            var farthest = new Vector4(plane.X > 0 ? high.X : low.X, plane.Y > 0 ? high.Y : low.Y, plane.Z > 0 ? high.Z : low.Z, 1);
+            var farthest = Vector4.ConditionalSelect(Vector4.GreaterThan(plane, Vector4.Zero), highest, lowest);
             if (Vector4.Dot(plane, farthest) < 0)
                 return false;
         }

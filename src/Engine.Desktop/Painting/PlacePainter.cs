@@ -8,7 +8,7 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
     const int Solid = 0, Sky = 1, Glow = 2;
 
     readonly TextureStore textures = meshes.Textures;
-    readonly List<PlaceSurface> solid = [], skies = [], decals = [], glows = [];
+    readonly List<PlaceSurface> surfaces = [], solid = [], skies = [], decals = [], glows = [];
     readonly Dictionary<PlacePiece, PlaceSurface> pieces = [];
     ShaderProgram program = shaders.Place;
     IReadOnlyList<Surface>? shown;
@@ -20,16 +20,25 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
         if (ReferenceEquals(shown, place.Surfaces))
             return;
         shown = place.Surfaces;
-        foreach (var list in (List<PlaceSurface>[])[solid, skies, decals, glows])
+        foreach (var list in (List<PlaceSurface>[])[surfaces, solid, skies, decals, glows])
             list.Clear();
         pieces.Clear();
         lightMap = place.LightMap == "" ? null : textures.Get(place.LightMap, TextureKind.LightMap);
         // In the order of their pictures, so that a picture is bound once.
         foreach (var surface in place.Surfaces.OrderBy(surface => surface.Colour?.Key))
-            (surface.Material switch { "sky" => skies, "decals" => decals, "glows" => glows, _ => solid })
-                .Add(meshes.GetOfPlace(surface));
+        {
+            surfaces.Add(meshes.GetOfPlace(surface));
+            (surface.Material switch { "sky" => skies, "decals" => decals, "glows" => glows, _ => solid }).Add(surfaces[^1]);
+        }
         foreach (var piece in place.Pieces)
             pieces[piece] = meshes.GetOfPlace(piece.Surface!);
+    }
+
+    /// <summary>Finds what this eye sees.</summary>
+    public void Look(Eye eye)
+    {
+        foreach (var surface in surfaces)
+            surface.Look(eye);
     }
 
     /// <summary>With the depth known, each pixel is lit only once.</summary>
@@ -40,7 +49,7 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
         shaders.PlaceDepth.Set(Uniform.Model, Matrix4x4.Identity);
         Gl.ColorMask(0, 0, 0, 0);
         foreach (var surface in solid)
-            surface.Draw(eye, counter);
+            surface.Draw(counter);
         Gl.ColorMask(1, 1, 1, 1);
     }
 
@@ -59,32 +68,34 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
             program.Set(Uniform.ShadowView, shadows.View);
         }
         lamps.GiveMoving(program, lampCount);
-        Draw(solid, eye, Solid);
+        Draw(solid, Solid);
         DrawPieces(eye);
-        Draw(skies, eye, Sky);
+        Draw(skies, Sky);
     }
 
-    public void DrawDecals(Eye eye)
+    public void DrawDecals()
     {
         program.Use();
-        Draw(decals, eye, Solid);
+        Draw(decals, Solid);
     }
 
     /// <summary>To be added to the picture, seen from both sides.</summary>
-    public void DrawGlows(Eye eye)
+    public void DrawGlows()
     {
         program.Use();
         BindLightMap();                                     // figures have put pictures of their own in its place
-        Draw(glows, eye, Glow);
+        Draw(glows, Glow);
     }
 
-    void Draw(List<PlaceSurface> surfaces, Eye eye, int kind)
+    void Draw(List<PlaceSurface> surfaces, int kind)
     {
         program.Set(Uniform.Kind, kind);
         foreach (var surface in surfaces)
         {
+            if (!surface.IsSeen)
+                continue;
             Bind(surface);
-            surface.Draw(eye, counter);
+            surface.Draw(counter);
         }
     }
 

@@ -16,6 +16,9 @@ sealed unsafe class PlaceSurface
     readonly int[] counts;
     readonly nint[] starts;
     readonly SurfaceBuffer buffer;
+    int runs, triangles;
+
+    public bool IsSeen => runs > 0;
 
     public Texture? Colour => buffer.Colour;
     public Texture? Normal => buffer.Normal;
@@ -58,10 +61,11 @@ sealed unsafe class PlaceSurface
         return new Block(first, count, low, high);
     }
 
-    /// <summary>Draws what the eye may see; neighbours go out as one run, all runs in one call.</summary>
-    public void Draw(Eye eye, DrawCount counter)
+    /// <summary>Finds what the eye may see; neighbours go out as one run.</summary>
+    public void Look(Eye eye)
     {
-        int runs = 0, end = -1, triangles = 0;
+        (runs, triangles) = (0, 0);
+        int end = -1;
         foreach (var block in blocks)
         {
             if (!eye.Sees(block.Low, block.High))
@@ -73,7 +77,12 @@ sealed unsafe class PlaceSurface
             end = block.First + block.Count;
             triangles += block.Count / 3;
         }
-        if (runs == 0)
+    }
+
+    /// <summary>Draws what was found, all runs in one call.</summary>
+    public void Draw(DrawCount counter)
+    {
+        if (!IsSeen)
             return;
         buffer.Bind();
         fixed (int* firstCount = counts)

@@ -165,7 +165,7 @@ sealed unsafe class ScenePainter
         {
             Blend(Gl.One, Gl.One);
             Gl.Disable(Gl.CullFaces);
-            place.DrawGlows(eye);
+            place.DrawGlows();
             EndBlend();
         }
         uint depth = canvas.BindColours();
@@ -175,13 +175,14 @@ sealed unsafe class ScenePainter
 
     void DrawPlace(ShadowMap? cast)
     {
+        place.Look(eye);
         if (shaders.Quality != Quality.Low)
             place.DrawDepth(eye);
         place.DrawSolid(eye, cast);
         Gl.Enable(Gl.PolygonOffsetFill);
         Gl.PolygonOffset(-2, -2);
         Blend(Gl.SrcAlpha, Gl.OneMinusSrcAlpha);
-        place.DrawDecals(eye);
+        place.DrawDecals();
         Gl.BlendFunc(Gl.Zero, Gl.SrcColor);
         figures.DrawSpots(eye);
         Gl.Disable(Gl.PolygonOffsetFill);

@@ -22,10 +22,11 @@ readonly struct Sweep
     {
         var toLow = (low - new Vector3(radius) - Origin) * Inverse;
         var toHigh = (high + new Vector3(radius) - Origin) * Inverse;
-        var near = Vector3.Min(toLow, toHigh);
-        var far = Vector3.Max(toLow, toHigh);
-        distance = MathF.Max(MathF.Max(near.X, near.Y), MathF.Max(near.Z, 0));
-        return distance <= MathF.Min(MathF.Min(far.X, far.Y), MathF.Min(far.Z, within));
+        // Nothing here is no number, so the plain instructions will do.
+        var near = Vector3.MinNative(toLow, toHigh);
+        var far = Vector3.MaxNative(toLow, toHigh);
+        distance = float.MaxNative(float.MaxNative(near.X, near.Y), float.MaxNative(near.Z, 0));
+        return distance <= float.MinNative(float.MinNative(far.X, far.Y), float.MinNative(far.Z, within));
     }
 
     // Never infinite, or a ray along the side of a box would give 0 times infinity.

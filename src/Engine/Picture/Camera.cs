@@ -12,6 +12,8 @@ public sealed class Camera : Component
     static readonly PerRun<bool> isSorted = new(() => true);
 
     float depth;
+    Matrix4x4 view;
+    int viewedIn = -1;
 
     /// <summary>The tag of the object that carries the player's eye.</summary>
     public const string MainTag = "MainCamera";
@@ -93,7 +95,15 @@ public sealed class Camera : Component
     public float Aspect => Pixels is var pixels && pixels.W > 0 ? pixels.Z / pixels.W : 1;
 
     /// <summary>From the world into the eye's own space: x right, y up, z ahead.</summary>
-    public Matrix4x4 View => Matrix4x4.CreateLookToLeftHanded(Transform.Position, Transform.Forward, Transform.Up);
+    public Matrix4x4 View
+    {
+        get
+        {
+            if (viewedIn != Transform.Version)
+                (view, viewedIn) = (Matrix4x4.CreateLookToLeftHanded(Transform.Position, Transform.Forward, Transform.Up), Transform.Version);
+            return view;
+        }
+    }
 
     /// <summary>From the eye's space into the picture. Depth runs from -1 to 1, as OpenGL has it.</summary>
     public Matrix4x4 Projection => Project(Aspect);

@@ -183,9 +183,7 @@ public sealed class InputField : Component
 
     Vector2 CaretPlace(Label label)
     {
-        var pivot = label.Pivot.Share();
-        float room = label.Width - label.LengthOf(text.Length);
-        float left = label.ShownAlign switch { Align.Center => room / 2, Align.Right => room, _ => 0 };
-        return new Vector2(left - pivot.X * label.Width + label.LengthOf(caret), (0.5f - pivot.Y) * label.Height);
+        var (pivot, place) = (label.Pivot.Share(), label.PlaceAfter(caret));
+        return new Vector2(place.X - pivot.X * label.Width, (1 - pivot.Y) * label.Height - place.Y);
     }
 }

@@ -65,14 +65,21 @@ public sealed class Label : Widget
     /// <summary>Height of the type as it is written, in units.</summary>
     internal float ShownFontSize => Layout(Asked).Lettering.Size;
 
-    /// <summary>Length of the first letters of a single line.</summary>
-    internal float LengthOf(int letters)
+    /// <summary>Where the next letter after so many stands: from the upper left corner, y down, in the middle of its line.</summary>
+    internal Vector2 PlaceAfter(int letters)
     {
-        var text = Layout(Asked);
+        var layout = Layout(Asked);
+        var (text, lines, type) = (layout.Text, layout.Lines, layout.Lettering);
+        int line = lines.Count - 1;
+        while (line > 0 && letters < (lines[line].First < text.Count ? text[lines[line].First].Letter : text.Letters))
+            line--;
         float length = 0;
-        for (int i = 0; i < text.Text.Count && text.Text[i].Letter < letters; i++)
-            length += text.Text[i].Advance + text.Track;
-        return length * text.Lettering.Size;
+        for (int i = lines[line].First; i < text.Count && text[i].Letter < letters; i++)
+            length += text[i].Advance + layout.Track;
+        float room = Width - lines[line].Width * type.Size;
+        float left = ShownAlign switch { Align.Center => room / 2, Align.Right => room, _ => 0 };
+        float top = (Height - layout.Size.Y) * (1 - Pivot.Share().Y);
+        return new Vector2(left + length * type.Size, top + (line + 0.5f) * type.Leading);
     }
 
     protected override void Repaint()

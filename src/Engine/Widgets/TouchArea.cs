@@ -33,8 +33,8 @@ public sealed class TouchArea : Component
         {
             if (size != Vector2.Zero)
                 return (center, size);
-            if (GetComponent<Widget>() is { } widget)
-                return ((new Vector2(0.5f) - widget.Pivot.Share()) * widget.Size, widget.Size);
+            if (GetComponent<Widget>() is { Size: var whole } widget)
+                return ((new Vector2(0.5f) - widget.Pivot.Share()) * whole, whole);
             return GetComponent<Panel>() is { Clips: true } panel
                 ? (new Vector2(panel.Clip.X, panel.Clip.Y) + panel.ClipOffset, new Vector2(panel.Clip.Z, panel.Clip.W))
                 : (center, Vector2.Zero);

@@ -11,6 +11,8 @@ public class Widget : Component
     [Setting] float width, height;
     float density;
     int version = -1, language;
+    Vector2 natural;
+    (int Language, Vector2 Window) measuredFor = (-1, default);
 
     internal WidgetMesh Mesh { get; } = new();
 
@@ -33,9 +35,22 @@ public class Widget : Component
     [Runtime]
     public Vector2 Size
     {
-        get => width > 0 && height > 0 ? new Vector2(width, height) : Fit(new Vector2(width, height));
+        get => width > 0 && height > 0 ? new Vector2(width, height) : Natural;
         set => (Width, Height) = (value.X, value.Y);
     }
+
+    /// <summary>Texts take long to measure, and many ask for a size in each frame.</summary>
+    Vector2 Natural
+    {
+        get
+        {
+            if (!IsMeasured)
+                (natural, measuredFor) = (Fit(Asked), (Language.Version, UiRoot.Pixels));
+            return natural;
+        }
+    }
+
+    bool IsMeasured => measuredFor == (Language.Version, UiRoot.Pixels);
 
     /// <summary>The size as it was set, with 0 for natural lengths.</summary>
     private protected Vector2 Asked => new(width, height);
@@ -64,7 +79,10 @@ public class Widget : Component
     /// <summary>Gives up a size that was set, for the natural one.</summary>
     public void TakeNaturalSize() => Size = Vector2.Zero;
 
-    /// <summary>The size that comes of the one asked for, where 0 is the natural length.</summary>
+    /// <summary>
+    /// The size that comes of the one asked for, where 0 is the natural length. It is kept until <see cref="Repaint"/> or a change
+    /// of the language or the window.
+    /// </summary>
     protected virtual Vector2 Fit(Vector2 asked) => asked;
 
     /// <summary>How far it may paint beyond its size, in units.</summary>
@@ -89,8 +107,12 @@ public class Widget : Component
     protected virtual void Repaint()
     {
         density = 0;
-        if (width == 0 || height == 0)
-            WidgetLayout.Renew();                   // its natural size may be another now
+        if (width > 0 && height > 0)
+            return;
+        var (before, wasMeasured) = (natural, IsMeasured);
+        measuredFor.Language = -1;
+        if (!wasMeasured || Natural != before)
+            WidgetLayout.Renew();
     }
 
     void Resize(ref float length, float value)

@@ -8,7 +8,7 @@ public sealed class DeltaDNAABTestMng : Component
     /// <summary>The variant of a player whose tables could not be read: the plain ones.</summary>
     public const string NoTest = "no_ab_test";
 
-    static Dictionary<string, string> Variants => SingletonMono<QSystem>.instance.userData.abTestingInfo;
+    static Dictionary<string, string> Variants => QSystem.instance.userData.abTestingInfo;
 
     public List<ABTestCampaignInfo> CampaignInfos { get; } =
     [

@@ -33,7 +33,7 @@ public sealed partial class TrackingManager : Component
     public string? sessionId;
     public bool isSessionStarted;
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     static UserData Record => Game.userData;
 

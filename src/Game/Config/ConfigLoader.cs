@@ -61,13 +61,13 @@ public static class ConfigLoader
     /// <summary>The name of the field or property that an expression of one member reads.</summary>
     public static string GetMemberName<T>(Expression<Func<T>> member) => ((MemberExpression)member.Body).Member.Name;
 
-    static Dictionary<string, string> Variants => SingletonMono<QSystem>.instance.userData.abTestingInfo;
+    static Dictionary<string, string> Variants => QSystem.instance.userData.abTestingInfo;
 
     /// <summary>The first campaign of the player that chooses among variants of a table.</summary>
     static ABTestCampaignInfo? FindCampaign(string path)
     {
         // Tables are read ahead on other threads, too, which must not search the scenes for the game.
-        if (!SingletonMono<QSystem>.IsInstanceValid() || SingletonMono<QSystem>.instance.deltaDNAABTestManager.OrNull() is not { } manager)
+        if (!QSystem.IsInstanceValid() || QSystem.instance.deltaDNAABTestManager.OrNull() is not { } manager)
             return null;
         string name = path.Split('/', StringSplitOptions.RemoveEmptyEntries)[^1];
         return manager.CampaignInfos.Find(campaign =>

@@ -38,7 +38,7 @@ public sealed partial class ConfigManager : Singleton<ConfigManager>
     /// <summary>Clears the tables of which the asset list now names another copy.</summary>
     public void UnloadConfigList()
     {
-        var system = SingletonMono<QSystem>.instance;
+        var system = QSystem.instance;
         UnLoadConfigsInList(dicConfigDynamic
             .Where(table => system.GetAsbAssetPath<string>(table.File) != QSystem.noFindPath)
             .Select(table => table.Field));
@@ -78,7 +78,7 @@ public sealed partial class ConfigManager : Singleton<ConfigManager>
             QSystem.recommendSystemType = first.nextID_Bought == -1 || first.nextID_Ignored == -1
                 ? RecommendSytem.TYPE2
                 : RecommendSytem.TYPE1;
-        SingletonMono<GunTrainManager>.instance.GetGunTrialInStarterPack();
+        GunTrainManager.instance.GetGunTrialInStarterPack();
     }
 
     static TConfigTable Load<TConfigTable>(ref TConfigTable? table, string path)

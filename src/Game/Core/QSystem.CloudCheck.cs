@@ -21,7 +21,7 @@ public sealed partial class QSystem
         switch (state)
         {
             case SubCheckLoadDataState.CHECKLOADDATA_STATE_LOGIN:
-                ShowBox(QMessageType.Blank, "Please wait", null);
+                QMessageBox.instance.AskToWait();
                 if (gPGSManager.isSignedIn())
                     CloudLoginDone(GPGSResult.SUCCESS);
                 else
@@ -103,9 +103,6 @@ public sealed partial class QSystem
     void Leave(string afterLoad, string afterSave, DNAStatusSaveLoadWhenEntered loadStatus, DNAStatusSaveLoadWhenEntered saveStatus)
     {
         var status = isConfirmedLoadData ? loadStatus : saveStatus;
-        ShowBox(QMessageType.OKBtnOnly, isConfirmedLoadData ? afterLoad : afterSave, () => LeaveStartScreen(status));
+        QMessageBox.instance.Tell(QUtil.GetString(isConfirmedLoadData ? afterLoad : afterSave, true), () => LeaveStartScreen(status));
     }
-
-    static void ShowBox(QMessageType type, string caption, Action? ok) =>
-        QMessageBox.instance.Show(type, QUtil.GetString(5178), QUtil.GetString(caption, true), ok, null);
 }

@@ -7,7 +7,7 @@ public sealed partial class EventQuestManager : Component
 {
     const int QuestsPerDifficulty = 3, TextEventQuest = 100007;
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     /// <summary>Makes the event's quests when there are none.</summary>
     /// <param name="force">A new day has come: those that are left make room.</param>

@@ -106,7 +106,7 @@ public sealed partial class LazyEventController
         string? worn = kind switch
         {
             LazyEventRewardEnum.FARM_SKIN or LazyEventRewardEnum.PAY_SKIN when tables.configItem.GetPicNameFromID(item) is { } gun
-                && Record.gunSkinData.GetValueOrDefault(gun)?.IsEnable(skin) == true => gun,
+                && Game.HasSkin(gun, skin) => gun,
             LazyEventRewardEnum.GLOVE when Record.listHandSkin?.Contains(item) == true => tables.configHandSkin.GetHandSkinNameById(item),
             _ => null,
         };

@@ -12,7 +12,7 @@ public sealed partial class LazyEventController : Component
     /// <summary>Whether the server's event is on by the server's clock.</summary>
     public bool isValidEventTime()
     {
-        var server = SingletonMono<ServerConfigManager>.instance;
+        var server = ServerConfigManager.instance;
         return server.isSpecEventValid && server.endSpecEvent.ToFileTime() > server.lServerTime;
     }
 
@@ -24,7 +24,7 @@ public sealed partial class LazyEventController : Component
     public bool isValidLocalEventTime() => Clock.LocalNow >= EventStatics.s_mStartEventTime && Clock.LocalNow < EventStatics.s_mEndEventTime;
 
     /// <summary>The same for the crossbow trial.</summary>
-    public bool isValidMonkeyEventTime() => SingletonMono<ServerConfigManager>.instance.isMonkeyEventValid;
+    public bool isValidMonkeyEventTime() => ServerConfigManager.instance.isMonkeyEventValid;
 
     public bool isValidMonkeyEventConditionInCDNData() => BundleUtil.IsLoadFromMonkeyEventBundle();
 

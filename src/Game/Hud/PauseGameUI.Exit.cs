@@ -11,8 +11,7 @@ public sealed partial class PauseGameUI
     public void OnExitClick()
     {
         if (QTutorialManager.isTutorialPlay)
-            QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString("information"),
-                QUtil.GetString("Can't exit. You must complete the tutorial first."), null, null);
+            QMessageBox.instance.Refuse(QUtil.GetString("Can't exit. You must complete the tutorial first."));
         else if (Game.missiontype is MissionType.Endless or MissionType.AR)
             Ask(5239, EndWithResult);
         else

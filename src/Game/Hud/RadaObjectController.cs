@@ -19,7 +19,7 @@ public sealed class RadaObjectController : Component
     ZombieBase? zombieBase;
     Rada? rada;
 
-    static PlayerController? Player => SingletonMono<QSystem>.instance.player.OrNull();
+    static PlayerController? Player => QSystem.instance.player.OrNull();
 
     public void Init(Rada rada, Transform? zombie)
     {

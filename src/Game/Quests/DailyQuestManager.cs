@@ -24,7 +24,7 @@ public sealed partial class DailyQuestManager : Component
 
     int minutesCounted;
 
-    /// <summary>What the player has done in this battle, for quests about holding fire.</summary>
+    /// <summary>What the player has done in this battle, or in its last rage, for quests about holding fire.</summary>
     public static bool ShootBeforeRage { get => shotBeforeRage.Value; set => shotBeforeRage.Value = value; }
 
     public static bool ShootWhileRage { get => shotInRage.Value; set => shotInRage.Value = value; }
@@ -32,7 +32,7 @@ public sealed partial class DailyQuestManager : Component
     /// <summary>Its own: the tasks of a day change nothing about the battles.</summary>
     static RandomSource chance => RandomSource.Named("tasks");
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     static UserData Record => Game.userData;
 
@@ -61,7 +61,9 @@ public sealed partial class DailyQuestManager : Component
         foreach (var quest in Quests)
             if (quest is { IsDone: true, rewardMoney: 0, rewardGold: 0 })
                 quest.status = DailyQuestStatus.CLAIMED;
-        (StartGameTime, minutesCounted) = (Clock.RealTime, 0);
+        // What was played of the day before this start counts too.
+        minutesCounted = Quests.Find(static quest => quest.questType == DailyQuestType.PlayGame)?.curCounter ?? 0;
+        StartGameTime = Clock.RealTime - minutesCounted * MinuteLength;
     }
 
     List<DailyQuestData> Draw(int difficulty)

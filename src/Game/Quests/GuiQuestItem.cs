@@ -73,14 +73,12 @@ public sealed partial class GuiQuestItem : Component
         if (IsBusy)
             return;
         if (Game.isMaxRank)
-            Tell(TextLastRank);
+            QMessageBox.instance.Refuse(QUtil.GetLabelText(TextLastRank));
         else if (Quest is { IsDone: true })
-            Tell(TextFinished);
+            QMessageBox.instance.Refuse(QUtil.GetLabelText(TextFinished));
         else if (questRecord is { } row && Quest != null)
             GuiManager.instance.Show(GuiManager.instance.guiSkipQuest, row.questId);
     }
-
-    static void Tell(int text) => QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString("information"), QUtil.GetLabelText(text), null, null);
 
     [Message]
     public void ShowTip()

@@ -14,7 +14,7 @@ public sealed class GuiSkipQuestEvent : Component
 
     protected override void OnCreated() => Game.LevelChange += LevelChange;
 
-    protected override void OnRemoved() => SingletonMono<QSystem>.instance.OrNull()?.LevelChange -= LevelChange;
+    protected override void OnRemoved() => QSystem.instance.OrNull()?.LevelChange -= LevelChange;
 
     public void Show(int quest)
     {

@@ -11,7 +11,7 @@ public sealed partial class QAchievementManager : Component
     /// <summary>Tiers that were reached and told of in this run. One that repeats is told of again in the next run.</summary>
     readonly HashSet<int> achieveComplete = [];
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     static UserData Record => Game.userData;
 

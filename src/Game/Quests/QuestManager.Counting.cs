@@ -70,7 +70,7 @@ public sealed partial class QuestManager
     public void Notification(int questId)
     {
         if (Table.GetQuest(questId) is { } quest)
-            SingletonMono<QNofitication>.instance.ShowQuest(QUtil.GetString(1), quest.Description);
+            QNofitication.instance.ShowQuest(QUtil.GetString(1), quest.Description);
         Game.CallQuestComplete();
     }
 

@@ -13,7 +13,7 @@ public sealed partial class QuestManager : Component
     /// <summary>Quests that may come again, each time asking for more.</summary>
     readonly List<QuestRecord> listQuestLoop = [];
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     static UserData Record => Game.userData;
 

@@ -61,7 +61,7 @@ public sealed partial class ControlResult
             int level = QUtil.GetLevelItem(gun);
             string name = ConfigManager.instance.configItem.GetConfigByID(gun)?.picName ?? "";
             Record.EndlessGunUsed[gun] = level;
-            Record.EndlessGunUsed_v2[gun] = [level, Record.gunSkinData.GetValueOrDefault(name)?.CurrentIndex ?? 0];
+            Record.EndlessGunUsed_v2[gun] = [level, Game.SkinInUse(name)];
         }
     }
 

@@ -19,7 +19,7 @@ public sealed partial class ControlResult
             Achieve(AchievementType.WinSeriesFullHP, Game.consWinFullHP);
         if (Clock.LocalNow.Hour == 0)
             Game.achievementManager.OrNull()?._Counter(AchievementType.WinBattle0amTo1am);
-        if (Battle.CountPlayerBehit == 0)
+        if (!Battle.isAttacked)
             CountDaily(DailyQuestType.NotLostHealth);
     }
 

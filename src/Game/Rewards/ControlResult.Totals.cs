@@ -89,7 +89,7 @@ public sealed partial class ControlResult
                 tracking.LogFBCrossbowEventReceiveTokens(EventGunTrial.curEventWeek, paid.number, TrackingManager.TOKEN_RECEIVESOURCE.BATTLE);
                 Gameplay.ReportMiniGame(paid.number);
                 break;
-            case eTypeLuckyGift.Piece when Game.currentSkinRecord is { } skin && Record.gunSkinData.GetValueOrDefault(skin.picName)?.IsEnable(1) == true:
+            case eTypeLuckyGift.Piece when Game.currentSkinRecord is { } skin && Game.HasSkin(skin.picName, 1):
                 tracking.LogFBChallengeModeClaimGun(skin.picName);
                 break;
         }

@@ -29,7 +29,7 @@ public sealed partial class Gift : Component
     readonly List<ConfigGiftRewardRecord> coming = [];
     float timeStack;
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     public void CreateGift(ConfigGiftRewardRecord reward, Vector3 position, bool forceOnGround)
     {

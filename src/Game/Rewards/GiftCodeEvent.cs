@@ -12,7 +12,7 @@ public sealed partial class GiftCodeEvent : Component
     /// <summary>Seconds after which nobody waits for the server any more.</summary>
     const float LongestWait = 20;
 
-    const int TextTitle = 5178, TextUsed = 5090, TextRefused = 5091, TextGold = 5092, TextCash = 5093, TextLocked = 5098,
+    const int TextUsed = 5090, TextRefused = 5091, TextGold = 5092, TextCash = 5093, TextLocked = 5098,
         TextOther = 5304, TextNoConnection = 5639;
 
     public InputField inCode;
@@ -54,9 +54,9 @@ public sealed partial class GiftCodeEvent : Component
         if (code.Trim() == "" || (Game.isUseCheat && Obey(code)))
             return;
         if (IsLocked(out int minutes))
-            Say(QUtil.ParseString(TextLocked, minutes));
+            QMessageBox.instance.Tell(QUtil.ParseString(TextLocked, minutes));
         else if (Game.CheckUsedGiftCode(code))
-            Say(QUtil.GetString(TextUsed));
+            QMessageBox.instance.Tell(QUtil.GetString(TextUsed));
         else
             Send(code);
     }
@@ -82,14 +82,14 @@ public sealed partial class GiftCodeEvent : Component
         request.addString(QXKeys.QX_PROTOCOL_KEY_REDEEM_CODE, code);
         request.addString(QXKeys.QX_PROTOCOL_KEY_PLATFORM, QUtil.CurrentPlatformToString());
         giftcodeTimeOut = Clock.Time + LongestWait;
-        QMessageBox.instance.Show(QMessageType.Blank, QUtil.GetString(TextTitle), QUtil.GetString("Please wait"), null, null);
+        QMessageBox.instance.AskToWait();
         HttpClient.instance.SendCmd(QXCmd.QX_CMD_CHECK_REDEEM_CODE, request.toByteArray(), (result, answer) =>
         {
             giftcodeTimeOut = -1;
             if (result == 1)
                 Read(code, answer);
             else
-                Say(QUtil.GetString(TextNoConnection));
+                QMessageBox.instance.Tell(QUtil.GetString(TextNoConnection));
         });
     }
 
@@ -101,7 +101,7 @@ public sealed partial class GiftCodeEvent : Component
             DoRewardsForGiftCode(code, answer.getInt(QXKeys.QX_RESP_KEY_GIFTCODE_TYPE, -1),
                 answer.getInt(QXKeys.QX_RESP_KEY_GIFTCODE_AMOUNT, -1), answer.getString(QXKeys.QX_RESP_KEY_GIFTCODE_NAME, null));
         else
-            Say(QUtil.GetString(TextRefused));
+            QMessageBox.instance.Tell(QUtil.GetString(TextRefused));
     }
 
     /// <param name="gcType">1 gold, 2 cash, 3 event tokens, 4 a gun with the skin that the amount names.</param>
@@ -111,7 +111,7 @@ public sealed partial class GiftCodeEvent : Component
         {
             if (++Game.enterGiftCodeFailed >= MAX_ENTERING_GIFT_CODE)
                 Game.realTimeLockGiftCode = Clock.RealTime;
-            Say(QUtil.GetString(TextUsed));
+            QMessageBox.instance.Tell(QUtil.GetString(TextUsed));
             return;
         }
         var reports = Game.trackingManager.OrNull();
@@ -133,10 +133,10 @@ public sealed partial class GiftCodeEvent : Component
             case 4 when GunInfos.GetCorrectGunName(gcName ?? "") is var name && GunInfos.IsValidGunName(name)
                 && ConfigManager.instance.configItem.GetConfigByName(name) is { } gun:
                 Game.Give(Reward.OfSkin(RewardKind.GunWithSkin, gun.idItem, addAmout), "gift code");
-                Say(QUtil.ParseString(TextOther, "skin", gun.picName));
+                QMessageBox.instance.Tell(QUtil.ParseString(TextOther, "skin", gun.picName));
                 break;
             default:
-                Say(QUtil.GetString(TextUsed));
+                QMessageBox.instance.Tell(QUtil.GetString(TextUsed));
                 break;
         }
 
@@ -144,10 +144,7 @@ public sealed partial class GiftCodeEvent : Component
         {
             Game.AddUsedGiftCode(code);
             Game.Give(reward, "gift code", isShown: gcType != 3);
-            Say(message);
+            QMessageBox.instance.Tell(message);
         }
     }
-
-    static void Say(string message) =>
-        QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextTitle), message, QMessageBox.instance.Hide, null);
 }

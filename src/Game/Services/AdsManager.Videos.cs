@@ -9,7 +9,7 @@ public sealed partial class AdsManager
     public const int GoldOfVideo = 100;
 
     const int FirstMission = 3, Position = -1, MinuteSeconds = 60;
-    const int Notice = 5178, NoNetwork = 5233;
+    const int NoNetwork = 5233;
 
     /// <summary>Seconds since the last video that paid for a spin, and how many have in this run.</summary>
     [Runtime] public float timeSpin;
@@ -62,7 +62,7 @@ public sealed partial class AdsManager
         if (QSystem.HasInternetStatus() && Game.isNetworkAvailable)
             Show(MediationStateToTag(state), MEDIATION_TYPE.REWARDED_VIDEO);
         else
-            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(Notice), QUtil.GetString(NoNetwork), QMessageBox.instance.Hide, null);
+            QMessageBox.instance.Tell(QUtil.GetString(NoNetwork));
     }
 
     /// <summary>

@@ -20,7 +20,7 @@ public sealed partial class QSystem
     public void OpenLeaderBoard() => ExecuteFunctionWithNetworkStatus(() =>
     {
         if (!gPGSManager.isSignedIn() && gamecenterMng.OrNull()?.IsAlreadyInitGC() == true)
-            Tell(QUtil.GetString(5246));
+            QMessageBox.instance.Tell(QUtil.GetString(5246));
         else
             SignInFirst(() => gPGSManager.ShowLeaderboard(GPGSManager.MissionBoard));
     });
@@ -34,23 +34,24 @@ public sealed partial class QSystem
             then();
             return;
         }
-        ShowBox(QMessageType.Blank, "Please wait", null);
+        QMessageBox.instance.AskToWait();
         gPGSManager.SignIn(result =>
         {
             QMessageBox.instance.Hide();
             if (result == GPGSResult.SUCCESS)
                 then();
             else
-                Tell(QUtil.GetString(TextSignInFailed));
+                QMessageBox.instance.Tell(QUtil.GetString(TextSignInFailed));
         });
     }
 
     [Message]
     public void SignInGoogle()
     {
-        ShowBox(QMessageType.Blank, "Please wait", null);
+        QMessageBox.instance.AskToWait();
         gPGSManager.SignIn(result =>
-            Tell(result == GPGSResult.SUCCESS ? QUtil.GetString("Login Google Play Game successful.", true) : QUtil.GetString(TextSignInFailed)));
+            QMessageBox.instance.Tell(result == GPGSResult.SUCCESS
+                ? QUtil.GetString("Login Google Play Game successful.", true) : QUtil.GetString(TextSignInFailed)));
     }
 
     [Message]

@@ -2,12 +2,12 @@ namespace QProject;
 
 static class BoostItemsExtensions
 {
-    const int Lendable = 0x93;
-
     /// <summary>The boosts that are owned for good once bought, and lent until then; the others are used up.</summary>
     public static readonly BoostItems[] Monitored =
         [BoostItems.NeverReload, BoostItems.NeverRepair, BoostItems.NoLimitBullet, BoostItems.DoubleGold];
 
-    public static bool IsLendable(this BoostItems boost) =>
-        boost is >= BoostItems.NoLimitBullet and <= BoostItems.NeverRepair && (Lendable >> (int)boost & 1) != 0;
+    public static bool IsLendable(this BoostItems boost) => Monitored.Contains(boost);
+
+    /// <summary>Nothing counts experience, so the boost that doubles it is neither sold nor shown.</summary>
+    public static bool IsUseful(this BoostItems boost) => boost != BoostItems.DoubleXP;
 }

@@ -57,7 +57,7 @@ public sealed class BuyArrowUI : Component
     {
         if (ticket < 1 && Game.payMoney < PRICE)
         {
-            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(5262), QUtil.GetString(3012), QMessageBox.instance.Hide, null);
+            QMessageBox.instance.TellTooPoor();
             return;
         }
         if (ticket >= 1 || Game.Pay(PRICE, PriceType.PriceTypePay))

@@ -21,7 +21,7 @@ public sealed class ControlGloveSkin : Component
     static BattleEquip Equipment => GuiManager.instance.battleEquip;
 
     static bool IsOnSale(HandSkinRecord glove) => glove.picName == EventStatics.eventGlove && EventStatics.Form == 1
-        && SingletonMono<ServerConfigManager>.instance.eventEquipmentPackId != -1
+        && ServerConfigManager.instance.eventEquipmentPackId != -1
         && Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
 
     HandSkinRecord Shown => lsGloveSkinRecord[curGloveIndex];

@@ -81,7 +81,7 @@ public sealed partial class ControlInfoItemShop
         var box = QMessageBox.instance;
         if (Game.lazyEventController.OrNull()?.isValidMonkeyEventTimeAndDownloadDone() != true)
         {
-            box.Show(QMessageType.OKBtnOnly, QUtil.GetString("NOTICE"), QUtil.GetString(Game.isNetworkAvailable ? 5607 : 5608), box.Hide, null);
+            box.Tell(QUtil.GetString(Game.isNetworkAvailable ? 5607 : 5608));
             return;
         }
         box.Show(QMessageType.Question, QUtil.GetString("NOTICE"), QUtil.GetString(5606), () =>

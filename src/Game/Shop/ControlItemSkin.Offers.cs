@@ -100,8 +100,7 @@ public sealed partial class ControlItemSkin
         GuiManager.FindMap()?.OpenHalloweenEvent();
     }
 
-    public static void Tell(string text) =>
-        QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("Notice"), QUtil.GetString(text), QMessageBox.instance.Hide, null);
+    public static void Tell(string text) => QMessageBox.instance.Tell(QUtil.GetString(text));
 
     /// <summary>Nobody buys what cannot be seen.</summary>
     bool IsPictureMissing()

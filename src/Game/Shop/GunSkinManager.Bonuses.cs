@@ -7,7 +7,7 @@ public sealed partial class GunSkinManager
 {
     const int SkinInUse = -1;
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     static ConfigWeaponSkin Skins => ConfigManager.instance.configItemSkin;
 

@@ -36,8 +36,7 @@ public sealed partial class QSystem
         int price = IsArrowFree ? 0 : gun.ammoPrice;
         if (Balance(currency) < price)
         {
-            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(5262), QUtil.GetString(3012),
-                QMessageBox.instance.Hide, null);
+            QMessageBox.instance.TellTooPoor();
             return;
         }
         Pay(price, currency);

@@ -36,7 +36,7 @@ public sealed partial class QSystem
         if (worn.Record.CanUpgrade(worn.Armor.level))
             Ask(3007, "UPGRADE", GetCurArmorPriceUpgrade(out var currency), currency, UpgradeCurrentArmorOK);
         else if (worn.Armor.level >= worn.Record.GetMaxLevelUpgrade())
-            Tell(3010);
+            QMessageBox.instance.Refuse(QUtil.GetString(3010));
     }
 
     public void UpgradeCurrentArmorOK()
@@ -68,7 +68,7 @@ public sealed partial class QSystem
         else if (worn.Armor.durability < worn.Full)
             Ask(3013, "Repair", worn.RepairPrice, PriceType.PriceTypeGame, RepairCurrentArmorOK);
         else
-            Tell(3011);
+            QMessageBox.instance.Refuse(QUtil.GetString(3011));
     }
 
     public void RepairCurrentArmorOK()
@@ -107,7 +107,4 @@ public sealed partial class QSystem
             yes();
         }, box.Hide, null, priceQuestion: price, priceTypeQuestion: (int)currency, txtYes: verb);
     }
-
-    static void Tell(int text) =>
-        QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(3009), QUtil.GetString(text), null, null);
 }

@@ -40,7 +40,7 @@ public sealed partial class QSystem
         bool isDone = userData.tutorialStep >= tables.configTutorial.GetEndTuto()
             || userData.tutorialStep2 >= tables.configTutorial2.GetEndTuto()
             || userData.tutorialStep3 >= tables.configTutorialSniper.GetEndTuto();
-        if (isDone && SingletonMono<GuiManager>.IsInstanceValid())
+        if (isDone && GuiManager.IsInstanceValid())
             GuiManager.instance.goNpc.OrNull()?.SetActive(false);
     }
 }

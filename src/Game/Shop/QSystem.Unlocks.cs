@@ -73,6 +73,12 @@ public sealed partial class QSystem
         Raise(SkinPartChange);
     }
 
+    /// <param name="gun">The name of its picture.</param>
+    public bool HasSkin(string gun, int skin) => userData.gunSkinData.GetValueOrDefault(gun)?.IsEnable(skin) == true;
+
+    /// <summary>The skin that a gun wears; 0 for its own look.</summary>
+    public int SkinInUse(string gun) => userData.gunSkinData.GetValueOrDefault(gun)?.CurrentIndex ?? 0;
+
     /// <summary>The pieces that the player holds of a skin.</summary>
     public int GetCurrentSkinPiece(string gunName, int skinIdx) =>
         userData.gunSkinData.GetValueOrDefault(gunName)?.GetPart(skinIdx) ?? 0;

@@ -12,8 +12,9 @@ public sealed partial class ShopDriver
     /// <summary>The mission that it went into last; 0 once that battle is remembered.</summary>
     int fought;
 
-    /// <summary>What it fights next: the first mission of those in which it stands a chance.</summary>
-    MisssionInfo Next => Record.dicMission.Values.OrderBy(mission => IsTooHard(mission.battleInfoID)).ThenBy(static mission => mission.battleInfoID).FirstOrDefault();
+    /// <summary>What it fights next: the first mission of those in which it stands a chance, or else the one that has beaten it least often.</summary>
+    MisssionInfo Next => Record.dicMission.Values
+        .OrderBy(mission => IsTooHard(mission.battleInfoID) ? lost[mission.battleInfoID].Times : 0).ThenBy(static mission => mission.battleInfoID).FirstOrDefault();
 
     bool IsBossNext => Next.Battle is { bossID: not 0 };
 

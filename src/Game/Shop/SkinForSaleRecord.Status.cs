@@ -4,7 +4,7 @@ namespace QProject;
 
 public sealed partial class SkinForSaleRecord
 {
-    static DateTime Now => DateTime.FromFileTime(SingletonMono<ServerConfigManager>.instance.lServerTime);
+    static DateTime Now => DateTime.FromFileTime(ServerConfigManager.instance.lServerTime);
 
     /// <summary>What the shop shows for the skin.</summary>
     public GunSkinManager.SkinSaleStatus SellStatus
@@ -17,7 +17,7 @@ public sealed partial class SkinForSaleRecord
         }
     }
 
-    bool IsOwned => SingletonMono<QSystem>.instance.userData.gunSkinData.GetValueOrDefault(picName)?.IsEnable(skinIndex) == true;
+    bool IsOwned => QSystem.instance.HasSkin(picName, skinIndex);
 
     /// <summary>Works out the status anew. A group that nobody knows leaves it as it was.</summary>
     public void InitStatus()

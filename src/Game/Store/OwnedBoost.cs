@@ -21,7 +21,7 @@ public sealed class OwnedBoost : Component
         count.Text = left.ToString(CultureInfo.InvariantCulture);
         count.Color = left > 0 ? Ink.Bone : Ink.Fog;
         // Against reloading there is a pack; who does not have it needs no empty place for it.
-        if (boost == BoostItems.NeverReload)
+        if (boost == BoostItems.NeverReload || !boost.IsUseful())
             SceneObject.SetActive(isForEver);
     }
 }

@@ -83,7 +83,7 @@ public sealed partial class QSystem
             bool? isOwned = item.type switch
             {
                 "GUN" => GetGunID(item.item) is >= 0 and var gun && CheckHaveGun(gun),
-                "SKIN" => GetSkinIndex(item.item, item.icon) is >= 0 and var skin && userData.gunSkinData.GetValueOrDefault(item.item)?.IsEnable(skin) == true,
+                "SKIN" => GetSkinIndex(item.item, item.icon) is >= 0 and var skin && HasSkin(item.item, skin),
                 "EQUIPMENT" => IsOwnGlove(item.icon),
                 "BOOST" => GetRemainBoostItemValue(boost) > 0 && GetTimeOfTrialBoost(boost) <= 0,
                 _ => null,

@@ -19,14 +19,8 @@ public sealed partial class RecommendPackMng
 
     public static int GetGunIDFromPack(RecommendPackItemRecord data) => data.type == "GUN" ? GetGunID(data.item) : -1;
 
-    public static int GetBoostIDFromPack(RecommendPackItemRecord data) => (int)(data.type != "BOOST" ? BoostItems.None : data.item switch
-    {
-        "NOLIMITBULLET" => BoostItems.NoLimitBullet,
-        "NEVERRELOAD" => BoostItems.NeverReload,
-        "DOUBLECASH" => BoostItems.DoubleGold,
-        "NEVERREPAIR" => BoostItems.NeverRepair,
-        _ => BoostItems.None,
-    });
+    public static int GetBoostIDFromPack(RecommendPackItemRecord data) =>
+        (int)(data.type == "BOOST" && QSystem.BoostByWord(data.item) is var boost && boost.IsLendable() ? boost : BoostItems.None);
 
     /// <summary>A gun's number by the name of its picture; -1 for no gun.</summary>
     public static int GetGunID(string sitem) => Tables.configItem.GetConfigByName(sitem)?.idItem ?? -1;
@@ -41,7 +35,7 @@ public sealed partial class RecommendPackMng
     public static bool HaveGunOrBoostOnPack(List<int> listGunID, List<int> listBoostID) => HaveGunOnPack(listGunID) || HaveBoostOnPack(listBoostID);
 
     public static bool HaveAllSkinInChallengePack(int packid) => SkinsOf(packid) is { Count: > 0 } skins && skins.TrueForAll(static skin =>
-        Game.GetSkinIndex(skin.item, skin.icon) is not -1 and var index && Record.gunSkinData.GetValueOrDefault(skin.item)?.IsEnable(index) == true);
+        Game.GetSkinIndex(skin.item, skin.icon) is not -1 and var index && Game.HasSkin(skin.item, index));
 
     /// <summary>The pictures of all skins are there.</summary>
     public static bool isCacheAllSkinInPack(int packid) => SkinsOf(packid) is { Count: > 0 } skins

@@ -50,7 +50,7 @@ public sealed partial class RecommendPackMng
 
     static ConfigManager Tables => ConfigManager.instance;
 
-    static ServerConfigManager Server => SingletonMono<ServerConfigManager>.instance;
+    static ServerConfigManager Server => ServerConfigManager.instance;
 
     /// <summary>Everything that is offered now, in the order of the store.</summary>
     public List<RecommendPackID> GetRecommendPack()

@@ -24,7 +24,7 @@ public sealed partial class QSystem
     {
         if (Preferences.State == PreferencesState.Busy)
         {
-            QMessageBox.instance.Show(QMessageType.OKBtnOnly, "Error", QUtil.GetLabelText(SaveIsHeld), DoPreApplicationQuit, null);
+            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("Error", true), QUtil.GetLabelText(SaveIsHeld), DoPreApplicationQuit, null);
             return 0;
         }
         bool isRead = Preferences.State != PreferencesState.Failed && TryRead();
@@ -38,15 +38,15 @@ public sealed partial class QSystem
         if (!isNewest)
             TellDamage(isRead ? QMessageBox.instance.Hide : DoPreApplicationQuit);
         else if (Preferences.IsTaken)
-            QMessageBox.instance.Show(QMessageType.ExitGame, QUtil.GetString("Notice"), QUtil.GetLabelText(GameIsOpen), DoPreApplicationQuit,
+            QMessageBox.instance.Show(QMessageType.ExitGame, QUtil.GetString("Notice", true), QUtil.GetLabelText(GameIsOpen), DoPreApplicationQuit,
                 QMessageBox.instance.Hide, null, txtYes: "EXIT", txtNo: "STAY");
         return isRead ? 1 : 0;
     }
 
     public int LoadGame() => LoadGameLocal();
 
-    static void TellDamage(Action whenRead) => QMessageBox.instance.Show(QMessageType.OKBtnOnly, "Error",
-        QUtil.GetString("Something wrong when loading your saved file.\nSome data may not be incorrect."), whenRead, null);
+    static void TellDamage(Action whenRead) => QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("Error", true),
+        QUtil.GetString("Something wrong when loading your saved file.\nSome data may not be incorrect.", true), whenRead, null);
 
     /// <summary>The first entry that cannot be read ends it: those before it are then in the record, the others are not.</summary>
     bool TryRead()

@@ -9,7 +9,7 @@ namespace DataNetworkTransfer;
 // The whole record as one tagged message: what the copy on the server holds.
 public sealed partial class UserData
 {
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     public byte[] ToBinayData()
     {

@@ -207,7 +207,7 @@ public sealed partial class UserData
 
     void WalkOffers(RecordMessage message)
     {
-        var server = SingletonMono<ServerConfigManager>.instance;
+        var server = ServerConfigManager.instance;
         if (server.hasSpecialOfferFromServer)
         {
             int offer = server.currentSpecialOfferCodeNumber;

@@ -317,7 +317,7 @@ public sealed partial class UserData
         record.Field("CMTimeRChargeMarker", ref challengeMode_timeRechargeMarker);
         record.Field("CMIsCheatTimeUser", ref challengeMode_isCheatTimeUser);
         record.Field("IsReqLoginFB", ref isReqLoginFacebook);
-        var server = SingletonMono<ServerConfigManager>.instance;
+        var server = ServerConfigManager.instance;
         if (server.hasSpecialOfferFromServer)
         {
             record.Field("SpOffer1" + server.currentSpecialOfferCode, ref isBoughtCurrentSpeicalOfferPack1);

@@ -10,7 +10,7 @@ public static partial class QUtil
             return "";
         if (tier.loop == 0 && table.CountAchievementByType(tier.objectiveType) == 1)
             return GetString(idName);
-        return $"{GetString(idName)} {skull + SingletonMono<QSystem>.instance.userData.achievementLoopCount.GetValueOrDefault(achievementId)}";
+        return $"{GetString(idName)} {skull + QSystem.instance.userData.achievementLoopCount.GetValueOrDefault(achievementId)}";
     }
 
     /// <summary>The file of what a gun's skin does; the gun and the skin stand before and after the line.</summary>

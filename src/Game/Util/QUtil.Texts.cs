@@ -6,7 +6,7 @@ public static partial class QUtil
 {
     /// <summary>A text in the player's language; "E:" and the number when there is no such text.</summary>
     public static string GetString(int idString) =>
-        FindText(idString)?.In(SingletonMono<QSystem>.instance.langUseByCountry) ?? $"E:{idString}";
+        FindText(idString)?.In(QSystem.instance.langUseByCountry) ?? $"E:{idString}";
 
     /// <summary>The same in English, for reports.</summary>
     public static string GetLogString(int idString) => FindText(idString)?.English ?? $"E:{idString}";
@@ -24,7 +24,7 @@ public static partial class QUtil
         ?? ConfigManager.instance.configResourceString_CDN.GetConfigByID(id);
 
     /// <summary>The text of a label that a template gives by its number: those of the screens have a table of their own.</summary>
-    public static string GetLabelText(int id) => GetLabelText(id, SingletonMono<QSystem>.instance.langUseByCountry);
+    public static string GetLabelText(int id) => GetLabelText(id, QSystem.instance.langUseByCountry);
 
     public static string GetLabelText(int id, Country_Use_Lang language) =>
         (FindText(id) ?? ConfigManager.instance.configLocalizeStatic.GetConfigByID(id))?.In(language) ?? $"E:{id}";

@@ -31,7 +31,7 @@ public sealed partial class GunController
     /// <summary>Whether a hit on this part kills at once.</summary>
     public bool IsForcedDead(ZombiePart part)
     {
-        if (SingletonMono<QSystem>.instance.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is not { } gun)
+        if (QSystem.instance.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is not { } gun)
             return false;
         float rate = part == ZombiePart.Head ? gun.instantKillOnHeadRate : gun.instantKillOnBodyRate;
         return RandomSource.Engine.Next(1, 101) / 100f <= rate;
@@ -40,7 +40,7 @@ public sealed partial class GunController
     /// <summary>Percent that a skin and the gloves add to hits on heads.</summary>
     public float GetHeadShotRate(Dictionary<int, WeaponSkinRecord>? skin, int skinIdx)
     {
-        var game = SingletonMono<QSystem>.instance;
+        var game = QSystem.instance;
         float rate = skin?.GetValueOrDefault(skinIdx)?.headShotRate ?? 0;
         return game.userData.curHandSkin > 0 && game.missiontype != MissionType.Challenge
             ? rate + ConfigManager.instance.configHandSkin.GetHeadshotRateBonus(game.userData.curHandSkin)

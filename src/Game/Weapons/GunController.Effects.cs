@@ -34,7 +34,7 @@ public sealed partial class GunController
     string PicName => ConfigManager.instance.configItem.GetPicNameFromID(gunID) ?? "";
 
     /// <summary>The number of the skin that the gun in hand wears; 0 is its own look.</summary>
-    int SkinIndex => Game.userData.gunSkinData.GetValueOrDefault(PicName)?.CurrentIndex ?? 0;
+    int SkinIndex => Game.SkinInUse(PicName);
 
     internal WeaponSkinRecord? SkinInUse => ConfigManager.instance.configItemSkin.GetSkinInUse(PicName);
 

@@ -41,7 +41,7 @@ public sealed partial class GunController
     void Preload(UpgradeWeaponRecord gun)
     {
         string picName = ConfigManager.instance.configItem.GetPicNameFromID(gun.idItem) ?? "";
-        int skin = Game.userData.gunSkinData.GetValueOrDefault(picName)?.CurrentIndex ?? 0;
+        int skin = Game.SkinInUse(picName);
         var effects = EffectPoolManager.instance;
         switch ((GunType)gun.gunType)
         {

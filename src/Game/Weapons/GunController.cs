@@ -57,9 +57,9 @@ public sealed partial class GunController : Component
     /// <summary>The far end of the last shot.</summary>
     [Runtime] public Vector3 lastTargetPoint;
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
-    static Gameplay Battle => SingletonMono<Gameplay>.instance;
+    static Gameplay Battle => Gameplay.instance;
 
     static MainUIEvent? Screen => GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull();
 

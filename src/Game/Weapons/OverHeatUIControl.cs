@@ -39,7 +39,7 @@ public sealed partial class OverHeatUIControl : Component
     // Of the battle, by gun: its heat as a share of a full one, and the factor on its damage
     [Runtime] public Dictionary<int, float> dicPercentProgress = [], dicPercentDamage = [];
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     static long Now => QUtil.GetNumberOfSecondsFromMilestone();
 

@@ -3,7 +3,7 @@ namespace QProject;
 // What a gun does in this player's hands: the row's own numbers with what the skin, the gloves and the boosts in use add.
 public sealed partial class UpgradeWeaponRecord
 {
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     WeaponSkinRecord? Skin => ConfigManager.instance.configItem.GetConfigByID(idItem) is { } gun
         ? ConfigManager.instance.configItemSkin.GetSkinInUse(gun.picName)
@@ -17,7 +17,8 @@ public sealed partial class UpgradeWeaponRecord
     public ushort clipSize => (ushort)(maxClip + (Skin?.clipSizeExt ?? 0) + (Gloves?.clipSizeExt ?? 0));
 
     /// <summary>Chance of a critical hit, in percent.</summary>
-    public byte riticalRate => (byte)(fatalPercent * Bonus(skin => skin.criticalRateBonus) + fatalPercent);
+    public byte riticalRate =>
+        (byte)((fatalPercent * Bonus(skin => skin.criticalRateBonus) + fatalPercent) * (Boost(BoostItems.DoubleFatalRate, 1) + 1));
 
     /// <summary>Milliseconds between two shots.</summary>
     public ushort fire_Rate =>

@@ -41,6 +41,17 @@ public class TextTests : Screen
         Assert.InRange(Label("Scharfschützengewehr", 100, 20).ShownFontSize, 10.5f, 14);
     }
 
+    [Theory]
+    [InlineData("", 0, 0), InlineData("Help", 4, 0), InlineData("Help, ", 6, 0), InlineData("Help\n", 5, 1), InlineData("Help\nme", 7, 1), InlineData("Help\nme", 4, 0)]
+    public void The_caret_stands_in_the_line_of_its_letter(string text, int letters, int line)
+    {
+        var label = Label(text, 200, 100);
+        label.Pivot = Pivot.TopLeft;
+        var place = label.PlaceAfter(letters);
+        Assert.Equal(line, (int)(place.Y / label.ShownFontSize / 1.36f));
+        Assert.Equal(text.EndsWith('\n') || letters == 0, place.X == 0);
+    }
+
     static string[] Lines(string text, float width)
     {
         var lines = new List<TextLine>();

@@ -109,6 +109,16 @@ public class BattleScreenTests : BattleRun
         Assert.Equal(cash, Game.gameMoney);
     }
 
+    [Theory]
+    [InlineData(0, false), InlineData(100_000, true)]
+    public void Only_who_could_pay_has_bought_bullets(int money, bool buys)
+    {
+        DailyQuestManager.BuyBullet = false;
+        Game.gameMoney = Game.payMoney = money;
+        Press("BtnBullet");
+        Assert.Equal(buys, DailyQuestManager.BuyBullet);
+    }
+
     [Fact]
     public void A_pause_holds_the_battle_and_leaving_it_gives_back_what_is_in_the_clip()
     {

@@ -30,6 +30,23 @@ public class BattleEndTests : BattleRun
         Pass(6);
         Assert.Equal(counts, Ledger.Read());
     }
+
+    [Fact]
+    public void Who_had_to_be_revived_has_not_won_unhurt()
+    {
+        Begin();
+        Ledger.Open();
+        Game.AddPayMoneyInvi(15);
+        Player.BeHit(5000, ZombieModel.None, null);
+        GuiManager.instance.reviveUIController!.reviveUI!.OkClick();
+        Game.IsWin = true;
+        Field.Win();
+        Pass(6);
+        string counts = Ledger.Read();
+        Assert.Contains("WinEasy", counts);
+        Assert.DoesNotContain("NotLostHealth", counts);
+    }
+
     [Fact]
     public void It_tells_how_well_the_player_has_shot()
     {

@@ -79,6 +79,22 @@ public class DailyQuestTests : GameRun
         Assert.Equal((0, false), (DailyQuestManager.CountFinishedQuest(), Record.dailyQuestClaimedBigReward));
     }
 
+    [Fact]
+    public void Minutes_played_before_the_game_was_closed_still_count()
+    {
+        Record.dailyQuestData = [DailyQuestData.createDailyQuestData((int)DailyQuestType.PlayGame, 0, 0, 20, 0, 0, 5, 0, 1, 0)];
+        foreach (int minutes in (int[])[3, 6])
+        {
+            Manager.Init(force: false);
+            GameLoop.Frame(3 * 60 + 1);
+            GameLoop.Frame(1);
+            Assert.Equal(minutes, Quests[0].curCounter);
+            Game.SaveGameLocal();
+            Start();
+            Record.level = 10;
+        }
+    }
+
     [Theory]
     [InlineData(DailyQuestType.ContinuousWin, 3, new[] { 1, 2, 1 }, 1)]                 // counts in one go
     [InlineData(DailyQuestType.MakeGoldFromCasino, 5, new[] { 5 }, 4)]                  // more than that many

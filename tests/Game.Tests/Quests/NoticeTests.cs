@@ -15,7 +15,7 @@ public class NoticeTests : PlayedGame
         PlayOnMap(1500,
             () =>
             {
-                var notices = SingletonMono<QNofitication>.instance;
+                var notices = QNofitication.instance;
                 notices.ShowAchi("Award", "first");
                 notices.ShowAchi("Award", "second");
                 notices.ShowQuest("Quest|hidden", "third");
@@ -23,7 +23,7 @@ public class NoticeTests : PlayedGame
             },
             () =>
             {
-                var notices = SingletonMono<QNofitication>.instance;
+                var notices = QNofitication.instance;
                 string now = notices.isShow ? $"{notices.txtTitle.Text}: {notices.txtCaption.Text}" : "";
                 if (now == shown)
                     return false;

@@ -32,7 +32,7 @@ public class SkinTests : GameRun
         skins.AddPart(skin.index, 1);
         Assert.True(skins.IsEnable(skin.index));
 
-        var manager = SingletonMono<GunSkinManager>.instance;
+        var manager = GunSkinManager.instance;
         Assert.Equal(skin.picName, manager.GetSpriteName(skin.picName, -1));
         skins.CurrentIndex = skin.index;
         Assert.Equal($"{skin.picName}_{skin.index}", manager.GetSpriteName(skin.picName, -1));

@@ -85,7 +85,7 @@ public class MissionSetTests : GameRun
         map.BringBackEasyMission();
         int back = OnMap[0], waits = Assert.Single(before.Except(OnMap));
         Assert.Equal(3, OnMap.Length);
-        Assert.InRange(back, 25, 35);
+        Assert.InRange(back, 20, 30);
         Assert.Equal((1, 1), (Game.GetMainMissionBattleConfigById(back)!.difficultInfo, Game.GetMainMissionBattleConfigById(back)!.biasReward));
 
         Game.RemoveMission(Record.dicMission.First(pair => pair.Value.battleInfoID == back).Key);

@@ -67,6 +67,7 @@ public class SaveTests : GameRun
     [MemberData(nameof(Damages))]
     public void A_damaged_save_gives_way_to_the_one_before_it(Action<string> damage)
     {
+        Game.langUseByCountry = Country_Use_Lang.DE;
         SaveCash(111);
         SaveCash(222);
         damage(SaveFile);
@@ -74,7 +75,7 @@ public class SaveTests : GameRun
         Assert.Equal(1, Start());
 
         Assert.Equal(111, Record.gameMoney);
-        Assert.True(QMessageBox.instance.isMessageBoxShowing);
+        Assert.StartsWith("Dein Spielstand", QMessageBox.instance.Caption);
         SaveCash(333);
         Assert.Equal((1, 333), (Start(), Record.gameMoney));
         Assert.False(QMessageBox.instance.isMessageBoxShowing);

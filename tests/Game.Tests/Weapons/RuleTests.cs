@@ -22,10 +22,11 @@ public class RuleTests : GameRun
     public void Skin_and_boosts_add_up_before_they_are_taken_from_the_gun()
     {
         var skin = WearSkin();
-        (skin.fireRateBonus, skin.damageBonus, skin.buffStarLevel, skin.accuracyRateBonus) = (0.2f, 0.25f, 0, 0.15f);
-        Game.curBoostItemUsed[(int)BoostItems.IncreaseFireSpeed30] = Game.curBoostItemUsed[(int)BoostItems.IncreaseDamage50] = true;
-        var gun = new UpgradeWeaponRecord { idItem = MP5, fireRate = 100, damage = 40, radius = 10 };
-        Assert.Equal((66, 70, 8), ((int)gun.fire_Rate, gun.damage_, (int)gun.radius_));
+        (skin.fireRateBonus, skin.damageBonus, skin.buffStarLevel, skin.accuracyRateBonus, skin.criticalRateBonus) = (0.2f, 0.25f, 0, 0.15f, 0.1f);
+        foreach (var boost in (BoostItems[])[BoostItems.IncreaseFireSpeed30, BoostItems.IncreaseDamage50, BoostItems.DoubleFatalRate])
+            Game.curBoostItemUsed[(int)boost] = true;
+        var gun = new UpgradeWeaponRecord { idItem = MP5, fireRate = 100, damage = 40, radius = 10, fatalPercent = 20 };
+        Assert.Equal((66, 70, 8, 2 * 22), ((int)gun.fire_Rate, gun.damage_, (int)gun.radius_, gun.riticalRate));
     }
 
     [Theory]

@@ -16,7 +16,8 @@ public sealed partial class Brush
     /// <summary>A thread that hangs down a little between two points.</summary>
     public void Thread(Vector2 from, Vector2 to, float sag, Color colour)
     {
-        const int pieces = 20;
+        // A piece for every few pixels.
+        int pieces = Math.Clamp((int)(Vector2.Distance(from, to) * density / 5), 3, 20);
         Vector2 near = from + new Vector2(0, sag), far = to - new Vector2(sag, sag * 0.2f);
         Span<Vector2> points = stackalloc Vector2[pieces + 1];
         for (int i = 0; i <= pieces; i++)

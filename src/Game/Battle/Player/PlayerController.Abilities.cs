@@ -89,7 +89,7 @@ public sealed partial class PlayerController
         else
         {
             Screen?.countFrameCheckSkill = Clock.Frame + FramesOfOneUse;
-            SingletonMono<Gameplay>.instance.CountZBDeadAtOneSkill = 0;
+            Gameplay.instance.CountZBDeadAtOneSkill = 0;
         }
         spAb?.OnFirstHit(null, pos);
     }

@@ -117,6 +117,7 @@ public sealed partial class PlayerController
     public void PlayerPow()
     {
         pow = powed = true;
+        DailyQuestManager.ShootWhileRage = false;
         ScreenEffects.Grey = 1;
     }
 

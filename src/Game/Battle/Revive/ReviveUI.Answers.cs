@@ -36,11 +36,7 @@ public sealed partial class ReviveUI
         Trace.Event("revive", $"price={(isFree ? 0 : price)}");
     }
 
-    void SayTooPoor() => QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(5262), QUtil.GetString(3012), () =>
-    {
-        isCheckAutoDie = isNeedPauseZB = true;
-        QMessageBox.instance.Hide();
-    }, null);
+    void SayTooPoor() => QMessageBox.instance.TellTooPoor(() => isCheckAutoDie = isNeedPauseZB = true);
 
     void Pay()
     {

@@ -71,7 +71,7 @@ public abstract class BattleTable(string name, string complaint, bool isOpenEnde
     /// <summary>The most cash that a battle past the table pays this player.</summary>
     static int RaiseRewardLimit(long pay)
     {
-        var system = SingletonMono<QSystem>.instance;
+        var system = QSystem.instance;
         if (system.moneyGameRewardLimit == 0)
             system.moneyGameRewardLimit = (int)Math.Min(pay, int.MaxValue);
         return system.moneyGameRewardLimit = Math.Max(system.moneyGameRewardLimit, DataPlayerDefault.MAX_GOLD_REWARD_IN_BATTLE);

@@ -21,7 +21,7 @@ public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
     /// <summary>The tip for the battle that is about to load. Call it once a battle.</summary>
     public ConfigLoadingTipRecord? GetRecord()
     {
-        switch (SingletonMono<QSystem>.instance.missiontype)
+        switch (QSystem.instance.missiontype)
         {
             case MissionType.Trial:
                 return GetRecordForGunTrial();
@@ -40,7 +40,7 @@ public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
 
     public ConfigLoadingTipRecord GetRecordForGunTrial()
     {
-        int trial = SingletonMono<QSystem>.instance.userData.MissionTrialId;
+        int trial = QSystem.instance.userData.MissionTrialId;
         int? gun = ConfigManager.instance.configGunTrainBattle.GetConfigByID(trial)?.suggestGun;
         return records.Find(tip => tip.GunId == gun) ?? records[0];
     }

@@ -30,8 +30,8 @@ public sealed class ConfigPlayerArmorRecord
     /// <summary>Whether the player can pay for the next level; one who cannot is told what is missing.</summary>
     public bool CanUpgrade(int level) => level < GetMaxLevelUpgrade() && GetConfig(level) is { } step && step.priceType switch
     {
-        ConfigUpgradeArmorRecord.Cash => SingletonMono<QSystem>.instance.CanPay(step.price, PriceType.PriceTypeGame),
-        ConfigUpgradeArmorRecord.Gold => SingletonMono<QSystem>.instance.CanPay(step.price, PriceType.PriceTypePay),
+        ConfigUpgradeArmorRecord.Cash => QSystem.instance.CanPay(step.price, PriceType.PriceTypeGame),
+        ConfigUpgradeArmorRecord.Gold => QSystem.instance.CanPay(step.price, PriceType.PriceTypePay),
         _ => false,
     };
 }

@@ -34,5 +34,5 @@ public sealed class AchievementRecord
     public int counterIOS => Objective(_counterIOS);
 
     int Objective(int first) =>
-        Repetition.Objective(first, loop, SingletonMono<QSystem>.instance.userData.achievementLoopCount, achievementId);
+        Repetition.Objective(first, loop, QSystem.instance.userData.achievementLoopCount, achievementId);
 }

@@ -17,7 +17,7 @@ public sealed class ConfigAchievement : GConfigDataTable<AchievementRecord>
         var next = records.Find(tier => tier.objectiveType == done.objectiveType && tier.achievementId > achievementId);
         if (next != null || done.loop == 0)
             return next;
-        var player = SingletonMono<QSystem>.instance.userData;
+        var player = QSystem.instance.userData;
         player.achievementLoopCount[achievementId] = player.achievementLoopCount.GetValueOrDefault(achievementId) + 1;
         player.listAchievedId?.Remove(achievementId);
         return done;

@@ -27,7 +27,5 @@ public sealed class ConfigWeaponSkin : GConfigDataTable<WeaponSkinRecord>
 
     /// <summary>The skin that the player has put on a gun; null for its own look.</summary>
     public WeaponSkinRecord? GetSkinInUse(string picName) =>
-        SingletonMono<QSystem>.instance.userData.gunSkinData.TryGetValue(picName, out var chosen) && chosen.CurrentIndex > 0
-            ? byIndex.GetValueOrDefault((picName, chosen.CurrentIndex))
-            : null;
+        QSystem.instance.SkinInUse(picName) is > 0 and var skin ? byIndex.GetValueOrDefault((picName, skin)) : null;
 }

@@ -18,7 +18,7 @@ public sealed class ConfigBasicGamePack : GConfigDataTable<PackConfig>
     /// <summary>The smallest pack of a thing in the player's store.</summary>
     public PackConfig? GetMinConfigByID(byte id)
     {
-        var store = SingletonMono<QSystem>.instance.paymentStore;
+        var store = QSystem.instance.paymentStore;
         return records.Where(pack => pack.typeA == id).MinBy(pack => store switch
         {
             ePaymentStore.iOSStore => pack.iOSValue,

@@ -7,7 +7,7 @@ public sealed class ConfigRecommend() : GConfigDataTable<RecommendRecord>("Confi
 {
     protected override void OnDataLoaded()
     {
-        if (SingletonMono<QSystem>.instance.OrNull()?.isUseCheat == true)
+        if (QSystem.instance.OrNull()?.isUseCheat == true)
             foreach (var offer in records)
                 offer.delayTime = 1;
         RebuildIndexField<int>(nameof(RecommendRecord.id));

@@ -186,15 +186,13 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         endLoading = true;
         var game = QSystem.instance;
         game.ResumeGame();
-        QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("Notice"), told ?? QUtil.GetString("This way is blocked. Try another one."),
-            () =>
-            {
-                QMessageBox.instance.Hide();
-                if (wasMap)
-                    game.RestartGame(0);
-                else
-                    game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
-            }, null);
+        QMessageBox.instance.Tell(told ?? QUtil.GetString("This way is blocked. Try another one."), () =>
+        {
+            if (wasMap)
+                game.RestartGame(0);
+            else
+                game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
+        });
     }
 
     /// <summary>A battle's last step waits for the touch to play, or for the look at new kinds of zombies.</summary>

@@ -30,8 +30,8 @@ public sealed partial class HalloweenEvent
         if (trunks is [{ Opened: < 1 }, { Opened: < 1 }])
             AppsflyerEventTracking.TrackEventPlayEvent(EventStatics.currentEventCodeName, EventStatics.Form);
         trunk.Begin();
-        curRewards = Rules.GetRewards(trunk.Kind, trunk.Opened, !Record.isLazyEventPaidUser, IsOwned(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId),
-            IsOwned(EventStatics.eventPayGun, EventStatics.eventPaySkinId)) is { Count: > 0 } rewards ? rewards : [consolation];
+        curRewards = Rules.GetRewards(trunk.Kind, trunk.Opened, !Record.isLazyEventPaidUser, Game.HasSkin(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId),
+            Game.HasSkin(EventStatics.eventPayGun, EventStatics.eventPaySkinId)) is { Count: > 0 } rewards ? rewards : [consolation];
         RandomRewardAppear(curRewards);
         Game.Promise(Source, Paid.Select(static entry => entry.Reward));
         Report(trunk.Kind, cost);
@@ -39,8 +39,6 @@ public sealed partial class HalloweenEvent
 
     IEnumerable<(LazyEventReward Drawn, Reward Reward)> Paid => curRewards.Select(static drawn =>
         (drawn, RewardCodes.FromEvent(drawn.rewardId, drawn.amount, nameof(ConfigLazyEventRewardValuePct), drawn.rewardId) ?? new Reward(RewardKind.Cash, 0)));
-
-    static bool IsOwned(string gun, int skin) => Record.gunSkinData.GetValueOrDefault(gun)?.IsEnable(skin) == true;
 
     /// <summary>Skins keep their places, everything else changes them.</summary>
     static void RandomRewardAppear(List<LazyEventReward> rewards)

@@ -39,8 +39,7 @@ public sealed partial class EventGunTrial
             GoToGame();
             return;
         }
-        var box = QMessageBox.instance;
-        box.Show(QMessageType.OKBtnOnly, QUtil.GetString("notice"), QUtil.GetString(TextRanksPaid), () => { box.Hide(); GoToGame(); }, null);
+        QMessageBox.instance.Tell(QUtil.GetString(TextRanksPaid), GoToGame);
     }
 
     void GoToGame()

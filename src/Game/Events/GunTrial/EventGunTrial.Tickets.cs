@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>Each battle costs a ticket. Some come with every day, more can be bought.</summary>
 public sealed partial class EventGunTrial
 {
-    const int TitlePurchase = 3005, TitleNotice = 5178, TextLimit = 5586, TextBuy = 5587;
+    const int TitlePurchase = 3005, TextLimit = 5586, TextBuy = 5587;
 
     /// <summary>One of them is there: the way into the battle, the sale of tickets, or the way to the packs once that is over for today.</summary>
     public SceneObject btnStart, outOfTicketInfo;
@@ -45,7 +45,7 @@ public sealed partial class EventGunTrial
         else
         {
             ReportTickets(0, 0, "LIMITTED_BUYING");
-            box.Show(QMessageType.OKBtnOnly, QUtil.GetString(TitleNotice), QUtil.ParseString(TextLimit, terms.maxtimebuy), box.Hide, null);
+            box.Tell(QUtil.ParseString(TextLimit, terms.maxtimebuy));
         }
     }
 

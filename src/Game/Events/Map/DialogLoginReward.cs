@@ -32,8 +32,8 @@ public sealed class DialogLoginReward : Component
     {
         ClaimRewards();
         Dialog_Reward.SetActive(false);
-        bool canBuy = !HasSkin(EventStatics.eventPayGun, EventStatics.eventPaySkinId);
-        if (EventStatics.Form != 1 || (!canBuy && HasSkin(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId)))
+        bool canBuy = !Game.HasSkin(EventStatics.eventPayGun, EventStatics.eventPaySkinId);
+        if (EventStatics.Form != 1 || (!canBuy && Game.HasSkin(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId)))
         {
             HideMe();
             return;
@@ -41,8 +41,6 @@ public sealed class DialogLoginReward : Component
         Dialog_SkinPack.PackId = canBuy ? 1 : 0;
         Dialog_SkinPack.SetUp();
     }
-
-    static bool HasSkin(string gun, int skin) => Game.userData.gunSkinData.GetValueOrDefault(gun)?.IsEnable(skin) == true;
 
     static void ClaimRewards()
     {

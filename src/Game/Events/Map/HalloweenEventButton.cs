@@ -171,9 +171,8 @@ public sealed class HalloweenEventButton : Component
     }
 
     static void ShowPopupUnstableNetwork() =>
-        PopupController.Instance?.Push(static _ => QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(5178), QUtil.GetString(5579),
-                QMessageBox.instance.Hide, null), PopupController.POPUP_NAME.DOWNLOAD_CDN_FAILED, PopupController.POPUP_TYPE.MESSAGEBOX,
-            PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
+        PopupController.Instance?.Push(static _ => QMessageBox.instance.Tell(QUtil.GetString(5579)), PopupController.POPUP_NAME.DOWNLOAD_CDN_FAILED,
+            PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
 
     void UpdateDownloadDone()
     {

@@ -190,7 +190,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
 
     void LoadingSceneEnd()
     {
-        if (SingletonMono<QSystem>.instance.curSceneID == SceneID.Map)
+        if (QSystem.instance.curSceneID == SceneID.Map)
             diczbGO.Clear();
     }
 }

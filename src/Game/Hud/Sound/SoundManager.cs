@@ -15,7 +15,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
 
     [Runtime] public SoundPlayer? bgAuSourceSound;
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     static bool AreEffectsOn => Game.userData.isEnableSoundEffect;
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Morvane.Engine;
 
@@ -22,7 +21,7 @@ public sealed class ControlTimingGiftItem : Component
     public void SetDataView(ConfigTGItemData gift)
     {
         icon.SpriteName = gift.iconName;
-        amount.Text = gift.amount.ToString(CultureInfo.InvariantCulture);
+        amount.Text = QUtil.GetStringFormatNum(gift.amount);
         amount.Color = constColor[Math.Min(gift.colorID, constColor.Length - 1)];
     }
 

@@ -19,7 +19,7 @@ public sealed class LuckyGiftController : Component
     QRoute? route;
     float routeFactor, speed;
 
-    static GiftRouteManager Manager => SingletonMono<GiftRouteManager>.instance;
+    static GiftRouteManager Manager => GiftRouteManager.instance;
 
     public void Init(float speed, QRoute route)
     {

@@ -116,7 +116,7 @@ public sealed class FriendItemEvent : Component
     public void OnBtnInviteClick()
     {
         if (!Device.HasNetwork || !Game.isNetworkAvailable)
-            QMessageBox.instance.Show(QMessageType.OKBtnOnly, "", QUtil.GetString(TextNoNetwork), QMessageBox.instance.Hide, null);
+            QMessageBox.instance.Tell(QUtil.GetString(TextNoNetwork));
     }
 
     [Message]

@@ -13,7 +13,7 @@ public sealed class GuiFBEvent : Component
 
     const int INVITE_FRIEND_MARKER_FRIENDNUM_INDEX = 0, INVITE_FRIEND_MARKER_GOLDREWARD_INDEX = 1;
     const int GET_FRIENDLIST_TIMEOUT = 30;
-    const int TextBox = 5178, TextNotLoaded = 5354, TextFriends = 5350;
+    const int TextNotLoaded = 5354, TextFriends = 5350;
 
     /// <summary>So many friends bring so much gold.</summary>
     static readonly int[][] INVITE_FRIEND_MARKER = [[3, 10], [10, 20], [15, 30], [20, 40]];
@@ -79,11 +79,7 @@ public sealed class GuiFBEvent : Component
         if (AreListsLoaded)
             Fill();
         else
-            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextBox), QUtil.GetString(TextNotLoaded), () =>
-            {
-                QMessageBox.instance.Hide();
-                Hide();
-            }, null);
+            QMessageBox.instance.Tell(QUtil.GetString(TextNotLoaded), Hide);
     }
 
     void Fill()

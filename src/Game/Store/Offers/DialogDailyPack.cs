@@ -51,12 +51,12 @@ public sealed class DialogDailyPack : Component
 
     /// <summary>A clock that was set forward ends no pack before the server agrees.</summary>
     static bool IsOver(PackConfig pack) => Record.localTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx) <= MostPayments
-        || SingletonMono<ServerConfigManager>.instance.lServerTime - Record.serverTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx)
+        || ServerConfigManager.instance.lServerTime - Record.serverTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx)
             >= pack.paymentParam * TimeSpan.TicksPerDay;
 
     /// <summary>For how many days a pack that was bought still pays; 0 for one that can be bought.</summary>
     public static int GetDaysLeft(int product, int days) => Record.serverTimeStartDailyPacks.TryGetValue(product, out long start)
-        ? Math.Max(0, days - (int)((SingletonMono<ServerConfigManager>.instance.lServerTime - start) / TimeSpan.TicksPerDay))
+        ? Math.Max(0, days - (int)((ServerConfigManager.instance.lServerTime - start) / TimeSpan.TicksPerDay))
         : 0;
 
     static void Forget(int product)

@@ -27,7 +27,7 @@ public abstract class OfferDialog : Component
 
     protected static UserData Record => Game.userData;
 
-    protected static ServerConfigManager Server => SingletonMono<ServerConfigManager>.instance;
+    protected static ServerConfigManager Server => ServerConfigManager.instance;
 
     /// <summary>Shown, and not closing yet.</summary>
     public bool IsOpen { get; private set; }

@@ -114,9 +114,9 @@ public sealed class GuiPaymentItem : Component
         if (!IsForMoney)
             BuyThing();
         else if (config.paymentType == Limited && PurchasesLeft <= 0)
-            Tell(QUtil.GetString(5168));
+            QMessageBox.instance.Refuse(QUtil.GetString(5168));
         else if (config.paymentType == Daily && DaysLeft > 0)
-            Tell(QUtil.ParseString(5170, DaysLeft));
+            QMessageBox.instance.Refuse(QUtil.ParseString(5170, DaysLeft));
         else
             PaymentController.instance.purchaseItemClick((PurchaseItems)config.paymentIdx);
     }
@@ -124,11 +124,9 @@ public sealed class GuiPaymentItem : Component
     void BuyThing()
     {
         if (Boost.IsLendable() && Game.GetRemainBoostItemValue(Boost) > 0)
-            Tell(QUtil.GetString(3014));
+            QMessageBox.instance.Refuse(QUtil.GetString(3014));
         else
             GuiPayment.BuyItemInGame(config.typeA, config.icon, config.value, IsOnSale ? BoostSaleUI.SALE_OFF_PRICE_NORELOAD : (int)config.newPrice,
                 (PriceType)config.priceType, null, QUtil.GetString(config.idText));
     }
-
-    static void Tell(string text) => QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(3009), text, null, null);
 }

@@ -49,7 +49,7 @@ public sealed partial class PromoPackObject : Component
 
     static UserData Record => Game.userData;
 
-    static ServerConfigManager Server => SingletonMono<ServerConfigManager>.instance;
+    static ServerConfigManager Server => ServerConfigManager.instance;
 
     bool IsForGold => purchaseIdOfBtn < 0 && purchaseIdOfBtn != (int)PurchaseItems.RestorePurchase;
 
@@ -111,7 +111,7 @@ public sealed partial class PromoPackObject : Component
         int left = DialogDailyPack.GetDaysLeft(purchaseIdOfBtn, DaysOfDailyPack);
         if (left == 0)
             return true;
-        QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(3009), QUtil.ParseString(5170, left), null, null);
+        QMessageBox.instance.Refuse(QUtil.ParseString(5170, left));
         return false;
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class PaymentController
     /// <summary>Payments that were left from an earlier purchase end.</summary>
     static void StartDailyPayments(int product, int days)
     {
-        Record.serverTimeStartDailyPacks[product] = SingletonMono<ServerConfigManager>.instance.lServerTime;
+        Record.serverTimeStartDailyPacks[product] = ServerConfigManager.instance.lServerTime;
         Record.localTimeStartDailyPacks[product] = days;
         Record.localTimeLastDailyPacks[product] = Clock.LocalNow.Date.ToFileTime();
     }

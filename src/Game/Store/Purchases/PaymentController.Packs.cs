@@ -50,7 +50,7 @@ public sealed partial class PaymentController
 
     static string TimeLeft(RecommendRecord offer)
     {
-        long left = offer.lifeTime == 0 ? 0 : Record.lastTimeOpenPromoPack + offer.lifeTime * TimeSpan.TicksPerSecond - Clock.LocalNow.Ticks;
+        long left = offer.lifeTime == 0 ? 0 : TicksLeft(Record.lastTimeOpenPromoPack, offer);
         return left >= 1 ? QUtil.TimeToString(left) : $"{left} ticks";
     }
 

@@ -10,7 +10,7 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
 {
     /// <summary>Seconds of game time.</summary>
     const float LongestPurchaseWait = 3, LongestRestoreWait = 89;
-    const int Notice = 5178, NoNetwork = 5230, NothingToRestore = 5575, Purchased = 5636, GaveNothing = 100700;
+    const int NoNetwork = 5230, NothingToRestore = 5575, Purchased = 5636, GaveNothing = 100700;
 
     /// <summary>The game knows what it sells.</summary>
     public bool isValidTransaction = true;
@@ -56,11 +56,10 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
             return;
         }
         (waitingRestorePurchase, beginRestorePurchase) = (true, Clock.Time + LongestRestoreWait);
-        QMessageBox.instance.Show(QMessageType.Blank, QUtil.GetString(Notice), QUtil.GetString("Please wait"), null, null, isShowLoading: true);
+        QMessageBox.instance.AskToWait(isShowLoading: true);
     }
 
-    static void Tell(int text) =>
-        QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(Notice), QUtil.GetString(text), QMessageBox.instance.Hide, null);
+    static void Tell(int text) => QMessageBox.instance.Tell(QUtil.GetString(text));
 
     protected override void OnFrame()
     {
@@ -80,15 +79,14 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
     public void ShowPopUpSuccessPurchase(bool hasGiven = true)
     {
         isWaitingPurchasePopup = false;
-        QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(Notice), QUtil.GetString(hasGiven ? Purchased : GaveNothing), CloseSuccess, null);
+        QMessageBox.instance.Tell(QUtil.GetString(hasGiven ? Purchased : GaveNothing), EndRestore);
     }
 
-    void CloseSuccess()
+    void EndRestore()
     {
         if (waitingRestorePurchase && Game.subMapState == SubMapState.MAP_STATE_BANK)
             GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.Pack);
         waitingRestorePurchase = false;
-        QMessageBox.instance.Hide();
     }
 
     public IEnumerator<Wait> ScheduleShowPopupSuccess(float waittime, bool hasGiven = true)

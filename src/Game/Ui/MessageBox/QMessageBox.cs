@@ -9,6 +9,8 @@ namespace QProject;
 /// </summary>
 public sealed partial class QMessageBox : Component
 {
+    const int TextNotice = 5178, TextWarning = 5262, TextTooPoor = 3012;
+
     /// <summary>Far above the screen, so that a hidden box is in nobody's way.</summary>
     const float HiddenHeight = 99999;
 
@@ -60,6 +62,24 @@ public sealed partial class QMessageBox : Component
     public void ShowGDPR(QMessageType type, string title, string caption, Action? yesAction, Action? noAction, Action? triAction,
         float zoomWidth, float zoomHeight) =>
         Show(type, title, caption, yesAction, noAction, triAction, boxZoomWidth: zoomWidth, boxZoomHeight: zoomHeight);
+
+    /// <summary>Says something. Its one button closes the box; what follows comes then.</summary>
+    public void Tell(string text, Action? then = null) => Tell(QUtil.GetString(TextNotice), text, then);
+
+    /// <summary>Says why something is not possible. There is only the way back.</summary>
+    public void Refuse(string why) => Show(QMessageType.Information, QUtil.GetString(TextNotice), why, null, null);
+
+    public void TellTooPoor(Action? then = null) => Tell(QUtil.GetString(TextWarning), QUtil.GetString(TextTooPoor), then);
+
+    void Tell(string title, string text, Action? then) => Show(QMessageType.OKBtnOnly, title, text, () =>
+    {
+        Hide();
+        then?.Invoke();
+    }, null);
+
+    /// <summary>Has no button: whoever asked for patience closes it.</summary>
+    public void AskToWait(bool isShowLoading = false) =>
+        Show(QMessageType.Blank, QUtil.GetString(TextNotice), QUtil.GetString("Please wait", true), null, null, isShowLoading);
 
     /// <summary>Asks before something is lost: the way back is the bright one.</summary>
     public void AskBeforeLoss(string title, string caption, Action yesAction, string yesLabel = "", string noLabel = "") =>

@@ -44,7 +44,7 @@ public sealed partial class OptionController
         if (result != GPGSResult.SUCCESS)
         {
             if (IsOnMap)
-                Say(QUtil.GetString(TextBox), QUtil.GetString(TextSignInFailed));
+                QMessageBox.instance.Tell(QUtil.GetString(TextSignInFailed));
             return;
         }
         ShowUserId(Game.GetUserId());
@@ -91,9 +91,6 @@ public sealed partial class OptionController
         GuiManager.instance.Show(GuiManager.instance.giftCodeGuiController);
     }
 
-    static void Say(string title, string text, Action? ok = null) =>
-        QMessageBox.instance.Show(QMessageType.OKBtnOnly, title, text, ok ?? QMessageBox.instance.Hide, null);
-
     [Message]
     public void DeleteAccountClick() => Ask(TextDelete, () =>
     {
@@ -116,13 +113,13 @@ public sealed partial class OptionController
             if (code == HttpClient.Success)
                 DeleteAccountLocal(QClient.Read(answer).getInt(QXKeys.QX_RESP_KEY_SUCCESS, -1) == 1);
             else
-                Say(QUtil.GetString("Notice"), QUtil.GetString(TextNotDeleted));
+                QMessageBox.instance.Tell(QUtil.GetString(TextNotDeleted));
         });
     }
 
     static void DeleteAccountLocal(bool isDeleteCloudSuccess)
     {
-        QMessageBox.instance.Show(QMessageType.Blank, QUtil.GetString("Notice"), QUtil.GetString("Please wait"), null, null);
+        QMessageBox.instance.AskToWait();
         Game.gPGSManager.SignOut();
         Game.trackingManager.OrNull()?.LogFBDeleteAccount(isDeleteCloudSuccess);
         // From here on nothing may write the record back.
@@ -136,7 +133,9 @@ public sealed partial class OptionController
     static IEnumerator<Wait> SayGoodbye()
     {
         yield return Wait.RealSeconds(DeletingSeconds);
-        Say(QUtil.GetString("Notice"), $"{QUtil.GetString(5630)}\n{QUtil.GetString(5632)}\n\n{QUtil.GetString(5631)}",
-            static () => Game.ApplicationQuitWithoutSaveData(QuitSeconds));
+        // The box stays until the game has ended: behind it there is no record any more.
+        QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextBox),
+            $"{QUtil.GetString(5630)}\n{QUtil.GetString(5632)}\n\n{QUtil.GetString(5631)}",
+            static () => Game.ApplicationQuitWithoutSaveData(QuitSeconds), null);
     }
 }

@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>A few words to the makers. They stay in the dialog until they have arrived.</summary>
 public sealed class GuiFeedBack : Component
 {
-    const int TextBox = 5178, TextThanks = 5415, TextNotSent = 101100;
+    const int TextThanks = 5415, TextNotSent = 101100;
 
     internal const int TextYourWords = 10246;
 
@@ -55,6 +55,5 @@ public sealed class GuiFeedBack : Component
         PopupController.Instance?.Pop();
     }
 
-    internal static void TellSent(bool hasArrived) => QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextBox),
-        QUtil.GetString(hasArrived ? TextThanks : TextNotSent), QMessageBox.instance.Hide, null);
+    internal static void TellSent(bool hasArrived) => QMessageBox.instance.Tell(QUtil.GetString(hasArrived ? TextThanks : TextNotSent));
 }

@@ -27,6 +27,8 @@ public sealed partial class QSystem
     void Rate()
     {
         int stars = QMessageBox.instance.CountHilightStar();
+        if (stars == 0)
+            return;                                 // the question stays until it has an answer
         EndRating();
         userData.isRate5OK = true;
         AppsflyerEventTracking.TrackEventRatingGame(stars, MostStars);

@@ -53,7 +53,7 @@ public sealed partial class ControlMap2D
     public void OpenEventPopup()
     {
         isOpenningEventPopup = false;
-        var server = SingletonMono<ServerConfigManager>.instance;
+        var server = ServerConfigManager.instance;
         if (server.hasSpecialPopupFromServer && !Record.skipEventPopupToday && server.popupImage != null)
             Queue(PopupController.POPUP_NAME.EVENTBANNER, GuiManager.instance.eventPopupController, () => isOpenningEventPopup = true);
     }
@@ -83,8 +83,8 @@ public sealed partial class ControlMap2D
             new ItemInfoShow(true, icon, $"{QUtil.GetString("Remaining:")} {Game.GetTimeOfTrialBoost(item)}", 0, "+", 0, -1, false) { itemType = 1 }), icon, item);
     }
 
-    public void ShowNoReloadTrialPopup() => Queue(PopupController.POPUP_NAME.FREENORELOADDAILY, static box => box.Show(QMessageType.OKBtnOnly,
-        QUtil.GetString(5178), string.Format(CultureInfo.InvariantCulture, QUtil.GetString(5223), NoReloadPlays), box.Hide, null));
+    public void ShowNoReloadTrialPopup() => Queue(PopupController.POPUP_NAME.FREENORELOADDAILY, static box =>
+        box.Tell(QUtil.ParseString(5223, NoReloadPlays)));
 
     public void ShowPopupNewFeatureGunTrial() => QSystem.AnnounceFeature(NewFeaturePopup.NewFeature.GunTrial, FeatureDelay);
 
@@ -94,7 +94,7 @@ public sealed partial class ControlMap2D
         if (!QDefine.SHOW_GUN_UPGRADING_SUGGESTION_POPUP || QSystem.failBattleIdList[0] == -1)
             return;
         QSystem.failBattleIdList.Insert(0, -1);
-        Queue(PopupController.POPUP_NAME.UPGRADEGUN, static box => box.Show(QMessageType.Question, "Tips from HQ",
+        Queue(PopupController.POPUP_NAME.UPGRADEGUN, static box => box.Show(QMessageType.Question, QUtil.GetString("Tips from HQ"),
             QUtil.GetString("Do you want to upgrade your guns?"), ShopForBetterGun, box.Hide, box.Hide, txtYes: "UPGRADE", txtNo: "CANCEL"));
     }
 

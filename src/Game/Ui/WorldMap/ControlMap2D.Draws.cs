@@ -108,13 +108,14 @@ public sealed partial class ControlMap2D
     /// </summary>
     public void BringBackEasyMission()
     {
-        const float WayBack = 0.8f;
+        const float WayBack = 0.7f;
         CheckFixToEasyMissionV2();
         isEasyPriority = true;
         int battle = (int)(Record.curIndexMission * WayBack);
         while (battle > 0 && (Game.GetMainMissionBattleConfigById(battle) is not { biasReward: 1 } || !AddMissionV2(battle)))
             battle--;
         Record.listBattleWaitInit.Remove(battle);
-        (isEasyPriority, Game.countLose) = (false, 0);
+        // The next defeat brings another.
+        (isEasyPriority, Game.countLose) = (false, LossesBeforeRelief - 1);
     }
 }

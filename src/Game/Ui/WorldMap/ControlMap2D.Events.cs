@@ -118,8 +118,7 @@ public sealed partial class ControlMap2D
             return false;
         bool canOpen = Server.isSpecEventValid && Events.isValidEventTimeAndDownloadDone();
         if (!canOpen)
-            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(5178), QUtil.GetString(Events.isValidEventTime() ? 5302 : 5303),
-                QMessageBox.instance.Hide, null);
+            QMessageBox.instance.Tell(QUtil.GetString(Events.isValidEventTime() ? 5302 : 5303));
         return canOpen;
     }
 }

@@ -34,7 +34,7 @@ public sealed class CompareDataEvent : GameComparison
     [Message]
     public void BtnSaveLoadClick()
     {
-        QMessageBox.instance.Show(QMessageType.Blank, QUtil.GetString(5178), QUtil.GetString("Please wait", true), null, null);
+        QMessageBox.instance.AskToWait();
         Game.checkingLoadDataState = SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADDATA;
         HideMe();
     }

@@ -21,14 +21,14 @@ public sealed partial class ControlMap2D
         if (Game.gPGSManager.isSignedIn())
             QueueUploadQuestion();
         else if (Game.gamecenterMng.OrNull()?.IsAlreadyInitGC() == true)
-            Queue(PopupController.POPUP_NAME.ASKTOLOGINGAME, static box => Tell(box, TextSignInElsewhere));
+            Queue(PopupController.POPUP_NAME.ASKTOLOGINGAME, static box => box.Tell(QUtil.GetString(TextSignInElsewhere)));
         else if (!Record.isSynchonized)
             Game.gPGSManager.SignIn(static result =>
             {
                 if (result == GPGSResult.SUCCESS)
                     QueueUploadQuestion();
                 else if (Game.curSceneID == SceneID.Map)
-                    Tell(QMessageBox.instance, TextSignInFailed);
+                    QMessageBox.instance.Tell(QUtil.GetString(TextSignInFailed));
             });
     }
 
@@ -37,6 +37,4 @@ public sealed partial class ControlMap2D
         box.Hide();
         Game.QuickSaveGameOnCloud(PopupController.DISPLAY_TYPE.WORLDMAP, null);
     }, box.Hide));
-
-    static void Tell(QMessageBox box, int text) => box.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextBox), QUtil.GetString(text), box.Hide, null);
 }

@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>A comparison with the cloud that does the loading or saving itself. The game's own ways do without it.</summary>
 public sealed class GuiSyncDataEvent_Obsolete : GameComparison
 {
-    const int TextBox = 5178, TextNoNetwork = 5230, TextSignInFailed = 5222, TextLoaded = 5210;
+    const int TextNoNetwork = 5230, TextSignInFailed = 5222, TextLoaded = 5210;
 
     public SceneObject labelWait;
 
@@ -73,7 +73,7 @@ public sealed class GuiSyncDataEvent_Obsolete : GameComparison
             Begin();
             return;
         }
-        QMessageBox.instance.Show(QMessageType.Blank, QUtil.GetString(TextBox), QUtil.GetString("Please wait", true), null, null);
+        QMessageBox.instance.AskToWait();
         Game.gPGSManager.SignIn(result =>
         {
             if (result == GPGSResult.SUCCESS)
@@ -123,21 +123,16 @@ public sealed class GuiSyncDataEvent_Obsolete : GameComparison
             return;
         }
         Hide();
-        QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextBox), QUtil.GetString(TextLoaded), static () =>
-        {
-            QMessageBox.instance.Hide();
-            Game.RestartGame(0.1f);
-        }, null);
+        QMessageBox.instance.Tell(QUtil.GetString(TextLoaded), static () => Game.RestartGame(0.1f));
     }
 
     /// <summary>Says what came of it. When the player has read that, whoever opened this dialog hears of it.</summary>
     void End(string text, CheckSaveLoadResult result, Action? then = null) =>
-        QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextBox), text, () =>
+        QMessageBox.instance.Tell(text, () =>
         {
             then?.Invoke();
-            QMessageBox.instance.Hide();
             if (isMainMenuCalled && !IsInTutorial)
                 Game.OnCheckSaveGameComplete(result);
             Hide();
-        }, null);
+        });
 }

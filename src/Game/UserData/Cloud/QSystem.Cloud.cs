@@ -59,20 +59,13 @@ public sealed partial class QSystem
         var (name, text) = code == SaveLoadResultCode.SUCCESS ? (PopupController.POPUP_NAME.UPLOADSUCCESS, QUtil.GetString("Game successfully saved."))
             : gPGSManager.isSignedIn() ? (PopupController.POPUP_NAME.UPLOADFAIL, QUtil.GetString(TextNotSaved))
             : (PopupController.POPUP_NAME.LOGINFAIL, QUtil.GetString(TextNotSavedSignedOut));
-        PopupController.Instance?.Push(_ => Tell(text, () =>
+        PopupController.Instance?.Push(_ => QMessageBox.instance.Tell(text, () =>
         {
             if (code == SaveLoadResultCode.SUCCESS && !QTutorialManager.callLoadGameFromTutorial)
                 GuiManager.instance.optionControllerController.HideSynBtn();
             callback?.Invoke(code);
         }), name, PopupController.POPUP_TYPE.MESSAGEBOX, displayType, [], 0);
     });
-
-    /// <summary>Shows a message whose button closes it.</summary>
-    static void Tell(string text, Action? then = null) => QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextBox), text, () =>
-    {
-        QMessageBox.instance.Hide();
-        then?.Invoke();
-    }, null);
 
     /// <summary>Loads from the cloud. The game then starts again with it, or enters the map from the start screen.</summary>
     /// <param name="callFromIG">The player is past the start screen.</param>
@@ -109,7 +102,7 @@ public sealed partial class QSystem
         if (QTutorialManager.callLoadGameFromTutorial)
             QTutorialManager.GoOnWithThisGame();
         GuiManager.FindMap()?.waitForPopupLoadData = false;
-        Tell(QUtil.GetString(gPGSManager.isSignedIn() ? TextNotLoaded : TextNotLoadedSignedOut), callback);
+        QMessageBox.instance.Tell(QUtil.GetString(gPGSManager.isSignedIn() ? TextNotLoaded : TextNotLoadedSignedOut), callback);
     }
 
     void EnterWithLoaded() => ShowGDPRPolicy(() =>
@@ -133,7 +126,7 @@ public sealed partial class QSystem
         {
             GuiManager.instance.Hide(GuiManager.instance.optionControllerController);
         }
-        Tell(QUtil.GetString(TextLoaded), () =>
+        QMessageBox.instance.Tell(QUtil.GetString(TextLoaded), () =>
         {
             callback?.Invoke();
             RestartGame(Pause);

@@ -110,7 +110,7 @@ public sealed partial class QSystem
     {
         yield return Wait.Seconds(delay);
         string way = $"\"{QUtil.GetString("SETTINGS", true)} -> {QUtil.GetString("SYNC DATA", true)}\"";
-        QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextBox), QUtil.ParseString(TextGuide, way), QMessageBox.instance.Hide, null);
+        QMessageBox.instance.Tell(QUtil.ParseString(TextGuide, way));
     }
 
     /// <summary>Opens the panel that sets this game beside its copy, after signing in and asking for the copy where that is needed.</summary>
@@ -126,7 +126,7 @@ public sealed partial class QSystem
                 if (result == GPGSResult.SUCCESS)
                     ShowSyncPanel();
                 else if (curSceneID == SceneID.Map)
-                    Tell(QUtil.GetString(TextSignInFailed));
+                    QMessageBox.instance.Tell(QUtil.GetString(TextSignInFailed));
             });
     }
 

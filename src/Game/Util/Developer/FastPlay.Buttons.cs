@@ -123,11 +123,7 @@ public sealed partial class FastPlay
     [Message] public void ShowAllAdsNetWork() => Game.ShowNotify("No ad network is connected");
 
     [Message]
-    public void ShowRatingGame() => QMessageBox.instance.Show(QMessageType.OKBtnOnly, "notice", "Cheat reset new-day crossbow event", static () =>
-    {
-        EventGunTrial.MonkeyEventResetDaily();
-        QMessageBox.instance.Hide();
-    }, null);
+    public void ShowRatingGame() => QMessageBox.instance.Tell("Cheat reset new-day crossbow event", EventGunTrial.MonkeyEventResetDaily);
 
     [Message]
     public void AutoPlayClick()

@@ -23,7 +23,7 @@ public abstract class SpAb
     /// <summary>What all that the player has learnt of its kind adds up to.</summary>
     public SkillSpAbConfig? fireSpABConfig { get; set; }
 
-    private protected static QSystem Game => SingletonMono<QSystem>.instance;
+    private protected static QSystem Game => QSystem.instance;
 
     private protected static PlayerController? Player => Game.player.OrNull();
 

@@ -16,7 +16,7 @@ public sealed class GunAnimEvent : Component
     /// <summary>A small part with a skin of its own; where the gun's effect sits, and that of events.</summary>
     public Transform? Cube, CifiEffects, BodyEffects;
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     static bool IsWeak => DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.Low;
 
@@ -24,8 +24,7 @@ public sealed class GunAnimEvent : Component
     {
         if (Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is { } row && ConfigManager.instance.configItem.GetPicNameFromID(row.idItem) is { } picName)
         {
-            int skin = Game.userData.gunSkinData.GetValueOrDefault(picName)?.CurrentIndex ?? 0;
-            PutOn(picName, skin);
+            PutOn(picName, Game.SkinInUse(picName));
             GiveBackLentSkin(row.idItem);
         }
     }

@@ -10,7 +10,7 @@ public sealed class HandAnimEvent : Component
     /// <summary>What else wears the gloves' colours.</summary>
     public Transform?[] ortherMeshs = [];
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     static GunController? Gun => Game.player.OrNull()?.gun.OrNull();
 

@@ -31,7 +31,7 @@ public sealed class Arrow : Component
     /// <summary>Metres since the last physics step: there is not one in every frame.</summary>
     float untested;
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     static MainUIEvent? Screen => GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull();
 

@@ -13,7 +13,7 @@ public sealed class ArrowInEnv : Component
 
     [Runtime] public float currentTime;
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     public void Init(bool showEffects, Vector3 scale)
     {

@@ -56,7 +56,7 @@ public sealed class ControlSkillBullet : Component
             return;
         var (place, way) = (player.Transform.Position, player.Transform.Forward);
         var from = camera.Transform.Position + way;
-        FastCollider[] volumes = SingletonMono<QSystem>.instance.zombilePool.OrNull()?.GetActiveFastColliders() ?? [];
+        FastCollider[] volumes = QSystem.instance.zombilePool.OrNull()?.GetActiveFastColliders() ?? [];
         QUtil.GetColForShotGun(from, from + way * SearchLength, volumes, player.radius, out _, out var found, player.angle, volumes.Length);
         float nearest = float.PositiveInfinity;
         foreach (var volume in found)

@@ -35,9 +35,9 @@ public sealed class SniperBullet : Component
     [Runtime] public bool isTouchZombie;
     [Runtime] public ZombieBase? zombie;
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
-    static Gameplay Battle => SingletonMono<Gameplay>.instance;
+    static Gameplay Battle => Gameplay.instance;
 
     public void Init(Vector3 target, ZombieBase victim)
     {

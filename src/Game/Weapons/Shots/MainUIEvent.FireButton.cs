@@ -20,9 +20,9 @@ public sealed partial class MainUIEvent
     /// <summary>Game time of the last shot.</summary>
     [Runtime] public float tt;
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
-    static Gameplay Battle => SingletonMono<Gameplay>.instance;
+    static Gameplay Battle => Gameplay.instance;
 
     static PlayerController? Player => Game.player.OrNull();
 

@@ -19,7 +19,7 @@ public class Equipment : Component
 
     public event Action<SceneObject>? OnDestroyed;
 
-    static Vector3 PlayerPosition => SingletonMono<QSystem>.instance.player.OrNull()?.Transform.Position ?? Vector3.Zero;
+    static Vector3 PlayerPosition => QSystem.instance.player.OrNull()?.Transform.Position ?? Vector3.Zero;
 
     public void Init(ushort equipId)
     {

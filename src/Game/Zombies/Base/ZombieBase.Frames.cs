@@ -56,9 +56,12 @@ public abstract partial class ZombieBase
     /// <summary>Whoever creeps about at the player's feet must not vanish behind the player's own gun.</summary>
     void ShineThroughHands()
     {
-        bool shines = livingState == ZombieLivingState.ZOMBIE_LIVING && headCollider?.Transform.Position is { } head && head.Y < LowHead
-            && Game.player.OrNull() is { } player
-            && Vector3.DistanceSquared(head, player.Transform.Position) < AtFeet * AtFeet;
+        // To find a head costs more than all else here, and nobody is down within a few frames.
+        if ((Clock.Frame + uuid) % 8 != 0)
+            return;
+        bool shines = livingState == ZombieLivingState.ZOMBIE_LIVING && Game.player.OrNull() is { } player
+            && Vector3.DistanceSquared(Transform.Position, player.Transform.Position) < AtFeet * AtFeet
+            && headCollider?.Transform.Position.Y < LowHead;
         if (shines == shinesThroughHands)
             return;
         shinesThroughHands = shines;

@@ -91,9 +91,9 @@ public abstract partial class ZombieBase : Component
     /// <summary>Gives the zombie its state manager.</summary>
     public abstract void CacheStateManager();
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
-    static Gameplay Battle => SingletonMono<Gameplay>.instance;
+    static Gameplay Battle => Gameplay.instance;
 
     public bool IsInitialized() => !isDespawned && initZombieState == InitState.INIT_END;
 

@@ -25,7 +25,7 @@ public sealed class ZombieEquipment : Component
     [Runtime] public Equipment? ShieldEquip { get; set; }
     [Runtime] public Equipment? EventEquip { get; set; }
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     ZombieBase Wearer => zombieRoot ??= GetComponent<ZombieBase>()!;
 

@@ -6,7 +6,7 @@ namespace QProject;
 public sealed class ZombieModelData : Singleton<ZombieModelData>
 {
     /// <summary>Bosses stand out from afar.</summary>
-    const float BossBacklight = 3.4f;
+    const float BossBacklight = 1.7f;
 
     /// <summary>Held here, the bodies of a battle stay in memory though nobody may be showing them just now.</summary>
     readonly Dictionary<ZombieModel, List<ModelFile>> ready = [];

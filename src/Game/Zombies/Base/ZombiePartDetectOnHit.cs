@@ -20,9 +20,9 @@ public sealed partial class ZombiePartDetectOnHit : Component
 
     [Runtime] public FastCollider? fastCollider;
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
-    static Gameplay Battle => SingletonMono<Gameplay>.instance;
+    static Gameplay Battle => Gameplay.instance;
 
     ZombieBase? Zombie => zombieRoot.OrNull()?.GetComponent<ZombieBase>();
 

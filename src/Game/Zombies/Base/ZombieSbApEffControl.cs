@@ -32,7 +32,7 @@ public sealed class ZombieSbApEffControl : Component
     [Runtime] public float elapsedTime;
     [Runtime] public bool IsUpdateSpab;
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     protected override void OnFirstFrame()
     {

@@ -53,7 +53,7 @@ public sealed partial class OBThrowByZombie : Component
     Vector3? localPos;
     SceneObject? goEff;
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     FastCollider? Volume => obThrow.OrNull()?.GetComponent<FastCollider>();
 

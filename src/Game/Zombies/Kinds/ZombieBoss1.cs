@@ -54,7 +54,7 @@ public sealed class ZombieBoss1 : ZombieWalkingKind
 
     public override IReadOnlyList<SceneObject?> ThrownObjects => stones;
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     OBThrowByZombie? Held => indexStone < stones.Count ? stones[indexStone].GetComponent<OBThrowByZombie>() : null;
 
@@ -160,7 +160,7 @@ public sealed class ZombieBoss1 : ZombieWalkingKind
             return;
         stone.Transform.SetParent(hand, keepWorld: false);
         (stone.Transform.LocalPosition, stone.Transform.LocalRotation, stone.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
-        stone.Create(this, SingletonMono<Gameplay>.instance.GetHealthStone());
+        stone.Create(this, Gameplay.instance.GetHealthStone());
         hasStone = true;
     }
 

@@ -43,7 +43,7 @@ public sealed partial class ZombieBossButcher : ZombieWalkingKind
     float slowness = 1, deltaDrewBack, curSpeed, nexttimeruneffect;
     bool hasPoison, isDrewBack, isMoveBack, willHowl, isSpeedUp, playedAnimDead;
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     static ButcherPositionManager Arena => ButcherPositionManager.instance;
 
@@ -221,7 +221,7 @@ public sealed partial class ZombieBossButcher : ZombieWalkingKind
         var flask = goPoisons[indexPoison];
         flask.Transform.SetParent(hand, keepWorld: false);
         (flask.Transform.LocalPosition, flask.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
-        flask.GetComponent<OBThrowByZombie>()?.Create(this, SingletonMono<Gameplay>.instance.GetHealthStone());
+        flask.GetComponent<OBThrowByZombie>()?.Create(this, Gameplay.instance.GetHealthStone());
         hasPoison = true;
     }
 

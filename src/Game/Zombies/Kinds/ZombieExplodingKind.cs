@@ -94,7 +94,7 @@ public abstract class ZombieExplodingKind : ZombieWalkingKind
             return;
         EffectPoolManager.instance.SpawnEff(boomExplore, Transform.Position);
         if (Vector3.Distance(Transform.Position, Target.Transform.Position) <= rangeExplore)
-            SingletonMono<QSystem>.instance.player.OrNull()?.BeHit(damage, ZOMBIE_TYPE, this);
+            QSystem.instance.player.OrNull()?.BeHit(damage, ZOMBIE_TYPE, this);
         base.Despawn();
     }
 }

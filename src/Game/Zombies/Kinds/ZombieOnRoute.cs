@@ -14,7 +14,7 @@ public abstract class ZombieOnRoute : ZombieBase
     /// <summary>It has come to the end, beside the player.</summary>
     [Runtime] public bool targetReached;
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     protected static SceneObject? PlayerObject => Game.player.OrNull()?.SceneObject;
 

@@ -39,7 +39,7 @@ public sealed partial class ZombiePoolManager : Component
 
     [Runtime] public SpawnPool? pool;
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     protected override void OnCreated()
     {
@@ -76,7 +76,7 @@ public sealed partial class ZombiePoolManager : Component
     public void LoadZombiePrefab(ZombieModel zombieType, string resourcePath, bool checkAvailable, bool isEndless)
     {
         if (zombiePrefabs[(int)zombieType] != null
-            || (checkAvailable && !isEndless && SingletonMono<Gameplay>.instance.MaxZombieSpawnInBattle(zombieType) < 1)
+            || (checkAvailable && !isEndless && Gameplay.instance.MaxZombieSpawnInBattle(zombieType) < 1)
             || Resources.FindFile(resourcePath, ".yaml") == null || Resources.Template(resourcePath) is not { } template)
             return;
         var shelf = new SceneObject(template.Name, Transform, active: false);
@@ -89,7 +89,7 @@ public sealed partial class ZombiePoolManager : Component
     public void ClearZombiePrefabs()
     {
         for (int kind = 0; kind < zombiePrefabs.Length; kind++)
-            if (zombiePrefabs[kind].OrNull() is { } first && SingletonMono<Gameplay>.instance.MaxZombieSpawnInBattle((ZombieModel)kind) == 0)
+            if (zombiePrefabs[kind].OrNull() is { } first && Gameplay.instance.MaxZombieSpawnInBattle((ZombieModel)kind) == 0)
             {
                 first.Parent!.SceneObject.DestroyNow();
                 zombiePrefabs[kind] = null;

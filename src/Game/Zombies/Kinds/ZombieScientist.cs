@@ -154,7 +154,7 @@ public sealed class ZombieScientist : ZombieWalkingKind
             return;
         flask.Transform.SetParent(hand, keepWorld: false);
         (flask.Transform.LocalPosition, flask.Transform.LocalRotation) = (poisonPos, Quaternion.Identity);
-        flask.Create(this, SingletonMono<Gameplay>.instance.GetHealthStone());
+        flask.Create(this, Gameplay.instance.GetHealthStone());
     }
 
     void ShootPoison()

@@ -41,7 +41,7 @@ public sealed class ZombieTroll : ZombieOnRoute
     /// <summary>Seconds for which he has gathered strength.</summary>
     [Runtime] public float timeIncrease;
 
-    static QSystem Game => SingletonMono<QSystem>.instance;
+    static QSystem Game => QSystem.instance;
 
     public eBossState currentBossState => protection.State;
 
@@ -130,7 +130,7 @@ public sealed class ZombieTroll : ZombieOnRoute
         TellPhase("howl");
         Game.player.OrNull()?.cameraAnim.OrNull()?.PlayCamAnim(CameraAnim.PosCamAnim.TrollHowl);
         ControlEffectObject.instance.TrollHowl((positionBossTrollAttack ?? Transform).Position);
-        SingletonMono<Gameplay>.instance.TrollCallServant();
+        Gameplay.instance.TrollCallServant();
         SoundManager.instance.PlayAudio2D(EffectID.TrollHowl, HowlDelay);
     }
 

@@ -33,7 +33,7 @@ public partial class ZombieWalk
     {
         if (livingState == ZombieLivingState.ZOMBIE_DYING && Clock.Time > timeDead + LongestDeath && !isDestroying)
         {
-            SingletonMono<QSystem>.instance.trackingManager?.LogFBForceKillZomebie();
+            QSystem.instance.trackingManager?.LogFBForceKillZomebie();
             DeadDone(0);
         }
         ZombieUpdate(manager, step);
