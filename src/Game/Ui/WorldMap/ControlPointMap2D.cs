@@ -109,8 +109,13 @@ public sealed partial class ControlPointMap2D : Component
         }
     }
 
-    /// <summary>Quick play would begin this one.</summary>
-    public void MarkAsNext() => pic.Color = Ink.HiVis;
+    /// <summary>Quick play would begin this one: no other tag covers it.</summary>
+    public void MarkAsNext()
+    {
+        pic.Color = Ink.HiVis;
+        pic.Depth = numR.Depth + 1;
+        numR.Depth = pic.Depth + 1;
+    }
 
     [Message]
     void OnClick()
