@@ -39,7 +39,7 @@ def wireless(points):
     d = box(points, (0, 0, 0.13), (0.065, 0.115, 0.13), 0.014)
     for side in (-0.055, 0.055):
         d = np.minimum(d, capsule(points, (0, side, 0.25), (0, side, 0.285), 0.018))
-    return np.minimum(d, capsule(points, (0.03, 0.09, 0.25), (0.05, 0.13, 0.66), 0.0075, 0.0055))
+    return np.minimum(d, capsule(points, (0.03, 0.09, 0.25), (0.05, 0.12, 0.48), 0.0075, 0.0055))
 
 
 TIN, WIRELESS = ((0.005, 0.24, 0), 24), ((0.0, 0.62, 0), -14)
@@ -103,6 +103,6 @@ def planks_colour(surface):
 
 
 PROPS = [
-    Prop("parapet", parapet_field, parapet_colour, (-0.36, -1.26, -0.12), (0.36, 1.30, 0.72), gloss=0.12, triangles=1100, texture=512, cell=0.008, mud=0.6, blood=0.5),
-    Prop("fence_planks", planks_field, planks_colour, (-0.12, -1.30, -0.04), (0.04, 1.30, 1.26), gloss=0.10, triangles=420, texture=512, cell=0.006, mud=0.6, blood=0.9),
+    Prop("parapet", parapet_field, parapet_colour, (-0.36, -1.26, -0.12), (0.36, 1.30, 0.72), gloss=0.12, triangles=700, texture=512, cell=0.008, mud=0.6, blood=0.5),
+    Prop("fence_planks", planks_field, planks_colour, (-0.12, -1.30, -0.04), (0.04, 1.30, 1.26), gloss=0.10, triangles=260, texture=512, cell=0.006, mud=0.6, blood=0.9),
 ]

@@ -2,31 +2,12 @@
 from table import new_text, plain, text, write
 
 
-TIPS = [  # text, gun of the trial battles that show it
-    ("Aim for the head. The rest is only attached to it.", 0),
-    ("Reload between two waves. They do not wait, but they walk.", 14),
-    ("Red barrels burn. So does everyone who leans on them.", 5),
-    ("Blue barrels freeze. Frozen guests break easily.", 0),
-    ("Grenades are for groups. One zombie is not a group.", 13),
-    ("Keep an aid kit for the boss. He brings nothing along.", 0),
-    ("Armour wears out. Repair it before it is mostly holes.", 0),
-    ("One good gun beats two tired ones. Upgrade it first.", 10),
-    ("Shoot the hat off first. Then introduce yourself.", 9),
-    ("Behind a shield there are always two legs.", 7),
-    ("Rage slows them, not you. Use every second of it.", 8),
-    ("A boost lasts one battle. Choose the battle.", 4),
-    ("Quests pay in skulls. Skulls pay in ranks.", 3),
-    ("Endless mode ends. That part is up to you.", 11),
-    ("In a challenge the gun is lent. Bring back the skin.", 12),
-    ("In camera mode they come from all sides. Turn around.", 0),
-]
+TIP_GUNS = [0, 14, 5, 0, 13, 0, 0, 10, 9, 7, 8, 4, 3, 11, 12, 0]     # whose trial battles show the tip
 
 
 def tips():
-    for number, (english, _) in enumerate(TIPS, 1):
-        text(8899 + number, english, f"text over two lines: tip on the loading screen, beside the picture Tip{number:02}; at most 80 characters")
-    # tip 16 belongs to the camera mode and is never drawn by chance
-    write("Config/ConfigLoadingTip", [[number, 0 if number == 16 else 7 if number <= 10 else 6, gun] for number, (_, gun) in enumerate(TIPS, 1)])
+    # the last tip belongs to the battle at home and is never drawn by chance
+    write("Config/ConfigLoadingTip", [[number, 0 if number == 16 else 7 if number <= 10 else 6, gun] for number, gun in enumerate(TIP_GUNS, 1)])
 
 
 def reminders():

@@ -50,7 +50,8 @@ sealed partial class Monkey
         Quit();
     }
 
-    static bool IsHome => Game.gameCurState switch
+    /// <summary>On the free map, or in a battle that goes on.</summary>
+    public static bool IsHome => Game.gameCurState switch
     {
         GameState.GAME_STATE_MAP => GuiManager.IsInstanceValid() && Game.listBtnBack.Count == 0 && !QMessageBox.instance.isMessageBoxShowing
             && PopupController.Instance?.CurPopup == null && GuiManager.instance.mapGO.OrNull() is { ActiveInHierarchy: true },

@@ -28,7 +28,7 @@ sealed class Story : TextWriter
 
     public Money Money { get; } = new();
 
-    /// <summary>So many lines were heard: it grows whenever something happens.</summary>
+    /// <summary>So many lines were heard but for reports: it grows whenever something happens.</summary>
     public int Length { get; private set; }
 
     public override void WriteLine(string? line)
@@ -36,7 +36,7 @@ sealed class Story : TextWriter
         line ??= "";
         lock (last)
         {
-            Length++;
+            Length += line.Contains(" report ", StringComparison.Ordinal) ? 0 : 1;
             file.WriteLine(line);
             last.Enqueue(line);
             if (last.Count > Before)

@@ -129,7 +129,7 @@ public sealed partial class MainUIEvent : Component
     /// <summary>The back key pauses, as long as there is a battle to pause and nothing else wants the key.</summary>
     void GoBack()
     {
-        if (Game.listBtnBack.Count > 0 || Game.gameCurState != GameState.GAME_STATE_ACTION_PHRASE)
+        if (Game.listBtnBack.Count > 0 || !Game.isGameStarted || Game.gameCurState != GameState.GAME_STATE_ACTION_PHRASE)
             return;
         if (QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || QTutorialManager.isActiveTutorial3)
             Game.ShowNotify("In tutorial mode, can't exit.");

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Morvane.Engine;
 
 namespace QProject;
@@ -18,7 +17,7 @@ public sealed class ServiceAwardRow : Component
         picture.SpriteName = award.iconName;
         title.Text = award.Name;
         words.Text = award.Description;
-        numbers.Text = string.Create(CultureInfo.InvariantCulture, $"{there.currentSteps} / {there.totalSteps}");
+        numbers.Text = $"{QUtil.GetStringFormatNum(there.currentSteps)} / {QUtil.GetStringFormatNum(there.totalSteps)}";
         bar.Value = there.Percent / 100f;
         way.SetActive(!there.isUnlocked);
         done.SetActive(there.isUnlocked);

@@ -11,9 +11,9 @@ public static partial class QUtil
     /// <summary>The same in English, for reports.</summary>
     public static string GetLogString(int idString) => FindText(idString)?.English ?? $"E:{idString}";
 
-    /// <summary>A text whose gaps {0}, {1} … are filled.</summary>
-    public static string ParseString(int strId, params object?[] myParams) =>
-        string.Format(CultureInfo.InvariantCulture, GetString(strId), myParams);
+    /// <summary>A text whose gaps {0}, {1} … are filled, numbers with their separators.</summary>
+    public static string ParseString(int strId, params object?[] myParams) => string.Format(CultureInfo.InvariantCulture, GetString(strId),
+        Array.ConvertAll(myParams, static value => value is int number ? GetStringFormatNum(number) : value));
 
     /// <summary>The translation of an English text.</summary>
     public static string GetString(string str, bool forceLang = false) =>

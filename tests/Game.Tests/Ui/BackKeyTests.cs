@@ -79,6 +79,19 @@ public class BackKeyTests : PlayedGame
         Assert.Empty(stuck);
     }
 
+    [Fact]
+    public void It_pauses_no_battle_that_still_waits_for_the_player()
+    {
+        PlayOnMap(2000,
+            () => Do(static () => LoadingManager.instance.NewZombies = null),       // they would take the key
+            () => Do(static () => GameDriver.Open("Mission")),
+            () => Click("0StartBattleUI(Clone)/All/Box/Start"),
+            () => Click("0BigInventory(Clone)/All/Items/Play"),
+            () => SceneObject.Find("Loading/TouchToPlay") != null && Escape(),
+            () => Game.isGameStarted || (BeginBattle() && false));
+        Assert.DoesNotContain(GameState.GAME_STATE_IGM, PhasesSeen);
+    }
+
     /// <summary>What darkens everything below it takes the key as well, if only to keep it from there.</summary>
     [Fact]
     public void Every_dialog_has_its_answer_to_the_key()

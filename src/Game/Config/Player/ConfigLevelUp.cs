@@ -35,6 +35,6 @@ public sealed class ConfigLevelUp : GConfigDataTable<LevelUpConfig>
 
     /// <summary>Ranks past the last written one wear its name with a number.</summary>
     public string GetName(int rank) => GetConfigByLevel(rank) is { } row
-        ? QUtil.GetString(row.idNameRank) + (rank > maxLevelConfig ? SavedText.Of(rank - maxLevelConfig) : "")
+        ? QUtil.GetString(row.idNameRank) + (rank > maxLevelConfig ? $" {SavedText.Of(rank - maxLevelConfig)}" : "")
         : "";
 }

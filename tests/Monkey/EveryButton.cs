@@ -1,0 +1,61 @@
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Monkey;
+
+/// <summary>
+/// Presses every button that can be reached from the map and from the screens that the driver knows, each in a game that has just
+/// begun, and tells of those that do nothing or lead to where Escape does not lead out.
+/// </summary>
+sealed class EveryButton(Story story, string[] habits)
+{
+    /// <summary>Of buttons with the same name, such as those of cards, so many are pressed; and so many one after the other.</summary>
+    const int Alike = 3, Deepest = 5;
+
+    readonly Queue<Way> ways = new();
+    readonly Dictionary<string, int> known = [];
+
+    string? Event => habits.FirstOrDefault(static habit => habit is not ("poor" or "new"));
+
+    /// <summary>Screens of events are reached from the map, if they are on.</summary>
+    IEnumerable<string> Screens => Event != null ? ["Map"]
+        : GameDriver.ScreenNames.Where(static name => !name.StartsWith("Event", StringComparison.Ordinal) && !name.StartsWith("Trial", StringComparison.Ordinal)
+            && name is not ("BossChallenge" or "Developer" or "CloudCompare"));
+
+    /// <summary>Answers whether nothing went wrong.</summary>
+    public bool Press()
+    {
+        foreach (string screen in Screens)
+            ways.Enqueue(new Way(screen, []));
+        int screens = ways.Count, pressed = -screens;
+        for (; ways.TryDequeue(out var way); pressed++)
+            foreach (string next in Visit(way))
+                if (way.Buttons.Length < Deepest && IsNew(way, next))
+                    ways.Enqueue(way with { Buttons = [.. way.Buttons, next] });
+        story.Say($"{pressed} buttons pressed in {screens} screens and what they lead to");
+        return story.Conclude();
+    }
+
+    IReadOnlyList<string> Visit(Way way)
+    {
+        string profile = Directory.CreateTempSubdirectory("buttons").FullName;
+        var visit = new ButtonVisit(new HostOptions { Step = 1 / 30f, Seed = 1, Profile = profile, Trace = true }, story, way)
+        {
+            IsRich = !habits.Contains("new"),
+            IsPoor = habits.Contains("poor"),
+        };
+        story.WriteLine($"0 visit {way}");
+        story.Money.Forget();
+        visit.Run(() => GameStart.Open(new GameOptions { Screen = way.Screen, Events = Event }));
+        Directory.Delete(profile, recursive: true);
+        return visit.Found;
+    }
+
+    /// <summary>The same box asks many things: what led to it counts as well.</summary>
+    bool IsNew(Way way, string button)
+    {
+        string name = button.Contains("QMessageBox") || button.Contains("PaymentWindow") ? $"{way.Buttons.LastOrDefault()}{button}" : button;
+        string kind = string.Concat(name.Where(static letter => !char.IsAsciiDigit(letter)));
+        return (known[kind] = known.GetValueOrDefault(kind) + 1) <= Alike;
+    }
+}
