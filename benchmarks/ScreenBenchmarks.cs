@@ -47,7 +47,8 @@ public class ScreenBenchmarks
             Gl.LoadEmpty();
             scene = new ScenePainter();
             widgets = new WidgetPainter(scene);
-            GameStart.Open(isInBattle ? new GameOptions { Mission = 1 } : new GameOptions { Screen = "Map", Events = IsFullMap || Screen.StartsWith("Event") ? "crates" : null });
+            GameStart.Open(isInBattle ? new GameOptions { Mission = 1 }
+                : new GameOptions { Screen = "Map", Events = IsFullMap || Screen.StartsWith("Event") ? "crates" : null });
         });
         WaitFor(GameState.GAME_STATE_CHECK_SAVEGAME);
         if (IsFullMap)
