@@ -7,9 +7,10 @@ import numpy as np
 import anatomy
 import coat as paintbox
 from creature import Part
+from figure import charts, hand_axes
 from bodies.rocky_motion import make_clips
 from pose import HumanoidRig, about
-from shapes import (F, Frame, capsule, common, ellipsoid, facets, fractal, join, mirrored, near, noise, smoothstep, sphere, unit, vec)
+from shapes import (F, Frame, capsule, common, ellipsoid, facets, fractal, join, mirrored, near, noise, smoothstep, sphere, vec)
 from skeleton import humanoid
 
 SCALE = 1.85
@@ -25,37 +26,13 @@ JOINTS = {
     "Clavicle": (.12, -.04, 2.30), "UpperArm": (.66, .02, 2.28), "Forearm": (1.02, .11, 1.68), "Hand": (1.15, -.14, 1.08),
     "Thigh": (.28, .06, 1.17), "Calf": (.38, -.04, .66), "Foot": (.40, .07, .17), "Toe0": (.41, -.21, .06), "Toe0Nub": (.41, -.38, .05)}
 
-
-def hand_axes(along, thumb):
-    """Left hand: fingers along, thumb side, back of the hand outward."""
-    along = unit(along)
-    thumb = np.asarray(thumb, float)
-    thumb = unit(thumb - along * (thumb @ along))
-    return np.column_stack([along, thumb, -np.cross(along, thumb)])
-
-
 CURL = .55
 HAND = Frame(JOINTS["Hand"], hand_axes((.10, -.12, -1), (-.30, -.95, 0)), 2.95)
 HEAD = Frame(JOINTS["Head"], about((1, 0, 0), 2), 1.78)
 SKELETON = humanoid(JOINTS, HAND, CURL)
 RIG = HumanoidRig(SKELETON, HAND)
 THICKNESS = {"Spine": .30, "Spine1": .30, "Spine2": .32, "Pelvis": .26, "L Thigh": .16, "R Thigh": .16, "L UpperArm": .14, "R UpperArm": .14}
-
-
-def chart_of_bone(bone):
-    """Texture island group, the direction that splits it in two, and its texture share."""
-    side = bone[:2] if bone[:2] in ("L ", "R ") else ""
-    if bone in ("Head", "HeadNub"):
-        return "head", (0, -1, 0), 2.5
-    if "Finger" in bone or bone.endswith("Hand"):
-        return side + "hand", (1 if side == "L " else -1, 0, 0), .9
-    if "Toe" in bone or bone.endswith("Foot"):
-        return side + "foot", (1 if side == "L " else -1, 0, .0), .7
-    if bone.endswith(("Thigh", "Calf")):
-        return side + "leg", (0, -1, 0), .9
-    if bone.endswith(("UpperArm", "Forearm")):
-        return side + "arm", (0, -1, 0), 1.0
-    return "torso", (0, -1, 0), 1.0
+chart_of_bone = charts(head=2.5, leg=.9, arm=1.0, torso=1.0)
 
 
 # ---- body --------------------------------------------------------------------------------------

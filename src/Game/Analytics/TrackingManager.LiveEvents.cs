@@ -43,7 +43,7 @@ public sealed partial class TrackingManager
         Send(FBEvent.LAZY_EVENT_QUESTCOMPLETED, new()
         {
             OfWeeklyEvent(),
-            "UserId", "UserRank", "UserValue", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "PaidTimes", "UserType",
+            customer,
             { "InputPumpkins", rewardPumpkins },
             { "PumpkinsReceive", counted },
             { "QuestId", questID },
@@ -56,7 +56,7 @@ public sealed partial class TrackingManager
     public void LogFBLazyEventQuestGetBigReward(int pumpkinsReceived, int numQuestFinished) => Send(FBEvent.LAZY_EVENT_QUEST_BIG_REWARDS, new()
     {
         OfWeeklyEvent(),
-        "UserId", "UserRank", "UserValue", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "PaidTimes", "UserType",
+        customer,
         { "InputPumpkinsReward", pumpkinsReceived },
         { "RewardPumpkins", EventQuestManager.GOLD_FINISH_ALL_QUEST },
         { "NumQuestFinish", numQuestFinished },

@@ -15,7 +15,7 @@ public sealed partial class TrackingManager
         int counted = Plausible(rewardGold, LargestDailyReward);
         Send(FBEvent.DAILY_QUEST_COMPLETE, new()
         {
-            "UserId", "UserRank", "UserValue", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "PaidTimes", "UserType",
+            customer,
             { "InputGoldReward", rewardGold },
             { "RewardGold", counted },
             { "RewardMoney", rewardMoney },
@@ -27,7 +27,7 @@ public sealed partial class TrackingManager
     /// <summary>All tasks of a day are done. What counts is the reward of the rules, not what was paid.</summary>
     public void LogFBDailyQuestGetBigReward(int rewardGold, int numQuestFinished) => Send(FBEvent.DAILY_QUEST_GET_BIG_REWARD, new()
     {
-        "UserId", "UserRank", "UserValue", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "PaidTimes", "UserType",
+        customer,
         { "InputGoldReward", rewardGold },
         { "RewardGold", AllDailyQuestsReward },
         { "NumQuestFinish", numQuestFinished },

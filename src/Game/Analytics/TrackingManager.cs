@@ -18,6 +18,10 @@ public sealed partial class TrackingManager : Component
         PAYMONEY_OVER_50K = 4,
     }
 
+    /// <summary>What comes first in reports of quests.</summary>
+    static readonly string[] customer =
+        ["UserId", "UserRank", "UserValue", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "PaidTimes", "UserType"];
+
     /// <summary>What comes first in reports of the player's progress.</summary>
     static readonly string[] progress =
     [

@@ -50,7 +50,7 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
 
     static QSystem Game => QSystem.instance;
 
-    static MainUIEvent? Screen => GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull();
+    static MainUIEvent? Screen => GuiManager.FindBattleScreen();
 
     protected override void OnCreated()
     {

@@ -208,7 +208,7 @@ public sealed partial class TargetObject : Component
     void PayScore()
     {
         var reward = new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.SpecialWeaponEventScore, number = score };
-        GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull()?.AddSpecialWeaponTrialScore(score);
+        GuiManager.FindBattleScreen()?.AddSpecialWeaponTrialScore(score);
         Gameplay.instance.AddTotalReward(reward);
         Gameplay.instance.AddItemDrop(new ConfigLuckyMissionGiftRecord(reward));
         GuiManager.instance.giftController?.gift?.ShowTextCrossbowScore(Transform.Position + Vector3.UnitY, score);

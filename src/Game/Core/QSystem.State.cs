@@ -35,7 +35,7 @@ public sealed partial class QSystem
             isWin = value;
             isHoldPauseButton |= value;
             if (isNew && GuiManager.IsInstanceValid())
-                GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull()?.SetLastHit();
+                GuiManager.FindBattleScreen()?.SetLastHit();
         }
     }
 

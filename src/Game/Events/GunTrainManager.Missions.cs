@@ -28,20 +28,12 @@ public sealed partial class GunTrainManager
     /// <summary>The time of play counts from here.</summary>
     public void Init() => TimeStartGame = Clock.RealTime;
 
-    static int PlaceOf(int gun)
-    {
-        for (int place = 0; place < GunInfos.mapGunIds.Count; place++)
-            if (GunInfos.mapGunIds[place] == gun)
-                return place;
-        return -1;
-    }
-
     /// <summary>Guns that the player does not own and could soon want.</summary>
     public List<int> GetListGunCanTrial()
     {
         var guns = ConfigManager.instance.configItem.records.Select(gun => gun.idItem).ToList();
-        int best = guns.Where(Game.CheckHaveGun).Select(PlaceOf).Append(0).Max();
-        return [.. guns.Where(gun => PlaceOf(gun) > best && PlaceOf(gun) <= best + RANGE_GUN_TRIAL_FROM_MAX_GUN && !Game.CheckHaveGun(gun)
+        int best = guns.Where(Game.CheckHaveGun).Select(GunInfos.PlaceOf).Append(0).Max();
+        return [.. guns.Where(gun => GunInfos.PlaceOf(gun) > best && GunInfos.PlaceOf(gun) <= best + RANGE_GUN_TRIAL_FROM_MAX_GUN && !Game.CheckHaveGun(gun)
             && gun is not ((int)GunInfos.GUNID.Sniper_AWM or (int)GunInfos.GUNID.Crossbow_001))];
     }
 
@@ -89,7 +81,7 @@ public sealed partial class GunTrainManager
     public void CheckCreateMissionByGunSaleOff(int gun)
     {
         if (Record.HaveTrialMissionInDay == 1 || ConfigManager.instance.configItem.GetConfigByID(gun) == null
-            || PlaceOf(gun) < PlaceOf(MinGunTrialID))
+            || GunInfos.PlaceOf(gun) < GunInfos.PlaceOf(MinGunTrialID))
             return;
         if (gun == TrialGunIDOnStarterPack && ShouldTrialSkinOnStarterPack())
             LendStarterSkin();

@@ -34,7 +34,7 @@ public sealed partial class PauseGameUI
         Game.missiontype = MissionType.Normal;
         Game.endBattle = true;
         Screens.comboController.OrNull()?.combo.OrNull()?.EndCombo();
-        Screens.mainUIController.OrNull()?.mainUIEvent.OrNull()?.DisableEffect();
+        GuiManager.FindBattleScreen()?.DisableEffect();
         SoundManager.instance.StopSoundBack();
         Battle.StopAllRoutines();
         Game.player.OrNull()?.StopAllRoutines();

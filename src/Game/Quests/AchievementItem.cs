@@ -37,8 +37,8 @@ public sealed class AchievementItem : Component
         if (achievement is not { } tier)
             return;
         Measure(tier);
-        lbName.Text = QUtil.GetNameAchievement(tier.nameId, tier.achievementId, tier.skull);
-        lbDesc.Text = QUtil.ParseString(tier.descId, tier.counter, tier.IdObjectName != 0 ? QUtil.GetString(tier.IdObjectName) : "");
+        lbName.Text = tier.Name;
+        lbDesc.Text = tier.Description;
         (skullLevel.Lit, skullLevel.Of) = (tier.skull, tier.skull);
         lbRewardProcess.Text = lbRewardCompleted.Text = tier.rewardGold.ToString(CultureInfo.InvariantCulture);
         groupProcess.SetActive(!IsReached);

@@ -28,7 +28,7 @@ public abstract class DrawnQuestData
 
     /// <summary>What is to be done, with its number and object.</summary>
     public string Description => QUtil.GetString(descriptionId) is var text && text.Contains("{0}")
-        ? string.Format(CultureInfo.InvariantCulture, text, NumberInText, text.Contains("{1}") ? QUtil.GetString(objectId) : "")
+        ? string.Format(CultureInfo.InvariantCulture, text, QUtil.GetStringFormatNum(NumberInText), text.Contains("{1}") ? QUtil.GetString(objectId) : "")
         : text;
 
     public string DescriptionWithProgress => $"{Description} ({curCounter}/{counterObjective})";

@@ -15,7 +15,7 @@ public sealed class GuiQuestItemSimple : Component
         SceneObject.SetActive(row != null);
         if (row == null || QSystem.instance.userData.questMissionData?.GetValueOrDefault(questID) is not { } quest)
             return;
-        lbDes.Text = QUtil.ParseString(row.descId, row.counter, QUtil.GetString(row.idObjectName));
+        lbDes.Text = row.Description;
         lbprogress.Text = $"({quest.currCounter}/{quest.counterObjective})";
         Progress.Value = (float)quest.currCounter / quest.counterObjective;
         Progress.GetComponent<Bar>()?.Color = quest.IsDone ? Ink.HiVis : Ink.Bone;

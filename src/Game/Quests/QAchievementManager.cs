@@ -102,7 +102,7 @@ public sealed partial class QAchievementManager : Component
     {
         if (GetReady(type) is not { } reached || !achieveComplete.Add(reached.achievementId))
             return;
-        QNofitication.instance.ShowAchi(QUtil.GetString(2), QUtil.GetNameAchievement(reached.nameId, reached.achievementId, reached.skull));
+        QNofitication.instance.ShowAchi(QUtil.GetString(2), reached.Name);
         Game.CallAchievementComplete();
         Game.trackingManager.OrNull()?.AchievementCompleted(reached);
         Trace.Event("achievement", $"reached={reached.achievementId} type={type}");

@@ -76,7 +76,7 @@ public sealed partial class ControlResult : Component
             return;
         isEndBattle = Game.isGameEnded = true;
         GuiManager.instance.comboController.OrNull()?.combo.OrNull()?.EndCombo();
-        var screen = GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull();
+        var screen = GuiManager.FindBattleScreen();
         screen?.DisableEffect();
         screen?.StopGunAnimation();
         SoundManager.instance.StopSoundBack();

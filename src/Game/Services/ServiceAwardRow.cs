@@ -15,8 +15,8 @@ public sealed class ServiceAwardRow : Component
     {
         var there = LocalGameService.Current.Find(award.IdGoogleAchi) ?? new GPGSAchievement("", 0, award.counter, false);
         picture.SpriteName = award.iconName;
-        title.Text = QUtil.GetNameAchievement(award.nameId, award.achievementId, award.skull);
-        words.Text = QUtil.ParseString(award.descId, award.counter, award.IdObjectName != 0 ? QUtil.GetString(award.IdObjectName) : "");
+        title.Text = award.Name;
+        words.Text = award.Description;
         numbers.Text = $"{QUtil.GetStringFormatNum(there.currentSteps)} / {QUtil.GetStringFormatNum(there.totalSteps)}";
         bar.Value = there.Percent / 100f;
         way.SetActive(!there.isUnlocked);

@@ -5,9 +5,6 @@ namespace QProject;
 // Whoever lacks cash for a strong gun is offered more of it for a while.
 public sealed partial class QSystem
 {
-    /// <summary>From this place in the order of strength on, a gun has an offer of its own.</summary>
-    const int FirstGunWithOffer = 8;
-
     static ConfigRecommend SpecialCashOffers => ConfigManager.instance.configSuggestionCash;
 
     public long GetRemainTicksOfSpecialCashPack() => userData.lastTimeOpenSpecialCashPack == 0 || SpecialCashOffers.GetConfigById(0) is not { } offer
@@ -37,7 +34,7 @@ public sealed partial class QSystem
 
     /// <summary>The offer for the player's strongest gun; 0 for one that is too weak.</summary>
     public int GetCashOfferTypeForStrongestGunInStock() =>
-        StrongestPlace([Crossbow_001]) is >= FirstGunWithOffer and var place ? place - FirstGunWithOffer + 1 : 0;
+        StrongestPlace([Crossbow_001]) is >= GunInfos.idGunBeginHaveSpecialCashOffer and var place ? place - GunInfos.idGunBeginHaveSpecialCashOffer + 1 : 0;
 
     int StrongestPlace(ReadOnlySpan<GunInfos.GUNID> excludedIds)
     {

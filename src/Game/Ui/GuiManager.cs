@@ -31,6 +31,9 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
     /// <summary>The world map, if the game has come that far.</summary>
     public static ControlMap2D? FindMap() => IsInstanceValid() ? instance.bigMap.OrNull() : null;
 
+    /// <summary>The battle's screen, once there has been a battle.</summary>
+    public static MainUIEvent? FindBattleScreen() => instance.mainUIController.OrNull()?.mainUIEvent.OrNull();
+
     protected override void OnFirstFrame()
     {
         LoadingManager.instance.LoadingSceneStart += LoadingSceneStart;

@@ -61,7 +61,7 @@ public sealed partial class GunController : Component
 
     static Gameplay Battle => Gameplay.instance;
 
-    static MainUIEvent? Screen => GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull();
+    static MainUIEvent? Screen => GuiManager.FindBattleScreen();
 
     [Runtime]
     public int curBullet

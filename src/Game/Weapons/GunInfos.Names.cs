@@ -7,11 +7,16 @@ public static partial class GunInfos
         FLAMETHROWER = "FlameThrower", McMILANCS5 = "Mc Milan CS5", M249 = "M249", LASER = "Laser", MINIGUN = "Minigun", MGL = "MGL",
         AC12 = "AC12", SOUNDBREAKER = "Sound Breaker", SNIPER = "Sniper", CROSSBOW001 = "Crossbow 001";
 
-    /// <summary>From here on guns are offered for cash at times.</summary>
+    /// <summary>From this place in the order of strength on, a gun has an offer of cash of its own.</summary>
     public const int idGunBeginHaveSpecialCashOffer = 8;
 
     /// <summary>From the weakest to the strongest. The sniper's rifle is lent and stands beside them.</summary>
-    public static readonly IReadOnlyList<int> mapGunIds = [2, 1, 9, 4, 3, 7, 10, 5, 15, 11, 14, 8, 13, 12, 16, 18];
+    public static IReadOnlyList<int> mapGunIds => byStrength;
+
+    static readonly int[] byStrength = [2, 1, 9, 4, 3, 7, 10, 5, 15, 11, 14, 8, 13, 12, 16, 18];
+
+    /// <summary>A gun's place in that order; -1 for none.</summary>
+    public static int PlaceOf(int gun) => Array.IndexOf(byStrength, gun);
 
     static readonly HashSet<string> names =
     [

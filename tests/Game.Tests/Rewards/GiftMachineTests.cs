@@ -28,7 +28,7 @@ public class GiftMachineTests : PlayedGame
     /// <summary>The belongings after a gift.</summary>
     static (int, int, int, int, int) Add((int Cash, int Gold, int Grenades, int AidKits, int Boosts) had, ControlTimingGiftItem gift)
     {
-        int amount = int.Parse(gift.amount.Text);
+        int amount = int.Parse(gift.amount.Text.Replace(",", ""));
         return gift.icon.SpriteName switch
         {
             "Icon_Money1" => had with { Cash = had.Cash + amount },

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>A round meter in its colour, filled clockwise from the top.</summary>
-public sealed class Ring : Widget
+/// <summary>A round meter in its colour, filled from the top.</summary>
+public class Ring : Widget
 {
     public Ring() => Color = Ink.Rage;
 
@@ -11,6 +11,8 @@ public sealed class Ring : Widget
     public float Value { get; set => Set(ref field, Math.Clamp(value, 0, 1)); }
 
     public float Thickness { get; set => Set(ref field, value); } = 7;
+
+    protected virtual bool IsClockwise => true;
 
     protected override Vector2 Fit(Vector2 asked) => new(Math.Max(asked.X, asked.Y) is var side and > 0 ? side : 70);
 
@@ -20,6 +22,6 @@ public sealed class Ring : Widget
         float radius = Width / 2;
         brush.Circle(middle, radius, Ink.Void.WithAlpha(0.72f), Thickness + 4);
         brush.Circle(middle, radius, Ink.Steel, Thickness);
-        brush.Arc(middle, radius, Thickness, Value, Color);
+        brush.Arc(middle, radius, Thickness, Value, Color, IsClockwise);
     }
 }

@@ -61,7 +61,7 @@ public sealed class InputManager : Component
     /// <summary>The left button is the trigger. Whatever takes the mouse away lets go of it.</summary>
     void HoldTrigger(bool held)
     {
-        if (held == isTriggerHeld || GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull() is not { } screen)
+        if (held == isTriggerHeld || GuiManager.FindBattleScreen() is not { } screen)
             return;
         isTriggerHeld = held;
         screen.OnFireBtnPressEvent(held);

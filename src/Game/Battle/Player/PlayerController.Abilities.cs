@@ -22,7 +22,7 @@ public sealed partial class PlayerController
     [Runtime] public SpAbIce? spAbIce;
     [Runtime] public SpAbLightning? spAbLight;
 
-    static MainUIEvent? Screen => GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull();
+    static MainUIEvent? Screen => GuiManager.FindBattleScreen();
 
     void MakeAbilities()
     {

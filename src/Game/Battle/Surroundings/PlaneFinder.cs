@@ -20,7 +20,7 @@ public sealed class PlaneFinder : Component
     float begunAt, foundAt = -1;
     int shownPercent;
 
-    static MainUIEvent? Screen => GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull();
+    static MainUIEvent? Screen => GuiManager.FindBattleScreen();
 
     protected override void OnFrame()
     {

@@ -33,6 +33,11 @@ public sealed class AchievementRecord
 
     public int counterIOS => Objective(_counterIOS);
 
+    public string Name => QUtil.GetNameAchievement(nameId, achievementId, skull);
+
+    /// <summary>What is to be done, with its number and object.</summary>
+    public string Description => QUtil.ParseString(descId, counter, IdObjectName != 0 ? QUtil.GetString(IdObjectName) : "");
+
     int Objective(int first) =>
         Repetition.Objective(first, loop, QSystem.instance.userData.achievementLoopCount, achievementId);
 }

@@ -109,7 +109,7 @@ public abstract partial class BattleLoading(LoadingManager manager, SceneID scen
         game.ResumeGame();
         game.isGameStarted = true;
         game.isGameEnded = false;
-        GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull()?.VisibleAll(false);
+        GuiManager.FindBattleScreen()?.VisibleAll(false);
         CutSceneManager.instance.StartCutScene();
     }
 }

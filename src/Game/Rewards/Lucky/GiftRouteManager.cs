@@ -33,7 +33,7 @@ public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
 
     static QSystem Game => QSystem.instance;
 
-    static MainUIEvent? Screen => GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull();
+    static MainUIEvent? Screen => GuiManager.FindBattleScreen();
 
     /// <summary>Finds the routes below it, and when gifts set out on them.</summary>
     public void Init()

@@ -76,7 +76,7 @@ public sealed class ZombieCutscene : Component
             return;
         }
         if (part.ActionType == CutSceneAction.eActionType.Poison)
-            GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull()?.BehitVenom(VenomSeconds);
+            GuiManager.FindBattleScreen()?.BehitVenom(VenomSeconds);
         QSystem.instance.player.OrNull()?.cameraAnim.OrNull()?.PlayCamAnim(CameraAnim.PosCamAnim.BossLeft);
     }
 

@@ -42,7 +42,10 @@ public sealed partial class ControlMap2D
         ShowRank();
         Refresh();
         if (Game.level == QDefine.MAX_DAILY_MISSION_SHOW)
+        {
+            Game.dailyQuestManager.OrNull()?.Init(force: false);        // what is done from now on counts
             Game.CallUnlockDailyQuest();
+        }
         ActiveTriggerPromo(true);
         if (Game.level < QDefine.LEVEL_UNLOCK_CHALLENGE_MODE)
             return;

@@ -116,11 +116,11 @@ public sealed partial class ControlMap2D
     static int? FindGunForSale()
     {
         var trials = GunTrainManager.instance;
-        int first = trials.ShouldTrialSkinOnStarterPack() ? PlaceOf(GunTrainManager.TrialGunIDOnStarterPack)
-            : trials.GetListGunCanTrial() is [var next, ..] ? PlaceOf(next)
+        int first = trials.ShouldTrialSkinOnStarterPack() ? GunInfos.PlaceOf(GunTrainManager.TrialGunIDOnStarterPack)
+            : trials.GetListGunCanTrial() is [var next, ..] ? GunInfos.PlaceOf(next)
             : 0;
         foreach (int gun in GunInfos.mapGunIds.Skip(first).Concat(GunInfos.mapGunIds.Take(first)))
-            if (!Game.CheckHaveGun(gun) && PlaceOf(gun) >= PlaceOf(FirstGunOnSale) && gun != (int)GunInfos.GUNID.Crossbow_001)
+            if (!Game.CheckHaveGun(gun) && GunInfos.PlaceOf(gun) >= GunInfos.PlaceOf(FirstGunOnSale) && gun != (int)GunInfos.GUNID.Crossbow_001)
                 return gun;
         return null;
     }

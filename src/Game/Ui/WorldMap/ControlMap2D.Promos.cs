@@ -182,7 +182,7 @@ public sealed partial class ControlMap2D
     /// <summary>The last rule that suits the player's strongest gun or rank. The first rule is for the beginning only.</summary>
     static int NextByStrength(bool isExpired)
     {
-        int strength = PlaceOf(Game.GetStrongestGunIdInStock(GunInfos.GUNID.Sniper_AWM, GunInfos.GUNID.Crossbow_001));
+        int strength = GunInfos.PlaceOf(Game.GetStrongestGunIdInStock(GunInfos.GUNID.Sniper_AWM, GunInfos.GUNID.Crossbow_001));
         var rules = Tables.configPromoRule.records;
         for (int i = rules.Count - 1; i > 0; i--)
         {
@@ -200,14 +200,6 @@ public sealed partial class ControlMap2D
         return -1;
     }
 
-    static int PlaceOf(int gun)
-    {
-        for (int place = 0; place < GunInfos.mapGunIds.Count; place++)
-            if (GunInfos.mapGunIds[place] == gun)
-                return place;
-        return -1;
-    }
-
     /// <summary>An empty list of guns is no bound, but two empty ones name no guns at all.</summary>
     static bool HoldsGun(ConfigPromoRuleRecord rule, int strength)
     {
@@ -217,7 +209,7 @@ public sealed partial class ControlMap2D
     }
 
     static int[] PlacesOf(string guns) =>
-        [.. guns.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static gun => PlaceOf(GetGunID(gun)))];
+        [.. guns.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static gun => GunInfos.PlaceOf(GetGunID(gun)))];
 
     /// <summary>Some pack of the store that was not shown in this run. When all were, they begin anew.</summary>
     void OfferSomePack()

@@ -33,7 +33,7 @@ public sealed class Arrow : Component
 
     static QSystem Game => QSystem.instance;
 
-    static MainUIEvent? Screen => GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull();
+    static MainUIEvent? Screen => GuiManager.FindBattleScreen();
 
     int Limit => Screen?.gunConfigCur?.penetrateLimit ?? 1;
 

@@ -25,7 +25,7 @@ public sealed class Flame : Component
     [Runtime] public int damage, hitcounter, kills;
     [Runtime] public bool isCrit, freezeBySkin, isHitCounted;
 
-    static MainUIEvent? Screen => GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull();
+    static MainUIEvent? Screen => GuiManager.FindBattleScreen();
 
     protected override void OnEnabled() => GunController.flameCounter++;
 

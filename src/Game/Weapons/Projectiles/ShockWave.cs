@@ -42,7 +42,7 @@ public sealed class ShockWave : Component
                     Transform.Position += move * (speed * Clock.Delta);
                 break;
             case eShockWave.Destroy:
-                GuiManager.instance.mainUIController.OrNull()?.mainUIEvent.OrNull()?.CheckMultiKill(kills);
+                GuiManager.FindBattleScreen()?.CheckMultiKill(kills);
                 GetSocialManager.CaptureTriggerZombieDead(kills, 0, false);
                 EffectPoolManager.instance.DeSpawnEff(Transform);
                 break;
