@@ -3,18 +3,20 @@ using System.Runtime;
 using BenchmarkDotNet.Attributes;
 using Morvane.Engine;
 using Morvane.Engine.Desktop.Painting;
+using Morvane.Monkey;
 using QProject;
 
 namespace Morvane.Benchmarks;
 
 /// <summary>
 /// The processor's share of a frame of each screen over the map or over a battle, drawn through OpenGL functions that do
-/// nothing. The log says what it took to open it for the first time, and how long the slowest frame was while it filled.
+/// nothing. The log says what it took to open it for the first and for the second time, and how long the slowest frame was
+/// while it filled. On the full map an event runs, and a player who has come far finds offers and tasks to claim.
 /// </summary>
 [MemoryDiagnoser]
 public class ScreenBenchmarks
 {
-    const int FramesToMap = 250, FramesToBattle = 320, FramesToRest = 100, FramesToFill = 600;
+    const int FramesToRest = 100, FramesToFill = 600;
 
     /// <summary>Pictures are read beside the game, which runs much faster here than before a player.</summary>
     const int SecondsOnLoadingScreen = 2;
@@ -29,34 +31,75 @@ public class ScreenBenchmarks
     ScenePainter scene = null!;
     WidgetPainter widgets = null!;
 
-    [Params("Map", "Mission", "Endless", "Sniper", "Equipment", "Shop", "Store", "Quests", "DailyTasks", "Achievements", "Challenges", "Options", "Pause", "Revive", "Result")]
+    [Params("Map", "FullMap", "Mission", "Endless", "Sniper", "Equipment", "Shop", "Store", "Quests", "DailyTasks", "Achievements", "Challenges", "Gifts",
+        "EventCrates", "Friends", "Options", "Pause", "Revive", "Result")]
     public string Screen { get; set; } = "";
+
+    bool IsFullMap => Screen == "FullMap";
 
     [GlobalSetup]
     public void Open()
     {
-        string profile = Directory.CreateTempSubdirectory("morvane").FullName;
         bool isInBattle = OverBattle.TryGetValue(Screen, out var screen);
-        new HeadlessHost(new HostOptions { Frames = isInBattle ? FramesToBattle : FramesToMap, Step = 0.05f, Seed = 1, Profile = profile }).Run(() =>
+        string profile = Directory.CreateTempSubdirectory("morvane").FullName;
+        new HeadlessHost(new HostOptions { Frames = 1, Seed = 1, Profile = profile }).Run(() =>
         {
             Gl.LoadEmpty();
             scene = new ScenePainter();
             widgets = new WidgetPainter(scene);
-            GameStart.Open(isInBattle ? new GameOptions { Mission = 1 } : new GameOptions { Screen = "Map" });
+            GameStart.Open(isInBattle ? new GameOptions { Mission = 1 } : new GameOptions { Screen = "Map", Events = IsFullMap || Screen.StartsWith("Event") ? "crates" : null });
         });
+        WaitFor(GameState.GAME_STATE_CHECK_SAVEGAME);
+        if (IsFullMap)
+            Veteran.Make(QSystem.instance);
+        WaitFor(isInBattle ? GameState.GAME_STATE_ACTION_PHRASE : GameState.GAME_STATE_MAP);
         Rest();
         Thread.Sleep(SecondsOnLoadingScreen * 1000);
-        Rest();
-        var before = (Processor: Environment.CpuUsage.TotalTime, Clock: Stopwatch.GetTimestamp(), Compiling: JitInfo.GetCompilationTime(true));
         if (isInBattle)
-            GuiManager.instance.Show(screen!(GuiManager.instance)!);
+            CutSceneManager.instance.CutSceneDone();
+        if (IsFullMap)
+            FinishTasks();
+        Rest();
+        if (Screen is "Map" or "FullMap")
+            return;
+        Open("first", screen);
+        if (isInBattle)
+            return;
+        while (BackHWMine.lastBackActive is { } wayOut)
+        {
+            Touching.Click(wayOut);
+            Rest();
+        }
+        Open("second", screen);
+    }
+
+    void Open(string time, Func<GuiManager, GuiController?>? screen)
+    {
+        var before = (Processor: Environment.CpuUsage.TotalTime, Clock: Stopwatch.GetTimestamp(), Compiling: JitInfo.GetCompilationTime(true));
+        if (screen != null)
+            GuiManager.instance.Show(screen(GuiManager.instance)!);
         else
             GameDriver.Open(Screen);
         Frame();
-        Console.WriteLine($"// {Screen} opened in {Stopwatch.GetElapsedTime(before.Clock).TotalMilliseconds:F0} ms, "
+        Console.WriteLine($"// {Screen} opened for the {time} time in {Stopwatch.GetElapsedTime(before.Clock).TotalMilliseconds:F0} ms, "
             + $"{(JitInfo.GetCompilationTime(true) - before.Compiling).TotalMilliseconds:F0} of them compiling; "
             + $"{(Environment.CpuUsage.TotalTime - before.Processor).TotalMilliseconds:F0} ms of processor time on all threads; "
             + $"slowest frame after that: {Fill():F0} ms");
+    }
+
+    static void WaitFor(GameState state)
+    {
+        while (!QSystem.IsInstanceValid() || QSystem.instance.gameCurState != state)
+            GameLoop.Frame(1 / 20f);
+    }
+
+    static void FinishTasks()
+    {
+        var game = QSystem.instance;
+        foreach (var task in game.userData.dailyQuestData.ToArray())
+            game.dailyQuestManager!.Counter(task.questType, task.counterObjective);
+        foreach (var task in game.userData.eventQuestData.ToArray())
+            game.eventQuestManager!.Counter(task.questType, task.counterObjective, task.objectId);
     }
 
     /// <summary>Lets everything come in that a screen shows bit by bit.</summary>

@@ -15,6 +15,7 @@ import bpy
 import numpy as np
 
 import bake
+import barricades
 import festive
 import fields
 import gifts
@@ -29,7 +30,7 @@ from packing import pack
 from prop import painted
 
 CONTENT = HERE.parents[1] / "content"
-PROPS = {prop.name: prop for kind in (hats, shields, tanks, thrown, gifts, targets, festive) for prop in kind.PROPS}
+PROPS = {prop.name: prop for kind in (hats, shields, tanks, barricades, thrown, gifts, targets, festive) for prop in kind.PROPS}
 LAMP = "Mat_Glow"  # material of parts that shine by themselves
 
 

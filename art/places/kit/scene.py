@@ -54,6 +54,7 @@ class Scene(Stage):
                 "barriers",
                 "breakables",
                 "props",
+                "things",
                 "butcher_points",
                 "lights",
             )
@@ -96,6 +97,11 @@ class Scene(Stage):
         if "at" in values:
             values["at"] = self.world(values["at"])
         self.markers[group].append(values)
+
+    def thing(self, model, at):
+        """A model of the game that stands here as it is; several places share it."""
+        yaw = np.degrees(np.arctan2(self.matrix[0, 2], self.matrix[2, 2]))
+        self.mark_point("things", model=model, at=at, yaw=yaw)
 
     def stand(self, at, yaw, pitch=(-65, 30), look=(-45, 0, 45), eye=1.7, limit=None):
         self.mark_point("stand_points", at=at, eye=eye, yaw=yaw, pitch=pitch, look=look, limit=limit or (look[0] - 20, look[2] + 20))

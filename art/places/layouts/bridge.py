@@ -182,7 +182,7 @@ def checkpoint(s):
     """The soldiers' post in front of the player: barriers, sandbags, a dead floodlight mast, bodies."""
     for x, z, yaw in ((-5.0, 3.6, 86), (4.6, 3.8, 97), (-7.6, 3.9, 92)):
         with s.at(x, 0, z, yaw):
-            p.jersey_barrier(s, stripes=True)
+            p.jersey_barrier(s, held=True)
     with s.at(7.1, 0, 4.7, yaw=-12):
         p.sandbags(s, 2.8, 5)
     with s.at(-7.9, 0, 5.6, yaw=70):

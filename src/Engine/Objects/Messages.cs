@@ -120,9 +120,9 @@ public static class Messages
     public static MethodInfo? Method(Type type, string message)
     {
         for (var level = type; level != null && level != typeof(Component); level = level.BaseType)
-            foreach (var method in level.GetMethods(
-                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                if (method.Name == message && method.GetParameters().Length <= 1 && IsMessage(method))
+            foreach (var member in level.GetMember(                 // by name: some types have hundreds of methods
+                message, MemberTypes.Method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                if (member is MethodInfo method && method.GetParameters().Length <= 1 && IsMessage(method))
                     return method;
         return null;
     }

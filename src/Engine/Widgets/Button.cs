@@ -19,6 +19,9 @@ public sealed class Button : Component
     /// <summary>Pressing this key does the same, as long as the button could be clicked.</summary>
     public Key Key;
 
+    /// <summary>So does the wheel while the mouse is captured and has nothing to scroll.</summary>
+    public bool Wheel;
+
     /// <summary>Sprite names that a sprite on the same object takes on; an empty one keeps the normal one.</summary>
     public string HoverSprite = "", PressedSprite = "", DisabledSprite = "";
 
@@ -51,7 +54,7 @@ public sealed class Button : Component
 
     protected internal override void OnFrame()
     {
-        if (Key != Key.None && Input.WasPressed(Key) && IsInReach())
+        if (IsStruck && IsInReach())
             Touching.Click(SceneObject);
         float hover = Approach(HoverShare, isHovered, HoverSeconds, HoverSeconds);
         float press = Approach(PressShare, isPressed, PressSeconds, ReleaseSeconds);
@@ -60,6 +63,8 @@ public sealed class Button : Component
         (HoverShare, PressShare) = (hover, press);
         RepaintFaces();
     }
+
+    bool IsStruck => Key != Key.None && Input.WasPressed(Key) || Wheel && Input.MouseCaptured && Input.Wheel != 0;
 
     static float Approach(float share, bool on, float secondsOn, float secondsOff) =>
         on ? Math.Min(1, share + Clock.RealDelta / secondsOn) : Math.Max(0, share - Clock.RealDelta / secondsOff);

@@ -8,7 +8,7 @@ public class Picture
     static readonly PerRun<List<Picture>> released = new(() => []);
     static readonly PerRun<List<Picture>> prepared = new(() => []);
 
-    readonly byte[]? content;
+    readonly Func<SKData>? content;
     readonly SKAlphaType alpha;
 
     /// <summary>Pixels.</summary>
@@ -22,15 +22,22 @@ public class Picture
 
     private protected Picture(int width, int height) => (Width, Height) = (width, height);
 
-    Picture(byte[] content, SKImageInfo info, bool isPremultiplied) : this(info.Width, info.Height) =>
+    Picture(Func<SKData> content, SKImageInfo info, bool isPremultiplied) : this(info.Width, info.Height) =>
         (this.content, alpha) = (content, isPremultiplied ? SKAlphaType.Unpremul : SKAlphaType.Premul);
 
     /// <summary>Reads PNG, JPEG or WebP.</summary>
-    /// <param name="isPremultiplied">The file holds colours that are multiplied with their alpha already.</param>
     /// <exception cref="InvalidDataException">It is none of these, or damaged.</exception>
-    public static Picture FromBytes(byte[] content, bool isPremultiplied = false)
+    public static Picture FromBytes(byte[] content) => From(() => SKData.CreateCopy(content), isPremultiplied: false);
+
+    /// <summary>Reads how large the picture in a file is; the rest waits until it is shown.</summary>
+    /// <param name="isPremultiplied">The file holds colours that are multiplied with their alpha already.</param>
+    /// <exception cref="InvalidDataException">It is no PNG, JPEG or WebP, or damaged.</exception>
+    internal static Picture FromFile(string file, bool isPremultiplied) =>
+        From(() => SKData.Create(file) ?? throw new FileNotFoundException("there is no such file"), isPremultiplied);
+
+    static Picture From(Func<SKData> content, bool isPremultiplied)
     {
-        using var data = SKData.CreateCopy(content);
+        using var data = content();
         using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("it is no PNG, JPEG or WebP picture");
         return new Picture(content, codec.Info, isPremultiplied);
     }
@@ -80,7 +87,7 @@ public class Picture
     internal virtual SKBitmap Decode()
     {
         var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, alpha));
-        using var data = SKData.CreateCopy(content);
+        using var data = content!();
         using var codec = SKCodec.Create(data);
         var result = codec.GetPixels(bitmap.Info, bitmap.GetPixels());
         if (result != SKCodecResult.Success)

@@ -2,9 +2,9 @@ namespace Morvane.Engine;
 
 public static partial class Resources
 {
-    static readonly ResourceCache<Picture> pictures = new((_, file) => Engine.Picture.FromBytes(File.ReadAllBytes(file)), ".png", ".jpg", ".webp");
+    static readonly ResourceCache<Picture> pictures = new((_, file) => Engine.Picture.FromFile(file, isPremultiplied: false), ".png", ".jpg", ".webp");
 
-    static readonly ResourceCache<Picture> sheets = new((_, file) => Engine.Picture.FromBytes(File.ReadAllBytes(file), isPremultiplied: true), ".png");
+    static readonly ResourceCache<Picture> sheets = new((_, file) => Engine.Picture.FromFile(file, isPremultiplied: true), ".png");
 
     public static Picture? Picture(string path) => pictures.Get(path);
 

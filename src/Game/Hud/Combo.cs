@@ -124,7 +124,7 @@ public sealed class Combo : Component
 
     void Pay(ConfigComboRecord stage)
     {
-        int amount = stage.gold * (Game.curBoostItemUsed[(int)BoostItems.DoubleGold] ? 2 : 1) * Gameplay.instance.GetBiasReward();
+        int amount = stage.gold * Game.CashFactor * Gameplay.instance.GetBiasReward();
         showPlusGold = true;
         plusGold.Text = $"{amount}";
         textPlusGold.Text = QUtil.GetString(stage.Description);

@@ -107,7 +107,7 @@ public sealed partial class WaveBonusDialog : Component
     /// <summary>Keeps a prize until the result pays it.</summary>
     static void AddToResultReward(eTypeGiftReward type, int number)
     {
-        int amount = type == eTypeGiftReward.GameMoney && Game.curBoostItemUsed[(int)BoostItems.DoubleGold] ? number * 2 : number;
+        int amount = type == eTypeGiftReward.GameMoney ? number * Game.CashFactor : number;
         var reward = type switch
         {
             eTypeGiftReward.GameMoney => Of(eTypeLuckyGift.GameMoney),

@@ -17,7 +17,9 @@ public sealed partial class GuiQuestEvent
     /// <summary>What each tab shows: the rank's has two parts.</summary>
     public SceneObject goInfoPanel, goQuestPanel, goDailyPanel, goEventPanel;
     public GuiDailyTaskEvent dailytask;
-    public GuiEventTaskEvent eventtask;
+
+    /// <summary>Made when its tab is first opened: mostly there is no event.</summary>
+    [Runtime] public GuiEventTaskEvent? eventtask;
 
     /// <summary>Stands in the place of the day's tasks until the player has their rank.</summary>
     public SceneObject lockDailyQuest;
@@ -57,6 +59,7 @@ public sealed partial class GuiQuestEvent
                 ShowDailyTasks();
                 break;
             case QuestSubTab.Event:
+                eventtask ??= Resources.Template("Prefab/UI/Quest/EventTasks")!.Create(goEventPanel.Transform).GetComponent<GuiEventTaskEvent>()!;
                 eventtask.Show();
                 UpdateEventQuestNotify();
                 break;

@@ -41,7 +41,6 @@ public sealed partial class GuiQuestEvent : Component
         Game.CurrSkullChange += UpdateNumSkullDelay;
         GuiManager.instance.guiSkipQuest.OnClosed += guiSkipQuest_OnClosed;
         dailytask.Init();
-        eventtask.Init();
     }
 
     protected override void OnEnabled() => hasComeBack = true;

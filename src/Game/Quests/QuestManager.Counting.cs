@@ -82,7 +82,7 @@ public sealed partial class QuestManager
         var (gold, popup) = type == QuestType.ShotOffShield
             ? (Game.shotOffShieldGold, ePopup.ShotOffShield)
             : (Game.shotOffHatGold, ePopup.ShotOffHat);
-        int amount = gold * Gameplay.instance.GetBiasReward() * (Game.curBoostItemUsed[(int)BoostItems.DoubleGold] ? 2 : 1);
+        int amount = gold * Gameplay.instance.GetBiasReward() * Game.CashFactor;
         GuiManager.instance.shotPopupController.OrNull()?.shotPopup.OrNull()?.CreateShotEffect(popup, GuiManager.instance.AimPoint + besideAim, amount);
         Gameplay.instance.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, value = 0, number = (ushort)amount });
         ControlResult.comboKillBonus += amount;

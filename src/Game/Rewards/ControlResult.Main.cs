@@ -87,7 +87,7 @@ public sealed partial class ControlResult
     {
         if (SelectedBattle is not { } battle)
             return default;
-        int cash = battle.gamemoney * (Game.curBoostItemUsed[(int)BoostItems.DoubleGold] ? 2 : 1);
+        int cash = battle.gamemoney * Game.CashFactor;
         return IsSettledAsWon ? (cash, battle.paymoney) : (ShareOfDefeat(cash), ShareOfDefeat(battle.paymoney));
     }
 

@@ -48,7 +48,7 @@ public sealed partial class ControlResult
                 break;
             case MissionType.Challenge:
                 Game.EndChallenge(TrackingManager.BattleResult.WON);
-                Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.Piece, number = Game.GetCurPieceNum(Game.curChallengeDiffSelect) });
+                Battle.AddTotalReward(PiecesWon());
                 break;
             case MissionType.CrossbowEventTrialZombie:
                 lbMission.TextId = TextCrossbow;

@@ -21,11 +21,19 @@ public sealed partial class ControlResult
     static void PromiseReward()
     {
         var (cash, gold) = IsSettledAsWon ? MissionPay() : default;
-        Game.PromiseBattle([.. (Battle.totalReward ?? []).Append(Money(eTypeLuckyGift.GameMoney, cash)).Append(Money(eTypeLuckyGift.PayMoney, gold)).Select(AsPaid)],
+        ConfigLuckyMissionGiftRecord[] ofMission = [Money(eTypeLuckyGift.GameMoney, cash), Money(eTypeLuckyGift.PayMoney, gold), PiecesWon()];
+        Game.PromiseBattle([.. (Battle.totalReward ?? []).Concat(ofMission).Select(AsPaid)],
             Game.IsWin && Game.missiontype == MissionType.Normal ? Game.GetCurMissionSelect() : null);
     }
 
     static ConfigLuckyMissionGiftRecord Money(eTypeLuckyGift kind, int amount) => new() { typeGift = kind, number = amount };
+
+    /// <summary>What a won challenge pays of the skin that is fought for.</summary>
+    static ConfigLuckyMissionGiftRecord PiecesWon() => new()
+    {
+        typeGift = eTypeLuckyGift.Piece,
+        number = Game is { IsWin: true, missiontype: MissionType.Challenge } ? Game.GetCurPieceNum(Game.curChallengeDiffSelect) : 0,
+    };
 
     static ConfigLuckyMissionGiftRecord AsPaid(ConfigLuckyMissionGiftRecord reward) =>
         new(reward) { number = Game.PaidAmount(reward, Game.IsWin) };

@@ -111,9 +111,12 @@ public sealed partial class Gift : Component
     public void GetGift(ConfigGiftRewardRecord reward, Vector3 position)
     {
         if (LooksOf(reward.typeGiftReward) is var (colour, picture))
-            ShowText($"+ {reward.value}", position, colour, picture);
+            ShowText($"+ {AmountOf(reward)}", position, colour, picture);
         Pay(reward);
     }
+
+    static int AmountOf(ConfigGiftRewardRecord reward) =>
+        reward.typeGiftReward == eTypeGiftReward.GameMoney ? reward.value * Game.CashFactor : reward.value;
 
     static void Pay(ConfigGiftRewardRecord reward)
     {
@@ -132,12 +135,12 @@ public sealed partial class Gift : Component
         Gameplay.instance.AddTotalReward(paid);
         Gameplay.instance.AddItemDrop(new ConfigLuckyMissionGiftRecord(paid));
         if (reward.typeGiftReward == eTypeGiftReward.GameMoney)
-            Game.trackingManager.OrNull()?.LogGA_SourceCash(reward.value, TrackingManager.GAGameLocation.BATTLE);
+            Game.trackingManager.OrNull()?.LogGA_SourceCash(AmountOf(reward), TrackingManager.GAGameLocation.BATTLE);
         else if (reward.typeGiftReward == eTypeGiftReward.PayMoney)
             Game.trackingManager.OrNull()?.LogGA_SourceGold(reward.value, TrackingManager.GAGameLocation.BATTLE);
         Trace.Event("gift", $"kind={reward.typeGiftReward} amount={reward.value}");
 
-        ConfigLuckyMissionGiftRecord Of(eTypeLuckyGift kind, byte which = 0) => new() { typeGift = kind, value = which, number = reward.value };
+        ConfigLuckyMissionGiftRecord Of(eTypeLuckyGift kind, byte which = 0) => new() { typeGift = kind, value = which, number = AmountOf(reward) };
     }
 
     /// <summary>Colour and picture of what a gift holds; none for boosts, which no battle pays.</summary>

@@ -7,10 +7,15 @@ public sealed partial class ServerConfigManager
     /// <summary>The end of an event is near once it has less than this, in ticks.</summary>
     const long LongTime = 259201 * TimeSpan.TicksPerSecond;
 
-    /// <summary>Shows how long the live event still runs.</summary>
+    (Label? On, long Second) shownTime;
+
+    /// <summary>Shows how long the live event still runs. It may be called in every frame.</summary>
     public void ShowTimeOfEvent(Label label)
     {
         long left = isSpecEventValid ? endSpecEvent.ToFileTime() - lServerTime : 0;
+        if (shownTime == (label, left / TimeSpan.TicksPerSecond))
+            return;
+        shownTime = (label, left / TimeSpan.TicksPerSecond);
         label.Color = left >= LongTime ? Ink.Cash : Ink.Blood;
         label.Text = left < 0 ? "00 : 00" : QUtil.ParseString(5273, QUtil.TimeToStringFull(left));
     }

@@ -8,6 +8,6 @@ static class BoostItemsExtensions
 
     public static bool IsLendable(this BoostItems boost) => Monitored.Contains(boost);
 
-    /// <summary>Nothing counts experience, so the boost that doubles it is neither sold nor shown.</summary>
-    public static bool IsUseful(this BoostItems boost) => boost != BoostItems.DoubleXP;
+    /// <summary>Nothing counts experience, so nobody should pay for doubling it.</summary>
+    public static bool IsSold(this BoostItems boost) => boost != BoostItems.DoubleXP;
 }

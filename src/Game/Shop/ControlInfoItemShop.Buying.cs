@@ -88,11 +88,17 @@ public sealed partial class ControlInfoItemShop
         });
     }
 
-    /// <summary>The player has chosen in a box already how to pay for the gun of a skin.</summary>
-    public void BuyForSkin(ItemConfig gun, bool isForCash, Action done)
+    /// <summary>A skin needs its gun: offers it for cash and for gold.</summary>
+    public static void OfferForSkin(ItemConfig gun, Action done)
+    {
+        var (cash, gold) = (CashPrice(gun), UnlockPrice(gun));
+        QMessageBox.instance.ShowBuyGun(QUtil.GetString("Warning"), QUtil.GetString(5638),
+            () => BuyForSkin(gun, cash, isForCash: true, done), () => BuyForSkin(gun, gold, isForCash: false, done), gun);
+    }
+
+    static void BuyForSkin(ItemConfig gun, Price price, bool isForCash, Action done)
     {
         QMessageBox.instance.Hide();
-        var price = isForCash ? CashPrice(gun) : UnlockPrice(gun);
         if (!Pay(gun, price))
             return;
         bool wasOnSale = EndSale(gun);

@@ -17,7 +17,7 @@ public sealed partial class ControlInfoItemShop : Component
     public CtrProgressItemShop progressDmg, progressAcc, progressRate, progressReload, progressFatal;
     public GunHint infoBonus;
 
-    /// <summary>The bullets in stock, or those that come with the gun.</summary>
+    /// <summary>The bullets in stock, with those that come with the gun.</summary>
     public Label curAmmolb;
 
     /// <summary>Of an owned gun: to equip it, to make it better, and to buy bullets.</summary>
@@ -78,8 +78,8 @@ public sealed partial class ControlInfoItemShop : Component
         btnUpgradeInfo.SetActive(IsMadeOfPieces(gun));
         ShowSale(gun);
         bool isOwned = IsPlayerHaveThis(gun.idItem);
-        int bullets = Game.GetCurBulletGun(gun.idItem);
-        curAmmolb.Text = EquippedGun.BulletText(bullets == 0 && !isOwned ? BulletsWith(gun) : bullets, gun.clipSize);
+        int bullets = Game.GetCurBulletGun(gun.idItem) + (isOwned ? 0 : BulletsWith(gun));
+        curAmmolb.Text = EquippedGun.BulletText(bullets, gun.clipSize);
         owned.SetActive(isOwned);
         notOwned.SetActive(!isOwned);
         if (isOwned)

@@ -147,12 +147,8 @@ public sealed partial class ControlItemSkin
     public void BtnUnlock_OnClick()
     {
         if (!IsPictureMissing())
-            BuyGunToUnlockSkin(itemConfig!, () => SetSkinInfo(CurrentShopIndex));
+            ControlInfoItemShop.OfferForSkin(itemConfig!, () => SetSkinInfo(CurrentShopIndex));
     }
-
-    /// <summary>A skin needs its gun: offers it for cash and for gold.</summary>
-    public static void BuyGunToUnlockSkin(ItemConfig gun, Action done) => QMessageBox.instance.ShowBuyGun(QUtil.GetString("Warning"), QUtil.GetString(5638),
-        () => Shop.ctrInfoItemShop.BuyForSkin(gun, isForCash: true, done), () => Shop.ctrInfoItemShop.BuyForSkin(gun, isForCash: false, done), gun);
 
     [Message] public void BtnDel_Cheat_OnClick() => Cheat(-1);
     [Message] public void BtnGet_Cheat_OnClick() => Cheat(1);

@@ -14,7 +14,7 @@ public sealed partial class GunSkinManager
     /// <summary>The worn glove; challenges are about the gun alone.</summary>
     static int Glove => Game.missiontype == MissionType.Challenge ? 0 : Game.userData.curHandSkin;
 
-    /// <summary>Seconds that a shot's ice lasts longer, by skin and glove.</summary>
+    /// <summary>Seconds that a shot's ice lasts, by skin and glove.</summary>
     public byte GetFreezeTime(int gunID)
     {
         int time = InUse(gunID)?.freezeTime ?? 0;

@@ -57,8 +57,8 @@ public sealed class InventoryBoostControl : Component
         numlbBoost.Text = $"x{count}";
         ShowPrice(count == 0);
         icon.SpriteName = count == 0 ? iconName + "_disable" : iconName;
-        if (!Boost.IsUseful())
-            Transform.Parent!.SceneObject.SetActive(false);
+        if (!Boost.IsSold())
+            Transform.Parent!.SceneObject.SetActive(count > 0);
     }
 
     void ShowPrice(bool isWanted)

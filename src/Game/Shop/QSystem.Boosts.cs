@@ -13,6 +13,9 @@ public sealed partial class QSystem
     /// <summary>The boosts used in this battle, by <see cref="BoostItems"/>.</summary>
     public bool[] curBoostItemUsed = new bool[(int)BoostItems.Count];
 
+    /// <summary>What the boost for cash makes of everything that a battle pays.</summary>
+    public int CashFactor => curBoostItemUsed[(int)BoostItems.DoubleGold] ? 2 : 1;
+
     /// <summary>Boosts of which a lent battle was spent for the battle being prepared.</summary>
     public List<BoostItems> boostUsedInBattle = [];
 

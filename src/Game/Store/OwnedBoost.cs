@@ -20,8 +20,8 @@ public sealed class OwnedBoost : Component
         int left = boost.IsLendable() ? game.GetTimeOfTrialBoost(boost) : owned;
         count.Text = left.ToString(CultureInfo.InvariantCulture);
         count.Color = left > 0 ? Ink.Bone : Ink.Fog;
-        // Against reloading there is a pack; who does not have it needs no empty place for it.
-        if (boost == BoostItems.NeverReload || !boost.IsUseful())
-            SceneObject.SetActive(isForEver);
+        // What is not sold by itself takes a place only from who has it.
+        if (boost == BoostItems.NeverReload || !boost.IsSold())
+            SceneObject.SetActive(owned > 0);
     }
 }

@@ -70,10 +70,12 @@ public sealed partial class GuiManager
         }
     }
 
+    /// <summary>A battle has begun. What came back when the window that led there closed must not stay over it.</summary>
     void ForgetWindows()
     {
         if (QSystem.instance.curSceneID == SceneID.Map)
             return;
+        curDialogShow.OrNull()?.SetActiveWithChildren(false);
         history.Clear();
         curDialogShow = null;
     }

@@ -106,15 +106,12 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
         obj.SetActiveWithChildren(false);
     }
 
-    void LoadingSceneStart()
-    {
-        lockAllControl.OrNull()?.SetActiveWithChildren(true);
-        ForgetWindows();
-    }
+    void LoadingSceneStart() => lockAllControl.OrNull()?.SetActiveWithChildren(true);
 
     void LoadingSceneEnd()
     {
         lockAllControl.OrNull()?.SetActiveWithChildren(false);
+        ForgetWindows();
         HoldForQuests();
     }
 }

@@ -10,6 +10,9 @@ public sealed partial class GunController
     /// <summary>Chance of a critical hit, in percent.</summary>
     [Runtime] public float fatalPercent;
 
+    /// <summary>Percent of the damage that a head takes on top.</summary>
+    [Runtime] public float headShotBonus;
+
     /// <summary>What overheating leaves of the damage.</summary>
     [Runtime] public float percentOverHeat = 1;
 

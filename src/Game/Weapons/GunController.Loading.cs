@@ -216,12 +216,12 @@ public sealed partial class GunController
 
     void TakeHeadShotRates()
     {
+        var skin = SkinInUse;
+        headShotBonus = skin == null ? GetHeadShotRate(null, -1) : GetHeadShotRate(new() { [skin.index] = skin }, skin.index);
         if (Screen is not { } screen)
             return;
-        var skin = SkinInUse;
-        float rate = skin == null ? GetHeadShotRate(null, -1) : GetHeadShotRate(new() { [skin.index] = skin }, skin.index);
-        screen.percentAutoAimHitHead = rate > 0 ? rate : AUTO_AIMHITHEAD_RATE;
-        screen.percentFlameHitHead = rate > 0 ? rate / 100 : Flame.HITSHOT_PERCENT;
+        screen.percentAutoAimHitHead = Math.Max(headShotBonus, AUTO_AIMHITHEAD_RATE);
+        screen.percentFlameHitHead = Math.Max(headShotBonus / 100, Flame.HITSHOT_PERCENT);
     }
 
     /// <summary>Takes the gun out of the hands; the next frame brings another.</summary>

@@ -184,7 +184,8 @@ public sealed partial class OverHeatUIControl : Component
     void CoolDown()
     {
         QMessageBox.instance.Hide();
-        if (!Game.userData.inventoryOverHeat.ContainsKey(idGunOH) || !Game.Pay(coolDownPrice, PriceType.PriceTypeGame))
+        // The gun may have cooled down by itself while the question stood.
+        if (timeRemainCoolDown <= 0 || !Game.Pay(coolDownPrice, PriceType.PriceTypeGame))
             return;
         SetTimeCool(Now);
         SetData(idGunOH);

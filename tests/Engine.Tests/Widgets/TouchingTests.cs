@@ -131,6 +131,22 @@ public class TouchingTests : Screen
     }
 
     [Fact]
+    public void A_captured_mouse_works_a_button_by_its_wheel()
+    {
+        int clicks = 0;
+        var button = Put<IconButton>("Swap").GetComponent<Button>()!;
+        button.Wheel = true;
+        button.Clicked += () => clicks++;
+        foreach (bool isCaptured in (bool[])[false, true])
+        {
+            Input.MouseCaptured = isCaptured;
+            Input.ReportWheel(1);
+            Frame();
+            Assert.Equal(isCaptured ? 1 : 0, clicks);
+        }
+    }
+
+    [Fact]
     public void A_slider_follows_the_pointer_and_tells_also_what_code_sets()
     {
         var slider = Put<Bar>("Slider", width: 200).AddComponent<Slider>();

@@ -9,13 +9,20 @@ public class ObjectTreeTests : Fresh
 {
     public ObjectTreeTests() => new SceneObject("System").AddComponent<QSystem>();
 
+    static IEnumerable<string> Files => Directory.EnumerateFiles(Resources.Folder, "*.yaml", SearchOption.AllDirectories);
+
     [Fact]
     public void Each_can_be_made_without_a_complaint()
     {
-        var paths = Directory.EnumerateFiles(Resources.Folder, "*.yaml", SearchOption.AllDirectories)
+        var paths = Files
             .Select(file => Path.ChangeExtension(Path.GetRelativePath(Resources.Folder, file), null).Replace('\\', '/'))
             .Where(path => !path.StartsWith("Places/", StringComparison.Ordinal) && path is not ("Effects/emitters" or "Effects/pictures"));
         Assert.All(paths, path => Assert.NotNull(Resources.Template(path)?.Original));
         Assert.Empty(Log.Errors);
     }
+
+    /// <summary>Texts from 20000 on are numbered anew whenever one of them comes or goes.</summary>
+    [Fact]
+    public void None_names_a_text_by_a_number_that_moves() =>
+        Assert.All(Files, file => Assert.DoesNotMatch(@"textId: [23]\d{4}\b", File.ReadAllText(file)));
 }

@@ -61,7 +61,7 @@ public class CrateEventTests : PlayedGame
             Assert.All(record.eventQuestData, static quest => Assert.True(quest.IsDone));
             var (first, tokens, gold) = (record.eventQuestData[0], Game.lazyEventTokens, Game.payMoney);
             GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Event);
-            var tab = GuiManager.instance.guiQuest.eventtask;
+            var tab = GuiManager.instance.guiQuest.eventtask!;
             first.rewardGold = 2;
             tab.Claim(first);
             tab.ClaimAllClick();

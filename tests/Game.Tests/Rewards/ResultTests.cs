@@ -166,3 +166,30 @@ public class EndlessResultTests() : BattleRun(MissionType.Endless)
         Assert.Equal("Wave: 7", GuiManager.instance.uiResultControl!.controlResult!.lbXp.Text);
     }
 }
+
+/// <summary>Challenges pay pieces of a skin.</summary>
+public class ChallengeResultTests() : BattleRun(MissionType.Challenge)
+{
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(6)]
+    [InlineData(15)]
+    public void A_game_that_dies_on_the_result_has_paid_the_pieces_once_when_it_is_back(float after)
+    {
+        const int Pistol = (int)GunInfos.GUNID.M1911;
+        Game.CreateMissingChallengeMission();
+        (Game.curChallengeSelect, Game.curChallengeDiffSelect) = (Game.GetCurrentChallengeMissionId(Pistol), ChallengeDif.Hard);
+        Game.currentSkinRecord = ConfigManager.instance.configItemSkin.GetSkinRecord("M1911", 1);
+        int pieces = Game.GetCurPieceNum(ChallengeDif.Hard);
+        Begin();
+        (Game.gameCurState, Game.IsWin) = (GameState.GAME_STATE_ACTION_PHRASE, true);
+        Field.Win();
+        Pass(after);
+        for (int start = 0; start < 2; start++)
+        {
+            Start();
+            Game.KeepPromises();
+            Assert.Equal(pieces, Game.GetCurrentSkinPiece("M1911", 1));
+        }
+    }
+}

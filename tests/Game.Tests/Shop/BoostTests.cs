@@ -23,7 +23,7 @@ public class BoostTests : GameRun
 
     [Fact]
     public void Only_boosts_that_do_something_are_sold() => Assert.Equal(
-        Enumerable.Range(0, (int)BoostItems.Count).Select(static boost => (BoostItems)boost).Where(static boost => boost.IsUseful()),
+        Enumerable.Range(0, (int)BoostItems.Count).Select(static boost => (BoostItems)boost).Where(static boost => boost.IsSold()),
         ConfigManager.instance.configSupportBoostPackItem.records.Select(static item => QSystem.BoostByWord(item.item)));
 
     [Fact]

@@ -119,6 +119,27 @@ public class WeaponShopTests : PlayedGame
         Assert.True(Shop.SceneObject.ActiveInHierarchy);
     }
 
+    [Theory]
+    [InlineData(900, true)]
+    [InlineData(0, false)]
+    public void Only_a_gun_that_is_still_hot_is_repaired(int secondsLeft, bool isPaid)
+    {
+        void Heat(int seconds)
+        {
+            Record.inventoryOverHeat[1] = $"{QUtil.GetNumberOfSecondsFromMilestone() + seconds}";
+            Shop.overHeatUIControl.ForceRefreshView();
+        }
+        PlayOnMap(1500,
+            Open(1),
+            () => Do(() => Heat(900)),
+            () => Do(Shop.overHeatUIControl.OnCoolDownGunClick),
+            () => Do(() => Heat(secondsLeft)),
+            () => Click(Yes),
+            () => true);
+        Assert.Equal(isPaid, Record.gameMoney < 100_000);
+        Assert.True(Game.GetTimeCool(1) <= QUtil.GetNumberOfSecondsFromMilestone());
+    }
+
     /// <summary>Money, and all that it may have become.</summary>
     static (int Gold, int Cash, int Guns, int Level, int Bullets) Belongings() =>
         (Record.payMoney, Record.gameMoney, Record.inventory.Count, Record.inventory[1], Record.ammoInventory[1]);
@@ -218,13 +239,17 @@ public class WeaponShopTests : PlayedGame
     [Fact]
     public void A_skin_wants_its_gun_and_is_worn_once_it_is_paid()
     {
+        const string Gold = "220QMessageBox(Clone)/Main/Box/Gun/Buttons/Gold";
         int price = 0;
         PlayOnMap(2000,
+            () => Do(() => (Record.idGunSale, Record.timeSaleEnd) = (Rifle, QUtil.GetNumberOfSecondsFromMilestone() + 60)),
             Open(Rifle),
             () => Click(Screen + "All/Info/Buttons/Skins"),
             () => Click(Screen + "All/Arrows/After"),
             () => Click(Screen + "All/Skins/Terms/Unlock"),
-            () => Click("220QMessageBox(Clone)/Main/Box/Gun/Buttons/Gold"),
+            () => Do(() => (price, Record.timeSaleEnd) = (PriceOn(Gold), 0)),       // the sale ends while the player thinks
+            () => Click(Gold),
+            () => Do(() => Assert.Equal(1000 - price, Record.payMoney)),
             () => Do(() => (price, Record.payMoney) = (PriceOn(Screen + "All/Skins/Terms/Buy"), 1000)),
             () => Click(Screen + "All/Skins/Terms/Buy"),
             () => Click(Yes),

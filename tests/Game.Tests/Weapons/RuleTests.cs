@@ -60,6 +60,19 @@ public class RuleTests : GameRun
         Assert.Equal(paid, Gameplay.instance.totalReward!.Sum(reward => reward.number));
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 2)]
+    public void The_boost_for_cash_doubles_head_shots_and_gifts_too(bool isUsed, int factor)
+    {
+        var range = new FiringRange(Vector3.Zero, 0, MP5);
+        Gameplay.instance.totalReward = [];
+        Game.curBoostItemUsed[(int)BoostItems.DoubleGold] = isUsed;
+        range.Add(Vector3.Zero).SubHeadHP(1, false);
+        new SceneObject("Gifts").AddComponent<Gift>().GetGift(new ConfigGiftRewardRecord { typeGiftReward = eTypeGiftReward.GameMoney, value = 50 }, default);
+        Assert.Equal(factor * (Game.headShotPlusGold + 50), Gameplay.instance.totalReward!.Sum(reward => reward.number));
+    }
+
     [Fact]
     public void Fire_reaches_as_far_as_it_says_and_burns_on()
     {

@@ -138,6 +138,23 @@ public class ShotTests : GameRun
         Assert.All(row, dummy => Assert.Equal(dummy.hits * Row.damage, dummy.damageTaken));
     }
 
+    [Fact]
+    public void Gloves_for_head_shots_hurt_heads_more_and_nothing_else()
+    {
+        Record.curHandSkin = 1;
+        ConfigManager.instance.configHandSkin.GetIDSkinRecords(1)!.headShotRate = 50;
+        Open(GunInfos.GUNID.Magnum);
+        Gun.fatalPercent = -1;
+        var dummy = Add(5);
+        int Take(ZombiePart hit)
+        {
+            int before = dummy.damageTaken;
+            dummy.GetComponentsInChildren<ZombiePartDetectOnHit>().First(part => part.part == hit).CallMyPartHit(default, Vector3.UnitZ, false);
+            return dummy.damageTaken - before;
+        }
+        Assert.Equal((Gun.damage, Gun.damage * 3 / 2), (Take(ZombiePart.BodyUpper), Take(ZombiePart.Head)));
+    }
+
     /// <summary>A death is settled some frames after its shot. Counted twice, it would end a sniper's battle too early.</summary>
     [Fact]
     public void Nobody_is_killed_twice()

@@ -14,7 +14,7 @@ public sealed class Appear : Component
     const int MostTurns = 8;
 
     Vector3 rest;
-    float passed;
+    float passed, height;
     bool isMoving;
 
     /// <summary>Seconds before it begins.</summary>
@@ -45,9 +45,12 @@ public sealed class Appear : Component
     {
         if (!isMoving)
             return;
-        // Only now is everything laid out that decides where it rests.
+        // Only now is everything laid out that decides where it rests, and some of that may still change.
+        var place = Transform.LocalPosition;
         if (passed == 0)
-            rest = Transform.LocalPosition;
+            rest = place;
+        else if (!IsHanging)
+            rest = place with { Y = place.Y == height ? rest.Y : place.Y };
         passed += Math.Min(Clock.RealDelta, 0.05f);
         float share = Math.Clamp((passed - Wait) / (IsHanging ? SwingSeconds : RiseSeconds), 0, 1);
         Show(share);
@@ -62,7 +65,7 @@ public sealed class Appear : Component
         SceneObject.GetOrAddComponent<Widget>().Alpha = Math.Min(1, (1 - left) * (IsHanging ? 3 : 1));
         if (!IsHanging)
         {
-            Transform.LocalPosition = rest - new Vector3(0, Rise * left, 0);
+            Transform.LocalPosition = rest with { Y = height = rest.Y - Rise * left };
             return;
         }
         float angle = Swing * MathF.Pow(1 - share, 1.3f) * MathF.Cos(share * MathF.Tau * 0.9f);

@@ -73,8 +73,11 @@ public sealed partial class BattleGround
         (door.shakeeffect, door.ForcePoint, door.ShakeDir, door.OpenRot, door.TimeOpen) =
             (Shaking<TweenRotation>(piece), push, Vector3.UnitY * DoorShake, piece.Transform.LocalEulerAngles + open, OpenSeconds));
 
-    static ObstacleFence MakeFence(SceneObject piece, Transform push) => Add<ObstacleFence>(piece, fence =>
-        (fence.shakeeffect, fence.ForcePoint) = (Shaking<TweenRotation>(piece), push));
+    static ObstacleFence MakeFence(SceneObject piece, Transform push)
+    {
+        Show("Props/fence_planks", new SceneObject("Planks", piece.Transform));
+        return Add<ObstacleFence>(piece, fence => (fence.shakeeffect, fence.ForcePoint) = (Shaking<TweenRotation>(piece), push));
+    }
 
     static ObstaclePrisonDoor MakeGrating(SceneObject piece, Vector3 open) => Add<ObstaclePrisonDoor>(piece, grating =>
         (grating.shakeeffect, grating.moveDir, grating.moveTarget, grating.TimeOpen) =

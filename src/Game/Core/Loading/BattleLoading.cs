@@ -58,15 +58,13 @@ public abstract partial class BattleLoading(LoadingManager manager, SceneID scen
             case 92:
                 Caption = "Cooling down...";
                 break;
-            case 93:
-                GuiManager.instance.ReadBattleWindows();
-                break;
         }
         LoadBodies(step);
         PrepareScene(step);
         if (step == numberLoadingSteps - 1)
         {
             Caption = "";
+            GuiManager.instance.ReadBattleWindows();            // not earlier: this step has just let go of what nobody uses yet
             game.SwitchState(GameState.GAME_STATE_ACTION_PHRASE);
         }
     }

@@ -60,8 +60,8 @@ public sealed partial class HalloweenEvent
             IsDraining = IsBigWin;
         }
 
-        /// <param name="burst">Called once the bar has grown by a step.</param>
-        public void Move(Action<Trunk> burst)
+        /// <summary>Once the bar has grown by a step, the crate bursts open.</summary>
+        public void Move(HalloweenEvent screen)
         {
             if (IsDraining)
             {
@@ -78,7 +78,7 @@ public sealed partial class HalloweenEvent
                 if (filled <= 1f / Loop)
                     return;
                 bar.Value = IsBigWin ? 1 : (float)(Opened % Loop) / Loop;
-                burst(this);
+                screen.GiveHalloweenGift(this);
             }
         }
     }

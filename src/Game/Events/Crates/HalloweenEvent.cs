@@ -83,7 +83,7 @@ public sealed partial class HalloweenEvent : Component
         if (!goContent.ActiveInHierarchy)
             return;
         foreach (var trunk in trunks)
-            trunk.Move(GiveHalloweenGift);
+            trunk.Move(this);
         ServerConfigManager.instance.ShowTimeOfEvent(lbEventTime);
     }
 }

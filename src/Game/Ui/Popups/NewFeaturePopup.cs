@@ -16,11 +16,11 @@ public sealed class NewFeaturePopup : Component
     public TweenScale tweenScale;
 
     NewFeature newfeature;
-    bool isLeading;
+    bool isOpen, isLeading;
 
     public void Show(NewFeature feature)
     {
-        (newfeature, isLeading) = (feature, false);
+        (newfeature, isOpen, isLeading) = (feature, true, false);
         bool isTrial = feature == NewFeature.GunTrial;
         Tittle.Text = QUtil.GetString(isTrial ? 5429 : 5430);
         int first = isTrial ? 5423 : 5426;
@@ -50,6 +50,9 @@ public sealed class NewFeaturePopup : Component
     [Message]
     void Hide()
     {
+        if (!isOpen)
+            return;
+        isOpen = false;
         Grow(forward: false);
         StartRoutine(HideMe());
     }

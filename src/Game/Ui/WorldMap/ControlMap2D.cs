@@ -134,6 +134,7 @@ public sealed partial class ControlMap2D : Component
     public void Hide()
     {
         Game.subMapState = SubMapState.MAP_STATE_NONE;
+        waitingbackfromquest = false;
         QRecommend.instance.HideRecommend();
         SceneObject.SetActive(false);
     }

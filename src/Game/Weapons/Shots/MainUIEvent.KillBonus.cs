@@ -68,8 +68,7 @@ public sealed partial class MainUIEvent
     {
         int head = Game.headShotPlusGold + GunSkinManager.instance.GetHeadShotCashBonus(Gun?.gunID ?? 0);
         int bias = kills < Mega ? Game.biasMultiKill : Game.biasMegaKill;
-        ushort amount = unchecked((ushort)(head * kills * bias * Battle.GetBiasReward()));
-        return Game.curBoostItemUsed[(int)BoostItems.DoubleGold] ? unchecked((ushort)(amount * 2)) : amount;
+        return unchecked((ushort)(head * kills * bias * Battle.GetBiasReward() * Game.CashFactor));
     }
 
     /// <summary>The battle is won.</summary>

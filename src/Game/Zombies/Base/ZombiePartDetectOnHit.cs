@@ -97,6 +97,8 @@ public sealed partial class ZombiePartDetectOnHit : Component
             return;
         bool isForcedDead = gun.IsForcedDead(part);
         int damage = gun.GetDamage(out bool isCrit);
+        if (part == ZombiePart.Head)
+            damage += (int)(damage * gun.headShotBonus / 100);
         GuiManager.instance.ShowDamage(damage, isCrit, pointHit);
         if (isCrit)
             StartRoutine(ShowPopup(ePopup.Fatal, GuiManager.instance.AimPoint + new Vector3(-0.43f, -0.1f, 0), waitsForSniper: true));
