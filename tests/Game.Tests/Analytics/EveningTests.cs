@@ -63,9 +63,8 @@ public class EveningTests : PlayedGame
 
     static bool IsFighting() => Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true } || (BeginBattle() && false);
 
-    /// <summary>The gold that one won battle in eight pays on top, and which offer comes on the map.</summary>
-    static bool IsLuck(Report report) => report.Name == FBEvent.SHOW_PROMOPACK
-        || report.Values.Any(static told => told.Value is nameof(TrackingManager.GoldReceivedSource.NORMAL_MISSION_WIN));
+    /// <summary>The gold that one won battle in eight pays on top.</summary>
+    static bool IsLuck(Report report) => report.Values.Any(static told => told.Value is nameof(TrackingManager.GoldReceivedSource.NORMAL_MISSION_WIN));
 
     /// <summary>For whom, its name, and the names and types of what it says.</summary>
     static string Shape(Report report) => string.Join(' ', new[] { $"{report.Channel} {report.Name}" }
@@ -138,6 +137,7 @@ public class EveningTests : PlayedGame
             BoosterNoReloead:int BoosterUnbreakable:int IsBoosterNoReloeadOnTrial:bool GunSlot1:text GunSlot2:text
             InBattleChangeGunCounter:int
         Resources undefined | progression01:text progression02:text progression03:text score:int
+        Social PromoPack showed | PromoID:int
         Social Stop game
         """;
 
