@@ -7,16 +7,21 @@ public sealed partial class ControlResult
 {
     const int TextWave = 10161;
 
+    /// <summary>Seconds from the total to the way to the best players, and to the way out.</summary>
+    const float BeforeLeaderboard = 0.5f, BeforeQuit = 1;
+
     public void ShowMainResultEndless() => ShowLongRun(TextEndless, zombieKilled);
 
-    /// <summary>In front of the camera points count, not kills.</summary>
+    /// <summary>In front of the camera points count, not kills, and players compare them.</summary>
     public void ShowMainResultAR()
     {
         lbZBKillTitle.TextId = TextHighScore;
-        ShowLongRun(TextCamera, ARScoreUI.instance.OrNull()?.GetCurrentScore() ?? 0);
+        float total = ShowLongRun(TextCamera, ARScoreUI.instance.OrNull()?.GetCurrentScore() ?? 0);
+        StartRoutine(ShowBtnLeaderboard(total + BeforeLeaderboard));
     }
 
-    void ShowLongRun(int mission, int score)
+    /// <summary>Answers after how many seconds the total comes.</summary>
+    float ShowLongRun(int mission, int score)
     {
         ShowSheet(mission, hasWaves: true);
         SetTitle(isWon: true);
@@ -43,8 +48,9 @@ public sealed partial class ControlResult
         StartRoutine(CreateItemDrop(2));
         StartRoutine(CreateWaveBonus(hasDrops ? 2.5f : 2));
         StartRoutine(CreateTotalReward(total, true));
-        StartRoutine(ShowBtnQuit(total + 1));
+        StartRoutine(ShowBtnQuit(total + BeforeQuit));
         LeaveField();
+        return total;
     }
 
     /// <summary>Keeps this run as the best: its wave, its kills, and the guns that did it.</summary>

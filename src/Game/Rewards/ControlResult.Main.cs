@@ -50,7 +50,7 @@ public sealed partial class ControlResult
         idShow++;
         luck = ConfigManager.instance.configLuckyMissionGift.GetRandomListLuckyMissionGift();
         goMain.SetActiveWithChildren(true);
-        foreach (var part in (ReadOnlySpan<SceneObject?>)[lbtitle_Highlight, goBtnQuit, goCrossbowResult, goBonus, goWaveBonus, endBattleVideoPopup.SceneObject])
+        foreach (var part in (ReadOnlySpan<SceneObject?>)[lbtitle_Highlight, goBtnQuit, goBtnLeaderBoard, goCrossbowResult, goBonus, goWaveBonus, endBattleVideoPopup.SceneObject])
             part.OrNull()?.SetActiveWithChildren(false);
         goLine6.SetActive(hasWaves);
         goMissionPay.SetActive(!hasWaves);

@@ -35,7 +35,7 @@ public sealed partial class ControlResult
                 bool isStarterSkin = Record.GunTrialSkin > 0 && battle.suggestGun == GunTrainManager.TrialGunIDOnStarterPack;
                 Game.ShowStarterPackOffer |= isStarterSkin;
                 Game.SaleOffTrialGunId = isStarterSkin ? 0 : battle.suggestGun;
-                Record.MissionTrialId = Record.GunTrialSkin = 0;
+                (Record.MissionTrialId, Record.GunTrialSkin, Game.BackupTrialMissionId) = (Game.BackupTrialMissionId, 0, 0);
                 break;
             case MissionType.Sniper:
                 if (Record.CurMissionSniper < LastSniperMission)

@@ -39,12 +39,10 @@ public sealed partial class ControlResult
     {
         var ads = AdsManager.instance;
         bool isWon = Game.IsWin;
-        bool isOffered = battle.bossID == 0
-            && (isWon ? fought is not (MissionType.Challenge or MissionType.CrossbowEventTrialZombie) : fought == MissionType.Normal)
-            && ads.IsVideoAdsAvailable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO,
-                isWon ? AdsManager.MEDIATION_STATE.WINGAME : AdsManager.MEDIATION_STATE.FAILEDBATTLE)
-            && (isWon || ads.CanShowLoseBattleBonusVideo());
-        if (!isOffered)
+        bool isOffered = isWon
+            ? fought is not (MissionType.Challenge or MissionType.CrossbowEventTrialZombie or MissionType.CrossbowEventTrialBullseye)
+            : fought == MissionType.Normal;
+        if (!isOffered || battle.bossID != 0 || !HaveVideoForDoubelReward(isWon) || !(isWon || ads.CanShowLoseBattleBonusVideo()))
             return null;
         if (isWon)
             ads.GetRewardConefficient();
@@ -54,6 +52,9 @@ public sealed partial class ControlResult
             StartRoutine(ShowVideoBtn(after, isWon));
         return after + Pause;
     }
+
+    static bool HaveVideoForDoubelReward(bool win) => AdsManager.instance.IsVideoAdsAvailable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO,
+        win ? AdsManager.MEDIATION_STATE.WINGAME : AdsManager.MEDIATION_STATE.FAILEDBATTLE);
 
     static List<ConfigLuckyMissionGiftRecord> Console(BattleConfig battle) =>
     [

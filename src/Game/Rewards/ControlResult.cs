@@ -36,6 +36,9 @@ public sealed partial class ControlResult : Component
     public SceneObject goMissionPay;
     public TagButton lbBtnQuit;
 
+    /// <summary>After a fight at home: the best players.</summary>
+    public SceneObject goBtnLeaderBoard;
+
     /// <summary>The score of the crossbow targets, and its rows.</summary>
     public SceneObject goCrossbowResult, goCrossbowResultItem;
 
@@ -115,8 +118,7 @@ public sealed partial class ControlResult : Component
         BringTitle(CountsAsWon);
         (CountsAsWon ? goWin : goLos).GetComponent<SoundPlayer>()?.Play();
         Game.UpdateBattleResultForUpgradeGunSuggestion();
-        if (PiggyBankUI.IsDue())
-            GuiManager.instance.piggyBankUI.Show();
+        PiggyBankUI.Check();
         switch (Game.missiontype)
         {
             case MissionType.Endless:
@@ -145,6 +147,14 @@ public sealed partial class ControlResult : Component
         Game.autoPlay.CheckNewAction();
     }
 
+    public IEnumerator<Wait> ShowBtnLeaderboard(float wait)
+    {
+        yield return Wait.Seconds(wait);
+        goBtnLeaderBoard.SetActive(true);
+    }
+
+    [Message] public void Leaderboard() => Game.OpenLeaderBoard();
+
     /// <summary>The first click answers an offer that is still open.</summary>
     [Message]
     public void OnCloseClick()
@@ -168,7 +178,7 @@ public sealed partial class ControlResult : Component
             Pay(isEndlessMission: false);
         if (Record.playBatleTime < int.MaxValue)
             Record.playBatleTime++;
-        if (Game.IsWin)
+        if (Game is { IsWin: true, isUseCheat: false })
             Game.gPGSManager.ReportScoreLeaderboard(GPGSManager.MissionBoard, Record.curIndexMission, static _ => { });
         Game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
         lbBtnQuit.TextId = TextLoading;

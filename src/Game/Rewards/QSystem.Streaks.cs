@@ -17,6 +17,9 @@ public sealed partial class QSystem
     /// <summary>The gun that was lent in the last battle, which may now be cheaper; 0 for none.</summary>
     [Runtime] public int SaleOffTrialGunId;
 
+    /// <summary>The player's own battle with a lent gun, while a developer fights another one; 0 for none.</summary>
+    [Runtime] public int BackupTrialMissionId;
+
     /// <summary>The skin of the starter pack was lent in the last battle: the pack is to be offered once more.</summary>
     [Runtime] public bool ShowStarterPackOffer;
 }

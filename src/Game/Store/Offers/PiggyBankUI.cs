@@ -39,8 +39,15 @@ public sealed class PiggyBankUI : Component
 
     static ConfigPiggyBankRecord Bank => ConfigManager.instance.configPiggyBankInfo.GetPiggyBankInfoByLevel(Record.piggyBank_PigLevel);
 
-    /// <summary>A battle is over. For some days after the bank was opened nothing comes into the next one.</summary>
-    public static bool IsDue() => Game.IsPiggyBankUnlock() && Game.missiontype == MissionType.Normal && Game.isWin
+    /// <summary>A battle is over: shows what it has thrown in, if anything.</summary>
+    public static void Check()
+    {
+        if (IsDue())
+            GuiManager.instance.piggyBankUI.Show();
+    }
+
+    /// <summary>For some days after the bank was opened nothing comes into the next one.</summary>
+    static bool IsDue() => Game.IsPiggyBankUnlock() && Game.missiontype == MissionType.Normal && Game.isWin
         && (Clock.LocalNow.Ticks - Record.piggyBank_BuyingTime) / (double)TimeSpan.TicksPerDay > Bank.ShowingDayDistance;
 
     public void Show()

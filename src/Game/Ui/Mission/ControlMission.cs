@@ -51,6 +51,8 @@ public sealed partial class ControlMission : Component
     {
         if (!FastPlay.isGunTrial || ConfigManager.instance.configGunTrainBattle.GetConfigByID(FastPlay.missionID) == null)
             return false;
+        if (Record.MissionTrialId != FastPlay.missionID)
+            Game.BackupTrialMissionId = Record.MissionTrialId;
         (Record.MissionTrialId, Game.missiontype) = (FastPlay.missionID, MissionType.Trial);
         return true;
     }
