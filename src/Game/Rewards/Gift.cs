@@ -31,9 +31,13 @@ public sealed partial class Gift : Component
 
     static QSystem Game => QSystem.instance;
 
-    public void CreateGift(ConfigGiftRewardRecord reward, Vector3 position, bool forceOnGround)
+    public void CreateGift(ConfigGiftRewardRecord reward, Vector3 position, bool forceOnGround) =>
+        CreateGiftReward(reward, Game.missiontype == MissionType.AR ? position : OnGround(position, forceOnGround));
+
+    /// <summary>It lies there and waits for its turn.</summary>
+    void CreateGiftReward(ConfigGiftRewardRecord reward, Vector3 place)
     {
-        waiting.Push((reward, Game.missiontype == MissionType.AR ? position : OnGround(position, forceOnGround)));
+        waiting.Push((reward, place));
         Game.questManager.OrNull()?.Counter(QuestType.Bonus);
         Game.trackingManager.OrNull()?.GiftReceived(reward);
     }
@@ -53,10 +57,10 @@ public sealed partial class Gift : Component
         if (timeStack > 0 || !waiting.TryPop(out var next))
             return;
         timeStack = BetweenTwo;
-        ShowGift(next.Reward, next.Place);
+        CreateGiftText(next.Reward, next.Place);
     }
 
-    void ShowGift(ConfigGiftRewardRecord reward, Vector3 place)
+    void CreateGiftText(ConfigGiftRewardRecord reward, Vector3 place)
     {
         if (effect != "" && LooksOf(reward.typeGiftReward) is var (colour, _))
             EffectPoolManager.instance.SpawnEff(effect, place)?.GetComponent<Effect>()?.Tint = colour;

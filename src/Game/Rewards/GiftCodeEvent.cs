@@ -40,12 +40,14 @@ public sealed partial class GiftCodeEvent : Component
 
     protected override void OnFrame()
     {
-        btnOK.GetComponent<Button>()!.Enabled = inCode.Text.Trim() != "";
+        InputTextChange();
         if (giftcodeTimeOut < 0 || Clock.Time < giftcodeTimeOut)
             return;
         giftcodeTimeOut = -1;
         QMessageBox.instance.Hide();
     }
+
+    void InputTextChange() => btnOK.GetComponent<Button>()!.Enabled = inCode.Text.Trim() != "";
 
     [Message]
     public void BtnOKClick()

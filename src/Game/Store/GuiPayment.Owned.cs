@@ -15,11 +15,9 @@ public sealed partial class GuiPayment
     /// <summary>Frames the boost for which the player came.</summary>
     public SceneObject goOverYellow;
 
-    void ShowOwnedItems()
-    {
-        textAidKitCount.Text = Record.aidKitCount.ToString(CultureInfo.InvariantCulture);
-        textGrenadesCount.Text = Record.grenadesCount.ToString(CultureInfo.InvariantCulture);
-    }
+    void AidKitCountChange() => textAidKitCount.Text = Record.aidKitCount.ToString(CultureInfo.InvariantCulture);
+
+    void GrenadesCountChange() => textGrenadesCount.Text = Record.grenadesCount.ToString(CultureInfo.InvariantCulture);
 
     void InventoryBoostItemChange()
     {
@@ -28,7 +26,7 @@ public sealed partial class GuiPayment
         itemGrid.Reposition();
     }
 
-    IEnumerator<Wait> PointAtWanted()
+    IEnumerator<Wait> StartShowHighlight()
     {
         var wanted = items.ElementAtOrDefault(idItemBuy - QSystem.FirstBoostInShop);
         bool isShown = wanted is { SceneObject.ActiveSelf: true };

@@ -12,6 +12,9 @@ public sealed partial class GuiPayment
     /// <summary>Seconds after which a tab loses what has run out, so that several go together.</summary>
     const float RecommendDelay = 1, CashDelay = 0.5f;
 
+    /// <summary>Kinds of goods that tables may name and the store does not sell.</summary>
+    static readonly byte[] notSold = [3, 4, 5];
+
     /// <summary>Boosts that are bought once, by the names of their packs.</summary>
     static readonly Dictionary<string, BoostItems> lastingBoosts = new()
     {
@@ -33,7 +36,8 @@ public sealed partial class GuiPayment
             case TabIndex.Gold: InitGoldPack(); break;
             case TabIndex.Cash: InitCashPack(); break;
             case TabIndex.Item:
-                ShowOwnedItems();
+                AidKitCountChange();
+                GrenadesCountChange();
                 InitItemPack();
                 break;
             case TabIndex.Extra:
@@ -57,21 +61,24 @@ public sealed partial class GuiPayment
             foreach (var pack in GetShownPacks(offer))
                 end = Add(TabIndex.Pack, end, pack, tables.ItemsOf(pack), offer.type, GetRemainTicks(offer));
         }
-        AddPlainPacks(end);
+        InitAllBankingGUI(end);
         goInven[(int)TabIndex.Pack].SetActive(offers.Count == 0 && curTagIndex == TabIndex.Pack);
         QSystem.showNotiForPromoPack = false;
         Game.CallCheckPromoNotification();
     }
 
-    /// <summary>Basic packs that name no tab of their own.</summary>
-    void AddPlainPacks(float end)
+    /// <summary>Basic packs that name no tab of their own. One that gives nothing keeps its place free.</summary>
+    void InitAllBankingGUI(float end)
     {
         foreach (var pack in Tables.configBasicGamePack.records)
         {
-            if (pack.tagIndex != (int)TabIndex.Pack || Resources.Template(PlainTemplate)?.Create(posShowItem[(int)TabIndex.Pack].Transform) is not { } made)
+            if (pack.tagIndex != (int)TabIndex.Pack || notSold.Contains(pack.typeA))
                 continue;
-            made.Transform.LocalPosition = new Vector3(end, 0, 0);
-            made.GetComponent<GuiPaymentItem>()!.SetUp(pack, idItemBuy);
+            if (pack.value != 0 && Resources.Template(PlainTemplate)?.Create(posShowItem[(int)TabIndex.Pack].Transform) is { } made)
+            {
+                made.Transform.LocalPosition = new Vector3(end, 0, 0);
+                made.GetComponent<GuiPaymentItem>()!.SetUp(pack, idItemBuy);
+            }
             end += PromoPackObject.Narrow;
         }
     }

@@ -21,6 +21,9 @@ public sealed partial class GuiPayment
 
     public BankSkinUI bankskin;
 
+    /// <summary>Says what a price on paper means. Only the first tabs have any.</summary>
+    public SceneObject realMoney;
+
     [Message] public void TagPackClick() => Choose(TabIndex.Pack);
     [Message] public void TagGoldClick() => Choose(TabIndex.Gold);
     [Message] public void TagCashClick() => Choose(TabIndex.Cash);
@@ -49,11 +52,12 @@ public sealed partial class GuiPayment
             goInven[tab].SetActive(isOpen);
             Tabs[tab].Enabled = !isOpen;
         }
+        realMoney.SetActive(curTagIndex <= TabIndex.Cash);
         ShowBadges();
         draggablePanel.Momentum = curTagIndex is TabIndex.Item or TabIndex.Extra ? ShortFlick : FarFlick;
         Fill(curTagIndex);
-        StartRoutine(ScrollToBeginning());
-        StartRoutine(PointAtWanted());
+        StartRoutine(UpdateScrollBar());
+        StartRoutine(StartShowHighlight());
     }
 
     public void ShowBadges()
@@ -65,7 +69,7 @@ public sealed partial class GuiPayment
     }
 
     /// <summary>Only now do the new packs lie where they belong.</summary>
-    IEnumerator<Wait> ScrollToBeginning()
+    IEnumerator<Wait> UpdateScrollBar()
     {
         yield return Wait.FrameEnd;
         draggablePanel.ResetPosition();

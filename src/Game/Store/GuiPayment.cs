@@ -30,8 +30,13 @@ public sealed partial class GuiPayment : Component
     public void Init()
     {
         SceneObject.SetActiveWithChildren(false);
-        Game.AidKitCountChange += ShowOwnedItems;
-        Game.GrenadesCountChange += ShowOwnedItems;
+        AddCallback();
+    }
+
+    void AddCallback()
+    {
+        Game.AidKitCountChange += AidKitCountChange;
+        Game.GrenadesCountChange += GrenadesCountChange;
         Game.InventoryBoostItemChange += InventoryBoostItemChange;
         LoadingManager.instance.LoadingSceneStart += LoadingSceneStart;
     }

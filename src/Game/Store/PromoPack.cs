@@ -3,8 +3,6 @@ namespace QProject;
 /// <summary>What a pack gives, sorted by kind.</summary>
 public sealed class PromoPack
 {
-    const int BulletsWithGun = 1000;
-
     public List<int> listGunID = [];
 
     /// <summary>Skins by the names of their guns' pictures.</summary>
@@ -22,7 +20,7 @@ public sealed class PromoPack
     /// <summary>All of it, in the order in which it is given.</summary>
     public IEnumerable<Reward> Rewards => new IEnumerable<Reward>[]
     {
-        listGunID.Select(static gun => new Reward(RewardKind.StockedGun, gun, BulletsWithGun)),
+        listGunID.Select(static gun => new Reward(RewardKind.StockedGun, gun, QPPConst.numOfBullet)),
         Skins(listSkin, RewardKind.GunWithSkin),
         Skins(listSkinOnly, RewardKind.Skin),
         listGloves.Select(ConfigManager.instance.configHandSkin.GetConfigByName).OfType<HandSkinRecord>()

@@ -5,9 +5,6 @@ namespace QProject;
 // How offers lie on a shelf: which of their packs, and for how long.
 public sealed partial class RecommendPackMng
 {
-    /// <summary>For players who have not paid by their second day.</summary>
-    const int OfferForUnpaid = 12;
-
     /// <summary>What the store lists: what is offered now, or everything for test accounts.</summary>
     public List<RecommendPackID> GetShownOffers() => Game.isAccountAllowCheat ? GetRecommendPackFullForCheat() : GetRecommendPack();
 
@@ -16,7 +13,7 @@ public sealed partial class RecommendPackMng
     {
         _ when Game.isAccountAllowCheat => GetConfigRecommendSet(offer.type)!.PacksOf(offer.packID),
         TYPE.STARTER => Game.GetPromoRecommend(offer.packID, (int)TYPE.STARTER),
-        TYPE.PERMANENT when !IsShowPackForUnpaidUser(offer.packID) => [],
+        TYPE.PERMANENT when !SpecialCondition.IsShowPackForUnpaidUser(offer.packID) => [],
         _ => GetConfigRecommendSet(offer.type)!.PacksOf(offer.packID),
     };
 
@@ -34,7 +31,4 @@ public sealed partial class RecommendPackMng
 
     /// <param name="start">By the device's clock.</param>
     public static long TicksLeft(long start, RecommendRecord offer) => start + offer.lifeTime * TimeSpan.TicksPerSecond - Clock.LocalNow.Ticks;
-
-    static bool IsShowPackForUnpaidUser(int offer) => offer != OfferForUnpaid
-        || (!Game.isPaidUser() && Record.firstStartTime != 0 && Clock.LocalNow.Ticks - Record.firstStartTime >= TimeSpan.TicksPerDay);
 }

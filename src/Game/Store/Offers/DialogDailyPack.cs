@@ -92,7 +92,7 @@ public sealed class DialogDailyPack : Component
             Record.localTimeStartDailyPacks[product]--;
         Record.localTimeLastDailyPacks[product] = Today.ToFileTime();
         bool isGold = pack.typeA == (int)PriceType.PriceTypePay;
-        Game.Give(new Reward(isGold ? RewardKind.Gold : RewardKind.Cash, pack.value), "DailyPack");
+        Game.Give(new Reward(isGold ? RewardKind.Gold : RewardKind.Cash, pack.ValueIn(Game.paymentStore)), "DailyPack");
         if (isGold)
         {
             Game.trackingManager.OrNull()?.LogGA_SourceGold(pack.value, TrackingManager.GAGameLocation.DAILYGIFT);

@@ -62,10 +62,10 @@ public sealed class DialogFirstPurchase : Component
         btnOK.SetActive(isInformation);
         btnBuyNow.SetActive(!isInformation);
         btnCancel.SetActive(!isInformation);
-        Scale(Vector3.Zero, Vector3.One);
+        MyScale(Vector3.Zero, Vector3.One);
     }
 
-    void Scale(Vector3 from, Vector3 to)
+    void MyScale(Vector3 from, Vector3 to)
     {
         (tweenScale.From, tweenScale.To) = (from, to);
         tweenScale.Replay();
@@ -74,7 +74,7 @@ public sealed class DialogFirstPurchase : Component
     void HideMe()
     {
         isOpen = false;
-        Scale(Vector3.One, Vector3.Zero);
+        MyScale(Vector3.One, Vector3.Zero);
     }
 
     [Message] void BtnOKClick() => HideMe();

@@ -84,11 +84,10 @@ public sealed class DialogNotEnough : Component
         isShowing = true;
         currentTypeMoney = kind;
         SceneObject.SetActive(true);
-        (tweenScale.From, tweenScale.To) = (new Vector3(0.9f), Vector3.One);
-        tweenScale.Replay();
+        MyScale(new Vector3(0.9f), Vector3.One);
         packs.Transform.DestroyChildren();
         IsSpecialCashOpenning = kind == eTypeMoney.GameMoney && from == ePopupNotEnoughResourceOpenFrom.UpgradeWeapon;
-        Fill(kind, price);
+        UpdateType(kind, price);
         for (int i = 0; i < packs.Transform.ChildCount; i++)
             packs.Transform.GetChild(i).LocalPosition = new Vector3(Pitch * i - Pitch / 2 * (packs.Transform.ChildCount - 1), 0, 0);
         baseDialog_Big.SetActive(packs.Transform.ChildCount > 0);
@@ -97,7 +96,14 @@ public sealed class DialogNotEnough : Component
         btnBuyMore.SetActive(kind is eTypeMoney.PayMoney or eTypeMoney.GameMoney && Game.curSceneID == SceneID.Map);
     }
 
-    void Fill(eTypeMoney kind, int price)
+    void MyScale(Vector3 from, Vector3 to)
+    {
+        (tweenScale.From, tweenScale.To) = (from, to);
+        tweenScale.Replay();
+    }
+
+    /// <summary>Lays out what covers the lack.</summary>
+    void UpdateType(eTypeMoney kind, int price)
     {
         var tables = ConfigManager.instance;
         lbMissing.Text = QUtil.GetString(3012);
@@ -115,10 +121,10 @@ public sealed class DialogNotEnough : Component
             case eTypeMoney.Pumpkin:
                 Add(TYPE.EVENT_TOKEN, GetConfigRecommendSet(TYPE.EVENT_TOKEN)!.Packs.records.Take(2));
                 break;
-            case eTypeMoney.Ticket: AddTickets(3); break;
-            case eTypeMoney.BullseyeTicket: AddTickets(4); break;
-            case eTypeMoney.Ticket_CrossBow_F1: AddTickets(1); break;
-            case eTypeMoney.Ticket_CrossBow_F2: AddTickets(2); break;
+            case eTypeMoney.Ticket: showTicketBuyPromo(3); break;
+            case eTypeMoney.BullseyeTicket: showTicketBuyPromo(4); break;
+            case eTypeMoney.Ticket_CrossBow_F1: showTicketBuyPromo(1); break;
+            case eTypeMoney.Ticket_CrossBow_F2: showTicketBuyPromo(2); break;
         }
     }
 
@@ -128,7 +134,7 @@ public sealed class DialogNotEnough : Component
             NewPanel().InitInfo(pack, kind);
     }
 
-    void AddTickets(int offer) => Add(TYPE.MONKEY_EVENT_TOKEN, GetConfigRecommendSet(TYPE.MONKEY_EVENT_TOKEN)!.PacksOf(offer).Take(1));
+    void showTicketBuyPromo(int offer) => Add(TYPE.MONKEY_EVENT_TOKEN, GetConfigRecommendSet(TYPE.MONKEY_EVENT_TOKEN)!.PacksOf(offer).Take(1));
 
     PromoPackObject NewPanel() => PromoPackTemplate.SceneObject.Copy(packs.Transform).GetComponent<PromoPackObject>()!;
 
@@ -202,7 +208,6 @@ public sealed class DialogNotEnough : Component
         if (!isShowing)
             return;
         isShowing = IsSpecialCashOpenning = false;
-        (tweenScale.From, tweenScale.To) = (Vector3.One, Vector3.Zero);
-        tweenScale.Replay();
+        MyScale(Vector3.One, Vector3.Zero);
     }
 }

@@ -9,7 +9,7 @@ namespace QProject;
 /// </summary>
 public abstract class OfferDialog : Component
 {
-    const float FirstDelay = 0.1f, Pause = 0.05f;
+    const float FirstDelay = 0.3f, Pause = 0.2f;
     const int TimeLeft = 5106;
 
     /// <summary>All that is seen. It shrinks when the dialog closes.</summary>

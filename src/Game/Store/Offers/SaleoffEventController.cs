@@ -23,7 +23,9 @@ public sealed class SaleoffEventController : Component
     /// <summary>Ticks that are left of the sale; below 0 when it is over.</summary>
     public static long Left => (end - Clock.LocalNow).Ticks;
 
-    public static bool IsOn() => Left > 0 && Clock.LocalNow >= start && effectCountries.Contains(QSystem.instance.countryAutoDetect);
+    public static bool IsValidEventTime() => Left > 0 && Clock.LocalNow >= start;
+
+    public static bool isValidCountries() => effectCountries.Contains(QSystem.instance.countryAutoDetect);
 
     public void Show()
     {

@@ -40,7 +40,7 @@ public sealed class GuiPaymentItem : Component
 
     bool IsForMoney => config.priceType == 0;
 
-    bool IsOnSale => Boost == BoostItems.NeverReload && Record.idBoostSale == (int)BoostItems.NeverReload;
+    bool isSaleOffNoreload => Boost == BoostItems.NeverReload && Record.idBoostSale == (int)BoostItems.NeverReload;
 
     int PurchasesLeft => config.paymentParam - Record.boughtLimitedPacks.GetValueOrDefault(config.paymentIdx);
 
@@ -76,12 +76,12 @@ public sealed class GuiPaymentItem : Component
             : config.paymentType == Daily && DaysLeft > 0 ? QUtil.GetString(5169) : PaymentController.GetLocalizedPrice(price);
         iconGoldEx.SetActive(config.priceType == (byte)PriceType.PriceTypePay);
         iconCashEx.SetActive(config.priceType == (byte)PriceType.PriceTypeGame);
-        if (IsOnSale)
+        if (isSaleOffNoreload)
         {
             (lbPrice.Text, tooltip2.Text) = (BoostSaleUI.SALE_OFF_PRICE_NORELOAD.ToString(CultureInfo.InvariantCulture), price);
             lbBonus.Text = QUtil.GetString("Sale off");
         }
-        TimeSaleOff.SceneObject.SetActive(IsOnSale);
+        TimeSaleOff.SceneObject.SetActive(isSaleOffNoreload);
         Hide(tooltip1, tooltip2, lbAmount);
         bonusGO.SetActive(lbBonus.Text != "");
     }
@@ -102,8 +102,13 @@ public sealed class GuiPaymentItem : Component
             return;
         shownSecond = left;
         TimeSaleOff.Text = QUtil.TimeToString((int)left);
-        if (left >= 0 && IsOnSale)
-            return;
+        if (left < 0 || !isSaleOffNoreload)
+            EndSaleOff();
+    }
+
+    /// <summary>Everywhere, not only here.</summary>
+    static void EndSaleOff()
+    {
         Game.idBoostSale = (int)BoostItems.None;
         GuiManager.instance.ShownStore?.Renew();
     }
@@ -126,7 +131,7 @@ public sealed class GuiPaymentItem : Component
         if (Boost.IsLendable() && Game.GetRemainBoostItemValue(Boost) > 0)
             QMessageBox.instance.Refuse(QUtil.GetString(3014));
         else
-            GuiPayment.BuyItemInGame(config.typeA, config.icon, config.value, IsOnSale ? BoostSaleUI.SALE_OFF_PRICE_NORELOAD : (int)config.newPrice,
+            GuiPayment.BuyItemInGame(config.typeA, config.icon, config.value, isSaleOffNoreload ? BoostSaleUI.SALE_OFF_PRICE_NORELOAD : (int)config.newPrice,
                 (PriceType)config.priceType, null, QUtil.GetString(config.idText));
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class ControlMap2D
         if (Record.curIndexMission > (QTutorialManager.isTutorialPlay ? 2 : 1))
             CheckPromo();
         OfferTriedSkin();
-        saleofPackButton.SetActive(SaleoffEventController.IsOn());
+        saleofPackButton.SetActive(SaleoffEventController.IsValidEventTime() && SaleoffEventController.isValidCountries());
         CheckRecommendPackBtn();
         loseOffer.ShowItemByLoseCount();
     }

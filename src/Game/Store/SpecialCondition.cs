@@ -1,0 +1,16 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Offers that not every player sees.</summary>
+public static class SpecialCondition
+{
+    /// <summary>For players who have not paid by their second day.</summary>
+    const int OfferForUnpaid = 12;
+
+    static QSystem Game => QSystem.instance;
+
+    /// <param name="idPack">An offer that is always on the shelf.</param>
+    public static bool IsShowPackForUnpaidUser(int idPack) => idPack != OfferForUnpaid
+        || (!Game.isPaidUser() && Game.userData.firstStartTime != 0 && Clock.LocalNow.Ticks - Game.userData.firstStartTime >= TimeSpan.TicksPerDay);
+}
