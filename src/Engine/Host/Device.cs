@@ -79,6 +79,15 @@ public static class Device
             Log.Error($"No web address: {address}");
             return false;
         }
+        return Open(link);
+    }
+
+    /// <summary>Begins a mail in the program that the player has for them.</summary>
+    public static bool OpenMail(string address, string subject, string text) =>
+        Open(new Uri($"mailto:{address}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(text)}"));
+
+    static bool Open(Uri link)
+    {
         Trace.Event("link", $"address={link.AbsoluteUri}");
         if (Clock.IsFixed)
             return true;                            // a run that repeats itself opens no windows

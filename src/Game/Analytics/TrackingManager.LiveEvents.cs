@@ -13,7 +13,7 @@ public sealed partial class TrackingManager
     {
         { "EventName", EventStatics.currentEventLogName },
         { "EventCode", EventStatics.currentEventCodeNumer },
-        { "EventForm", EventStatics.Form },
+        { "EventForm", (int)EventStatics.Form },
     };
 
     public void LazyEvent_OpenCrate(LazyEventCrate crate, int pumpkinCost, int goldReceive, bool haveRewardIsMagnum, bool haveRewardIsAS50)
@@ -63,7 +63,7 @@ public sealed partial class TrackingManager
     }, EventQuestManager.GOLD_FINISH_ALL_QUEST);
 
     public void LogFBWeeklyEventReceiveTokens(int tokenAmount, TOKEN_RECEIVESOURCE source) => LogFBLazyEventReceiveTokens("WEEKLY_EVENT",
-        EventStatics.currentEventLogName, EventStatics.currentEventCodeNumer, EventStatics.Form, tokenAmount, source);
+        EventStatics.currentEventLogName, EventStatics.currentEventCodeNumer, (int)EventStatics.Form, tokenAmount, source);
 
     public void LogFBCrossbowEventReceiveTokens(int miniGameId, int tokenAmount, TOKEN_RECEIVESOURCE source) =>
         LogFBLazyEventReceiveTokens("CROSSBOW_EVENT", EventStatics.currentMonkeyEventLogName, EventStatics.currentMonkeyEventCodeNumer,

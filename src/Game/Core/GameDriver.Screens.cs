@@ -36,6 +36,8 @@ public sealed partial class GameDriver
         ["EventExchange"] = static () => Map?.EventIconClick(),
         ["EventLogin"] = static () => GuiManager.instance.Show(GuiManager.instance.dialogLoginRewardController),
         ["EventBanner"] = static () => GuiManager.instance.Show(GuiManager.instance.eventPopupController),
+        ["News"] = static () => QSystem.instance.goPopup.SetActive(true),
+        ["OfferWall"] = static () => QSystem.instance.ApplyResponseGoldFromOfferWall("test", 25),
         ["SniperSurvey"] = static () => GuiManager.instance.feedBackSniper.Open(),
         ["Rating"] = static () => QSystem.instance.AskForRating(),
         ["FreeGold"] = static () => Map?.FreeCashOpen(),

@@ -27,6 +27,5 @@ public sealed partial class QSystem
 
     public bool IsBossMissionCur() => IsBossMission(GetCurMissionSelect());
 
-    public bool IsGunTrainMissionCur() =>
-        ConfigManager.instance.configGunTrainBattle.GetConfigByID(GetCurMissionSelect().battleInfoID)?.type == "T";
+    public bool IsGunTrainMissionCur() => GunTrainManager.IsGunTrainMission(GetCurMissionSelect());
 }

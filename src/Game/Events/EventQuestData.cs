@@ -12,12 +12,12 @@ public sealed class EventQuestData : SavedQuestData<EventQuestType, EventQuestDi
             objectId = row.objId,
             difficulty = (EventQuestDifficulty)Math.Clamp(difficulty, (int)EventQuestDifficulty.EASY, (int)EventQuestDifficulty.HARD),
         };
-        quest.Update(player, row);
+        quest.UpdateQuest(player, row);
         return quest;
     }
 
     /// <summary>Takes from its row what it asks for and pays.</summary>
-    internal void Update(UserData player, EventQuestRecord row)
+    internal void UpdateQuest(UserData player, EventQuestRecord row)
     {
         int ranks = row.useRank != 0 ? player.level : 1;
         (descriptionId, counterObjective) = (row.descId, row.counter);

@@ -32,15 +32,19 @@ public sealed partial class EventQuestManager : Component
             Init(force: true);
         foreach (var quest in Quests)
             if (rows.Find(row => row.questType == (int)quest.questType && row.objId == quest.objectId) is { } row)
-                quest.Update(Game.userData, row);
+                quest.UpdateQuest(Game.userData, row);
     }
 
     /// <summary>Counts a deed for every open quest that asks for it.</summary>
     /// <param name="objectId">What it was done to; -1 is any object, and for gold it is the sum.</param>
     public void Counter(EventQuestType type, int count, int objectId)
     {
-        if (EventStatics.Form != 1 || QTutorialManager.isTutorialPlay || Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() != true)
-            return;
+        if (EventStatics.Form == EventForm.FORM1 && !QTutorialManager.isTutorialPlay && Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true)
+            _Counter(type, count, objectId);
+    }
+
+    static void _Counter(EventQuestType type, int count, int objectId)
+    {
         foreach (var quest in Quests.ToArray())
         {
             bool isMeant = type == EventQuestType.GetGoldInCasino ? objectId >= quest.objectId : objectId == quest.objectId;
@@ -51,8 +55,10 @@ public sealed partial class EventQuestManager : Component
             Game.isGameResourceChanged = true;
             Game.CallQuestComplete();
             if (type != EventQuestType.Complete2EventQuest)
-                Counter(EventQuestType.Complete2EventQuest, 1, -1);
-            QNofitication.instance.ShowEventQuest(QUtil.GetString(TextEventQuest), quest.Description);
+                _Counter(EventQuestType.Complete2EventQuest, 1, -1);
+            ShowNotifySuccess(quest);
         }
     }
+
+    static void ShowNotifySuccess(EventQuestData quest) => QNofitication.instance.ShowEventQuest(QUtil.GetString(TextEventQuest), quest.Description);
 }

@@ -46,11 +46,11 @@ public static partial class EventStatics
         // What may fail comes first: a description holds as a whole or not at all.
         var (start, end) = (text.Date("TIME_START"), text.Date("TIME_END"));
         var colours = (text.Colour("EVENT_ITEM_EFFECT_COLOR1"), text.Colour("EVENT_ITEM_EFFECT_COLOR2"), text.Colour("EVENT_ITEM_EFFECT_COLOR3"));
-        var sold = text.Products("IAP_PRODUCTS");
-        var dynamic = text.Has("IAP_DYNAMICS") ? text.DynamicProducts("IAP_DYNAMICS") : dynamicIapInfos;
-        var always = text.Has("IAP_STATICS") ? text.Products("IAP_STATICS") : staticSellingIapInfos;
-        var trialProducts = text.Has("MONKEY_EVENT_IAP_PRODUCTS") ? text.Products("MONKEY_EVENT_IAP_PRODUCTS") : monkeyEvtIapInfos;
-        var miniEvents = text.Has("MINI_EVENT_INFO") ? text.MiniEvents("MINI_EVENT_INFO") : miniEventInfos;
+        var sold = ConvertStringToListEventIAPInfo(text.Json("IAP_PRODUCTS"));
+        var dynamic = text.Has("IAP_DYNAMICS") ? ConvertStringToListEventIAPInfoLite(text.Json("IAP_DYNAMICS")) : dynamicIapInfos;
+        var always = text.Has("IAP_STATICS") ? ConvertStringToListEventIAPInfo(text.Json("IAP_STATICS")) : staticSellingIapInfos;
+        var trialProducts = text.Has("MONKEY_EVENT_IAP_PRODUCTS") ? ConvertStringToListEventIAPInfo(text.Json("MONKEY_EVENT_IAP_PRODUCTS")) : monkeyEvtIapInfos;
+        var miniEvents = text.Has("MINI_EVENT_INFO") ? ConvertStringToListEventTicketInfo(text.Json("MINI_EVENT_INFO")) : miniEventInfos;
 
         (s_mStartEventTime, s_mEndEventTime) = (start, end);
         (eventItemEffectColor1, eventItemEffectColor2, eventItemEffectColor3) = colours;
@@ -63,7 +63,7 @@ public static partial class EventStatics
 
     static void ReadIdentity(EventDescription text)
     {
-        Form = text.Int("FORM");
+        Form = (EventForm)text.Int("FORM");
         FULL_UI = text.Flag("FULL_UI");
         EVENT_BOSS_CHALLENGE = text.Flag("BOSS_CHALLENGE");
         EVENT_EQUIP_FOR_ZOMBIE = text.Flag("EQUIP_FOR_ZOMBIES");
@@ -88,6 +88,8 @@ public static partial class EventStatics
         currentFileNameDataEvent_ZombieEquip = text.Text("DATAEVT_ZOMBIES_EQUIP");
         currentFileNameDataEvent_ZombieEquipDetail = text.Text("DATAEVT_ZOMBIES_EQUIP_DETAIL");
         currentFileNameDataEvent_ZombieSkin = text.Text("DATAEVT_ZOMBIES_SKIN");
+        if (text.Has("FOLDER_DATAEVENT"))
+            dynamicEventDataRootFolder = text.Text("FOLDER_DATAEVENT");
     }
 
     static void ReadGifts(EventDescription text)

@@ -36,15 +36,15 @@ public static partial class EventStatics
             var tables = JsonNode.Parse(text)!.AsObject();
             var read = new SkinEffects
             {
-                Materials = Skins(tables, "MATERIAL_PATHINFOS"),
-                Flames = Skins(tables, "FLAME_BULLET_INFOS"),
-                Lightning = tables.ContainsKey("SOUNDBREAKER_LIGHT") ? Paths(tables, "SOUNDBREAKER_LIGHT") : lightning,
-                Trails = Skins(tables, "TRAIL_BULLET_INFOS"),
-                Cubes = Skins(tables, "CUBE_BULLET_INFOS"),
-                Cifi = Skins(tables, "CIFI_EFFECT_INFOS"),
-                Rings = Skins(tables, "RING_MATERIAL_INFOS"),
-                Bodies = Paths(tables, "BODY_EFFECT_INFOS"),
-                Bursts = Paths(tables, "BULLET_EFFECT_INFOS"),
+                Materials = ConvertStringToDictionaryStringListInt(Json(tables, "MATERIAL_PATHINFOS")),
+                Flames = ConvertStringToDictionaryStringListInt(Json(tables, "FLAME_BULLET_INFOS")),
+                Lightning = tables.ContainsKey("SOUNDBREAKER_LIGHT") ? ConvertStringToDictionaryStringArrayString(Json(tables, "SOUNDBREAKER_LIGHT")) : lightning,
+                Trails = ConvertStringToDictionaryStringListInt(Json(tables, "TRAIL_BULLET_INFOS")),
+                Cubes = ConvertStringToDictionaryStringListInt(Json(tables, "CUBE_BULLET_INFOS")),
+                Cifi = ConvertStringToDictionaryStringListInt(Json(tables, "CIFI_EFFECT_INFOS")),
+                Rings = ConvertStringToDictionaryStringListInt(Json(tables, "RING_MATERIAL_INFOS")),
+                Bodies = ConvertStringToDictionaryStringArrayString(Json(tables, "BODY_EFFECT_INFOS")),
+                Bursts = ConvertStringToDictionaryStringArrayString(Json(tables, "BULLET_EFFECT_INFOS")),
             };
             foreach (var (asset, skin) in skinEffectDataInfo)
                 read.Bundles[asset] = skin;
@@ -57,14 +57,18 @@ public static partial class EventStatics
         }
     }
 
-    static Dictionary<string, List<int>> Skins(JsonObject tables, string name) =>
-        Table(tables, name, static skins => skins.Select(static skin => SavedText.Int(skin!.ToString())).ToList());
+    static string Json(JsonObject tables, string name) => tables[name]!.ToJsonString();
 
-    static Dictionary<string, string[]> Paths(JsonObject tables, string name) =>
-        Table(tables, name, static paths => paths.Select(static path => FilterStringByMyRule(path!.ToString())).ToArray());
+    /// <summary>Numbers of skins by the picture names of their guns.</summary>
+    public static Dictionary<string, List<int>> ConvertStringToDictionaryStringListInt(string text) =>
+        Table(text, static skins => skins.Select(static skin => SavedText.Int(skin!.ToString())).ToList());
 
-    static Dictionary<string, T> Table<T>(JsonObject tables, string name, Func<JsonArray, T> read) =>
-        tables[name]!.AsArray().ToDictionary(static entry => entry!["key"]!.ToString(), entry => read(entry!["value"]!.AsArray()));
+    /// <summary>Assets by the picture names of guns, one for each number of a skin.</summary>
+    public static Dictionary<string, string[]> ConvertStringToDictionaryStringArrayString(string text) =>
+        Table(text, static paths => paths.Select(static path => FilterStringByMyRule(path!.ToString())).ToArray());
+
+    static Dictionary<string, T> Table<T>(string text, Func<JsonArray, T> read) =>
+        JsonNode.Parse(text)!.AsArray().ToDictionary(static entry => entry!["key"]!.ToString(), entry => read(entry!["value"]!.AsArray()));
 
     /// <summary>"empty" is no path, and "Guns/{0}/Glow&amp;MGL" lies in the folder of that gun.</summary>
     static string FilterStringByMyRule(string path) => path.Split('&') switch

@@ -12,6 +12,9 @@ public static partial class EventStatics
     public const string currentFileNameDataEvent_BossChallengeConfigBattleBiasHealth = "SubEvent_ConfigBattleBiasHealth";
     public const string currentFileNameDataEvent_EventObjectOnMap = "ConfigEventObjectPosition";
 
+    /// <summary>The folder of its files on the content server.</summary>
+    public static string dynamicEventDataRootFolder { get => current.Value.ServerFolder; set => current.Value.ServerFolder = value; }
+
     /// <summary>What zombies may wear, and how it sits on each kind. An event can name others.</summary>
     public static string currentFileNameDataEvent_ZombieEquip { get => current.Value.GearTable; set => current.Value.GearTable = value; }
 

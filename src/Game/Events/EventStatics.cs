@@ -10,7 +10,7 @@ public static partial class EventStatics
 {
     sealed class Description
     {
-        public int Form = 1;
+        public EventForm Form = EventForm.FORM1;
         public int CodeNumber;
         public string CodeName = "memorialday2017";
         public int MonkeyCodeNumber;
@@ -21,13 +21,12 @@ public static partial class EventStatics
         public int[] DressedKinds = [(int)ZombieModel.Homeless, (int)ZombieModel.Machinist, (int)ZombieModel.Venom, (int)ZombieModel.Policeman];
         public int DressedPercent = 80;
         public bool IsHatInTheWay;
-        public string GearTable = "EventEquip", GearPlaceTable = "EventEquipDetail", SkinTable = "EventSkin";
+        public string GearTable = "EventEquip", GearPlaceTable = "EventEquipDetail", SkinTable = "EventSkin", ServerFolder = "EventData_v06";
     }
 
     static readonly PerRun<Description> current = new(() => new Description());
 
-    /// <summary>1 is the crate event, 2 the rank ladder; others switch off what belongs to a form.</summary>
-    public static int Form { get => current.Value.Form; set => current.Value.Form = value; }
+    public static EventForm Form { get => current.Value.Form; set => current.Value.Form = value; }
 
     public static int currentEventCodeNumer { get => current.Value.CodeNumber; set => current.Value.CodeNumber = value; }
 
@@ -64,14 +63,14 @@ public static partial class EventStatics
     /// <summary>Stores the event's identity with the save.</summary>
     public static void SaveEventStaticInfoDB()
     {
-        Preferences.SetInt("crtEvtForm", Form);
+        Preferences.SetInt("crtEvtForm", (int)Form);
         Preferences.SetInt("crtEvtCodeNumber", currentEventCodeNumer);
         Preferences.SetText("crtEvtCodeName", currentEventCodeName);
     }
 
     public static void LoadDefaultConfigFromDB()
     {
-        Form = Preferences.GetInt("crtEvtForm", Form);
+        Form = (EventForm)Preferences.GetInt("crtEvtForm", (int)Form);
         currentEventCodeNumer = Preferences.GetInt("crtEvtCodeNumber", currentEventCodeNumer);
         currentEventCodeName = Preferences.GetText("crtEvtCodeName", currentEventCodeName);
     }

@@ -14,6 +14,9 @@ public sealed partial class GunTrainManager
     /// <summary>How many places after the player's best gun a lent one may stand.</summary>
     const int RANGE_GUN_TRIAL_FROM_MAX_GUN = 1;
 
+    /// <summary>Battles for which the boost against reloading is lent.</summary>
+    internal const int NO_RELOAD_TRIAL_NUMBER_OF_TIME = 3;
+
     /// <summary>The first gun of the order that is lent because it is on sale.</summary>
     const int MinGunTrialID = (int)GunInfos.GUNID.M3S90;
 
@@ -61,9 +64,13 @@ public sealed partial class GunTrainManager
     public void CheckCreateMissionByTime()
     {
         float wait = Record.FirstTimeGunTrial ? MinTimeTriggerMission : MinTimeTriggerMissionNextTime;
-        if (Record.HaveTrialMissionInDay == 1 || Clock.RealTime - TimeStartGame < wait || GetListGunCanTrial() is not { Count: > 0 } guns)
+        if (Record.HaveTrialMissionInDay == 1 || Clock.RealTime - TimeStartGame < wait)
             return;
-        if (ShouldTrialSkinOnStarterPack())
+        if (CanTrialNoReload())
+            CreateTrialNoReload();
+        else if (GetListGunCanTrial() is not { Count: > 0 } guns)
+            return;
+        else if (ShouldTrialSkinOnStarterPack())
             LendStarterSkin();
         else
             CreateGunTrialMission(guns[QSystem.random.Next(0, guns.Count)]);
@@ -76,6 +83,19 @@ public sealed partial class GunTrainManager
         Record.GunTrialSkin = TrialSkinIndexOnStarterPack;
         if (!CreateGunTrialMission(TrialGunIDOnStarterPack))
             Record.GunTrialSkin = skin;
+    }
+
+    /// <summary>Battles without a reload are lent to nobody yet.</summary>
+    public static bool CanTrialNoReload() => false;
+
+    /// <summary>Lends some battles without a reload, in place of this day's gun.</summary>
+    public void CreateTrialNoReload()
+    {
+        Game.AddBoostItemTrial(BoostItems.NeverReload, NO_RELOAD_TRIAL_NUMBER_OF_TIME);
+        (Record.HaveTrialMissionInDay, Record.DateTriggerMission) = (1, Clock.LocalNow.Ticks);
+        GuiManager.FindMap()?.ShowNoReloadTrialPopup();
+        Record.FirstTimeGunTrial = false;
+        Save();
     }
 
     public void CheckCreateMissionByGunSaleOff(int gun)

@@ -50,24 +50,33 @@ public sealed partial class LazyEventController
 
     public bool IsClaimFrankensteinAtRank(int rank) => Record.claimRewardFrankensteinEvent.Contains(rank);
 
+    public void SetClaimFrankensteinRewardRank(int rankid) => Record.claimRewardFrankensteinEvent.Add(rankid);
+
     /// <summary>Pays a rank, once.</summary>
     public void GiveRewardFrankenstein(ConfigLazyEventBossChallengeRewardRecord rank)
     {
         if (IsClaimFrankensteinAtRank(rank.RankId))
             return;
-        Record.claimRewardFrankensteinEvent.Add(rank.RankId);
+        SetClaimFrankensteinRewardRank(rank.RankId);
         if (RewardCodes.FromEvent(rank.RewardId, rank.Number, nameof(ConfigLazyEventBossChallengeReward), rank.RankId) is not { } reward)
             return;
         Game.Give(reward, "boss challenge");
         Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.EVENT);
     }
 
-    /// <summary>Pays the rank that gives a kind of reward, whatever the score, also while the event does without the challenge.</summary>
+    /// <summary>The rank that gives a kind of reward; -1 for none.</summary>
+    int GetIndexFrankensteinRewardId(LazyEventRewardEnum reward) =>
+        _bossChallengeReward?.records.Find(rank => rank.RewardId == (int)reward)?.RankId ?? -1;
+
+    /// <summary>Has what the scores pay at hand, also while the event does without the challenge.</summary>
+    void InitHalloweenFrankRewards() =>
+        Read(ref _bossChallengeReward, true, "DataEvents/Frankenstein/" + EventStatics.currentFileNameDataEvent_BossChallengeReward);
+
+    /// <summary>Pays the rank that gives a kind of reward, whatever the score.</summary>
     public void ForceGetRewardFromFrankEvent(LazyEventRewardEnum reward)
     {
-        if (bossChallengeReward == null)
-            Read(ref _bossChallengeReward, true, "DataEvents/Frankenstein/" + EventStatics.currentFileNameDataEvent_BossChallengeReward);
-        if (_bossChallengeReward?.records.Find(rank => rank.RewardId == (int)reward) is { } rank)
-            GiveRewardFrankenstein(rank);
+        InitHalloweenFrankRewards();
+        if (GetIndexFrankensteinRewardId(reward) is >= 0 and var rank)
+            GiveRewardFrankenstein(_bossChallengeReward!.GetConfigById((ushort)rank)!);
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class LazyEventController
 
     public int NumOfRewardAvailable()
     {
-        if (EventStatics.Form != 2)
+        if (EventStatics.Form != EventForm.FORM2)
             return 0;
         int highest = IsUnlockTop3Rank() ? 1 : LowestFreeRank;
         return GetListRank().Count(rank => rank.RandId >= highest && isReachButNotClaim(rank.RandId));
@@ -34,7 +34,7 @@ public sealed partial class LazyEventController
     public void SetClaimRewardRank(int rank)
     {
         if (Record.claimRankRewardEvent2.Count == 0)
-            AppsflyerEventTracking.TrackEventPlayEvent(EventStatics.currentEventCodeName, EventStatics.Form);
+            AppsflyerEventTracking.TrackEventPlayEvent(EventStatics.currentEventCodeName, (int)EventStatics.Form);
         Record.claimRankRewardEvent2.Add(rank);
         Game.CallLazyEventTokensChange();
     }
@@ -46,7 +46,7 @@ public sealed partial class LazyEventController
         string names = string.Concat(reward.Select(static row => $"{(LazyEventRewardEnum)row.RewardId};"));
         string numbers = string.Concat(reward.Select(static row => $"{SavedText.Of(row.Number)};"));
         Game.trackingManager.OrNull()?.LazyEvent_ClaimMileStones(milestoneLevel, names, numbers, EventStatics.currentEventLogName,
-            EventStatics.currentEventCodeNumer, EventStatics.Form, -1);
+            EventStatics.currentEventCodeNumer, (int)EventStatics.Form, -1);
         var packages = reward.Select(static row => RewardCodes.FromEvent(row.RewardId, row.Number, nameof(ConfigLazyEvent2Reward), row.Id)).OfType<Reward>().Select(PackageOf).OfType<DNAPackageReward>();
         Game.deltaDNATrackingManager.OrNull()?.Transaction_BuySomethings(DNATransactionBuy.EVENT_CLAIM_MILESTONE, Game.level, "FORM2", [.. packages], [], -1);
     }

@@ -20,29 +20,29 @@ public sealed partial class LazyEventController
     ConfigLazyEventZombieSkin? _zombieSkin;
 
     /// <summary>The two crates: the cheap one, then the epic one.</summary>
-    public ConfigLazyEventCtrler? dataEventController => OfForm(1, ref _dataEventController, EventStatics.currentFileNameDataEvent_Controller);
+    public ConfigLazyEventCtrler? dataEventController => OfForm(EventForm.FORM1, ref _dataEventController, EventStatics.currentFileNameDataEvent_Controller);
 
     // Which kinds drop out of each crate, and how much of each.
     public ConfigLazyEventRewardTypePct? dataEventNormalCrate_DropRewardPercent =>
-        OfForm(1, ref _normalKinds, EventStatics.currentFileNameDataEvent_PercentRewardsNormal);
+        OfForm(EventForm.FORM1, ref _normalKinds, EventStatics.currentFileNameDataEvent_PercentRewardsNormal);
 
     public ConfigLazyEventRewardValuePct? dataEventNormalCrate_DropValuePercent =>
-        OfForm(1, ref _normalValues, EventStatics.currentFileNameDataEvent_PercentRewardsValueNormal);
+        OfForm(EventForm.FORM1, ref _normalValues, EventStatics.currentFileNameDataEvent_PercentRewardsValueNormal);
 
     public ConfigLazyEventRewardTypePct? dataEventEpicCrate_DropRewardPercent =>
-        OfForm(1, ref _epicKinds, EventStatics.currentFileNameDataEvent_PercentRewardsEpic);
+        OfForm(EventForm.FORM1, ref _epicKinds, EventStatics.currentFileNameDataEvent_PercentRewardsEpic);
 
     public ConfigLazyEventRewardValuePct? dataEventEpicCrate_DropValuePercent =>
-        OfForm(1, ref _epicValues, EventStatics.currentFileNameDataEvent_PercentRewardsValueEpic);
+        OfForm(EventForm.FORM1, ref _epicValues, EventStatics.currentFileNameDataEvent_PercentRewardsValueEpic);
 
     /// <summary>Where things stand that the event wants to be shot.</summary>
     public ConfigEnvironmentPosition? configEventObjectPos =>
-        OfForm(1, ref _configEventObjectPos, EventStatics.currentFileNameDataEvent_EventObjectOnMap);
+        OfForm(EventForm.FORM1, ref _configEventObjectPos, EventStatics.currentFileNameDataEvent_EventObjectOnMap);
 
     /// <summary>The ladder's ranks, and what each pays.</summary>
-    public ConfigLazyEvent2ItemRequired? dataEvent2Rank => OfForm(2, ref _dataEvent2Rank, EventStatics.currentFileNameDataEvent2_Rank);
+    public ConfigLazyEvent2ItemRequired? dataEvent2Rank => OfForm(EventForm.FORM2, ref _dataEvent2Rank, EventStatics.currentFileNameDataEvent2_Rank);
 
-    public ConfigLazyEvent2Reward? dataEvent2Reward => OfForm(2, ref _dataEvent2Reward, EventStatics.currentFileNameDataEvent2_Rewards);
+    public ConfigLazyEvent2Reward? dataEvent2Reward => OfForm(EventForm.FORM2, ref _dataEvent2Reward, EventStatics.currentFileNameDataEvent2_Rewards);
 
     /// <summary>What scores in the boss challenge pay, and how hard it is with each gun.</summary>
     public ConfigLazyEventBossChallengeReward? bossChallengeReward =>
@@ -84,7 +84,7 @@ public sealed partial class LazyEventController
         (_normalKinds, _normalValues, _epicKinds, _epicValues) = (null, null, null, null);
     }
 
-    static TTable? OfForm<TTable>(int form, ref TTable? table, string name) where TTable : class, IConfigDataTable, new() =>
+    static TTable? OfForm<TTable>(EventForm form, ref TTable? table, string name) where TTable : class, IConfigDataTable, new() =>
         Read(ref table, EventStatics.Form == form, "DataEvents/Configs/" + name);
 
     static TTable? OfChallenge<TTable>(ref TTable? table, string name) where TTable : class, IConfigDataTable, new() =>

@@ -28,11 +28,13 @@ public sealed partial class MyTools : Component
         }
     }
 
-    /// <summary>Lets the player pay for a product, and grants it then. Nothing happens when no payment comes.</summary>
+    /// <summary>Lets the player pay for a product, and grants it then. Without a payment there is nothing to grant.</summary>
     public static void PurchaseProduct(string id) => Payment.DoCharge(id, isPaid =>
     {
         if (isPaid)
             Grant(id);
+        else
+            PaymentController.OnPurchaseFailed(id);
     });
 
     static void Grant(string id)

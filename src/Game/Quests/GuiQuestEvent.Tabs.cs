@@ -26,7 +26,7 @@ public sealed partial class GuiQuestEvent
     public Label lockDailyQuestTxt1, lockDailyQuestTxt2;
     public SceneObject dailyQuestReward, dailyQuestTemp;
 
-    static bool HasEvent => Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true && EventStatics.Form == 1;
+    static bool HasEvent => Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true && EventStatics.Form == EventForm.FORM1;
 
     [Message] public void QuestClick() => ChangeTab(QuestSubTab.Main);
 

@@ -67,6 +67,7 @@ public sealed partial class Gift : Component
         if (SpawnItem((int)eGift.GiftText, GuiManager.instance.AimPoint, Quaternion.Identity)?.GetComponent<AutoDestroy>() is not { } widget)
             return;
         widget.GiftRewardRecord = reward;
+        widget.GetComponent<EventItemDropController>()?.Init(reward.typeGiftReward == eTypeGiftReward.Event ? GuiManager.instance.ItemExchange?.iconEventTex : null);
         widget.Enable(place);
     }
 

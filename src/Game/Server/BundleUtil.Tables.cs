@@ -7,6 +7,9 @@ public static partial class BundleUtil
 {
     static ConfigManager Tables => ConfigManager.instance;
 
+    /// <summary>The tables that belong to the descriptions of all events.</summary>
+    public static void LoadDataFromEventMasterConfigs() => LoadConfigForMiniEvent();
+
     public static void LoadConfigForMiniEvent()
     {
         Tables.configMissionCrossbowTrialTarget = null;

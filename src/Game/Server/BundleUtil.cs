@@ -24,10 +24,10 @@ public static partial class BundleUtil
 
     public static bool IsLoadFromMonkeyEventBundle() => requestLoadFromMultiEventBundles && multiEventBundles != null;
 
-    static readonly PerRun<HashSet<string>> loaded = new(() => []);
+    static readonly PerRun<HashSet<string>> listAssetBundleCurrentOnMem = new(() => []);
 
     /// <summary>The tables of this bundle have been taken over.</summary>
-    public static void MarkAssetBundleIsLoaded(string assetBundleName) => loaded.Value.Add(assetBundleName);
+    public static void MarkAssetBundleIsLoaded(string assetBundleName) => listAssetBundleCurrentOnMem.Value.Add(assetBundleName);
 
-    public static bool IsAssetBundleLoaded(string assetBundleName) => loaded.Value.Contains(assetBundleName);
+    public static bool IsAssetBundleLoaded(string assetBundleName) => listAssetBundleCurrentOnMem.Value.Contains(assetBundleName);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 using Morvane.Engine;
 
@@ -6,47 +5,43 @@ namespace QProject;
 
 /// <summary>
 /// Knows the bundles of the content server. No server is attached and nothing is ever fetched: there are only the downloads that
-/// lay finished in local folders when the game began.
+/// lay finished in local folders when the game began. The other files hold where bundles lie, and who waits for one.
 /// </summary>
-public sealed class DownloadManager : SingletonMono<DownloadManager>
+public sealed partial class DownloadManager : SingletonMono<DownloadManager>
 {
     static readonly JsonSerializerOptions asFields = new() { IncludeFields = true };
 
     static readonly PerRun<Dictionary<string, string[]>> finished = new(() => []);
 
-    readonly Dictionary<string, BundleData> bundleDict = Read<BundleData>("Asb_CW/BundleData", static bundle => bundle.name);
-    readonly Dictionary<string, BundleBuildState> buildStatesDict = Read<BundleBuildState>("Asb_CW/BuildStates", static state => state.bundleName);
-
-    string bundleDownloadDetail = "";
+    readonly Dictionary<string, BundleData> bundleDict = Read<List<BundleData>>("Asb_CW/BundleData").DistinctBy(static bundle => bundle.name)
+        .ToDictionary(static bundle => bundle.name);
+    readonly Dictionary<string, BundleBuildState> buildStatesDict = Read<List<BundleBuildState>>("Asb_CW/BuildStates")
+        .DistinctBy(static state => state.bundleName).ToDictionary(static state => state.bundleName);
 
     /// <summary>For each file that counts as downloaded the folders of the resources that it holds.</summary>
     public static Dictionary<string, string[]> FinishedDownloads => finished.Value;
 
-    static Dictionary<string, T> Read<T>(string path, Func<T, string> nameOf)
+    protected override void OnCreated() => SceneObject.KeepAcrossScenes = true;
+
+    /// <summary>What cannot be read counts as empty.</summary>
+    static T Read<T>(string path) where T : new()
     {
-        var byName = new Dictionary<string, T>();
         try
         {
-            foreach (var entry in JsonSerializer.Deserialize<List<T>>(Resources.Text(path) ?? "[]", asFields) ?? [])
-                byName.TryAdd(nameOf(entry), entry);
+            return Resources.Text(path) is { } text && JsonSerializer.Deserialize<T>(text, asFields) is { } read ? read : new T();
         }
         catch (JsonException error)
         {
             Log.Error($"{path} cannot be read: {error.Message}");
+            return new T();
         }
-        return byName;
     }
 
-    public bool IsBundleCached(string name) => FinishedDownloads.ContainsKey(name);
-
-    /// <summary>It is on its way.</summary>
-    public bool IsDownloadBundle(string name) => false;
+    /// <summary>Only the server's own bundles are kept.</summary>
+    public bool IsBundleCached(string url) => !isAbsoluteUrl(url) && FinishedDownloads.ContainsKey(url);
 
     /// <summary>The bundle of a finished download; null when there is none.</summary>
     public AssetBundle? GetWWW(string url) => FinishedDownloads.TryGetValue(url, out string[]? folders) ? new AssetBundle(folders) : null;
-
-    /// <summary>To be waited for before the bundle is taken: a download ends in a later frame.</summary>
-    public Wait WaitDownload(string url) => Wait.Frame;
 
     /// <summary>The bundles that a bundle needs, the first one first.</summary>
     public List<string> getDependList(string bundle)
@@ -56,29 +51,4 @@ public sealed class DownloadManager : SingletonMono<DownloadManager>
             parents.Insert(0, bundle = data.parent);
         return parents;
     }
-
-    /// <summary>How much of some bundles, and of those that they need, has arrived, 0 to 1.</summary>
-    /// <param name="resumeSupport">What was shown before does not grow smaller.</param>
-    public float ProgressOfBundles(string[] bundlefiles, bool resumeSupport)
-    {
-        long loaded = 0, total = 0;
-        foreach (string bundle in bundlefiles.Select(Path.GetFileNameWithoutExtension).OfType<string>()
-            .SelectMany(name => getDependList(name).Append(name)).Distinct())
-        {
-            long size = buildStatesDict.TryGetValue(bundle, out var state) ? state.size : 0;
-            total += size;
-            loaded += IsBundleCached(bundle + NetworkInfos.OBJ_FILE_EXTENSION) ? size : 0;
-        }
-        bundleDownloadDetail = "";
-        if (total == 0)
-            return bundlefiles.Length > 0 && Array.TrueForAll(bundlefiles, IsBundleCached) ? 1 : 0;
-        ref long shown = ref QSystem.instance.downloadCDNCurrentProcess;
-        if (!resumeSupport || (loaded != total && loaded >= shown))
-            shown = loaded;
-        bundleDownloadDetail = string.Create(CultureInfo.InvariantCulture, $"{shown / 1e6:F2}MB/{total / 1e6:F2}MB");
-        return (float)shown / total;
-    }
-
-    /// <summary>Megabytes that have arrived, and in all, of the bundles that were last asked about.</summary>
-    public string GetDownloadBundleDetail() => bundleDownloadDetail;
 }

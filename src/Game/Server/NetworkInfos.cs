@@ -15,6 +15,9 @@ public static class NetworkInfos
     /// <summary>Host of the server that takes feedback; empty for none.</summary>
     public static string GAME_SERVER => Setting("MORVANE_GAME_SERVER");
 
+    /// <summary>Who reads mails about the game; empty for nobody.</summary>
+    public static string FEEDBACK_MAIL => Setting("MORVANE_FEEDBACK_MAIL");
+
     /// <summary>Address of the service that is asked for the time. Without one the machine's clock is the best that there is.</summary>
     public static string TIME_SERVICE =>
         Setting("MORVANE_TIME_SERVICE") is { Length: > 0 } host

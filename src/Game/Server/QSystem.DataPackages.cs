@@ -11,8 +11,17 @@ public sealed partial class QSystem
         ConfigManager.instance.UnLoad();
         EventStatics.LoadConfig();
         AskServerAtBeginning();
-        ConfigManager.instance.UnloadStaticSelling();
+        Process4FirstBundleController();
         waitToDownloadingDataController = false;
+    }
+
+    /// <summary>So is all else of which another copy may have come.</summary>
+    static void Process4FirstBundleController()
+    {
         EventStatics.LoadSomethingPrerequisites();
+        AdsManager.ResetConfigData();
+        ConfigManager.instance.UnloadStaticSelling();
+        ConfigManager.instance.UnloadConfigList();
+        BundleUtil.LoadDataFromEventMasterConfigs();
     }
 }

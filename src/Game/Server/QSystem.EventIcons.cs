@@ -18,22 +18,24 @@ public sealed partial class QSystem
                 continue;
             var request = WebRequest.Get(address);
             yield return Wait.Of(request);
-            if (request.Error == null)
-                Show(request.Bytes, address, show);
+            if (request.Error == null && ReadPicture(request.Bytes, address) is { } picture)
+                show(picture);
         }
     }
 
-    static void ShowOnMap(Picture icon) => GuiManager.FindMap()?.GetComponentInChildren<EventIconOnMapController>(true)?.SetSpriteIcon(icon);
+    static void ShowOnMap(Picture icon) => GuiManager.FindMap()?.eventIconOnMapController.SetSpriteIcon(icon);
 
-    static void Show(byte[] content, string address, Action<Picture> show)
+    /// <summary>Null for what is no picture.</summary>
+    static Picture? ReadPicture(byte[] content, string address)
     {
         try
         {
-            show(Picture.FromBytes(content));
+            return Picture.FromBytes(content);
         }
         catch (InvalidDataException error)
         {
             Log.Error($"{address}: {error.Message}");
+            return null;
         }
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class ServerConfigManager
             Game.SaveGame();
         }
         ValidateOffers();
-        hasSpecialPopupFromServer &= IsValidCountries(countriesForPopup);
+        ValidateSpecialPopupFinalRound();
         Trace.Event("events", $"live={Game.lazyEventController.OrNull()?.isValidEventTime()} trial={GetSellingTypeOfCurrentMinigame()} offers={hasSpecialOfferFromServer}");
     }
 
@@ -68,6 +68,11 @@ public sealed partial class ServerConfigManager
             if (IsValidSegment(segment, out string suffix))
                 Game.userData.lazyEventCDNSuffix = suffix;
     }
+
+    void ValidateSpecialPopupFinalRound() => hasSpecialPopupFromServer &= IsValidCountries(countriesForPopup);
+
+    /// <summary>Packs that are always sold are for every country, unless whoever runs the server asks for this.</summary>
+    public void ValidateStaticSellingFinalRound() => hasStaticSellingFromServer &= IsValidCountries(countries4StaticSelling);
 
     void ValidateOffers()
     {

@@ -27,6 +27,7 @@ public sealed partial class AdsManager
         }
         Record.TimeDetectUserViewAds = Rules.lServerTime;
         Report(state);
+        Game.HideGamePausedBox();
         if (state == MEDIATION_STATE.WORLDMAP)
             GuiManager.FindMap()?.FreeCashOpen();
     }

@@ -20,7 +20,7 @@ public sealed class ControlGloveSkin : Component
 
     static BattleEquip Equipment => GuiManager.instance.battleEquip;
 
-    static bool IsOnSale(HandSkinRecord glove) => glove.picName == EventStatics.eventGlove && EventStatics.Form == 1
+    static bool IsOnSale(HandSkinRecord glove) => glove.picName == EventStatics.eventGlove && EventStatics.Form == EventForm.FORM1
         && ServerConfigManager.instance.eventEquipmentPackId != -1
         && Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
 

@@ -178,7 +178,7 @@ public sealed partial class QSystem
         entries.Field(LazyEventController.crtUserDataEventIsPaidUserCode, ref data.isLazyEventPaidUser);
         entries.Field(LazyEventController.crtUserDataEventHadGetLoginReward, ref data.hadGetLoginReward);
         entries.Field(LazyEventController.crtUserDataEventHaveX2TokenCode, ref data.havex2Token);
-        if (EventStatics.Form == 1)
+        if (EventStatics.Form == EventForm.FORM1)
         {
             entries.Field(LazyEventController.crtUserDataEventSilverBoxOpenedCode, ref data.SilverBoxOpened);
             entries.Field(LazyEventController.crtUserDataEventGoldBoxOpenedCode, ref data.GoldenBoxOpened);
@@ -187,7 +187,7 @@ public sealed partial class QSystem
             entries.Saved(LazyEventController.crtUserDataEventQuestData, ref data.eventQuestData,
                 SaveEventQuestData, LoadEventQuestData);
         }
-        if (EventStatics.Form == 2)
+        if (EventStatics.Form == EventForm.FORM2)
             entries.Saved(LazyEventController.crtUserDataEventClaimedRankReward, ref data.claimRankRewardEvent2,
                 SaveListInt, LoadListInt);
         entries.Field(LazyEventController.crtUserDataEventFrankensteinScore, ref data.lazyEventFrankensteinScore);

@@ -98,9 +98,9 @@ public sealed partial class QSystem
         (data.eventQuestData, data.eventQuestClaimedBigReward, data.eventQuestNewFeature) = ([], false, true);
         data.lazyEventCDNSuffix = null;
         data.crossbowminieventdata = [];
-        if (EventStatics.Form == 1)
+        if (EventStatics.Form == EventForm.FORM1)
             (data.SilverBoxOpened, data.GoldenBoxOpened, data.skinPackListPurchased) = (0, 0, []);
-        if (EventStatics.Form == 2)
+        if (EventStatics.Form == EventForm.FORM2)
             data.claimRankRewardEvent2 = [];
         WalkEvent(new SavedEntries(isSaving: false));
         LoadMiniEventData(LazyEventController.crtUserDataMiniEventStoreData);

@@ -168,7 +168,7 @@ public sealed partial class UserData
 
     void WalkEventQuests(RecordMessage message)
     {
-        if (EventStatics.Form != 1)
+        if (EventStatics.Form != EventForm.FORM1)
             return;
         eventQuestData = WalkQuests(message, QX_USERDATA_KEY_CURRENT_EVENT_QUEST_DATA_LENGTH, eventQuestData,
             quest => quest.Values, EventQuestData.From);
@@ -182,14 +182,14 @@ public sealed partial class UserData
         message.Field(LazyEventController.crtUserDataEventIsPaidUserCodeNumber, ref isLazyEventPaidUser);
         message.Field(LazyEventController.crtUserDataEventHadGetLoginRewardCodeNumber, ref hadGetLoginReward);
         message.Field(LazyEventController.crtUserDataEventHaveX2TokenCodeNumber, ref havex2Token);
-        if (EventStatics.Form == 1)
+        if (EventStatics.Form == EventForm.FORM1)
         {
             message.Field(LazyEventController.crtUserDataEventSilverBoxOpenedCodeNumber, ref SilverBoxOpened, absent: 0);
             message.Field(LazyEventController.crtUserDataEventGoldBoxOpenedCodeNumber, ref GoldenBoxOpened, absent: 0);
             skinPackListPurchased =
                 message.List(LazyEventController.crtUserDataEventSkinPackListPurchasedCodeNumber, skinPackListPurchased);
         }
-        if (EventStatics.Form == 2)
+        if (EventStatics.Form == EventForm.FORM2)
             claimRankRewardEvent2 =
                 message.List(LazyEventController.crtUserDataEventClaimedRankRewardCodeNumber, claimRankRewardEvent2);
         if (EventStatics.EVENT_BOSS_CHALLENGE)

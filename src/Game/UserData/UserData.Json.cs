@@ -263,9 +263,9 @@ public sealed partial class UserData
         record.Field(LazyEventController.crtUserDataEventIsPaidUserCode, ref isLazyEventPaidUser);
         record.Field(LazyEventController.crtUserDataEventHadGetLoginReward, ref hadGetLoginReward);
         record.Field(LazyEventController.crtUserDataEventHaveX2TokenCode, ref havex2Token);
-        if (EventStatics.Form == 2)
+        if (EventStatics.Form == EventForm.FORM2)
             record.List(LazyEventController.crtUserDataEventClaimedRankReward, ref claimRankRewardEvent2);
-        if (EventStatics.Form != 1)
+        if (EventStatics.Form != EventForm.FORM1)
             return;
         record.Field(LazyEventController.crtUserDataEventSilverBoxOpenedCode, ref SilverBoxOpened);
         record.Field(LazyEventController.crtUserDataEventGoldBoxOpenedCode, ref GoldenBoxOpened);

@@ -12,7 +12,7 @@ public class EventRulesTests : GameRun
     public EventRulesTests()
     {
         rules = new SceneObject("Event").AddComponent<LazyEventController>();
-        (EventStatics.Form, EventStatics.EVENT_BOSS_CHALLENGE) = (1, true);
+        (EventStatics.Form, EventStatics.EVENT_BOSS_CHALLENGE) = (EventForm.FORM1, true);
     }
 
     [Fact]
@@ -29,7 +29,7 @@ public class EventRulesTests : GameRun
     [Fact]
     public void A_rank_pays_once_and_the_secret_ones_only_those_who_have_paid()
     {
-        EventStatics.Form = 2;
+        EventStatics.Form = EventForm.FORM2;
         Record.lazyEventTokens = 1000;
         int waiting = rules.NumOfRewardAvailable();
         rules.SetClaimRewardRank(4);

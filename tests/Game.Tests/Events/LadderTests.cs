@@ -18,7 +18,7 @@ public class LadderTests : PlayedGame
         PlayOnMap(3000,
             () =>
             {
-                EventStatics.Form = 2;
+                EventStatics.Form = EventForm.FORM2;
                 Game.lazyEventTokens = 30;
                 Game.userData.isLazyEventPaidUser = true;
                 GuiManager.instance.stpatrickEvent.ShowEvent();

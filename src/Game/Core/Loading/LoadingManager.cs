@@ -9,7 +9,9 @@ namespace QProject;
 public sealed partial class LoadingManager : SingletonMono<LoadingManager>, TransitionActionDelegate, IProgressable
 {
     const int Idle = -1;
-    const int FirstWaitingText = 10013, WaitingTexts = 8;
+
+    /// <summary>Lines to read while something is loaded.</summary>
+    internal const int FirstWaitingText = 10013, WaitingTexts = 8;
 
     /// <summary>The panel with the progress bar.</summary>
     public UILoadingController? progressPanel;

@@ -21,6 +21,7 @@ public sealed class UILoadingController : Component
     public event Action? onManualDownloadFinish;
 
     IProgressable? progressableObject;
+    float timeToStartProcess;
 
     /// <summary>Follows this work from now on; null lets go of it.</summary>
     public void SetObject(IProgressable? obj)
@@ -32,6 +33,7 @@ public sealed class UILoadingController : Component
         progressableObject = obj;
         curStatus = ProgressableStatus.Pending;
         UpdateProgress();
+        timeToStartProcess = Clock.Time;
     }
 
     public void SetManualProcess(float v) => manualProcessValue = Math.Min(v, 1);
@@ -46,7 +48,7 @@ public sealed class UILoadingController : Component
             return;
         if (progressableObject != null)
             Follow(progressableObject);
-        else if (isManualProcess && progress.Value != manualProcessValue)
+        else if (isManualProcess)
             ShowManual();
     }
 
@@ -68,9 +70,13 @@ public sealed class UILoadingController : Component
 
     void ShowManual()
     {
-        progress!.Value = manualProcessValue;
+        if (curLoadText != null)
+            curLoadText.Text = QSystem.GetDescriptionDownloadFake(Clock.Time - timeToStartProcess);
+        if (progress!.Value == manualProcessValue)
+            return;
+        progress.Value = manualProcessValue;
         curStatus = manualProcessValue >= 1 ? ProgressableStatus.Finished : ProgressableStatus.Running;
-        ShowPercent(QUtil.GetString("Downloading extra data", true),
+        ShowPercent(QSystem.GetDownloadDataLable(),
             string.IsNullOrEmpty(detailDownloadInfos) ? "%" : $"% [D6D46D]( {detailDownloadInfos} )");
         if (curStatus == ProgressableStatus.Finished)
             onManualDownloadFinish?.Invoke();

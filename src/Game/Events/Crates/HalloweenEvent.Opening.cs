@@ -28,7 +28,7 @@ public sealed partial class HalloweenEvent
         }
         Game.AddLazyEventTokens(-cost, true);
         if (trunks is [{ Opened: < 1 }, { Opened: < 1 }])
-            AppsflyerEventTracking.TrackEventPlayEvent(EventStatics.currentEventCodeName, EventStatics.Form);
+            AppsflyerEventTracking.TrackEventPlayEvent(EventStatics.currentEventCodeName, (int)EventStatics.Form);
         trunk.Begin();
         curRewards = Rules.GetRewards(trunk.Kind, trunk.Opened, !Record.isLazyEventPaidUser, Game.HasSkin(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId),
             Game.HasSkin(EventStatics.eventPayGun, EventStatics.eventPaySkinId)) is { Count: > 0 } rewards ? rewards : [consolation];

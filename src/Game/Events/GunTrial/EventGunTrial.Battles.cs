@@ -51,8 +51,8 @@ public sealed partial class EventGunTrial
         var (name, code, form, week) = EventStatics.PlayedMiniEvent;
         Game.trackingManager.OrNull()?.LogFBLazyEventStartMiniGameBattle(name, code, form, week);
         Game.deltaDNATrackingManager.OrNull()?.LazyEventStartMiniBattle(name, code, week);
-        Close();
-        RemoveElemReward(terms.form);
+        state = stateEvent.StartGame;
+        Hide();
         GuiManager.instance.autoShowMonkeyEvent = true;
         Enter((MiniEventGameplay)terms.gameplay, battles.records[row].battleInfoID);
     }

@@ -13,6 +13,9 @@ public sealed partial class EventGunTrial
     public EventGunTrialGachaBox[] gachaboxs = [];
     public Label lbTicketForm3;
 
+    /// <summary>What the crate holds that is being opened.</summary>
+    List<EventReward> curGachaRewards = [];
+
     /// <summary>The rings of the target, from the middle.</summary>
     public EventGunTrialRing[] rings = [];
 
@@ -48,15 +51,17 @@ public sealed partial class EventGunTrial
     public void OpenGacha(ConfigForm3GachaBoxRecord box, MiniEventGachaOpenType way)
     {
         int opening = curuserData!.CountOpening(box.BoxType, way);
-        var rewards = Rules.GetGachaRewardFrom3(ConfigManager.instance.configForm3GachaReward.GetRewardList(box.BoxType, (int)way, opening));
-        if (rewards.Count == 0)
-            rewards.Add(consolation);
-        Game.Promise(Source, rewards.Select(static entry => RewardCodes.FromEvent(entry.id, entry.number, nameof(ConfigForm3GachaReward), entry.id)).OfType<Reward>());
-        GuiManager.instance.openBoxScreen.StartOpenBox(rewards, box.boxsprite, box.boxopensprite, () =>
-        {
-            Game.ForgetPromise(Source);
-            Rules.GiveEventReward(rewards);
-            ShowCrates();
-        });
+        curGachaRewards = Rules.GetGachaRewardFrom3(ConfigManager.instance.configForm3GachaReward.GetRewardList(box.BoxType, (int)way, opening));
+        if (curGachaRewards.Count == 0)
+            curGachaRewards.Add(consolation);
+        Game.Promise(Source, curGachaRewards.Select(static entry => RewardCodes.FromEvent(entry.id, entry.number, nameof(ConfigForm3GachaReward), entry.id)).OfType<Reward>());
+        GuiManager.instance.openBoxScreen.StartOpenBox(curGachaRewards, box.boxsprite, box.boxopensprite, OpenBoxScreenDone);
+    }
+
+    void OpenBoxScreenDone()
+    {
+        Game.ForgetPromise(Source);
+        Rules.GiveEventReward(curGachaRewards);
+        ShowCrates();
     }
 }

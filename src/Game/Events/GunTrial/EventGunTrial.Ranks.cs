@@ -67,11 +67,7 @@ public sealed partial class EventGunTrial
     {
         bool isFirstClaimed = false;
         foreach (var row in lsEventGunTrialItem[1])
-        {
-            isFirstClaimed = row.IsClaimable;
-            if (row.IsClaimable)
-                row.ClaimReward(isByHand: false);
-        }
+            isFirstClaimed = row.OnAutoClaim();
         return isFirstClaimed;
     }
 
@@ -96,24 +92,33 @@ public sealed partial class EventGunTrial
 
     static Reward? RewardOf(EventReward prize, int rank) => RewardCodes.FromEvent(prize.id, prize.number, nameof(ConfigEventGunTrialReward), rank);
 
+    /// <summary>The ranks of the open game that were claimed.</summary>
+    static List<int> Claims => curuserData!.rankclaimed ??= [];
+
+    public static bool IsClaimRewardRank(int rank) => Claims.Contains(rank);
+
+    public static void SetClaimRewardRank(int rank) => Claims.Add(rank);
+
     /// <param name="isByHand">The player looks on: what can be worn is shown.</param>
     public static void GiveRewardEvent(IEnumerable<EventReward> prizes, int rank, bool isByHand)
     {
-        (string Name, string Number)? last = null;
+        EventReward? last = null;
         foreach (var prize in prizes)
-        {
-            last = ($"{(EventGunTrialRewardEnum)prize.id};", $"{SavedText.Of(prize.number)};");
-            if (RewardOf(prize, rank) is not { } reward)
-                continue;
-            Game.Give(reward, "gun trial");
-            Game.trackingManager.OrNull()?.LogGA_Received(reward, reward.Kind is RewardKind.Cash or RewardKind.Gold
-                ? TrackingManager.GAGameLocation.GUNTRIAL
-                : TrackingManager.GAGameLocation.EVENT);
-            if (isByHand)
-                LazyEventController.ShowWearable(reward);
-        }
+            GiveRewardEventElem(last = prize, rank, isByHand);
         var (name, code, form, week) = EventStatics.PlayedMiniEvent;
         if (last is { } paid)
-            Game.trackingManager.OrNull()?.LazyEvent_ClaimMileStones(rank, paid.Name, paid.Number, name, code, form, week);
+            Game.trackingManager.OrNull()?.LazyEvent_ClaimMileStones(rank, $"{(EventGunTrialRewardEnum)paid.id};", $"{SavedText.Of(paid.number)};", name, code, form, week);
+    }
+
+    static void GiveRewardEventElem(EventReward prize, int rank, bool isByHand)
+    {
+        if (RewardOf(prize, rank) is not { } reward)
+            return;
+        Game.Give(reward, "gun trial");
+        Game.trackingManager.OrNull()?.LogGA_Received(reward, reward.Kind is RewardKind.Cash or RewardKind.Gold
+            ? TrackingManager.GAGameLocation.GUNTRIAL
+            : TrackingManager.GAGameLocation.EVENT);
+        if (isByHand)
+            LazyEventController.ShowWearable(reward);
     }
 }

@@ -13,18 +13,24 @@ public sealed partial class EventGunTrial
     public TagButton btnGetTicket;
     public Label lbRemainTime;
 
+    /// <summary>Whether the player can play: not before another day, not before he has bought a ticket, or at once.</summary>
+    enum ticketInfo { EMPTY_OUTOFTIME, EMPTY_GET, NORMAL }
+
+    /// <summary>Tickets for the bull's-eyes cost real money, as many as the player likes.</summary>
+    static ticketInfo GetTicketInfo(MiniEventInfo terms, MiniEventStoreData progress) => progress.ticket > 0 ? ticketInfo.NORMAL
+        : terms.form == Bullseye || progress.buytime < terms.maxtimebuy ? ticketInfo.EMPTY_GET
+        : ticketInfo.EMPTY_OUTOFTIME;
+
     void UpdateTicketButton(MiniEventInfo terms, MiniEventStoreData progress)
     {
-        bool hasTicket = progress.ticket > 0;
-        // Tickets for the bull's-eyes cost real money, as many as the player likes.
-        bool isSold = terms.form == Bullseye || progress.buytime < terms.maxtimebuy;
-        btnStart.SetActive(hasTicket);
-        btnGetTicket.SceneObject.SetActive(!hasTicket && isSold);
-        outOfTicketInfo.SetActive(!hasTicket && !isSold);
+        var tickets = GetTicketInfo(terms, progress);
+        btnStart.SetActive(tickets == ticketInfo.NORMAL);
+        btnGetTicket.SceneObject.SetActive(tickets == ticketInfo.EMPTY_GET);
+        outOfTicketInfo.SetActive(tickets == ticketInfo.EMPTY_OUTOFTIME);
         btnGetTicket.Kind = terms.form == Bullseye ? ButtonKind.Paper : ButtonKind.Gold;
         btnGetTicket.Price = terms.form == Bullseye ? "" : QUtil.GetStringFormatNum(terms.price);
         lbRemainTime.Text = $"{QUtil.GetStringFormatNum(progress.ticket)}/{QUtil.GetStringFormatNum(terms.ticketperday)}";
-        lbRemainTime.Color = hasTicket ? Ink.Cash : Ink.Blood;
+        lbRemainTime.Color = tickets == ticketInfo.NORMAL ? Ink.Cash : Ink.Blood;
     }
 
     [Message]

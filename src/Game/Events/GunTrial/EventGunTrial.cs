@@ -10,6 +10,9 @@ public sealed partial class EventGunTrial : Component
 
     const int Crates = 3;
 
+    /// <summary>What it shows: all games, one of them, or nothing because a battle begins.</summary>
+    enum stateEvent { None, EventPanel, EventInfo, StartGame }
+
     static readonly PerRun<int> openedWeek = new(() => 0);
 
     public SceneObject goContent, eventPanel, eventInfo;
@@ -27,6 +30,7 @@ public sealed partial class EventGunTrial : Component
     /// <summary>Each form has a picture of its own for both.</summary>
     public Sprite[] ticketSprites = [], tokenSprites = [];
 
+    stateEvent state;
     long shownSecond;
 
     static QSystem Game => QSystem.instance;
@@ -45,6 +49,9 @@ public sealed partial class EventGunTrial : Component
     /// <summary>The tickets that the player holds for it.</summary>
     public static int GetTicketData() => curuserData?.ticket ?? 0;
 
+    /// <summary>What he has reached there: points, or kills where they open crates.</summary>
+    public static int GetTokenData() => curuserData?.token ?? 0;
+
     internal static int Form => curminieventinfo?.form ?? 1;
 
     public void Init()
@@ -60,7 +67,7 @@ public sealed partial class EventGunTrial : Component
         goSkinDetail.SceneObject.SetActive(false);
         goGlovesDetail.SceneObject.SetActive(false);
         Game.subMapState = SubMapState.MAP_STATE_MONKEYEVENT;
-        ShowList();
+        Show(stateEvent.EventPanel);
         var (name, code, _, week) = EventStatics.PlayedMiniEvent;
         Game.trackingManager.OrNull()?.LogFBLazyEventViewUI(name, code, week, -1);
         Game.deltaDNATrackingManager.OrNull()?.LazyEventViewUI(name, code);
@@ -74,17 +81,15 @@ public sealed partial class EventGunTrial : Component
             MiniGameClick(week);
     }
 
-    void ShowList()
+    void Show(stateEvent mState)
     {
-        ShowPart(eventPanel, "BgCrossBow");
-        UpdateMiniEvent();
-    }
-
-    void ShowPart(SceneObject part, string ground)
-    {
-        Bg.Picture = Resources.Picture($"Pictures/grounds/{ground}");
-        eventPanel.SetActive(part == eventPanel);
-        eventInfo.SetActive(part == eventInfo);
+        state = mState;
+        bool isList = mState == stateEvent.EventPanel;
+        Bg.Picture = Resources.Picture($"Pictures/grounds/{(isList ? "BgCrossBow" : "cross_bow_UI_detail_blur")}");
+        eventPanel.SetActive(isList);
+        eventInfo.SetActive(!isList);
+        if (isList)
+            UpdateMiniEvent();
     }
 
     /// <summary>Lists the games that are open now.</summary>
@@ -101,7 +106,7 @@ public sealed partial class EventGunTrial : Component
         curEventWeek = week;
         if (curminieventinfo is not { } terms)
             return;
-        ShowPart(eventInfo, "cross_bow_UI_detail_blur");
+        Show(stateEvent.EventInfo);
         SetShowHide(terms);
         UpdateCurEventInfo(terms);
         UpdateCheatStatus();
@@ -141,7 +146,7 @@ public sealed partial class EventGunTrial : Component
     /// <summary>Shows the player's tickets and score in the game that is open.</summary>
     void UpdateCurrentScore()
     {
-        if (!eventInfo.ActiveSelf || curminieventinfo is not { } terms || curuserData is not { } progress)
+        if (state != stateEvent.EventInfo || curminieventinfo is not { } terms || curuserData is not { } progress)
             return;
         lbScoreDes.Text = $"[E7701E]{Rules.GetScoreDesByForm((MiniEventForm)terms.form)}[-] {QUtil.GetStringFormatNum(progress.token)}";
         lbTicketForm3.Text = QUtil.GetStringFormatNum(progress.ticket);
@@ -154,14 +159,14 @@ public sealed partial class EventGunTrial : Component
     [Message]
     public void Hide()
     {
-        if (eventInfo.ActiveSelf)
-            ShowList();
-        else
-            Close();
-    }
-
-    void Close()
-    {
+        if (state == stateEvent.EventInfo)
+        {
+            Show(stateEvent.EventPanel);
+            return;
+        }
+        if (state == stateEvent.StartGame)
+            RemoveElemReward(Form);
+        state = stateEvent.None;
         GuiManager.instance.HideHide(goContent);
         Game.subMapState = SubMapState.MAP_STATE_NONE;
         if (GuiManager.FindMap() is not { } map)

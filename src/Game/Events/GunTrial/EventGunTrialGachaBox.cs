@@ -25,7 +25,7 @@ public sealed class EventGunTrialGachaBox : Component
     public SceneObject goTickets, goTimer, goMission, goOr;
 
     EventGunTrial screen;
-    ConfigForm3GachaBoxRecord? box;
+    ConfigForm3GachaBoxRecord? boxrecord;
     MiniEventGachaOpenType curopentype = MiniEventGachaOpenType.None;
     int totalfree;
     long shownSecond;
@@ -36,37 +36,50 @@ public sealed class EventGunTrialGachaBox : Component
 
     static long Now => ServerConfigManager.instance.lServerTime;
 
-    public void SetUp(ConfigForm3GachaBoxRecord box, EventGunTrial screen)
+    public void SetUp(ConfigForm3GachaBoxRecord boxrecord, EventGunTrial screen)
     {
-        (this.box, this.screen) = (box, screen);
-        (boxicon.SpriteName, picture.SpriteName) = (box.bannersprite, box.boxsprite);
-        ConfigManager.instance.configForm3GachaReward.GetMinMaxPartReward(box.BoxType, out int least, out int most);
+        (this.boxrecord, this.screen) = (boxrecord, screen);
+        (boxicon.SpriteName, picture.SpriteName) = (boxrecord.bannersprite, boxrecord.boxsprite);
+        UpdateBoxDes(boxrecord.BoxType);
+        UpdateStatus();
+    }
+
+    /// <summary>How many pieces of the crossbow may be in it.</summary>
+    void UpdateBoxDes(int boxType)
+    {
+        ConfigManager.instance.configForm3GachaReward.GetMinMaxPartReward(boxType, out int least, out int most);
         var line = lbboxdes.Transform.Parent!;
         line.SceneObject.SetActive(least <= most);
         lbboxdes.Text = QUtil.ParseString(TextPieces, least, most);
         line.LocalScale = new Vector3(Math.Min(1, LineWidth / (lbboxdes.Width + iconpiece.Width)));
-        UpdateStatus();
     }
 
     void UpdateStatus()
     {
         shownSecond = 0;
-        totalfree = box!.freebytime > 0 ? Progress.GetTotalFreeOpen(box, Now) : 0;
-        int kills = Progress.GetRequiredZombies(box);
-        bool isFreeByKills = box.freebykillzombies > 0 && Progress.token >= kills;
+        totalfree = boxrecord!.freebytime > 0 ? Progress.GetTotalFreeOpen(boxrecord, Now) : 0;
+        int kills = Progress.GetRequiredZombies(boxrecord);
+        bool isFreeByKills = boxrecord.freebykillzombies > 0 && Progress.token >= kills;
         curopentype = totalfree > 0 ? MiniEventGachaOpenType.FreeByTime
             : isFreeByKills ? MiniEventGachaOpenType.FreeByKillZombie
-            : box.pricegold > 0 ? MiniEventGachaOpenType.PriceGold
-            : box.pricetoken > 0 ? MiniEventGachaOpenType.PriceTicket
+            : boxrecord.pricegold > 0 ? MiniEventGachaOpenType.PriceGold
+            : boxrecord.pricetoken > 0 ? MiniEventGachaOpenType.PriceTicket
             : MiniEventGachaOpenType.None;
         UpdateBtnOpenStatus();
-        bool isSold = box.pricegold > 0 || box.pricetoken > 0;
-        goTimer.SetActive(box.freebytime > 0 && totalfree == 0 && !isFreeByKills);
+        UpdateShowHide(kills, isFreeByKills);
+    }
+
+    /// <summary>Shows what stands around the button.</summary>
+    /// <param name="kills">What the next free opening asks for.</param>
+    void UpdateShowHide(int kills, bool isFreeByKills)
+    {
+        bool isSold = boxrecord!.pricegold > 0 || boxrecord.pricetoken > 0;
+        goTimer.SetActive(boxrecord.freebytime > 0 && totalfree == 0 && !isFreeByKills);
         goTimer.Transform.LocalPosition = new Vector3(0, isSold ? TimerAboveButton : TimerAlone, 0);
-        goMission.SetActive(box.freebykillzombies > 0);
+        goMission.SetActive(boxrecord.freebykillzombies > 0);
         lbmission.Text = QUtil.ParseString(TextKills, $"{QUtil.GetStringFormatNum(Progress.token)}/{QUtil.GetStringFormatNum(kills)}");
         missionprogress.Value = kills > 0 ? (float)Progress.token / kills : 1;
-        int ways = new[] { box.freebytime, box.freebykillzombies, box.pricegold, box.pricetoken }.Count(static way => way > 0);
+        int ways = new[] { boxrecord.freebytime, boxrecord.freebykillzombies, boxrecord.pricegold, boxrecord.pricetoken }.Count(static way => way > 0);
         goOr.SetActive(ways > 1 && curopentype is not (MiniEventGachaOpenType.FreeByTime or MiniEventGachaOpenType.FreeByKillZombie));
     }
 
@@ -74,38 +87,40 @@ public sealed class EventGunTrialGachaBox : Component
     {
         btnOpen.SceneObject.SetActive(curopentype != MiniEventGachaOpenType.None);
         btnOpen.Kind = curopentype == MiniEventGachaOpenType.PriceGold ? ButtonKind.Gold : ButtonKind.Paper;
-        btnOpen.Price = curopentype == MiniEventGachaOpenType.PriceGold ? QUtil.GetStringFormatNum(box!.pricegold) : "";
+        btnOpen.Price = curopentype == MiniEventGachaOpenType.PriceGold ? QUtil.GetStringFormatNum(boxrecord!.pricegold) : "";
         btnOpen.Text = curopentype switch
         {
-            MiniEventGachaOpenType.FreeByTime => $"{QUtil.GetString("FREE")} ({SavedText.Of(totalfree)}/{SavedText.Of(box!.maxfree)})",
+            MiniEventGachaOpenType.FreeByTime => $"{QUtil.GetString("FREE")} ({SavedText.Of(totalfree)}/{SavedText.Of(boxrecord!.maxfree)})",
             MiniEventGachaOpenType.FreeByKillZombie => QUtil.GetString("OPEN"),
             _ => "",
         };
         goTickets.SetActive(curopentype == MiniEventGachaOpenType.PriceTicket);
-        lbprice.Text = QUtil.GetStringFormatNum(box!.pricetoken);
+        lbprice.Text = QUtil.GetStringFormatNum(boxrecord!.pricetoken);
     }
 
+    protected override void OnFrame() => UpdateRemainNextFree();
+
     /// <summary>Free openings accrue while the player looks on.</summary>
-    protected override void OnFrame()
+    void UpdateRemainNextFree()
     {
-        if (box is not { freebytime: > 0 } || totalfree == box.maxfree || Now / TimeSpan.TicksPerSecond == shownSecond)
+        if (boxrecord is not { freebytime: > 0 } || totalfree == boxrecord.maxfree || Now / TimeSpan.TicksPerSecond == shownSecond)
             return;
-        if (Progress.GetTotalFreeOpen(box, Now) != totalfree)
+        if (Progress.GetTotalFreeOpen(boxrecord, Now) != totalfree)
             UpdateStatus();
         shownSecond = Now / TimeSpan.TicksPerSecond;
         if (totalfree == 0)
-            lbtimeremaining.Text = QUtil.TimeToStringFull(Progress.GetNextFreeByBoxId(box.BoxType, Now) - Now);
+            lbtimeremaining.Text = QUtil.TimeToStringFull(Progress.GetNextFreeByBoxId(boxrecord.BoxType, Now) - Now);
     }
 
     [Message]
     public void OpenBoxClick()
     {
-        if (box == null || curopentype == MiniEventGachaOpenType.None)
+        if (boxrecord == null || curopentype == MiniEventGachaOpenType.None)
             return;
         var way = curopentype;
-        int kills = way == MiniEventGachaOpenType.FreeByKillZombie ? Progress.GetRequiredZombies(box) : 0;
+        int kills = way == MiniEventGachaOpenType.FreeByKillZombie ? Progress.GetRequiredZombies(boxrecord) : 0;
         if (Pay(way))
-            screen.OpenGacha(box, way);
+            screen.OpenGacha(boxrecord, way);
         Report(way, kills);
     }
 
@@ -115,15 +130,15 @@ public sealed class EventGunTrialGachaBox : Component
         switch (way)
         {
             case MiniEventGachaOpenType.FreeByTime:
-                Progress.TakeFreeOpening(box!, Now);
+                Progress.TakeFreeOpening(boxrecord!, Now);
                 return true;
             case MiniEventGachaOpenType.FreeByKillZombie:
-                Progress.token -= Progress.GetRequiredZombies(box!);
+                Progress.token -= Progress.GetRequiredZombies(boxrecord!);
                 return true;
             case MiniEventGachaOpenType.PriceGold:
-                return Game.Pay(box!.pricegold, PriceType.PriceTypePay);
-            case MiniEventGachaOpenType.PriceTicket when Progress.ticket >= box!.pricetoken:
-                Game.AddMonkeyEventTicketFromIAP(-box.pricetoken, (int)MiniEventForm.Form3);
+                return Game.Pay(boxrecord!.pricegold, PriceType.PriceTypePay);
+            case MiniEventGachaOpenType.PriceTicket when Progress.ticket >= boxrecord!.pricetoken:
+                Game.AddMonkeyEventTicketFromIAP(-boxrecord.pricetoken, (int)MiniEventForm.Form3);
                 return true;
             default:
                 GuiManager.instance.notEnough.ShowMe(DialogNotEnough.eTypeMoney.Ticket);

@@ -12,11 +12,11 @@ public sealed class EventGunTrialItem : EventRankRow
 
     static QSystem Game => QSystem.instance;
 
-    static List<int> Claims => EventGunTrial.curuserData!.rankclaimed ??= [];
+    protected override bool IsClaimed => EventGunTrial.IsClaimRewardRank(RankRecord.RandId);
 
-    protected override bool IsClaimed => Claims.Contains(RankRecord.RandId);
+    bool IsRewardAvailable => EventGunTrial.GetTokenData() >= RankRecord.ItemRequired;
 
-    public override bool IsClaimable => !IsClaimed && EventGunTrial.curuserData!.token >= RankRecord.ItemRequired;
+    public override bool IsClaimable => !IsClaimed && IsRewardAvailable;
 
     public void SetData(ConfigEventGunTrialItemRequiredRecord rank, int form, EventGunTrial screen)
     {
@@ -56,9 +56,18 @@ public sealed class EventGunTrialItem : EventRankRow
             GotoStoreForToken();
     }
 
-    public void ClaimReward(bool isByHand)
+    /// <summary>Pays a rank that was reached and that nobody has claimed. Answers whether it was one.</summary>
+    public bool OnAutoClaim()
     {
-        Claims.Add(RankRecord.RandId);
+        bool isClaimable = IsClaimable;
+        if (isClaimable)
+            ClaimReward(isByHand: false);
+        return isClaimable;
+    }
+
+    void ClaimReward(bool isByHand)
+    {
+        EventGunTrial.SetClaimRewardRank(RankRecord.RandId);
         UpdateBtnClaim();
         EventGunTrial.GiveRewardEvent(RankReward, RankRecord.RandId, isByHand);
         Game.SaveGame();

@@ -23,8 +23,12 @@ public sealed class EventGunTrialMiniItem : Component
         (eventWeek, this.screen, shownSecond) = (week, screen, 0);
         var terms = Rules.GetMiniEventStatus(week) == MiniEventStatus.Active ? Rules.GetMiniEventInfo(week) : null;
         SceneObject.SetActive(terms != null);
-        if (terms == null)
-            return;
+        if (terms != null)
+            InitInfo(terms);
+    }
+
+    void InitInfo(MiniEventInfo terms)
+    {
         var gameplay = (MiniEventGameplay)terms.gameplay;
         eventIcon.SpriteName = Rules.GetMiniEventSpriteName(gameplay);
         lbEventTitle.Text = Rules.GetMiniGameName(gameplay);
@@ -33,8 +37,13 @@ public sealed class EventGunTrialMiniItem : Component
 
     protected override void OnFrame()
     {
-        if (eventWeek == MiniEventWeek.None)
-            return;
+        if (eventWeek != MiniEventWeek.None)
+            UpdateActiveEvent();
+    }
+
+    /// <summary>Tells how long it still runs. At its end the list shows what has come in its place.</summary>
+    void UpdateActiveEvent()
+    {
         var server = ServerConfigManager.instance;
         long now = server.lServerTime;
         if (now / TimeSpan.TicksPerSecond == shownSecond)

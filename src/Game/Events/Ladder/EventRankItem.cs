@@ -12,6 +12,7 @@ public sealed class EventRankItem : EventRankRow
 
     StPatrickEvent screen;
     ConfigLazyEvent2ItemRequiredRecord RankRecord;
+    List<ConfigLazyEvent2RewardsRecord> RankReward = [];
 
     static LazyEventController Rules => QSystem.instance.lazyEventController!;
 
@@ -21,11 +22,11 @@ public sealed class EventRankItem : EventRankRow
 
     public void SetData(ConfigLazyEvent2ItemRequiredRecord rank, StPatrickEvent screen)
     {
-        (RankRecord, this.screen) = (rank, screen);
+        (RankRecord, RankReward, this.screen) = (rank, Rules.GetRewardRank(rank.RandId), screen);
         lbRankName.Text = rank.RandName;
         lbRankName.Color = rank.RandId <= LastOfBest ? Ink.Rage : rank.RandId <= LastOfGood ? Ink.Gold : Ink.Bone;
         lbItemRequired.Text = QUtil.GetStringFormatNum(rank.ItemRequired);
-        SetPrizes([.. Rules.GetRewardRank(rank.RandId).Select(static reward => new EventReward(reward.RewardId, reward.Number))],
+        SetPrizes([.. RankReward.Select(static reward => new EventReward(reward.RewardId, reward.Number))],
             screen.goSkinDetail, screen.glovedetail);
     }
 
@@ -38,7 +39,7 @@ public sealed class EventRankItem : EventRankRow
             return;
         }
         Rules.SetClaimRewardRank(RankRecord.RandId);
-        Rules.GiveRewardEvent(Rules.GetRewardRank(RankRecord.RandId), RankRecord.RandId);
+        Rules.GiveRewardEvent(RankReward, RankRecord.RandId);
         AppsflyerEventTracking.TrackEventClaimEvent(EventStatics.currentEventCodeName, RankRecord.RandId);
         screen.ShowTop3Rank();
         screen.CheckRollToReward();

@@ -34,16 +34,21 @@ public sealed class EventNotiPopup : Component
             return;
         }
         isHide = false;
-        Banner.Picture = picture;
+        SetBanner(picture);
         if (rules != null)
         {
-            Place(Banner, rules.bannerInfo);
             actionBtnText.TextId = rules.buttonStringID;
             Write(eventTitle, rules.titleStringID, rules.titleStringInfo, rules.titleStringColor);
             Write(eventDesc, rules.desStringID, rules.desStringInfo, rules.desStringColor);
         }
         goContent.SetActive(true);
         EffectShow();
+    }
+
+    void SetBanner(Picture picture)
+    {
+        Banner.Picture = picture;
+        Place(Banner, Server.popupImageRules?.bannerInfo);
     }
 
     static void Write(Label label, int text, int[]? place, Color colour)
@@ -77,7 +82,10 @@ public sealed class EventNotiPopup : Component
         return true;
     }
 
-    protected override void OnFrame()
+    protected override void OnFrame() => UpdateRemainTime();
+
+    /// <summary>It closes when what it tells of is over.</summary>
+    void UpdateRemainTime()
     {
         if (!isHide && Server.GetRemainTicksOfCurrentSpecialPopup() < 0)
             Hide();

@@ -161,6 +161,7 @@ public sealed class HalloweenEventButton : Component
     void StopDownload()
     {
         Game.trackingManager.OrNull()?.LogFBGameTimeEndDownloadCDN(ReportedName, true, "GameManualStopDownload");
+        DownloadManager.instance.StopDownload(BundleName);
         GiveUp();
     }
 
@@ -177,12 +178,18 @@ public sealed class HalloweenEventButton : Component
     void UpdateDownloadDone()
     {
         Game.trackingManager.OrNull()?.LogFBGameTimeEndDownloadCDN(ReportedName, false, "");
-        if (IsLive)
-            Game.ProcessEventBundleData();
+        DownloadEventDone();
         EventReady();
-        Map?.CheckShowBtnEvent();
         if (IsLive && Game.lazyEventController!.isValidEventTimeAndDownloadDone() && !Game.userData.hadGetLoginReward)
             Map?.CallOpenLoginRewardDialog();
+    }
+
+    /// <summary>What came is used from now on, and the map shows all that belongs to it.</summary>
+    void DownloadEventDone()
+    {
+        if (IsLive)
+            Game.ProcessEventBundleData();
+        Map?.CheckShowBtnEvent();
     }
 
     void UpdateEventTime()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Morvane.Engine;
 
 namespace QProject;
@@ -11,13 +10,12 @@ public sealed class SaleoffEventController : Component
     static readonly DateTime start = new(2016, 8, 12), end = new(2016, 8, 20);
     static readonly string[] effectCountries = ["ID", "TH", "SG", "MY"];
 
-    public Label eventEndDesc, lblPrice, lblResourceAmount;
-    public Stamp lblSaleoffInfo;
+    public Label eventEndDesc;
+    public EventPackObject packageInfo;
 
-    /// <summary>What comes in, one after the other.</summary>
-    public List<Tweener> entrance = [];
+    /// <summary>The time that is left comes in after the pack.</summary>
+    public TweenScale twScaleLabelTimer;
 
-    PurchaseItems product;
     long shownSecond = -1;
 
     /// <summary>Ticks that are left of the sale; below 0 when it is over.</summary>
@@ -30,13 +28,12 @@ public sealed class SaleoffEventController : Component
     public void Show()
     {
         SceneObject.SetActive(true);
-        (product, float price, int gold, int percent) = QSystem.instance.isPaidUser()
+        var (product, price, gold, percent) = QSystem.instance.isPaidUser()
             ? (PurchaseItems.EventAugustPackPaidUser, 9.99f, 3000, 50)
             : (PurchaseItems.EventAugustPackFreeUser, 0.99f, 600, 80);
-        lblPrice.Text = PaymentController.GetLocalizedPrice(price.ToString(CultureInfo.InvariantCulture));
-        lblResourceAmount.Text = QUtil.GetStringFormatNum(gold);
-        lblSaleoffInfo.Text = QUtil.ParseString(PercentOff, percent);
-        entrance.ForEach(static part => part.Replay());
+        packageInfo.InitPackage(product, price, gold, QUtil.ParseString(PercentOff, percent));
+        packageInfo.Show();
+        twScaleLabelTimer.Replay();
     }
 
     protected override void OnFrame()
@@ -47,8 +44,6 @@ public sealed class SaleoffEventController : Component
         shownSecond = second;
         eventEndDesc.Text = QUtil.ParseString(AvailableIn, QUtil.TimeToString(Left));
     }
-
-    [Message] public void BtnBuyPack() => PaymentController.instance.purchaseItemClick(product);
 
     [Message] public void OnBtnBack() => SceneObject.SetActive(false);
 }

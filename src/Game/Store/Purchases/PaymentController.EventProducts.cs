@@ -62,6 +62,6 @@ public sealed partial class PaymentController
         else if (package is LazyEventPackage.SkinPack2 or LazyEventPackage.SkinPackOffer2)
             Record.skinPackListPurchased.Add(1);
         Tracking?.LogFBLazyEventPurchase(package, tokens, price, EventStatics.currentEventLogName, EventStatics.currentEventCodeNumer,
-            EventStatics.Form, -1);
+            (int)EventStatics.Form, -1);
     }
 }

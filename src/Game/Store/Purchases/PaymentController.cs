@@ -47,6 +47,15 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
         MyTools.PurchaseProduct(product.id);
     }
 
+    /// <summary>No payment came. The game's server closes its account of the purchase; what it answers does not matter.</summary>
+    public static void OnPurchaseFailed(string id)
+    {
+        var request = new FBEncode();
+        request.addString(QXKeys.QX_PROTOCOL_KEY_USER_ID, Game.GetUserId());
+        request.addString(QXKeys.QX_PROTOCOL_KEY_PAYMENT_ID, new Purchase(id).Sku);
+        HttpClient.instance.SendCmd(QXCmd.QX_CMD_COMPLETE_PAYMENT, request.toByteArray(), static (_, _) => { });
+    }
+
     void StartRestore()
     {
         if (!Game.isNetworkAvailable)

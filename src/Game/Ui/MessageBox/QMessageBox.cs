@@ -71,7 +71,7 @@ public sealed partial class QMessageBox : Component
 
     public void TellTooPoor(Action? then = null) => Tell(QUtil.GetString(TextWarning), QUtil.GetString(TextTooPoor), then);
 
-    void Tell(string title, string text, Action? then) => Show(QMessageType.OKBtnOnly, title, text, () =>
+    public void Tell(string title, string text, Action? then) => Show(QMessageType.OKBtnOnly, title, text, () =>
     {
         Hide();
         then?.Invoke();

@@ -1,3 +1,5 @@
+using Morvane.Engine;
+
 namespace QProject;
 
 /// <summary>After some battles the player is asked how he likes the game.</summary>
@@ -34,8 +36,18 @@ public sealed partial class QSystem
         AppsflyerEventTracking.TrackEventRatingGame(stars, MostStars);
         if (stars >= MostStars)
             OpenStoreToRate();
+        else if (NetworkInfos.FEEDBACK_MAIL != "")
+            OpenMailToFeedback();
         else
             OpenNativeFeedback();
+    }
+
+    /// <summary>Begins a mail to the makers, with what they need to know below it.</summary>
+    void OpenMailToFeedback()
+    {
+        string line = new('-', 31);
+        Device.OpenMail(NetworkInfos.FEEDBACK_MAIL, "Feedback Morvane",
+            $"{QUtil.GetString(5327)} ...\n\n\n\n{line}\nWe'd love to know how we make Morvane better. \n\n{line}\nSent from {Device.System}\nId: {GetUserId()}");
     }
 
     static void EndRating()

@@ -9,8 +9,6 @@ public sealed partial class ControlMap2D
     /// <summary>Seconds in which the map may be looked at before it tells of a new mode.</summary>
     const float FeatureDelay = 0.75f;
 
-    const int NoReloadPlays = 3;
-
     /// <summary>Boosts won in the endless mode, of which the map still has to tell.</summary>
     [Runtime] public List<BoostItems> EndlessBoostReward = [];
 
@@ -84,7 +82,7 @@ public sealed partial class ControlMap2D
     }
 
     public void ShowNoReloadTrialPopup() => Queue(PopupController.POPUP_NAME.FREENORELOADDAILY, static box =>
-        box.Tell(QUtil.ParseString(5223, NoReloadPlays)));
+        box.Tell(QUtil.ParseString(5223, GunTrainManager.NO_RELOAD_TRIAL_NUMBER_OF_TIME)));
 
     public void ShowPopupNewFeatureGunTrial() => QSystem.AnnounceFeature(NewFeaturePopup.NewFeature.GunTrial, FeatureDelay);
 

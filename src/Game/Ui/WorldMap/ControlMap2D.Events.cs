@@ -13,6 +13,9 @@ public sealed partial class ControlMap2D
     public SceneObject eventBtn, bossChallengeBtn, eventCrossBowBtn;
     public Label eventCrossBowName;
 
+    /// <summary>The tag of the item exchange.</summary>
+    public EventIconOnMapController eventIconOnMapController;
+
     /// <summary>Seconds until a crossbow trial begins that the server has announced; -1 for none.</summary>
     [Runtime] public long timeToMonkeyEventStart = -1;
 
@@ -76,10 +79,10 @@ public sealed partial class ControlMap2D
     [Message]
     public void OpenHalloweenEvent()
     {
-        if (!CanOpenEvent() || EventStatics.Form is not (1 or 2))
+        if (!CanOpenEvent() || EventStatics.Form is not (EventForm.FORM1 or EventForm.FORM2))
             return;
         Game.subMapState = SubMapState.MAP_STATE_EVENT;
-        if (EventStatics.Form == 1)
+        if (EventStatics.Form == EventForm.FORM1)
             GuiManager.instance.halloweenEvent.ShowEvent();
         else
             GuiManager.instance.stpatrickEvent.ShowEvent();

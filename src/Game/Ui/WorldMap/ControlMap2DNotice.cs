@@ -79,7 +79,7 @@ public sealed class ControlMap2DNotice : Component
     static string QuestNews()
     {
         bool hasEvent = HasEvent;
-        if ((Record.dailyQuestNewFeature && Game.level >= QDefine.MAX_DAILY_MISSION_SHOW) || (Record.eventQuestNewFeature && hasEvent && EventStatics.Form == 1))
+        if ((Record.dailyQuestNewFeature && Game.level >= QDefine.MAX_DAILY_MISSION_SHOW) || (Record.eventQuestNewFeature && hasEvent && EventStatics.Form == EventForm.FORM1))
             return QUtil.GetString("New");
         return Number(GuiQuestEvent.NumberOfQuestComplete() + DailyQuestManager.CountFinishedQuestButNotClaimed()
             + (hasEvent ? EventQuestManager.CountFinishedQuestButNotClaimed() : 0));

@@ -68,7 +68,7 @@ public abstract partial class ZombieBase
 
     void AddEventGifts(List<ConfigGiftRewardRecord> gifts)
     {
-        if (EventStatics.Form != 2 || Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() != true
+        if (EventStatics.Form != EventForm.FORM2 || Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() != true
             || Game.userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto())
             return;
         var table = ConfigManager.instance.configGiftReward;

@@ -1,0 +1,33 @@
+using System.Globalization;
+
+namespace QProject;
+
+public sealed partial class DownloadManager
+{
+    string bundleDownloadDetail = "";
+
+    /// <summary>How much of some bundles, and of those that they need, has arrived, 0 to 1.</summary>
+    /// <param name="resumeSupport">What was shown before does not grow smaller.</param>
+    public float ProgressOfBundles(string[] bundlefiles, bool resumeSupport)
+    {
+        long loaded = 0, total = 0;
+        foreach (string bundle in bundlefiles.Where(isBundleUrl).Select(Path.GetFileNameWithoutExtension).OfType<string>()
+            .SelectMany(name => getDependList(name).Append(name)).Distinct())
+        {
+            long size = buildStatesDict.TryGetValue(bundle, out var state) ? state.size : 0;
+            total += size;
+            loaded += IsBundleCached(FileOf(bundle)) ? size : 0;
+        }
+        bundleDownloadDetail = "";
+        if (total == 0)
+            return bundlefiles.Length > 0 && Array.TrueForAll(bundlefiles, IsBundleCached) ? 1 : 0;
+        ref long shown = ref QSystem.instance.downloadCDNCurrentProcess;
+        if (!resumeSupport || (loaded != total && loaded >= shown))
+            shown = loaded;
+        bundleDownloadDetail = string.Create(CultureInfo.InvariantCulture, $"{shown / 1e6:F2}MB/{total / 1e6:F2}MB");
+        return (float)shown / total;
+    }
+
+    /// <summary>Megabytes that have arrived, and in all, of the bundles that were last asked about.</summary>
+    public string GetDownloadBundleDetail() => bundleDownloadDetail;
+}

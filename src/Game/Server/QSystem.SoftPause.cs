@@ -1,0 +1,29 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The game holds its breath while a clip of somebody else's is shown over it.</summary>
+public sealed partial class QSystem
+{
+    public void ShowGamePausedBox()
+    {
+        isSoftPauseGame = true;
+        SoundManager.instance.PauseSoundBack();
+        SetAutoDie(false);
+        QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(5178), QUtil.GetString("Game paused"), HideGamePausedBox, null);
+    }
+
+    /// <summary>The clip is over, or the player does not wait for its end.</summary>
+    public void HideGamePausedBox()
+    {
+        if (!isSoftPauseGame)
+            return;
+        isSoftPauseGame = false;
+        QMessageBox.instance.Hide();
+        SoundManager.instance.SetEnableSoundBG();
+        SetAutoDie(true);
+    }
+
+    /// <summary>Whoever is asked whether to revive has as much time as before.</summary>
+    static void SetAutoDie(bool isCounting) => GuiManager.instance.reviveUIController.OrNull()?.reviveUI.OrNull()?.SetAutoDie(isCounting);
+}

@@ -1,0 +1,55 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+using HttpClient = QProject.HttpClient;
+
+namespace Morvane.Game.Tests.Server;
+
+/// <summary>What others than the game's own server send.</summary>
+public class NewsTests : GameRun
+{
+    [Theory]
+    [InlineData("""{"version": [7, 1, 1], "popup": [false, true, true], "imageurl": ["a", "b", "c"], "desturl": ["https://morvane.example", "", ""]}""", 7, 0)]
+    [InlineData("", 0, 0), InlineData("{", 0, 1), InlineData("""{"version": [7], "popup": ["maybe"]}""", 0, 1)]
+    public void News_are_taken_over_whole_or_not_at_all(string text, int version, int complaints)
+    {
+        int before = Log.Errors.Count;
+        Game.SetCommonConfig(text);
+        Assert.Equal((version, version == 7 ? "https://morvane.example" : ""), (Game.serverVersion, Game.destURL));
+        Assert.Equal(complaints, Log.Errors.Count - before);
+    }
+
+    [Theory]
+    [InlineData(25, 25), InlineData(0, 0), InlineData(-5, 0)]
+    public void Gold_from_offers_comes_at_once_in_a_battle(int paid, int got)
+    {
+        int before = Game.payMoney;
+        Game.gameCurState = GameState.GAME_STATE_ACTION_PHRASE;
+        Game.ApplyResponseGoldFromOfferWall("somebody", paid);
+        Assert.Equal(before + got, Game.payMoney);
+    }
+
+    [Fact]
+    public void The_server_hears_of_a_payment_that_did_not_come()
+    {
+        (int Command, string? Product) heard = default;
+        HttpClient.instance.server = (command, question) =>
+        {
+            var message = new FBDecode();
+            Assert.True(message.decode(question!));
+            heard = (command, message.getString(QXKeys.QX_PROTOCOL_KEY_PAYMENT_ID, null));
+            return (HttpClient.NoNetwork, null);
+        };
+        PaymentController.OnPurchaseFailed("r.undead.gold1");
+        Assert.Equal((QXCmd.QX_CMD_COMPLETE_PAYMENT, "r.undead.gold1"), heard);
+    }
+
+    [Fact]
+    public void Battles_without_a_reload_can_be_lent_in_place_of_a_gun()
+    {
+        GunTrainManager.instance.CreateTrialNoReload();
+        Assert.Equal((1, GunTrainManager.NO_RELOAD_TRIAL_NUMBER_OF_TIME), (Record.HaveTrialMissionInDay, Game.GetTimeOfTrialBoost(BoostItems.NeverReload)));
+        GunTrainManager.instance.CheckCreateMissionByGunSaleOff((int)GunInfos.GUNID.AK47);
+        Assert.Equal(0, Record.MissionTrialId);
+    }
+}
