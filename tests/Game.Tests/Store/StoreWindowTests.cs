@@ -74,6 +74,25 @@ public sealed class StoreWindowTests : PlayedGame
     }
 
     [Fact]
+    public void A_special_offer_that_was_bought_while_it_waited_does_not_come()
+    {
+        var isOpen = new List<bool>();
+        PlayOnMap(2000,
+            () => Do(() =>
+            {
+                var server = ServerConfigManager.instance;
+                (server.hasSpecialOfferFromServer, server.beginSpecialOfferTimer, server.specialOfferRemainTimeInMilliseconds) = (true, Clock.LocalNow, 7_200_000);
+                Record.isBoughtCurrentSpeicalOfferPack1 = true;
+                for (int offer = 0; offer < 2; offer++)
+                {
+                    Screens.promoPack.ShowMe(RecommendPackMng.TYPE.SPECIALOFFERS, offer, -1);
+                    isOpen.Add(Screens.promoPack.IsOpen);
+                }
+            }));
+        Assert.Equal([false, true], isOpen);
+    }
+
+    [Fact]
     public void The_skins_offered_after_the_gift_of_an_event_can_be_declined()
     {
         PlayOnMap(2000,

@@ -15,7 +15,7 @@ public sealed class DialogPromoPack : OfferDialog
     /// <param name="forcePackIndex">The place of the pack among those still to be had; -1 for the cheapest.</param>
     public void ShowMe(TYPE packType, int packid, int forcePackIndex)
     {
-        if (GetConfigRecommendSet(packType)?.Offers.GetConfigById(packid) is not { } offer
+        if (GetConfigRecommendSet(packType)?.Offers.GetConfigById(packid) is not { } offer || IsOver(packType, packid)
             || Game.GetPromoRecommend(packid, (int)packType) is not { Count: > 0 } packs)
         {
             PopupController.Instance?.Pop();
@@ -29,6 +29,10 @@ public sealed class DialogPromoPack : OfferDialog
         DialogPromoEffect();
         ControlMap2D.packBlacklist.Add(GetUniqueID(packType, packid, place));
     }
+
+    /// <summary>A special offer was bought, or has run out, while its dialog waited for its turn.</summary>
+    static bool IsOver(TYPE packType, int packid) => packType is TYPE.SPECIALOFFERS or TYPE.SPECIALOFFERSFORM2
+        && !Game.recommendPackManager.GetStarterAndSpeicalOffer().Contains(new(packType, packid));
 
     protected override void OnFrame()
     {

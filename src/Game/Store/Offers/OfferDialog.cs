@@ -98,7 +98,9 @@ public abstract class OfferDialog : Component
         float delay = GFramework.Utils.UpdateTweenerDelay(promostitletween, FirstDelay, Pause);
         foreach (var pack in packsPos.Transform)
         {
-            GFramework.Utils.UpdateTweenerDelay(pack.GetComponent<TweenScale>()!, delay, Pause, updatedelay: false);
+            var scale = pack.GetComponent<TweenScale>()!;
+            scale.From = Vector3.UnitZ;
+            GFramework.Utils.UpdateTweenerDelay(scale, delay, Pause, updatedelay: false);
             delay = GFramework.Utils.UpdateTweenerDelay(pack.GetComponent<TweenRotation>()!, delay, Pause);
         }
         foreach (var pack in packsPos.Transform)

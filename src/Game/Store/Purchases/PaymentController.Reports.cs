@@ -59,7 +59,7 @@ public sealed partial class PaymentController
     static void Report(Purchase purchase, string receipt)
     {
         if (purchase.Row != null)
-            Tracking?.EndIAPSession(PurchaseResult.SUCCEEDED, purchase.Id, purchase.Row, PaymentStore.GOOGLE_PLAY);
+            Tracking?.EndIAPSession(PurchaseResult.SUCCEEDED, purchase.Id, purchase.Row, paymnetStore);
         Tracking?.LogGA_Purchase("USD", purchase.Cents, purchase.Kind, purchase.Sku, GACartType.SHOP, receipt);
         Tracking?.LogFBTrackingUserBuySpecialStarter(UserAction.REAL_PURCHASE, "n/a", "n/a", "n/a", purchase.Id, purchase.Cents);
     }

@@ -12,6 +12,9 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
     const float LongestPurchaseWait = 3, LongestRestoreWait = 89;
     const int NoNetwork = 5230, NothingToRestore = 5575, Purchased = 5636, GaveNothing = 100700;
 
+    /// <summary>The store that reports name.</summary>
+    const TrackingManager.PaymentStore paymnetStore = TrackingManager.PaymentStore.GOOGLE_PLAY;
+
     /// <summary>The game knows what it sells.</summary>
     public bool isValidTransaction = true;
 
@@ -40,7 +43,7 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
 
     void StartPurchase(ProductRecord product)
     {
-        Game.trackingManager.OrNull()?.StartIAPSession(product.id, TrackingManager.PaymentStore.GOOGLE_PLAY);
+        Game.trackingManager.OrNull()?.StartIAPSession(product.id, paymnetStore);
         isValidTransaction = true;
         crtResourceAddCounter = 0;
         (isWaitingPurchasePopup, waitingPurchasePopupTimeout) = (true, Clock.Time + LongestPurchaseWait);
