@@ -6,7 +6,12 @@ namespace Morvane.Engine;
 public sealed class HeadlessHost(HostOptions options)
     : Host(options.Step > 0 ? options : options with { Step = 1 / 60f })
 {
-    public override Vector2 ScreenSize => Options.Size;
+    Vector2 size = options.Size;
+
+    public override Vector2 ScreenSize => size;
+
+    /// <summary>Does what a player does who pulls at the window's edge.</summary>
+    public void Resize(Vector2 pixels) => size = pixels;
 
     protected override void Open()
     {

@@ -77,6 +77,81 @@ public class WorldMapTests : PlayedGame
         Assert.Empty(Log.Errors);
     }
 
+    [Fact]
+    public void Whatever_the_window_the_next_mission_shows_whole_and_no_tag_covers_another()
+    {
+        var faults = new List<string>();
+        var shapes = new Vector2[] { new(1280, 720), new(800, 600), new(1280, 1024), new(2560, 1080), new(2400, 700), new(3840, 1080), new(1280, 800) };
+        Func<bool>[] steps =
+        [
+            () =>
+            {
+                (QSystem.instance.userData.curIndexMission, QSystem.instance.userData.countBattleInit) = (100, 8);
+                Map.Show();
+                return true;
+            },
+            .. shapes.SelectMany(shape => new Func<bool>[]
+            {
+                () => { ((HeadlessHost)Host.Current!).Resize(shape); return true; },
+                () => { faults.AddRange(FaultsOfTags().Select(fault => $"{shape}: {fault}")); return true; },
+            }),
+        ];
+        PlayOnMap(3000, steps);
+        Assert.Empty(faults);
+        Assert.Empty(Log.Errors);
+    }
+
+    static List<string> FaultsOfTags()
+    {
+        var faults = new List<string>();
+        var screen = UiRoot.Pixels;
+        var tags = Map.obListPos.GetComponentsInChildren<MapMarker>().Select(static marker =>
+        {
+            var low = -marker.Pivot.Share() * marker.Size;
+            return (marker, Low: Pixel(marker.Transform, low), High: Pixel(marker.Transform, low + marker.Size), Dot: Pixel(marker.Transform, Vector2.Zero));
+        }).Where(tag => tag.Dot.X > 0 && tag.Dot.X < screen.X && tag.Dot.Y > screen.Y * 0.12f && tag.Dot.Y < screen.Y * 0.9f).ToList();
+        foreach (var tag in tags)
+        {
+            if (tag.Low.X < 0 || tag.High.X > screen.X)
+                faults.Add($"{tag.marker.Text} is cut off");
+            foreach (var other in tags)
+                if (other.marker != tag.marker && tag.Low.X < other.High.X && other.Low.X < tag.High.X && tag.Low.Y < other.High.Y && other.Low.Y < tag.High.Y)
+                    faults.Add($"{tag.marker.Text} touches {other.marker.Text}");
+        }
+        if (!tags.Any(static tag => tag.marker.Text == "Mission 1"))
+            faults.Add("the next mission is not there");
+        return faults;
+    }
+
+    static Vector2 Pixel(Transform place, Vector2 unit)
+    {
+        var pixel = Map.viewPortCamera.sourceCamera.WorldToScreen(place.ToWorld(new Vector3(unit, 0)));
+        return new Vector2(pixel.X, pixel.Y);
+    }
+
+    [Fact]
+    public void After_the_tutorial_the_map_goes_to_the_next_mission()
+    {
+        int since = 0;
+        var there = Vector2.Zero;
+        PlayOnMap(2000,
+            () =>
+            {
+                there = OnScreen(FirstMission);
+                Map.viewPortCamera.Centre(new Vector3(-10, 10, 0));
+                since = Clock.Frame;
+                return true;
+            },
+            () =>
+            {
+                Assert.True(Vector2.Distance(there, OnScreen(FirstMission)) > 50);
+                QTutorialManager.CompleteTutorial();
+                return true;
+            },
+            () => Clock.Frame > since + 60);
+        Assert.Equal(there, OnScreen(FirstMission));
+    }
+
     static bool PressEscape(List<string> seen)
     {
         seen.Add(string.Join(", ", new[]

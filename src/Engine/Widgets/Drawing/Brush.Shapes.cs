@@ -30,8 +30,8 @@ public sealed partial class Brush
         Corner(ref corners[3], new(Snap(box.X), Snap(box.Bottom)), place, sideways ? start : end, 0);
     }
 
-    /// <summary>The one shape of the look, a morgue tag: the left corners are cut, or the upper ones when it hangs.</summary>
-    public void Tag(Box box, Color colour, float cut, bool hanging = false)
+    /// <summary>The one shape of the look, a morgue tag: the left corners are cut, the right ones when it is mirrored, or the upper ones when it hangs.</summary>
+    public void Tag(Box box, Color colour, float cut, bool hanging = false, bool mirrored = false)
     {
         if (cut <= 0)
         {
@@ -43,11 +43,12 @@ public sealed partial class Brush
         var key = new SpotKey(SpotKind.Tag, corner, hanging ? 1 : 0);
         if (!Sheets.Current.TryGet(key, out var spot))
             spot = PaintTag(key, corner, margin, hanging, 0);
-        Stretch(spot, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)), new(margin), Pack(colour));
+        Stretch(spot, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)), new(margin), Pack(colour), mirrored);
     }
 
     /// <summary>The soft shadow of a tag or, without a cut, of a panel.</summary>
-    public void Shadow(Box box, float cut, bool hanging = false, float drop = 6, float blur = 9, float alpha = 0.55f)
+    public void Shadow(Box box, float cut, bool hanging = false, float drop = 6, float blur = 9, float alpha = 0.55f,
+        bool mirrored = false)
     {
         float corner = cut * density, soft = blur * density;
         int rim = (int)MathF.Ceiling(soft * 2.5f), margin = (int)MathF.Ceiling(corner) + rim + 1;
@@ -55,7 +56,7 @@ public sealed partial class Brush
         if (!Sheets.Current.TryGet(key, out var spot))
             spot = PaintTag(key, corner, margin, hanging, soft);
         Stretch(spot, new(Snap(box.X) - rim, Snap(box.Y + drop) - rim), new(Snap(box.Right) + rim, Snap(box.Bottom + drop) + rim),
-            new(margin + rim), Pack(Color.Black.WithAlpha(alpha)));
+            new(margin + rim), Pack(Color.Black.WithAlpha(alpha)), mirrored);
     }
 
     static Spot PaintTag(SpotKey key, float corner, int margin, bool hanging, float blur)

@@ -63,12 +63,14 @@ public sealed partial class Brush
     }
 
     /// <summary>A painted picture whose outer pixels keep their size while its middle stretches over the rest of the box.</summary>
-    void Stretch(in Spot spot, Vector2 from, Vector2 to, Vector4 margins, uint colour)
+    void Stretch(in Spot spot, Vector2 from, Vector2 to, Vector4 margins, uint colour, bool mirrored = false)
     {
         Span<float> x = [from.X, from.X + margins.X, to.X - margins.Z, to.X];
         Span<float> y = [from.Y, from.Y + margins.Y, to.Y - margins.W, to.Y];
         Span<float> u = [spot.X, spot.X + margins.X, spot.X + spot.Width - margins.Z, spot.X + spot.Width];
         Span<float> v = [spot.Y, spot.Y + margins.Y, spot.Y + spot.Height - margins.W, spot.Y + spot.Height];
+        if (mirrored)
+            u.Reverse();
         Squeeze(x);
         Squeeze(y);
         for (int row = 0; row < 3; row++)

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>The rectangle that widgets take up in the space of an object, y upwards.</summary>
-readonly record struct Extent(Vector2 Low, Vector2 High)
+public readonly record struct Extent(Vector2 Low, Vector2 High)
 {
     static readonly Extent nothing = new(new Vector2(float.MaxValue), new Vector2(float.MinValue));
 
@@ -19,6 +19,15 @@ readonly record struct Extent(Vector2 Low, Vector2 High)
         var extent = nothing;
         foreach (var child in top)
             Add(child, Matrix4x4.Identity, ref extent);
+        return extent;
+    }
+
+    /// <summary>Of an object with all that shows on and below it, in the world.</summary>
+    public static Extent InWorld(SceneObject top)
+    {
+        var extent = nothing;
+        if (top.ActiveInHierarchy && top.Transform.Parent is { } parent)
+            Add(top.Transform, parent.World, ref extent);
         return extent;
     }
 

@@ -3,12 +3,15 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// A place on a map: a dot on it, and a tag up and to the right, tied on with a thread. The next mission is in hi-vis, others
+/// A place on a map: a dot on it, and a tag beside it, tied on with a thread. The next mission is in hi-vis, others
 /// are paper. Its object lies on the dot.
 /// </summary>
 public sealed class MapMarker : ButtonFace
 {
-    const float FontSize = 15, Lift = 4, Thread = 22;
+    const float FontSize = 15, Lift = 4, Thread = 22, Aside = 10, SlideSeconds = 0.06f;
+
+    /// <summary>Where the tag is on its way to its place: units from there, y downwards.</summary>
+    Vector2 slide;
 
     public MapMarker() => (Color, Pivot) = (Ink.Bone, Pivot.BottomLeft);
 
@@ -30,33 +33,52 @@ public sealed class MapMarker : ButtonFace
     /// <summary>Dark; the text says what opens it.</summary>
     public bool Locked { get; set => Set(ref field, value); }
 
-    /// <summary>The tag hangs under the dot: for places at the upper edge of the map.</summary>
-    public bool Below
-    {
-        get;
-        set
-        {
-            Set(ref field, value);
-            Pivot = value ? Pivot.TopLeft : Pivot.BottomLeft;
-        }
-    }
+    // The pivot is the corner at which the dot lies.
+    bool IsLeft => Pivot is Pivot.BottomRight or Pivot.TopRight;
+
+    bool IsBelow => Pivot is Pivot.TopLeft or Pivot.TopRight;
 
     Box Plate
     {
         get
         {
             float width = Math.Max(Brush.Length(Shown, TextStyle.Button, FontSize), Skulls > 0 ? 54 : 0) + (Icon == "" ? 0 : 24) + 38;
-            return new Box(10, Below ? Thread : 0, MathF.Ceiling(width), Skulls > 0 ? 42 : 32);
+            return new Box(IsLeft ? 0 : Aside, IsBelow ? Thread : 0, MathF.Ceiling(width), Skulls > 0 ? 42 : 32);
         }
     }
 
-    protected override Vector2 Fit(Vector2 asked) => new(Plate.Right, Plate.Height + Thread);
+    protected internal override float Reach => base.Reach + Math.Max(MathF.Abs(slide.X), MathF.Abs(slide.Y));
+
+    protected override Vector2 Fit(Vector2 asked) => new(Plate.Width + Aside, Plate.Height + Thread);
+
+    /// <summary>The tag goes to another side of the dot.</summary>
+    /// <param name="dot">The corner of the whole at which the dot then lies.</param>
+    public void Turn(Pivot dot, bool atOnce)
+    {
+        var before = MiddleFromDot + slide;
+        Pivot = dot;
+        slide = atOnce ? Vector2.Zero : before - MiddleFromDot;
+    }
+
+    Vector2 MiddleFromDot => Plate.Middle - Dot;
+
+    Vector2 Dot => new(IsLeft ? Width : 0, IsBelow ? 0 : Height);
+
+    protected internal override void OnFrame()
+    {
+        if (slide == Vector2.Zero)
+            return;
+        slide *= MathF.Exp(-Clock.RealDelta / SlideSeconds);
+        if (slide.Length() < 0.5f)
+            slide = Vector2.Zero;
+        Repaint();
+    }
 
     protected internal override void OnCreated() => SceneObject.GetOrAddComponent<Button>();
 
     protected internal override void Paint(Brush brush)
     {
-        var dot = new Vector2(0, Below ? 0 : Height);
+        var dot = Dot;
         var paper = Locked ? Ink.Slate : Color;
         var ink = Locked ? Ink.Fog : Ink.On(paper);
         var thread = Locked ? Ink.Fog : Ink.BoneShade;
@@ -64,22 +86,23 @@ public sealed class MapMarker : ButtonFace
         brush.Rounded(Box.Around(dot, 11, 7), Locked ? Ink.Fog : Color, 3.5f);
 
         var atRest = Plate;
-        var plate = atRest with { Y = atRest.Y + Lift * (Press - Hover) };
-        var hole = new Vector2(plate.X + 12, plate.Middle.Y);
-        brush.Thread(dot, hole - new Vector2(1, 0), Below ? 8 : -8, thread);
-        brush.Shadow(plate, 8);
-        brush.Tag(plate, Color.Lerp(paper, Color.White, 0.35f * Hover), 8);
+        var plate = atRest with { X = atRest.X + slide.X, Y = atRest.Y + slide.Y + Lift * (Press - Hover) };
+        float end = IsLeft ? plate.Right : plate.X, inwards = IsLeft ? -1 : 1;
+        var hole = new Vector2(end + 12 * inwards, plate.Middle.Y);
+        brush.Thread(dot, hole - new Vector2(inwards, 0), IsBelow ? 8 : -8, thread);
+        brush.Shadow(plate, 8, mirrored: IsLeft);
+        brush.Tag(plate, Color.Lerp(paper, Color.White, 0.35f * Hover), 8, mirrored: IsLeft);
         brush.Eyelet(hole, Math.Min(5, plate.Height * 0.105f), paper);
-        brush.Thread(new Vector2(plate.X + 4, plate.Middle.Y + (Below ? -9 : 9)), hole, Below ? 2 : -2, thread);
+        brush.Thread(new Vector2(end + 4 * inwards, plate.Middle.Y + (IsBelow ? -9 : 9)), hole, IsBelow ? 2 : -2, thread);
 
-        float x = plate.X + 26;
+        float x = plate.X + (IsLeft ? 12 : 26);
         var icon = new Box(x, plate.Middle.Y - 8, 16, 16);
         if (Picture != null)
             brush.Picture(Picture, icon, new Vector4(0, 0, 1, 1), Color.White);
         else if (Icon != "")
             brush.Icon(Icon, icon, ink);
         x += Icon == "" ? 0 : 22;
-        var line = new Box(x, plate.Y + (Skulls > 0 ? 5 : 0), plate.Right - x - 8, Skulls > 0 ? 16 : plate.Height);
+        var line = new Box(x, plate.Y + (Skulls > 0 ? 5 : 0), plate.Right - x - (IsLeft ? 22 : 8), Skulls > 0 ? 16 : plate.Height);
         brush.Text(Shown, line, TextStyle.Button, ink, Align.Left, FontSize);
         for (int i = 0; i < 3 && Skulls > 0; i++)
             brush.Icon("skull", new Box(x + i * 16, plate.Bottom - 18, 14, 14), i < Skulls ? Ink.BloodPrint : Ink.Print.WithAlpha(0.22f));

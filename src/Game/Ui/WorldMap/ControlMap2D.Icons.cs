@@ -52,16 +52,6 @@ public sealed partial class ControlMap2D
         MarkNextMission();
     }
 
-    /// <summary>Lets the view go as far east as the tags reach.</summary>
-    void MakeRoomForTags()
-    {
-        const float Margin = 16;
-        float end = MapViewport.MapWidth / 2;
-        foreach (var marker in obListPos.GetComponentsInChildren<MapMarker>())
-            end = Math.Max(end, marker.Transform.Parent!.LocalPosition.X + marker.Width * PointScale + Margin + viewPortCamera.Menu.Z * viewPortCamera.fullSize);
-        viewPortCamera.Night = end - MapViewport.MapWidth / 2;
-    }
-
     /// <summary>The mission that quick play begins stands out.</summary>
     void MarkNextMission()
     {
@@ -175,15 +165,19 @@ public sealed partial class ControlMap2D
         // Where not everything finds room, the missions do, and the earlier ones before the others.
         foreach (var marker in obListPos.GetComponentsInChildren<MapMarker>())
             if (marker.SceneObject != goUnderconstruction)
-                Reveal(marker);
+                viewPortCamera.Reveal(marker.Transform.Position);
         foreach (var mission in Record.dicMission.Values.OrderByDescending(mission => mission.battleInfoID))
             if (FindAnchor(ConfigManager.instance.configPosition.GetConfigByID(mission.idPosition))?.GetComponentInChildren<MapMarker>() is { } marker)
-                Reveal(marker);
+                viewPortCamera.Reveal(marker.Transform.Position);
+        mapTags.Arrange(atOnce: true);
     }
 
     /// <summary>Brings a place into view with its tag.</summary>
-    internal void Reveal(MapMarker marker) =>
-        viewPortCamera.Reveal(marker.Transform.Position, marker.Below ? 0 : marker.Height * PointScale);
+    internal void Reveal(MapMarker marker)
+    {
+        viewPortCamera.Reveal(marker.Transform.Position);
+        mapTags.Arrange(atOnce: true);
+    }
 
     /// <summary>Shows so many heights of the screen of the map.</summary>
     [Message] public void ZoomMe(float zoom) => viewPortCamera.fullSize = zoom;

@@ -15,6 +15,7 @@ public sealed partial class ControlMap2D : Component
 
     public StartBattleNotification startBattleNotification;
     public MapViewport viewPortCamera;
+    public MapTags mapTags;
     public BoTextureDu botexture;
 
     /// <summary>What keeps dialogs away from the map: a screen that opens by itself after a battle, questions about saved data or a rating.</summary>
@@ -75,8 +76,8 @@ public sealed partial class ControlMap2D : Component
         GunTrainManager.instance.CheckCreateMissionByCampaign();
         InitIconTrialMission();
         ShowSniperIcon();
-        MakeRoomForTags();
         Endlesshandler(false);
+        mapTags.Arrange(atOnce: true);
     }
 
     public void Show()

@@ -10,12 +10,6 @@ public sealed partial class ControlPointMap2D : Component
     /// <summary>The ground under a point was drawn for points of this size.</summary>
     const float HighlightScale = 0.8f;
 
-    /// <summary>Units of the map above its middle over which tags hang down.</summary>
-    const float HighestTag = 280;
-
-    /// <summary>Units from the upper edge of the point to the news on its tag.</summary>
-    const float NewsAbove = -9, NewsBelow = 13;
-
     public MapMarker pic;
     public Badge numR;
     /// <summary>The ground that belongs to the point, and the same as the scanner draws it.</summary>
@@ -50,7 +44,6 @@ public sealed partial class ControlPointMap2D : Component
             ShowWhetherEndlessIsOpen();
         if (type == MissionType.Challenge && !Game.CM_IsActive)
             (pic.Locked, pic.Icon, pic.Text) = (true, "lock", $"{QUtil.GetString("Rank")} {QDefine.LEVEL_UNLOCK_CHALLENGE_MODE}");
-        HangBelow(Transform.Parent is { } place && place.LocalPosition.Y > HighestTag);
         ShowGround(highlight, new Vector3(highlightX, highlightY, 0));
         if (GetComponent<Button>() is { } button)
             button.Sound = QUtil.GetPathEffByID(IsBattle ? EffectID.ClickOk : EffectID.ClickNormal);
@@ -76,12 +69,14 @@ public sealed partial class ControlPointMap2D : Component
         pic.Locked = iconName == "IconMapConstruction";
     }
 
-    /// <summary>At the upper edge of the map a tag would lie beyond it.</summary>
-    void HangBelow(bool isBelow)
+    /// <summary>The tag has turned to another side of the point: its news stay at its upper right corner.</summary>
+    public void PlaceNews()
     {
-        pic.Below = isBelow;
-        if (numR.GetComponent<Anchor>() is { } corner)
-            corner.Top = isBelow ? NewsBelow : NewsAbove;
+        if (numR.GetComponent<Anchor>() is not { } corner)
+            return;
+        corner.Top = pic.Pivot is Pivot.TopLeft or Pivot.TopRight ? 13 : -9;
+        corner.Right = pic.Pivot is Pivot.TopRight or Pivot.BottomRight ? -14 : -24;
+        corner.Apply();
     }
 
     void ShowWhetherEndlessIsOpen()

@@ -29,14 +29,9 @@ public sealed class MapViewport : Component
     /// <summary>Width and height of what it covers in its upper right corner: what runs only for a while.</summary>
     public Vector2 Corner;
 
-    /// <summary>Units of the map that a place needs around it to be seen with its tag.</summary>
-    public Vector4 Tag;
-
-    /// <summary>Units of night that may show in the east: tags reach beyond the map there.</summary>
-    [Runtime] public float Night;
-
     Vector2 speed;
     bool isHeld;
+    Tween? way;
 
     /// <summary>Heights of the screen that show of the map: 1 shows it unit by unit, more shows more of it.</summary>
     [Runtime]
@@ -53,19 +48,37 @@ public sealed class MapViewport : Component
     /// <summary>Shows this place of the world in the middle, as far as the map fills the screen.</summary>
     public void Centre(Vector3 place)
     {
-        speed = Vector2.Zero;
+        Stop();
         Transform.Position = place;
         StayOnMap();
     }
 
-    /// <summary>Moves no farther than it must to show this place of the world with its tag.</summary>
-    /// <param name="above">Units that its tag rises above it.</param>
-    public void Reveal(Vector3 place, float above)
+    /// <summary>Goes at leisure to where it is now, from where it was.</summary>
+    public void GlideFrom(Vector3 before)
     {
+        const float Seconds = 0.8f;
+        Stop();
+        var goal = Transform.Position;
+        Transform.Position = before;
+        way = Tween.Value(0, 1, Seconds, share => Transform.Position = Vector3.Lerp(before, goal, share))
+            .With(Ease.CubicInOut).IgnoreTimeScale().EndWith(this);
+    }
+
+    void Stop()
+    {
+        speed = Vector2.Zero;
+        way?.Kill();
+    }
+
+    /// <summary>Moves no farther than it must to show this place of the world. Its tag finds room beside it.</summary>
+    public void Reveal(Vector3 place)
+    {
+        const float Margin = 24;
         var half = UiRoot.Size / 2 * fullSize;
-        var frame = Frame + new Vector4(0, 0, 0, above);
+        // In these units at the edges a place would not be seen.
+        var frame = Menu * fullSize + new Vector4(Margin);
         var off = (place - Transform.Position) / UiRoot.Scale;
-        if (off.X > half.X - Corner.X * fullSize - Tag.Z)
+        if (off.X > half.X - Corner.X * fullSize)
             frame.W += (Corner.Y - Menu.W) * fullSize;
         var seen = new Vector3(Math.Clamp(off.X, frame.X - half.X, half.X - frame.Z), Math.Clamp(off.Y, frame.Y - half.Y, half.Y - frame.W), off.Z);
         Transform.Position += (off - seen) * UiRoot.Scale;
@@ -77,7 +90,7 @@ public sealed class MapViewport : Component
     {
         isHeld = on;
         if (on)
-            speed = Vector2.Zero;
+            Stop();
     }
 
     /// <summary>The map follows the finger by so many units of the screen.</summary>
@@ -106,15 +119,12 @@ public sealed class MapViewport : Component
         StayOnMap();
     }
 
-    /// <summary>Units of the map at the edges of the screen in which a place would not be seen whole.</summary>
-    Vector4 Frame => Menu * fullSize + Tag;
-
     /// <summary>Below, the menu covers what lies beyond the map.</summary>
     void StayOnMap()
     {
         var half = UiRoot.Size / 2 * fullSize;
         var place = Transform.Position / UiRoot.Scale;
-        place.X = Within(place.X, half.X - MapWidth / 2, MapWidth / 2 - half.X + Night);
+        place.X = Within(place.X, half.X - MapWidth / 2, MapWidth / 2 - half.X);
         place.Y = Within(place.Y, half.Y - MapHeight / 2 - Menu.Y * fullSize, MapHeight / 2 - half.Y + Dusk);
         Transform.Position = place * UiRoot.Scale;
     }

@@ -19,10 +19,14 @@ public sealed class PinchZoom : Component
 
     float zoomFactor;
 
-    /// <summary>The whole map fills the screen.</summary>
-    static float maxSuperZoom => Math.Min(MapViewport.MapWidth / UiRoot.Size.X, MapViewport.MapHeight / UiRoot.Height);
+    /// <summary>Share of the widest view in which the map comes to rest.</summary>
+    const float Resting = 0.9f;
 
-    static float maxZoom => maxSuperZoom * 0.9f;
+    /// <summary>The whole map fills the screen. Beside it there is night where a very wide one would show but a strip of it.</summary>
+    static float maxSuperZoom =>
+        Math.Max(Math.Min(MapViewport.MapWidth / UiRoot.Size.X, MapViewport.MapHeight / UiRoot.Height), minZoom / Resting);
+
+    static float maxZoom => maxSuperZoom * Resting;
 
     protected override void OnFrame()
     {
@@ -49,11 +53,15 @@ public sealed class PinchZoom : Component
         Show(wanted);
     }
 
-    /// <summary>Shows as much of the map as it can.</summary>
+    /// <summary>Shows as much of the map as it can, and goes to the missions: until now it stood where something was explained.</summary>
     public void ZoomAfterTutorial()
     {
         spring?.Kill();
         spring = Tween.Value(zoomFactor, maxZoom, SpringSeconds, Show).With(Ease.Linear).IgnoreTimeScale().EndWith(this);
+        var map = GetComponent<ControlMap2D>()!;
+        var before = map.viewPortCamera.Transform.Position;
+        map.MoveMapToCenterOfMisions();
+        map.viewPortCamera.GlideFrom(before);
     }
 
     void Show(float zoom)
