@@ -14,6 +14,7 @@ public sealed partial class QSystem
         userData.inventory[itemID] = level;
         Raise(InventoryChange);
         isGameResourceChanged = true;
+        GuiManager.FindMap()?.ActiveTriggerPromo(true);
     }
 
     public bool CheckHaveGun(int idGunRecommend) => userData.inventory.ContainsKey(idGunRecommend);

@@ -189,6 +189,15 @@ public class WeaponShopTests : PlayedGame
     }
 
     [Fact]
+    public void A_new_gun_brings_the_offer_that_suits_the_player_now()
+    {
+        PlayOnMap(4000,
+            () => Do(() => (GuiManager.instance.bigMap!.promosCof, Record.isShowingPromoPack, Record.curPromo, Record.level) = (null, true, -1, 12)),
+            () => Do(() => Game.InventoryUpdate(Rifle, 0)),
+            () => Record.curPromo == 4);
+    }
+
+    [Fact]
     public void Of_two_full_slots_the_player_chooses_and_may_move_the_old_gun_on()
     {
         PlayOnMap(1500,
