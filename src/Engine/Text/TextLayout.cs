@@ -6,7 +6,7 @@ namespace Morvane.Engine;
 sealed class TextLayout
 {
     /// <summary>Text that is too long for its box shrinks so far and no further.</summary>
-    const float SmallestScale = 0.7f;
+    internal const float SmallestScale = 0.7f;
 
     readonly List<TextLine> lines = [];
 

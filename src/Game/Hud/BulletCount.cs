@@ -8,6 +8,9 @@ public sealed class BulletCount : Widget
 {
     const float Large = 50, Small = 21, Gap = 5;
 
+    /// <summary>Units up to the fire button.</summary>
+    const float StockRoom = 76;
+
     int clip, stock;
 
     public BulletCount() => Color = Ink.Bone;
@@ -26,6 +29,6 @@ public sealed class BulletCount : Widget
     {
         var colour = clip == 0 ? Ink.Blood : Color;
         brush.Text($"{clip}", new Box(-Gap, 0, 0, Large), TextStyle.Display, colour, Align.Right, Large, onScene: true);
-        brush.Text($"/ {stock}", new Box(Gap, 12, 0, Large - 12), TextStyle.Number, Color, Align.Left, Small, onScene: true);
+        brush.Text($"/ {stock}", new Box(Gap, 12, StockRoom, Large - 12), TextStyle.Number, Color, Align.Left, Small, onScene: true);
     }
 }

@@ -30,7 +30,7 @@ public sealed class Disc : ButtonFace
         brush.Circle(middle, radius - 1, colour.WithAlpha(0.55f + 0.45f * Hover), 1.5f);
         brush.Icon(Icon, Box.Around(middle, radius * (Count == "" ? 1.05f : 0.98f), radius * (Count == "" ? 1.05f : 0.98f)), colour);
         if (Count != "")
-            brush.Text(Count, new Box(middle.X + radius * 0.52f, middle.Y - radius * 1.02f, radius * 2, radius * 0.7f), TextStyle.Number, colour, onScene: true);
+            brush.Text(Count, new Box(middle.X + radius * 0.52f, middle.Y - radius * 1.02f, radius * 1.24f, radius * 0.7f), TextStyle.Number, colour, onScene: true);
         if (KeyName != "")
             brush.KeyCap(new Vector2(middle.X, middle.Y + radius + 3), KeyName);
     }

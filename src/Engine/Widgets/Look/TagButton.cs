@@ -8,6 +8,9 @@ public sealed class TagButton : ButtonFace
     /// <summary>How far it is pushed down.</summary>
     const float Depression = 3;
 
+    /// <summary>Between a text and the price behind it.</summary>
+    const float Gap = 10;
+
     public ButtonKind Kind { get; set => Set(ref field, value); } = ButtonKind.Steel;
 
     public string Text { get; set => Set(ref field, value); } = "";
@@ -62,17 +65,25 @@ public sealed class TagButton : ButtonFace
         return (Color.Lerp(fill, Color.Black, 0.14f * Press), ink);
     }
 
+    /// <summary>A high price gets smaller before the text beside it has to wrap.</summary>
+    float PriceSize(string text, float room, float size)
+    {
+        float left = room - Gap - Brush.Length(text, TextStyle.Button, size) * TextLayout.SmallestScale;
+        return size * Math.Clamp(left / Brush.AmountLength(Price, size), TextLayout.SmallestScale, 1);
+    }
+
     void Write(Brush brush, Box face, Box room, float size, float cut, Color ink)
     {
         string text = Language.Find(TextId, Text);
         if (Price != "")
         {
             string money = Kind == ButtonKind.Gold ? "gold" : "cash";
-            float width = Brush.AmountLength(Price, size);
+            float price = text == "" ? size : PriceSize(text, room.Width, size);
+            float width = Brush.AmountLength(Price, price);
             float left = text == "" ? room.Middle.X - width / 2 : room.Right - width;
-            brush.Amount(money, Price, new Vector2(left, room.Middle.Y), size, ink, ink);
+            brush.Amount(money, Price, new Vector2(left, room.Middle.Y), price, ink, ink);
             if (text != "")
-                brush.Text(text, room with { Width = room.Width - width - 10 }, TextStyle.Button, ink, Align.Left, size);
+                brush.Text(text, room with { Width = room.Width - width - Gap }, TextStyle.Button, ink, Align.Left, size);
             return;
         }
         float icon = Icon == "" ? 0 : size * 1.25f + (text == "" ? 0 : 8);
