@@ -12,6 +12,7 @@ public sealed partial class GuiManager
     public PlayerBehitController? playerBehitController;
     public ShotPopupController? shotPopupController;
     public ComboController? comboController;
+    public GuiWaveCompletedController? guiWaveCompleted;
     public GiftController? giftController;
     public RadaController? radaController;
     public ShowDamageController? showDamageController;

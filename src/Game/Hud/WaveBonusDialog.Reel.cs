@@ -24,7 +24,7 @@ public sealed partial class WaveBonusDialog
 
     float CurTime, moveDistance, moveTime, timeplaysound;
 
-    void LayOut(List<ConfigEndlessRewardRandomRecord> prizes)
+    void InitSlot(List<ConfigEndlessRewardRandomRecord> prizes)
     {
         for (int i = 0; i < RewardRandomItems.Length; i++)
         {

@@ -82,7 +82,7 @@ public sealed partial class WaveBonusDialog : Component
     {
         if (prizes.Count == 0)
             return;
-        LayOut(prizes);
+        InitSlot(prizes);
         curReward = table.GetRandomRewardInList(prizes)!;
         if (prizes.Count > 1 && CheckHavePermanentBoost(curReward))
             curReward = prizes[1];
