@@ -83,6 +83,7 @@ public sealed partial class BattleEquip
             Game.GetRemainBoostItemValue(BoostItems.NeverReload) > 0, Game.GetRemainBoostItemValue(BoostItems.NoLimitBullet) > 0);
         foreach (var boost in BoostItemsExtensions.Monitored)
             Game.GetValueBoostItemToTracker(boost, "A0", Game.GetRemainBoostItemValue(boost));
+        Game.endlessRebornPerMatchCounter = 1;
         Game.IncreaseTrackingTotalEndlessPlayedCounter(1);
     }
 
