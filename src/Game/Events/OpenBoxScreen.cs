@@ -13,10 +13,10 @@ public sealed class OpenBoxScreen : Component
     const float UntilShake = 0.7f, UntilFirstReward = 0.5f, UntilReward = 0.25f, UntilGone = 0.35f;
     const float SkinScale = 0.3f, ItemScale = 0.45f;
 
-    public SceneObject goContent, btnClaim, boxLightEffect, openEffect, fireworkEffectRoot;
+    public SceneObject goContent, btnClaim, BoxLightEffect, OpenEffect, fireworkEffectRoot;
     public TweenScale contentScale;
     public TweenAlpha alphaItem;
-    public Widget itemRoot;
+    public Widget ItemRoot;
     public Sprite boxClosed, boxOpened, rewardIcon, rewardSubIcon;
     public TriggerAnimator boxClosedAnim, boxOpenedAnim, itemShowAnim;
     public Label rewardNumber;
@@ -24,7 +24,7 @@ public sealed class OpenBoxScreen : Component
     [Runtime] public IReadOnlyList<EventReward> curRewards = [];
     [Runtime] public int curRewardIndex;
 
-    Action? openDoneCallback;
+    Action? OpenDoneCallback;
     bool isPlayFirework;
     float lastTimePlayFirework;
     int fireworkIndex;
@@ -39,15 +39,15 @@ public sealed class OpenBoxScreen : Component
             callback?.Invoke();
             return;
         }
-        (curRewards, curRewardIndex, openDoneCallback) = (rewards, 0, callback);
+        (curRewards, curRewardIndex, OpenDoneCallback) = (rewards, 0, callback);
         (boxClosed.SpriteName, boxOpened.SpriteName) = (boxclose, boxopen);
-        itemRoot.Alpha = 0;
+        ItemRoot.Alpha = 0;
         SoundManager.instance.SetBackSoundVolume(0);
         GuiManager.instance.ShowShow(goContent);
         ShowClaim(false);
         ContentScale(Vector3.Zero, Vector3.One);
         ShowBox(isOpen: false);
-        boxLightEffect.SetActive(true);
+        BoxLightEffect.SetActive(true);
         After(UntilShake, () => boxClosedAnim.Trigger("Shake"));
     }
 
@@ -55,7 +55,7 @@ public sealed class OpenBoxScreen : Component
     {
         boxClosedAnim.SceneObject.SetActive(!isOpen);
         boxOpenedAnim.SceneObject.SetActive(isOpen);
-        openEffect.SetActive(isOpen);
+        OpenEffect.SetActive(isOpen);
     }
 
     public void ShakeDone()
@@ -64,7 +64,7 @@ public sealed class OpenBoxScreen : Component
         ShowBox(isOpen: true);
         boxOpenedAnim.Trigger("Open");
         SoundManager.instance.PlayAudio2D(EffectID.Grenades_Explose, 0, 0.25f);
-        openEffect.GetComponent<Effect>()?.Restart();
+        OpenEffect.GetComponent<Effect>()?.Restart();
     }
 
     public void OpenDone() => After(UntilFirstReward, Claim);
@@ -101,7 +101,7 @@ public sealed class OpenBoxScreen : Component
             Claim();
             return;
         }
-        boxLightEffect.SetActive(false);
+        BoxLightEffect.SetActive(false);
         ContentScale(Vector3.One, Vector3.Zero);
         After(UntilGone, DoneOpenBoxScreen);
     }
@@ -111,7 +111,7 @@ public sealed class OpenBoxScreen : Component
         GuiManager.instance.HideHide(goContent);
         GuiManager.FindMap()?.UpdateGoldAndCash();
         SoundManager.instance.SetBackSoundVolume(1);
-        openDoneCallback?.Invoke();
+        OpenDoneCallback?.Invoke();
     }
 
     void ShowClaim(bool isReady) => btnClaim.GetComponent<Button>()!.Enabled = isReady;
@@ -157,7 +157,7 @@ public sealed class OpenBoxScreen : Component
 
     void ShowItem(EventReward reward)
     {
-        itemRoot.Alpha = 1;
+        ItemRoot.Alpha = 1;
         bool isPiece = reward.type == LazyEventRewardEnum.GUN_PIECE;
         string? wearable = reward.type switch
         {

@@ -80,7 +80,7 @@ public sealed partial class GuiChallengeEvent : Component
     {
         var shop = GuiManager.instance.controlShop;
         shop.ShowShop(GunOf(skin)?.idItem ?? -1);
-        shop.skins.SetForceDisplaySkinIndex(skin.index);
+        shop.goSkin.SetForceDisplaySkinIndex(skin.index);
         shop.ctrInfoItemShop.OnOpenSkinClick();
     }
 

@@ -41,7 +41,7 @@ public sealed partial class BattleEquip
         else
             OpenStoreFor((BoostItems)touched.boostItem);
         lbNameBoost.Text = GetNameByBoostID(touched.boostItem);
-        lbDetailBoost.Text = HintOf((BoostItems)touched.boostItem);
+        lbDetailBoost.Text = PlayerController.BoostHints.GetValueOrDefault((BoostItems)touched.boostItem) is { } hint ? QUtil.GetString(hint) : "";
     }
 
     /// <summary>Takes a boost along, if the player has one and has not picked it yet.</summary>
@@ -125,18 +125,6 @@ public sealed partial class BattleEquip
         ConfigManager.instance.configBasicGamePack.GetConfigByTypeA((byte)GetIdItemByBoostID(boostID)) is { } pack
             ? QUtil.GetString(pack.idText)
             : "";
-
-    static string HintOf(BoostItems boost) => boost switch
-    {
-        BoostItems.NoLimitBullet => QUtil.GetString("NO NEED TO BUY BULLET, FOREVER!"),
-        BoostItems.NeverReload => QUtil.GetString("NO NEED TO RELOAD IN BATTLE"),
-        BoostItems.IncreaseDamage50 => QUtil.GetString("ADD MORE DAMAGE IN 1 BATTLE"),
-        BoostItems.IncreaseFireSpeed30 => QUtil.GetString("SHOOT FASTER IN 1 BATTLE"),
-        BoostItems.DoubleGold => QUtil.GetString("DOUBLE ALL YOUR CASH EARN"),
-        BoostItems.DoubleFatalRate => QUtil.GetString("X2 CRITICAL RATE IN 1 BATTLE"),
-        BoostItems.NeverRepair => QUtil.GetString("NO NEED TO REPAIR GUN ANYMORE"),
-        _ => "",
-    };
 
     [Message] public void OnHintClick() => hintDialog.SetActive(!hintDialog.ActiveSelf);
 }

@@ -148,7 +148,7 @@ public sealed partial class BattleEquip : Component
         var offer = ConfigManager.instance.configSkinForSale.GetRecordsByPicName(gun.picName)
             .Find(skin => skin.SellStatus == GunSkinManager.SkinSaleStatus.Available);
         if (offer != null)
-            shop.skins.SetForceDisplaySkinIndex(offer.skinIndex);
+            shop.goSkin.SetForceDisplaySkinIndex(offer.skinIndex);
         shop.ctrInfoItemShop.OnOpenSkinClick();
         shop.needToCloseShop = true;
     }

@@ -24,7 +24,7 @@ public sealed class ControlGloveSkin : Component
         && ServerConfigManager.instance.eventEquipmentPackId != -1
         && Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
 
-    HandSkinRecord Shown => lsGloveSkinRecord[curGloveIndex];
+    HandSkinRecord curHandSkinRecord => lsGloveSkinRecord[curGloveIndex];
 
     static bool IsOwned(HandSkinRecord glove) => glove.handID == 0 || Record.listHandSkin?.Contains(glove.handID) == true;
 
@@ -41,21 +41,21 @@ public sealed class ControlGloveSkin : Component
     {
         curGloveIndex = index;
         Dots.Show(index, lsGloveSkinRecord.Count);
-        Name_.Text = QUtil.GetString(Shown.nameID);
-        Hint.Text = QUtil.GetString(Shown.hintID);
-        Detail.Text = Shown.GetDetailString();
-        Pic.SpriteName = Shown.picName;
+        Name_.Text = QUtil.GetString(curHandSkinRecord.nameID);
+        Hint.Text = QUtil.GetString(curHandSkinRecord.hintID);
+        Detail.Text = curHandSkinRecord.GetDetailString();
+        Pic.SpriteName = curHandSkinRecord.picName;
         RefreshButtons();
     }
 
     void RefreshButtons()
     {
-        bool isOwned = IsOwned(Shown), isWorn = Shown.handID == Record.curHandSkin;
+        bool isOwned = IsOwned(curHandSkinRecord), isWorn = curHandSkinRecord.handID == Record.curHandSkin;
         Btn_Use.SceneObject.SetActive(isOwned);
         Btn_Use.Text = QUtil.GetString(isWorn ? "IN USE" : "USE");
         Btn_Use.GetComponent<Button>()!.Enabled = !isWorn;
-        Btn_Get.SceneObject.SetActive(!isOwned && IsOnSale(Shown));
-        Btn_Del_Cheat.SceneObject.SetActive(Game.isUseCheat && isOwned && Shown.handID != 0);
+        Btn_Get.SceneObject.SetActive(!isOwned && IsOnSale(curHandSkinRecord));
+        Btn_Del_Cheat.SceneObject.SetActive(Game.isUseCheat && isOwned && curHandSkinRecord.handID != 0);
         Btn_Get_Cheat.SceneObject.SetActive(Game.isUseCheat && !isOwned);
     }
 
@@ -65,7 +65,7 @@ public sealed class ControlGloveSkin : Component
     [Message]
     public void BtnUse_OnClick()
     {
-        Record.curHandSkin = Shown.handID;
+        Record.curHandSkin = curHandSkinRecord.handID;
         Equipment.RefreshShow();
         Equipment.ShowGloveSkin(false);
         Game.SaveGameLocal();
@@ -76,8 +76,8 @@ public sealed class ControlGloveSkin : Component
     [Message]
     public void BtnDel_Cheat_OnClick()
     {
-        Record.listHandSkin?.Remove(Shown.handID);
-        if (Record.curHandSkin == Shown.handID)
+        Record.listHandSkin?.Remove(curHandSkinRecord.handID);
+        if (Record.curHandSkin == curHandSkinRecord.handID)
             Record.curHandSkin = 0;
         Equipment.RefreshShow();
         RefreshButtons();
@@ -86,7 +86,7 @@ public sealed class ControlGloveSkin : Component
     [Message]
     public void BtnGet_Cheat_OnClick()
     {
-        Game.UnlockGlove(Shown.handID);
+        Game.UnlockGlove(curHandSkinRecord.handID);
         RefreshButtons();
     }
 }

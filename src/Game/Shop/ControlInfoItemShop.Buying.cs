@@ -62,8 +62,16 @@ public sealed partial class ControlInfoItemShop
     {
         if (itemConfig is not { } gun || IsPlayerHaveThis(gun.idItem))
             return;
-        var price = CashPrice(gun);
-        Ask(TrackingManager.WeaponAction.BUY, gun, 3006, "BUY", price, () => Pay(gun, price) && Give(gun, price, isForCash: true, wasOnSale: false));
+        var price = GetCurPrice(gun);
+        Ask(TrackingManager.WeaponAction.BUY, gun, 3006, "BUY", price, () => BuyThisItemOK(gun, price));
+    }
+
+    static bool BuyThisItemOK(ItemConfig gun, Price price)
+    {
+        if (!Pay(gun, price))
+            return false;
+        Give(gun, price, isForCash: true, wasOnSale: false);
+        return true;
     }
 
     /// <summary>For gold, at any rank; a gun that is made of pieces is made.</summary>
@@ -78,33 +86,31 @@ public sealed partial class ControlInfoItemShop
             return;
         }
         var price = UnlockPrice(gun);
-        Ask(TrackingManager.WeaponAction.UNLOCK, gun, 3008, "Unlock", price, () =>
-        {
-            if (!Pay(gun, price))
-                return false;
-            bool wasOnSale = EndSale(gun);
-            Game.UnlockItemGun(gun.idItem);
-            return Give(gun, price, isForCash: false, wasOnSale);
-        });
+        Ask(TrackingManager.WeaponAction.UNLOCK, gun, 3008, "Unlock", price, () => UnlockThisItemOK(gun, price, isForCash: false));
     }
 
-    /// <summary>A skin needs its gun: offers it for cash and for gold.</summary>
-    public static void OfferForSkin(ItemConfig gun, Action done)
+    static bool UnlockThisItemOK(ItemConfig gun, Price price, bool isForCash)
     {
-        var (cash, gold) = (CashPrice(gun), UnlockPrice(gun));
-        QMessageBox.instance.ShowBuyGun(QUtil.GetString("Warning"), QUtil.GetString(5638),
-            () => BuyForSkin(gun, cash, isForCash: true, done), () => BuyForSkin(gun, gold, isForCash: false, done), gun);
-    }
-
-    static void BuyForSkin(ItemConfig gun, Price price, bool isForCash, Action done)
-    {
-        QMessageBox.instance.Hide();
         if (!Pay(gun, price))
-            return;
+            return false;
         bool wasOnSale = EndSale(gun);
         Game.UnlockItemGun(gun.idItem);
         Give(gun, price, isForCash, wasOnSale);
-        done();
+        return true;
+    }
+
+    /// <summary>A skin needs its gun: offers it for cash and for gold.</summary>
+    public static void BuyGunToUnlockSkin(ItemConfig gun, Action done)
+    {
+        var (cash, gold) = (GetCurPrice(gun), UnlockPrice(gun));
+        QMessageBox.instance.ShowBuyGun(QUtil.GetString("Warning"), QUtil.GetString(5638), () => Buy(cash, isForCash: true), () => Buy(gold, isForCash: false), gun);
+
+        void Buy(Price price, bool isForCash)
+        {
+            QMessageBox.instance.Hide();
+            if (UnlockThisItemOK(gun, price, isForCash))
+                done();
+        }
     }
 
     /// <summary>Who buys the gun on sale has had the sale. Answers whether it was this one.</summary>
@@ -119,10 +125,10 @@ public sealed partial class ControlInfoItemShop
     }
 
     /// <param name="isForCash">It was bought, not unlocked.</param>
-    static bool Give(ItemConfig gun, Price price, bool isForCash, bool wasOnSale)
+    static void Give(ItemConfig gun, Price price, bool isForCash, bool wasOnSale)
     {
         GiveNew(gun);
-        EndStarterOffer(gun);
+        BuyGunListener(gun.picName);
         Shop.RefreshAllItem();
         Game.questManager.OrNull()?.Counter(QuestType.GunAcquired, gun.idItem);
         Game.ReportPurchase(DNATransactionBuy.WEAPON, new(DNAPackageType.ITEM, $"Weapon_{gun.picName}", "PREMIUM", 1),
@@ -132,15 +138,14 @@ public sealed partial class ControlInfoItemShop
             Tracking?.SpentGold("UnlockBuyWeapons", gun.picName, price.Amount);
         Tracking?.LogFBBuyGun(gun.picName, "STORE", isForCash ? "CASHES" : "GOLDS", price.Amount, wasOnSale);
         Tracking?.LogGA_BuyGun(isForCash ? TrackingManager.GAVirtualCurrency.CASH : TrackingManager.GAVirtualCurrency.GOLD, price.Amount, gun.picName, -1);
-        return true;
     }
 
     /// <summary>When the last pack of the first offer is about this gun, the offer has run out.</summary>
-    static void EndStarterOffer(ItemConfig gun)
+    static void BuyGunListener(string gunName)
     {
         const int Starter = (int)RecommendPackMng.TYPE.STARTER;
         if (Record.curPromo == 0 && Game.GetPromoRecommend(0, Starter) is [var last]
-            && Game.GetPromoPackItemsByPackID(last.index, Starter).listSkin.ContainsKey(gun.picName))
+            && Game.GetPromoPackItemsByPackID(last.index, Starter).listSkin.ContainsKey(gunName))
             Record.lastTimeOpenPromoPack = 0;
     }
 
@@ -153,7 +158,7 @@ public sealed partial class ControlInfoItemShop
     [Message]
     public void BuySomeBullet()
     {
-        if (itemConfig is not { } gun || AmmoPrice(gun) is not { Amount: >= 0 } price || !Game.CanPay(price.Amount, price.Currency))
+        if (itemConfig is not { } gun || GetCurAmmoPrice(gun) is not { Amount: >= 0 } price || !Game.CanPay(price.Amount, price.Currency))
             return;
         (TextChangeEff.isShowAtPos, TextChangeEff.posShow) = (true, btnAmmo.Transform.Position);
         Game.BuySomeBullet(gun.idItem);
@@ -189,6 +194,14 @@ public sealed partial class ControlInfoItemShop
     public void OnOpenSkinClick()
     {
         if (!QTutorialManager.isTutorialPlay && itemConfig is { } gun)
-            Shop.skins.Open(gun);
+            Shop.goSkin.Open(gun);
+    }
+
+    /// <summary>Back to the gun, which may look different now.</summary>
+    public void OnCloseSkinClick()
+    {
+        Shop.goSkin.SceneObject.SetActive(false);
+        Shop.SetDisplayMainInfo(true);
+        Refresh();
     }
 }

@@ -24,26 +24,30 @@ public sealed partial class ControlInfoItemShop
     static UpgradeWeaponRecord? RowOf(ItemConfig gun, int level) =>
         ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(gun.idItem, level);
 
-    static Price CashPrice(ItemConfig gun) => new(gun.price, gun.priceType);
-
     static Price UnlockPrice(ItemConfig gun) =>
         new(Game.IsGunSale(gun.idItem) ? gun.priceSale : gun.priceUnlock, gun.priceTypeUnlock);
 
-    /// <summary>Of the next level. A gun that is made of pieces also gets better by them.</summary>
-    static Price UpgradePrice(ItemConfig gun)
+    /// <summary>Of the gun for cash, or, once it is owned, of its next level. A gun that is made of pieces also gets better by them.</summary>
+    static Price GetCurPrice(ItemConfig gun)
     {
+        if (!Game.CheckHaveGun(gun.idItem))
+            return new Price(gun.price, gun.priceType);
         int level = QUtil.GetLevelItem(gun.idItem);
         var row = RowOf(gun, level + 1) ?? RowOf(gun, level);
         return IsMadeOfPieces(gun) ? new Price(row?.price ?? 0, PriceType.Unknown) : new Price(row?.price ?? 0, row?.priceType ?? 0);
     }
 
     /// <summary>Of a clip of bullets; below 0 none can be had.</summary>
-    static Price AmmoPrice(ItemConfig gun) => RowOf(gun, QUtil.GetLevelItem(gun.idItem)) is { } row
+    static Price GetCurAmmoPrice(ItemConfig gun) => RowOf(gun, QUtil.GetLevelItem(gun.idItem)) is { } row
         ? new Price(row.ammoPrice, row.ammoPriceType)
         : new Price(-1, PriceType.PriceTypePay);
 
-    /// <summary>The player level that a level of the gun asks for.</summary>
-    static int LevelNeeded(ItemConfig gun, int level) => RowOf(gun, level)?.lockUpByRank ?? 0;
+    /// <param name="rank">The player's level that a level of the gun asks for.</param>
+    static bool IsCanUpgradeByRank(ItemConfig gun, int level, out int rank)
+    {
+        rank = RowOf(gun, level)?.lockUpByRank ?? 0;
+        return Game.level >= rank;
+    }
 
     static bool IsMadeOfPieces(ItemConfig gun) => gun.levelUnlock < 0;
 

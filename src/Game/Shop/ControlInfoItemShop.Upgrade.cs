@@ -13,9 +13,9 @@ public sealed partial class ControlInfoItemShop
     [Message]
     public void UpgradeThisItem()
     {
-        if (itemConfig is not { } gun || !IsPlayerHaveThis(gun.idItem) || IsMaxUpgrade(gun))
+        if (itemConfig is not { } gun || !IsPlayerHaveThis(gun.idItem) || IsEquipMaxUpgrade(gun))
             return;
-        var price = UpgradePrice(gun);
+        var price = GetCurPrice(gun);
         Ask(TrackingManager.WeaponAction.UPGRADE, gun, 3007, "UPGRADE", price, () =>
         {
             if (QTutorialManager.isTutorialPlay)
@@ -25,12 +25,14 @@ public sealed partial class ControlInfoItemShop
         });
     }
 
-    static bool IsMaxUpgrade(ItemConfig gun) =>
-        QUtil.GetLevelItem(gun.idItem) >= ConfigManager.instance.configUpgradeItem.GetConfigLevelMaxById(gun.idItem);
+    static bool IsEquipMaxUpgrade(ItemConfig gun) =>
+        QUtil.GetLevelItem(gun.idItem) >= GetMaxLevelItem(gun);
+
+    static int GetMaxLevelItem(ItemConfig gun) => ConfigManager.instance.configUpgradeItem.GetConfigLevelMaxById(gun.idItem);
 
     bool UpgradeThisItemOK(ItemConfig gun, Price price)
     {
-        if (IsMaxUpgrade(gun) || !Pay(gun, price))
+        if (IsEquipMaxUpgrade(gun) || !Pay(gun, price))
             return false;
         int level = QUtil.GetLevelItem(gun.idItem) + 1;
         // A better gun comes back cool.
@@ -52,7 +54,7 @@ public sealed partial class ControlInfoItemShop
             DNAPackageReward.Money(price.Currency, price.Amount));
         Tracking?.LogFBUpgradeGun(gun.picName, price.Amount, level);
         var achievements = Game.achievementManager.OrNull();
-        if (IsMaxUpgrade(gun))
+        if (IsEquipMaxUpgrade(gun))
         {
             Game.questManager.OrNull()?.Counter(QuestType.GunUp, gun.idItem);
             if (QAchievementManager.GetCurrAchievementByType(AchievementType.UpgradeGunID)?.IdObject == gun.idItem)

@@ -17,7 +17,7 @@ public sealed partial class ControlInfoItemShop : Component
     public CtrProgressItemShop progressDmg, progressAcc, progressRate, progressReload, progressFatal;
     public GunHint infoBonus;
 
-    /// <summary>The bullets in stock, with those that come with the gun.</summary>
+    /// <summary>The bullets in stock, or else those that come with the gun.</summary>
     public Label curAmmolb;
 
     /// <summary>Of an owned gun: to equip it, to make it better, and to buy bullets.</summary>
@@ -78,8 +78,15 @@ public sealed partial class ControlInfoItemShop : Component
         btnUpgradeInfo.SetActive(IsMadeOfPieces(gun));
         ShowSale(gun);
         bool isOwned = IsPlayerHaveThis(gun.idItem);
-        int bullets = Game.GetCurBulletGun(gun.idItem) + (isOwned ? 0 : BulletsWith(gun));
+        int bullets = Game.GetCurBulletGun(gun.idItem);
+        if (bullets == 0 && !isOwned)
+            bullets = BulletsWith(gun);
         curAmmolb.Text = EquippedGun.BulletText(bullets, gun.clipSize);
+        SetStatusBTN(gun, isOwned);
+    }
+
+    void SetStatusBTN(ItemConfig gun, bool isOwned)
+    {
         owned.SetActive(isOwned);
         notOwned.SetActive(!isOwned);
         if (isOwned)
@@ -108,7 +115,7 @@ public sealed partial class ControlInfoItemShop : Component
         bool isEquipped = IsPlayerEquippedThis(gun.idItem);
         Offer(btnLeft, QUtil.GetString(isEquipped ? "EQUIPPED" : "EQUIP"), !isEquipped);
         ShowNextLevel(gun);
-        var ammo = AmmoPrice(gun);
+        var ammo = GetCurAmmoPrice(gun);
         btnAmmo.SceneObject.SetActive(ammo.Amount >= 0);
         SetPrice(btnAmmo, ammo);
     }
@@ -117,22 +124,22 @@ public sealed partial class ControlInfoItemShop : Component
     {
         int next = GetLevelItem(false) + 1;
         (btnRight.Icon, btnRight.Price) = ("", "");
-        if (next > ConfigManager.instance.configUpgradeItem.GetConfigLevelMaxById(gun.idItem))
+        if (next > GetMaxLevelItem(gun))
         {
             Offer(btnRight, QUtil.GetString("MAX"), false);
             return;
         }
-        if (LevelNeeded(gun, next) is var level && level > Game.level)
+        if (!IsCanUpgradeByRank(gun, next, out int rank))
         {
             btnRight.Icon = "lock";
-            Offer(btnRight, string.Format(QUtil.GetString("RANK {0}"), level), false);
+            Offer(btnRight, string.Format(QUtil.GetString("RANK {0}"), rank), false);
             return;
         }
         Offer(btnRight, QUtil.GetString("UPGRADE"), true);
         if (IsMadeOfPieces(gun))
-            ShowPieces(btnRight, gun, UpgradePrice(gun).Amount);
+            ShowPieces(btnRight, gun, GetCurPrice(gun).Amount);
         else
-            SetPrice(btnRight, UpgradePrice(gun));
+            SetPrice(btnRight, GetCurPrice(gun));
     }
 
     void ShowOffers(ItemConfig gun)
@@ -150,7 +157,7 @@ public sealed partial class ControlInfoItemShop : Component
         SetPrice(buttonBuyWithGold, UnlockPrice(gun));
         bool isOpen = Game.IsItemUnlockWithCash(gun);
         Offer(buttonBuyWithCash, isOpen ? QUtil.GetString("BUY") : string.Format(QUtil.GetString("RANK {0}"), gun.levelUnlock), isOpen);
-        SetPrice(buttonBuyWithCash, CashPrice(gun));
+        SetPrice(buttonBuyWithCash, GetCurPrice(gun));
         if (!isOpen)
             buttonBuyWithCash.Price = QUtil.GetString("??????");
     }

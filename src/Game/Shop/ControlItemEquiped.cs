@@ -25,14 +25,13 @@ public sealed class ControlItemEquiped : Component
     public void Refresh()
     {
         if (Game.userData.equipedItems.TryGetValue(indexEquip, out int gun))
-            Put(gun);
+            SetPic(curItemID = gun);
     }
 
-    void Put(int gun)
+    void SetPic(int id)
     {
-        curItemID = gun;
-        pic.SpriteName = GunSkinManager.instance.GetSpriteName(gun, -1);
-        name.Text = QUtil.GetString(GunSkinManager.instance.GetNameID(gun, -1));
+        pic.SpriteName = GunSkinManager.instance.GetSpriteName(id, -1);
+        name.Text = QUtil.GetString(GunSkinManager.instance.GetNameID(id, -1));
     }
 
     [Message]
@@ -41,7 +40,7 @@ public sealed class ControlItemEquiped : Component
         if (curIDNeedEquip == 0)
             return;
         int old = curItemID;
-        Put(curIDNeedEquip);
+        SetPic(curItemID = curIDNeedEquip);
         Take(old);
     }
 

@@ -12,7 +12,7 @@ public sealed class ControlItemShopUpgradeEffect : Component
     /// <summary>By how much the gun's panel is raised above the dark.</summary>
     const int Raised = 6;
 
-    const float StarSeconds = 0.175f, StarSize = 12, MusicAfter = 0.75f;
+    const float StarEffectTime = 0.175f, StarSize = 12, MusicAfter = 0.75f;
 
     static readonly Vector3 starBegins = new(60, -20, 0);
 
@@ -96,7 +96,7 @@ public sealed class ControlItemShopUpgradeEffect : Component
         Smoke.Stop();
         UpgradeProcess1.Stop();
         UpgradeProcess2.Stop();
-        yield return Wait.Of(StartRoutine(LetStarFall()));
+        yield return Wait.Of(StartRoutine(PlayStarEffect()));
         Black.SetActive(false);
         Star.SetActive(false);
         PicGunPanel.Depth = depth;
@@ -109,11 +109,11 @@ public sealed class ControlItemShopUpgradeEffect : Component
         Sounds.Play("Sound/Game/UpgradeSuccess_0001");
     }
 
-    IEnumerator<Wait> LetStarFall()
+    IEnumerator<Wait> PlayStarEffect()
     {
         Star.SetActive(true);
         var goal = Star.Transform.Parent!.ToLocal(AnchorLeft.Position);
-        for (float share = 0; share < 1; share += Clock.Delta / StarSeconds)
+        for (float share = 0; share < 1; share += Clock.Delta / StarEffectTime)
         {
             Star.Transform.LocalPosition = Vector3.Lerp(starBegins, goal, share);
             Star.Transform.LocalScale = new Vector3(StarSize + (1 - StarSize) * share);

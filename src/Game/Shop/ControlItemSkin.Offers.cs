@@ -71,7 +71,7 @@ public sealed partial class ControlItemSkin
     public void BtnUse_OnClick()
     {
         PutOn(ShownIndex);
-        Close();
+        Shop.ctrInfoItemShop.OnCloseSkinClick();
         Shop.ctrInfoItemShop.PlayPicEff();
     }
 
@@ -147,7 +147,7 @@ public sealed partial class ControlItemSkin
     public void BtnUnlock_OnClick()
     {
         if (!IsPictureMissing())
-            ControlInfoItemShop.OfferForSkin(itemConfig!, () => SetSkinInfo(CurrentShopIndex));
+            ControlInfoItemShop.BuyGunToUnlockSkin(itemConfig!, () => SetSkinInfo(CurrentShopIndex));
     }
 
     [Message] public void BtnDel_Cheat_OnClick() => Cheat(-1);

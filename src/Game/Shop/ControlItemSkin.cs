@@ -60,13 +60,6 @@ public sealed partial class ControlItemSkin : Component
         TargetShopIndex = ForceDisplaySkinIndex = -1;
     }
 
-    public void Close()
-    {
-        SceneObject.SetActive(false);
-        Shop.SetDisplayMainInfo(true);
-        Shop.ctrInfoItemShop.Refresh();
-    }
-
     /// <summary>The order of the shop.</summary>
     public static int CompareIndexInShop(SkinRecord wsr1, SkinRecord wsr2) =>
         wsr1.indexInShop != wsr2.indexInShop ? wsr1.indexInShop - wsr2.indexInShop : wsr1.index - wsr2.index;
@@ -114,7 +107,12 @@ public sealed partial class ControlItemSkin : Component
         Pic.Show(gun, isThere ? ShownIndex : 0);
         if (isThere)
             return;
-        currentSkindownloading = picture.Replace(" ", "") + ".qxobj";
+        currentSkindownloading = QUtil.AntiSpace(picture) + ".qxobj";
+        if (!Game.isNetworkAvailable && !DownloadManager.instance.IsBundleCached(currentSkindownloading))
+        {
+            ErrorObj.SetActive(true);
+            return;
+        }
         DownloadingStatus.SceneObject.SetActive(true);
         DownloadingStatus.RequestShowLoading();
         Game.RequestDownloadSkinFromCDN(picture, () => SetSkinInfo(CurrentShopIndex), code =>

@@ -101,8 +101,8 @@ public sealed partial class ControlShop
 
     void Step(int by)
     {
-        if (skins.SceneObject.ActiveSelf)
-            skins.Step(by);
+        if (goSkin.SceneObject.ActiveSelf)
+            goSkin.Step(by);
         else if (!QTutorialManager.isTutorialPlay && ctrItmShopLastClick is { } selected)
             ShowItem(listControlItemShop.IndexOf(selected) + by);
     }

@@ -12,7 +12,7 @@ public sealed partial class ControlShop : Component
 
     /// <summary>Numbers, prices and shelf, which the skins replace.</summary>
     public SceneObject mainInfo, shelf;
-    public ControlItemSkin skins;
+    public ControlItemSkin goSkin;
     public ItemSkinDetail goSkinDetail;
     public SceneObject goUpgradeInfo;
     public OverHeatUIControl overHeatUIControl;
@@ -39,7 +39,7 @@ public sealed partial class ControlShop : Component
             Game.subMapState = SubMapState.MAP_STATE_SHOP;
         GuiManager.instance.ShowShow(SceneObject);
         obDialogEquip.SetActive(false);
-        skins.SceneObject.SetActive(false);
+        goSkin.SceneObject.SetActive(false);
         goSkinDetail.SceneObject.SetActive(false);
         goUpgradeInfo.SetActive(false);
         ctrInfoItemShop.upgradeeffect.Hide();
@@ -98,12 +98,12 @@ public sealed partial class ControlShop : Component
     public void OnExitClick()
     {
         Game.SaveGame();
-        if (!skins.SceneObject.ActiveSelf)
+        if (!goSkin.SceneObject.ActiveSelf)
         {
             HideShop();
             return;
         }
-        skins.Close();
+        ctrInfoItemShop.OnCloseSkinClick();
         if (needToCloseShop)
             HideShop();
     }

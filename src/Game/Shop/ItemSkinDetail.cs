@@ -47,8 +47,8 @@ public sealed partial class ItemSkinDetail : Component
     {
         var shop = GuiManager.instance.controlShop;
         BtnCloseClick();
-        shop.skins.PutOn(SkinIndex);
-        shop.skins.Close();
+        shop.goSkin.PutOn(SkinIndex);
+        shop.ctrInfoItemShop.OnCloseSkinClick();
         shop.ctrInfoItemShop.PlayPicEff();
     }
 

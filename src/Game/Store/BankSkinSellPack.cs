@@ -81,7 +81,7 @@ public sealed class BankSkinSellPack : Component
         switch (skin.SellStatus)
         {
             case Available when Game.CheckHaveGun(gun.idItem): ControlItemSkin.AskToBuy(skin, "ShopSkin", () => ShowInShop(gun)); break;
-            case Available: ControlInfoItemShop.OfferForSkin(gun, InitStatus); break;
+            case Available: ControlInfoItemShop.BuyGunToUnlockSkin(gun, InitStatus); break;
             case Comingsoon or WaitingForAvailable: ControlItemSkin.Tell("Coming soon"); break;
             case InEvent: ControlItemSkin.OpenEvent(); break;
             case NextEvent: ControlItemSkin.Tell("This skin will be available in next event"); break;

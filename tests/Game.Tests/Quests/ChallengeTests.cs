@@ -58,7 +58,7 @@ public class ChallengeTests : PlayedGame
             () => Click(Outcome + "Close"),
             .. Fight(),
             () => Click(Outcome + "OpenSkin"),
-            Do(() => GuiManager.instance.controlShop.skins.BtnUse_OnClick()),
+            Do(() => GuiManager.instance.controlShop.goSkin.BtnUse_OnClick()),
         ]);
         Assert.Equal(("Gold tooth 7/10 +7", "Congratulations 14/10 +7"), (seen[1], seen[3]));
         Assert.NotEqual(seen[0], seen[2]);

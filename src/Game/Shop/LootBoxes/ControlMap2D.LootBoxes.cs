@@ -19,7 +19,7 @@ public sealed partial class ControlMap2D
     public void MakeAllLootBoxBlack(bool isBlack)
     {
         foreach (var slot in lootboxs)
-            slot.black.SetActive(isBlack);
+            slot.Black.SetActive(isBlack);
     }
 
     public void CheckFreeBox() => LootBoxManager.CheckFreeLootBox();

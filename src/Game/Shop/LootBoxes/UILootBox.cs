@@ -8,9 +8,9 @@ public sealed class UILootBox : Component
 {
     static readonly string[] lootboxspritename = ["None", "LootBox_Nornal", "LootBox_Rare", "LootBox_Epic", "LootBox_Legendary"];
 
-    public SceneObject lbCrateSlot, lbOpenNow, goldOpen, black;
+    public SceneObject lbCrateSlot, lbOpenNow, GoldOpen, Black;
     public Label lbStatus, lbTime, lbTimeRemaining, lbGoldOpen;
-    public Sprite boxIcon;
+    public Sprite BoxIcon;
 
     [Runtime] public LootBox? lootbox;
     [Runtime] public CrateSlotStatus status;
@@ -39,17 +39,17 @@ public sealed class UILootBox : Component
         bool isWaiting = status == CrateSlotStatus.WaitingOpen, isLocked = status is CrateSlotStatus.ReadyForUnlock or CrateSlotStatus.Locked;
         bool isForSale = isWaiting && !IsFree;
         lbCrateSlot.SetActive(lootbox == null);
-        boxIcon.SceneObject.SetActive(lootbox != null);
+        BoxIcon.SceneObject.SetActive(lootbox != null);
         lbStatus.SceneObject.SetActive(lootbox != null && !isForSale);
         lbTime.SceneObject.SetActive(isLocked);
         lbTimeRemaining.SceneObject.SetActive(isWaiting);
         lbOpenNow.SetActive(isForSale);
-        goldOpen.SetActive(isForSale);
+        GoldOpen.SetActive(isForSale);
         if (lootbox == null)
             return;
-        boxIcon.SpriteName = lootboxspritename[(int)lootbox.Type];
-        boxIcon.Width = isForSale ? 65 : 72;
-        boxIcon.Transform.LocalPosition = new Vector3(0, isForSale ? 10 : -12, 0);
+        BoxIcon.SpriteName = lootboxspritename[(int)lootbox.Type];
+        BoxIcon.Width = isForSale ? 65 : 72;
+        BoxIcon.Transform.LocalPosition = new Vector3(0, isForSale ? 10 : -12, 0);
         lbTime.Text = LootBoxManager.GetLootBoxStringTimeWaitingByType(lootbox.Type);
         lbTimeRemaining.Transform.LocalPosition = new Vector3(0, IsFree ? 31 : 49, 0);
         lbStatus.Text = QUtil.GetString(status switch
@@ -83,7 +83,7 @@ public sealed class UILootBox : Component
         if (status == CrateSlotStatus.Empty)
             return;
         Map.MakeAllLootBoxBlack(true);
-        black.SetActive(false);
+        Black.SetActive(false);
         Map.lootboxdetail!.SetLootBox(this);
     }
 }

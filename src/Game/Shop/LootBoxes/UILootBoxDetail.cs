@@ -9,13 +9,13 @@ public sealed class UILootBoxDetail : Component
 
     public Tag lbBoxName;
     public Label lbTime, lbNumOfPart, lbNUmOfGold, lbNumOfCash;
-    public Sprite boxIcon;
+    public Sprite BoxIcon;
 
     /// <summary>The plain way on, and the one that costs gold.</summary>
     public TagButton lbUnlock, lbSkip;
 
     /// <summary>A preview for each kind of crate.</summary>
-    public SceneObject[] demo = [];
+    public SceneObject[] Demo = [];
 
     [Runtime] public UILootBox? uiLootBox;
 
@@ -35,12 +35,12 @@ public sealed class UILootBoxDetail : Component
         if (uiLootBox?.lootbox is not { } box || LootBoxManager.GetLootBoxByType(box.Type) is not { } row)
             return;
         lbBoxName.Text = QUtil.GetString(boxnames[(int)box.Type]);
-        boxIcon.SpriteName = uiLootBox.boxIcon.SpriteName;
+        BoxIcon.SpriteName = uiLootBox.BoxIcon.SpriteName;
         lbNumOfPart.Text = Range(row.MinNumofSkinPart, row.MaxNumofSkinPart);
         lbNUmOfGold.Text = Range(row.MinGold, row.MaxGold);
         lbNumOfCash.Text = Range(row.MinCash, row.MaxCash);
-        for (int kind = 0; kind < demo.Length; kind++)
-            demo[kind].SetActive((int)box.Type == kind + 1);
+        for (int kind = 0; kind < Demo.Length; kind++)
+            Demo[kind].SetActive((int)box.Type == kind + 1);
         bool isFree = box.Type == LootBoxType.Free;
         bool isSold = !isFree && uiLootBox.status is CrateSlotStatus.Locked or CrateSlotStatus.WaitingOpen;
         lbUnlock.SceneObject.SetActive(!isSold);
