@@ -73,7 +73,7 @@ sealed class Visits : Component
         {
             Screens.paymentWindow.OnPay();
         }
-        else if (!hasBought && Screens.promoPack is { IsOpen: true } offer && offer.GetComponentInChildren<PromoPackObject>() is { } pack)
+        else if (!hasBought && Screens.dialogPromoPackController is { IsOpen: true } offer && offer.GetComponentInChildren<PromoPackObject>() is { } pack)
         {
             hasBought = true;
             Write($"buys {pack.promoPackTitle.Text} for {pack.promoPackPrice.Text}");

@@ -26,7 +26,7 @@ public sealed class Offers : Exhibit
         ["starter"] = static () =>
         {
             Game.userData.lastTimeOpenPromoPack = Clock.LocalNow.Ticks;
-            Screens.promoPack.ShowMe(RecommendPackMng.TYPE.STARTER, 0, 0);
+            Screens.dialogPromoPackController.ShowMe(RecommendPackMng.TYPE.STARTER, 0, 0);
         },
         ["map"] = static () =>
         {
@@ -34,27 +34,27 @@ public sealed class Offers : Exhibit
             Screens.bigMap!.CheckRecommendPackBtn();
         },
         ["equipment"] = static () => Screens.bigMap!.QuickPlay(),
-        ["permanent"] = static () => Screens.promoPack.ShowMe(RecommendPackMng.TYPE.PERMANENT, 9, 0),
-        ["short"] = static () => Screens.notEnough.ShowMe(DialogNotEnough.eTypeMoney.PayMoney, 400),
-        ["short-cash"] = static () => Screens.notEnough.ShowMe(DialogNotEnough.eTypeMoney.GameMoney, 150000),
+        ["permanent"] = static () => Screens.dialogPromoPackController.ShowMe(RecommendPackMng.TYPE.PERMANENT, 9, 0),
+        ["short"] = static () => Screens.dialogNotEnoughController.ShowMe(DialogNotEnough.eTypeMoney.PayMoney, 400),
+        ["short-cash"] = static () => Screens.dialogNotEnoughController.ShowMe(DialogNotEnough.eTypeMoney.GameMoney, 150000),
         ["upgrade"] = static () =>
         {
             Game.InventoryUpdate((int)GunInfos.GUNID.Minigun, 0);
-            Screens.notEnough.ShowMe(DialogNotEnough.eTypeMoney.GameMoney, 150000, ePopupNotEnoughResourceOpenFrom.UpgradeWeapon);
+            Screens.dialogNotEnoughController.ShowMe(DialogNotEnough.eTypeMoney.GameMoney, 150000, ePopupNotEnoughResourceOpenFrom.UpgradeWeapon);
         },
         ["daily"] = static () =>
         {
             var pack = ConfigManager.instance.configBasicGamePack.GetConfigByPaymentIdx((short)PurchaseItems.DailyGoldPack)!;
             Game.userData.localTimeStartDailyPacks[pack.paymentIdx] = 5;
-            Screens.dailyPack.ShowMe(pack);
+            Screens.dialogDailyPackController.ShowMe(pack);
         },
-        ["first"] = static () => Screens.firstPurchase.ShowMe(),
-        ["gun"] = static () => Screens.gunSale.ShowSale((int)GunInfos.GUNID.Minigun, true),
-        ["boost"] = static () => Screens.boostSale.ShowSale(BoostItems.NeverReload),
+        ["first"] = static () => Screens.dialogFirstPurchaseController.ShowMe(),
+        ["gun"] = static () => Screens.saleUIController.ShowSale((int)GunInfos.GUNID.Minigun, true),
+        ["boost"] = static () => Screens.boostSaleUIController.ShowSale(BoostItems.NeverReload),
         ["clearance"] = static () => Screens.eventSaleoff.Show(),
-        ["list"] = static () => Screens.recommendPacks.Show(),
-        ["special"] = static () => OpenSpecialOffer(Screens.specialOffer),
-        ["special2"] = static () => OpenSpecialOffer(Screens.specialOfferForm2),
+        ["list"] = static () => Screens.guiRecommendPackController.Show(),
+        ["special"] = static () => OpenSpecialOffer(Screens.dialogSpeicalOfferController),
+        ["special2"] = static () => OpenSpecialOffer(Screens.dialogSpeicalOfferForm2Controller),
         ["piggy"] = static () =>
         {
             Game.userData.piggyBank_CurStep = 4;
@@ -71,7 +71,7 @@ public sealed class Offers : Exhibit
             MyTools.ADGoldCDBegainTime = MyTools.Now;
             Screens.bigMap!.FreeCashOpen();
         },
-        ["ways"] = static () => Screens.notEnough.ShowMe(DialogNotEnough.eTypeMoney.FreeGold),
+        ["ways"] = static () => Screens.dialogNotEnoughController.ShowMe(DialogNotEnough.eTypeMoney.FreeGold),
         ["advice"] = static () =>
         {
             Game.countLoseToAd = 6;

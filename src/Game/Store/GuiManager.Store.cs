@@ -12,7 +12,7 @@ public sealed partial class GuiManager
     DialogFirstPurchase? _firstPurchase;
     DialogDailyPack? _dailyPack;
     GuiRecommendPackEvent? _recommendPacks;
-    PiggyBankUI? _piggyBank;
+    PiggyBankUI? piggybankui;
     BoostSaleUI? _boostSale;
     SaleUI? _gunSale;
     SaleoffEventController? _eventSaleoff;
@@ -22,19 +22,19 @@ public sealed partial class GuiManager
     /// <summary>The store, once it has been made.</summary>
     public GuiPayment? ShownStore => _guiPayment.OrNull();
 
-    public DialogNotEnough notEnough => Make(ref _notEnough, "Prefab/UI/Store/NotEnough");
-    public DialogPromoPack promoPack => Make(ref _promoPack, "Prefab/UI/Store/PromoPackDialog");
-    public DialogSpecialOffer specialOffer => Make(ref _specialOffer, "Prefab/UI/Store/SpecialOffer");
-    public DialogSpecialOffer specialOfferForm2 => Make(ref _specialOfferForm2, "Prefab/UI/Store/SpecialOfferForm2");
-    public DialogFirstPurchase firstPurchase => Make(ref _firstPurchase, "Prefab/UI/Store/FirstPurchase");
-    public DialogDailyPack dailyPack => Make(ref _dailyPack, "Prefab/UI/Store/DailyPack");
-    public GuiRecommendPackEvent recommendPacks => Make(ref _recommendPacks, "Prefab/UI/Store/RecommendPacks");
-    public PiggyBankUI piggyBankUI => Make(ref _piggyBank, "Prefab/UI/PiggyBank/PiggyBankUI");
-    public BoostSaleUI boostSale => Make(ref _boostSale, "Prefab/UI/Store/BoostSale");
+    public DialogNotEnough dialogNotEnoughController => Make(ref _notEnough, "Prefab/UI/Store/NotEnough");
+    public DialogPromoPack dialogPromoPackController => Make(ref _promoPack, "Prefab/UI/Store/PromoPackDialog");
+    public DialogSpecialOffer dialogSpeicalOfferController => Make(ref _specialOffer, "Prefab/UI/Store/SpecialOffer");
+    public DialogSpecialOffer dialogSpeicalOfferForm2Controller => Make(ref _specialOfferForm2, "Prefab/UI/Store/SpecialOfferForm2");
+    public DialogFirstPurchase dialogFirstPurchaseController => Make(ref _firstPurchase, "Prefab/UI/Store/FirstPurchase");
+    public DialogDailyPack dialogDailyPackController => Make(ref _dailyPack, "Prefab/UI/Store/DailyPack");
+    public GuiRecommendPackEvent guiRecommendPackController => Make(ref _recommendPacks, "Prefab/UI/Store/RecommendPacks");
+    public PiggyBankUI piggyBankUI => Make(ref piggybankui, "Prefab/UI/PiggyBank/PiggyBankUI");
+    public BoostSaleUI boostSaleUIController => Make(ref _boostSale, "Prefab/UI/Store/BoostSale");
     public SaleoffEventController eventSaleoff => Make(ref _eventSaleoff, "Prefab/UI/GuiManager/_UICamera/221QEventDialogs");
-    public SaleUI gunSale => Make(ref _gunSale, "Prefab/UI/Map/GunSale");
+    public SaleUI saleUIController => Make(ref _gunSale, "Prefab/UI/Map/GunSale");
 
-    public void HidePiggyBank() => _piggyBank.OrNull()?.Hide();
+    public void HidePiggyBank() => piggybankui.OrNull()?.Hide();
 
     /// <summary>A purchase was granted: shelves are laid out anew, and the dialogs that offered it have done their work.</summary>
     public void ShowPurchase()

@@ -82,7 +82,7 @@ public class EquipmentTests : PlayedGame
             () => Do(() => SceneObject.FindAll<PromoPackObject>().Single(static pack => pack.purchaseIdOfBtn == -InShop).BtnBuyPack()),
             () => Do(() => price = int.Parse(SceneObject.Find(Yes)!.GetComponent<TagButton>()!.Price)),
             () => Click(Yes),
-            () => Do(() => Assert.Equal(isBought, !GuiManager.instance.notEnough.isShowing)),
+            () => Do(() => Assert.Equal(isBought, !GuiManager.instance.dialogNotEnoughController.isShowing)),
             () => Do(GuiManager.instance.guiPayment.OnCloseClick),
             () => Do(() => Assert.Equal(isBought, Game.curBoostItemUsed[(int)BoostItems.IncreaseFireSpeed30])));
         Assert.Equal(isBought ? gold - price : gold, Record.payMoney);

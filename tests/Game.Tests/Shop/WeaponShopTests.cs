@@ -61,12 +61,12 @@ public class WeaponShopTests : PlayedGame
             () => Do(() =>
             {
                 GunTrainManager.instance.CheckCreateMissionByGunSaleOff(Rifle);
-                GuiManager.instance.gunSale.ShowSale(Rifle, trialbtn: true);
+                GuiManager.instance.saleUIController.ShowSale(Rifle, trialbtn: true);
             }),
-            () => Do(() => Touching.Click(GuiManager.instance.gunSale.btnTry)),
+            () => Do(() => Touching.Click(GuiManager.instance.saleUIController.btnTry)),
             () => Do(() =>
             {
-                Assert.False(GuiManager.instance.gunSale.SceneObject.ActiveInHierarchy);
+                Assert.False(GuiManager.instance.saleUIController.SceneObject.ActiveInHierarchy);
                 Assert.True(GuiManager.instance.controlMission.SceneObject.ActiveInHierarchy);
                 GuiManager.instance.controlMission.OnStartClick();
                 Assert.Equal((MissionType.Trial, Record.MissionTrialId), (Game.missiontype, Game.curMissionSelect));
@@ -92,7 +92,7 @@ public class WeaponShopTests : PlayedGame
             () => true);
         Assert.Equal(3, Record.payMoney);
         Assert.False(Game.CheckHaveGun(Smg));
-        Assert.True(GuiManager.instance.notEnough.isShowing, "nobody says what is missing");
+        Assert.True(GuiManager.instance.dialogNotEnoughController.isShowing, "nobody says what is missing");
     }
 
     [Fact]

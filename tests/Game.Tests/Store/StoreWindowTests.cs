@@ -48,11 +48,11 @@ public sealed class StoreWindowTests : PlayedGame
             () => Do(() => Touching.Click(Screens.battleEquip.arrIBoostCtrl[Damage].SceneObject)),
             () => Press(InShop),
             () => Click(Yes),
-            () => Screens.notEnough.isShowing && Do(() => Assert.Equal(0, Game.GetRemainBoostItemValue(BoostItems.IncreaseDamage50))),
+            () => Screens.dialogNotEnoughController.isShowing && Do(() => Assert.Equal(0, Game.GetRemainBoostItemValue(BoostItems.IncreaseDamage50))),
             () => Press((int)PurchaseItems.PayMoney002USD),
             () => Screens.paymentWindow.SceneObject.ActiveSelf && Do(Screens.paymentWindow.OnPay),
             () => Do(QMessageBox.instance.OnBtnOK),
-            () => !Screens.notEnough.isShowing && Press(InShop),
+            () => !Screens.dialogNotEnoughController.isShowing && Press(InShop),
             () => Click(Yes),
             () => Click(Store + "Header/Exit"),
             () => Screens.battleEquip.SceneObject.ActiveInHierarchy && Do(() => Assert.True(Game.curBoostItemUsed[Damage])));
@@ -67,9 +67,9 @@ public sealed class StoreWindowTests : PlayedGame
             () => Do(() => (Record.gameMoney, Record.inventory[Minigun]) = (0, 0)),
             () => Do(() => Screens.controlShop.ShowShop((int)GunInfos.GUNID.MP5)),
             () => Click("0BigShop(Clone)/All/Info/Numbers/Owned/Upgrade"),
-            () => Screens.notEnough.isShowing && Do(() => Assert.Equal([136, 137], SceneObject.FindAll<PromoPackObject>().Select(static panel => panel.purchaseIdOfBtn))),
+            () => Screens.dialogNotEnoughController.isShowing && Do(() => Assert.Equal([136, 137], SceneObject.FindAll<PromoPackObject>().Select(static panel => panel.purchaseIdOfBtn))),
             () => Do(() => Record.lastTimeOpenSpecialCashPack -= TimeSpan.TicksPerDay),
-            () => !Screens.notEnough.isShowing);
+            () => !Screens.dialogNotEnoughController.isShowing);
         Assert.Equal(-1, Record.curIdSpecialCashPackByGun);
     }
 
@@ -85,8 +85,8 @@ public sealed class StoreWindowTests : PlayedGame
                 Record.isBoughtCurrentSpeicalOfferPack1 = true;
                 for (int offer = 0; offer < 2; offer++)
                 {
-                    Screens.promoPack.ShowMe(RecommendPackMng.TYPE.SPECIALOFFERS, offer, -1);
-                    isOpen.Add(Screens.promoPack.IsOpen);
+                    Screens.dialogPromoPackController.ShowMe(RecommendPackMng.TYPE.SPECIALOFFERS, offer, -1);
+                    isOpen.Add(Screens.dialogPromoPackController.IsOpen);
                 }
             }));
         Assert.Equal([false, true], isOpen);

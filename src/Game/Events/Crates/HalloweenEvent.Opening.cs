@@ -23,7 +23,7 @@ public sealed partial class HalloweenEvent
         int cost = Rules.GetTokensCost(trunk.Kind);
         if (Game.lazyEventTokens < cost)
         {
-            GuiManager.instance.notEnough.ShowMe(DialogNotEnough.eTypeMoney.Pumpkin);
+            GuiManager.instance.dialogNotEnoughController.ShowMe(DialogNotEnough.eTypeMoney.Pumpkin);
             return;
         }
         Game.AddLazyEventTokens(-cost, true);

@@ -39,7 +39,7 @@ public sealed partial class EventGunTrial
         var (terms, box) = (curminieventinfo!, QMessageBox.instance);
         if (terms.form == Bullseye)
         {
-            GuiManager.instance.notEnough.ShowMe(eTypeMoney.BullseyeTicket);
+            GuiManager.instance.dialogNotEnoughController.ShowMe(eTypeMoney.BullseyeTicket);
         }
         else if (curuserData!.buytime < terms.maxtimebuy)
         {
@@ -78,7 +78,7 @@ public sealed partial class EventGunTrial
 
     /// <summary>The packs have tickets, too.</summary>
     [Message]
-    public void ShowPromoTicket() => GuiManager.instance.notEnough.ShowMe(Form == 1 ? eTypeMoney.Ticket_CrossBow_F1 : eTypeMoney.Ticket_CrossBow_F2);
+    public void ShowPromoTicket() => GuiManager.instance.dialogNotEnoughController.ShowMe(Form == 1 ? eTypeMoney.Ticket_CrossBow_F1 : eTypeMoney.Ticket_CrossBow_F2);
 
     /// <summary>A new day fills up the tickets, and crates count their openings of the day anew.</summary>
     public static void MonkeyEventResetDaily()

@@ -141,7 +141,7 @@ public sealed class EventGunTrialGachaBox : Component
                 Game.AddMonkeyEventTicketFromIAP(-boxrecord.pricetoken, (int)MiniEventForm.Form3);
                 return true;
             default:
-                GuiManager.instance.notEnough.ShowMe(DialogNotEnough.eTypeMoney.Ticket);
+                GuiManager.instance.dialogNotEnoughController.ShowMe(DialogNotEnough.eTypeMoney.Ticket);
                 return false;
         }
     }

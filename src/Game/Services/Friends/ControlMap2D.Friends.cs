@@ -9,12 +9,14 @@ public sealed partial class ControlMap2D
 
     float inviteFriendTime = INVITE_FRIEND_TIME;
 
-    void UpdateFriends()
+    public GuiFBEvent guiFriendListEvent => GuiManager.instance.guiFriendListEvent;
+
+    void UpdateNotiInviteFriend()
     {
         inviteFriendTime -= Clock.Delta;
         if (inviteFriendTime > 0)
             return;
         inviteFriendTime = INVITE_FRIEND_TIME;
-        GuiManager.instance.guiFriendListEvent.CheckUpdateNotifier();
+        guiFriendListEvent.CheckUpdateNotifier();
     }
 }

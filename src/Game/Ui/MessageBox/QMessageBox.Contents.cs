@@ -69,6 +69,8 @@ public sealed partial class QMessageBox
         bool isGlove = itemtype == "glove";
         if (isGlove ? QUtil.CheckAtlasGloveHaveSprite(skinItem) : QUtil.CheckAtlatHaveSprite(skinItem))
             skinItem.TakeNaturalSize();
+        else if (!isGlove)
+            QSystem.instance.RequestDownloadSkinFromCDN(sprite, skinItem.TakeNaturalSize, null, false);
         skinItem.Transform.LocalScale = new Vector3(isGlove ? 0.75f : 0.5f);
     }
 

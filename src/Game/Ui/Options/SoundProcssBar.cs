@@ -13,7 +13,9 @@ public sealed class SoundProcssBar : Component
     bool checkSliding;
     float countTime;
 
-    protected override void OnCreated() => GetComponent<Slider>()!.Changed += _ => checkSliding = true;
+    protected override void OnCreated() => GetComponent<Slider>()!.Changed += OnSliderChange;
+
+    void OnSliderChange(float value) => checkSliding = true;
 
     protected override void OnFrame()
     {

@@ -49,7 +49,9 @@ public sealed partial class PopupController : Component
         DropRivalPacks(firstWaiting);
     }
 
-    static readonly Comparer<PopupObject> byName = Comparer<PopupObject>.Create((a, b) => a.PopupName - b.PopupName);
+    static readonly Comparer<PopupObject> byName = Comparer<PopupObject>.Create(ComparePopupType);
+
+    public static int ComparePopupType(PopupObject one, PopupObject other) => one.PopupName - other.PopupName;
 
     /// <summary>
     /// Two packs in a row are one too many: of different kinds the later goes, of one kind the dearer. What is open already stays.
@@ -121,10 +123,10 @@ public sealed partial class PopupController : Component
     IEnumerator<Wait> RemoveLater(PopupObject closed)
     {
         yield return Wait.Seconds(Pause);
-        Remove(closed);
+        RemovePopup(closed);
     }
 
-    void Remove(PopupObject closed)
+    void RemovePopup(PopupObject closed)
     {
         PopupList.Remove(closed);
         if (CurPopup == closed)
@@ -141,6 +143,6 @@ public sealed partial class PopupController : Component
     void DropScreen()
     {
         if (CurPopup is { PopupType: POPUP_TYPE.CONTROLLER } gone)
-            Remove(gone);
+            RemovePopup(gone);
     }
 }

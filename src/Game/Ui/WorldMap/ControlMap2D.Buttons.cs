@@ -19,8 +19,11 @@ public sealed partial class ControlMap2D
         ControlResult.ResetScore();
     }
 
+    [Message] public void OpenSniper() => Sniper(0);
+
+    /// <summary>Points of the map call it, too. Its battles come in a row, whatever the point is.</summary>
     [Message]
-    public void OpenSniper()
+    public void Sniper(int idMark)
     {
         if (IsGuarded || QTutorialManager.isTutorialPlay)
             return;
@@ -29,9 +32,11 @@ public sealed partial class ControlMap2D
         ControlResult.ResetScore();
     }
 
+    [Message] public void OpenARPortal() => ARPortal(0);
+
     /// <summary>The way home: somebody waits there who explains it.</summary>
     [Message]
-    public void OpenARPortal()
+    public void ARPortal(int idMark)
     {
         if (!IsGuarded && !QTutorialManager.isTutorialPlay)
             StartRoutine(ShowGuide());

@@ -10,20 +10,27 @@ public sealed partial class ControlMap2D
     const int minMission = 2, minEasy = 1;
     const int LossesBeforeRelief = 2;
 
+    int countEasy;
+
     /// <summary>Adds one to three missions to a map that is nearly empty, the first of them easy.</summary>
     public void CheckInitNewMission()
     {
         if (Record.dicMission.Count > minMission)
             return;
-        int easy = CountEasyMission();
+        CountEasyMission();
         for (int left = QSystem.random.Next(1, 4); left > 0; left--)
-            if (easy++ < minEasy)
-                InitNewEasyMission(Game.level);
-            else
-                InitNewNormalMission(Game.level);
+            InitNewMission();
     }
 
-    public int CountEasyMission() => Record.dicMission.Values.Count(mission => TypeOf(mission) == "E");
+    public void InitNewMission()
+    {
+        if (countEasy++ < minEasy)
+            InitNewEasyMission(Game.level);
+        else
+            InitNewNormalMission(Game.level);
+    }
+
+    public int CountEasyMission() => countEasy = Record.dicMission.Values.Count(mission => TypeOf(mission) == "E");
 
     static string? TypeOf(MisssionInfo mission) => ConfigManager.instance.configIconOnMapUI.GetConfigByID(mission.iconID)?.type;
 

@@ -9,16 +9,21 @@ public sealed partial class ControlMap2D
 
     protected override void OnFrame()
     {
+        UpdateOffers();
+        UpdateFreeSpin();
+        UpdateEnvironment();
+        UpdateNotiInviteFriend();
+        UpdateMoneyEventButtonStatus();
+    }
+
+    void UpdateEnvironment()
+    {
         bool isOnMap = Game.curSceneID == SceneID.Map;
         Switch(Enviroments_Flame, isOnMap && QSystem.useMapEffect_Flame);
         Switch(Enviroments_Snow, isOnMap && QSystem.useMapEffect_Snow);
         Switch(Enviroments_Cloud, isOnMap && QSystem.useMapEffect_Cloud);
         if (isOnMap && QSystem.useMapEffect_Scanner && !QTutorialManager.isTutorialPlay)
             Scan();
-        UpdateOffers();
-        UpdateFreeSpin();
-        UpdateFriends();
-        UpdateMoneyEventButtonStatus();
     }
 
     static void Switch(SceneObject part, bool on)

@@ -19,6 +19,8 @@ public sealed partial class ControlMap2D
     /// <summary>Seconds until a crossbow trial begins that the server has announced; -1 for none.</summary>
     [Runtime] public long timeToMonkeyEventStart = -1;
 
+    public EventController eventController => GuiManager.instance.eventController;
+
     static LazyEventController Events => Game.lazyEventController!;
 
     /// <summary>Shows what runs now.</summary>
@@ -110,8 +112,10 @@ public sealed partial class ControlMap2D
     [Message]
     public void EventIconClick()
     {
-        if (!IsGuarded)
-            GuiManager.instance.eventController.ShowEvent();
+        if (IsGuarded)
+            return;
+        eventController.ShowEvent();
+        Report("EventIcon");
     }
 
     /// <summary>Tells the player when the event is over, or not there yet.</summary>

@@ -9,6 +9,9 @@ public sealed partial class ControlMap2D
     /// <summary>After so many lost battles the gun that comes next is cheaper.</summary>
     const int LossesBeforeGunSale = 5;
 
+    /// <summary>So many packs of a special offer are marked when they are bought. Others would come for ever.</summary>
+    const int MarkedOffers = 2;
+
     /// <summary>The weakest gun that is ever on sale.</summary>
     const int FirstGunOnSale = (int)GunInfos.GUNID.M3S90;
 
@@ -24,17 +27,14 @@ public sealed partial class ControlMap2D
 
     public ShowAdAtLose loseOffer;
 
-    bool isDailyPackChecked;
+    bool checkedDailyPack;
     RecommendPackID? nextToEnd;
     long shownOfferSecond;
 
     /// <summary>The map shows.</summary>
     void CheckOffers()
     {
-        if (!isDailyPackChecked)
-            foreach (var pack in DialogDailyPack.FindDue())
-                Queue(PopupController.POPUP_NAME.DAILYPACK, () => GuiManager.instance.dailyPack.ShowMe(pack));
-        isDailyPackChecked = true;
+        CheckDailyPack();
         // The first battles belong to the player.
         if (Record.curIndexMission > (QTutorialManager.isTutorialPlay ? 2 : 1))
             CheckPromo();
@@ -44,12 +44,21 @@ public sealed partial class ControlMap2D
         loseOffer.ShowItemByLoseCount();
     }
 
+    /// <summary>Once a run the packs that pay something each day do so.</summary>
+    void CheckDailyPack()
+    {
+        if (!checkedDailyPack)
+            foreach (var pack in DialogDailyPack.FindDue())
+                Queue(PopupController.POPUP_NAME.DAILYPACK, () => GuiManager.instance.dialogDailyPackController.ShowMe(pack));
+        checkedDailyPack = true;
+    }
+
     /// <summary>Whoever has just tried the skin of the starter pack sees the pack again.</summary>
     void OfferTriedSkin()
     {
         if (!Game.ShowStarterPackOffer || Record.curPromo != 0 || !GunTrainManager.LacksStarterSkin())
             return;
-        QueuePack(TYPE.STARTER, Record.curPromo, 0);
+        TryOpenPromoPackDialog(TYPE.STARTER, Record.curPromo, 0);
         Game.ShowStarterPackOffer = false;
     }
 
@@ -60,9 +69,9 @@ public sealed partial class ControlMap2D
     void QueueSpecialOffers()
     {
         foreach (var offer in Game.recommendPackManager.GetStarterAndSpeicalOffer())
-            if (offer.type != TYPE.STARTER && GetShownPacks(offer) is [var first, ..]
+            if (offer.type != TYPE.STARTER && offer.packID < MarkedOffers && GetShownPacks(offer) is [var first, ..]
                 && !Game.canSkipPromoPack(first, GetConfigRecommendSet(offer.type)!.Items))
-                QueuePack(offer.type, offer.packID);
+                TryOpenPromoPackDialog(offer.type, offer.packID);
     }
 
     /// <summary>While the map shows, offers run out and follow each other.</summary>
@@ -103,8 +112,8 @@ public sealed partial class ControlMap2D
         if (Game.countLoseToSale >= LossesBeforeGunSale && Record is { MissionTrialId: 0, HaveTrialMissionInDay: 0 })
         {
             Game.countLoseToSale = 0;
-            if (Game.idGunSale == 0 && FindGunForSale() is { } gun)
-                QueueGunSale(gun, canTry: true);
+            if (Game.idGunSale == 0)
+                ShowSaleGun(FindPlaceForSale());
         }
         if (Game.SaleOffTrialGunId == 0 || Game.SaleOffTrialGunId == Game.idGunSale)
             return;
@@ -113,22 +122,32 @@ public sealed partial class ControlMap2D
         Game.SaleOffTrialGunId = 0;
     }
 
-    static int? FindGunForSale()
+    /// <summary>Where the gun stands in their order that the player could want next.</summary>
+    static int FindPlaceForSale()
     {
         var trials = GunTrainManager.instance;
-        int first = trials.ShouldTrialSkinOnStarterPack() ? GunInfos.PlaceOf(GunTrainManager.TrialGunIDOnStarterPack)
-            : trials.GetListGunCanTrial() is [var next, ..] ? GunInfos.PlaceOf(next)
-            : 0;
-        foreach (int gun in GunInfos.mapGunIds.Skip(first).Concat(GunInfos.mapGunIds.Take(first)))
-            if (!Game.CheckHaveGun(gun) && GunInfos.PlaceOf(gun) >= GunInfos.PlaceOf(FirstGunOnSale) && gun != (int)GunInfos.GUNID.Crossbow_001)
-                return gun;
-        return null;
+        if (!trials.ShouldTrialSkinOnStarterPack())
+            return trials.GetListGunCanTrial() is [var next, ..] ? GunInfos.PlaceOf(next) : GunInfos.mapGunIds.Count;
+        trials.GetGunTrialInStarterPack();
+        return GunInfos.PlaceOf(GunTrainManager.TrialGunIDOnStarterPack);
+    }
+
+    /// <summary>Offers the first gun from this place of their order on that the player has not got; behind the last one any of the shop.</summary>
+    public static void ShowSaleGun(int gunindex)
+    {
+        foreach (int gun in GunInfos.mapGunIds.Skip(gunindex).Concat(Tables.configItem.records.Select(static gun => gun.idItem)))
+            if (!Game.CheckHaveGun(gun) && GunInfos.PlaceOf(gun) >= GunInfos.PlaceOf(FirstGunOnSale)
+                && gun is not ((int)GunInfos.GUNID.Sniper_AWM or (int)GunInfos.GUNID.Crossbow_001))
+            {
+                QueueGunSale(gun, canTry: true);
+                return;
+            }
     }
 
     static void QueueGunSale(int gun, bool canTry) => Queue(PopupController.POPUP_NAME.SALEOFFGUN, () =>
     {
         if (canTry)
             GunTrainManager.instance.CheckCreateMissionByGunSaleOff(gun);
-        GuiManager.instance.gunSale.ShowSale(gun, canTry);
+        GuiManager.instance.saleUIController.ShowSale(gun, canTry);
     });
 }

@@ -25,7 +25,11 @@ public sealed partial class ControlMap2D
     int lastpromo = -1;
     float lasttimepromoopen;
 
-    bool isPromoChecked;
+    /// <summary>The starter offer has had its turn in this run.</summary>
+    bool showPromoPackCurSection;
+
+    /// <summary>The player has not seen it yet.</summary>
+    bool firstTimeShow = true;
 
     /// <summary>Packs that were shown in this run, as <see cref="GetUniqueID"/> names them.</summary>
     public static HashSet<string> packBlacklist => shownPacks.Value;
@@ -37,12 +41,12 @@ public sealed partial class ControlMap2D
     /// <summary>The map shows: the first time in a run it brings the starter offer, later on some other one when a battle asks for it.</summary>
     void CheckPromo()
     {
-        if (!isPromoChecked)
+        if (!showPromoPackCurSection)
         {
-            isPromoChecked = true;
+            showPromoPackCurSection = true;
             BringStarterOffer();
         }
-        else if (Game._triggered && nextPromo_Temp == -1)
+        else if (Game._triggered && !firstTimeShow && nextPromo_Temp == -1)
         {
             Game._triggered = false;
             OfferSomePack();
@@ -55,16 +59,19 @@ public sealed partial class ControlMap2D
         {
             Record.isShowingPromoPack = true;
             StartPromo(Tables.configRecommend_Starter.GetFirstPromoID());
-            QueuePack(TYPE.STARTER, Record.curPromo, 0);
+            TryOpenPromoPackDialog(TYPE.STARTER, Record.curPromo, 0);
             Game.CallCheckPromoNotification();
             return;
         }
         LoadPromoPackageBinary();
         if (Record.curPromo < 0 || promosCof is not { } offer)
+        {
+            firstTimeShow = false;
             return;
+        }
         if (TicksLeft(Record.lastTimeOpenPromoPack, offer) > 0 && HasPacks(offer.id))
         {
-            QueuePack(TYPE.STARTER, offer.id);
+            TryOpenPromoPackDialog(TYPE.STARTER, offer.id);
             return;
         }
         if (Record.curPromoRepeat >= offer.repeat)
@@ -107,7 +114,7 @@ public sealed partial class ControlMap2D
             Record.userType = Record.purchasedMoney > 0 ? 1 : 0;
         }
         if (next < 0)
-            (Record.curPromo, promosCof) = (-1, null);
+            (Record.curPromo, firstTimeShow, promosCof) = (-1, false, null);
         else if (delay > 0)
             (nextPromo_Temp, nextPromoTime) = (next, Clock.Time + delay);
         else
@@ -119,7 +126,9 @@ public sealed partial class ControlMap2D
     {
         StartPromo(promo);
         if (isShown)
-            QueuePack(TYPE.STARTER, promo);
+            TryOpenPromoPackDialog(TYPE.STARTER, promo);
+        else
+            firstTimeShow = false;
     }
 
     /// <summary>An offer that waited for its turn begins as soon as the map shows.</summary>
@@ -232,7 +241,7 @@ public sealed partial class ControlMap2D
             foreach (var (place, pack) in GetShownPacks(offer).Index())
                 if (pack.price > 0 && packBlacklist.Add(GetUniqueID(offer.type, offer.packID, place)))
                 {
-                    QueuePack(offer.type, offer.packID, place);
+                    TryOpenPromoPackDialog(offer.type, offer.packID, place);
                     return true;
                 }
         }
@@ -241,7 +250,7 @@ public sealed partial class ControlMap2D
 
     /// <summary>Has the dialog of an offer come when the map is free.</summary>
     /// <param name="forcePackIndex">The place of the pack in the offer; -1 for the cheapest.</param>
-    void QueuePack(TYPE packType, int packid, int forcePackIndex = -1)
+    void TryOpenPromoPackDialog(TYPE packType, int packid, int forcePackIndex = -1)
     {
         if (PopupController.Instance is not { } queue)
             return;
@@ -250,15 +259,16 @@ public sealed partial class ControlMap2D
             bool isAgain = lastpromo == Record.curPromo && Clock.Time - lasttimepromoopen < PauseBeforeSame;
             if (isAgain || queue.HavePopup(PopupController.POPUP_NAME.PROMOTIONPACK))
                 return;
-            (lastpromo, lasttimepromoopen) = (Record.curPromo, Clock.Time);
         }
+        (lastpromo, lasttimepromoopen) = (Record.curPromo, Clock.Time);
         queue.Push(_ => ShowPack(packType, packid, forcePackIndex), NameOf(packType, packid), PopupController.POPUP_TYPE.CONTROLLER,
             PopupController.DISPLAY_TYPE.WORLDMAP, [packType, packid, forcePackIndex], 0);
     }
 
-    static void ShowPack(TYPE packType, int packid, int forcePackIndex)
+    void ShowPack(TYPE packType, int packid, int forcePackIndex)
     {
-        GuiManager.instance.promoPack.ShowMe(packType, packid, forcePackIndex);
+        firstTimeShow = false;
+        GuiManager.instance.dialogPromoPackController.ShowMe(packType, packid, forcePackIndex);
         Game.deltaDNATrackingManager.OrNull()?.UiInteraction(Game.level, DNAUIAction.AUTO, DNAUILocation.WORLDMAP, $"PromoPack_{Record.curPromo}", DNAUIType.BUTTON);
         if (Record.curPromo >= 0)
             Game.trackingManager.OrNull()?.ShowPromoPack(Record.curPromo);

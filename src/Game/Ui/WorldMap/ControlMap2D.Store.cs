@@ -5,6 +5,8 @@ namespace QProject;
 /// <summary>The ways from the map into the store.</summary>
 public sealed partial class ControlMap2D
 {
+    public GuiPayment controlPayment => GuiManager.instance.guiPayment;
+
     [Message] public void OpenStore() => OpenStore(GuiPayment.BankShopTab.Pack, "Payment");
     [Message] public void OpenSale() => OpenStore(GuiPayment.BankShopTab.Pack, $"RecommendPack_{Record.curPromo}");
     [Message] public void AddMoreClickGold() => OpenStore(GuiPayment.BankShopTab.PayMoney, "AddMoreClickGold");
@@ -17,11 +19,11 @@ public sealed partial class ControlMap2D
             GuiManager.instance.eventSaleoff.Show();
     }
 
-    static void OpenStore(GuiPayment.BankShopTab tab, string button)
+    void OpenStore(GuiPayment.BankShopTab tab, string button)
     {
         if (IsGuarded || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
             return;
-        GuiManager.instance.guiPayment.ShowPayment(tab);
+        controlPayment.ShowPayment(tab);
         Report(button);
     }
 }

@@ -94,6 +94,7 @@ public sealed partial class ControlMap2D : Component
             Game.CheckNotificationReward();
             ShowEndlessBoostRewardNoti();
             ShowRecommend();
+            SettleCampaigns();
         }
         challengeBtn.SetActive(Game.HasChallenges);
         Refresh();
@@ -120,8 +121,13 @@ public sealed partial class ControlMap2D : Component
         Game.isFirstTimeWorldMap = false;
         CountRunsOfToday();
         QueueSpecialOffers();
-        foreach (string campaign in Record.abTestingInfo.Keys.ToArray())
-            if (Record.abTestingInfo[campaign] == "")
+    }
+
+    /// <summary>A campaign that never answered has no variant.</summary>
+    static void SettleCampaigns()
+    {
+        foreach (var (campaign, variant) in Record.abTestingInfo.ToArray())
+            if (variant == "")
                 Record.abTestingInfo[campaign] = "no_ab_test";
     }
 

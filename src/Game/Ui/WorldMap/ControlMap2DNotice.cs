@@ -43,17 +43,24 @@ public sealed class ControlMap2DNotice : Component
         Game.LazyEventTokensChange -= DetectNotificationShow;
     }
 
+    // A boost may stop being cheaper while the player looks at the map.
+    protected override void OnFrame()
+    {
+        if (Record.idBoostSale != (int)BoostItems.None && Record.timeSaleBoostEnd <= QUtil.GetNumberOfSecondsFromMilestone())
+            Game.idBoostSale = (int)BoostItems.None;
+    }
+
     void DetectNotificationShow()
     {
         if (Transform.Parent is not { } button)
             return;
         switch (button.Name)
         {
-            case "Weapon": label.Text = Game.idGunSale != 0 && !Game.CheckHaveGun(Game.idGunSale) ? QUtil.GetString("Sale") : ""; break;
+            case "Weapon": label.Text = GunNews(); break;
             case "Store": label.Text = StoreNews(); break;
             case "Quest": label.Text = QuestNews(); break;
             case "Halloween": label.Text = HasEvent ? Number(Game.lazyEventController!.NumOfRewardAvailable()) : ""; break;
-            case "6btnAchievement": label.Text = Number(QAchievementManager.CountReady()); break;
+            case "6btnAchievement": label.Text = AchievementNews(); break;
             case "InfiniteBullets": ShowPlaysLeft(button.SceneObject, BoostItems.NoLimitBullet); break;
             case "NoReload": ShowPlaysLeft(button.SceneObject, BoostItems.NeverReload); break;
             case "Unbreakable": ShowPlaysLeft(button.SceneObject, BoostItems.NeverRepair); break;
@@ -63,8 +70,13 @@ public sealed class ControlMap2DNotice : Component
 
     static bool HasEvent => Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
 
-    /// <summary>A boost is cheaper, or there is an offer that the player has not seen in the store.</summary>
-    static string StoreNews() => Record.idBoostSale != (int)BoostItems.None ? QUtil.GetString("Sale")
+    /// <summary>A gun is cheaper that the player has not got.</summary>
+    internal static string GunNews() => Game.idGunSale != 0 && !Game.CheckHaveGun(Game.idGunSale) ? QUtil.GetString("Sale") : "";
+
+    internal static string AchievementNews() => Number(QAchievementManager.CountReady());
+
+    /// <summary>A boost is cheaper of which the player has none, or there is an offer that he has not seen in the store.</summary>
+    static string StoreNews() => Record.idBoostSale != (int)BoostItems.None && Game.GetRemainBoostItemValue(BoostItems.NeverReload) == 0 ? QUtil.GetString("Sale")
         : Record is { isShowingPromoPack: true, curPromo: >= 0 } && QSystem.showNotiForPromoPack ? "!" : "";
 
     /// <summary>For how many battles the player still has a lent boost. Without any its button is gone.</summary>
@@ -76,7 +88,7 @@ public sealed class ControlMap2DNotice : Component
     }
 
     /// <summary>How many quests can be claimed, unless there are kinds that the player has not seen yet.</summary>
-    static string QuestNews()
+    internal static string QuestNews()
     {
         bool hasEvent = HasEvent;
         if ((Record.dailyQuestNewFeature && Game.level >= QDefine.MAX_DAILY_MISSION_SHOW) || (Record.eventQuestNewFeature && hasEvent && EventStatics.Form == EventForm.FORM1))

@@ -5,20 +5,18 @@ namespace QProject;
 /// <summary>News on a point, and the time that some of them have left.</summary>
 public sealed partial class ControlPointMap2D
 {
-    bool isNewsOfEndless, isNewsOfChallenges, isNewsOfShop;
     int shownSecond = -1;
+
+    bool IsEndless => IsBattle && missiontype == MissionType.Endless;
 
     void RegisterListener()
     {
-        isNewsOfEndless = IsBattle && missiontype == MissionType.Endless && Record.FirstTimeEndlessMission;
-        isNewsOfChallenges = missiontype == MissionType.Challenge && Record.FirstTimeChallengeMission;
-        isNewsOfShop = funcName == "Shop";
-        if (isNewsOfEndless)
-            Game.FirstEndlessMission += DetectNotificationShow;
-        if (isNewsOfChallenges)
-            Game.FirstChallengeMission += DetectNotificationShow;
-        if (isNewsOfShop)
-            Game.idGunSaleChange += DetectNotificationShow;
+        Game.idGunSaleChange += DetectNotificationShow;
+        Game.QuestComplete += DetectNotificationShow;
+        Game.UnlockDailyQuest += DetectNotificationShow;
+        Game.AchievementComplete += DetectNotificationShow;
+        Game.FirstEndlessMission += DetectNotificationShow;
+        Game.FirstChallengeMission += DetectNotificationShow;
         DetectNotificationShow();
     }
 
@@ -27,17 +25,27 @@ public sealed partial class ControlPointMap2D
     {
         if (!QSystem.IsInstanceValid())
             return;
+        Game.idGunSaleChange -= DetectNotificationShow;
+        Game.QuestComplete -= DetectNotificationShow;
+        Game.UnlockDailyQuest -= DetectNotificationShow;
+        Game.AchievementComplete -= DetectNotificationShow;
         Game.FirstEndlessMission -= DetectNotificationShow;
         Game.FirstChallengeMission -= DetectNotificationShow;
-        Game.idGunSaleChange -= DetectNotificationShow;
     }
 
     void DetectNotificationShow()
     {
-        bool isNew = (isNewsOfEndless && Record.FirstTimeEndlessMission && ControlMap2D.IsEndlessUnlock())
-            || (isNewsOfChallenges && Record.FirstTimeChallengeMission && Game.CM_IsActive);
-        bool isSale = isNewsOfShop && Game.idGunSale != 0 && !Game.CheckHaveGun(Game.idGunSale);
-        numR.Text = isNew ? QUtil.GetString("New") : isSale ? QUtil.GetString("Sale") : "";
+        if (funcName == nameof(ControlMap2D.TimingGift))
+            return;                                 // its free spins are counted each second
+        bool isNew = (IsEndless && Record.FirstTimeEndlessMission && ControlMap2D.IsEndlessUnlock())
+            || (missiontype == MissionType.Challenge && Record.FirstTimeChallengeMission && Game.CM_IsActive);
+        numR.Text = isNew ? QUtil.GetString("New") : funcName switch
+        {
+            nameof(ControlMap2D.Shop) => ControlMap2DNotice.GunNews(),
+            nameof(ControlMap2D.Quest) => ControlMap2DNotice.QuestNews(),
+            nameof(ControlMap2D.Achievement) => ControlMap2DNotice.AchievementNews(),
+            _ => "",
+        };
     }
 
     protected override void OnFrame()
@@ -46,7 +54,7 @@ public sealed partial class ControlPointMap2D
         if (second == shownSecond)
             return;
         shownSecond = second;
-        if (isNewsOfShop)
+        if (funcName == nameof(ControlMap2D.Shop))
             UpdateSaleGunRemainTime();
         else if (funcName == nameof(ControlMap2D.TimingGift))
             UpdateFreeSpins();
