@@ -19,7 +19,10 @@ sealed class Floors
 
     /// <summary>By cell.</summary>
     readonly int[] columns;
-    readonly float[] heights;
+    readonly Vector3[] centers;
+
+    /// <summary>The next cell in each direction, by cell: whoever looks for a way asks for thousands of them.</summary>
+    readonly int[] neighbours;
 
     /// <summary>By cell: how many obstacles stand on it.</summary>
     public byte[] Obstacles { get; }
@@ -27,7 +30,7 @@ sealed class Floors
     /// <summary>By cell: cells to the nearest place where nobody can stand.</summary>
     public byte[] Room { get; }
 
-    public int Count => heights.Length;
+    public int Count => centers.Length;
 
     public float CellSize => size;
 
@@ -45,7 +48,11 @@ sealed class Floors
         }
         first[^1] = found.Count;
         columns = [.. found.Select(cell => cell.Column)];
-        heights = [.. found.Select(cell => cell.Height)];
+        centers = [.. found.Select(cell => FindCenter(cell.Column, cell.Height))];
+        neighbours = new int[Count * Directions];
+        for (int cell = 0; cell < Count; cell++)
+            for (int direction = 0; direction < Directions; direction++)    // the outermost columns are empty
+                neighbours[cell * Directions + direction] = Find(columns[cell] + steps[direction], centers[cell].Y, step);
         Obstacles = new byte[Count];
         Room = new byte[Count];
         MeasureRoom();
@@ -62,17 +69,13 @@ sealed class Floors
     {
         int found = None;
         for (int cell = first[column]; cell < first[column + 1]; cell++)
-            if (MathF.Abs(heights[cell] - height) <= reach)
-                (found, reach) = (cell, MathF.Abs(heights[cell] - height));
+            if (MathF.Abs(centers[cell].Y - height) <= reach)
+                (found, reach) = (cell, MathF.Abs(centers[cell].Y - height));
         return found;
     }
 
     /// <summary>The next cell in one of eight directions, one walker's step up or down at most.</summary>
-    public int Next(int cell, int direction)
-    {
-        int column = columns[cell] + steps[direction];  // the outermost columns are empty
-        return Find(column, heights[cell], step);
-    }
+    public int Next(int cell, int direction) => neighbours[cell * Directions + direction];
 
     /// <summary>The next cell, if there is room to go there without cutting a corner.</summary>
     public int NextFree(int cell, int direction) =>
@@ -91,26 +94,33 @@ sealed class Floors
         return direction < 0 ? None : NextFree(cell, direction);
     }
 
-    public Vector3 Center(int cell)
-    {
-        int column = columns[cell];
-        return new Vector3(corner.X + (column % width + 0.5f) * size, heights[cell], corner.Y + (column / width + 0.5f) * size);
-    }
+    public Vector3 Center(int cell) => centers[cell];
+
+    Vector3 FindCenter(int column, float height) =>
+        new(corner.X + (column % width + 0.5f) * size, height, corner.Y + (column / width + 0.5f) * size);
 
     /// <summary>A point of the cell's ground, even across the edges of cells that join.</summary>
     public Vector3 Ground(int cell, Vector3 point)
     {
         var center = Center(cell);
         var (x, z) = ((point.X - center.X) / size, (point.Z - center.Z) / size);
-        float height = heights[cell];
-        height += (Neighbour(x > 0 ? 0 : 4) - heights[cell]) * MathF.Abs(x) + (Neighbour(z > 0 ? 2 : 6) - heights[cell]) * MathF.Abs(z);
+        float height = center.Y;
+        height += (Neighbour(x > 0 ? 0 : 4) - center.Y) * MathF.Abs(x) + (Neighbour(z > 0 ? 2 : 6) - center.Y) * MathF.Abs(z);
         return point with { Y = height };
 
-        float Neighbour(int direction) => Next(cell, direction) is >= 0 and var next ? heights[next] : heights[cell];
+        float Neighbour(int direction) => Next(cell, direction) is >= 0 and var next ? centers[next].Y : center.Y;
     }
 
     /// <summary>The cell nearest to a point that is no farther than the reach.</summary>
     public int Nearest(Vector3 point, float reach)
+    {
+        for (float near = size; near < reach; near *= 4)            // most points lie on the floor
+            if (NearestWithin(point, near) is >= 0 and var cell)
+                return cell;
+        return NearestWithin(point, reach);
+    }
+
+    int NearestWithin(Vector3 point, float reach)
     {
         int found = None;
         float nearest = reach * reach;

@@ -59,10 +59,11 @@ sealed class PathFinder(Floors floors)
         {
             if (cell == end)
                 return end;
-            if (estimate > costs[cell] + Distance(cell, end) + 0.001f)
+            float left = Distance(cell, end);
+            if (estimate > costs[cell] + left + 0.001f)
                 continue;                           // a cheaper way here was found since
-            if (Distance(cell, end) < distance)
-                (nearest, distance) = (cell, Distance(cell, end));
+            if (left < distance)
+                (nearest, distance) = (cell, left);
             for (int direction = 0; direction < Floors.Directions; direction++)
             {
                 int next = floors.NextFree(cell, direction);

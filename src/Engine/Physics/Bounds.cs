@@ -39,6 +39,15 @@ struct Bounds
 
     public readonly bool IsIn(int mask) => (mask & (1 << Collider.SceneObject.Layer)) != 0;
 
+    /// <summary>Whether its layer is asked for. Only then it matters where the collider is now, so that is found out here.</summary>
+    public bool Answers(int mask)
+    {
+        if (!IsIn(mask))
+            return false;
+        Refresh();
+        return true;
+    }
+
     public readonly bool Touch(Vector3 low, Vector3 high) =>
         Low.X <= high.X && High.X >= low.X && Low.Y <= high.Y && High.Y >= low.Y && Low.Z <= high.Z && High.Z >= low.Z;
 

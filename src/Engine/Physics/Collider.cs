@@ -101,8 +101,9 @@ public abstract class Collider : Component
         bool isHit = false;
         float nearest = sweep.Length;
         var normal = Vector3.Zero;
+        var (low, high) = sweep.Box;                // rules out most of many pieces with little work
         foreach (ref readonly var piece in Pieces.AsSpan())
-            if (sweep.Enters(piece.Low, piece.High, sweep.Radius, nearest, out _)
+            if (piece.IsNear(low, high) && sweep.Enters(piece.Low, piece.High, sweep.Radius, nearest, out _)
                 && piece.Meets(sweep, out float distance, out var face) && distance <= nearest)
                 (isHit, nearest, normal) = (true, distance, face);
         var center = sweep.Origin + sweep.Direction * (isHit ? nearest : 0);

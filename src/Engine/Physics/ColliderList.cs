@@ -33,11 +33,10 @@ sealed class ColliderList
 
     public bool Nearest(in Sweep sweep, int mask, out RayHit hit)
     {
-        Refresh();
         hit = default;
         float nearest = sweep.Length;
-        foreach (ref readonly var entry in All)
-            if (sweep.Enters(entry.Low, entry.High, sweep.Radius, nearest, out _) && entry.IsIn(mask)
+        foreach (ref var entry in All)
+            if (entry.Answers(mask) && sweep.Enters(entry.Low, entry.High, sweep.Radius, nearest, out _)
                 && entry.Collider.Meets(sweep, out var found) && (hit.Collider is null || found.Distance < nearest))
                 (hit, nearest) = (found, found.Distance);
         return hit.Collider is not null;
@@ -45,10 +44,9 @@ sealed class ColliderList
 
     public bool Find(in Sweep sweep, int mask, List<RayHit> hits)
     {
-        Refresh();
         hits.Clear();
-        foreach (ref readonly var entry in All)
-            if (sweep.Enters(entry.Low, entry.High, sweep.Radius, sweep.Length, out _) && entry.IsIn(mask)
+        foreach (ref var entry in All)
+            if (entry.Answers(mask) && sweep.Enters(entry.Low, entry.High, sweep.Radius, sweep.Length, out _)
                 && entry.Collider.Meets(sweep, out var hit))
                 hits.Add(hit);
         hits.Sort(static (a, b) => a.Distance != b.Distance
@@ -59,11 +57,10 @@ sealed class ColliderList
 
     public bool Overlap(Vector3 center, float radius, int mask, List<Collider> into)
     {
-        Refresh();
         into.Clear();
         var reach = new Vector3(radius);
-        foreach (ref readonly var entry in All)
-            if (entry.Touch(center - reach, center + reach) && entry.IsIn(mask) && entry.Collider.Distance(center) <= radius)
+        foreach (ref var entry in All)
+            if (entry.Answers(mask) && entry.Touch(center - reach, center + reach) && entry.Collider.Distance(center) <= radius)
                 into.Add(entry.Collider);
         return into.Count > 0;
     }
@@ -71,7 +68,7 @@ sealed class ColliderList
     /// <summary>Takes over where colliders are now.</summary>
     public void Refresh()
     {
-        foreach (ref var entry in entries.AsSpan(0, Count))
+        foreach (ref var entry in All)
             entry.Refresh();
     }
 

@@ -74,8 +74,7 @@ readonly struct RoundedBox : ISupportMappable
     }
 
     /// <summary>Whether the box around the solid reaches into another one.</summary>
-    public bool IsNear(Vector3 low, Vector3 high) =>
-        Low.X <= high.X && High.X >= low.X && Low.Y <= high.Y && High.Y >= low.Y && Low.Z <= high.Z && High.Z >= low.Z;
+    public bool IsNear(Vector3 low, Vector3 high) => Vector3.LessThanOrEqualAll(Low, high) && Vector3.GreaterThanOrEqualAll(High, low);
 
     public static bool Overlap(in RoundedBox one, in RoundedBox other) =>
         NarrowPhase.Overlap(one, other, ToJitter(one.Rotation), ToJitter(other.Rotation), one.Center, other.Center);

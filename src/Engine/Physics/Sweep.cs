@@ -5,6 +5,9 @@ namespace Morvane.Engine;
 /// <summary>A ray, or the way of a sphere through space.</summary>
 readonly struct Sweep
 {
+    /// <summary>Metres: no way leads farther, also an endless one.</summary>
+    const float Farthest = 1e6f;
+
     public readonly Vector3 Origin, Direction, Inverse;
     public readonly float Radius, Length;
 
@@ -15,6 +18,16 @@ readonly struct Sweep
         Inverse = new Vector3(Invert(Direction.X), Invert(Direction.Y), Invert(Direction.Z));
         Radius = radius;
         Length = Direction == Vector3.Zero ? 0 : length;
+    }
+
+    /// <summary>Around the whole way.</summary>
+    public (Vector3 Low, Vector3 High) Box
+    {
+        get
+        {
+            var end = Origin + Direction * MathF.Min(Length, Farthest);
+            return (Vector3.Min(Origin, end) - new Vector3(Radius), Vector3.Max(Origin, end) + new Vector3(Radius));
+        }
     }
 
     /// <summary>Whether the way leads into a box, grown by a radius, and how far it is until there.</summary>
