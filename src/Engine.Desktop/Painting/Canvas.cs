@@ -19,11 +19,8 @@ sealed unsafe class Canvas : IDisposable
     public Canvas(int width, int height, int samples)
     {
         (Width, Height, Samples) = (width, height, samples);
-        Colours = MakeTexture(width, height, Gl.Rgba8, Gl.Rgba, Gl.UnsignedByte, Gl.Linear);
+        (Colours, coloursOnly) = MakeFrame(width, height);
         depth = MakeTexture(width, height, Gl.DepthComponent24, Gl.DepthComponent, Gl.UnsignedInt, Gl.Nearest);
-        coloursOnly = Gl.GenFramebuffer();
-        Gl.BindFramebuffer(Gl.Framebuffer, coloursOnly);
-        Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.ColorAttachment0, Gl.Texture2D, Colours, 0);
         whole = Gl.GenFramebuffer();
         Gl.BindFramebuffer(Gl.Framebuffer, whole);
         Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.ColorAttachment0, Gl.Texture2D, Colours, 0);
@@ -50,6 +47,15 @@ sealed unsafe class Canvas : IDisposable
         return texture;
     }
 
+    /// <summary>A picture to draw into that has colours only.</summary>
+    public static (uint Texture, uint Frame) MakeFrame(int width, int height)
+    {
+        uint texture = MakeTexture(width, height, Gl.Rgba8, Gl.Rgba, Gl.UnsignedByte, Gl.Linear), frame = Gl.GenFramebuffer();
+        Gl.BindFramebuffer(Gl.Framebuffer, frame);
+        Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.ColorAttachment0, Gl.Texture2D, texture, 0);
+        return (texture, frame);
+    }
+
     void Attach(uint buffer, uint form, uint place)
     {
         Gl.BindRenderbuffer(Gl.Renderbuffer, buffer);
@@ -65,9 +71,12 @@ sealed unsafe class Canvas : IDisposable
     {
         if (Samples > 1)
             Copy(samplesFrame, whole, Gl.DepthBit);
-        Gl.BindFramebuffer(Gl.Framebuffer, Samples > 1 ? samplesFrame : coloursOnly);
+        BindAgain();
         return depth;
     }
+
+    /// <summary>Goes on where <see cref="BindColours"/> has begun.</summary>
+    public void BindAgain() => Gl.BindFramebuffer(Gl.Framebuffer, Samples > 1 ? samplesFrame : coloursOnly);
 
     /// <summary>Makes the colours ready to be read.</summary>
     public void Finish()

@@ -15,6 +15,10 @@ sealed class Eye
     public Vector3 Up { get; private set; }
     public float Near { get; private set; }
     public float Far { get; private set; }
+
+    /// <summary>Half of what is seen one metre away, across and up.</summary>
+    public Vector2 HalfView { get; private set; }
+
     public Air Air { get; private set; } = Air.Studio;
     public BattlePlace? BattlePlace { get; private set; }
     public int Width { get; private set; }
@@ -26,8 +30,9 @@ sealed class Eye
         Place = camera.Transform.Position;
         var turn = camera.Transform.Rotation * Shake(camera);
         (Right, Up) = (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn));
-        ToPicture = Matrix4x4.CreateLookToLeftHanded(Place, Vector3.Transform(Vector3.UnitZ, turn), Up)
-            * camera.Project(width / (float)height);
+        var projection = camera.Project(width / (float)height);
+        HalfView = new Vector2(1 / projection.M11, 1 / projection.M22);
+        ToPicture = Matrix4x4.CreateLookToLeftHanded(Place, Vector3.Transform(Vector3.UnitZ, turn), Up) * projection;
         // Light of its own is for stages that stand apart; before the place itself it only changes the air.
         BattlePlace = BattlePlace.Current is { } place && (camera.Air == null || camera.Sees(place.SceneObject.Layer)) ? place : null;
         Air = camera.Air ?? BattlePlace?.Air ?? Air.Studio;

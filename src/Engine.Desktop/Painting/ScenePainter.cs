@@ -5,6 +5,8 @@ namespace Morvane.Engine.Desktop.Painting;
 /// <summary>Draws what the cameras see: places, figures, effects, and what is done to the whole picture.</summary>
 sealed unsafe class ScenePainter
 {
+    static readonly Vector4 WholePicture = new(0, 0, 1, 1);
+
     readonly TextureStore textures = new();
     readonly LampList lamps = new();
     readonly DrawCount counter = new();
@@ -70,7 +72,7 @@ sealed unsafe class ScenePainter
             if (camera.Target is { } picture)
             {
                 var own = CanvasOf(picture);
-                Draw(camera, own, new Vector4(0, 0, 1, 1));
+                Draw(camera, own, WholePicture);
                 own.Finish();
             }
             else
@@ -169,6 +171,8 @@ sealed unsafe class ScenePainter
             EndBlend();
         }
         uint depth = canvas.BindColours();
+        if (hasPlace && canvas == this.canvas && shaders.Quality == Quality.High && area == WholePicture)
+            screen.ShadeCorners(canvas, depth, eye);
         particles.Draw(eye, depth);
         Gl.Disable(Gl.ScissorTest);
     }

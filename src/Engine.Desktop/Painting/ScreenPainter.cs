@@ -10,6 +10,7 @@ sealed unsafe class ScreenPainter(Shaders shaders, TextureStore textures) : IDis
 
     readonly uint noVertices = Gl.GenVertexArray();
     SmallCopy? copy;
+    CornerShade? corners;
     int width, height;
 
     public void Show(Canvas canvas)
@@ -43,8 +44,28 @@ sealed unsafe class ScreenPainter(Shaders shaders, TextureStore textures) : IDis
         if (this.width == width && this.height == height)
             return;
         (this.width, this.height) = (width, height);
-        copy?.Dispose();
-        copy = null;
+        Dispose();
+        (copy, corners) = (null, null);
+    }
+
+    /// <summary>Call it when all that is solid has been drawn.</summary>
+    public void ShadeCorners(Canvas canvas, uint depth, Eye eye)
+    {
+        Resize(canvas.Width, canvas.Height);
+        Begin();
+        Gl.Disable(Gl.ScissorTest);
+        uint shade = (corners ??= new CornerShade(width, height)).Find(shaders, depth, eye);
+        canvas.BindAgain();
+        Gl.Enable(Gl.Blend);
+        Gl.BlendFunc(Gl.Zero, Gl.SrcColor);
+        shaders.Cover.Use();
+        shaders.Cover.Set(Uniform.Cover, Vector4.One);
+        shaders.Cover.Bind(Uniform.Picture, 0, shade);
+        Gl.Viewport(0, 0, width, height);
+        Gl.DrawArrays(Gl.TriangleStrip, 0, 4);
+        Gl.Disable(Gl.Blend);
+        Gl.Enable(Gl.DepthTest);
+        Gl.Enable(Gl.CullFaces);
     }
 
     void Begin()
@@ -119,5 +140,9 @@ sealed unsafe class ScreenPainter(Shaders shaders, TextureStore textures) : IDis
         DrawToWindow();
     }
 
-    public void Dispose() => copy?.Dispose();
+    public void Dispose()
+    {
+        copy?.Dispose();
+        corners?.Dispose();
+    }
 }

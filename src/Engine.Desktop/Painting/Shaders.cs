@@ -23,6 +23,8 @@ sealed class Shaders : IDisposable
     public ShaderProgram Screen { get; }
     public ShaderProgram Blur { get; }
     public ShaderProgram Cover { get; }
+    public ShaderProgram Corners { get; }
+    public ShaderProgram CornersBlur { get; }
 
     public Shaders(Quality quality)
     {
@@ -40,13 +42,15 @@ sealed class Shaders : IDisposable
         Screen = new ShaderProgram(head, "screen.vert", "screen.frag");
         Blur = new ShaderProgram(head, "screen.vert", "blur.frag");
         Cover = new ShaderProgram(head, "screen.vert", "cover.frag");
+        Corners = new ShaderProgram(head, "screen.vert", "corners.frag");
+        CornersBlur = new ShaderProgram(head, "screen.vert", "corners_blur.frag");
     }
 
     public void Dispose()
     {
         if (PlainPlace != Place)
             PlainPlace.Dispose();
-        foreach (var program in (ShaderProgram[])[Place, PlaceDepth, Figure, FigureDepth, Outline, Spot, Particle, Screen, Blur, Cover])
+        foreach (var program in (ShaderProgram[])[Place, PlaceDepth, Figure, FigureDepth, Outline, Spot, Particle, Screen, Blur, Cover, Corners, CornersBlur])
             program.Dispose();
     }
 }

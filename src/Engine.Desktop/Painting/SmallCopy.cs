@@ -20,12 +20,7 @@ sealed unsafe class SmallCopy : IDisposable
     {
         (Width, Height) = (Math.Max(1, width * Rows / height), Rows);
         for (int i = 0; i < textures.Length; i++)
-        {
-            textures[i] = Canvas.MakeTexture(Width, Height, Gl.Rgba8, Gl.Rgba, Gl.UnsignedByte, Gl.Linear);
-            frames[i] = Gl.GenFramebuffer();
-            Gl.BindFramebuffer(Gl.Framebuffer, frames[i]);
-            Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.ColorAttachment0, Gl.Texture2D, textures[i], 0);
-        }
+            (textures[i], frames[i]) = Canvas.MakeFrame(Width, Height);
     }
 
     /// <summary>Takes the window's picture as it is now.</summary>
