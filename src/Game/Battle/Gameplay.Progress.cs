@@ -124,6 +124,7 @@ public sealed partial class Gameplay
     public bool ShouldActionLastShotSniper(int zombiedeadcount, List<ZombieBase> listzombiedead, System.Numerics.Vector3 hitpoint)
     {
         if (Game.player.OrNull() is not { gun: { } gun } player || !gun.IsSniperGun()
+            || listzombiedead.Exists(static zombie => zombie.isDeadAlready)         // ice has burst: nothing is left to see, and the kill is counted
             || System.Numerics.Vector3.Distance(hitpoint, player.Transform.Position) < KillCamDistance)
             return false;
         if (challengeChecker is not { challengeType: ChallengeType.KillZombieByType } goal)

@@ -168,6 +168,21 @@ public class ShotTests : GameRun
         Assert.Equal((true, false), (Hit(), Hit()));
     }
 
+    /// <summary>Ice bursts at once, so its death has been counted when the shot asks whether it was the last.</summary>
+    [Theory]
+    [InlineData(false, 1, true)]
+    [InlineData(false, 2, false)]
+    [InlineData(true, 2, false)]
+    public void Only_the_last_to_fall_is_watched_by_a_sniper(bool isFrozen, int zombies, bool isWatched)
+    {
+        Open(GunInfos.GUNID.Sniper_AWM);
+        var dummy = Add(20);
+        Gameplay.instance.totalZombie = zombies;
+        dummy.isDeadAlready = isFrozen;
+        Gameplay.instance.currentZombieDestroyed = isFrozen ? 1 : 0;
+        Assert.Equal(isWatched, Gameplay.instance.ShouldActionLastShotSniper(1, [dummy], dummy.Transform.Position));
+    }
+
     /// <summary>Bullets hurt as much wherever they arrive, up to where shots are looked for.</summary>
     [Theory]
     [InlineData(3, true)]

@@ -108,6 +108,35 @@ public class ZombieLifeTests : GameRun
         Assert.Empty(Log.Errors);
     }
 
+    /// <summary>A slow shot finds a body that has gone back to the pool, and comes again at that very moment.</summary>
+    [Theory]
+    [InlineData(ZombieModel.Homeless, 1000)]
+    [InlineData(ZombieModel.Dog, 13000)]
+    [InlineData(ZombieModel.Scientist, 22000)]
+    public void Whoever_is_hit_while_coming_lives_on_unhurt_or_is_gone(ZombieModel kind, int id)
+    {
+        yard.Take(GunInfos.GUNID.AK47);
+        Action<ZombieBase>[] blows =
+        [
+            static zombie => zombie.BeHit(5000, ZombiePart.Head, Vector3.Zero, Vector3.UnitZ, false, false, false, false),
+            static zombie => zombie.BeHitSkill(ZombiePart.None, AnimSkill.Fire, 10_000, Vector3.Zero, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: true, null, null, null, false),
+        ];
+        foreach (var (number, blow) in blows.Index())
+            for (int frames = 0; frames < 12; frames++)
+            {
+                var zombie = yard.Send<ZombieBase>(kind, id, new Vector3(0, 0, 8), 180);
+                for (int frame = 0; frame < frames; frame++)
+                    GameLoop.Frame(Step);
+                blow(zombie);
+                for (float passed = 0; passed < 6 && !zombie.isDespawned; passed += 0.1f)
+                    GameLoop.Frame(0.1f);
+                Assert.True(zombie.isDespawned || (zombie.curTotalHP == zombie.totalHP && zombie.livingState == ZombieLivingState.ZOMBIE_LIVING),
+                    $"blow {number} after {frames} frames: {zombie.livingState} with {zombie.curTotalHP}");
+                zombie.Despawn();
+            }
+        Assert.Empty(Log.Errors);
+    }
+
     [Fact]
     public void Pellets_in_both_halves_of_a_limb_take_it_off_once()
     {

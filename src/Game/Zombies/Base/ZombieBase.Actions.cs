@@ -30,7 +30,6 @@ public abstract partial class ZombieBase
             zombieStartPos += new Vector3(RandomSource.Engine.Range(-0.5f, 0.5f), 0, RandomSource.Engine.Range(-0.5f, 0.5f));
         isStartedAction = true;
         OwnCollider?.Enabled = true;
-        _beHitPart.Clear();
         ShowHeadPumpkin(true, true);
         return true;
     }

@@ -116,6 +116,7 @@ public abstract partial class ZombieBase : Component
             ?? throw new ArgumentOutOfRangeException(nameof(zombieid), zombieid, "There is no such zombie.");
         TakeNumbers(zombieConfig, biasHealth);
         OwnCollider?.Enabled = false;
+        _beHitPart.Clear();
         initZombieState = InitState.INIT_STEP_BASE_1;
         (onFireTime, onFireDamage, currentflame) = (-1, 0, null);
         if (SceneObject.ActiveInHierarchy && isDead())
