@@ -21,8 +21,11 @@ public class RewardRules : TableRules
         Whole(Tables.configTGItem, prize => prize.goldSpinRate1, prize => prize.spinPanelID);
         Whole(Tables.configEventGunTrialRewardForm1, reward => reward.percent, reward => reward.RankId);
         Whole(Tables.configEventGunTrialRewardForm2, reward => reward.percent, reward => reward.RankId);
-        Whole(Tables.configEndlessRewardRandom, prize => prize.Rate);
-        Whole(Tables.configEndlessRewardRandomOpt2, prize => prize.Rate);
+        foreach (var gun in Tables.configItem)
+        {
+            Whole(Tables.configEndlessRewardRandom.GetRewardRandomByGunId(gun.idItem), prize => prize.Rate);
+            Whole(Tables.configEndlessRewardRandomOpt2.GetRewardRandomByGunId(gun.idItem), prize => prize.Rate);
+        }
         // Here loading has summed them up already.
         Assert.All(Tables.configDailyQuest, quests => Assert.Equal(100, quests.Last().rate));
         Assert.Equal(100, Tables.configEventQuest.Last().rate);
@@ -34,6 +37,10 @@ public class RewardRules : TableRules
         from gun in Tables.configItem
         select (table, gun),
         pair => Assert.Equal(pair.table.Max(prize => prize.Option), pair.table.GetRewardRandomByGunId(pair.gun.idItem).Count));
+
+    /// <summary>It can be fought again and again.</summary>
+    [Fact]
+    public void The_last_sniper_mission_pays_no_gold() => Assert.Equal(0, Tables.configBattleSniper.Last().paymoney);
 
     [Fact]
     public void Numbers_run_without_a_gap()

@@ -1,0 +1,153 @@
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Balance;
+
+/// <summary>
+/// Lets a player who has come as far as one battle of the campaign fight in every mode: how long it lasts, how often he wins, and what
+/// a minute pays, gold counted as cash. The campaign's own battles around that one are what the others are measured against.
+/// </summary>
+static class Modes
+{
+    const int GoldInCash = 250, CampaignAround = 6, BossTurns = 12, Ammunition = 5000, Supplies = 2, FirstArmor = 1;
+
+    sealed record Fight(string Name, MissionType Mode, int Number, ChallengeDif Difficulty = ChallengeDif.Easy);
+
+    sealed record Outcome(bool IsWon, float Seconds, int Pay, float Fought, int Hurt, int Waves);
+
+    /// <summary>Sees what is gone when the player is back on the map.</summary>
+    sealed class Witness : Component
+    {
+        [Runtime] public float fought;
+        [Runtime] public int hurt, waves;
+
+        int health;
+
+        protected override void OnFrame()
+        {
+            if (SceneObject.FindFirst<QSystem>() is not { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true, isGameEnded: false } || CutSceneManager.isPlayingCutScene)
+                return;
+            fought += Clock.Delta;
+            hurt += Math.Max(0, health - Game.player!.curHP);
+            (health, waves) = (Game.player.curHP, Gameplay.instance.GetCurrentWave() + 1);
+        }
+
+        public void Forget() => (fought, hurt, waves, health) = (0, 0, 0, 0);
+    }
+
+    static QSystem Game => QSystem.instance;
+
+    static ConfigManager Tables => ConfigManager.instance;
+
+    /// <param name="only">The beginning of the names of those that are wanted.</param>
+    public static void Play(int battle, int seed, string only, string profile)
+    {
+        GameDriver driver = null!;
+        Witness witness = null!;
+        Fight current = new("", MissionType.Normal, battle);
+        Queue<Fight>? fights = null;
+        Dictionary<string, List<Outcome>> outcomes = [];
+        float entered = 0;
+        int hadCash = 0;
+
+        bool GoOn()
+        {
+            int pay = Game.gameMoney - hadCash + GoldInCash * Game.payMoney;
+            if (fights != null)
+            {
+                if (!outcomes.TryGetValue(current.Name, out var list))
+                    outcomes[current.Name] = list = [];
+                list.Add(new Outcome(Game.IsWin, Clock.RealTime - entered, pay, witness.fought, witness.hurt, witness.waves));
+            }
+            witness.Forget();
+            fights ??= new Queue<Fight>(List(battle).Where(fight => fight.Name.StartsWith(only, StringComparison.OrdinalIgnoreCase)));
+            if (!fights.TryDequeue(out var next))
+                return false;
+            current = next;
+            (driver.mode, FastPlay.missionID, Game.curChallengeDiffSelect) = (next.Mode, next.Number, next.Difficulty);
+            Equip(battle);
+            (entered, hadCash) = (Clock.RealTime, Game.gameMoney);
+            return true;
+        }
+
+        new HeadlessHost(new HostOptions { Seed = seed, Profile = profile, Step = 1 / 30f }).Run(() =>
+        {
+            GameStart.Open(new GameOptions { Auto = true, Mission = 1, Events = "boss" });
+            driver = SceneObject.FindFirst<GameDriver>()!;
+            driver.ChooseNext = GoOn;
+            witness = driver.SceneObject.AddComponent<Witness>();
+        });
+        Console.WriteLine("battle\tmode\tfought\twon %\tseconds: least\tmiddle\tmost\thealth lost\twaves\tpay a minute");
+        foreach (var (name, list) in outcomes)
+        {
+            float[] seconds = [.. list.Select(outcome => outcome.Fought).Order()];
+            Console.WriteLine(string.Join('\t', battle, name, list.Count, 100 * list.Count(outcome => outcome.IsWon) / list.Count,
+                $"{seconds[0]:F0}", $"{seconds[seconds.Length / 2]:F0}", $"{seconds[^1]:F0}", $"{list.Average(outcome => outcome.Hurt):F0}",
+                $"{list.Average(outcome => outcome.Waves):F0}", $"{list.Sum(outcome => outcome.Pay) / list.Sum(outcome => outcome.Seconds) * 60:F0}"));
+        }
+    }
+
+    static IEnumerable<Fight> List(int battle)
+    {
+        for (int number = Math.Max(1, battle - CampaignAround); number <= battle + CampaignAround; number++)
+            if (Tables.configBattle.GetConfigByID(number) is { bossID: 0 })
+                yield return new Fight("Normal", MissionType.Normal, number);
+        for (int turn = 0; turn < BossTurns && Tables.configBattle.GetConfigByID(battle) is { bossID: not 0 }; turn++)
+            yield return new Fight("Own boss", MissionType.Normal, battle);
+        for (int number = 1; number <= 10; number++)
+            yield return new Fight(number < 10 ? "Sniper" : "Sniper again", MissionType.Sniper, number);
+        for (int turn = 0; turn < 3; turn++)
+        {
+            yield return new Fight("Endless", MissionType.Endless, 1);
+            yield return new Fight("AR", MissionType.AR, 1);
+        }
+        for (int number = 1; number <= 6; number++)
+            yield return new Fight("Boss challenge", MissionType.Frankenstein, number);
+        for (int number = 1; number <= 4; number++)
+            yield return new Fight("Crossbow", MissionType.CrossbowEventTrialZombie, number);
+        int gun = Suggested(battle).idItem;
+        foreach (var trial in Tables.configGunTrainBattle.Where(trial => trial.suggestGun == gun))
+            yield return new Fight("Trial", MissionType.Trial, trial.battleInfoID);
+        foreach (var challenge in Tables.configChallengeMode)
+            for (var difficulty = ChallengeDif.Easy; difficulty <= ChallengeDif.NightMare; difficulty++)
+                if (LevelAt(challenge.gunid, battle) is { } level && StarsOf(challenge, difficulty) is var stars && stars <= level && stars > level - 3)
+                    yield return new Fight($"Challenge {difficulty}", MissionType.Challenge, challenge.ID, difficulty);
+    }
+
+    static int StarsOf(ConfigChallengeModeRecord challenge, ChallengeDif difficulty) => difficulty switch
+    {
+        ChallengeDif.Easy => challenge.star_easy,
+        ChallengeDif.Normal => challenge.star_normal,
+        ChallengeDif.Hard => challenge.star_hard,
+        _ => challenge.star_nightmare,
+    };
+
+    static UpgradeWeaponRecord Suggested(int battle)
+    {
+        var row = Tables.configBattle.GetConfigByID(battle)!;
+        return Tables.configUpgradeItem.GetConfigByIdLevel(row.suggestGun, row.suggestGunLevel)!;
+    }
+
+    /// <summary>The level at which a gun is as strong as the suggested one; none for a gun that is too strong from the first.</summary>
+    static int? LevelAt(int gun, int battle)
+    {
+        float power = Tables.configUpgradeItem.GetWeaponPower(Suggested(battle)) * 1.02f;
+        return Tables.configUpgradeItem.LastOrDefault(row => row.idItem == gun && Tables.configUpgradeItem.GetWeaponPower(row) <= power)?.level;
+    }
+
+    static void Equip(int battle)
+    {
+        var record = Game.userData;
+        foreach (var gun in Tables.configItem)
+            if (gun.idItem is not ((int)GunInfos.GUNID.Sniper_AWM or (int)GunInfos.GUNID.Crossbow_001) && LevelAt(gun.idItem, battle) is { } level)
+            {
+                record.inventory[gun.idItem] = level;
+                record.ammoInventory[gun.idItem] = Ammunition;
+            }
+        record.equipedItems[DataPlayerDefault.Default_SlotEqui1] = Suggested(battle).idItem;
+        record.curArmor = FirstArmor;
+        record.armor[FirstArmor] = new InfoArmor { level = Math.Clamp((battle - 8) * 2 / 9, 1, 24), durability = 5000 };
+        record.level = Tables.configBattle.GetConfigByID(battle)!.difficultByLevel;
+        (Game.payMoney, Game.grenadesCount, Game.aidKitCount) = (0, Supplies, Supplies / 2);
+    }
+}
