@@ -63,13 +63,17 @@ public abstract class EventRankRow : Component
     /// <summary>The place of a kind in <see cref="rewards"/>; -1 for one that no rank pays.</summary>
     static int GetRewardIndex(LazyEventRewardEnum reward) => Array.IndexOf(slots, reward);
 
+    /// <summary>What is worn, and boosts that hold for whole battles, are only shown.</summary>
+    static string GetRewardNumber(EventReward reward) =>
+        reward.type is <= LazyEventRewardEnum.ITEM_AIDKIT or LazyEventRewardEnum.GUN_PIECE ? QUtil.GetStringFormatNum(reward.number) : "";
+
     void Show(EventReward reward)
     {
         if (GetRewardIndex(reward.type) is not (>= 0 and var slot))
             return;
         var prize = rewards[slot];
         prize.SetActive(true);
-        prize.Transform.Find("Number")?.SceneObject.GetComponent<Label>()!.Text = QUtil.GetStringFormatNum(reward.number);
+        prize.Transform.Find("Number")?.SceneObject.GetComponent<Label>()!.Text = GetRewardNumber(reward);
         var tables = ConfigManager.instance;
         switch (reward.type)
         {

@@ -175,7 +175,7 @@ public sealed class OpenBoxScreen : Component
             // Its own skins have names that only the event knows.
             LazyEventRewardEnum.FARM_SKIN when reward.itemId == 0 => (EventStatics.eventFarmSkinName, EventStatics.eventFarmSkinColorName),
             LazyEventRewardEnum.PAY_SKIN when reward.itemId == 0 => (EventStatics.eventPaySkinName, EventStatics.eventPaySkinColorName),
-            _ => (wearable == null ? $"x{QUtil.GetStringFormatNum(reward.number)}" : "", Ink.Bone),
+            _ => (wearable == null ? $"x{QUtil.GetStringFormatNum(reward.number)}" : "", reward.type == LazyEventRewardEnum.GOLD ? Ink.Gold : Ink.Bone),
         };
         rewardSubIcon.SceneObject.SetActive(isPiece);
     }

@@ -120,6 +120,8 @@ public sealed partial class FastPlay
             AdsManager.instance.ShowStaticInterstitialAd("");
     }
 
+    [Message] public void TestAskingTime() => Game.TestAskingTime();
+
     [Message] public void ShowAllAdsNetWork() => Game.ShowNotify("No ad network is connected");
 
     [Message]
