@@ -9,7 +9,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class TextChangeEff : Component
 {
-    readonly record struct Change(string Text, int Value, int Kind, Vector3? Place);
+    readonly record struct TextChangeEffInfo(string info, int value, int pricetype, Vector3? posShow);
 
     sealed class Pending
     {
@@ -47,7 +47,7 @@ public sealed partial class TextChangeEff : Component
     /// <summary>Seconds from one number to the next.</summary>
     public float DELAY_PER_EFF = 0.25f;
 
-    readonly Queue<Change> waiting = [];
+    readonly Queue<TextChangeEffInfo> listEff = [];
     float delayCounter;
 
     /// <summary>The frame in which the last change came: all of one frame are known before the first shows.</summary>
@@ -95,7 +95,7 @@ public sealed partial class TextChangeEff : Component
         string text = kind == SkinParts
             ? (amount > 0 ? $"{amount}x " : "") + QUtil.GetString(GunSkinManager.instance.GetNameID(gunid, skinid))
             : (amount > 0 ? "+" : "") + QUtil.GetStringFormatNum(amount);
-        waiting.Enqueue(new Change(text, amount, kind, isShowAtPos ? posShow : null));
+        listEff.Enqueue(new TextChangeEffInfo(text, amount, kind, isShowAtPos ? posShow : null));
         (timeDelayUpdate, isShowAtPos) = (Clock.Frame + 1, false);
         return 0;
     }
@@ -106,27 +106,27 @@ public sealed partial class TextChangeEff : Component
         {
             delayCounter -= Clock.Delta;
         }
-        else if (Clock.Frame > timeDelayUpdate && waiting.TryDequeue(out var change))
+        else if (Clock.Frame > timeDelayUpdate && listEff.TryDequeue(out var change))
         {
             delayCounter = DELAY_PER_EFF;
             ShowEff(change);
         }
     }
 
-    void ShowEff(Change change)
+    void ShowEff(TextChangeEffInfo change)
     {
         if (Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
         {
-            bool isLoss = change.Value < 0;
-            if (change.Kind == (int)PriceType.PriceTypePay)
-                parNumControler.OrNull()?.Play(isLoss ? ePopup.SubGold : ePopup.AddGold, change.Value);
-            else if (change.Kind == (int)PriceType.PriceTypeGame)
-                parNumControler.OrNull()?.Play(isLoss ? ePopup.SubMoney : ePopup.AddMoney, change.Value);
+            bool isLoss = change.value < 0;
+            if (change.pricetype == (int)PriceType.PriceTypePay)
+                parNumControler.OrNull()?.Play(isLoss ? ePopup.SubGold : ePopup.AddGold, change.value);
+            else if (change.pricetype == (int)PriceType.PriceTypeGame)
+                parNumControler.OrNull()?.Play(isLoss ? ePopup.SubMoney : ePopup.AddMoney, change.value);
             return;
         }
         var start = goCen!.Transform.Position;
-        if (change.Place is { } place)
+        if (change.posShow is { } place)
             start = start with { X = place.X, Y = place.Y };
-        EffectPoolManager.instance.SpawnOnScreen(Template, start)?.GetComponent<TextChangeEff>()?.ShowOneEff(change.Text, change.Kind);
+        EffectPoolManager.instance.SpawnOnScreen(Template, start)?.GetComponent<TextChangeEff>()?.ShowOneEff(change.info, change.pricetype);
     }
 }

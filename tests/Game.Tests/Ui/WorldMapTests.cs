@@ -107,8 +107,9 @@ public class WorldMapTests : PlayedGame
         var screen = UiRoot.Pixels;
         var tags = Map.obListPos.GetComponentsInChildren<MapMarker>().Select(static marker =>
         {
-            var low = -marker.Pivot.Share() * marker.Size;
-            return (marker, Low: Pixel(marker.Transform, low), High: Pixel(marker.Transform, low + marker.Size), Dot: Pixel(marker.Transform, Vector2.Zero));
+            var dot = marker.Pivot.Share();
+            var low = (Vector2.One - dot) * (marker.Size - marker.TagSize) - dot * marker.Size;
+            return (marker, Low: Pixel(marker.Transform, low), High: Pixel(marker.Transform, low + marker.TagSize), Dot: Pixel(marker.Transform, Vector2.Zero));
         }).Where(tag => tag.Dot.X > 0 && tag.Dot.X < screen.X && tag.Dot.Y > screen.Y * 0.12f && tag.Dot.Y < screen.Y * 0.9f).ToList();
         foreach (var tag in tags)
         {

@@ -8,7 +8,10 @@ namespace Morvane.Engine;
 /// </summary>
 public sealed class MapMarker : ButtonFace
 {
-    const float FontSize = 15, Lift = 4, Thread = 22, Aside = 10, SlideSeconds = 0.06f;
+    const float FontSize = 15, Lift = 4, SlideSeconds = 0.06f;
+
+    /// <summary>Units from the dot to the nearer end of a tag on a short thread, and to its nearer edge.</summary>
+    public const float Near = 10, Thread = 22;
 
     /// <summary>Where the tag is on its way to its place: units from there, y downwards.</summary>
     Vector2 slide;
@@ -33,6 +36,9 @@ public sealed class MapMarker : ButtonFace
     /// <summary>Dark; the text says what opens it.</summary>
     public bool Locked { get; set => Set(ref field, value); }
 
+    /// <summary>How far from the dot the tag begins; it changes with <see cref="Turn"/>.</summary>
+    public float Aside { get; private set; } = Near;
+
     // The pivot is the corner at which the dot lies.
     bool IsLeft => Pivot is Pivot.BottomRight or Pivot.TopRight;
 
@@ -51,12 +57,16 @@ public sealed class MapMarker : ButtonFace
 
     protected override Vector2 Fit(Vector2 asked) => new(Plate.Width + Aside, Plate.Height + Thread);
 
+    /// <summary>Of the tag alone.</summary>
+    public Vector2 TagSize => Size - new Vector2(Aside, Thread);
+
     /// <summary>The tag goes to another side of the dot.</summary>
     /// <param name="dot">The corner of the whole at which the dot then lies.</param>
-    public void Turn(Pivot dot, bool atOnce)
+    public void Turn(Pivot dot, float aside, bool atOnce)
     {
         var before = MiddleFromDot + slide;
-        Pivot = dot;
+        (Pivot, Aside) = (dot, aside);
+        Repaint();
         slide = atOnce ? Vector2.Zero : before - MiddleFromDot;
     }
 

@@ -16,44 +16,50 @@ public sealed class NewFeaturePopup : Component
     public TweenScale tweenScale;
 
     NewFeature newfeature;
-    bool isOpen, isLeading;
+    bool isHide = true;
+
+    /// <summary>The player wants to go there.</summary>
+    bool willopenendless, willopenguntrial;
 
     public void Show(NewFeature feature)
     {
-        (newfeature, isOpen, isLeading) = (feature, true, false);
+        (newfeature, isHide, willopenendless, willopenguntrial) = (feature, false, false, false);
         bool isTrial = feature == NewFeature.GunTrial;
         Tittle.Text = QUtil.GetString(isTrial ? 5429 : 5430);
         int first = isTrial ? 5423 : 5426;
         Des.Text = string.Join("\n\n", QUtil.GetString(first), QUtil.GetString(first + 1), QUtil.GetString(first + 2));
         Banner.SpriteName = feature.ToString();
         goContent.SetActive(true);
-        Grow(forward: true);
+        EffectShow();
     }
 
-    void Grow(bool forward)
+    void EffectShow()
     {
         tweenScale.Duration = GrowSeconds;
-        if (forward)
-            tweenScale.PlayForward();
-        else
-            tweenScale.PlayBackward();
+        tweenScale.PlayForward();
+        tweenScale.ResetToBeginning();
+    }
+
+    void EffectHide()
+    {
+        tweenScale.PlayBackward();
         tweenScale.ResetToBeginning();
     }
 
     [Message]
     void Go()
     {
-        isLeading = true;
+        (willopenendless, willopenguntrial) = (newfeature == NewFeature.Endless, newfeature == NewFeature.GunTrial);
         Hide();
     }
 
     [Message]
     void Hide()
     {
-        if (!isOpen)
+        if (isHide)
             return;
-        isOpen = false;
-        Grow(forward: false);
+        isHide = true;
+        EffectHide();
         StartRoutine(HideMe());
     }
 
@@ -62,11 +68,9 @@ public sealed class NewFeaturePopup : Component
         yield return Wait.Seconds(GrowSeconds);
         goContent.SetActive(false);
         PopupController.Instance?.Pop();
-        if (!isLeading || GuiManager.FindMap() is not { } map)
-            yield break;
-        if (newfeature == NewFeature.Endless)
-            map.GotoEndlessMission();
-        else if (QSystem.instance.userData.MissionTrialId != 0)
-            map.GotoGunTrialMission();
+        if (willopenendless)
+            GuiManager.FindMap()?.GotoEndlessMission();
+        else if (willopenguntrial && QSystem.instance.userData.MissionTrialId != 0)
+            GuiManager.FindMap()?.GotoGunTrialMission();
     }
 }

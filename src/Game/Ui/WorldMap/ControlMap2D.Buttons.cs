@@ -93,6 +93,9 @@ public sealed partial class ControlMap2D
             QMessageBox.instance.Show(QMessageType.Information, "", QUtil.GetString("Mission is under construction"), null, null);
     }
 
+    /// <summary>Says what the boost against reloading is for, as long as some battles of it are left.</summary>
+    [Message] public void NoReloadTrial(int idMark) => QMessageBox.instance.Tell(QUtil.GetString(5224));
+
     /// <summary>The weapon shop, on the gun that is on sale.</summary>
     [Message]
     public void Shop(int idMark)

@@ -9,19 +9,6 @@ namespace QProject;
 /// </summary>
 public sealed class MapTags : Component
 {
-    /// <summary>A place on the map as it lies on the screen.</summary>
-    /// <param name="News">By how much its news stand out from the tag.</param>
-    readonly record struct Place(MapMarker Marker, Vector2 Dot, Vector2 Size, Vector2 News)
-    {
-        /// <summary>What its tag takes up when the dot lies at that corner of it.</summary>
-        public Extent BoxAt(Pivot corner)
-        {
-            const float Margin = 6;
-            var low = Dot - corner.Share() * Size;
-            return new Extent(low - new Vector2(Margin), low + Size + News + new Vector2(Margin));
-        }
-    }
-
     /// <summary>Texts change, offers come and go: now and then it looks at a resting map, too.</summary>
     const float RestSeconds = 0.5f;
 
@@ -31,8 +18,17 @@ public sealed class MapTags : Component
     /// <summary>Square units that a tag may cover rather than lie on a less usual side, or turn.</summary>
     const float Unusual = 60, Turning = 240;
 
-    /// <summary>Where the dot lies at a tag, the usual corner first.</summary>
-    static readonly Pivot[] corners = [Pivot.BottomLeft, Pivot.BottomRight, Pivot.TopLeft, Pivot.TopRight];
+    /// <summary>Units of a marker from its dot to a tag on a long thread.</summary>
+    const float Far = 64;
+
+    const int NoSide = -1;
+
+    /// <summary>Where a tag can lie, the usual side first: the corner of it that points to the dot, and how far that is.</summary>
+    static readonly (Pivot Dot, float Aside)[] sides =
+    [
+        (Pivot.BottomLeft, MapMarker.Near), (Pivot.BottomRight, MapMarker.Near), (Pivot.TopLeft, MapMarker.Near), (Pivot.TopRight, MapMarker.Near),
+        (Pivot.BottomLeft, Far), (Pivot.BottomRight, Far), (Pivot.TopLeft, Far), (Pivot.TopRight, Far),
+    ];
 
     public MapViewport view;
 
@@ -40,31 +36,37 @@ public sealed class MapTags : Component
     public SceneObject[] menu = [];
 
     readonly List<MapMarker> markers = [];
-    readonly List<Place> places = [];
+    readonly List<Vector2> dots = [];
     readonly List<Extent> covered = [];
     Extent screen;
 
-    /// <summary>For each place the corner that is tried, or none yet, and the best so far.</summary>
-    readonly List<Pivot?> tried = [], best = [];
+    /// <summary>For each marker and each side: what the tag would take up there, and what that costs without other tags.</summary>
+    readonly List<(Extent Box, float Cost)> options = [];
+
+    /// <summary>The same when the best sides were last looked for.</summary>
+    readonly List<(Extent Box, float Cost)> settled = [];
+
+    /// <summary>The side of each marker now, the one that is tried, and the best so far.</summary>
+    readonly List<int> now = [], tried = [], best = [];
 
     (Vector3, float, Vector2) seen;
     float lastLook;
 
     protected override void OnLateFrame()
     {
-        var now = (view.Transform.Position, view.fullSize, UiRoot.Size);
-        if (now != seen)
+        var sight = (view.Transform.Position, view.fullSize, UiRoot.Size);
+        if (sight != seen)
             GiveWay();
         else if (Clock.RealTime - lastLook > RestSeconds)
             Arrange(atOnce: false);
-        seen = now;
+        seen = sight;
     }
 
     /// <summary>While the map moves, only those turn that must.</summary>
     void GiveWay()
     {
         Look();
-        for (int i = 0; i < places.Count; i++)
+        for (int i = 0; i < markers.Count; i++)
             FindSide(i, Turning);
         Turn(tried, atOnce: false);
     }
@@ -74,23 +76,42 @@ public sealed class MapTags : Component
     public void Arrange(bool atOnce)
     {
         Look();
+        if (!atOnce && options.SequenceEqual(settled))
+            return;
+        settled.Clear();
+        settled.AddRange(options);
         float least = atOnce ? float.MaxValue : CostOfAll() - Turning;
-        best.Clear();
-        best.AddRange(tried);
+        Keep();
         // Who chooses first has the best of it: each gets the chance, the next mission before the others.
-        for (int first = 0; first < places.Count; first++)
+        for (int first = 0; first < markers.Count; first++)
         {
-            for (int i = 0; i < places.Count; i++)
-                tried[i] = null;
-            for (int i = 0; i < places.Count * 2; i++)
-                FindSide((first + i) % places.Count, 0);
+            for (int i = 0; i < markers.Count; i++)
+                tried[i] = NoSide;
+            for (int i = 0; i < markers.Count * 2; i++)
+                FindSide((first + i) % markers.Count, 0);
             if (CostOfAll() is var cost && cost >= least)
                 continue;
             least = cost;
-            best.Clear();
-            best.AddRange(tried);
+            Keep();
         }
         Turn(best, atOnce);
+    }
+
+    void Keep()
+    {
+        best.Clear();
+        best.AddRange(tried);
+    }
+
+    void Turn(List<int> chosen, bool atOnce)
+    {
+        for (int i = 0; i < markers.Count; i++)
+            if (chosen[i] != now[i])
+            {
+                var (dot, aside) = sides[chosen[i]];
+                markers[i].Turn(dot, aside, atOnce);
+                markers[i].GetComponent<ControlPointMap2D>()?.PlaceNews();
+            }
     }
 
     /// <summary>Takes in what is on the screen now.</summary>
@@ -104,75 +125,35 @@ public sealed class MapTags : Component
                 covered.Add(new Extent(extent.Low / UiRoot.Scale, extent.High / UiRoot.Scale));
         markers.Clear();
         SceneObject.GetComponentsInChildren(markers);
+        markers.RemoveAll(static marker => marker.Transform.LossyScale.X == 0);
         markers.Sort(static (one, other) => other.Depth.CompareTo(one.Depth));
-        places.Clear();
-        tried.Clear();
+        (float unit, var middle) = (UiRoot.Scale * view.fullSize, view.Transform.Position);
+        dots.Clear();
         foreach (var marker in markers)
-        {
-            float unit = UiRoot.Scale * view.fullSize, scale = marker.Transform.LossyScale.X / unit;
-            if (scale == 0)
-                continue;
-            var dot = (marker.Transform.Position - view.Transform.Position) / unit;
-            var news = marker.GetComponent<ControlPointMap2D>() is { numR.Text: not "" } ? new Vector2(26, 9) * scale : Vector2.Zero;
-            places.Add(new Place(marker, new Vector2(dot.X, dot.Y), marker.Size * scale, news));
-            tried.Add(marker.Pivot);
-        }
+            dots.Add(new Vector2(marker.Transform.Position.X - middle.X, marker.Transform.Position.Y - middle.Y) / unit);
+        now.Clear();
+        options.Clear();
+        for (int i = 0; i < markers.Count; i++)
+            LookAt(i, markers[i].Transform.LossyScale.X / unit);
+        tried.Clear();
+        tried.AddRange(now);
     }
 
-    void Turn(List<Pivot?> sides, bool atOnce)
+    /// <param name="scale">Units of the screen for one of the marker.</param>
+    void LookAt(int index, float scale)
     {
-        for (int i = 0; i < places.Count; i++)
+        const float Margin = 6;
+        var marker = markers[index];
+        now.Add(Array.IndexOf(sides, (marker.Pivot, marker.Aside)));
+        var size = marker.TagSize * scale;
+        var news = marker.GetComponent<ControlPointMap2D>() is { numR.Text: not "" } ? new Vector2(26, 9) * scale : Vector2.Zero;
+        for (int side = 0; side < sides.Length; side++)
         {
-            var marker = places[i].Marker;
-            if (sides[i] is not { } corner || corner == marker.Pivot)
-                continue;
-            marker.Turn(corner, atOnce);
-            marker.GetComponent<ControlPointMap2D>()?.PlaceNews();
+            var share = sides[side].Dot.Share();
+            var low = dots[index] + new Vector2(sides[side].Aside, MapMarker.Thread) * scale * (Vector2.One - 2 * share) - share * size;
+            var box = new Extent(low - new Vector2(Margin), low + size + news + new Vector2(Margin));
+            options.Add((box, HasLeft(dots[index]) ? Shared(screen, box) : side * Unusual + CostOfPlace(index, box)));
         }
-    }
-
-    /// <param name="turning">What it costs to leave the side on which it lies.</param>
-    void FindSide(int index, float turning)
-    {
-        float least = float.MaxValue;
-        Pivot? side = null;
-        foreach (var corner in corners)
-        {
-            float cost = CostOf(index, corner) + (corner == places[index].Marker.Pivot ? 0 : turning);
-            if (cost < least)
-                (side, least) = (corner, cost);
-        }
-        tried[index] = side;
-    }
-
-    float CostOfAll()
-    {
-        float sum = 0;
-        for (int i = 0; i < places.Count; i++)
-            sum += CostOf(i, tried[i]!.Value);
-        return sum;
-    }
-
-    /// <summary>Square units that cannot be seen, or are taken from others.</summary>
-    float CostOf(int index, Pivot corner)
-    {
-        const float DotSize = 20;
-        var (place, box) = (places[index], places[index].BoxAt(corner));
-        if (HasLeft(place.Dot))
-            return Shared(screen, box);
-        float cost = Unusual * Array.IndexOf(corners, corner) + Hidden * (box.Width * box.Height - Shared(screen, box));
-        foreach (var part in covered)
-            cost += Hidden * Shared(part, box);
-        for (int i = 0; i < places.Count; i++)
-        {
-            if (i == index)
-                continue;
-            var other = places[i];
-            cost += Shared(new Extent(other.Dot - new Vector2(DotSize / 2), other.Dot + new Vector2(DotSize / 2)), box);
-            if (tried[i] is { } side)
-                cost += Shared(other.BoxAt(side), box) * (other.Marker.Depth > place.Marker.Depth ? Hidden : Hiding);
-        }
-        return cost;
     }
 
     /// <summary>Whoever leaves the screen takes his tag along.</summary>
@@ -180,6 +161,48 @@ public sealed class MapTags : Component
     {
         var edge = UiRoot.Size / 2;
         return Math.Abs(dot.X) > edge.X || dot.Y > edge.Y || dot.Y < view.Menu.Y - edge.Y;
+    }
+
+    /// <summary>Square units that cannot be seen, or lie on the dots of others.</summary>
+    float CostOfPlace(int index, Extent box)
+    {
+        const float DotSize = 20;
+        float cost = Hidden * (box.Width * box.Height - Shared(screen, box));
+        foreach (var part in covered)
+            cost += Hidden * Shared(part, box);
+        for (int i = 0; i < dots.Count; i++)
+            if (i != index)
+                cost += Shared(new Extent(dots[i] - new Vector2(DotSize / 2), dots[i] + new Vector2(DotSize / 2)), box);
+        return cost;
+    }
+
+    /// <param name="turning">What it costs to leave the side on which it lies.</param>
+    void FindSide(int index, float turning)
+    {
+        float least = float.MaxValue;
+        int found = NoSide;
+        for (int side = 0; side < sides.Length; side++)
+            if (CostOf(index, side) + (side == now[index] ? 0 : turning) is var cost && cost < least)
+                (found, least) = (side, cost);
+        tried[index] = found;
+    }
+
+    float CostOfAll()
+    {
+        float sum = 0;
+        for (int i = 0; i < markers.Count; i++)
+            sum += CostOf(i, tried[i]);
+        return sum;
+    }
+
+    /// <summary>With the tags that have a side already.</summary>
+    float CostOf(int index, int side)
+    {
+        var (box, cost) = options[index * sides.Length + side];
+        for (int i = 0; i < markers.Count; i++)
+            if (i != index && tried[i] != NoSide)
+                cost += Shared(options[i * sides.Length + tried[i]].Box, box) * (markers[i].Depth > markers[index].Depth ? Hidden : Hiding);
+        return cost;
     }
 
     /// <summary>Square units that both have.</summary>

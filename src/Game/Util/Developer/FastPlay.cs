@@ -19,6 +19,9 @@ public sealed partial class FastPlay : Component
     static readonly PerRun<State> state = new(() => new State());
 
     public SceneObject goFastPlay, goFunctions;
+
+    /// <summary>The frame rate.</summary>
+    public SceneObject MAPHUDFPS;
     public TagButton lbShowHide;
     public InputField lbInput;
     public Toggle cbTrial, cbAchievement;
@@ -63,6 +66,7 @@ public sealed partial class FastPlay : Component
     {
         bool isShown = !goFunctions.ActiveSelf;
         goFunctions.SetActive(isShown);
+        MAPHUDFPS.SetActive(isShown);
         SceneObject.FindFirst<HudController>()?.render = isShown;
         lbShowHide.Text = isShown ? "Hide Cheats" : "Show Cheats";
         lbUserType.Text = Record.userType.ToString(CultureInfo.InvariantCulture);
