@@ -47,11 +47,16 @@ public sealed partial class GuiPayment : Component
         if (Game.subMapState == SubMapState.MAP_STATE_NONE)
             Game.subMapState = SubMapState.MAP_STATE_BANK;
         GuiManager.instance.ShowShow(SceneObject);
+        ReadyShowPayment(type, boost);
+        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.EnterStore, 1);
+    }
+
+    void ReadyShowPayment(BankShopTab type, int boost)
+    {
         if (type == BankShopTab.Extra && boost != 0)
             idItemBuy = boost;
         curTagIndex = (TabIndex)type;
         RefreshShowTag();
-        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.EnterStore, 1);
     }
 
     /// <summary>What the player came for is taken along at once, if it was bought.</summary>

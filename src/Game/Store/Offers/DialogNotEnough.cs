@@ -59,7 +59,7 @@ public sealed class DialogNotEnough : Component
 
     protected override void OnCreated()
     {
-        tweenScale.Finished += () => SceneObject.SetActive(isShowing);
+        tweenScale.Finished += FinishMove;
         LoadingManager.instance.LoadingSceneStart += Vanish;
     }
 
@@ -68,6 +68,8 @@ public sealed class DialogNotEnough : Component
         if (LoadingManager.IsInstanceValid())
             LoadingManager.instance.LoadingSceneStart -= Vanish;
     }
+
+    void FinishMove() => SceneObject.SetActive(isShowing);
 
     void Vanish()
     {

@@ -20,11 +20,15 @@ public sealed class DialogSkinPack : OfferDialog
     /// <summary>Lays it out anew, also when a sale ends.</summary>
     public void SetUp()
     {
-        var tables = GetConfigRecommendSet(TYPE.EVENT_SKIN)!;
-        Open(tables.Offers.GetConfigById(TitleOffer));
-        foreach (var pack in tables.PacksOf(PackId))
-            Add(pack, TYPE.EVENT_SKIN, new Vector2(0, pack.posY), Math.Max(0, Server.GetRemainTicksOfCurrentEventSkinPackOffers()));
+        Open(GetConfigRecommendSet(TYPE.EVENT_SKIN)!.Offers.GetConfigById(TitleOffer));
+        InitAllPacks(PackId);
         DialogPromoEffect();
+    }
+
+    void InitAllPacks(int promosID)
+    {
+        foreach (var pack in GetConfigRecommendSet(TYPE.EVENT_SKIN)!.PacksOf(promosID))
+            Add(pack, TYPE.EVENT_SKIN, new Vector2(0, pack.posY), Math.Max(0, Server.GetRemainTicksOfCurrentEventSkinPackOffers()));
     }
 
     public override void HideMe()

@@ -18,17 +18,21 @@ public sealed class DialogSpecialOffer : OfferDialog
 
     public void ShowMe()
     {
-        var tables = GetConfigRecommendSet(form)!;
         ref int current = ref CurrentOffer;
         current = Math.Max(0, current);
-        var offer = tables.Offers.GetConfigById(current);
+        var offer = GetConfigRecommendSet(form)!.Offers.GetConfigById(current);
         Open(offer);
         if (offer != null)
-            foreach (var pack in tables.PacksOf(offer.id))
-                Add(pack, form, new Vector2(pack.posX, pack.posY));
+            InitAllPacks(offer.id);
+        DialogPromoEffect();
+    }
+
+    void InitAllPacks(int promosID)
+    {
+        foreach (var pack in GetConfigRecommendSet(form)!.PacksOf(promosID))
+            Add(pack, form, new Vector2(pack.posX, pack.posY));
         foreach (var panel in packsPos.Transform)
             panel.GetComponent<Morvane.Engine.TweenScale>()!.To = new Vector3(PanelScale);
-        DialogPromoEffect();
     }
 
     ref int CurrentOffer => ref IsFirst ? ref Game.specialOfferCurrentId : ref Game.specialOfferForm2CurrentId;

@@ -34,7 +34,7 @@ public abstract class OfferDialog : Component
 
     protected override void OnCreated()
     {
-        goScale.Finished += () => SceneObject.SetActive(IsOpen);
+        goScale.Finished += HideDone;
         LoadingManager.instance.LoadingSceneStart += Vanish;
     }
 
@@ -43,6 +43,8 @@ public abstract class OfferDialog : Component
         if (LoadingManager.IsInstanceValid())
             LoadingManager.instance.LoadingSceneStart -= Vanish;
     }
+
+    void HideDone() => SceneObject.SetActive(IsOpen);
 
     /// <summary>A change of scene takes the dialog away, and the queue of dialogs knows.</summary>
     void Vanish()

@@ -10,14 +10,14 @@ public sealed partial class PromoPackObject
 
     void StartCountdown(long lifeTime)
     {
-        Place(lifeTimeObj, pack.timerX, pack.timerY);
+        Place(lifeTimeObj, cofPack_temp.timerX, cofPack_temp.timerY);
         if (lifeTime < 1)
             return;
         backupLifeTime = lifeTime / TimeSpan.TicksPerSecond;
         lifeTimeText.SceneObject.SetActive(true);
-        if (pack.timerColor != "")
-            lifeTimeText.Color = QUtil.HexToColor(pack.timerColor);
-        lifeTimeText.FontSize = pack.timerSize;
+        if (cofPack_temp.timerColor != "")
+            lifeTimeText.Color = QUtil.HexToColor(cofPack_temp.timerColor);
+        lifeTimeText.FontSize = cofPack_temp.timerSize;
         ShowTimeLeft();
     }
 

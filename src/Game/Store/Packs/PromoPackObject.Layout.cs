@@ -20,7 +20,7 @@ public sealed partial class PromoPackObject
     /// <summary>What the permanent daily pack pays on top of its first day.</summary>
     const int LaterDaysOfPermanentPack = 1400, DaysOfPermanentPack = 8;
 
-    bool IsNarrow => pack.bgExt.StartsWith("bg1", StringComparison.Ordinal);
+    bool IsNarrow => cofPack_temp.bgExt.StartsWith("bg1", StringComparison.Ordinal);
 
     /// <summary>The width of a pack's panel, by its ground.</summary>
     public static int WidthOf(RecommendPackRecord pack) => pack.bgExt.StartsWith("bg1", StringComparison.Ordinal) ? Narrow : Wide;
@@ -31,83 +31,83 @@ public sealed partial class PromoPackObject
 
     void LayOutGround()
     {
-        bgSprite.SpriteName = pack.bgExt;
-        if (IsNarrow || pack.bgExt.StartsWith("bg2", StringComparison.Ordinal))
-            bgSprite.Size = GetComponent<Widget>()!.Size = new Vector2(WidthOf(pack), Tall);
-        Place(btnBuy, pack.priceX, pack.priceY);
-        promoPackTitle.Text = QUtil.GetString(pack.name);
-        promoPackTitle.Width = WidthOf(pack) - 44;
-        if (pack.hasOffer && pack.offerStr != "" && IsNarrow)
+        bgSprite.SpriteName = cofPack_temp.bgExt;
+        if (IsNarrow || cofPack_temp.bgExt.StartsWith("bg2", StringComparison.Ordinal))
+            bgSprite.Size = GetComponent<Widget>()!.Size = new Vector2(WidthOf(cofPack_temp), Tall);
+        Place(btnBuy, cofPack_temp.priceX, cofPack_temp.priceY);
+        promoPackTitle.Text = QUtil.GetString(cofPack_temp.name);
+        promoPackTitle.Width = WidthOf(cofPack_temp) - 44;
+        if (cofPack_temp.hasOffer && cofPack_temp.offerStr != "" && IsNarrow)
         {
             promoPackTitle.Size = new Vector2(200, 45);
             promoPackTitle.Transform.LocalPosition = promoPackTitle.Transform.LocalPosition with { X = 36 };
         }
-        if (pack.nameColor != "")
-            promoPackTitle.Color = QUtil.HexToColor(pack.nameColor);
+        if (cofPack_temp.nameColor != "")
+            promoPackTitle.Color = QUtil.HexToColor(cofPack_temp.nameColor);
     }
 
     void ShowPrice()
     {
         promoPackPriceIcon.SetActive(IsForGold);
         btnBuy.GetComponent<TagButton>()!.Kind = IsForGold ? ButtonKind.Gold : ButtonKind.Paper;
-        promoPackPrice.Text = purchaseIdOfBtn >= 0 ? PaymentController.GetLocalizedPrice(Number(pack.price)) : IsForGold ? Number(pack.price) : "";
+        promoPackPrice.Text = purchaseIdOfBtn >= 0 ? PaymentController.GetLocalizedPrice(Number(cofPack_temp.price)) : IsForGold ? Number(cofPack_temp.price) : "";
         if (IsForGold)
         {
             promoPackPrice.Pivot = Pivot.Right;
             promoPackPrice.Transform.LocalPosition = promoPackPrice.Transform.LocalPosition with { X = 0 };
         }
-        if (pack.priceColor != "")
-            promoPackPrice.Color = QUtil.HexToColor(pack.priceColor);
-        promoPackPrice.FontSize = pack.priceSize;
+        if (cofPack_temp.priceColor != "")
+            promoPackPrice.Color = QUtil.HexToColor(cofPack_temp.priceColor);
+        promoPackPrice.FontSize = cofPack_temp.priceSize;
     }
 
     void ShowFormerPrice()
     {
-        promoPackFakePrice.SceneObject.SetActive(pack.fakePrice != "");
-        if (pack.fakePrice != "")
-            promoPackFakePrice.Text = PaymentController.GetLocalizedPriceBySearchingTemplate(pack.fakePrice);
+        promoPackFakePrice.SceneObject.SetActive(cofPack_temp.fakePrice != "");
+        if (cofPack_temp.fakePrice != "")
+            promoPackFakePrice.Text = PaymentController.GetLocalizedPriceBySearchingTemplate(cofPack_temp.fakePrice);
         StyleFormerPrice();
-        arrowFakePrice.SetActive(pack.hasArrow);
-        Place(arrowFakePrice, pack.aPosX, pack.aPosY);
-        arrowFakePrice.Transform.LocalScale = new Vector3(pack.aScale);
+        arrowFakePrice.SetActive(cofPack_temp.hasArrow);
+        Place(arrowFakePrice, cofPack_temp.aPosX, cofPack_temp.aPosY);
+        arrowFakePrice.Transform.LocalScale = new Vector3(cofPack_temp.aScale);
     }
 
     void StyleFormerPrice()
     {
-        Place(promoPackFakePrice.SceneObject, pack.fPosX, pack.fPosY);
-        promoPackFakePrice.Color = QUtil.HexToColor(pack.fColor);
-        promoPackFakePrice.FontSize = pack.fSize;
+        Place(promoPackFakePrice.SceneObject, cofPack_temp.fPosX, cofPack_temp.fPosY);
+        promoPackFakePrice.Color = QUtil.HexToColor(cofPack_temp.fColor);
+        promoPackFakePrice.FontSize = cofPack_temp.fSize;
     }
 
     void ShowExtraTexts()
     {
-        extraText1.Size = extraText2.Size = new Vector2(pack.sizeX + 250, 150);
-        ShowExtraText(extraText1, pack.label1, purchaseIdOfBtn switch
+        extraText1.Size = extraText2.Size = new Vector2(cofPack_temp.sizeX + 250, 150);
+        ShowExtraText(extraText1, cofPack_temp.label1, purchaseIdOfBtn switch
         {
             (int)PurchaseItems.DailyGoldPack or (int)PurchaseItems.DailyCashPack => InDays(0, DaysOfDailyPack),
             (int)PurchaseItems.TinyGoldPack or (int)PurchaseItems.TinyCashPack =>
                 QUtil.ParseString(5165, LimitOfTinyPack - Record.boughtLimitedPacks.GetValueOrDefault(purchaseIdOfBtn)),
             _ => Discount(),
         });
-        StyleExtraText(extraText1, pack.dim1, pack.posX1, pack.posY1, pack.color1, pack.size1);
-        ShowExtraText(extraText2, pack.label2,
+        StyleExtraText(extraText1, cofPack_temp.dim1, cofPack_temp.posX1, cofPack_temp.posY1, cofPack_temp.color1, cofPack_temp.size1);
+        ShowExtraText(extraText2, cofPack_temp.label2,
             purchaseIdOfBtn == (int)PurchaseItems.PermanentDailyGold ? InDays(LaterDaysOfPermanentPack, DaysOfPermanentPack) : Discount());
-        StyleExtraText(extraText2, pack.dim2, pack.posX2, pack.posY2, pack.color2, pack.size2);
+        StyleExtraText(extraText2, cofPack_temp.dim2, cofPack_temp.posX2, cofPack_temp.posY2, cofPack_temp.color2, cofPack_temp.size2);
     }
 
     /// <summary>What a daily pack pays altogether: its amount each day, or once and something on top.</summary>
     string InDays(int onTop, int days)
     {
-        int amount = items is [var first, ..] ? first.amount : 0;
+        int amount = cofItemPack_temp is [var first, ..] ? first.amount : 0;
         return QUtil.ParseString(5166, QUtil.GetStringFormatNum(onTop > 0 ? amount + onTop : amount * days), days);
     }
 
     /// <summary>What is saved against the former price; null for nothing.</summary>
     string? Discount()
     {
-        if (!float.TryParse(pack.fakePrice.Replace("$", ""), CultureInfo.InvariantCulture, out float former) || pack.price >= former)
+        if (!float.TryParse(cofPack_temp.fakePrice.Replace("$", ""), CultureInfo.InvariantCulture, out float former) || cofPack_temp.price >= former)
             return null;
-        return QUtil.ParseString(PercentOff, Math.Round(100 - pack.price * 100 / former, MidpointRounding.ToEven));
+        return QUtil.ParseString(PercentOff, Math.Round(100 - cofPack_temp.price * 100 / former, MidpointRounding.ToEven));
     }
 
     /// <summary>The row only says that there is such a line; without anything to save, the former price goes too.</summary>
@@ -143,8 +143,8 @@ public sealed partial class PromoPackObject
 
     void ShowItems()
     {
-        bool isStarterPack = string.Equals(pack.name.Replace(" ", ""), "starterpack", StringComparison.OrdinalIgnoreCase);
-        foreach (var item in items)
+        bool isStarterPack = string.Equals(cofPack_temp.name.Replace(" ", ""), "starterpack", StringComparison.OrdinalIgnoreCase);
+        foreach (var item in cofItemPack_temp)
         {
             if (!item.isShow)
                 continue;
@@ -161,22 +161,22 @@ public sealed partial class PromoPackObject
 
     void ShowRibbons()
     {
-        bgBonus.SetActive(pack.hasOffer && pack.offerStr != "");
-        bgBonusDes.Text = QUtil.GetString(pack.offerStr);
+        bgBonus.SetActive(cofPack_temp.hasOffer && cofPack_temp.offerStr != "");
+        bgBonusDes.Text = QUtil.GetString(cofPack_temp.offerStr);
         bgBonus.Transform.LocalPosition = bgBonus.Transform.LocalPosition with { X = IsNarrow ? -82 : -228 };
-        bandRoll.SceneObject.SetActive(pack.hasBandroll && pack.bandrollText != "");
-        bandRoll.SpriteName = pack.bandrollText;
+        bandRoll.SceneObject.SetActive(cofPack_temp.hasBandroll && cofPack_temp.bandrollText != "");
+        bandRoll.SpriteName = cofPack_temp.bandrollText;
         bandRoll.Transform.LocalPosition = bandRoll.Transform.LocalPosition with { X = IsNarrow ? -120 : -270 };
     }
 
     void ShowHighlights()
     {
-        highlightText.SceneObject.SetActive(pack.highlightText && extraText1.SceneObject.ActiveSelf);
-        highlightText.Width = WidthOf(pack);
-        highlightItem.SetActive(pack.highlightItem);
-        Place(highlightItem, pack.highlightItemX, pack.highlightItemY);
-        highlightItem2.SetActive(pack.highlightItem2);
-        Place(highlightItem2, pack.highlightItem2X, pack.highlightItem2Y);
+        highlightText.SceneObject.SetActive(cofPack_temp.highlightText && extraText1.SceneObject.ActiveSelf);
+        highlightText.Width = WidthOf(cofPack_temp);
+        highlightItem.SetActive(cofPack_temp.highlightItem);
+        Place(highlightItem, cofPack_temp.highlightItemX, cofPack_temp.highlightItemY);
+        highlightItem2.SetActive(cofPack_temp.highlightItem2);
+        Place(highlightItem2, cofPack_temp.highlightItem2X, cofPack_temp.highlightItem2Y);
     }
 
     /// <summary>Dresses the boost against reloading for its sale.</summary>
@@ -186,9 +186,9 @@ public sealed partial class PromoPackObject
             return;
         promoPackPrice.Text = Number(BoostSaleUI.SALE_OFF_PRICE_NORELOAD);
         promoPackFakePrice.SceneObject.SetActive(true);
-        promoPackFakePrice.Text = Number(pack.price);
+        promoPackFakePrice.Text = Number(cofPack_temp.price);
         StyleFormerPrice();
         extraText2.SceneObject.SetActive(true);
-        extraText2.Text = QUtil.ParseString(PercentOff, (int)(100 - BoostSaleUI.SALE_OFF_PRICE_NORELOAD * 100 / pack.price));
+        extraText2.Text = QUtil.ParseString(PercentOff, (int)(100 - BoostSaleUI.SALE_OFF_PRICE_NORELOAD * 100 / cofPack_temp.price));
     }
 }

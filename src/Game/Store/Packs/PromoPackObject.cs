@@ -42,8 +42,9 @@ public sealed partial class PromoPackObject : Component
 
     [Runtime] public RecommendPackMng.TYPE crtType;
 
-    RecommendPackRecord pack;
-    List<RecommendPackItemRecord> items = [];
+    /// <summary>The pack that is shown, and what is in it.</summary>
+    RecommendPackRecord cofPack_temp;
+    List<RecommendPackItemRecord> cofItemPack_temp = [];
 
     static QSystem Game => QSystem.instance;
 
@@ -64,7 +65,7 @@ public sealed partial class PromoPackObject : Component
     /// <param name="lifeTime">Ticks that the pack is still there; below 1 for as long as it likes.</param>
     public void InitInfo(RecommendPackRecord cofPack, List<RecommendPackItemRecord> cofItemPack, RecommendPackMng.TYPE type, long lifeTime = 0)
     {
-        (pack, items, crtType, purchaseIdOfBtn) = (cofPack, cofItemPack, type, cofPack.purchaseId);
+        (cofPack_temp, cofItemPack_temp, crtType, purchaseIdOfBtn) = (cofPack, cofItemPack, type, cofPack.purchaseId);
         LayOutGround();
         ShowPrice();
         ShowFormerPrice();
@@ -97,9 +98,9 @@ public sealed partial class PromoPackObject : Component
 
     void BuyForGold()
     {
-        if (items is not [var first, ..])
+        if (cofItemPack_temp is not [var first, ..])
             return;
-        int price = IsSaleOffNoreload(pack) ? BoostSaleUI.SALE_OFF_PRICE_NORELOAD : (int)pack.price;
+        int price = IsSaleOffNoreload(cofPack_temp) ? BoostSaleUI.SALE_OFF_PRICE_NORELOAD : (int)cofPack_temp.price;
         GuiPayment.BuyItemInGame(-purchaseIdOfBtn, first.icon, first.amount, price, PriceType.PriceTypePay, null, QUtil.GetString(first.totalGold));
     }
 
