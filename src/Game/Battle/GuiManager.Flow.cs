@@ -29,6 +29,13 @@ public sealed partial class GuiManager
         uiResultControl.OrNull()?.ReadAhead();
     }
 
+    /// <summary>Reads the options, which open over the map, while the player looks at it.</summary>
+    public void ReadMapWindows()
+    {
+        if (optionControllerController.OrNull() is { } options)
+            _ = new Background(options.ReadAhead);
+    }
+
     void ShowIfThere(GuiController? controller)
     {
         if (controller != null)

@@ -105,6 +105,7 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
                 EventGunTrial.PromiseUnclaimedRanks();
                 game.KeepPromises();
                 GunTrainManager.instance.Init();
+                GuiManager.instance.ReadMapWindows();
                 Caption = "";
                 break;
         }

@@ -45,6 +45,7 @@ public sealed class MapLoading(LoadingManager manager) : Loading(manager)
                 break;
             case 99:
                 game.SwitchState(GameState.GAME_STATE_MAP);
+                GuiManager.instance.ReadMapWindows();
                 Caption = "";
                 break;
         }
