@@ -101,6 +101,20 @@ public class TextTests : Screen
         Assert.True(label.Width > english * 1.5f);
     }
 
+    [Fact]
+    public void A_text_that_is_set_takes_the_place_of_the_id_and_copies_keep_either()
+    {
+        Language.Texts = static id => "Claim";
+        var button = new SceneObject("Button", Root).AddComponent<TagButton>();
+        var tag = new SceneObject("Tag", Root).AddComponent<Tag>();
+        (string, string) Copied() => (button.SceneObject.Copy(Root).GetComponent<TagButton>()!.Text, tag.SceneObject.Copy(Root).GetComponent<Tag>()!.Text);
+
+        (button.TextId, tag.TextId) = (7, 7);
+        Assert.Equal(("Claim", "Claim"), Copied());
+        (button.Text, tag.Text) = ("Claimed", "Crate");
+        Assert.Equal(("Claimed", "Crate"), Copied());
+    }
+
     [Theory]
     [InlineData("i ß ı", "en", "I SS I")]
     [InlineData("i ı", "tr", "İ I")]

@@ -3,21 +3,14 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>An icon with its name below, for the bar along the lower edge of a screen.</summary>
-public sealed class BarButton : ButtonFace
+public sealed class BarButton : LabelledButton
 {
     public BarButton() => Color = Ink.Bone;
 
     public string Icon { get; set => Set(ref field, value); } = "";
 
-    public string Text { get; set => Set(ref field, value); } = "";
-
-    /// <summary>Shows the text of this id in the player's language; 0 for none.</summary>
-    public int TextId { get; set => Set(ref field, value); }
-
-    string Shown => Language.Find(TextId, Text);
-
     protected override Vector2 Fit(Vector2 asked) => new(
-        asked.X > 0 ? asked.X : Math.Max(76, MathF.Ceiling(Brush.Length(Shown, TextStyle.Caption)) + 12), asked.Y > 0 ? asked.Y : 72);
+        asked.X > 0 ? asked.X : Math.Max(76, MathF.Ceiling(Brush.Length(Text, TextStyle.Caption)) + 12), asked.Y > 0 ? asked.Y : 72);
 
     protected internal override void OnCreated() => SceneObject.GetOrAddComponent<Button>();
 
@@ -25,6 +18,6 @@ public sealed class BarButton : ButtonFace
     {
         brush.Fill(brush.Area, Color.Lerp(Ink.Steel, Ink.Void, Press).WithAlpha(0.7f * Math.Max(Hover, Press)));
         brush.Icon(Icon, Box.Around(new Vector2(Width / 2, 24 + 2 * Press), 28, 28), Color);
-        brush.Text(Shown, new Box(0, 42, Width, 16), TextStyle.Caption, Color, Align.Center);
+        brush.Text(Text, new Box(0, 42, Width, 16), TextStyle.Caption, Color, Align.Center);
     }
 }

@@ -6,7 +6,7 @@ namespace Morvane.Engine;
 /// A place on a map: a dot on it, and a tag beside it, tied on with a thread. The next mission is in hi-vis, others
 /// are paper. Its object lies on the dot.
 /// </summary>
-public sealed class MapMarker : ButtonFace
+public sealed class MapMarker : LabelledButton
 {
     const float FontSize = 15, Lift = 4, SlideSeconds = 0.06f;
 
@@ -17,13 +17,6 @@ public sealed class MapMarker : ButtonFace
     Vector2 slide;
 
     public MapMarker() => (Color, Pivot) = (Ink.Bone, Pivot.BottomLeft);
-
-    public string Text { get; set => Set(ref field, value); } = "";
-
-    /// <summary>Shows the text of this id in the player's language; 0 for none.</summary>
-    public int TextId { get; set => Set(ref field, value); }
-
-    string Shown => Language.Find(TextId, Text);
 
     public string Icon { get; set => Set(ref field, value); } = "";
 
@@ -48,7 +41,7 @@ public sealed class MapMarker : ButtonFace
     {
         get
         {
-            float width = Math.Max(Brush.Length(Shown, TextStyle.Button, FontSize), Skulls > 0 ? 54 : 0) + (Icon == "" ? 0 : 24) + 38;
+            float width = Math.Max(Brush.Length(Text, TextStyle.Button, FontSize), Skulls > 0 ? 54 : 0) + (Icon == "" ? 0 : 24) + 38;
             return new Box(IsLeft ? 0 : Aside, IsBelow ? Thread : 0, MathF.Ceiling(width), Skulls > 0 ? 42 : 32);
         }
     }
@@ -113,7 +106,7 @@ public sealed class MapMarker : ButtonFace
             brush.Icon(Icon, icon, ink);
         x += Icon == "" ? 0 : 22;
         var line = new Box(x, plate.Y + (Skulls > 0 ? 5 : 0), plate.Right - x - (IsLeft ? 22 : 8), Skulls > 0 ? 16 : plate.Height);
-        brush.Text(Shown, line, TextStyle.Button, ink, Align.Left, FontSize);
+        brush.Text(Text, line, TextStyle.Button, ink, Align.Left, FontSize);
         for (int i = 0; i < 3 && Skulls > 0; i++)
             brush.Icon("skull", new Box(x + i * 16, plate.Bottom - 18, 14, 14), i < Skulls ? Ink.BloodPrint : Ink.Print.WithAlpha(0.22f));
     }

@@ -7,6 +7,8 @@ public sealed class Tag : Widget
 {
     const float TextLeft = 34, TextRight = 30;
 
+    [Setting] string text = "";
+
     public Tag() => Color = Ink.Bone;
 
     /// <summary>How much is cut off the corners, in units.</summary>
@@ -23,12 +25,19 @@ public sealed class Tag : Widget
     public bool Shadow { get; set => Set(ref field, value); } = true;
 
     /// <summary>A title on it; without a width the tag is as wide as that needs.</summary>
-    public string Text { get; set => Set(ref field, value); } = "";
+    [Runtime]
+    public string Text
+    {
+        get => Language.Find(TextId, text);
+        set
+        {
+            TextId = 0;
+            Set(ref text, value);
+        }
+    }
 
     /// <summary>Shows the text of this id in the player's language; 0 for none.</summary>
     public int TextId { get; set => Set(ref field, value); }
-
-    string Shown => Language.Find(TextId, Text);
 
     /// <summary>Where the thread comes from that it hangs on: units to the right of the eyelet and above it. None at 0, 0.</summary>
     public Vector2 Thread { get; set => Set(ref field, value); }
@@ -48,7 +57,7 @@ public sealed class Tag : Widget
     Vector2 HoleIn(Box box) => Hanging ? new(box.Middle.X, box.Y + 24) : new(box.X + Cut + 4, box.Middle.Y);
 
     protected override Vector2 Fit(Vector2 asked) => new(
-        asked.X > 0 || Shown == "" ? asked.X : MathF.Ceiling(TextLeft + Brush.Length(Shown, TextStyle.Heading) + TextRight), asked.Y > 0 ? asked.Y : 44);
+        asked.X > 0 || Text == "" ? asked.X : MathF.Ceiling(TextLeft + Brush.Length(Text, TextStyle.Heading) + TextRight), asked.Y > 0 ? asked.Y : 44);
 
     private protected override void PreparePictures()
     {
@@ -68,7 +77,7 @@ public sealed class Tag : Widget
             brush.Eyelet(HoleIn(box), Hanging ? 9 : Math.Min(5, box.Height * 0.105f), Color);
         if (Thread != Vector2.Zero)
             brush.Thread(HoleIn(box) + Thread * new Vector2(1, -1), HoleIn(box), 30, Ink.BoneShade);
-        if (Shown != "")
-            brush.Text(Shown, new Box(TextLeft, 0, box.Width - TextLeft - 12, box.Height), TextStyle.Heading, Ink.On(Color));
+        if (Text != "")
+            brush.Text(Text, new Box(TextLeft, 0, box.Width - TextLeft - 12, box.Height), TextStyle.Heading, Ink.On(Color));
     }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>A button of the look: a tag with a thick lower edge, in the colour of its kind. Heights are 34, 44 and 56.</summary>
-public sealed class TagButton : ButtonFace
+public sealed class TagButton : LabelledButton
 {
     /// <summary>How far it is pushed down.</summary>
     const float Depression = 3;
@@ -12,11 +12,6 @@ public sealed class TagButton : ButtonFace
     const float Gap = 10;
 
     public ButtonKind Kind { get; set => Set(ref field, value); } = ButtonKind.Steel;
-
-    public string Text { get; set => Set(ref field, value); } = "";
-
-    /// <summary>Shows the text of this id in the player's language; 0 for none.</summary>
-    public int TextId { get; set => Set(ref field, value); }
 
     public string Icon { get; set => Set(ref field, value); } = "";
 
@@ -74,7 +69,7 @@ public sealed class TagButton : ButtonFace
 
     void Write(Brush brush, Box face, Box room, float size, float cut, Color ink)
     {
-        string text = Language.Find(TextId, Text);
+        string text = Text;
         if (Price != "")
         {
             string money = Kind == ButtonKind.Gold ? "gold" : "cash";

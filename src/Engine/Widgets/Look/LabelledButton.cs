@@ -1,0 +1,21 @@
+namespace Morvane.Engine;
+
+/// <summary>A button with words on it.</summary>
+public abstract class LabelledButton : ButtonFace
+{
+    [Setting] string text = "";
+
+    [Runtime]
+    public string Text
+    {
+        get => Language.Find(TextId, text);
+        set
+        {
+            TextId = 0;
+            Set(ref text, value);
+        }
+    }
+
+    /// <summary>Shows the text of this id in the player's language; 0 for none.</summary>
+    public int TextId { get; set => Set(ref field, value); }
+}
