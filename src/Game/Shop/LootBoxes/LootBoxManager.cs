@@ -34,7 +34,7 @@ public static class LootBoxManager
         static string Part(int number, char unit) => number == 0 ? "" : string.Create(CultureInfo.InvariantCulture, $"{number}{unit}");
     }
 
-    /// <summary>The price of opening it at once. The last minute is free.</summary>
+    /// <summary>The price of opening it at once; 0 in its last minute, which is not for sale.</summary>
     public static int GetGoldForceOpenBox(LootBox box)
     {
         if (GetLootBoxByType(box.Type) is not { SkipMinsPerGold: > 0 } row)

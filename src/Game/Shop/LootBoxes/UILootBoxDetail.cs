@@ -95,7 +95,8 @@ public sealed class UILootBoxDetail : Component
                 Game.isGameResourceChanged = true;
                 break;
             case CrateSlotStatus.Locked or CrateSlotStatus.WaitingOpen when box.Type != LootBoxType.Free:
-                if (!Game.Pay(LootBoxManager.GetGoldForceOpenBox(box), PriceType.PriceTypePay))
+                // In its last minute it has no price: it opens by itself.
+                if (LootBoxManager.GetGoldForceOpenBox(box) is var price && (price == 0 || !Game.Pay(price, PriceType.PriceTypePay)))
                     return;
                 OpenBox(box);
                 break;
