@@ -64,6 +64,9 @@ public sealed partial class MainUIEvent
         }
     }
 
+    /// <summary>Where it is enough to look to the front and to the back.</summary>
+    public void SwitchBtnFor360Map() => TurnTo(MathF.Cos(Yaw * Angles.ToRadians) > 0 ? 180 : 0);
+
     public void SwitchBtnFor360MapV2() => TurnTo(config360Angle[GetIndexForLeftRotate(Yaw)]);
 
     /// <summary>The next direction against the clock.</summary>
