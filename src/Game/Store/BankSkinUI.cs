@@ -12,7 +12,7 @@ public sealed class BankSkinUI : Component
     const int LastLevel = 30;
 
     public Grid listgun;
-    public ScrollView viewgun;
+    public ScrollView scrollview;
     public BankSkinItem guntemplate;
     public BankSkinSellPack gunskinselltemplate;
 
@@ -77,6 +77,6 @@ public sealed class BankSkinUI : Component
         return group;
     }
 
-    [Message] void OnLeftClick() => viewgun.Scroll(3);
-    [Message] void OnRightClick() => viewgun.Scroll(-3);
+    [Message] void OnLeftClick() => scrollview.Scroll(3);
+    [Message] void OnRightClick() => scrollview.Scroll(-3);
 }
