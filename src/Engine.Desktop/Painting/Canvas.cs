@@ -39,11 +39,12 @@ sealed unsafe class Canvas : IDisposable
     {
         uint texture = Gl.GenTexture();
         Gl.BindToFill(texture);
-        Gl.TexImage2D(Gl.Texture2D, 0, (int)form, width, height, 0, channels, type, null);
         Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, filter);
         Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, filter);
         Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, Gl.ClampToEdge);
         Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, Gl.ClampToEdge);
+        // After the filter: it tells the driver that no room is needed for smaller copies.
+        Gl.TexImage2D(Gl.Texture2D, 0, (int)form, width, height, 0, channels, type, null);
         return texture;
     }
 

@@ -46,7 +46,6 @@ static unsafe partial class Gl
     public static delegate* unmanaged<uint, uint, uint, uint, void> FramebufferRenderbuffer;
     public static delegate* unmanaged<uint, uint, uint, uint, int, void> FramebufferTexture2D;
     public static delegate* unmanaged<int, uint*, void> GenBuffers;
-    public static delegate* unmanaged<uint, void> GenerateMipmap;
     public static delegate* unmanaged<int, uint*, void> GenFramebuffers;
     public static delegate* unmanaged<int, uint*, void> GenRenderbuffers;
     public static delegate* unmanaged<int, uint*, void> GenTextures;
@@ -144,7 +143,6 @@ static unsafe partial class Gl
         FramebufferRenderbuffer = (delegate* unmanaged<uint, uint, uint, uint, void>)find(nameof(FramebufferRenderbuffer));
         FramebufferTexture2D = (delegate* unmanaged<uint, uint, uint, uint, int, void>)find(nameof(FramebufferTexture2D));
         GenBuffers = (delegate* unmanaged<int, uint*, void>)find(nameof(GenBuffers));
-        GenerateMipmap = (delegate* unmanaged<uint, void>)find(nameof(GenerateMipmap));
         GenFramebuffers = (delegate* unmanaged<int, uint*, void>)find(nameof(GenFramebuffers));
         GenRenderbuffers = (delegate* unmanaged<int, uint*, void>)find(nameof(GenRenderbuffers));
         GenTextures = (delegate* unmanaged<int, uint*, void>)find(nameof(GenTextures));

@@ -10,6 +10,9 @@ static partial class SoftwareRenderer
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);
 
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nint kept);
+
     /// <summary>
     /// The renderer takes and gives back some megabytes for each draw. Left alone, the C library returns them to the system
     /// every time and gets them back page by page: a third of a frame.
@@ -26,6 +29,21 @@ static partial class SoftwareRenderer
         catch (EntryPointNotFoundException)
         {
             // Another C library, with habits of its own.
+        }
+    }
+
+    /// <summary>After many pictures were read at once: the C library would keep all the memory that they took.</summary>
+    public static void GiveMemoryBack()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        try
+        {
+            Trim(0);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // As above.
         }
     }
 }

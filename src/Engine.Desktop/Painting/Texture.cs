@@ -48,6 +48,7 @@ sealed class Texture(string name, TextureKind kind, bool isCoarse, Func<DecodedP
     {
         uint texture = Gl.GenTexture();
         Gl.BindToFill(texture);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, picture.Levels.Count == 1 ? Gl.Linear : isCoarse ? Gl.LinearMipmapNearest : Gl.LinearMipmapLinear);
         for (int level = 0; level < picture.Levels.Count; level++)
         {
             var (width, height, pixels) = picture.Levels[level];
@@ -55,7 +56,6 @@ sealed class Texture(string name, TextureKind kind, bool isCoarse, Func<DecodedP
                 Gl.TexImage2D(Gl.Texture2D, level, (int)Gl.Rgba8, width, height, 0, Gl.Rgba, Gl.UnsignedByte, first);
         }
         int wrap = kind == TextureKind.Surface ? Gl.Repeat : Gl.ClampToEdge;
-        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, picture.Levels.Count == 1 ? Gl.Linear : isCoarse ? Gl.LinearMipmapNearest : Gl.LinearMipmapLinear);
         Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
         Gl.TexParameteri(Gl.Texture2D, Gl.MaxLevel, picture.Levels.Count - 1);
         Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, wrap);

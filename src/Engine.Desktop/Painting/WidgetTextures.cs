@@ -39,7 +39,8 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
         if (next < 0)
             return;
         Get(prepared[next]);
-        prepared.RemoveAt(next);
+        if (prepared.Count == 0 && !Gl.HasCard)
+            Task.Run(SoftwareRenderer.GiveMemoryBack);
     }
 
     /// <summary>Deletes what was released, and what belonged to pictures that nobody has any more.</summary>
@@ -61,16 +62,19 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
         // With a fixed frame length pictures are taken: they must not depend on how fast this machine is.
         if (!picture.Pixels.IsCompleted && Host.Current?.Options.Step == 0)
             return;
-        using var pixels = picture.TakePixels();
-        entry.Id = Make(pixels.Width, pixels.Height, (void*)pixels.GetPixels());
-        Gl.GenerateMipmap(Gl.Texture2D);
-        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.LinearMipmapLinear);
+        entry.Id = Make(Gl.LinearMipmapLinear);
+        foreach (var (level, pixels) in picture.TakePixels().Index())
+            using (pixels)
+                Fill(level, pixels.Width, pixels.Height, (void*)pixels.GetPixels());
     }
 
     static void Renew(Entry entry, Sheet sheet)
     {
         if (entry.Id == 0)
-            entry.Id = Make(sheet.Width, sheet.Height, null);
+        {
+            entry.Id = Make(Gl.Linear);
+            Fill(0, sheet.Width, sheet.Height, null);
+        }
         var (from, to) = sheet.TakeChanged();
         if (from >= to)
             return;
@@ -78,16 +82,19 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
         Gl.TexSubImage2D(Gl.Texture2D, 0, 0, from, sheet.Width, to - from, Gl.Rgba, Gl.UnsignedByte, (void*)sheet.Row(from));
     }
 
-    static uint Make(int width, int height, void* pixels)
+    /// <summary>The filter is set before there are pixels: it tells the driver whether to keep room for smaller copies.</summary>
+    static uint Make(int filter)
     {
         uint id = Gl.GenTexture();
         Gl.Bind(0, id);
         Gl.PixelStorei(Gl.UnpackAlignment, 4);
-        Gl.TexImage2D(Gl.Texture2D, 0, (int)Gl.Rgba8, width, height, 0, Gl.Rgba, Gl.UnsignedByte, pixels);
-        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.Linear);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, filter);
         Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
         Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, Gl.ClampToEdge);
         Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, Gl.ClampToEdge);
         return id;
     }
+
+    static void Fill(int level, int width, int height, void* pixels) =>
+        Gl.TexImage2D(Gl.Texture2D, level, (int)Gl.Rgba8, width, height, 0, Gl.Rgba, Gl.UnsignedByte, pixels);
 }

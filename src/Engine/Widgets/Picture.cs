@@ -17,7 +17,7 @@ public class Picture
     /// <summary>Pixels.</summary>
     public int Height { get; }
 
-    Task<SKBitmap>? pixels;
+    Task<SKBitmap[]>? pixels;
     bool isOnCard;
 
     private protected Picture(int width, int height) => (Width, Height) = (width, height);
@@ -69,15 +69,29 @@ public class Picture
     /// <summary>For the painter: what is to leave the graphics card.</summary>
     internal static List<Picture> Released => released.Value;
 
-    /// <summary>Its pixels as soon as another thread has read them.</summary>
-    internal Task<SKBitmap> Pixels => pixels ??= Task.Run(Decode);
+    /// <summary>Its pixels and their smaller copies, as soon as another thread has made them.</summary>
+    internal Task<SKBitmap[]> Pixels => pixels ??= Task.Run(() => WithSmaller(Decode()));
 
-    /// <summary>Hands them to the graphics card; the caller disposes of them.</summary>
-    internal SKBitmap TakePixels()
+    /// <summary>Hands them to the graphics card, the largest first; the caller disposes of them.</summary>
+    internal SKBitmap[] TakePixels()
     {
+        prepared.Value.Remove(this);                // or it would be read once more, for nobody
         var taken = Pixels.GetAwaiter().GetResult();
         (pixels, isOnCard) = (null, true);
         return taken;
+    }
+
+    /// <summary>Down to a single pixel, each half as wide and high as the one before.</summary>
+    static SKBitmap[] WithSmaller(SKBitmap picture)
+    {
+        var copies = new List<SKBitmap> { picture };
+        while (picture.Width * picture.Height > 1)
+        {
+            var half = new SKBitmap(picture.Info.WithSize(Math.Max(1, picture.Width / 2), Math.Max(1, picture.Height / 2)));
+            picture.ScalePixels(half, new SKSamplingOptions(SKFilterMode.Linear));
+            copies.Add(picture = half);
+        }
+        return [.. copies];
     }
 
     /// <summary>

@@ -13,16 +13,13 @@ sealed class Sheet : Picture
     /// <summary>Between two pictures, so that none bleeds into the next when it is drawn smaller.</summary>
     const int Gap = 1;
 
+    // New ones are empty already. Memory for rows that nobody paints on is never taken.
     readonly SKBitmap pixels = new(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul));
     readonly SKCanvas canvas;
     readonly List<(int Top, int Height, int Right)> shelves = [];
-    (int From, int To) changed;
+    (int From, int To) changed = (Side, 0);
 
-    public Sheet() : base(Side, Side)
-    {
-        canvas = new SKCanvas(pixels);
-        Clear();
-    }
+    public Sheet() : base(Side, Side) => canvas = new SKCanvas(pixels);
 
     /// <summary>Rises when the sheet is wiped: whatever was on it before is gone.</summary>
     public int Era { get; private set; }
@@ -80,7 +77,7 @@ sealed class Sheet : Picture
         canvas.Translate(x, y);
         paint(canvas);
         canvas.Restore();
-        changed = (Math.Min(changed.From, y), Math.Max(changed.To, y + height));
+        changed = (Math.Min(changed.From, y), Math.Max(changed.To, y + height + Gap));
     }
 
     internal override SKBitmap Decode() => throw new NotSupportedException("A sheet is taken row by row.");
