@@ -27,7 +27,7 @@ static class Program
         AppDomain.CurrentDomain.UnhandledException += (_, end) => LastWords.Say((Exception)end.ExceptionObject, options.IsWatched);
         try
         {
-            Host host = options.Headless ? new HeadlessHost(options) : new DesktopHost(options);
+            Host host = options.Headless ? new HeadlessHost(options) : new DesktopHost(options) { ReadAhead = ReadAhead.StartMenu };
             host.Run(() => GameStart.Open(game));
             return 0;
         }

@@ -39,6 +39,8 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         NativeLog.Listen(Options.IsWatched);
         if (IsPlayed)
             StrongCard.Ask();
+        ReadAhead?.Invoke();
+        _ = Task.Run(static () => Fonts.For(Face.Body, ' '));         // opens all typefaces
         window = new Window(Options, IsPlayed);
         input = new InputReader(window);
         if (IsPlayed)

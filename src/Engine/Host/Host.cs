@@ -19,6 +19,9 @@ public abstract class Host(HostOptions options)
 
     public HostOptions Options { get; } = options;
 
+    /// <summary>Begins to read, on other threads, what the first frames need: a window takes its time to open.</summary>
+    public Action? ReadAhead { get; init; }
+
     /// <summary>Size of the window or picture in pixels.</summary>
     public abstract Vector2 ScreenSize { get; }
 

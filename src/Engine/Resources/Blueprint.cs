@@ -45,6 +45,8 @@ sealed class Blueprint
             plan.Tag, ComponentCount, [.. plan.Components.Select(component => component.Type)]));
         ComponentCount += plan.Components.Count;
         foreach (var component in plan.Components)
+            CallbackTable.Of(component.Type);           // here, on whatever thread reads, rather than when the first is made
+        foreach (var component in plan.Components)
             foreach (var (setting, node, scope) in component.Settings.Values)
                 if (new ValueReader(scope, index).Read(setting, node) is { } value)
                     assignments.Add(new Assignment(index.Components[component], setting, value, node, scope.File));

@@ -23,7 +23,6 @@ public static class GameStart
         }
         if (options.Events is { } events)
             LiveEvent.Begin(events);
-        ReadAhead.Begin();
         bool fightsAtOnce = options.Mission != null || options.Scene != null || options.Mode != null;
         if (fightsAtOnce)
             ChooseBattle(options);

@@ -36,6 +36,7 @@ public sealed partial class QSystem
             isAskedLoadData = Preferences.GetInt("isAskedLoadData") == 1;
         btnLoad.OrNull()?.SetActive(false);
         btnSave.OrNull()?.SetActive(false);
+        ReadAhead.Map();
     }
 
     /// <summary>Goes on to the world map, whose first loading then runs the steps that begin a session.</summary>

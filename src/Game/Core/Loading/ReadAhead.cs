@@ -3,17 +3,32 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Reads what the way to the map will ask for while the player looks at logos and the start menu: the loading steps then find
-/// it in memory. Whoever is faster than this waits for the piece that is being read, as without it.
+/// Reads on other threads what will soon be asked for, and then is in memory. Whoever is faster than this waits for the piece
+/// that is being read, as without it.
 /// </summary>
-static class ReadAhead
+public static class ReadAhead
 {
     const string Windows = "Prefab/UI/GuiManager/_UICamera";
 
-    public static void Begin()
+    /// <summary>While the window opens.</summary>
+    public static void StartMenu()
     {
-        if (Clock.IsFixed)
-            return;                                 // nobody waits, and such a run must go the same way each time
+        if (!MayBegin)
+            return;
+        // One after the other: more threads would only hold up the graphics driver, which takes much memory just then.
+        _ = new Background(static () =>
+        {
+            Resources.Template($"Scenes/{SceneID.Map}");
+            Atlas.With("");
+            Resources.Template($"Scenes/{SceneID.Splash}");
+        });
+    }
+
+    /// <summary>While the player looks at logos and the start menu. Before that it would only keep the menu waiting.</summary>
+    public static void Map()
+    {
+        if (!MayBegin)
+            return;
         _ = new Background(static () => new AnimationLoader().LoadAllAnimation());
         _ = new Background(ReadWindows);
         _ = new Background(ReadEffects);
@@ -25,6 +40,9 @@ static class ReadAhead
             models.InitPoliceman();
         });
     }
+
+    /// <summary>In a run of fixed frames nobody waits, and it must go the same way each time.</summary>
+    static bool MayBegin => !Clock.IsFixed;
 
     static void ReadWindows()
     {
