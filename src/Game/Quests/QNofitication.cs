@@ -16,7 +16,7 @@ public sealed class QNofitication : SingletonMono<QNofitication>
 
     /// <summary>The board, and its places while it shows and while it does not.</summary>
     public SceneObject? group;
-    public Transform? positionIn, positionOut;
+    public Transform? positionIn, positionInBattle, positionOut;
     public TouchArea boardCollider;
     public Panel thisPanel;
     public Label txtTitle, txtCaption;
@@ -81,8 +81,9 @@ public sealed class QNofitication : SingletonMono<QNofitication>
         thisPanel.Enabled = isShow = true;
         thisPanel.Depth = sortingOrther;
         timeToHide = Seconds;
-        boardCollider.Enabled = Game.gameCurState != GameState.GAME_STATE_ACTION_PHRASE;
-        Place(positionIn!, true);
+        bool isInBattle = Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE;
+        boardCollider.Enabled = !isInBattle;
+        Place((isInBattle ? positionInBattle : positionIn)!, true);
     }
 
     public void MoveOut()
