@@ -44,11 +44,15 @@ public sealed class TutorialNodeOB : Component
 
     long timeTouchCont = long.MaxValue, timeFingerGoes = long.MaxValue;
 
+    /// <summary>The screen of the last frame, and the one that the hint was laid out for.</summary>
+    Vector2 screen, laidFor;
+
     static float Half(float length) => length / 2;
 
     public void Show(TutorialNode node, TutorialConfig row)
     {
         (tuto, timeTouchCont, timeFingerGoes) = (node, long.MaxValue, long.MaxValue);
+        laidFor = screen = UiRoot.Size;
         LayAround(node);
         // Where the whole view is the control, the dead must be seen.
         over.SceneObject.SetActive(!node.IsTrigger && node.idControl is not (TutorialNode.ViewControl or TutorialNode.ScopeControl));
@@ -155,6 +159,10 @@ public sealed class TutorialNodeOB : Component
             QTutorialManager.FreeTutorialNodeOB(this);
             return;
         }
+        // In another window the control is found in its new place a frame later.
+        if (laidFor != UiRoot.Size && screen == UiRoot.Size)
+            Show(node, row);
+        screen = UiRoot.Size;
         Transform.LocalPosition = new Vector3(AreaOf(node).Middle, 0);
         bool isDue = node.SceneObject.ActiveInHierarchy && (row.isWaitSignalNPC != 1 || QTutorialManager.stepNPCCanShow.Contains(row.idControl));
         if (allGo.ActiveSelf != isDue)
