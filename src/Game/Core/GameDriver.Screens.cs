@@ -22,6 +22,7 @@ public sealed partial class GameDriver
         ["Store"] = static () => Map?.OpenStore(),
         ["StoreGold"] = static () => Map?.AddMoreClickGold(),
         ["StoreCash"] = static () => Map?.AddMoreClickCash(),
+        ["SaleOff"] = static () => GuiManager.instance.eventSaleoff.Show(),
         ["Quests"] = static () => Map?.OpenQuest(),
         ["DailyTasks"] = static () => GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Daily),
         ["EventTasks"] = static () => GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Event),

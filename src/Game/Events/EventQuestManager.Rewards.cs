@@ -13,6 +13,8 @@ public sealed partial class EventQuestManager
 
     public static int NUM_QUEST_TO_CLAIM_GOLD => DailyQuestManager.NeededOf(Quests.Count);
 
+    public static List<EventQuestData> GetIncompleteQuest() => Quests.FindAll(static quest => quest.status == EventQuestStatus.NEW);
+
     public static int CountFinishedQuest() => Quests.Count(static quest => quest.IsDone || quest.IsClaimed);
 
     public static int CountFinishedQuestButNotClaimed() => Quests.Count(static quest => quest.IsDone);

@@ -45,10 +45,10 @@ public sealed partial class EventQuestManager : Component
 
     static void _Counter(EventQuestType type, int count, int objectId)
     {
-        foreach (var quest in Quests.ToArray())
+        foreach (var quest in GetIncompleteQuest())
         {
             bool isMeant = type == EventQuestType.GetGoldInCasino ? objectId >= quest.objectId : objectId == quest.objectId;
-            if (quest.status != EventQuestStatus.NEW || quest.questType != type || !isMeant || (quest.curCounter += count) < quest.counterObjective)
+            if (quest.questType != type || !isMeant || (quest.curCounter += count) < quest.counterObjective)
                 continue;
             quest.curCounter = quest.counterObjective;
             quest.status = quest.rewardMoney != 0 || quest.rewardGold != 0 ? EventQuestStatus.DONE : EventQuestStatus.CLAIMED;

@@ -44,6 +44,17 @@ public class VideoTests : PlayedGame
         // Whoever left may begin again in a moment. After a video that has paid, the box rests.
         () => SceneObject.Find(Watch)!.GetComponent<Button>()!.Enabled == (wayOut == Leave));
 
+    /// <summary>Nobody tells the game of a video that was left early: then the player does.</summary>
+    [Theory]
+    [InlineData(GoOn, false), InlineData(Leave, true)]
+    public void The_game_pauses_for_videos_of_the_mediation(string wayOut, bool isPaused) => PlayOnMap(4_000,
+        Do(() => Assert.True(AdsManager.instance.irsManager!.Show(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO))),
+        Do(() => Assert.True(Game.isSoftPauseGame)),
+        () => Press(wayOut),
+        Do(() => Assert.Equal((isPaused, isPaused), (Game.isSoftPauseGame, QMessageBox.instance.isMessageBoxShowing))),
+        Do(() => QMessageBox.instance.OnBtnBack()),
+        Do(() => Assert.False(Game.isSoftPauseGame)));
+
     [Fact]
     public void Without_a_network_the_player_is_told_why_there_is_none() => PlayOnMap(2_000, open,
         Do(() => Device.HasNetwork = false),

@@ -24,10 +24,15 @@ public sealed partial class EventGunTrial
         var (rows, list) = (lsEventGunTrialItem[form - 1], rankPanel[form - 1]);
         if (rows.Count == 0)
             MakeRanks(form);
-        foreach (var row in rows)
-            row.UpdateReward();
+        UpdateRewardData(form);
         list.ResetPosition();
         StartRoutine(AutoScrollReward(list, rows));
+    }
+
+    void UpdateRewardData(int form)
+    {
+        foreach (var row in lsEventGunTrialItem[form - 1])
+            row.UpdateReward();
     }
 
     void MakeRanks(int form)
@@ -59,8 +64,11 @@ public sealed partial class EventGunTrial
     {
         yield return Wait.Seconds(UntilRoll);
         if (list.SceneObject.ActiveInHierarchy)
-            EventRankRow.RollTo(list, rows.FindIndex(static row => row.IsClaimable), rows, RowsSeen);
+            EventRankRow.RollTo(list, GetMaxRewardIndexUnClaim(rows), rows, RowsSeen);
     }
+
+    /// <summary>The row of the highest rank that waits to be claimed; -1 for none.</summary>
+    static int GetMaxRewardIndexUnClaim(List<EventGunTrialItem> rows) => rows.FindIndex(static row => row.IsClaimable);
 
     /// <summary>Answers whether the first rank was among them: who has reached nothing is told nothing.</summary>
     bool AutoClaimReward()
