@@ -9,7 +9,15 @@ namespace QProject;
 /// </summary>
 public sealed class PinchZoom : Component
 {
-    const float minZoom = 0.8f, minSuperZoom = 0.76f;
+    /// <summary>Heights of the screen that show of the map in the closest view, and in the widest at least.</summary>
+    const float Closest = 0.8f;
+
+    /// <summary>Shares of the widest view: where it rests, and from there the closest one in wide windows, which would else have none.</summary>
+    const float Resting = 0.9f, Closer = 0.72f;
+
+    /// <summary>Share of the closest view to which it gives before it springs back.</summary>
+    const float Giving = 0.95f;
+
     /// <summary>Share by which a notch of the wheel changes what shows.</summary>
     const float Notch = 0.1f;
     const float SpringSeconds = 0.25f;
@@ -19,20 +27,22 @@ public sealed class PinchZoom : Component
 
     float zoomFactor;
 
-    /// <summary>Share of the widest view in which the map comes to rest.</summary>
-    const float Resting = 0.9f;
-
     /// <summary>The whole map fills the screen. Beside it there is night where a very wide one would show but a strip of it.</summary>
     static float maxSuperZoom =>
-        Math.Max(Math.Min(MapViewport.MapWidth / UiRoot.Size.X, MapViewport.MapHeight / UiRoot.Height), minZoom / Resting);
+        Math.Max(Math.Min(MapViewport.MapWidth / UiRoot.Size.X, MapViewport.MapHeight / UiRoot.Height), Closest / Resting);
 
     static float maxZoom => maxSuperZoom * Resting;
+
+    static float minZoom => Math.Min(Closest, maxZoom * Closer);
+
+    static float minSuperZoom => minZoom * Giving;
 
     protected override void OnFrame()
     {
         if (screen != UiRoot.Size)
         {
             screen = UiRoot.Size;
+            spring?.Kill();
             Show(maxZoom);
             GetComponent<ControlMap2D>()!.MoveMapToCenterOfMisions();
         }
