@@ -30,12 +30,12 @@ public sealed partial class PauseGameUI : Component
     {
         Transform.LocalPosition = Vector3.Zero;
         SceneObject.SetActive(true);
-        ShowQuests();
+        UpdateMainQuestInfo();
         SoundManager.instance.PauseSoundBack();
         BulletSound?.Pause();
     }
 
-    void ShowQuests()
+    void UpdateMainQuestInfo()
     {
         int row = 0;
         foreach (int quest in Game.userData.questMissionData?.Keys ?? Enumerable.Empty<int>())

@@ -59,6 +59,7 @@ public sealed partial class GuiQuestEvent
         QuestType.KillingFree_Boss_Grenades or QuestType.BossKiller => ("ROCKY", 10347, 0),
         QuestType.KillZombieByDrumExplosed or QuestType.KillZombieConcByDrumExplosed => ("fueltank", 10345, 0),
         QuestType.FreezeZombie or QuestType.FreezeZombieConc => ("nitrotank", 10346, 0),
+        QuestType.FreeGold => (NoPicture, 10344, 10092),
         QuestType.MultiKillCount => (NoPicture, 10344, 10359),
         QuestType.WinWithXXBullet => (NoPicture, 10344, 10360),
         QuestType.ShotOffHat => (NoPicture, 10344, 10361),

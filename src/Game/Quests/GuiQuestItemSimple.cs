@@ -18,7 +18,7 @@ public sealed class GuiQuestItemSimple : Component
         lbDes.Text = row.Description;
         lbprogress.Text = $"({quest.currCounter}/{quest.counterObjective})";
         Progress.Value = (float)quest.currCounter / quest.counterObjective;
-        Progress.GetComponent<Bar>()?.Color = quest.IsDone ? Ink.HiVis : Ink.Bone;
+        Progress.SceneObject.SetActive(quest is { currCounter: > 0, IsDone: false });
         goFinished.SetActive(quest.IsDone);
     }
 }
