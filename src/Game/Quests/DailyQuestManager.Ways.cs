@@ -33,14 +33,14 @@ public sealed partial class DailyQuestManager
     /// <summary>The map's button for a way that is no mission. What the map does not have cannot be gone to.</summary>
     static string? ButtonOf(DailyQuestAction way) => way switch
     {
-        DailyQuestAction.OPEN_CASINO => "OpenCasino",
+        DailyQuestAction.OPEN_CASINO => nameof(ControlMap2D.OpenCasino),
         DailyQuestAction.OPEN_WEAPON => nameof(ControlMap2D.OpenShop),
-        DailyQuestAction.OPEN_STORE => "OpenStore",
+        DailyQuestAction.OPEN_STORE => nameof(ControlMap2D.OpenStore),
         DailyQuestAction.OPEN_ACHIEVEMENT => nameof(ControlMap2D.OpenAchievement),
         DailyQuestAction.OPEN_QUEST => nameof(ControlMap2D.LevelInfoClick),
         DailyQuestAction.OPEN_SETTING => nameof(ControlMap2D.OptionBtnClick),
         DailyQuestAction.INVITE_FRIEND => "FBAddFriendBtnClick",
-        DailyQuestAction.USE_FREE_GOLD => "FreeCashOpen",
+        DailyQuestAction.USE_FREE_GOLD => nameof(ControlMap2D.FreeCashOpen),
         _ => null,
     };
 
@@ -82,15 +82,17 @@ public sealed partial class DailyQuestManager
         GuiManager.instance.guiQuest.Hide();
         if (ButtonOf(way) is { } button)
             Messages.Send(map.SceneObject, button);
-        else if (FindMission(way) is { } mission)
-            Enter(map, mission.idPosition, skipsAccept);
+        else
+            Open_Mission(map, way, skipsAccept);
     }
 
-    static void Enter(ControlMap2D map, int position, bool skipsAccept)
+    static void Open_Mission(ControlMap2D map, DailyQuestAction questAction, bool skipAccept)
     {
+        if (FindMission(questAction) is not { idPosition: var position })
+            return;
         Game.missiontype = MissionType.Normal;
         map.Battle(position);
-        if (!skipsAccept)
+        if (!skipAccept)
             return;
         Game.curMissionSelect = position;
         map.battleEquip.ShowMe();

@@ -32,10 +32,10 @@ public sealed partial class GuiChallengeEvent
     {
         ShowView(Screen_SelectSkin);
         if (cards.Count == 0)
-            MakeCards();
+            Init_Screen_Skin();
         int open = GetCurUnlockGunLevel();
         foreach (var card in cards)
-            card.Show(card.LevelUnlocked <= open);
+            card.UpdateInfo(card.LevelUnlocked <= open);
         // What is won already or not open yet is no choice, as long as there is another.
         bool isWon = Selected is null or { IsOwner: true } or { isUnlocked: false };
         SetIndex(isWon && cards.Find(static card => card is { isUnlocked: true, IsOwner: false }) is { } next ? next.Index : CurrentIndex);
@@ -47,7 +47,7 @@ public sealed partial class GuiChallengeEvent
     /// <summary>The screen opens with this skin, if it is open.</summary>
     public static void Choose(WeaponSkinRecord skin) => CurrentIndex = SkinsToWin.TakeWhile(other => other != skin).Count();
 
-    void MakeCards()
+    void Init_Screen_Skin()
     {
         foreach (var skin in SkinsToWin)
         {
@@ -75,7 +75,7 @@ public sealed partial class GuiChallengeEvent
         CurrentIndex = index;
         foreach (var card in cards)
             card.SelectedBorder.SetActive(card.Index == index);
-        BtnAccept.Enabled = Selected is { HasPicture: true, IsOwner: false };
+        BtnAccept.Enabled = Selected is { IsDataDownloaded: true, IsOwner: false };
     }
 
     void FocusSelectMission()
@@ -88,6 +88,6 @@ public sealed partial class GuiChallengeEvent
     public void OnBtnAcceptClick()
     {
         if (Selected is { IsOwner: false } card)
-            ShowTerms(card.SkinRecord);
+            Init_Screen_Difficulty(card.SkinRecord);
     }
 }

@@ -34,7 +34,7 @@ public sealed partial class GuiChallengeEvent
         private set => difficulties.Value[CurrentIndex] = value;
     }
 
-    void ShowTerms(WeaponSkinRecord skin)
+    void Init_Screen_Difficulty(WeaponSkinRecord skin)
     {
         Game.curChallengeSelect = Game.GetCurrentChallengeMissionId(GunOf(skin)?.idItem ?? 0);
         if (Game.GetCurChallenge() == null)

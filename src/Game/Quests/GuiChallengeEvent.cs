@@ -36,11 +36,16 @@ public sealed partial class GuiChallengeEvent : Component
         }
         else
         {
-            ShowView(Screen_UnlockInfo);
-            UnlockInfo1.Text = QUtil.ParseString(TextNeedsRank, QDefine.LEVEL_UNLOCK_CHALLENGE_MODE);
-            UnlockInfo2.TextId = TextWayToRank;
+            Init_Screen_Unlock();
         }
         ShowOutcome();
+    }
+
+    void Init_Screen_Unlock()
+    {
+        ShowView(Screen_UnlockInfo);
+        UnlockInfo1.Text = QUtil.ParseString(TextNeedsRank, QDefine.LEVEL_UNLOCK_CHALLENGE_MODE);
+        UnlockInfo2.TextId = TextWayToRank;
     }
 
     void ShowView(SceneObject view)

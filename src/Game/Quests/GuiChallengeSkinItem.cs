@@ -35,9 +35,9 @@ public sealed class GuiChallengeSkinItem : Component
 
     public bool IsOwner => Owned?.IsEnable(SkinRecord.index) == true;
 
-    public bool HasPicture => Atlas.With(PictureName) != null;
+    public bool IsDataDownloaded => Atlas.With(PictureName) != null;
 
-    public void Show(bool isOpen)
+    public void UpdateInfo(bool isOpen)
     {
         isUnlocked = isOpen;
         ShowPicture();

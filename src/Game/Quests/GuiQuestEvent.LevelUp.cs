@@ -49,14 +49,15 @@ public sealed partial class GuiQuestEvent
             bool isLast = k == 0;
             float delay = (skulls - k) * BetweenSkulls;
             Tween.Scale(skull.Transform, new Vector3(0.5f), FlySeconds).After(delay);
-            Tween.MoveLocal(skull.Transform, target.LocalPosition, FlySeconds).After(delay).Then(() => Arrive(skull, isLast));
+            Tween.MoveLocal(skull.Transform, target.LocalPosition, FlySeconds).After(delay).Then(() => DestroyIcon1(skull, isLast));
         }
     }
 
-    void Arrive(SceneObject skull, bool isLast)
+    /// <summary>A skull has arrived; with the last one the rank is full.</summary>
+    void DestroyIcon1(SceneObject gobj, bool showlevelup)
     {
-        skull.Destroy();
-        if (!isLast)
+        gobj.Destroy();
+        if (!showlevelup)
             return;
         Game.questManager.OrNull()?.FinishQuest();
         runningEffect = false;

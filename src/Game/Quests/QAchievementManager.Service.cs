@@ -15,35 +15,38 @@ public sealed partial class QAchievementManager
 
     static GPGSManager Service => Game.gPGSManager;
 
-    public void ReportAchievementKillZombies(int zombiesKilledCounter) => Report(AchievementType.KillZombie, zombiesKilledCounter);
+    public void ReportAchievementKillZombies(int zombiesKilledCounter) => ReportProcess4GoogleAchievement(AchievementType.KillZombie, zombiesKilledCounter);
 
-    public void ReportAchievementKillBosses() => Report(AchievementType.KillBoss, 1);
+    public void ReportAchievementKillBosses() => ReportProcess4GoogleAchievement(AchievementType.KillBoss, 1);
 
-    public void ReportAchievementHeadShot(int headShotCounter) => Report(AchievementType.Headshot, headShotCounter);
+    public void ReportAchievementHeadShot(int headShotCounter) => ReportProcess4GoogleAchievement(AchievementType.Headshot, headShotCounter);
 
-    public void ReportAchievementFinishMission() => Report(AchievementType.FinishMission, 1);
+    public void ReportAchievementFinishMission() => ReportProcess4GoogleAchievement(AchievementType.FinishMission, 1);
 
-    public void ReportAchievementAccuracy() => Report(AchievementType.Accuracy, 1);
+    public void ReportAchievementAccuracy() => ReportProcess4GoogleAchievement(AchievementType.Accuracy, 1);
 
     /// <summary>Adds to the first of a kind's achievements there that is not yet full. Full ones on the way are unlocked.</summary>
-    static void Report(AchievementType type, int steps)
+    static void ReportProcess4GoogleAchievement(AchievementType achiType, int step)
     {
-        if (steps <= 0 || !Service.isSignedIn())
+        if (step <= 0 || !Service.isSignedIn())
             return;
-        var ids = Table.Where(tier => tier.objectiveType == (int)type && tier.IdGoogleAchi.Length >= ShortestId)
-            .OrderBy(static tier => tier.counter).Select(static tier => tier.IdGoogleAchi);
-        foreach (string id in ids)
+        foreach (string id in GetAchievementIDList(achiType))
         {
             if (Service.GetAchievement(id) is not { isUnlocked: false } there)
                 continue;
             if (there.currentSteps < there.totalSteps)
             {
-                Service.IncrementAchievement(id, steps, Ignore);
+                Service.IncrementAchievement(id, step, Ignore);
                 return;
             }
             Service.UnlockAchievement2(id, Ignore);
         }
     }
+
+    /// <summary>The ids that a kind's tiers have there, the easiest first.</summary>
+    static IEnumerable<string> GetAchievementIDList(AchievementType achiType) =>
+        Table.Where(tier => tier.objectiveType == (int)achiType && tier.IdGoogleAchi.Length >= ShortestId)
+            .OrderBy(static tier => tier.counter).Select(static tier => tier.IdGoogleAchi);
 
     static void UnlockRank(int rank)
     {

@@ -98,13 +98,22 @@ public sealed partial class QAchievementManager : Component
 
     public static int CountReady() => Record.currAchievementData?.Keys.Count(static type => GetReady(type) != null) ?? 0;
 
+    /// <summary>The same, if the player has not been told of it yet.</summary>
+    AchievementRecord? GetCompleteAchi(AchievementType type) =>
+        GetReady(type) is { } reached && !achieveComplete.Contains(reached.achievementId) ? reached : null;
+
     void CheckComplete(AchievementType type)
     {
-        if (GetReady(type) is not { } reached || !achieveComplete.Add(reached.achievementId))
-            return;
-        QNofitication.instance.ShowAchi(QUtil.GetString(2), reached.Name);
+        if (GetCompleteAchi(type) is { } reached)
+            CompleteAchi(type, reached);
+    }
+
+    void CompleteAchi(AchievementType type, AchievementRecord achieRecord)
+    {
+        achieveComplete.Add(achieRecord.achievementId);
+        QNofitication.instance.ShowAchi(QUtil.GetString(2), achieRecord.Name);
         Game.CallAchievementComplete();
-        Game.trackingManager.OrNull()?.AchievementCompleted(reached);
-        Trace.Event("achievement", $"reached={reached.achievementId} type={type}");
+        Game.trackingManager.OrNull()?.AchievementCompleted(achieRecord);
+        Trace.Event("achievement", $"reached={achieRecord.achievementId} type={type}");
     }
 }

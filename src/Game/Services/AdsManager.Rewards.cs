@@ -20,20 +20,20 @@ public sealed partial class AdsManager
     public void OnVideoFinished(MEDIATION_STATE state)
     {
         Game.adsWatchedCounter++;
-        if (Watched is { } watched && state is not (MEDIATION_STATE.NONE or MEDIATION_STATE.INTERSTITIAL_WP))
-        {
-            watched.viewAdsCount++;
-            Pay(state, watched);
-        }
+        OnVideoFinishedState(state);
         Record.TimeDetectUserViewAds = Rules.lServerTime;
-        Report(state);
+        LogSend(state);
         Game.HideGamePausedBox();
         if (state == MEDIATION_STATE.WORLDMAP)
             GuiManager.FindMap()?.FreeCashOpen();
     }
 
-    void Pay(MEDIATION_STATE state, VideoAdsInfo watched)
+    /// <summary>Pays what the place has promised.</summary>
+    void OnVideoFinishedState(MEDIATION_STATE state)
     {
+        if (Watched is not { } watched || state is MEDIATION_STATE.NONE or MEDIATION_STATE.INTERSTITIAL_WP)
+            return;
+        watched.viewAdsCount++;
         var result = GuiManager.instance.uiResultControl.OrNull()?.controlResult.OrNull();
         switch (state)
         {
@@ -64,7 +64,7 @@ public sealed partial class AdsManager
         }
     }
 
-    static void Report(MEDIATION_STATE state)
+    static void LogSend(MEDIATION_STATE state)
     {
         double worth = GuiManager.instance.uiResultControl.OrNull()?.controlResult.OrNull()?.convertRewardToRealMoney ?? 0;
         var tracking = Game.trackingManager.OrNull();

@@ -80,7 +80,7 @@ public sealed partial class QTutorialManager
             node.OrNull()?.Dismiss();
         if (Manager is { } manager)
             manager.curNpcStep = 0;
-        ResumeZombies();
+        ResumeAllZombie();
         if (locked.Value)
             LockAllControl(false);
         GuiManager.FindMap()?.GetComponent<PinchZoom>()?.ZoomAfterTutorial();

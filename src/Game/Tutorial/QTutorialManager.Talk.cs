@@ -45,7 +45,7 @@ public sealed partial class QTutorialManager
         isWaitSinalNPC = row.isWaitSignalNPC == 1;
         ShowTalk(isEarly);
         effText.PlayEffText(row.stringTip);
-        SlowZombies();
+        PauseAllZombie();
     }
 
     void ShowTalk(bool isEarly)
@@ -104,7 +104,7 @@ public sealed partial class QTutorialManager
     void EndTalk(TutorialCourse course)
     {
         isWaitSinalNPC = false;
-        ResumeZombies();
+        ResumeAllZombie();
         HideTalk();
         course.Advance();
         if (course == First)

@@ -186,14 +186,14 @@ public sealed partial class QTutorialManager : Component
             manager.spareHint = hint;
     }
 
-    internal static void SlowZombies()
+    internal static void PauseAllZombie()
     {
         isSlowMotion = true;
         foreach (var zombie in Game.zombilePool.OrNull()?.Zombies ?? [])
             zombie.SetSlowMotion(SlowSpeed);
     }
 
-    internal static void ResumeZombies()
+    internal static void ResumeAllZombie()
     {
         if (!isSlowMotion)
             return;

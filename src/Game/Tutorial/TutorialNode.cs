@@ -85,7 +85,7 @@ public class TutorialNode : Component
         tutorialNodeUI = tutorialNodeUI.OrNull() ?? QTutorialManager.CreateTutorialNodeOB();
         tutorialNodeUI?.Show(this, row);
         if (row.isPause == 1)
-            QTutorialManager.SlowZombies();
+            QTutorialManager.PauseAllZombie();
         Game.autoPlay.CheckNewAction();
     }
 
@@ -117,7 +117,7 @@ public class TutorialNode : Component
     internal void Dismiss()
     {
         if (isShowing && myconfig?.isPause == 1)
-            QTutorialManager.ResumeZombies();
+            QTutorialManager.ResumeAllZombie();
         isShowing = false;
         if (tutorialNodeUI.OrNull() is { } hint)
             QTutorialManager.FreeTutorialNodeOB(hint);

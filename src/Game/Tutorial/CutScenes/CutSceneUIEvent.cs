@@ -12,7 +12,7 @@ public sealed class CutSceneUIEvent : Component
     public SceneObject? Black, Skipbtn, Transparent;
     public Label? Discription, txtSkip;
 
-    TweenAlpha? fade;
+    TweenAlpha? tweenalpha;
 
     protected override void OnCreated()
     {
@@ -36,28 +36,28 @@ public sealed class CutSceneUIEvent : Component
     public void StartTransparent()
     {
         if (CutSceneManager.isPlayingCutScene && Transparent != null)
-            Fade(0, 1);
+            OpenTransparent(0, 1);
     }
 
-    void Fade(float from, float to)
+    void OpenTransparent(float from, float to)
     {
         Transparent!.SetActive(true);
         Transparent.Transform.LocalScale = Vector3.One;
-        if (fade == null)
+        if (tweenalpha == null)
         {
-            fade = Transparent.GetOrAddComponent<TweenAlpha>();
-            fade.Duration = FadeSeconds;
-            fade.Finished += TransparentDone;
+            tweenalpha = Transparent.GetOrAddComponent<TweenAlpha>();
+            tweenalpha.Duration = FadeSeconds;
+            tweenalpha.Finished += TransparentDone;
         }
-        (fade.From, fade.To) = (from, to);
-        fade.ResetToBeginning();
-        fade.PlayForward();
+        (tweenalpha.From, tweenalpha.To) = (from, to);
+        tweenalpha.ResetToBeginning();
+        tweenalpha.PlayForward();
     }
 
     void TransparentDone()
     {
-        if (fade!.To == 1)
-            Fade(1, 0);
+        if (tweenalpha!.To == 1)
+            OpenTransparent(1, 0);
         else
             Transparent!.Transform.LocalScale = Vector3.Zero;
     }
