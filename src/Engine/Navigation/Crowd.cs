@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Morvane.Engine;
 
@@ -17,7 +18,11 @@ static class Crowd
     /// <summary>Slower than this share of its speed it would only tread on the spot.</summary>
     const float Slowest = 0.15f;
 
-    readonly record struct Neighbour(Vector2 Way, Vector2 Velocity, float Room, float Share);
+    /// <summary>Somebody in reach, with what stays the same whatever is tried.</summary>
+    /// <param name="Gap">Between the two, as the difference of squares.</param>
+    /// <param name="Share">Of the trouble: who shares it does only a part of the turning, and counts on the other for the rest.</param>
+    /// <param name="Rest">The part of the present velocity that the other's turning does away with.</param>
+    readonly record struct Neighbour(Vector2 Way, Vector2 Velocity, float Gap, float Share, Vector2 Rest);
 
     /// <summary>
     /// What is tried: sine and cosine of a turn off the wish, and a share of its speed. The right side comes first, so that
@@ -41,12 +46,13 @@ static class Crowd
             agent.Step(seconds);
         for (int i = 0; i < agents.Count; i++)
         {
+            var agent = agents[i];
             for (int j = i + 1; j < agents.Count; j++)
-                Part(agents[i], agents[j], seconds);
+                Part(agent, agents[j], seconds);
             foreach (var obstacle in NavigationObstacle.Active)
-                if (obstacle.SceneObject != agents[i].SceneObject
-                    && Overlap(agents[i], obstacle.Transform.Position, obstacle.Radius, obstacle.Height, out var way))
-                    Yield(agents[i], way, seconds);
+                if (obstacle.SceneObject != agent.SceneObject
+                    && Overlap(agent, obstacle.Transform.Position, obstacle.Radius, obstacle.Height, out var way))
+                    Yield(agent, way, seconds);
         }
     }
 
@@ -57,7 +63,7 @@ static class Crowd
         Look(agent, wish.Length(), near);
         var (wanted, present) = (Flat(wish), Flat(agent.Velocity));
         var best = wanted;
-        float least = Risk(near, wanted, present) * agent.Speed + Change * Vector2.Distance(wanted, present);
+        float least = Risk(near, wanted) * agent.Speed + Change * Vector2.Distance(wanted, present);
         if (least < Change * Vector2.Distance(wanted, present) + 0.001f)
             return wish;
         foreach (var (way, pace) in choices)
@@ -65,19 +71,19 @@ static class Crowd
             var choice = new Vector2(wanted.X * way.Y + wanted.Y * way.X, wanted.Y * way.Y - wanted.X * way.X) * pace;
             float regret = Detour * Vector2.Distance(choice, wanted) + Change * Vector2.Distance(choice, present);
             if (regret < least)
-                regret += Risk(near, choice, present) * agent.Speed;
+                regret += Risk(near, choice) * agent.Speed;
             if (regret < least && (pace == 0 || agent.CanGo(new Vector3(choice.X, 0, choice.Y))))
                 (best, least) = (choice, regret);
         }
         return best.Length() < Slowest * agent.Speed ? Vector3.Zero : new Vector3(best.X, 0, best.Y);
     }
 
-    static float Risk(List<Neighbour> near, Vector2 way, Vector2 present)
+    static float Risk(List<Neighbour> near, Vector2 way)
     {
         float risk = 0;
-        foreach (var neighbour in near)
+        foreach (ref readonly var neighbour in CollectionsMarshal.AsSpan(near))
         {
-            float time = TimeToMeet(neighbour, way, present);
+            float time = TimeToMeet(neighbour, way);
             if (time < Foresight)
                 risk += Danger * (1 - time / Foresight);
         }
@@ -85,37 +91,43 @@ static class Crowd
     }
 
     /// <summary>Seconds until one touches the other if both go on.</summary>
-    static float TimeToMeet(in Neighbour neighbour, Vector2 way, Vector2 present)
+    static float TimeToMeet(in Neighbour neighbour, Vector2 way)
     {
-        // Who shares the trouble does only a part of the turning, and counts on the other for the rest.
-        var speed = way / neighbour.Share - present * (1 / neighbour.Share - 1) - neighbour.Velocity;
+        var speed = way / neighbour.Share - neighbour.Rest - neighbour.Velocity;
         float approach = Vector2.Dot(neighbour.Way, speed);
         if (approach <= 0)
             return float.PositiveInfinity;
-        float gap = neighbour.Way.LengthSquared() - neighbour.Room * neighbour.Room;
-        if (gap <= 0)
+        if (neighbour.Gap <= 0)
             return 0;
-        float square = speed.LengthSquared(), inside = approach * approach - square * gap;
+        float square = speed.LengthSquared(), inside = approach * approach - square * neighbour.Gap;
         return inside < 0 ? float.PositiveInfinity : (approach - MathF.Sqrt(inside)) / square;
     }
 
     static void Look(NavigationAgent agent, float speed, List<Neighbour> near)
     {
         near.Clear();
+        float wayLeft = agent.WayLeft;
         foreach (var other in NavigationAgent.Active)
-            if (other != agent && other.Priority <= agent.Priority && !WaitsFor(other, agent))
+            if (other != agent && other.Priority <= agent.Priority && IsInReach(other.Position, other.Radius, other.Velocity) && !Waits(other, wayLeft))
                 Add(other.Position, other.Radius, other.Height, other.Velocity,
                     other.Priority == agent.Priority && other.Velocity != Vector3.Zero ? 0.5f : 1);
         foreach (var obstacle in NavigationObstacle.Active)
-            if (obstacle.SceneObject != agent.SceneObject)
+            if (obstacle.SceneObject != agent.SceneObject && IsInReach(obstacle.Transform.Position, obstacle.Radius, Vector3.Zero))
                 Add(obstacle.Transform.Position, obstacle.Radius, obstacle.Height, Vector3.Zero, 1);
+
+        bool IsInReach(Vector3 position, float radius, Vector3 velocity)
+        {
+            float reach = agent.Radius + radius + (speed + velocity.Length()) * Foresight;
+            return Flat(position - agent.Position).LengthSquared() < reach * reach;
+        }
 
         void Add(Vector3 position, float radius, float height, Vector3 velocity, float share)
         {
-            var way = position - agent.Position;
-            float room = agent.Radius + radius, reach = room + (speed + velocity.Length()) * Foresight;
-            if (Flat(way).LengthSquared() < reach * reach && IsLevel(agent, position, height))
-                near.Add(new Neighbour(Flat(way), Flat(velocity), room, share));
+            if (!IsLevel(agent, position, height))
+                return;
+            var way = Flat(position - agent.Position);
+            float room = agent.Radius + radius;
+            near.Add(new Neighbour(way, Flat(velocity), way.LengthSquared() - room * room, share, Flat(agent.Velocity) * (1 / share - 1)));
         }
     }
 
@@ -123,8 +135,8 @@ static class Crowd
     /// Where several block each other, who has the shortest way left goes first, and does not mind the others. So there is always
     /// one who can.
     /// </summary>
-    static bool WaitsFor(NavigationAgent other, NavigationAgent agent) =>
-        other is { IsStopped: false, HasPath: true } && other.Velocity == Vector3.Zero && other.WayLeft > agent.WayLeft;
+    static bool Waits(NavigationAgent other, float wayLeft) =>
+        other is { IsStopped: false, HasPath: true } && other.Velocity == Vector3.Zero && other.WayLeft > wayLeft;
 
     /// <summary>Moves two apart that stand in each other; the less important one yields.</summary>
     static void Part(NavigationAgent one, NavigationAgent other, float seconds)
