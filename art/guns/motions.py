@@ -135,7 +135,7 @@ def pump_shot(gun):
 
 def reload_cylinder(gun):
     """The cylinder swings out to the left, empties fall, a full set is pushed in, a flick closes it."""
-    show, up = A(gun.get("show", (-46, 16, -56, 10, 12, -16)), float), A((-48, 34, -30, 46, 10, -22), float)
+    show, up = A(gun.get("show", (-46, 16, -56, 10, 12, -16)), float), A(gun.get("tip", (-48, 34, -30, 46, 10, -22)), float)
     swing, back = gun.get("swing", 86), gun.get("eject", 62)
     roll = keyed([(0, 0), (.18, 0), (.32, swing, "over"), (1.72, swing), (1.82, 0, "in")])
     hidden = (-120, -330, -120, 0, 0, 0)

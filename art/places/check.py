@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Checks the finished scenes: do zombies end their entrance on free ground, and can they walk to the player from there?
+"""Checks the finished scenes: do zombies end their entrance on free ground, can they walk to the player from there, and does he see them come?
 
     ./check.py hospital            or without names: all scenes
     --out FOLDER                   where the finished files are
@@ -16,6 +16,8 @@ from scipy.ndimage import distance_transform_edt, label
 HERE = Path(__file__).resolve().parent
 CELL, RADIUS, STEP = 0.2, 0.32, 0.5  # metres: grid, walker, lowest thing that stops a walker
 REACH = 1.2  # how far an entrance may lie from the nearest free place of the grid
+NEAR, SIGHT, KNEE = 6, 21, 0.45  # what may stand in the way of a shot: metres from the player, degrees to each side, height of the target
+BUILDING, MOST_HIDDEN = 2.5, 0.06  # what is higher belongs to the house; the share of the ground that may be out of sight
 BODY, WAIST = 0.25, 0.9  # half width of a zombie, and the height where walls must leave room for it
 
 
@@ -81,6 +83,28 @@ def fault(spawn, solid):
     return None
 
 
+def hidden(stand, solid):
+    """The share of what walks up to a stand, knee-high and straight ahead, that something near the player hides."""
+    eye = np.array(stand["at"], float) + (0, stand["eye"], 0)
+    angles, ways = np.radians(stand["yaw"] + np.arange(-SIGHT, SIGHT + 1, 3)), np.arange(3, 12, 0.5)
+    spots = np.array([eye * (1, 0, 1) + (np.sin(a) * far, KNEE, np.cos(a) * far) for a in angles for far in ways])
+    covered, taken = np.zeros(len(spots), bool), np.zeros(len(spots), bool)
+    for box in solid["wall"]:
+        middle = box.mean(0)
+        if np.hypot(*(middle - eye)[[0, 2]]) > NEAR or box[:, 1].max() > BUILDING:
+            continue
+        axes = np.array([box[4] - box[0], box[2] - box[0], box[1] - box[0]])
+        sizes = np.linalg.norm(axes, axis=1)
+        axes = axes / sizes[:, None]
+        start, way = axes @ (eye - middle), (spots - eye) @ axes.T
+        with np.errstate(divide="ignore"):
+            crossings = (np.stack([-sizes / 2, sizes / 2]) - start)[:, None] / way
+        enters, leaves = crossings.min(0).max(1), crossings.max(0).min(1)
+        covered |= (enters < leaves) & (leaves > 0) & (enters < 1)
+        taken |= (np.abs((spots - middle) @ axes.T)[:, [0, 2]] < sizes[[0, 2]] / 2 + RADIUS).all(1)
+    return (covered & ~taken).sum() / max(1, (~taken).sum())
+
+
 def check(markers, out):
     place = yaml.safe_load(markers.read_text())
     solid = boxes(out / f"{place['model']}_solid.glb")
@@ -106,12 +130,14 @@ def check(markers, out):
         reach = int((REACH if spawn["entry"] in ("Normal", "CreepOut") else 2.4) / CELL)
         if not (areas[max(i - reach, 0) : i + reach + 1, max(j - reach, 0) : j + reach + 1] == home).any() or not home:
             lost.append(name)
+    shares = [hidden(stand, solid) for stand in place["stand_points"]]
     print(
         f"{markers.stem}: {len(entrances)} entrances"
         + (f", no way from: {', '.join(lost)}" if lost else ", all reach the player")
         + (f"; look at: {', '.join(wrong)}" if wrong else "")
+        + "".join(f"; stand {i + 1} does not see {share:.0%} of the near ground" for i, share in enumerate(shares) if share > MOST_HIDDEN)
     )
-    return not lost and not wrong
+    return not lost and not wrong and max(shares) <= MOST_HIDDEN
 
 
 if __name__ == "__main__":

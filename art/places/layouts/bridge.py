@@ -1,6 +1,6 @@
 """Bridge: the last convoy out of the city stopped here. Low sun behind the tower, long shadows towards the player."""
 import numpy as np
-from kit import buildings as b, props as p, vehicles as v
+from kit import buildings as b, cars, props as p, vehicles as v
 
 EYE = (0, 1.7, 0)
 HALF = 8.6  # half width of the roadway
@@ -50,6 +50,15 @@ def deck(s):
     for i in range(13):
         for x in (-2.9, 2.9):
             s.mark("stripe", (x, 0, 2 + i * 4.6), (0.15, 2.4))
+    p.road_wear(
+        s,
+        stripe=[(side * (HALF - 0.35), 1 + i * 4.0, 0.14, 4.1, 0) for side in (-1, 1) for i in range(13)],
+        patch=((0.6, 6.8, 2.4, 3.2, 0), (-4.4, 11.4, 2.2, 4.4, 2), (4.5, 19.6, 2.4, 3.6, 0)),
+        drain=[(side * (HALF - 0.28), z, 0.42, 0.62, 0) for side in (-1, 1) for z in (6.4, 17.2, 29.0)],
+        skid=((0.2, 14.0, 2.0, 7.5, 14), (5.2, 8.2, 1.9, 5.6, -6), (-5.6, 17.8, 1.9, 6.4, 0)),
+    )
+    for side in (-1, 1):
+        p.kerb(s, (side * HALF, -2), (side * HALF, 34), 0.20)
     for side in (-1, 1):
         s.box("concrete", (side * (HALF + 0.95), 0.02, 26), (1.9, 0.34, 72), bevel=0.03, floor=True)
         for i in range(36):
@@ -146,7 +155,7 @@ def sunlight(s):
 
 def jam(s):
     """Cars in the lanes, with room to walk between them."""
-    cars = [
+    stranded = [
         (-5.9, 8.0, 6, (0.34, 0.07, 0.05), "sedan", {}),
         (5.7, 11.4, -8, (0.13, 0.20, 0.30), "hatch", {}),
         (0.3, 18.6, 24, (0.58, 0.56, 0.50), "sedan", dict(flat=(0,))),
@@ -158,11 +167,11 @@ def jam(s):
         (-5.5, 46, 0, (0.3, 0.3, 0.34), "sedan", {}),
         (6, 48, 0, (0.5, 0.5, 0.48), "hatch", {}),
     ]
-    for x, z, yaw, tint, style, more in cars:
+    for x, z, yaw, tint, style, more in stranded:
         with s.at(x, 0, z, yaw):
-            v.car(s, tint, style, **more)
+            cars.car(s, tint, style, **more)
     with s.at(6.0, 0, 17.6, yaw=14):
-        v.car(s, burnt=True, flat=(0, 1, 2))
+        cars.car(s, burnt=True, flat=(0, 1, 2))
     with s.at(6.0, 0.8, 17.9):
         p.fire(s, 1.7)
     s.lamp((5.6, 2.2, 17.2), (12, 4.8, 1.1), 14, 0.5, "fire", baked=0.5)
@@ -180,7 +189,7 @@ def jam(s):
 
 def checkpoint(s):
     """The soldiers' post in front of the player: barriers, sandbags, a dead floodlight mast, bodies."""
-    for x, z, yaw in ((-5.0, 3.6, 86), (4.6, 3.8, 97), (-7.6, 3.9, 92)):
+    for x, z, yaw in ((-6.7, 2.9, -46), (6.6, 2.7, 46)):
         with s.at(x, 0, z, yaw):
             p.jersey_barrier(s, held=True)
     with s.at(7.1, 0, 4.7, yaw=-12):
@@ -215,7 +224,7 @@ def checkpoint(s):
         p.street_lamp(s, 7, 2.2, lit=False)
     for i, (x, z) in enumerate(((3.8, 5.0), (4.3, 5.5), (-8.2, 17.4))):
         with s.at(x, 0, z, i * 70):
-            p.trash_bag(s, 0.34, i + 4)
+            p.trash_bag(s, 0.34, i + 4, "rubber")
 
 
 def markers(s):

@@ -155,9 +155,9 @@ def buildings(s):
 
 
 def things(s):
-    with s.at(-4.2, 0, 3.6, yaw=84):
+    with s.at(-5.6, 0, 3.0, yaw=-46):
         p.jersey_barrier(s, held=True)
-    with s.at(4.4, 0, 3.7, yaw=-10):
+    with s.at(5.7, 0, 3.2, yaw=-42):
         p.sandbags(s, 2.8, 5)
     for x, z, yaw in ((3.2, 9.8, 100), (-3.4, 14.8, 20), (4.4, 19.6, 60)):
         with s.at(x, 0, z, yaw):
