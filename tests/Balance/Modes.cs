@@ -9,7 +9,12 @@ namespace Morvane.Balance;
 /// </summary>
 static class Modes
 {
-    const int GoldInCash = 250, CampaignAround = 6, BossTurns = 12, Ammunition = 5000, Supplies = 2, FirstArmor = 1;
+    /// <summary>What is kept for a boss: aid kits, and gold for getting up again once.</summary>
+    const int AidForBoss = 2, GoldForBoss = 30;
+
+    const int GoldInCash = 250, CampaignAround = 6, BossTurns = 12, Ammunition = 5000, Grenades = 2, FirstArmor = 1;
+
+    const string OwnBoss = "Own boss";
 
     sealed record Fight(string Name, MissionType Mode, int Number, ChallengeDif Difficulty = ChallengeDif.Easy);
 
@@ -48,11 +53,11 @@ static class Modes
         Queue<Fight>? fights = null;
         Dictionary<string, List<Outcome>> outcomes = [];
         float entered = 0;
-        int hadCash = 0;
+        int hadCash = 0, hadGold = 0;
 
         bool GoOn()
         {
-            int pay = Game.gameMoney - hadCash + GoldInCash * Game.payMoney;
+            int pay = Game.gameMoney - hadCash + GoldInCash * (Game.payMoney - hadGold);
             if (fights != null)
             {
                 if (!outcomes.TryGetValue(current.Name, out var list))
@@ -65,8 +70,8 @@ static class Modes
                 return false;
             current = next;
             (driver.mode, FastPlay.missionID, Game.curChallengeDiffSelect) = (next.Mode, next.Number, next.Difficulty);
-            Equip(battle);
-            (entered, hadCash) = (Clock.RealTime, Game.gameMoney);
+            Equip(battle, next.Name == OwnBoss);
+            (entered, hadCash, hadGold) = (Clock.RealTime, Game.gameMoney, Game.payMoney);
             return true;
         }
 
@@ -93,7 +98,7 @@ static class Modes
             if (Tables.configBattle.GetConfigByID(number) is { bossID: 0 })
                 yield return new Fight("Normal", MissionType.Normal, number);
         for (int turn = 0; turn < BossTurns && Tables.configBattle.GetConfigByID(battle) is { bossID: not 0 }; turn++)
-            yield return new Fight("Own boss", MissionType.Normal, battle);
+            yield return new Fight(OwnBoss, MissionType.Normal, battle);
         for (int number = 1; number <= 10; number++)
             yield return new Fight(number < 10 ? "Sniper" : "Sniper again", MissionType.Sniper, number);
         for (int turn = 0; turn < 3; turn++)
@@ -122,6 +127,8 @@ static class Modes
         _ => challenge.star_nightmare,
     };
 
+    static float PowerOf(int gun) => Tables.configUpgradeItem.GetWeaponPower(Tables.configUpgradeItem.GetConfigByIdLevel(gun, Game.userData.inventory[gun])!);
+
     static UpgradeWeaponRecord Suggested(int battle)
     {
         var row = Tables.configBattle.GetConfigByID(battle)!;
@@ -135,7 +142,11 @@ static class Modes
         return Tables.configUpgradeItem.LastOrDefault(row => row.idItem == gun && Tables.configUpgradeItem.GetWeaponPower(row) <= power)?.level;
     }
 
-    static void Equip(int battle)
+    /// <summary>Guns that hit many at once do a boss little harm.</summary>
+    static bool IsForOne(int gun) => (GunType)Tables.configUpgradeItem.GetConfigByIdLevel(gun, 0)!.gunType
+        is not (GunType.AutoAim or GunType.MiniGrenades or GunType.Lightning or GunType.ShockWave or GunType.Flame);
+
+    static void Equip(int battle, bool isForBoss)
     {
         var record = Game.userData;
         foreach (var gun in Tables.configItem)
@@ -144,10 +155,11 @@ static class Modes
                 record.inventory[gun.idItem] = level;
                 record.ammoInventory[gun.idItem] = Ammunition;
             }
-        record.equipedItems[DataPlayerDefault.Default_SlotEqui1] = Suggested(battle).idItem;
+        int suggested = Suggested(battle).idItem;
+        record.equipedItems[DataPlayerDefault.Default_SlotEqui1] = isForBoss && !IsForOne(suggested) ? record.inventory.Keys.Where(IsForOne).MaxBy(PowerOf) : suggested;
         record.curArmor = FirstArmor;
         record.armor[FirstArmor] = new InfoArmor { level = Math.Clamp((battle - 8) * 2 / 9, 1, 24), durability = 5000 };
         record.level = Tables.configBattle.GetConfigByID(battle)!.difficultByLevel;
-        (Game.payMoney, Game.grenadesCount, Game.aidKitCount) = (0, Supplies, Supplies / 2);
+        (Game.payMoney, Game.grenadesCount, Game.aidKitCount) = isForBoss ? (GoldForBoss, Grenades, AidForBoss) : (0, Grenades, 1);
     }
 }

@@ -7,6 +7,9 @@ namespace Morvane.Monkey;
 /// <summary>One battle after the other in one process, of every kind in turn: a line for each, with the memory that is in use after it.</summary>
 static class Battles
 {
+    /// <summary>Worn in every second round: whoever is shot in ice dies in another way.</summary>
+    const int FreezingGlove = 2;
+
     /// <summary>Each kind, and how many battles of it there are.</summary>
     static readonly (MissionType Mode, int Count)[] kinds =
     [
@@ -47,6 +50,7 @@ static class Battles
                     Console.WriteLine($"objects named {name}: {objects}, {early.GetValueOrDefault(name)} after the first round");
                 return false;
             }
+            QSystem.instance.userData.curHandSkin = number / kinds.Length % 2 == 0 ? 0 : FreezingGlove;
             Choose();
             return true;
         }
