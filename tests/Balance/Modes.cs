@@ -115,17 +115,12 @@ static class Modes
             yield return new Fight("Trial", MissionType.Trial, trial.battleInfoID);
         foreach (var challenge in Tables.configChallengeMode)
             for (var difficulty = ChallengeDif.Easy; difficulty <= ChallengeDif.NightMare; difficulty++)
-                if (LevelAt(challenge.gunid, battle) is { } level && StarsOf(challenge, difficulty) is var stars && stars <= level && stars > level - 3)
+            {
+                Game.curChallengeSelect = challenge.ID;
+                if (LevelAt(challenge.gunid, battle) is { } level && Game.GetDiffStar(difficulty) is var stars && stars <= level && stars > level - 3)
                     yield return new Fight($"Challenge {difficulty}", MissionType.Challenge, challenge.ID, difficulty);
+            }
     }
-
-    static int StarsOf(ConfigChallengeModeRecord challenge, ChallengeDif difficulty) => difficulty switch
-    {
-        ChallengeDif.Easy => challenge.star_easy,
-        ChallengeDif.Normal => challenge.star_normal,
-        ChallengeDif.Hard => challenge.star_hard,
-        _ => challenge.star_nightmare,
-    };
 
     static float PowerOf(int gun) => Tables.configUpgradeItem.GetWeaponPower(Tables.configUpgradeItem.GetConfigByIdLevel(gun, Game.userData.inventory[gun])!);
 
