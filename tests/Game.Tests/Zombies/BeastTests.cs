@@ -214,4 +214,41 @@ public class BeastTests : GameRun
         float away = toad.Transform.Position.Z;
         Until(() => toad.Transform.Position.Z < away - 2, 5);
     }
+
+    [Theory]
+    [InlineData(ZombieModel.Toad, 20000, 1)]
+    [InlineData(ZombieModel.Boomer, 18000, 0)]
+    public void A_flame_thrower_hurts_more_than_the_trunk_only_of_toads(ZombieModel kind, int id, int lost)
+    {
+        var zombie = yard.Send<ZombieBase>(kind, id, new Vector3(0, 0, 16), 180);
+        Until(() => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING, 2);
+        int head = zombie.curHeadHP, leg = zombie.curLLegHP, trunk = zombie.curBodyHP;
+        var flame = new SceneObject("Flame").AddComponent<Flame>();
+        zombie.BeHitSkill(ZombiePart.None, AnimSkill.Fire, 1, Vector3.Zero, Vector3.UnitZ, Skill_Type.FireEnvir, false, null, flame, null, false);
+        Assert.Equal((head - lost, leg - lost, trunk - 1), (zombie.curHeadHP, zombie.curLLegHP, zombie.curBodyHP));
+    }
+
+    [Fact]
+    public void A_spitter_that_crawls_can_be_hit_from_head_to_foot()
+    {
+        var spitter = yard.Send<ZombieVenom>(ZombieModel.Venom, 16000, new Vector3(0, 0, 16), 180);
+        Until(() => spitter.stateManager is { currentState: ZombieState.Move }, 4);
+        Assert.True(yard.Shoot(spitter, ZombiePart.LeftLegBelow, spitter.curLLegHP));
+        Until(() => spitter.stateManager is ZombieCrawlStateManager, 6);
+        Assert.Equal(2.5f, spitter.GetComponent<BoxCollider>()!.Size.Z);
+    }
+
+    [Fact]
+    public void A_scientist_comes_back_with_empty_hands()
+    {
+        ZombieScientist Send() => yard.Send<ZombieScientist>(ZombieModel.Scientist, 22000, new Vector3(0, 0, 8), 180);
+        var scientist = Send();
+        bool HoldsFlask() => scientist.GetComponentInChildren<OBThrowByZombie>() != null;
+        Until(HoldsFlask, 20);
+        scientist.Dead(ZombiePart.BodyUpper, AnimSkill.None, AnimStrength.Normal);
+        Until(() => scientist.isDespawned, 15);
+        Assert.Same(scientist, Send());
+        Until(() => scientist.livingState == ZombieLivingState.ZOMBIE_LIVING, 2);
+        Assert.False(HoldsFlask());
+    }
 }

@@ -258,6 +258,12 @@ public abstract partial class ZombieBase
         parts.Clear();
     }
 
+    /// <summary>Whether kills of such a gun throw the body as far as the gun's figures say.</summary>
+    protected virtual bool IsThrownBy(GunType gunType) => ApplyRagdollForGun(gunType);
+
+    /// <summary>The push of any other shot that kills, and that in a slow motion.</summary>
+    protected virtual (float Usual, float Slowed) FallForce => (3000, 30);
+
     /// <summary>Decides whether the body is thrown, and how hard.</summary>
     void ChooseFall(Vector3 pointHit, Vector3 dir)
     {
@@ -265,11 +271,11 @@ public abstract partial class ZombieBase
         var away = Game.player.OrNull() is { } player ? Transform.Position - player.Transform.Position : dir;
         if ((myRagdollState & RagdollState.DeadSpecialState) != 0 && isSpecicalState())
             Push(Vector3.Zero, 0);
-        else if (Gun?.gunConfig is { } gun && roll < gun.ragdollPercent && ApplyRagdollForGun((GunType)gun.gunType)
+        else if (Gun?.gunConfig is { } gun && roll < gun.ragdollPercent && IsThrownBy((GunType)gun.gunType)
             && (myRagdollState & RagdollState.DeadByShortGun) != 0 && away.Length() <= gun.ragdollDistance)
             Push(dir == Vector3.Zero ? away : dir, beingSlow ? gun.ragdollForce / 100 : gun.ragdollForce);
         else if ((myRagdollState & RagdollState.DeadNormally) != 0)
-            Push(dir, beingSlow ? 30 : 3000);
+            Push(dir, beingSlow ? FallForce.Slowed : FallForce.Usual);
 
         void Push(Vector3 along, float force)
         {

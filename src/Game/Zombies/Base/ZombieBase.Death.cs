@@ -33,10 +33,18 @@ public abstract partial class ZombieBase
         Dead(part, skill, strength, Skill_Type.None);
     }
 
+    /// <summary>What a kill leaves on the field, and its share in the player's row of kills.</summary>
     protected void LeaveGifts()
     {
+        DropGifts(withBossTokens: ZOMBIE_TYPE is ZombieModel.Rocky or ZombieModel.Troll);
+        GuiManager.instance.comboController?.combo?.PlusCombo();
+    }
+
+    /// <param name="withBossTokens">A live event adds what it pays for bosses.</param>
+    void DropGifts(bool withBossTokens)
+    {
         var gifts = ConfigManager.instance.configGiftReward.GetRadomZombieGiftReward(zombieConfig.giftPercent);
-        AddEventGifts(gifts);
+        AddEventGifts(gifts, withBossTokens);
         AddEventScore();
         bool forceOnGround = ZOMBIE_TYPE is ZombieModel.Desmodus or ZombieModel.Troll;
         for (int i = 0; i < gifts.Count; i++)
@@ -46,7 +54,6 @@ public abstract partial class ZombieBase
                 place += new Vector3(RandomSource.Engine.Range(-GiftScatter, GiftScatter), 0, RandomSource.Engine.Range(-GiftScatter, GiftScatter));
             GuiManager.instance.giftController?.gift?.CreateGift(gifts[i], place, forceOnGround);
         }
-        GuiManager.instance.comboController?.combo?.PlusCombo();
     }
 
     /// <summary>The death itself, whatever brought it: once a life.</summary>

@@ -66,13 +66,13 @@ public abstract partial class ZombieBase
         }
     }
 
-    void AddEventGifts(List<ConfigGiftRewardRecord> gifts)
+    void AddEventGifts(List<ConfigGiftRewardRecord> gifts, bool withBossTokens)
     {
         if (EventStatics.Form != EventForm.FORM2 || Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() != true
             || Game.userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto())
             return;
         var table = ConfigManager.instance.configGiftReward;
-        if (ZOMBIE_TYPE is ZombieModel.Rocky or ZombieModel.Troll)
+        if (withBossTokens)
             gifts.AddRange(table.GetEventRewardBossClover());
         else if (table.GetEventRewardZombieClover() is { value: not 0 } tokens)
             gifts.Add(tokens);

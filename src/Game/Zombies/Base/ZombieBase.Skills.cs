@@ -26,9 +26,10 @@ public abstract partial class ZombieBase
         damage = ShowSkillDamage(damage, _Skill_Type, shockWave, flame);
         currentflame = flame;
         flame?.isCrit = false;
-        if (flame == null)
+        bool isHurtWhole = flame == null || !FlamesHurtTrunkOnly;
+        if (isHurtWhole)
             curHeadHP = Math.Max(0, curHeadHP - damage);
-        HurtBody(damage, withLimbs: flame == null);
+        HurtBody(damage, withLimbs: isHurtWhole);
         if (!isDead())
         {
             React(part, skill, damage, pointHit, _Skill_Type, freezeBySkin);

@@ -99,7 +99,7 @@ public abstract partial class ZombieBase
     IEnumerator<Wait> CreateGift()
     {
         yield return Wait.Seconds(BossGifts);
-        LeaveGifts();
+        DropGifts(withBossTokens: true);
     }
 
     IEnumerator<Wait> DestroyedObject()

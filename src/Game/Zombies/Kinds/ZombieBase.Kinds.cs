@@ -44,6 +44,9 @@ public abstract partial class ZombieBase
     /// <summary>Whether a burning tank sets it on fire.</summary>
     protected virtual bool CatchesFire => true;
 
+    /// <summary>Whether a flame thrower spares head and limbs.</summary>
+    protected virtual bool FlamesHurtTrunkOnly => true;
+
     /// <summary>Takes the kind's own fields back to what a new life begins with.</summary>
     protected virtual void BeginLife() { }
 

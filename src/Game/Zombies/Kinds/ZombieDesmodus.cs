@@ -22,6 +22,11 @@ public sealed class ZombieDesmodus : ZombieOnRoute
 
     protected override RagdollBoneType Bones => RagdollBoneType.Desmodus;
 
+    protected override bool IsThrownBy(GunType gunType) => gunType == GunType.ShotGun;
+
+    /// <summary>Nothing holds it in the air.</summary>
+    protected override (float Usual, float Slowed) FallForce => (6000, 600);
+
     public void SetRoute(int index) => route = FlyRouteManager.instance.GetRoute(index);
 
     public override void CacheStateManager() => SetStateManager<ZombieDesmodusStateManager>();

@@ -75,6 +75,9 @@ public sealed class ZombieScientist : ZombieWalkingKind
         (isSeePlayer, attackStep, lastTimeCheckSeePlayer) = (false, 0, 0);
         HalfModel?.SetActive(false);
         goPoisons.RemoveAll(static flask => flask == null);
+        foreach (var flask in goPoisons)
+            if (!flask.cankill)
+                flask.SceneObject.SetActive(false); // the one it died with, or had dropped
         indexPoison = 0;
         while (goPoisons.Count < Flasks && Resources.Template(Flask)?.Create() is { } made)
         {

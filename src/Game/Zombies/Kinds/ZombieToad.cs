@@ -20,6 +20,9 @@ public sealed class ZombieToad : ZombieExplodingKind
 
     protected override bool CatchesFire => false;
 
+    /// <summary>It is so small that flames wrap all of it.</summary>
+    protected override bool FlamesHurtTrunkOnly => false;
+
     public override void CacheStateManager() => SetStateManager<ZombieToadStateManager>();
 
     protected override float Fuse(float timeLength) => 0;

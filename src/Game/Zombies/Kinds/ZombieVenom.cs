@@ -9,6 +9,9 @@ namespace QProject;
 /// </summary>
 public sealed class ZombieVenom : ZombieWalkingKind
 {
+    /// <summary>The room that it takes on its feet, and on its belly.</summary>
+    static readonly Vector3 upright = new(1, 2, 1), crawling = new(1, 2, 2.5f);
+
     /// <summary>Where the spit starts, by the name of the bone.</summary>
     public string mouth = "Bip001 Head";
 
@@ -41,7 +44,13 @@ public sealed class ZombieVenom : ZombieWalkingKind
             EffectPoolManager.instance.InitOneTime(effectVenom, 1);
     }
 
-    protected override void Enter(AppearanceType appType) => Appear(ZombieWalk.EntryOf(appType).Entry);
+    protected override void Enter(AppearanceType appType)
+    {
+        SetBoxSize(upright);
+        Appear(ZombieWalk.EntryOf(appType).Entry);
+    }
+
+    void SetBoxSize(Vector3 size) => (OwnCollider as BoxCollider)?.Size = size;
 
     public override bool CanThrow() => misspart == ZombiePart.None && PlayerObject is { } player
         && MathfEx.Approx(Transform.Position, player.Transform.Position, distance);
@@ -59,6 +68,8 @@ public sealed class ZombieVenom : ZombieWalkingKind
             RotateTowardsPlayer(step, true);
             StopNavigation();
         }
+        else if (manager is { currentState: ZombieState.ChangeState, currentStateManager: StateManagerID.Crawl })
+            SetBoxSize(crawling);
         else
             base.Act(manager, step);
     }
