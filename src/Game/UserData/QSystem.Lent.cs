@@ -8,13 +8,16 @@ namespace QProject;
 /// </summary>
 public sealed partial class QSystem
 {
-    void WriteAsLeft()
+    void WriteAsLeft() => AsLeft(WriteEntries);
+
+    /// <summary>Shows the record as it would be if the game ended now.</summary>
+    internal void AsLeft(Action read)
     {
         var (bullets, boosts, loans) = (userData.ammoInventory, userData.inventoryBoostItem, userData.inventoryBoostItemTimeOfPlay);
         userData.ammoInventory = player.OrNull()?.gun.OrNull()?.BulletsAfterBattle(bullets) ?? bullets;
         if (gameCurState == GameState.GAME_STATE_MAP)
             PutBoostsBack();
-        WriteEntries();
+        read();
         (userData.ammoInventory, userData.inventoryBoostItem, userData.inventoryBoostItemTimeOfPlay) = (bullets, boosts, loans);
     }
 

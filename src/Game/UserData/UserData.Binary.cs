@@ -33,7 +33,7 @@ public sealed partial class UserData
         {
             WalkMessage(record);
         }
-        catch (Exception fault) when (fault is FormatException or OverflowException or IndexOutOfRangeException)
+        catch (Exception fault) when (fault is FormatException or OverflowException or IndexOutOfRangeException or ArgumentException)
         {
             Log.Error($"The copy of the record cannot be read: {fault.Message}");
             TakeFields(before);

@@ -23,12 +23,14 @@ public class CloudClientTests : GameRun
         return result;
     }
 
-    static byte[] Older()
+    /// <param name="miniEvents">The progress in the crossbow trial.</param>
+    static byte[] Older(string miniEvents = "null")
     {
         var message = new FBEncode();
         message.addString(QXKeys.QX_USERDATA_KEY_FIRST_START_TIME, "5");
         message.addString(QXKeys.QX_USERDATA_KEY_AB_TESTING_TYPE, "A;B;B;");
         message.addString(QXKeys.QX_USERDATA_KEY_GAMEMONEY, "700");
+        message.addString(LazyEventController.crtUserDataMiniEventStoreDataCodeNumber, miniEvents);
         return message.toByteArray();
     }
 
@@ -44,6 +46,7 @@ public class CloudClientTests : GameRun
     [InlineData("cut", -3, 12500)]
     [InlineData("foreign", -3, 12500)]
     [InlineData("none", -3, 12500)]
+    [InlineData("a box twice", -3, 12500)]
     [InlineData("older", 1, 700)]
     [InlineData("newer", 1, 700)]
     public void A_copy_is_taken_whole_or_not_at_all(string kind, int result, int cash)
@@ -51,11 +54,31 @@ public class CloudClientTests : GameRun
         byte[] newer = Newer();
         Game.gameMoney = 12500;
         if (kind != "none")
-            cloud.Copies[Record.ggid!] = kind switch { "cut" => newer[..(newer.Length / 2)], "foreign" => [1, 2, 3], "older" => Older(), _ => newer };
+            cloud.Copies[Record.ggid!] = kind switch
+            {
+                "cut" => newer[..(newer.Length / 2)],
+                "foreign" => [1, 2, 3],
+                "a box twice" => Older("1;2;3;1;null;5:900:5:901:|"),
+                "older" => Older(),
+                _ => newer,
+            };
 
         Assert.Equal(result, Load());
 
         Assert.Equal((cash, result == 1), (Record.gameMoney, Record.isSynchonized));
+    }
+
+    /// <summary>A boost that was picked for a battle is the player's until the battle begins.</summary>
+    [Fact]
+    public void The_copy_has_what_is_picked_and_not_used()
+    {
+        const int Damage = (int)BoostItems.IncreaseDamage50;
+        Game.AddBoostItems(BoostItems.IncreaseDamage50, 3, true);
+        Game.curBoostItemUsed[Damage] = Game.SubBoostItems(BoostItems.IncreaseDamage50, 1);
+        Game.client!.SaveUserData(static _ => { });
+        Assert.Equal(2, Record.inventoryBoostItem[Damage]);
+
+        Assert.Equal((1, 3), (Load(), Record.inventoryBoostItem[Damage]));
     }
 
     [Fact]

@@ -73,7 +73,9 @@ public sealed class QClient : Component
             callback(SaveLoadResultCode.FAILED);
             return;
         }
-        DoSaveUserData(Record.ggid, Record.ToBinayData(), (code, bytes) =>
+        byte[] copy = [];
+        QSystem.instance.AsLeft(() => copy = Record.ToBinayData());
+        DoSaveUserData(Record.ggid, copy, (code, bytes) =>
         {
             bool isSaved = IsSuccess(code, Read(bytes));
             if (isSaved)
