@@ -9,7 +9,8 @@ public sealed partial class QSystem
     {
         var data = userData;
         data.udid = QUtil.UDID.deviceUniqueID;
-        data.fbid = data.twid = data.ggid = "";
+        data.fbid = data.twid = "";
+        data.ggid = gPGSManager.GetUserID() ?? "";
         trackingManager.OrNull()?.SetUserId(data.udid);
         data.isLoginGoogle = data.isSynchonized = false;
         level = DataPlayerDefault.Default_Level;

@@ -42,6 +42,7 @@ public sealed partial class QSystem
             isDataLoadOK = true;
             userData.newUserVersion = DataPlayerDefault.CUR_NEW_USER_VERSION;
         }
+        playingSession++;
         ApplySoundOption();
         realTimeStartPlayingGame = Clock.RealTime;
     }
