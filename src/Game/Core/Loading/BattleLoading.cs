@@ -33,8 +33,6 @@ public abstract partial class BattleLoading(LoadingManager manager, SceneID scen
                 break;
             case 59:
                 Caption = "Scene optimization";
-                if (IsWeakDevice)
-                    SceneObject.Find("Directional light")?.SetActive(false);
                 break;
             case 60:
                 Caption = "Init Battle Data";
