@@ -7,9 +7,6 @@ public sealed partial class Gameplay
 {
     const string Killed = "KILLED", NoReason = "NONE";
 
-    /// <summary>Names of difficulties, by their number.</summary>
-    static readonly string[] difficulties = ["", "Easy", "Medium", "Hard"];
-
     /// <summary>When the first wave was called, and everybody who has died in it.</summary>
     float startedAt;
     int kills;
@@ -27,8 +24,6 @@ public sealed partial class Gameplay
         Game.trackingManager.OrNull()?.LogGA_StartBattle(PlaceName, battle.battleInfoID);
     }
 
-    static string DifficultyOf(BattleConfig battle) => difficulties.ElementAtOrDefault(battle.difficultInfo) ?? "";
-
     void ReportWin()
     {
         var battle = currBattle!;
@@ -36,7 +31,7 @@ public sealed partial class Gameplay
         bool isChallenge = Game.missiontype == MissionType.Challenge;
         string? gun = isChallenge ? CountChallengeBattle() : null;
         Game.deltaDNATrackingManager.OrNull()?.MissionCompleted(QTutorialManager.isTutorialPlay, battle.missionID,
-            isChallenge ? Game.curChallengeDiffSelect.ToString() : DifficultyOf(battle),
+            isChallenge ? Game.curChallengeDiffSelect.ToString() : QUtil.getMissionDifficulty(battle.difficultInfo),
             isChallenge ? Game.userData.challengeMode_curbattleCounter : battle.battleInfoID,
             PlaceName, Game.level, null, DNABattleStatus.WIN, NoReason, isChallenge ? "Challenge_" + gun : null);
         Game.trackingManager.OrNull()?.LogGA_WinBattle(PlaceName, battle.battleInfoID);

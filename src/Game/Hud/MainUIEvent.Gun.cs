@@ -49,7 +49,7 @@ public sealed partial class MainUIEvent
         else
         {
             targetPanel!.SetTypeTarget(row);
-            ReleaseAll();
+            VisibleAllTarget();
         }
     }
 

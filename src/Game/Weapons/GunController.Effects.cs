@@ -40,15 +40,14 @@ public sealed partial class GunController
 
     public void PlayFireEffect(string FlashEffect)
     {
-        var kind = (GunType)(gunConfig?.gunType ?? 0);
         var device = DeviceInfo.instance.performanceLevel;
         if (device == DeviceInfo.PerformanceLevel.High)
         {
-            EffSoundGun.OrNull()?.testNao = kind == GunType.ShockWave;
-            lightEffect.OrNull()?.Enabled = kind != GunType.Crossbow;
+            EffSoundGun.OrNull()?.testNao = Kind == GunType.ShockWave;
+            lightEffect.OrNull()?.Enabled = Kind != GunType.Crossbow;
             lightDuration = FlashSeconds;
         }
-        if (EnviromentFlashEffect != null && device != DeviceInfo.PerformanceLevel.Low && kind != GunType.Crossbow)
+        if (EnviromentFlashEffect != null && device != DeviceInfo.PerformanceLevel.Low && Kind != GunType.Crossbow)
         {
             if (SkinInUse is { } skin && QUtil.DrawColour(skin.flashEffectColor) is { } colour)
                 ColourFlash(colour);

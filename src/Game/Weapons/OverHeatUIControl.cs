@@ -11,10 +11,10 @@ public sealed partial class OverHeatUIControl : Component
 {
     public enum LevelOverHeat { Level1 = 0, Level2 = 1, Level3 = 2, Level4 = 3 }
 
-    static readonly Color[] colours =
-    [
-        new(0.1764706f, 0.7372549f, 0.24313726f), new(1, 0.92156863f, 0.015686275f), new(1, 0.5019608f, 0), new(1, 0, 0),
-    ];
+    static readonly Color colorGreen = new(0.1764706f, 0.7372549f, 0.24313726f), colorOrange = new(1, 0.5019608f, 0);
+
+    /// <summary>By <see cref="LevelOverHeat"/>.</summary>
+    static readonly Color[] colours = [colorGreen, new(1, 0.92156863f, 0.015686275f), colorOrange, new(1, 0, 0)];
 
     // In the shop: how cool it is, a glow around that, the time left, and the button that cools it
     public Widget? progressOH, progressOHEff;

@@ -8,7 +8,7 @@ public sealed class ObjTube : SwayingThing
 {
     const float Drift = 0.25f;
 
-    static readonly PerRun<int> nextEffect = new(() => 0), nextWater = new(() => 0);
+    static readonly PerRun<int> curEffectIndex = new(() => 0), curWaterEffectIndex = new(() => 0);
 
     /// <summary>The tube while it is whole, and when it is broken.</summary>
     public SceneObject? Obj, ShowObj;
@@ -27,10 +27,10 @@ public sealed class ObjTube : SwayingThing
 
     public void Broken(Transform zombie)
     {
-        int next = nextEffect.Value, water = nextWater.Value;
+        int next = curEffectIndex.Value, water = curWaterEffectIndex.Value;
         PlayNext(EffectRoot, ref next, Transform.Position, zombie.Rotation);
         PlayNext(PoisonWaterEffect, ref water, Transform.Position, null);
-        (nextEffect.Value, nextWater.Value) = (next, water);
+        (curEffectIndex.Value, curWaterEffectIndex.Value) = (next, water);
         SoundManager.instance.WindowBroken();
         Obj.OrNull()?.SetActive(false);
         ShowObj.OrNull()?.SetActive(true);

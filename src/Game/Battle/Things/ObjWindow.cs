@@ -10,12 +10,13 @@ public sealed class ObjWindow : SwayingThing
 
     const float Draught = 0.25f;
 
-    static readonly PerRun<int> nextEffect = new(() => 0);
+    /// <summary>The next set of splinters, for all windows.</summary>
+    static readonly PerRun<int> curEffectIndex = new(() => 0);
 
     /// <summary>The pane.</summary>
     public SceneObject? Obj;
 
-    /// <summary>Below it are the splinters, one set after the other for all windows.</summary>
+    /// <summary>Below it are the sets of splinters.</summary>
     public SceneObject? EffectRoot;
     public Vector3 moveDirection;
 
@@ -30,9 +31,9 @@ public sealed class ObjWindow : SwayingThing
 
     public void Broken(Transform zombie)
     {
-        int next = nextEffect.Value;
+        int next = curEffectIndex.Value;
         PlayNext(EffectRoot, ref next, Transform.Position, zombie.Rotation);
-        nextEffect.Value = next;
+        curEffectIndex.Value = next;
         SoundManager.instance.WindowBroken();
         Obj.OrNull()?.SetActive(false);
         SceneObject.SetActive(false);

@@ -56,7 +56,7 @@ public sealed partial class MainUIEvent
         var met = new List<FastCollider>();
         if (!QUtil.GetColForGun(from, from + way * lenghtTest, [.. headParts], gun.radius_Cast, ref points, ref met))
         {
-            ReleaseAll();
+            VisibleAllTarget();
             return;
         }
         for (int i = listTarget.Count - 1; i >= 0; i--)
@@ -129,8 +129,8 @@ public sealed partial class MainUIEvent
         autoTargetCrosshair.Find(marker => marker.isFree())?.SetTarget(target, listTarget.Count - 1);
     }
 
-    /// <summary>Nobody is locked any more.</summary>
-    void ReleaseAll()
+    /// <summary>Nobody is locked any more, and no marker is seen.</summary>
+    public void VisibleAllTarget()
     {
         listTarget.Clear();
         foreach (var marker in autoTargetCrosshair)
