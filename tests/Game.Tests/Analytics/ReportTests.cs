@@ -75,7 +75,7 @@ public class ReportTests : GameRun
         (Record.purchasedMoney, Record.payMoney) = (1.99f, 70);
         Tracking.EndIAPSession(TrackingManager.PurchaseResult.SUCCEEDED, Small, null, TrackingManager.PaymentStore.GOOGLE_PLAY);
         Assert.Equal(1.99f, Last.ValueToSum);
-        Assert.StartsWith(Small + "|1.99|1|0|0|0|1.99|1|USER_TYPE_FREE|70|", (string)Told("Data")!);
+        Assert.StartsWith(Small + "|1.99|1|0|0|1|1.99|1|USER_TYPE_FREE|70|", (string)Told("Data")!);
     }
 
     [Fact]
