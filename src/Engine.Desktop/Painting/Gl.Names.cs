@@ -29,6 +29,8 @@ static unsafe partial class Gl
     {
         get
         {
+            if (IsEmpty)
+                return true;                        // nothing draws in its place
             string renderer = System.Runtime.InteropServices.Marshal.PtrToStringUTF8((nint)GetString(Renderer)) ?? "";
             return !renderer.Contains("llvmpipe") && !renderer.Contains("softpipe") && !renderer.Contains("SwiftShader")
                 && !renderer.Contains("GDI Generic") && !renderer.Contains("Microsoft Basic");
