@@ -6,12 +6,13 @@ namespace Morvane.Engine.Desktop.Painting;
 /// </summary>
 sealed unsafe class Canvas : IDisposable
 {
-    readonly uint depth, whole, coloursOnly, samplesFrame, sampledColours, sampledDepth;
+    readonly uint depth, whole, samplesFrame, sampledColours, sampledDepth;
+    readonly ColourFrame coloursOnly;
 
     public int Width { get; }
     public int Height { get; }
     public int Samples { get; }
-    public uint Colours { get; }
+    public uint Colours => coloursOnly.Texture;
 
     /// <summary>Frame in which it was last drawn into.</summary>
     public int LastUse { get; set; }
@@ -19,7 +20,7 @@ sealed unsafe class Canvas : IDisposable
     public Canvas(int width, int height, int samples)
     {
         (Width, Height, Samples) = (width, height, samples);
-        (Colours, coloursOnly) = MakeFrame(width, height);
+        coloursOnly = new ColourFrame(width, height);
         depth = MakeTexture(width, height, Gl.DepthComponent24, Gl.DepthComponent, Gl.UnsignedInt, Gl.Nearest);
         whole = Gl.GenFramebuffer();
         Gl.BindFramebuffer(Gl.Framebuffer, whole);
@@ -48,15 +49,6 @@ sealed unsafe class Canvas : IDisposable
         return texture;
     }
 
-    /// <summary>A picture to draw into that has colours only.</summary>
-    public static (uint Texture, uint Frame) MakeFrame(int width, int height)
-    {
-        uint texture = MakeTexture(width, height, Gl.Rgba8, Gl.Rgba, Gl.UnsignedByte, Gl.Linear), frame = Gl.GenFramebuffer();
-        Gl.BindFramebuffer(Gl.Framebuffer, frame);
-        Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.ColorAttachment0, Gl.Texture2D, texture, 0);
-        return (texture, frame);
-    }
-
     void Attach(uint buffer, uint form, uint place)
     {
         Gl.BindRenderbuffer(Gl.Renderbuffer, buffer);
@@ -77,7 +69,13 @@ sealed unsafe class Canvas : IDisposable
     }
 
     /// <summary>Goes on where <see cref="BindColours"/> has begun.</summary>
-    public void BindAgain() => Gl.BindFramebuffer(Gl.Framebuffer, Samples > 1 ? samplesFrame : coloursOnly);
+    public void BindAgain()
+    {
+        if (Samples > 1)
+            Gl.BindFramebuffer(Gl.Framebuffer, samplesFrame);
+        else
+            coloursOnly.Bind();
+    }
 
     /// <summary>Makes the colours ready to be read.</summary>
     public void Finish()
@@ -98,9 +96,9 @@ sealed unsafe class Canvas : IDisposable
 
     public void Dispose()
     {
-        foreach (uint frame in (uint[])[whole, coloursOnly, samplesFrame])
-            Gl.DeleteFramebuffer(frame);
-        Gl.DeleteTexture(Colours);
+        coloursOnly.Dispose();
+        Gl.DeleteFramebuffer(whole);
+        Gl.DeleteFramebuffer(samplesFrame);
         Gl.DeleteTexture(depth);
         Gl.DeleteRenderbuffer(sampledColours);
         Gl.DeleteRenderbuffer(sampledDepth);

@@ -8,41 +8,38 @@ namespace Morvane.Engine.Desktop.Painting;
 /// </summary>
 sealed unsafe class CornerShade : IDisposable
 {
-    readonly uint[] textures = new uint[2], frames = new uint[2];
+    readonly ColourFrame found, blurred;
     readonly int width, height;
 
     public CornerShade(int width, int height)
     {
         (this.width, this.height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
-        for (int i = 0; i < textures.Length; i++)
-            (textures[i], frames[i]) = Canvas.MakeFrame(this.width, this.height);
+        (found, blurred) = (new ColourFrame(this.width, this.height), new ColourFrame(this.width, this.height));
     }
 
-    /// <summary>Leaves the finished shade in the answered texture, and no frame bound.</summary>
+    /// <summary>Answers a texture to multiply the picture with. Another frame than before is bound then.</summary>
     public uint Find(Shaders shaders, uint depth, Eye eye)
     {
         Gl.Viewport(0, 0, width, height);
         shaders.Corners.Use();
         shaders.Corners.Bind(Uniform.Depth, 0, depth);
         shaders.Corners.Set(Uniform.Range, new Vector4(eye.Near, eye.Far, eye.HalfView.X, eye.HalfView.Y));
-        Fill(0);
+        Fill(found);
         shaders.CornersBlur.Use();
-        shaders.CornersBlur.Bind(Uniform.Picture, 0, textures[0]);
-        Fill(1);
-        return textures[1];
+        shaders.CornersBlur.Bind(Uniform.Picture, 0, found.Texture);
+        Fill(blurred);
+        return blurred.Texture;
     }
 
-    void Fill(int frame)
+    static void Fill(ColourFrame frame)
     {
-        Gl.BindFramebuffer(Gl.Framebuffer, frames[frame]);
+        frame.Bind();
         Gl.DrawArrays(Gl.TriangleStrip, 0, 4);
     }
 
     public void Dispose()
     {
-        foreach (uint frame in frames)
-            Gl.DeleteFramebuffer(frame);
-        foreach (uint texture in textures)
-            Gl.DeleteTexture(texture);
+        found.Dispose();
+        blurred.Dispose();
     }
 }

@@ -8,26 +8,25 @@ sealed unsafe class SmallCopy : IDisposable
     // The same for every window, so that the same blur looks the same in each.
     const int Rows = 240;
 
-    readonly uint[] textures = new uint[2], frames = new uint[2];
+    readonly ColourFrame[] frames;
 
     public int Width { get; }
     public int Height { get; }
 
     /// <summary>The copy, once it is blurred.</summary>
-    public uint Texture => textures[0];
+    public uint Texture => frames[0].Texture;
 
     public SmallCopy(int width, int height)
     {
         (Width, Height) = (Math.Max(1, width * Rows / height), Rows);
-        for (int i = 0; i < textures.Length; i++)
-            (textures[i], frames[i]) = Canvas.MakeFrame(Width, Height);
+        frames = [new ColourFrame(Width, Height), new ColourFrame(Width, Height)];
     }
 
     /// <summary>Takes the window's picture as it is now.</summary>
     public void Take(int width, int height)
     {
         Gl.BindFramebuffer(Gl.ReadFramebuffer, 0);
-        Gl.BindFramebuffer(Gl.DrawFramebuffer, frames[0]);
+        frames[0].Bind(Gl.DrawFramebuffer);
         Gl.BlitFramebuffer(0, 0, width, height, 0, 0, Width, Height, Gl.ColorBit, Gl.Linear);
     }
 
@@ -42,17 +41,15 @@ sealed unsafe class SmallCopy : IDisposable
             float reach = 1 << pass / 2;
             program.Set(Uniform.Way, from == 0 ? new Vector2(reach / Width, 0) : new Vector2(0, reach / Height));
             program.Set(Uniform.Amount, pass == 0 ? threshold : 0f);
-            program.Bind(Uniform.Picture, 0, textures[from]);
-            Gl.BindFramebuffer(Gl.Framebuffer, frames[1 - from]);
+            program.Bind(Uniform.Picture, 0, frames[from].Texture);
+            frames[1 - from].Bind();
             Gl.DrawArrays(Gl.TriangleStrip, 0, 4);
         }
     }
 
     public void Dispose()
     {
-        foreach (uint frame in frames)
-            Gl.DeleteFramebuffer(frame);
-        foreach (uint texture in textures)
-            Gl.DeleteTexture(texture);
+        foreach (var frame in frames)
+            frame.Dispose();
     }
 }
