@@ -13,6 +13,9 @@ sealed class HouseClips : NativeClass
     /// <summary>How often a day each of them pays.</summary>
     const int Limit = 200;
 
+    /// <summary>Milliseconds until it says what clips there are: the game's start is busy, and nobody wants one before the map.</summary>
+    const int AnswerAfter = 1000;
+
     static readonly string[] clips = ["Coffins", "Suits", "Teeth"];
 
     internal static string PathOf(string clip) => $"Prefab/UI/Clips/{clip}";
@@ -32,7 +35,7 @@ sealed class HouseClips : NativeClass
                 listener = name;
                 break;
             case ("getAdConfig", [string receiver, string message]):
-                Answer(receiver, message, Describe());
+                GHandler.WaitForMillSeconds(AnswerAfter, () => Answer(receiver, message, Describe()));
                 break;
             case ("LoadAd", [int, string batch]):
                 foreach (var clip in JsonNode.Parse(batch)!.AsArray())
@@ -61,7 +64,7 @@ sealed class HouseClips : NativeClass
 
     // Whoever asks hears of it in a later frame, as from a real network.
     void Load(JsonObject clip) => GHandler.WaitForMillSeconds(0,
-        () => Tell(Resources.Template(PathOf(clip.optString("unit", ""))) != null ? nameof(LoadEvents.onLoadSuccess) : nameof(LoadEvents.onLoadFail), clip));
+        () => Tell(Resources.FindFile(PathOf(clip.optString("unit", "")), ".yaml") != null ? nameof(LoadEvents.onLoadSuccess) : nameof(LoadEvents.onLoadFail), clip));
 
     void Show(JsonObject clip) => GuiManager.instance.videoPlayer.Play(PathOf(clip.optString("unit", "")), isWatched =>
     {

@@ -9,8 +9,6 @@ namespace QProject;
 /// </summary>
 public sealed partial class DownloadManager : SingletonMono<DownloadManager>
 {
-    static readonly JsonSerializerOptions asFields = new() { IncludeFields = true };
-
     static readonly PerRun<Dictionary<string, string[]>> finished = new(() => []);
 
     readonly Dictionary<string, BundleData> bundleDict = Read<List<BundleData>>("Asb_CW/BundleData").DistinctBy(static bundle => bundle.name)
@@ -28,7 +26,7 @@ public sealed partial class DownloadManager : SingletonMono<DownloadManager>
     {
         try
         {
-            return Resources.Text(path) is { } text && JsonSerializer.Deserialize<T>(text, asFields) is { } read ? read : new T();
+            return Resources.Text(path) is { } text && JsonSerializer.Deserialize(text, typeof(T), BundleFiles.Default) is T read ? read : new T();
         }
         catch (JsonException error)
         {

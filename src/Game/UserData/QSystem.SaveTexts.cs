@@ -1,3 +1,4 @@
+using System.Text;
 using Morvane.Engine;
 
 namespace QProject;
@@ -102,6 +103,11 @@ public sealed partial class QSystem
             Preferences.SetText(key, head + Joined(elements, '|', text));
     }
 
-    static string Joined<T>(IEnumerable<T> elements, char separator, Func<T, string> text) =>
-        string.Concat(elements.Select(element => text(element) + separator));
+    static string Joined<T>(IEnumerable<T> elements, char separator, Func<T, string> text)
+    {
+        var joined = new StringBuilder();
+        foreach (var element in elements)
+            joined.Append(text(element)).Append(separator);
+        return joined.ToString();
+    }
 }

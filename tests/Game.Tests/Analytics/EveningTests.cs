@@ -83,7 +83,6 @@ public class EveningTests : PlayedGame
     };
 
     const string Expected = """
-        Publisher Video_FirstHit | param:text
         Social Ask Game Time From 3rd | PlaceToAsk:text DeltaTimeToAsk:float IsSuccess:bool ErrorMsg:text
         Social ABTesting PromoPack CreateRole | UserId:text Function:text ABType:text UserVersion:int
         Social ABTesting PromoPack CreateRole | UserId:text Function:text ABType:text UserVersion:int
@@ -94,6 +93,7 @@ public class EveningTests : PlayedGame
             TotalMainMissionPlayedCounter:int TotalSessionPerDay:int TotalGrenadesUsed:int TotalAidKitUsed:int TotalSkipQuest:int
             TotalCompletedDailyQuest:int TotalRebornCounter:int TimeFromStart:float
         Attribution qx_enter_game | af_level:text
+        Publisher Video_FirstHit | param:text
         Social First Time WorldMap | TimeFromStart:float
         Social Upgrade Gun All | UserRank:int NRUABType:text NRUNewMissionBalanceABType:text UserVersion:int UserGolds:int UserCash:int
             PaidTimes:int Playing_Minutes:long CurBattleIDs:text GunSlot1:text GunSlot2:text GunName:text GunLevel:int UpgradePrice:int
