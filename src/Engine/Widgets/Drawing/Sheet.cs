@@ -13,13 +13,17 @@ sealed class Sheet : Picture
     /// <summary>Between two pictures, so that none bleeds into the next when it is drawn smaller.</summary>
     const int Gap = 1;
 
-    // New ones are empty already. Memory for rows that nobody paints on is never taken.
     readonly SKBitmap pixels = new(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul));
     readonly SKCanvas canvas;
     readonly List<(int Top, int Height, int Right)> shelves = [];
     (int From, int To) changed = (Side, 0);
 
-    public Sheet() : base(Side, Side) => canvas = new SKCanvas(pixels);
+    public Sheet() : base(Side, Side)
+    {
+        canvas = new SKCanvas(pixels);
+        // It is empty already, but its memory comes only when something is written: better now than while the first windows open.
+        pixels.Erase(SKColors.Transparent);
+    }
 
     /// <summary>Rises when the sheet is wiped: whatever was on it before is gone.</summary>
     public int Era { get; private set; }
