@@ -58,11 +58,8 @@ sealed unsafe class ScreenPainter(Shaders shaders, TextureStore textures) : IDis
         canvas.BindAgain();
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.Zero, Gl.SrcColor);
-        shaders.Cover.Use();
-        shaders.Cover.Set(Uniform.Cover, Vector4.One);
-        shaders.Cover.Bind(Uniform.Picture, 0, shade);
-        Gl.Viewport(0, 0, width, height);
-        Gl.DrawArrays(Gl.TriangleStrip, 0, 4);
+        TakeCover(shade, Vector4.One);
+        Fill();
         Gl.Disable(Gl.Blend);
         Gl.Enable(Gl.DepthTest);
         Gl.Enable(Gl.CullFaces);
@@ -90,6 +87,11 @@ sealed unsafe class ScreenPainter(Shaders shaders, TextureStore textures) : IDis
     void DrawToWindow()
     {
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
+        Fill();
+    }
+
+    void Fill()
+    {
         Gl.Viewport(0, 0, width, height);
         Gl.DrawArrays(Gl.TriangleStrip, 0, 4);
     }
@@ -134,10 +136,15 @@ sealed unsafe class ScreenPainter(Shaders shaders, TextureStore textures) : IDis
 
     void DrawCover(uint texture, Vector4 color)
     {
+        TakeCover(texture, color);
+        DrawToWindow();
+    }
+
+    void TakeCover(uint texture, Vector4 color)
+    {
         shaders.Cover.Use();
         shaders.Cover.Set(Uniform.Cover, color);
         shaders.Cover.Bind(Uniform.Picture, 0, texture);
-        DrawToWindow();
     }
 
     public void Dispose()

@@ -38,11 +38,11 @@ sealed class Shaders : IDisposable
         FigureDepth = new ShaderProgram(head, "figure.vert", "dissolve.glsl", "figure_depth.frag");
         Outline = new ShaderProgram(head, "figure.vert", "dissolve.glsl", "outline.frag");
         Spot = new ShaderProgram(head, "spot.vert", "spot.frag");
-        Particle = new ShaderProgram(head, "particle.vert", "lighting.glsl", "particle.frag");
+        Particle = new ShaderProgram(head, "particle.vert", "lighting.glsl", "depth.glsl", "particle.frag");
         Screen = new ShaderProgram(head, "screen.vert", "screen.frag");
         Blur = new ShaderProgram(head, "screen.vert", "blur.frag");
         Cover = new ShaderProgram(head, "screen.vert", "cover.frag");
-        Corners = new ShaderProgram(head, "screen.vert", "corners.frag");
+        Corners = new ShaderProgram(head, "screen.vert", "depth.glsl", "corners.frag");
         CornersBlur = new ShaderProgram(head, "screen.vert", "corners_blur.frag");
     }
 

@@ -1,19 +1,14 @@
 // How much of the air's light a point misses because something stands close around it, found in the depth alone.
-// Red holds what is left of the light, green and blue how far the point is, for the blur.
+// Red holds what is left of the light, green and blue how far the point is, for the blur. The last numbers of the range are half
+// of what is seen one metre away, across and up.
 in vec2 spot;
 out vec4 result;
-uniform sampler2D depth;
-uniform vec4 range;         // near, far, width and height of what is seen one metre away, halved
 
 const int TAPS = 12;
 const float STRENGTH = 5.5;
 const float REACH = 0.55;               // metres
 const float MOST = 0.16;                // of the picture, for what is very near
 const float FROM = 14.0, TO = 32.0;     // metres over which it fades: there are only a few dots between things
-
-float metres(float stored) {
-    return 2.0 * range.x * range.y / (range.y + range.x - (stored * 2.0 - 1.0) * (range.y - range.x));
-}
 
 vec3 pointAt(ivec2 at) {
     ivec2 size = textureSize(depth, 0);

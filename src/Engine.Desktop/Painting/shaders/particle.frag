@@ -1,20 +1,15 @@
-// Premultiplied colour: with glow 0 it covers what is behind, with glow 1 it is added to it.
+// Premultiplied colour: with glow 0 it covers what is behind, with glow 1 it is added to it. The last numbers of the range are the
+// size of the picture.
 in vec3 place;
 in vec4 frames;
 in vec2 blend;
 in vec4 colour;
 out vec4 result;
 uniform sampler2D picture;
-uniform sampler2D depth;
-uniform vec4 range;                 // near, far, width, height
 uniform vec3 light;                 // of the scene at the effect
 uniform float lit;                  // 0 shines by itself, 1 is lit by the scene
 uniform float soft;                 // metres in which it fades before a surface; 0 knows no surfaces
 uniform float nearer;               // pulls marks in front of what they lie on
-
-float metres(float stored) {
-    return 2.0 * range.x * range.y / (range.y + range.x - (stored * 2.0 - 1.0) * (range.y - range.x));
-}
 
 void main() {
     float room = 1.0;
