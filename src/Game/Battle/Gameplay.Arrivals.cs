@@ -26,7 +26,7 @@ public sealed partial class Gameplay
     /// <summary>Those of the first wave who stand there when the battle begins.</summary>
     public void SpawnZombieImmediately()
     {
-        if (HasTargets)
+        if (Game.Mode.HasTargets)
         {
             CallActiveObjectImmediately();
             return;

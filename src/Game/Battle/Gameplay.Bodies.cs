@@ -74,16 +74,7 @@ public sealed partial class Gameplay
 
     /// <summary>A zombie with full health, out of sight; none when its kind has not been loaded.</summary>
     public Transform? SpawnInitZombieType(int zombieId, ZombieModel zombieType) =>
-        Game.zombilePool.OrNull()?.SpawnZombieType(zombieType, zombieId, ZOMBIE_HIDDEN_PLACE, true, HealthFactor);
-
-    float HealthFactor => Game.missiontype switch
-    {
-        MissionType.Endless => CurrEndlessBiasHealth,
-        MissionType.AR => CurrARBiasHealth,
-        MissionType.Challenge => currBattle!.biasHealthZombie + ChallengeBiasHealth,
-        MissionType.Frankenstein => Game.lazyEventController!.GetZombieBiasHealthBattleFrankenstein(),
-        _ => currBattle!.biasHealthZombie,
-    };
+        Game.zombilePool.OrNull()?.SpawnZombieType(zombieType, zombieId, ZOMBIE_HIDDEN_PLACE, true, Game.Mode.Toughness(this));
 
     /// <summary>Walking zombies are led by explorers that nobody sees.</summary>
     static void MakeExplorers()

@@ -13,7 +13,7 @@ public sealed partial class Gameplay
 
     public void CheatEndCurrentWaveEndless()
     {
-        if (Game.missiontype != MissionType.Endless || Game.zombilePool.OrNull() is not { } pool || pool.NumOfActiveZombie() == 0)
+        if (Game.Mode is not EndlessMode || Game.zombilePool.OrNull() is not { } pool || pool.NumOfActiveZombie() == 0)
             return;
         StopAllSpawnZombieCoroutine();
         pool.KillAllActiveZombies();
@@ -23,7 +23,7 @@ public sealed partial class Gameplay
     /// <summary>Ends the last wave of the block, after which the wave bonus comes.</summary>
     public void CheatNextRewardEndless()
     {
-        if (Game.missiontype != MissionType.Endless || Game.zombilePool.OrNull()?.NumOfActiveZombie() is null or 0)
+        if (Game.Mode is not EndlessMode || Game.zombilePool.OrNull()?.NumOfActiveZombie() is null or 0)
             return;
         currWaveBattle = numberWaveBattle - 1;
         CheatEndCurrentWaveEndless();

@@ -41,7 +41,7 @@ public sealed partial class Gameplay
         if (Game.isGameAskRevive)
             GuiManager.instance.reviveUIController.OrNull()?.reviveUI.OrNull()?.Withdraw();
         GuiManager.instance.Show(GuiManager.instance.uiResultControl!);
-        if (Game.missiontype == MissionType.Normal)
+        if (Game.Mode.IsCampaign)
             Game.crtPassedMissionId = currBattle!.battleInfoID;
     }
 

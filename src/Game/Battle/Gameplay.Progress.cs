@@ -15,7 +15,7 @@ public sealed partial class Gameplay
     {
         if (!Game.isGameStarted || CutSceneManager.isPlayingCutScene)
             return;
-        if (HasTargets)
+        if (Game.Mode.HasTargets)
         {
             UpdateSpawnTargetObject();
             return;
@@ -48,7 +48,7 @@ public sealed partial class Gameplay
 
     void CheckWhetherAllAreDead()
     {
-        if (currentZombieDestroyed >= totalZombie && !showlosegame && Game.missiontype is not (MissionType.Endless or MissionType.AR))
+        if (currentZombieDestroyed >= totalZombie && !showlosegame && !Game.Mode.IsOpenEnded)
             Game.IsWin = true;
     }
 

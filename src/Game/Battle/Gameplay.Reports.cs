@@ -39,7 +39,7 @@ public sealed partial class Gameplay
         ReportResult(TrackingManager.BattleResult.WON);
         if (HasBoss)
             MyTools.CommLog($"successful_{battle.battleInfoID}", null);
-        if (Game.missiontype == MissionType.CrossbowEventTrialBullseye)
+        if (Game.Mode.CountsArrows)
             ReportMiniGame(0);
     }
 
@@ -68,7 +68,7 @@ public sealed partial class Gameplay
                 tracking.LogFBEndGuntrialBattle(result, Game.userData.MissionTrialId, gun);
             Game.UpdateBattleResultForPromoTrigger(trial.missionID, won);
         }
-        else if (Game.missiontype is not (MissionType.Endless or MissionType.AR))
+        else if (!Game.Mode.IsOpenEnded)
         {
             Game.UpdateBattleResultForPromoTrigger(currBattle!.missionID, won);
         }

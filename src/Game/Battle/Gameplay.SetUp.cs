@@ -29,6 +29,7 @@ public sealed partial class Gameplay
     {
         Game.questManager.OrNull()?.ResetQuestBattle();
         Game.endBattle = false;
+        Game.fought = null;
         if (Game.player.OrNull()?.gun.OrNull() is { } gun)
             gun.inBattleChangeGunCounter = 0;
         ClearZombieLists();
@@ -39,29 +40,24 @@ public sealed partial class Gameplay
         missionID = currBattle.missionID != 0 ? currBattle.missionID : QSystem.random.Next(QDefine.MIN_IDMISSION_DAILY_BONUS, QDefine.MAX_IDMISSION_DAILY_BONUS);
         UseChallenge = UseSpawnZombieV2 = UsePhysicObjects = showwingame = showlosegame = false;
         ReviveUI.isNeedPauseZB = false;             // the last battle may have been left while it asked
-        switch (Game.missiontype)
-        {
-            case MissionType.Challenge:
-                ChallengeBiasHealth = Game.GetCurChallengeBiasHealth();
-                SetupChallengeChecker(0);
-                break;
-            case MissionType.Normal or MissionType.Trial or MissionType.Sniper or MissionType.Frankenstein or MissionType.CrossbowEventTrialZombie:
-                if (Game.missiontype == MissionType.Sniper)
-                    InitVictimData(currMission.battleInfoID);
-                UseSpawnZombieV2 = QSystem.IsUseZombieSpawnV2(currBattle);
-                UseChallenge = true;
-                UsePhysicObjects = currBattle.PhysicObjects == 1;
-                SetupChallengeChecker(currBattle.ChallengeId);
-                break;
-        }
+        Game.Mode.SetUp(this);
         Screen?.UpdateChallengeStatus(challengeChecker);
+    }
+
+    /// <summary>The battle's row has a goal, and says how its zombies come.</summary>
+    internal void TakeGoal()
+    {
+        UseChallenge = true;
+        UseSpawnZombieV2 = QSystem.IsUseZombieSpawnV2(currBattle);
+        UsePhysicObjects = currBattle!.PhysicObjects == 1;
+        SetupChallengeChecker(currBattle.ChallengeId);
     }
 
     public void InitZombieWaves()
     {
-        if (HasTargets)
+        if (Game.Mode.Targets is { } targets)
         {
-            MakeTargets();
+            MakeTargets(targets);
             return;
         }
         var rows = FindMissionRows(out int waves);
@@ -86,17 +82,10 @@ public sealed partial class Gameplay
 
     List<ConfigMissionRecord> FindMissionRows(out int waves)
     {
-        var tables = ConfigManager.instance;
         waves = WavesInBlock;
-        if (IsOpenEnded)
-            return DrawBlock(1);
-        var missions = Game.missiontype switch
-        {
-            MissionType.Sniper => tables.configMissionSniper,
-            MissionType.Frankenstein => Game.lazyEventController!.configMissionFrankenstein!,
-            MissionType.CrossbowEventTrialZombie => tables.configMissionCrossbowTrialZombie,
-            _ => UseSpawnZombieV2 ? tables.configMissionV2 : tables.configMission,
-        };
+        if (Game.Mode is OpenEndedMode mode)
+            return mode.DrawBlock(this, 1, WavesInBlock);
+        var missions = Game.Mode.Waves(currBattle!);
         waves = missions.GetNumberWaveByMission(missionID);
         return missions.GetConfigByMission(missionID) ?? [];
     }
@@ -129,12 +118,7 @@ public sealed partial class Gameplay
 
     void PlaceTanks()
     {
-        int number = Game.missiontype switch
-        {
-            MissionType.AR => 0,
-            MissionType.Endless => 1,
-            _ => currBattle!.numberEnvironment,
-        };
+        int number = Game.Mode.Tanks(currBattle!);
         for (int i = 0; i < number; i++)
             QEnvironment.instance.CreateEnvironment();
         QEnvironment.instance.CreateEventObject();

@@ -10,17 +10,13 @@ public sealed partial class Gameplay
 
     [Runtime] public List<TargetObject> targetObjects = [];
 
-    static bool HasTargets => Game.missiontype is MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialBullseye;
-
-    void MakeTargets()
+    void MakeTargets(ConfigCrossbowMission trial)
     {
-        var tables = ConfigManager.instance;
-        var trial = Game.missiontype == MissionType.CrossbowEventTrialTarget ? tables.configMissionCrossbowTrialTarget : tables.configMissionCrossbowTrialBullseye;
         targetObjects.Clear();
         var all = new SceneObject("Target");
         foreach (var row in trial.GetRecordsByMission(currBattle!.missionID))
         {
-            string name = tables.configCrossbowObject.GetRecordsById(row.ObjectId)?.ObjectName ?? "";
+            string name = ConfigManager.instance.configCrossbowObject.GetRecordsById(row.ObjectId)?.ObjectName ?? "";
             if (Resources.Template("Prefab/Item/" + name)?.Create(all.Transform).GetComponent<TargetObject>() is not { } board)
                 continue;
             board.SetUp(row);

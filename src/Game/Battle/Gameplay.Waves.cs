@@ -13,9 +13,6 @@ public sealed partial class Gameplay
     /// <summary>Between looks at a boss's field, and before its wave comes again.</summary>
     const float LookAtField = 3, BeforeRefill = 2;
 
-    const float EndlessRageBonus = 0.2f;
-    const int EndlessFuelBonus = 100;
-
     /// <summary>Index of the current wave, -1 before the first.</summary>
     [Runtime] public int currWaveBattle = -1;
     [Runtime] public bool isKilledBoss;
@@ -27,7 +24,7 @@ public sealed partial class Gameplay
     /// <summary>A wave is over, or the battle begins: decides what comes next.</summary>
     public void ShowGuiCooldown()
     {
-        if (HasTargets)
+        if (Game.Mode.HasTargets)
             return;
         if (currWaveBattle < 0)
             startedAt = Clock.Time;
@@ -38,9 +35,9 @@ public sealed partial class Gameplay
                 EndGuiCooldown(currBattle!.timeRelaxPerWave);
             return;
         }
-        if (IsOpenEnded)
+        if (Game.Mode is OpenEndedMode mode)
         {
-            BeginNextBlock();
+            StartRoutine(LoadNextBlock(mode.EndBlock(this)));
             return;
         }
         if (challengeChecker?.challengeType == ChallengeType.KillZombieAsMostAsPossible)
@@ -60,14 +57,7 @@ public sealed partial class Gameplay
     /// <summary>Starts the current wave after so many seconds.</summary>
     public void EndGuiCooldown(float time)
     {
-        if (Game.missiontype == MissionType.Endless && currWaveBattle > 0)
-        {
-            Screen?.GiveBonusRage(EndlessRageBonus);
-            if (Game.player.OrNull()?.spAbFireEnvir is { } burningTank)
-                burningTank.fireSpABConfig!.totalDam += EndlessFuelBonus;
-            if (!QEnvironment.instance.StillHaveObjectOnMap())
-                QEnvironment.instance.CreateEnvironment();
-        }
+        Game.Mode.PrepareWave(this, currWaveBattle);
         if (HasBoss)
             StartRoutine(StartWaveBoss(time));
         else
@@ -79,26 +69,15 @@ public sealed partial class Gameplay
         int number = currWaveBattle;
         while (!Game.isGameStarted)
             yield return Wait.Frame;
-        if (Game.missiontype == MissionType.Endless)
+        if ((Game.Mode.Announce(number) ?? (gamePlayWaves[number].alert ? QUtil.GetString("Alert") : null)) is { } alert)
         {
-            Alert($"{QUtil.GetString("Wave")} {number + 1}");
-            MyTools.CommLog($"stage_{number + 1}", null);
-            Screen?.endlessProcess.OrNull()?.UpdateWave(number + 1);
-            Game.trackingManager.OrNull()?.LogFBProgressMissionEndless(number + 1);
-            Game.trackingManager.OrNull()?.LogGA_EndlessWave(number + 1);
-            yield return Wait.Seconds(AlertSeconds);
-        }
-        else if (gamePlayWaves[number].alert)
-        {
-            Alert(QUtil.GetString("Alert"));
+            Screen?.ActiveAlert(AlertSeconds, alert, AlertSize, AlertColor, AlertHeight);
             yield return Wait.Seconds(AlertSeconds);
         }
         yield return Wait.Seconds(time);
         Trace.Event("wave", $"number={number + 1} zombies={gamePlayWaves[number].totalAmountZombie}");
         CalculateSpawnZombie(time, number);
     }
-
-    static void Alert(string text) => Screen?.ActiveAlert(AlertSeconds, text, AlertSize, AlertColor, AlertHeight);
 
     IEnumerator<Wait> StartWaveBoss(float time)
     {

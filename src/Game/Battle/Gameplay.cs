@@ -60,6 +60,12 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
             LoadDecor((int)Game.curSceneID);
     }
 
+    protected override void OnRemoved()
+    {
+        if (QSystem.IsInstanceValid())
+            Game.fought = null;
+    }
+
     public void InitMissingComponent()
     {
         foreach (string path in missingComponent)

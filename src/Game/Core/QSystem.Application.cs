@@ -73,6 +73,8 @@ public sealed partial class QSystem
     {
         CountPlayingTime();
         GuiManager.instance.EndVideo();
+        if (Mode.IsOpenEnded && !isGameEnded && Gameplay.IsInstanceValid() && Gameplay.instance.currWaveBattle >= 0)
+            _ = new Settlement();                   // who leaves such a battle by its menu is paid, too
         KeepPromises();
         if (gameCurState == GameState.GAME_STATE_MAP)
         {

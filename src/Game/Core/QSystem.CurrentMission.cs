@@ -2,13 +2,10 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    /// <summary>Rows of the positions: the endless mode and the fight at home have no mission that would name them.</summary>
-    const byte EndlessPlace = 25, HomePlace = 31;
-
     /// <summary>The battle about to be, or being, played.</summary>
     public MisssionInfo GetCurMissionSelect()
     {
-        if (missiontype is MissionType.Normal or MissionType.Endless or MissionType.AR or MissionType.None)
+        if (Mode.IsCampaign || Mode.IsOpenEnded)
             return FastPlay.missionID != 0 ? new MisssionInfo(FastPlay.missionID)
                 : userData.dicMission.TryGetValue(curMissionSelect, out var mission) ? mission
                 : new MisssionInfo(1);
@@ -18,12 +15,7 @@ public sealed partial class QSystem
     }
 
     /// <summary>Where the chosen battle takes place.</summary>
-    public PositionConfig? GetCurPlace() => ConfigManager.instance.configPosition.GetConfigByID(missiontype switch
-    {
-        MissionType.Endless => EndlessPlace,
-        MissionType.AR => HomePlace,
-        _ => GetCurMissionSelect().idPosition,
-    });
+    public PositionConfig? GetCurPlace() => ConfigManager.instance.configPosition.GetConfigByID(Mode.Place ?? GetCurMissionSelect().idPosition);
 
     public bool IsBossMissionCur() => IsBossMission(GetCurMissionSelect());
 

@@ -12,6 +12,12 @@ public sealed partial class QSystem
     /// <summary>The kind of battle that is prepared or played.</summary>
     [Runtime] public MissionType missiontype;
 
+    /// <summary>What was fought, from the end of a battle until its scene goes: the next one is chosen while the result still shows.</summary>
+    [Runtime] internal BattleMode? fought;
+
+    /// <summary>How battles of the kind go that is prepared, played or shown.</summary>
+    public BattleMode Mode => fought ?? BattleMode.Of(missiontype);
+
     /// <summary>The developer switch.</summary>
     public bool isUseCheat;
     /// <summary>Whether new players are led through the first battle, during which nothing is saved.</summary>
@@ -179,23 +185,20 @@ public sealed partial class QSystem
             loading.LoadToScene(FastPlay.scene);
             return;
         }
-        switch (missiontype)
-        {
-            case MissionType.AR:
-                loading.LoadToScene(SceneID.ARMap01, "ARMap01");
-                return;
-            case MissionType.Endless:
-                loading.LoadToScene(SceneID.RailRoad, "Railroad");
-                return;
-        }
         var mission = GetCurMissionSelect();
-        if (mission.battleInfoID == 0)
+        if (Mode.Place == null && mission.battleInfoID == 0)
         {
             loading.LoadToScene(SceneID.Hospital);
             return;
         }
-        switch ((SceneID)(ConfigManager.instance.configPosition.GetConfigByID(mission.idPosition)?.idScene ?? 0))
+        switch ((SceneID)(GetCurPlace()?.idScene ?? 0))
         {
+            case SceneID.ARMap01:
+                loading.LoadToScene(SceneID.ARMap01, "ARMap01");
+                break;
+            case SceneID.RailRoad:
+                loading.LoadToScene(SceneID.RailRoad, "Railroad");
+                break;
             case var scene and (>= SceneID.Hospital and <= SceneID.Slum or SceneID.Biolab):
                 loading.LoadToScene(scene);
                 break;

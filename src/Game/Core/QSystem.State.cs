@@ -79,8 +79,5 @@ public sealed partial class QSystem
     /// <summary>Places where zombies are shot at from afar.</summary>
     public bool IsPlayLongRangeMap() => curSceneID is SceneID.Slum or SceneID.RailRoad;
 
-    /// <summary>The battle lends arrows.</summary>
-    public bool IsCrossbowTrial => missiontype is MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialZombie or MissionType.CrossbowEventTrialBullseye;
-
     public bool IsChinaTownMap() => curSceneID is SceneID.ChinaTown or SceneID.ChinaTownView_2;
 }

@@ -43,7 +43,7 @@ public sealed partial class MainUIEvent
 
     public void BtnBulletOnClick()
     {
-        if (Game.missiontype == MissionType.CrossbowEventTrialBullseye || Gun is not { } gun)
+        if (Game.Mode.CountsArrows || Gun is not { } gun)
             return;
         if (posShowBuyBullet != null)
             (TextChangeEff.isShowAtPos, TextChangeEff.posShow) = (true, posShowBuyBullet!.Transform.Position);

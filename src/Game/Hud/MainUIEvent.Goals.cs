@@ -17,9 +17,9 @@ public sealed partial class MainUIEvent
     void SetUpTrial()
     {
         goSpecialWeaponChallengeScore.OrNull()?.SetActive(
-            Game.missiontype is MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialZombie);
+            Game.Mode is { LendsArrows: true, CountsArrows: false });
         specialWeaponChallengeScore = 0;
-        if (Game.IsCrossbowTrial)
+        if (Game.Mode.LendsArrows)
             AddSpecialWeaponTrialScore(0);
     }
 

@@ -127,9 +127,7 @@ public sealed partial class MainUIEvent
     /// <summary>Some battles lend bullets without an end, and some players buy them without being asked.</summary>
     void RunOut(GunController gun)
     {
-        bool isLent = Game.curBoostItemUsed[(int)BoostItems.NoLimitBullet]
-            || Game.missiontype is MissionType.Trial or MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialZombie;
-        if (isLent)
+        if (Game.curBoostItemUsed[(int)BoostItems.NoLimitBullet] || Game.Mode.HasFreeBullets)
         {
             Game.AddBulletGun(gun.gunID, gun.clipSize);
             gun.DoReload();

@@ -29,7 +29,7 @@ public sealed partial class MainUIEvent
 
     void UpdateProgress()
     {
-        if (missionProgress is not { SceneObject.ActiveInHierarchy: true } bar || Game.missiontype is MissionType.Endless or MissionType.AR)
+        if (missionProgress is not { SceneObject.ActiveInHierarchy: true } bar || Game.Mode.IsOpenEnded)
             return;
         if (valueCurrentZombieDestroyed < Battle.currentZombieDestroyed)
         {
@@ -51,12 +51,9 @@ public sealed partial class MainUIEvent
     /// <summary>Chooses between the bar of the mission's progress and those of a boss.</summary>
     public void SetProgressVisible(bool value)
     {
-        var (hasProgress, hasBoss) = Game.missiontype switch
-        {
-            MissionType.Endless or MissionType.AR or MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialBullseye => (false, false),
-            MissionType.Challenge => (Battle.GetCurChallenge()?.challengeType == ChallengeType.ClearTheMap, false),
-            _ => (value && CountsKills, !value),
-        };
+        var (hasProgress, hasBoss) = !Game.Mode.HasGoal ? (false, false)
+            : Game.missiontype == MissionType.Challenge ? (Battle.GetCurChallenge()?.challengeType == ChallengeType.ClearTheMap, false)
+            : (value && CountsKills, !value);
         missionProgress.OrNull()?.SceneObject.SetActive(hasProgress);
         boss.OrNull()?.SetActive(hasBoss);
     }

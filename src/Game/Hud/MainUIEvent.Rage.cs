@@ -145,7 +145,7 @@ public sealed partial class MainUIEvent
 
     void DisablePowEffect()
     {
-        if (Game.missiontype != MissionType.Endless)
+        if (!Game.Mode.RageComesAgain)
             thumbBarEffect.OrNull()?.SetActive(false);
         SwitchOff(powEffect, lastStartSizePowEffect);
         DisableGrenadeAndAidEffect();
@@ -159,12 +159,12 @@ public sealed partial class MainUIEvent
         effect.SceneObject.SetActive(false);
     }
 
-    /// <summary>Rage is over. In the endless mode the meter comes back.</summary>
+    /// <summary>Rage is over. Where it can come again, so does the meter.</summary>
     public void BeginDisableFireEffect()
     {
         tweenerScale4?.Complete();
         Shrink(ref tweenerScale3, powFireEffect, () => SwitchOff(powFireEffect, lastStartSizePowFireEffect));
-        if (Game.missiontype != MissionType.Endless)
+        if (!Game.Mode.RageComesAgain)
             return;
         tweenerScale1?.Complete();
         startPow = true;

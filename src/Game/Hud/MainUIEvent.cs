@@ -24,17 +24,15 @@ public sealed partial class MainUIEvent : Component
     static bool IsInChinaTown => Game.curSceneID is SceneID.ChinaTown or SceneID.ChinaTownView_2;
 
     static bool HasSecondGun =>
-        Game.userData.equipedItems.Count > 1 && Game.missiontype is not (MissionType.Trial or MissionType.Challenge) && !Game.IsCrossbowTrial;
+        Game.userData.equipedItems.Count > 1 && !Game.Mode.HasOneGun;
 
     public void Show()
     {
         valueCurrentZombieDestroyed = valueCurrentArmor = valueCurrentPowDamage = 0;
-        endlessProcess.OrNull()?.SceneObject.SetActive(Game.missiontype == MissionType.Endless);
+        endlessProcess.OrNull()?.SceneObject.SetActive(Game.Mode is EndlessMode);
         ARScore.OrNull()?.SetActive(Game.missiontype == MissionType.AR);
-        bool hasObjective = Game.missiontype is MissionType.Challenge or MissionType.Normal or MissionType.Trial or MissionType.Sniper
-            or MissionType.CrossbowEventTrialZombie;
-        ChallengeObjective.OrNull()?.SceneObject.SetActive(hasObjective);
-        if (hasObjective)
+        ChallengeObjective.OrNull()?.SceneObject.SetActive(Game.Mode.WritesGoal);
+        if (Game.Mode.WritesGoal)
             powPanel.OrNull()?.Transform.LocalPosition = belowObjective;
         Game.isHoldPauseButton = false;
     }
@@ -91,7 +89,7 @@ public sealed partial class MainUIEvent : Component
     /// <summary>What this battle has no use for is not there.</summary>
     void SetUpForMission()
     {
-        bool hasSupplies = !Game.IsCrossbowTrial && !IsInChinaTown;
+        bool hasSupplies = !Game.Mode.LendsArrows && !IsInChinaTown;
         btnAidKit.OrNull()?.SetActive(hasSupplies);
         btnGrenades.OrNull()?.SetActive(hasSupplies);
         ShowSupply(txtAidKitCount, Game.aidKitCount);

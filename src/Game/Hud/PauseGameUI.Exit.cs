@@ -12,7 +12,7 @@ public sealed partial class PauseGameUI
     {
         if (QTutorialManager.isTutorialPlay)
             QMessageBox.instance.Refuse(QUtil.GetString("Can't exit. You must complete the tutorial first."));
-        else if (Game.missiontype is MissionType.Endless or MissionType.AR)
+        else if (Game.Mode.IsOpenEnded)
             Ask(5239, EndWithResult);
         else
             Ask(5502, Abandon);

@@ -13,7 +13,7 @@ public sealed partial class ControlResult
         SetTitle(isWon: true);
         goCounts.SetActive(false);
         goCrossbowResult.SetActiveWithChildren(true);
-        if (SelectedBattle is { } battle)
+        if (Battle.currBattle is { } battle)
         {
             Report(battle, Game.IsWin);
             Game.idGunRecommand = battle.suggestGun;

@@ -27,20 +27,9 @@ public sealed partial class ControlResult
         SetTitle(isWon: true);
         if (Battle.GetBattleConfig() is { } battle)
             Report(battle, isWon: false);
-        int wave = Battle.GetCurrentWave();
-        if (wave > Record.CurrentEndlessWave || Record.FirstTimeEndlessMission)
-            SaveEndlessHighScore();
-        if (wave > Record.CurrentBonusEndlessWave)
-            SaveEndlessBonusWave();
-        if (Game.missiontype == MissionType.Endless && Record.FirstTimeEndlessMission)
-        {
-            Record.FirstTimeEndlessMission = false;
-            Game.CallFirstEndlessMissionComplete();
-        }
-        lbXp.Text = $"{QUtil.GetLabelText(TextWave)}: {wave + 1}";
+        lbXp.Text = $"{QUtil.GetLabelText(TextWave)}: {Battle.GetCurrentWave() + 1}";
         Game.missiontype = MissionType.Normal;
-        CountDeeds();
-        SortByKind(Battle.totalReward, Battle.itemDrops, Battle.waveRewards);
+        SortByKind(Battle.itemDrops, Battle.waveRewards);
 
         bool hasDrops = Finds().Any();
         float total = hasDrops ? 3 : 2.5f;
@@ -72,7 +61,8 @@ public sealed partial class ControlResult
     }
 
     /// <summary>Waves up to this one have paid their first bonus.</summary>
-    public static void SaveEndlessBonusWave() => Record.CurrentBonusEndlessWave = Battle.GetCurrentWave();
+    public static void SaveEndlessBonusWave() =>
+        Record.CurrentBonusEndlessWave = Math.Max(Record.CurrentBonusEndlessWave, Battle.GetCurrentWave());
 
     /// <summary>Best scores are kept for players who are signed in to a game service.</summary>
     static bool IsBestScore()

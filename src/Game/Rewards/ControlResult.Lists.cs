@@ -53,7 +53,7 @@ public sealed partial class ControlResult
         int NextPaid(int cash)
         {
             int before = told;
-            told = AsPaid(Money(eTypeLuckyGift.GameMoney, won += cash)).number;
+            told = Settlement.AsPaid(Settlement.Money(eTypeLuckyGift.GameMoney, won += cash)).number;
             return told - before;
         }
     }
@@ -68,7 +68,7 @@ public sealed partial class ControlResult
     public IEnumerator<Wait> CreateItemDrop(float time) => FillList(time, goBonus, listBonusItem, [.. Finds()]);
 
     /// <summary>What was picked up, and the luck that a win adds to what it pays.</summary>
-    IEnumerable<ConfigLuckyMissionGiftRecord> Finds() => (Battle.itemDrops ?? []).Concat(luck.Where(static extra => Game.IsWin
+    IEnumerable<ConfigLuckyMissionGiftRecord> Finds() => (Battle.itemDrops ?? []).Concat(settlement.Luck.Where(static extra => Game.IsWin
         && Battle.totalReward?.Exists(reward => reward.typeGift == extra.typeGift && reward.value == extra.value) == true));
 
     public IEnumerator<Wait> CreateWaveBonus(float time)
@@ -84,7 +84,7 @@ public sealed partial class ControlResult
         section.SetActive(false);
         yield return Wait.Seconds(time);
         float x = 0;
-        foreach (var reward in rewards.Select(AsPaid))
+        foreach (var reward in rewards.Select(Settlement.AsPaid))
         {
             if (reward.number < 1)
                 continue;

@@ -5,15 +5,10 @@ namespace QProject;
 /// <summary>The result of a mission: what it settles, and when each line is told.</summary>
 public sealed partial class ControlResult
 {
-    /// <summary>A lost fight against the event's zombies counts as a fight well fought.</summary>
-    static bool IsSettledAsWon => Game.IsWin || Game.missiontype == MissionType.CrossbowEventTrialZombie;
-
-    static BattleConfig? SelectedBattle => Game.GetConfigByID(Game.GetCurMissionSelect().battleInfoID, MissionType.None);
-
     public void ShowMainResult()
     {
         ShowSheet(TextMission, hasWaves: false);
-        if (SelectedBattle is not { } battle)
+        if (Battle.currBattle is not { } battle)
         {
             Log.Error($"The mission {Game.curMissionSelect} has no battle: there is nothing to settle");
             StartRoutine(ShowBtnQuit(0));
@@ -21,26 +16,16 @@ public sealed partial class ControlResult
         }
         ShowMission(battle);
         Game.idGunRecommand = battle.suggestGun;
-        var (cash, gold) = MissionPay();
-        bool isWon = IsSettledAsWon;
-        var fought = Game.missiontype;
-        SetTitle(isWon);
+        SetTitle(Settlement.IsWon);
         Report(battle, Game.IsWin);
-        if (isWon)
-            SettleWin(battle);
-        else
-            SettleDefeat();
-        Battle.AddTotalReward(Money(eTypeLuckyGift.GameMoney, cash));
-        Battle.AddTotalReward(Money(eTypeLuckyGift.PayMoney, gold));
-        CountDeeds();
-        ReportAchievements(battle);
-        SortByKind(Battle.totalReward, Battle.itemDrops);
+        Game.missiontype = MissionType.Normal;
+        SortByKind(Battle.itemDrops);
 
         bool hasDrops = Finds().Any();
-        CountUp(zombieKilled, cash);
+        CountUp(zombieKilled, settlement.MissionCash);
         StartRoutine(CreateItemDrop(2));
         StartRoutine(CreateTotalReward(hasDrops ? 3 : 2, false));
-        StartRoutine(ShowBtnQuit(PlanVideo(battle, fought, hasDrops && Game.IsWin ? 3.5f : 2.5f) ?? (Game.IsWin ? 3.5f : 2.5f)));
+        StartRoutine(ShowBtnQuit(PlanVideo(battle, hasDrops && Game.IsWin ? 3.5f : 2.5f) ?? (Game.IsWin ? 3.5f : 2.5f)));
         LeaveField();
     }
 
@@ -48,7 +33,6 @@ public sealed partial class ControlResult
     void ShowSheet(int mission, bool hasWaves)
     {
         idShow++;
-        luck = ConfigManager.instance.configLuckyMissionGift.GetRandomListLuckyMissionGift();
         goMain.SetActiveWithChildren(true);
         foreach (var part in (ReadOnlySpan<SceneObject?>)[lbtitle_Highlight, goBtnQuit, goBtnLeaderBoard, goCrossbowResult, goBonus, goWaveBonus, endBattleVideoPopup.SceneObject])
             part.OrNull()?.SetActiveWithChildren(false);
@@ -63,11 +47,10 @@ public sealed partial class ControlResult
 
     void ShowMission(BattleConfig battle)
     {
+        if (Game.Mode.IsCampaign)
+            lbLevel.Text = $"{battle.battleInfoID}:";
         switch (Game.missiontype)
         {
-            case MissionType.Normal:
-                lbLevel.Text = $"{battle.battleInfoID}:";
-                break;
             case MissionType.Trial:
                 lbMission.TextId = TextTrial;
                 break;
@@ -77,23 +60,13 @@ public sealed partial class ControlResult
             case MissionType.Frankenstein:
                 lbMission.TextId = TextBossChallenge;
                 break;
+            case MissionType.CrossbowEventTrialZombie:
+                lbMission.TextId = TextCrossbow;
+                break;
         }
         if (ConfigManager.instance.configPosition.GetConfigByID(battle.idPosition) is { } place)
             lbPlace.TextId = place.nameIDAtPos;
     }
-
-    /// <summary>What the mission itself pays, cash and gold. A defeat leaves the share that its kills are worth.</summary>
-    static (int Cash, int Gold) MissionPay()
-    {
-        if (SelectedBattle is not { } battle)
-            return default;
-        int cash = battle.gamemoney * Game.CashFactor;
-        return IsSettledAsWon ? (cash, battle.paymoney) : (ShareOfDefeat(cash), ShareOfDefeat(battle.paymoney));
-    }
-
-    static int ShareOfDefeat(int amount) => Battle.totalZombie == 0
-        ? 0
-        : (int)((long)amount * zombieKilled * DataPlayerDefault.Default_PercentGetMoneyLose / (Battle.totalZombie * 100L));
 
     static void Report(BattleConfig battle, bool isWon)
     {

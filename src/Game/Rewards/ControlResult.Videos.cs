@@ -18,16 +18,13 @@ public sealed partial class ControlResult
     /// <summary>For reports: what the last video has paid.</summary>
     [Runtime] public double convertRewardToRealMoney;
 
-    /// <summary>What the total shows.</summary>
-    List<ConfigLuckyMissionGiftRecord> paid = [];
-
     /// <summary>What a lost battle pays for a video.</summary>
     List<ConfigLuckyMissionGiftRecord> consolation = [];
 
     static void TellAds()
     {
         var ads = AdsManager.instance;
-        if (!CountsAsWon && Game.missiontype == MissionType.Normal)
+        if (!Settlement.IsWon && Game.Mode.IsCampaign)
             ads.OnFailedBattle();
         ads.Fetch(AdsManager.MEDIATION_TYPE.INTERSTITIAL, AdsManager.MEDIATION_STATE.WINGAME);
         (ads.isShowInterstitial, ads.isWinBattle) = (true, Game.IsWin);
@@ -35,14 +32,11 @@ public sealed partial class ControlResult
     }
 
     /// <summary>Plans the offer, if there is to be one, for so many seconds later. Answers when the way out may come then.</summary>
-    float? PlanVideo(BattleConfig battle, MissionType fought, float after)
+    float? PlanVideo(BattleConfig battle, float after)
     {
         var ads = AdsManager.instance;
         bool isWon = Game.IsWin;
-        bool isOffered = isWon
-            ? fought is not (MissionType.Challenge or MissionType.CrossbowEventTrialZombie or MissionType.CrossbowEventTrialBullseye)
-            : fought == MissionType.Normal;
-        if (!isOffered || battle.bossID != 0 || !HaveVideoForDoubelReward(isWon) || !(isWon || ads.CanShowLoseBattleBonusVideo()))
+        if (!Game.Mode.OffersVideo(isWon) || battle.bossID != 0 || !HaveVideoForDoubelReward(isWon) || !(isWon || ads.CanShowLoseBattleBonusVideo()))
             return null;
         if (isWon)
             ads.GetRewardConefficient();
@@ -58,8 +52,8 @@ public sealed partial class ControlResult
 
     static List<ConfigLuckyMissionGiftRecord> Console(BattleConfig battle) =>
     [
-        Money(eTypeLuckyGift.GameMoney, battle.gamemoney * AdsManager.SHOW_ADS_FAILED_BATTLE_RATE_OF_CASH / Percent),
-        Money(eTypeLuckyGift.PayMoney, QSystem.random.Next(0, Percent) < AdsManager.SHOW_ADS_FAILED_BATTLE_RATE_OF_GOLD ? battle.paymoney : 0),
+        Settlement.Money(eTypeLuckyGift.GameMoney, battle.gamemoney * AdsManager.SHOW_ADS_FAILED_BATTLE_RATE_OF_CASH / Percent),
+        Settlement.Money(eTypeLuckyGift.PayMoney, QSystem.random.Next(0, Percent) < AdsManager.SHOW_ADS_FAILED_BATTLE_RATE_OF_GOLD ? battle.paymoney : 0),
     ];
 
     IEnumerator<Wait> ShowVideoBtn(float time, bool isWon)
@@ -69,7 +63,7 @@ public sealed partial class ControlResult
     }
 
     /// <summary>Adds as much to everything won as the factor says.</summary>
-    public void DoubleReward() => StartRoutine(GiveRewardForWatchingVideo([.. paid
+    public void DoubleReward() => StartRoutine(GiveRewardForWatchingVideo([.. settlement.Paid
         .Where(static reward => reward.typeGift is not (eTypeLuckyGift.SpecialWeaponEventScore or eTypeLuckyGift.CrossbowPiece or eTypeLuckyGift.CrossbowArrow))
         .Select(static reward => new ConfigLuckyMissionGiftRecord(reward) { number = reward.number * (AdsManager.instance.adsRewardConefficient - 1) })]));
 
@@ -80,7 +74,7 @@ public sealed partial class ControlResult
         yield return Wait.Seconds(Pause);
         Game.Give(extra.Where(static reward => reward.number > 0).Select(RewardCodes.FromBattle).OfType<Reward>(), "video", isShown: false);
         convertRewardToRealMoney = extra.Sum(WorthOf);
-        ShowTotal([.. paid.Concat(extra).GroupBy(static reward => (reward.typeGift, reward.value))
+        ShowTotal([.. settlement.Paid.Concat(extra).GroupBy(static reward => (reward.typeGift, reward.value))
             .Select(static same => new ConfigLuckyMissionGiftRecord(same.First()) { number = same.Sum(static reward => reward.number) })
             .Where(static reward => reward.number > 0)]);
     }

@@ -61,8 +61,8 @@ public sealed partial class ControlResult : Component
 
     static Gameplay Battle => Gameplay.instance;
 
-    /// <summary>Some modes have no defeat: they end, and that is fine.</summary>
-    static bool CountsAsWon => Game.IsWin || Game.missiontype is MissionType.Endless or MissionType.AR or MissionType.CrossbowEventTrialZombie;
+    /// <summary>What the sheet shows and pays.</summary>
+    Settlement settlement = null!;
 
     protected override void OnFirstFrame()
     {
@@ -78,6 +78,7 @@ public sealed partial class ControlResult : Component
         if (isEndBattle)
             return;
         isEndBattle = Game.isGameEnded = true;
+        Game.fought = Game.Mode;
         GuiManager.instance.comboController.OrNull()?.combo.OrNull()?.EndCombo();
         var screen = GuiManager.FindBattleScreen();
         screen?.DisableEffect();
@@ -85,21 +86,28 @@ public sealed partial class ControlResult : Component
         SoundManager.instance.StopSoundBack();
         foreach (var part in (ReadOnlySpan<SceneObject>)[goMain, goWin, goLos])
             part.SetActiveWithChildren(false);
-        if (!CountsAsWon)
+        if (!Settlement.IsWon)
             Game.playingFailed++;
         TellAds();
         if (GuiManager.instance.radaController.OrNull() is { } radar)
             GuiManager.instance.Hide(radar);
         screen?.VisibleAll(false);
-        SoundManager.instance.PlayAudio2D(CountsAsWon ? EffectID.P_Winner : EffectID.P_Defeat);
-        ShowBanner(CountsAsWon ? goWin : goLos);
+        SoundManager.instance.PlayAudio2D(Settlement.IsWon ? EffectID.P_Winner : EffectID.P_Defeat);
+        ShowBanner(Settlement.IsWon ? goWin : goLos);
         Game.player.OrNull()?.gun.OrNull()?.GiveBackArrows();
         Battle.PauseAllZombie();
         GuiManager.instance.giftController.OrNull()?.gift.OrNull()?.PayRest();
-        PromiseReward();
+        StartRoutine(Settle());
         StartRoutine(OnCompleteAuto(BannerSeconds, idShow));
         if (Game.player.OrNull()?.gun.OrNull() is { } gun)
             gun.isEndBattle = true;
+    }
+
+    /// <summary>A frame later: by then all who ended the battle have told of it.</summary>
+    IEnumerator<Wait> Settle()
+    {
+        yield return Wait.Frame;
+        settlement = new Settlement();
     }
 
     static void ShowBanner(SceneObject banner)
@@ -115,25 +123,12 @@ public sealed partial class ControlResult : Component
         yield return Wait.Seconds(timeAlive);
         if (idShow != this.idShow)
             yield break;
-        BringTitle(CountsAsWon);
-        (CountsAsWon ? goWin : goLos).GetComponent<SoundPlayer>()?.Play();
+        BringTitle(Settlement.IsWon);
+        (Settlement.IsWon ? goWin : goLos).GetComponent<SoundPlayer>()?.Play();
         Game.UpdateBattleResultForUpgradeGunSuggestion();
         PiggyBankUI.Check();
-        switch (Game.missiontype)
-        {
-            case MissionType.Endless:
-                ShowMainResultEndless();
-                break;
-            case MissionType.AR:
-                ShowMainResultAR();
-                break;
-            case MissionType.CrossbowEventTrialTarget:
-                ShowCrossbowResult();
-                break;
-            default:
-                ShowMainResult();
-                break;
-        }
+        settlement.Promise();
+        Game.Mode.ShowResult(this);
         lbZBKillTitle_New.SceneObject.SetActive(needToShowNewText);
         goWin.SetActive(false);
         goLos.SetActive(false);
@@ -174,8 +169,8 @@ public sealed partial class ControlResult : Component
         GuiManager.instance.HidePiggyBank();
         tweenNum?.Complete();
         // After a defeat the way out can come before the total.
-        if (!isPaid)
-            Pay(isEndlessMission: false);
+        if (!settlement.IsPaid)
+            settlement.Pay(isEndlessMission: false);
         if (Record.playBatleTime < int.MaxValue)
             Record.playBatleTime++;
         if (Game is { IsWin: true, isUseCheat: false })

@@ -54,7 +54,6 @@ public sealed partial class QSystem
     /// <summary>Pays what no show can pay any more: the game ends, or it ended before the show did.</summary>
     public void KeepPromises()
     {
-        SettlePromisedMission();
         foreach (string source in promises.Keys.ToList())
             KeepPromise(source, isShown: false);
     }

@@ -9,7 +9,7 @@ public sealed partial class BattleEquip
     [Message]
     public void OnPlayClick()
     {
-        if (Game.missiontype == MissionType.Normal && !Game.autoPlay.isAutoProcessMission && !HaveEnoughPowerForBattle(out int bestgunid))
+        if (Game.Mode.IsCampaign && !Game.autoPlay.isAutoProcessMission && !HaveEnoughPowerForBattle(out int bestgunid))
             battleWarning.Show(bestgunid);
         else if (DownloadManager.instance.IsDownloadBundle(QSystem.instance.GetUrlEventBundle()))
             battleWarning.ShowWarningDownload();
@@ -46,10 +46,7 @@ public sealed partial class BattleEquip
     public void EnterBattle()
     {
         GuiManager.FindMap()?.startBattleNotification.ShowMe();
-        if (Game.missiontype == MissionType.Endless)
-            CountEndlessBattle();
-        else if (Game.missiontype == MissionType.Normal)
-            Game.IncreaseTrackingTotalMainMissionPlayedCounter(1);
+        Game.Mode.CountStart();
         CountDeeds();
         if (Record.dicVideoAdsInfo is { } clips)
             clips.viewAdsWorldMapCount++;
@@ -72,7 +69,7 @@ public sealed partial class BattleEquip
     static void Count(DailyQuestType deed) => Game.dailyQuestManager.OrNull()?.Counter(deed);
 
     /// <summary>Endless battles belong to one series as long as no more than a day lies between two of them.</summary>
-    static void CountEndlessBattle()
+    internal static void CountEndlessBattle()
     {
         bool isNewSeries = Game.battleEndlessPlayedPerDay < 1 || (Clock.LocalNow - Game.battleEndlessLasttime).TotalDays > 1;
         Game.battleEndlessPlayedPerDay = isNewSeries ? 1 : Game.battleEndlessPlayedPerDay + 1;

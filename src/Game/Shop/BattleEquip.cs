@@ -68,7 +68,7 @@ public sealed partial class BattleEquip : Component
         if (Game.GetCurPlace() is not { } place)
             return;
         string name = QUtil.GetString(place.nameIDAtPos);
-        lbMission.Text = Game.missiontype == MissionType.Normal
+        lbMission.Text = Game.Mode.IsCampaign
             ? $"{string.Format(QUtil.GetString("Mission {0}"), Game.GetCurMissionSelect().battleInfoID)}: {name}"
             : name;
         picScene.Picture = Resources.Picture($"Pictures/places/{place.picAtPos}0");

@@ -51,8 +51,7 @@ public sealed partial class QSystem
     }
 
     /// <summary>Arrows cost tickets before a crossbow battle, not money during it.</summary>
-    bool IsArrowFree => gameCurState == GameState.GAME_STATE_ACTION_PHRASE && missiontype is MissionType.CrossbowEventTrialTarget
-        or MissionType.CrossbowEventTrialZombie or MissionType.CrossbowEventTrialBullseye;
+    bool IsArrowFree => gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Mode.LendsArrows;
 
     UpgradeWeaponRecord? GunForBullets(int gun) => GunAtLevel(gun, CheckHaveGun(gun) ? QUtil.GetLevelItem(gun) : 1);
 

@@ -3,7 +3,7 @@ namespace QProject;
 // Which guns the player owns, which two are equipped, and which gun a battle of each kind is fought with.
 public sealed partial class QSystem
 {
-    const int DefaultGun = 1, FirstSlotFallback = 2, SniperRifle = 17, Crossbow = 18, SniperBullets = 40;
+    const int DefaultGun = 1, FirstSlotFallback = 2;
 
     /// <summary>The challenge and the crossbow battles that are selected.</summary>
     public int curChallengeSelect, curBattleCrossbowTrial1, curBattleCrossbowTrial2, curBattleCrossbowTrial4;
@@ -67,28 +67,7 @@ public sealed partial class QSystem
     }
 
     /// <summary>The gun that the battle being prepared or played uses for a slot; null without one.</summary>
-    public UpgradeWeaponRecord? GetCurEquipedGun(int indexEquip)
-    {
-        switch (missiontype)
-        {
-            case MissionType.Trial:
-                return GetConfigByID(userData.MissionTrialId, MissionType.Trial) is { } trial
-                    ? GetCurEquipedGunTrial(indexEquip, trial.suggestGun)
-                    : null;
-            case MissionType.Challenge:
-                return ConfigManager.instance.configChallengeMode.GetConfigByID(curChallengeSelect) is { } challenge
-                    ? GetOwnedGunConfigById(challenge.gunid)
-                    : null;
-            case MissionType.Sniper:
-                userData.ammoInventory.TryAdd(SniperRifle, SniperBullets);
-                return GunAtLevel(SniperRifle, 1);
-            case MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialZombie
-                or MissionType.CrossbowEventTrialBullseye:
-                return GunAtLevel(Crossbow, 1);
-            default:
-                return GetCurEquipedGunBattle(indexEquip);
-        }
-    }
+    public UpgradeWeaponRecord? GetCurEquipedGun(int indexEquip) => Mode.Gun(indexEquip);
 
     /// <summary>The player's own gun in a slot.</summary>
     public UpgradeWeaponRecord? GetCurEquipedGunBattle(int indexEquip) =>
@@ -105,6 +84,6 @@ public sealed partial class QSystem
 
     public UpgradeWeaponRecord? GetDefaultGun() => GunAtLevel(DefaultGun, 1);
 
-    static UpgradeWeaponRecord? GunAtLevel(int gun, int level) =>
+    internal static UpgradeWeaponRecord? GunAtLevel(int gun, int level) =>
         ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(gun, level);
 }

@@ -122,7 +122,6 @@ public sealed partial class QSystem
     {
         var data = userData;
         entries.Field("promises", PromisesAsText(), ReadPromises);
-        entries.Field("promisedMission", promisedMission, value => promisedMission = value);
         entries.Saved("currAchievementData", ref data.currAchievementData, SaveAchievementData, LoadAchievementData);
         entries.Saved("currAchievementActive", ref data.currAchievementActive, SaveAchievementActive, LoadAchievementActive);
         entries.Field("levelQuestMission", levelQuestMission, value => levelQuestMission = value);

@@ -42,7 +42,7 @@ public sealed partial class GunController
     /// <summary>Makes all guns of the battle ready, and what they send out.</summary>
     public void LoadAllGun(bool isUsedIncreaseFireSpeed30Boost)
     {
-        int count = Game.missiontype is MissionType.Challenge or MissionType.Trial or MissionType.Sniper ? 1 : Game.userData.equipedItems.Count;
+        int count = Game.Mode.HasOneGun ? 1 : Game.userData.equipedItems.Count;
         for (int slot = 0; slot < count; slot++)
         {
             gunConfig = Game.GetCurEquipedGun(slot) ?? (slot == DataPlayerDefault.Default_SlotEqui1 ? Game.GetDefaultGun() : null);
@@ -127,32 +127,14 @@ public sealed partial class GunController
         Screen?.UpdateTaget();
         Screen?.UpdatePicGun(gunID);
         (maxRadius, clipSize) = (row.radius_, row.clipSize);
-        FillForMission();
+        Game.Mode.Load(this);
         canHoldFire = row.canHoldBtnToFire;
         if (curBullet <= 0 && first)
             curBullet = Game.ReloadAmmo(curBullet, clipSize, gunID);
         curRadius = maxRadius * curAccuracy / 100;
     }
 
-    /// <summary>Lent guns come with bullets of their own.</summary>
-    void FillForMission()
-    {
-        switch (Game.missiontype)
-        {
-            case MissionType.Trial:
-                curBullet = clipSize;
-                break;
-            case MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialZombie:
-                LendArrows(clipSize, LentArrows);
-                break;
-            case MissionType.CrossbowEventTrialBullseye:
-                clipSize = 1;
-                LendArrows(1, 0);
-                break;
-        }
-    }
-
-    void LendArrows(int inClip, int inStock)
+    internal void LendArrows(int inClip, int inStock)
     {
         BuyArrowUI.tempCurBullet = curBullet;
         BuyArrowUI.tempUserBullet = Game.GetCurBulletGun(gunID);
@@ -163,7 +145,7 @@ public sealed partial class GunController
     /// <summary>The arrows of a trial go, and the player's own come back.</summary>
     public void GiveBackArrows()
     {
-        if (!Game.IsCrossbowTrial)
+        if (!Game.Mode.LendsArrows)
             return;
         curBullet = BuyArrowUI.tempCurBullet;
         Game.userData.ammoInventory[gunID] = BuyArrowUI.tempUserBullet;

@@ -12,8 +12,6 @@ public sealed partial class GunController
 
     static bool IsUsed(BoostItems boost) => Game.curBoostItemUsed[(int)boost];
 
-    static bool IsBullseye => Game.missiontype == MissionType.CrossbowEventTrialBullseye;
-
     bool HasReserve => Game.GetCurBulletGun(gunID) > 0;
 
     public void DescreaseBullet()
@@ -27,7 +25,7 @@ public sealed partial class GunController
         }
         if (curBullet > 0)
             return;
-        if (IsBullseye)
+        if (Game.Mode.CountsArrows)
             StartRoutine(ShowBuyMoreArrow(ArrowOfferAfter));
         else if (IsUsed(BoostItems.NeverReload))
             curBullet = IsUsed(BoostItems.NoLimitBullet) ? clipSize : Game.ReloadAmmo(curBullet, clipSize, gunID);
@@ -56,7 +54,7 @@ public sealed partial class GunController
 
     public void DoReload()
     {
-        if (isEndBattle || (IsBullseye && BuyArrowUI.isShowing))
+        if (isEndBattle || (Game.Mode.CountsArrows && BuyArrowUI.isShowing))
             return;
         if (!HasReserve)
         {

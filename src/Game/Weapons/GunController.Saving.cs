@@ -11,7 +11,7 @@ public sealed partial class GunController
         var bullets = new Dictionary<int, int>(stock);
         foreach (var (gun, clip) in dicCurBullet)
             bullets[gun] = bullets.GetValueOrDefault(gun) + clip;
-        if (Game.IsCrossbowTrial && !isEndBattle)
+        if (Game.Mode.LendsArrows && !isEndBattle)
             bullets[gunID] = BuyArrowUI.tempUserBullet + BuyArrowUI.tempCurBullet;
         return bullets;
     }

@@ -64,6 +64,7 @@ public class ResultTests : BattleRun
         Record.dicMission[Mission.idPosition] = new MisssionInfo(1, 1, (byte)Mission.idPosition);
         Game.curMissionSelect = Mission.idPosition;
         FastPlay.missionID = 0;
+        ConfigManager.instance.configLuckyMissionGift.records.Clear();
         var before = Wealth;
         Finish(won: true);
         Pass(after);
@@ -164,6 +165,52 @@ public class EndlessResultTests() : BattleRun(MissionType.Endless)
         Assert.Equal((kills, wave), (Record.CurrentEndlessZombieKilled, Record.CurrentEndlessWave));
         Assert.Equal((6, MissionType.Normal), (Record.CurrentBonusEndlessWave, Game.missiontype));
         Assert.Equal("Wave: 7", GuiManager.instance.uiResultControl!.controlResult!.lbXp.Text);
+    }
+}
+
+/// <summary>Whoever leaves a run without an end has fought it.</summary>
+public class LeftRunTests() : BattleRun(MissionType.Endless)
+{
+    [Fact]
+    public void A_window_that_closes_in_the_run_keeps_its_pay_and_its_record()
+    {
+        Game.isShowFirstPlay = false;
+        Begin();
+        Game.gameCurState = GameState.GAME_STATE_ACTION_PHRASE;
+        Gameplay.instance.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.Consumable, number = 4 });
+        Field.currWaveBattle = 7;
+        int grenades = Game.grenadesCount;
+        Game.DoPreApplicationQuit();
+        Start();
+        Game.KeepPromises();
+        Assert.True(Game.grenadesCount >= grenades + 4);
+        Assert.Equal((7, 7), (Record.CurrentEndlessWave, Record.CurrentBonusEndlessWave));
+    }
+}
+
+/// <summary>Other modes take their own step, and leave the campaign alone.</summary>
+public class SniperResultTests() : BattleRun(MissionType.Sniper, 0)
+{
+    [Theory]
+    [InlineData(true, 2)]
+    [InlineData(false, 1)]
+    public void What_is_paid_is_settled_in_the_same_save(bool won, int next)
+    {
+        Record.CurMissionSniper = 1;
+        Begin();
+        (Game.gameCurState, Game.IsWin) = (GameState.GAME_STATE_ACTION_PHRASE, won);
+        if (won)
+            Field.Win();
+        else
+            Field.Lose();
+        Pass(0.1f);
+        Assert.Equal((0, MissionType.Sniper), (Game.countLose, Game.missiontype));
+        Pass(6);
+        Assert.Equal((MissionType.Normal, false), (Game.missiontype, Game.Mode.IsCampaign));
+        Field.SceneObject.DestroyNow();
+        Assert.True(Game.Mode.IsCampaign);
+        Start();
+        Assert.Equal(next, Record.CurMissionSniper);
     }
 }
 

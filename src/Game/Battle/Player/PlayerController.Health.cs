@@ -127,7 +127,7 @@ public sealed partial class PlayerController
     public void PlayerUnPow()
     {
         pow = false;
-        if (Game.missiontype == MissionType.Endless)
+        if (Game.Mode.RageComesAgain)
             powed = false;
         dameTake = 0;
         ScreenEffects.Grey = 0;

@@ -24,7 +24,7 @@ public sealed partial class ReviveUI
         }
         if (!isFree)
             Pay();
-        if (Game.missiontype == MissionType.Endless)
+        if (Game.Mode is EndlessMode)
             Game.trackingManager.OrNull()?.LogFBEndlessReborn(
                 isFree ? "WatchVideoAds" : "PayGolds", Gameplay.instance.GetCurrentWave() + 1, Game.endlessRebornPerMatchCounter);
         Gameplay.instance.remainReviveTimeEndless--;

@@ -66,15 +66,15 @@ public sealed partial class ReviveUI : Component
         if (deadCound > 0)
             return;
         var battle = Gameplay.instance;
-        bool isEndless = Game.missiontype == MissionType.Endless;
-        if ((isEndless && battle.remainReviveTimeEndless < 1) || Game.missiontype is MissionType.Sniper or MissionType.CrossbowEventTrialZombie)
+        int? left = Game.Mode.RevivesLeft(battle);
+        if (left < 1)
         {
             battle.PauseAllZombie();
             CancleClick();
             return;
         }
         if (lbRemaining != null)
-            lbRemaining.Text = isEndless ? string.Format(QUtil.GetString(5201), battle.remainReviveTimeEndless) : "";
+            lbRemaining.Text = left is { } times ? string.Format(QUtil.GetString(5201), times) : "";
         price = Math.Min(Rules.battleRespawnPrice + reviveCounter * Rules.battleRespawnIncreaseDelta, Rules.battleRespawnMax);
         reviveCounter++;
         CalculateRevive();

@@ -14,19 +14,13 @@ public sealed partial class EventGunTrial
     bool forcemission;
     int curforcemission;
 
-    static ConfigBattle? BattlesOf(MiniEventInfo terms) => (MiniEventGameplay)terms.gameplay switch
-    {
-        MiniEventGameplay.ShotTarget => ConfigManager.instance.configBattleCrossbowTrialTarget,
-        MiniEventGameplay.KillZombie => ConfigManager.instance.configBattleCrossbowTrialZombie,
-        MiniEventGameplay.ShotBullEye => ConfigManager.instance.configBattleCrossbowTrialBullseye,
-        _ => null,
-    };
+    static CrossbowMode? ModeOf(MiniEventInfo terms) => CrossbowMode.Of((MiniEventGameplay)terms.gameplay);
 
     /// <summary>In the second form each battle begins at nothing: what the last one has reached is paid before.</summary>
     [Message]
     public void StartGame()
     {
-        if (BattlesOf(curminieventinfo!) is not { count: > 0 } || GetTicketData() < 1)
+        if (ModeOf(curminieventinfo!)?.Battles is not { count: > 0 } || GetTicketData() < 1)
             return;
         bool isTold = false;
         if (Form == 2)
@@ -45,7 +39,8 @@ public sealed partial class EventGunTrial
     void GoToGame()
     {
         var (terms, progress) = (curminieventinfo!, curuserData!);
-        var battles = BattlesOf(terms)!;
+        var mode = ModeOf(terms)!;
+        var battles = mode.Battles;
         progress.ticket--;
         int row = Game.isUseCheat && forcemission ? curforcemission : QSystem.random.Next(0, battles.count);
         var (name, code, form, week) = EventStatics.PlayedMiniEvent;
@@ -54,21 +49,11 @@ public sealed partial class EventGunTrial
         state = stateEvent.StartGame;
         Hide();
         GuiManager.instance.autoShowMonkeyEvent = true;
-        Enter((MiniEventGameplay)terms.gameplay, battles.records[row].battleInfoID);
-    }
-
-    static void Enter(MiniEventGameplay gameplay, int battle)
-    {
         ControlResult.ResetScore();
-        switch (gameplay)
-        {
-            case MiniEventGameplay.KillZombie: StartTrialZombie(battle); break;
-            case MiniEventGameplay.ShotTarget: StartTrialTarget(battle); break;
-            default: StartTrialBullseye(battle); break;
-        }
+        mode.Start(battles.records[row].battleInfoID);
     }
 
-    static void StartTrialZombie(int battle)
+    internal static void StartTrialZombie(int battle)
     {
         Game.FixedWrongEquipWeapon();
         Game.boostUsedInBattle = [];
@@ -76,13 +61,13 @@ public sealed partial class EventGunTrial
         GunTrainManager.instance.OnPlayClick();
     }
 
-    static void StartTrialTarget(int battle)
+    internal static void StartTrialTarget(int battle)
     {
         (Game.missiontype, Game.curBattleCrossbowTrial1) = (MissionType.CrossbowEventTrialTarget, battle);
         GuiManager.instance.battleEquip.EnterBattle();
     }
 
-    static void StartTrialBullseye(int battle)
+    internal static void StartTrialBullseye(int battle)
     {
         (Game.missiontype, Game.curBattleCrossbowTrial4) = (MissionType.CrossbowEventTrialBullseye, battle);
         GuiManager.instance.battleEquip.EnterBattle();
@@ -90,7 +75,7 @@ public sealed partial class EventGunTrial
 
     void UpdateCheatStatus()
     {
-        int battles = Game.isUseCheat ? BattlesOf(curminieventinfo!)?.count ?? 0 : 0;
+        int battles = Game.isUseCheat ? ModeOf(curminieventinfo!)?.Battles.count ?? 0 : 0;
         goCheat.SetActive(battles > 0);
         forcemission &= battles > 0;
         if (battles == 0)

@@ -47,7 +47,7 @@ public sealed class PiggyBankUI : Component
     }
 
     /// <summary>For some days after the bank was opened nothing comes into the next one.</summary>
-    static bool IsDue() => Game.IsPiggyBankUnlock() && Game.missiontype == MissionType.Normal && Game.isWin
+    static bool IsDue() => Game.IsPiggyBankUnlock() && Game.Mode.IsCampaign && Game.isWin
         && (Clock.LocalNow.Ticks - Record.piggyBank_BuyingTime) / (double)TimeSpan.TicksPerDay > Bank.ShowingDayDistance;
 
     public void Show()

@@ -15,7 +15,7 @@ public sealed partial class ControlMission
     /// <summary>The guns of the best run, as they were then.</summary>
     public List<ControlWeaponStarLevel> gunUsed = [];
 
-    void ShowEndlessMissionInfo()
+    internal void ShowEndlessMissionInfo()
     {
         ShowMe();
         ShowBlocks(isEndless: true);

@@ -6,7 +6,7 @@ public sealed partial class ControlMission
     /// <summary>The rank that opens the mode.</summary>
     public const int SniperRank = 7;
 
-    void ShowMissionSniperInfo()
+    internal void ShowMissionSniperInfo()
     {
         if (Game.GetConfigByID(Record.CurMissionSniper, MissionType.Sniper) is not { } battle)
             return;

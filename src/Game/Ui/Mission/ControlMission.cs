@@ -25,26 +25,7 @@ public sealed partial class ControlMission : Component
     }
 
     /// <summary>Opens the window for the kind of battle that is being prepared.</summary>
-    public void ShowMissionInfo(int idMark)
-    {
-        switch (Game.missiontype)
-        {
-            case MissionType.Trial:
-                ShowGunTrialMissionInfo();
-                break;
-            case MissionType.Endless:
-                ShowEndlessMissionInfo();
-                break;
-            case MissionType.Sniper:
-                ShowMissionSniperInfo();
-                break;
-            case MissionType.AR:
-                break;
-            default:
-                ShowMainMissionInfo(idMark);
-                break;
-        }
-    }
+    public void ShowMissionInfo(int idMark) => Game.Mode.ShowInfo(this, idMark);
 
     /// <summary>Developers fight a battle with a lent gun by its number.</summary>
     static bool TakeTypedTrial()
@@ -57,7 +38,7 @@ public sealed partial class ControlMission : Component
         return true;
     }
 
-    void ShowMainMissionInfo(int idMark)
+    internal void ShowMainMissionInfo(int idMark)
     {
         if (TakeTypedTrial())
         {
@@ -74,7 +55,7 @@ public sealed partial class ControlMission : Component
         ShowBattle(battle, battle.battleInfoID, QUtil.GetString(battle.desID));
     }
 
-    void ShowGunTrialMissionInfo()
+    internal void ShowGunTrialMissionInfo()
     {
         if (ConfigManager.instance.configGunTrainBattle.GetConfigByID(Record.MissionTrialId) is not { } battle)
             return;

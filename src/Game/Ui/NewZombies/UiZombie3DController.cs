@@ -34,8 +34,7 @@ public sealed class UiZombie3DController : GuiController<UiZombie3D>, IZombiePre
         if (reCheck)
             GetListIDZB();
         reCheck = false;
-        return listIFZB.Count > 0 && Game.missiontype is not (MissionType.Sniper or MissionType.CrossbowEventTrialTarget
-            or MissionType.CrossbowEventTrialZombie or MissionType.CrossbowEventTrialBullseye);
+        return listIFZB.Count > 0 && Game.Mode.IntroducesZombies;
     }
 
     /// <summary>Lists each new kind of the coming battle once. They count as known when the mission leaves the map.</summary>

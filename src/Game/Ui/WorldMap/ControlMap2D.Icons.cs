@@ -89,7 +89,7 @@ public sealed partial class ControlMap2D
         if (battle == null || tables.configIconOnMapUI.GetConfigByID((byte)iconID) is not { } icon || FindAnchor(position) is not { } anchor)
             return false;
         bool isOrdinary = battle.biasReward == 1;
-        if (isOrdinary && !isTrial && Game.GetWaves(battle) == null)
+        if (isOrdinary && !isTrial && BattleMode.Of(type).Waves(battle).GetConfigByMission(battle.missionID) == null)
             return false;
         if (MakePoint(anchor) is not { } point)
             return false;

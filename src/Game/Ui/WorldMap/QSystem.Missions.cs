@@ -76,41 +76,19 @@ public sealed partial class QSystem
     /// </summary>
     public BattleConfig? GetConfigByID(int p, MissionType missionType)
     {
-        var tables = ConfigManager.instance;
-        return (missionType == MissionType.None ? missiontype : missionType) switch
-        {
-            MissionType.Challenge => tables.configChallengeMode.GetConfigByID(curChallengeSelect) is { } challenge
-                ? tables.configBattleChallengeMode.GetConfigByID(challenge.battleid)
-                : null,
-            MissionType.Endless => tables.configBattle.GetConfigByID(1),
-            MissionType.Trial => tables.configGunTrainBattle.GetConfigByID(userData.MissionTrialId),
-            _ => missiontype switch
-            {
-                MissionType.Sniper => tables.configBattleSniper.GetConfigByID(userData.CurMissionSniper),
-                MissionType.AR => tables.configBattle.GetConfigByID(1),
-                MissionType.Frankenstein =>
-                    lazyEventController.OrNull()?.configBattleFrankenstein?.GetConfigByID(userData.frankensteinBattelId),
-                MissionType.CrossbowEventTrialTarget =>
-                    tables.configBattleCrossbowTrialTarget.GetConfigByID(curBattleCrossbowTrial1),
-                MissionType.CrossbowEventTrialZombie =>
-                    tables.configBattleCrossbowTrialZombie.GetConfigByID(curBattleCrossbowTrial2),
-                MissionType.CrossbowEventTrialBullseye =>
-                    tables.configBattleCrossbowTrialBullseye.GetConfigByID(curBattleCrossbowTrial4),
-                _ => GetCachedBattle(p),
-            },
-        };
+        if (missionType == MissionType.None)
+            return Mode.Battle(p);
+        if (!AnswersAnyone(missionType))
+            missionType = AnswersAnyone(missiontype) ? MissionType.Normal : missiontype;
+        return BattleMode.Of(missionType).Battle(p);
+
+        static bool AnswersAnyone(MissionType kind) => kind is MissionType.Challenge or MissionType.Endless or MissionType.Trial;
     }
 
     /// <summary>Who comes in a battle, wave by wave; null for one without waves of its own.</summary>
-    public List<ConfigMissionRecord>? GetWaves(BattleConfig battle)
-    {
-        var tables = ConfigManager.instance;
-        var waves = missiontype == MissionType.Sniper ? tables.configMissionSniper
-            : battle is { SpawnV2: 1, bossID: 0 } ? tables.configMissionV2 : tables.configMission;
-        return waves.GetConfigByMission(battle.missionID);
-    }
+    public List<ConfigMissionRecord>? GetWaves(BattleConfig battle) => Mode.Waves(battle).GetConfigByMission(battle.missionID);
 
-    BattleConfig? GetCachedBattle(int battle)
+    internal BattleConfig? GetCachedBattle(int battle)
     {
         if (dicBattleConfig.Count > MostCachedBattles)
             dicBattleConfig.Clear();
@@ -181,7 +159,7 @@ public sealed partial class QSystem
     /// <summary>Keeps a lost battle of the campaign in mind, for which the map then suggests a better gun.</summary>
     public void UpdateBattleResultForUpgradeGunSuggestion()
     {
-        if (QDefine.SHOW_GUN_UPGRADING_SUGGESTION_POPUP && missiontype == MissionType.Normal && !isWin
+        if (QDefine.SHOW_GUN_UPGRADING_SUGGESTION_POPUP && Mode.IsCampaign && !isWin
             && userData.dicMission.TryGetValue(curMissionSelect, out var mission)
             && failBattleIdList[0] == -1 && !failBattleIdList.Contains(mission.battleInfoID))
             failBattleIdList[0] = mission.battleInfoID;

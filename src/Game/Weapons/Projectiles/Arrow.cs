@@ -39,8 +39,7 @@ public sealed class Arrow : Component
 
     BoxCollider? Volume => GetComponent<BoxCollider>();
 
-    public static bool IsArrowEventMission() =>
-        Game.missiontype is MissionType.CrossbowEventTrialTarget or MissionType.CrossbowEventTrialBullseye;
+    public static bool IsArrowEventMission() => Game.Mode.HasTargets;
 
     public void Init(Vector3 des, int shotDamage, bool isCritical, bool freezebyskin)
     {
@@ -132,7 +131,7 @@ public sealed class Arrow : Component
 
     void HitThing(Collider collider, Vector3 point)
     {
-        if (Game.missiontype == MissionType.CrossbowEventTrialBullseye && !collider.Name.StartsWith(Bullseye, StringComparison.Ordinal))
+        if (Game.Mode.CountsArrows && !collider.Name.StartsWith(Bullseye, StringComparison.Ordinal))
             Gameplay.ReportBullseye("GoodLuckNextTime");
         if (collider.GetComponent<TargetObject>() is { } target)
         {

@@ -17,7 +17,7 @@ public sealed class ArrowInEnv : Component
 
     public void Init(bool showEffects, Vector3 scale)
     {
-        currentTime = Game.missiontype == MissionType.CrossbowEventTrialBullseye ? float.MaxValue : lifeTime;
+        currentTime = Game.Mode.CountsArrows ? float.MaxValue : lifeTime;
         effects.OrNull()?.SetActive(showEffects);
         float size = Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1)?.arrowSize ?? 1;
         // The measure holds in the world: what it sticks in may have a size of its own.

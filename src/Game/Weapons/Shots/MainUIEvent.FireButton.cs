@@ -62,7 +62,7 @@ public sealed partial class MainUIEvent
             (countFireRate, countFireRateState, tt) = (0, eCountFireRate.Counting, Clock.Time);
             Player!.Fire(isFirstTime, FireDoneEvent);
         }
-        else if (Game.missiontype == MissionType.CrossbowEventTrialBullseye)
+        else if (Game.Mode.CountsArrows)
         {
             // Arrows cost tickets there: the offer comes by itself.
         }

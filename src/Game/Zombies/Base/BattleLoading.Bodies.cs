@@ -5,23 +5,19 @@ namespace QProject;
 /// <summary>The bodies of the zombies that a battle brings are read one kind a step.</summary>
 public abstract partial class BattleLoading
 {
-    /// <summary>The modes that want a kind though their first waves may not have it.</summary>
-    const int None = 0, InEndless = 1, InAR = 2, InBoth = 3;
-
-    static readonly (int Step, string Name, ZombieModel Kind, int AlsoIn)[] bodies =
+    static readonly (int Step, string Name, ZombieModel Kind)[] bodies =
     [
-        (73, "Homeless", ZombieModel.Homeless, InEndless), (74, "Spider", ZombieModel.CrawlCeiling, None), (75, "Rocky", ZombieModel.Rocky, None),
-        (76, "Dog", ZombieModel.Dog, InBoth), (77, "Machinist", ZombieModel.Machinist, InBoth), (78, "Venom", ZombieModel.Venom, InBoth),
-        (79, "Policeman", ZombieModel.Policeman, InBoth), (81, "Boomer", ZombieModel.Boomer, InBoth), (82, "Desmodus", ZombieModel.Desmodus, InBoth),
-        (83, "Troll", ZombieModel.Troll, None), (84, "Toad", ZombieModel.Toad, InBoth), (85, "Butcher", ZombieModel.Butcher, None),
-        (86, "Scientist", ZombieModel.Scientist, None),
+        (73, "Homeless", ZombieModel.Homeless), (74, "Spider", ZombieModel.CrawlCeiling), (75, "Rocky", ZombieModel.Rocky),
+        (76, "Dog", ZombieModel.Dog), (77, "Machinist", ZombieModel.Machinist), (78, "Venom", ZombieModel.Venom),
+        (79, "Policeman", ZombieModel.Policeman), (81, "Boomer", ZombieModel.Boomer), (82, "Desmodus", ZombieModel.Desmodus),
+        (83, "Troll", ZombieModel.Troll), (84, "Toad", ZombieModel.Toad), (85, "Butcher", ZombieModel.Butcher),
+        (86, "Scientist", ZombieModel.Scientist),
     ];
 
     void LoadBodies(int step)
     {
-        int mode = QSystem.instance.missiontype switch { MissionType.Endless => InEndless, MissionType.AR => InAR, _ => None };
-        foreach (var (number, name, kind, alsoIn) in bodies)
-            if (number == step && ((alsoIn & mode) != 0 || Gameplay.instance.MaxZombieSpawnInBattle(kind) > 0))
+        foreach (var (number, name, kind) in bodies)
+            if (number == step && (QSystem.instance.Mode.BringsLater(kind) || Gameplay.instance.MaxZombieSpawnInBattle(kind) > 0))
             {
                 Caption = "Init Zombie " + name;
                 ZombieModelData.instance.InitZombieModel(kind);

@@ -11,22 +11,22 @@ public sealed partial class ZombiePoolManager : Component
 {
     const string PoolName = "Zombie", Folder = "Prefab/Zombie/";
 
-    /// <summary>The kinds in the order in which they are loaded, and whether open-ended battles always want them.</summary>
-    static readonly (ZombieModel Kind, string Template, bool InEndless)[] kinds =
+    /// <summary>The kinds in the order in which they are loaded.</summary>
+    static readonly (ZombieModel Kind, string Template)[] kinds =
     [
-        (ZombieModel.Homeless, "MaleZombieHigh_NoMecanim", true),
-        (ZombieModel.Machinist, "MaleZombieMachinist_NoMecanim", true),
-        (ZombieModel.Venom, "MaleZombieVenom_NoMecanim", true),
-        (ZombieModel.Policeman, "ZombiePoliceman_NoMecanim", true),
-        (ZombieModel.Dog, "MaleZombieDog_NoMecanim", true),
-        (ZombieModel.Boomer, "Z_Bombmer", true),
-        (ZombieModel.Desmodus, "Z_Desmodus", true),
-        (ZombieModel.CrawlCeiling, "MaleZombieCrawl_NoMecanim", false),
-        (ZombieModel.Toad, "Z_Toad", true),
-        (ZombieModel.Scientist, "Z_Scientist_NoMecanim", true),
-        (ZombieModel.Rocky, "MaleZombieBoss1_NoMecanim", false),
-        (ZombieModel.Troll, "Z_Troll", false),
-        (ZombieModel.Butcher, "Z_Boss_Butcher_NoMecanim", false),
+        (ZombieModel.Homeless, "MaleZombieHigh_NoMecanim"),
+        (ZombieModel.Machinist, "MaleZombieMachinist_NoMecanim"),
+        (ZombieModel.Venom, "MaleZombieVenom_NoMecanim"),
+        (ZombieModel.Policeman, "ZombiePoliceman_NoMecanim"),
+        (ZombieModel.Dog, "MaleZombieDog_NoMecanim"),
+        (ZombieModel.Boomer, "Z_Bombmer"),
+        (ZombieModel.Desmodus, "Z_Desmodus"),
+        (ZombieModel.CrawlCeiling, "MaleZombieCrawl_NoMecanim"),
+        (ZombieModel.Toad, "Z_Toad"),
+        (ZombieModel.Scientist, "Z_Scientist_NoMecanim"),
+        (ZombieModel.Rocky, "MaleZombieBoss1_NoMecanim"),
+        (ZombieModel.Troll, "Z_Troll"),
+        (ZombieModel.Butcher, "Z_Boss_Butcher_NoMecanim"),
     ];
 
     readonly List<ZombieBase> listZombies = [];
@@ -61,9 +61,8 @@ public sealed partial class ZombiePoolManager : Component
     /// <param name="checkAvailable">Leaves out what the battle does not bring.</param>
     public void LoadZombiePrefabs(bool checkAvailable)
     {
-        bool isOpenEnded = Game.missiontype is MissionType.Endless or MissionType.AR;
-        foreach (var (kind, template, inEndless) in kinds)
-            LoadZombiePrefab(kind, Folder + template, checkAvailable, isOpenEnded && inEndless);
+        foreach (var (kind, template) in kinds)
+            LoadZombiePrefab(kind, Folder + template, checkAvailable, Game.Mode.BringsLater(kind));
     }
 
     /// <summary>What zombies of a kind are made from; none for a kind that is not there yet.</summary>

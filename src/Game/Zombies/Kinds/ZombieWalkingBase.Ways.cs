@@ -16,7 +16,7 @@ public abstract partial class ZombieWalkingBase
     /// <summary>A place on an arc before the player, so that not all of a wave go to the same.</summary>
     public Vector3 ShuffledDestination()
     {
-        float share = Game.missiontype is MissionType.Endless or MissionType.AR ? 0.5f : 0.7f;
+        float share = Game.Mode.IsOpenEnded ? 0.5f : 0.7f;
         var player = Game.player.OrNull();
         float angle = player == null ? 0 : RandomSource.Engine.Range(player!.minimumX, player.maximumX);
         return OriginalDestination() + Around(angle) * (Target.radius * share);

@@ -3,15 +3,41 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>What a mission's end means for the map, for the streaks, and for quests and achievements.</summary>
-public sealed partial class ControlResult
+public sealed partial class Settlement
 {
-    const int LastSniperMission = 10;
+    public static void SettleMission()
+    {
+        if (Battle.currBattle is not { } battle)
+            return;
+        if (IsWon)
+            SettleWin(battle);
+        else
+            SettleDefeat();
+        CountDeeds();
+        ReportAchievements(battle);
+    }
 
-    void SettleWin(BattleConfig battle)
+    /// <summary>How far the player came in a mode without an end, and whether that is a record.</summary>
+    public static void SettleRun()
+    {
+        int wave = Battle.GetCurrentWave();
+        if (wave > Record.CurrentEndlessWave || Record.FirstTimeEndlessMission)
+            ControlResult.SaveEndlessHighScore();
+        if (wave > Record.CurrentBonusEndlessWave)
+            ControlResult.SaveEndlessBonusWave();
+        if (Game.Mode is EndlessMode && Record.FirstTimeEndlessMission)
+        {
+            Record.FirstTimeEndlessMission = false;
+            Game.CallFirstEndlessMissionComplete();
+        }
+        CountDeeds();
+    }
+
+    static void SettleWin(BattleConfig battle)
     {
         // Developers jump ahead by winning a battle that they have chosen.
         Record.curIndexMission = Math.Max(Record.curIndexMission, FastPlay.missionID);
-        SettleMission(battle);
+        Game.Mode.TakeStep(battle);
         CountWin(battle);
         bool isUnhurt = Game.player.OrNull() is { } player && player.curHP == player.maxHP;
         Game.consWinFullHP = isUnhurt ? Game.consWinFullHP + 1 : 0;
@@ -21,40 +47,6 @@ public sealed partial class ControlResult
             Game.achievementManager.OrNull()?._Counter(AchievementType.WinBattle0amTo1am);
         if (!Battle.isAttacked)
             CountDaily(DailyQuestType.NotLostHealth);
-    }
-
-    /// <summary>Takes the mission off the map, or the mode one step on. The next battle is one of the campaign.</summary>
-    void SettleMission(BattleConfig battle)
-    {
-        switch (Game.missiontype)
-        {
-            case MissionType.Normal:
-                Game.RemoveMission(Game.curMissionSelect);
-                break;
-            case MissionType.Trial:
-                bool isStarterSkin = Record.GunTrialSkin > 0 && battle.suggestGun == GunTrainManager.TrialGunIDOnStarterPack;
-                Game.ShowStarterPackOffer |= isStarterSkin;
-                Game.SaleOffTrialGunId = isStarterSkin ? 0 : battle.suggestGun;
-                (Record.MissionTrialId, Record.GunTrialSkin, Game.BackupTrialMissionId) = (Game.BackupTrialMissionId, 0, 0);
-                break;
-            case MissionType.Sniper:
-                if (Record.CurMissionSniper < LastSniperMission)
-                    Record.CurMissionSniper++;
-                else if (GuiFeedBackSniper.IsShowFeedBackSniper())
-                    GuiManager.instance.feedBackSniper.Show();
-                break;
-            case MissionType.Frankenstein:
-                Record.frankensteinBattelId = 0;
-                break;
-            case MissionType.Challenge:
-                Game.EndChallenge(TrackingManager.BattleResult.WON);
-                Battle.AddTotalReward(PiecesWon());
-                break;
-            case MissionType.CrossbowEventTrialZombie:
-                lbMission.TextId = TextCrossbow;
-                break;
-        }
-        Game.missiontype = MissionType.Normal;
     }
 
     static void CountWin(BattleConfig battle)
@@ -72,7 +64,7 @@ public sealed partial class ControlResult
         Game.questManager.OrNull()?.CheckProperty(QuestType.ConsWin, ++Game.consWin);
         if (!Battle.isAttacked)
             CountQuest(QuestType.WinWithoutZombieAttacked);
-        if (headShots == 0)
+        if (ControlResult.headShots == 0)
         {
             CountQuest(QuestType.WinWithoutHeadShot);
             CountDaily(DailyQuestType.WinWithoutHeadshot);
@@ -89,10 +81,10 @@ public sealed partial class ControlResult
 
     static void SettleDefeat()
     {
-        if (Game.missiontype == MissionType.Challenge)
+        if (Game.Mode is ChallengeMode)
             Game.EndChallenge(TrackingManager.BattleResult.LOST);
-        Game.missiontype = MissionType.Normal;
-        Game.countLose++;
+        if (Game.Mode.IsCampaign)
+            Game.countLose++;                       // the map answers to it with easier missions
         Game.countLoseToSale++;
         Game.countLoseToAd++;
         CountQuest(QuestType.Rampage);
@@ -116,7 +108,7 @@ public sealed partial class ControlResult
         achievements.SubmitAchievement();
         achievements.ReportAchievementHeadShot(Battle.CounterHeadShotPerBattle);
         if (battle.bossID == 0)
-            achievements.ReportAchievementKillZombies(zombieKilled);
+            achievements.ReportAchievementKillZombies(ControlResult.zombieKilled);
     }
 
     static void CountQuest(QuestType deed) => Game.questManager.OrNull()?.Counter(deed);

@@ -1,0 +1,134 @@
+namespace QProject;
+
+/// <summary>
+/// What a kind of battle does its own way. There is one object a kind, and it keeps nothing: what happens in a battle is in
+/// <see cref="Gameplay"/>, what a player has reached is in the record. Here are the answers of most kinds.
+/// </summary>
+public abstract class BattleMode
+{
+    /// <summary>By their number in <see cref="MissionType"/>.</summary>
+    protected static readonly BattleMode[] all =
+    [
+        new CampaignMode(), new LentGunMode(), new EndlessMode(), new ChallengeMode(), new SniperMode(), new HomeMode(), new BossChallengeMode(),
+        new TargetMode(), new HordeMode(), new BullseyeMode(),
+    ];
+
+    public static BattleMode Of(MissionType type) => all[Math.Max(0, (int)type)];
+
+    protected static QSystem Game => QSystem.instance;
+
+    protected static ConfigManager Tables => ConfigManager.instance;
+
+    // The way into the battle
+
+    /// <summary>Its battles are the missions that stand on the map.</summary>
+    public virtual bool IsCampaign => false;
+
+    /// <summary>The battle of this number, or the one that is selected in the mode.</summary>
+    public abstract BattleConfig? Battle(int number);
+
+    /// <summary>Row of the one place where it is fought; null where the battle names it.</summary>
+    public virtual byte? Place => null;
+
+    /// <summary>Opens the window that stands before it.</summary>
+    /// <param name="mark">The point on the map that was clicked.</param>
+    public virtual void ShowInfo(ControlMission window, int mark) => window.ShowMainMissionInfo(mark);
+
+    /// <summary>The player enters: for statistics.</summary>
+    public virtual void CountStart() { }
+
+    /// <summary>It may begin with an opening scene.</summary>
+    public virtual bool HasOpening => true;
+
+    public virtual int OpeningText(BattleConfig? battle) => battle?.desID ?? 0;
+
+    // Who comes, and what for
+
+    /// <summary>It goes on until the player falls or leaves.</summary>
+    public virtual bool IsOpenEnded => false;
+
+    /// <summary>The table that says who comes.</summary>
+    public virtual ConfigMission Waves(BattleConfig battle) => QSystem.IsUseZombieSpawnV2(battle) ? Tables.configMissionV2 : Tables.configMission;
+
+    /// <summary>A kind that the first waves need not have.</summary>
+    public virtual bool BringsLater(ZombieModel kind) => false;
+
+    /// <summary>New kinds are introduced before the battle.</summary>
+    public virtual bool IntroducesZombies => true;
+
+    /// <summary>The boards that come in place of zombies.</summary>
+    public virtual ConfigCrossbowMission? Targets => null;
+
+    public bool HasTargets => Targets != null;
+
+    /// <summary>There is a goal, be it only to clear the field, and a bar that shows how near it is.</summary>
+    public virtual bool HasGoal => true;
+
+    /// <summary>The goal is written above the field.</summary>
+    public virtual bool WritesGoal => HasGoal;
+
+    /// <summary>Takes the goal from the battle's row, and whatever else the mode wants on the field.</summary>
+    public virtual void SetUp(Gameplay battle)
+    {
+        if (HasGoal)
+            battle.TakeGoal();
+    }
+
+    /// <summary>Factor on the health of the dead.</summary>
+    public virtual float Toughness(Gameplay battle) => battle.currBattle!.biasHealthZombie;
+
+    /// <summary>Tanks that stand about.</summary>
+    public virtual int Tanks(BattleConfig battle) => battle.numberEnvironment;
+
+    /// <summary>A wave is about to come; the first is number 0.</summary>
+    public virtual void PrepareWave(Gameplay battle, int wave) { }
+
+    /// <summary>What is called out before each wave; null for nothing.</summary>
+    public virtual string? Announce(int wave) => null;
+
+    /// <summary>Rage can be filled again in the same battle.</summary>
+    public virtual bool RageComesAgain => false;
+
+    // Guns
+
+    /// <summary>The gun that is fought with, for a slot; null without one.</summary>
+    public virtual UpgradeWeaponRecord? Gun(int slot) => Game.GetCurEquipedGunBattle(slot);
+
+    /// <summary>The mode decides on the gun, and there is no other.</summary>
+    public virtual bool HasOneGun => false;
+
+    /// <summary>The mode lends a crossbow with its arrows. The player's own arrows stay as they are.</summary>
+    public virtual bool LendsArrows => false;
+
+    /// <summary>An empty gun is given more bullets.</summary>
+    public virtual bool HasFreeBullets => false;
+
+    /// <summary>Each arrow counts: they cost tickets, and stay where they have hit.</summary>
+    public virtual bool CountsArrows => false;
+
+    /// <summary>A gun has come into the hands: lent ones bring bullets.</summary>
+    public virtual void Load(GunController gun) { }
+
+    // The end
+
+    /// <summary>How often the player may still be revived; null for as often as he pays.</summary>
+    public virtual int? RevivesLeft(Gameplay battle) => null;
+
+    /// <summary>It can be lost. Others end, and that is fine.</summary>
+    public virtual bool KnowsDefeat => true;
+
+    /// <summary>The battle itself pays, besides what is won in it.</summary>
+    public virtual bool PaysItself => true;
+
+    /// <summary>Fills the sheet of the result.</summary>
+    public virtual void ShowResult(ControlResult sheet) => sheet.ShowMainResult();
+
+    /// <summary>What the end means for records, tasks and streaks.</summary>
+    public virtual void Settle() => Settlement.SettleMission();
+
+    /// <summary>A battle was won: takes it off the map, or the mode one step on.</summary>
+    public virtual void TakeStep(BattleConfig battle) { }
+
+    /// <summary>A video may follow.</summary>
+    public virtual bool OffersVideo(bool isWon) => isWon;
+}

@@ -1,0 +1,18 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The boss challenge of a live event, which brings its own battles, waves and figures.</summary>
+public sealed class BossChallengeMode : BattleMode
+{
+    public override BattleConfig? Battle(int number) =>
+        Game.lazyEventController.OrNull()?.configBattleFrankenstein?.GetConfigByID(Game.userData.frankensteinBattelId);
+
+    public override ConfigMission Waves(BattleConfig battle) => Game.lazyEventController!.configMissionFrankenstein!;
+
+    public override bool WritesGoal => false;
+
+    public override float Toughness(Gameplay battle) => Game.lazyEventController!.GetZombieBiasHealthBattleFrankenstein();
+
+    public override void TakeStep(BattleConfig battle) => Game.userData.frankensteinBattelId = 0;
+}

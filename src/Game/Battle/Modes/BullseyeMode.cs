@@ -1,0 +1,27 @@
+namespace QProject;
+
+/// <summary>Bull's-eyes that pay by the ring, and few arrows.</summary>
+public sealed class BullseyeMode : CrossbowMode
+{
+    protected override MiniEventGameplay Gameplay => MiniEventGameplay.ShotBullEye;
+
+    public override ConfigBattle Battles => Tables.configBattleCrossbowTrialBullseye;
+
+    public override void Start(int battle) => EventGunTrial.StartTrialBullseye(battle);
+
+    public override BattleConfig? Battle(int number) => Battles.GetConfigByID(Game.curBattleCrossbowTrial4);
+
+    public override ConfigCrossbowMission? Targets => Tables.configMissionCrossbowTrialBullseye;
+
+    public override bool HasGoal => false;
+
+    public override bool CountsArrows => true;
+
+    public override void Load(GunController gun)
+    {
+        gun.clipSize = 1;
+        gun.LendArrows(1, 0);
+    }
+
+    public override bool OffersVideo(bool isWon) => false;
+}

@@ -1,0 +1,15 @@
+namespace QProject;
+
+/// <summary>The missions on the map.</summary>
+public sealed class CampaignMode : BattleMode
+{
+    public override bool IsCampaign => true;
+
+    public override BattleConfig? Battle(int number) => Game.GetCachedBattle(number);
+
+    public override void CountStart() => Game.IncreaseTrackingTotalMainMissionPlayedCounter(1);
+
+    public override void TakeStep(BattleConfig battle) => Game.RemoveMission(Game.curMissionSelect);
+
+    public override bool OffersVideo(bool isWon) => true;
+}

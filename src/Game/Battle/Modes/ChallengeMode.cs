@@ -1,0 +1,31 @@
+namespace QProject;
+
+/// <summary>One of the player's guns against a hard goal, for pieces of a skin.</summary>
+public sealed class ChallengeMode : BattleMode
+{
+    public override BattleConfig? Battle(int number) => Tables.configChallengeMode.GetConfigByID(Game.curChallengeSelect) is { } challenge
+        ? Tables.configBattleChallengeMode.GetConfigByID(challenge.battleid)
+        : null;
+
+    public override bool HasOpening => false;
+
+    public override ConfigMission Waves(BattleConfig battle) => Tables.configMission;
+
+    public override void SetUp(Gameplay battle)
+    {
+        battle.ChallengeBiasHealth = Game.GetCurChallengeBiasHealth();
+        battle.SetupChallengeChecker(0);
+    }
+
+    public override float Toughness(Gameplay battle) => base.Toughness(battle) + battle.ChallengeBiasHealth;
+
+    public override UpgradeWeaponRecord? Gun(int slot) => Tables.configChallengeMode.GetConfigByID(Game.curChallengeSelect) is { } challenge
+        ? Game.GetOwnedGunConfigById(challenge.gunid)
+        : null;
+
+    public override bool HasOneGun => true;
+
+    public override void TakeStep(BattleConfig battle) => Game.EndChallenge(TrackingManager.BattleResult.WON);
+
+    public override bool OffersVideo(bool isWon) => false;
+}

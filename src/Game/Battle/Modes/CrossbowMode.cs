@@ -1,0 +1,31 @@
+namespace QProject;
+
+/// <summary>A mini game of the crossbow trial.</summary>
+public abstract class CrossbowMode : BattleMode
+{
+    const int Crossbow = 18, LentArrows = 1000;
+
+    /// <summary>The mini game that plays a week of the trial; null when there is none.</summary>
+    public static CrossbowMode? Of(MiniEventGameplay gameplay) =>
+        (CrossbowMode?)Array.Find(all, mode => mode is CrossbowMode game && game.Gameplay == gameplay);
+
+    protected abstract MiniEventGameplay Gameplay { get; }
+
+    /// <summary>One of them is drawn for each ticket.</summary>
+    public abstract ConfigBattle Battles { get; }
+
+    /// <summary>Begins a battle by its number.</summary>
+    public abstract void Start(int battle);
+
+    public override bool HasOpening => false;
+
+    public override bool IntroducesZombies => false;
+
+    public override UpgradeWeaponRecord? Gun(int slot) => QSystem.GunAtLevel(Crossbow, 1);
+
+    public override bool HasOneGun => true;
+
+    public override bool LendsArrows => true;
+
+    public override void Load(GunController gun) => gun.LendArrows(gun.clipSize, LentArrows);
+}

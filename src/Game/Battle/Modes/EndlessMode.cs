@@ -1,0 +1,79 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Wave after wave at the railroad, with a bonus after each block.</summary>
+public sealed class EndlessMode : OpenEndedMode
+{
+    /// <summary>Waves up to which the tables say how tough the dead are.</summary>
+    const int LastWaveInTable = 45;
+
+    /// <summary>Seconds before the next block: a reel of prizes takes its time.</summary>
+    const float BeforeBlock = 1, BeforeBlockWithReel = 3.5f;
+
+    const float RageBonus = 0.2f;
+    const int FuelBonus = 100;
+
+    const int Description = 5195;
+
+    public override byte? Place => 25;
+
+    protected override ConfigMission AllWaves => Tables.configEndlessMission;
+
+    public override int OpeningText(BattleConfig? battle) => Description;
+
+    public override void ShowInfo(ControlMission window, int mark) => window.ShowEndlessMissionInfo();
+
+    public override void CountStart() => BattleEquip.CountEndlessBattle();
+
+    public override float Toughness(Gameplay battle) => battle.CurrEndlessBiasHealth;
+
+    public override int Tanks(BattleConfig battle) => 1;
+
+    public override bool RageComesAgain => true;
+
+    public override int? RevivesLeft(Gameplay battle) => battle.remainReviveTimeEndless;
+
+    public override List<ConfigMissionRecord> DrawBlock(Gameplay battle, int first, int last)
+    {
+        var waves = AllWaves.GetConfigEndlessMission(first, last, out int mission);
+        battle.CurrEndlessBiasHealth = first < LastWaveInTable
+            ? Tables.configEndlessMissionBiasHealth.GetBiasHealhByMissionId(mission)
+            : battle.CurrEndlessBiasHealth * Growth;
+        return waves;
+    }
+
+    public override float EndBlock(Gameplay battle)
+    {
+        battle.isLoadingEndlessWave = true;
+        int wave = battle.currWaveBattle;
+        var screen = GuiManager.FindBattleScreen();
+        screen?.ShowWaveBonus(wave);
+        screen?.targetPanel.OrNull()?.SceneObject.SetActive(false);
+        bool spinsReel = wave <= Game.userData.CurrentBonusEndlessWave || wave > LastWaveInTable;
+        Settlement.Secure();
+        return spinsReel ? BeforeBlockWithReel : BeforeBlock;
+    }
+
+    public override void PrepareWave(Gameplay battle, int wave)
+    {
+        if (wave < 1)
+            return;
+        GuiManager.FindBattleScreen()?.GiveBonusRage(RageBonus);
+        if (Game.player.OrNull()?.spAbFireEnvir is { } burningTank)
+            burningTank.fireSpABConfig!.totalDam += FuelBonus;
+        if (!QEnvironment.instance.StillHaveObjectOnMap())
+            QEnvironment.instance.CreateEnvironment();
+    }
+
+    public override string? Announce(int wave)
+    {
+        MyTools.CommLog($"stage_{wave + 1}", null);
+        GuiManager.FindBattleScreen()?.endlessProcess.OrNull()?.UpdateWave(wave + 1);
+        Game.trackingManager.OrNull()?.LogFBProgressMissionEndless(wave + 1);
+        Game.trackingManager.OrNull()?.LogGA_EndlessWave(wave + 1);
+        return $"{QUtil.GetString("Wave")} {wave + 1}";
+    }
+
+    public override void ShowResult(ControlResult sheet) => sheet.ShowMainResultEndless();
+}

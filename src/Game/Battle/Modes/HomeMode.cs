@@ -1,0 +1,37 @@
+namespace QProject;
+
+/// <summary>The fight at home: the dead come out of the room before the camera.</summary>
+public sealed class HomeMode : OpenEndedMode
+{
+    /// <summary>Waves up to which the tables say how tough the dead are.</summary>
+    const int LastWaveInTable = 20;
+
+    public override byte? Place => 31;
+
+    protected override ConfigMission AllWaves => Tables.configARMission;
+
+    public override void ShowInfo(ControlMission window, int mark) { }
+
+    public override bool HasOpening => false;
+
+    public override float Toughness(Gameplay battle) => battle.CurrARBiasHealth;
+
+    public override int Tanks(BattleConfig battle) => 0;
+
+    public override List<ConfigMissionRecord> DrawBlock(Gameplay battle, int first, int last)
+    {
+        var waves = AllWaves.GetConfigARMission(first, last, out int mission);
+        battle.CurrARBiasHealth = first < LastWaveInTable
+            ? Tables.configARMissionBiasHealth.GetBiasHealhByMissionId(mission)
+            : battle.CurrARBiasHealth * Growth;
+        return waves;
+    }
+
+    public override float EndBlock(Gameplay battle)
+    {
+        battle.isLoadingARWave = true;
+        return 1;
+    }
+
+    public override void ShowResult(ControlResult sheet) => sheet.ShowMainResultAR();
+}

@@ -1,0 +1,23 @@
+namespace QProject;
+
+/// <summary>Tough dead against the crossbow: the kills count, however it ends.</summary>
+public sealed class HordeMode : CrossbowMode
+{
+    protected override MiniEventGameplay Gameplay => MiniEventGameplay.KillZombie;
+
+    public override ConfigBattle Battles => Tables.configBattleCrossbowTrialZombie;
+
+    public override void Start(int battle) => EventGunTrial.StartTrialZombie(battle);
+
+    public override BattleConfig? Battle(int number) => Battles.GetConfigByID(Game.curBattleCrossbowTrial2);
+
+    public override ConfigMission Waves(BattleConfig battle) => Tables.configMissionCrossbowTrialZombie;
+
+    public override bool HasFreeBullets => true;
+
+    public override int? RevivesLeft(Gameplay battle) => 0;
+
+    public override bool KnowsDefeat => false;
+
+    public override bool OffersVideo(bool isWon) => false;
+}

@@ -1,0 +1,26 @@
+namespace QProject;
+
+/// <summary>A battle that lends a gun to whet the appetite.</summary>
+public sealed class LentGunMode : BattleMode
+{
+    public override BattleConfig? Battle(int number) => Tables.configGunTrainBattle.GetConfigByID(Game.userData.MissionTrialId);
+
+    public override void ShowInfo(ControlMission window, int mark) => window.ShowGunTrialMissionInfo();
+
+    public override UpgradeWeaponRecord? Gun(int slot) => Battle(0) is { } trial ? Game.GetCurEquipedGunTrial(slot, trial.suggestGun) : null;
+
+    public override bool HasOneGun => true;
+
+    public override bool HasFreeBullets => true;
+
+    public override void Load(GunController gun) => gun.curBullet = gun.clipSize;
+
+    /// <summary>The gun is offered on the map, and a trial that had to wait comes back.</summary>
+    public override void TakeStep(BattleConfig battle)
+    {
+        bool isStarterSkin = Game.userData.GunTrialSkin > 0 && battle.suggestGun == GunTrainManager.TrialGunIDOnStarterPack;
+        Game.ShowStarterPackOffer |= isStarterSkin;
+        Game.SaleOffTrialGunId = isStarterSkin ? 0 : battle.suggestGun;
+        (Game.userData.MissionTrialId, Game.userData.GunTrialSkin, Game.BackupTrialMissionId) = (Game.BackupTrialMissionId, 0, 0);
+    }
+}

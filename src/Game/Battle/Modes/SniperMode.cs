@@ -1,0 +1,42 @@
+namespace QProject;
+
+/// <summary>A lent rifle, and people who must not be hit.</summary>
+public sealed class SniperMode : BattleMode
+{
+    const int Rifle = 17, Bullets = 40, LastMission = 10;
+
+    public override BattleConfig? Battle(int number) => Tables.configBattleSniper.GetConfigByID(Game.userData.CurMissionSniper);
+
+    public override void ShowInfo(ControlMission window, int mark) => window.ShowMissionSniperInfo();
+
+    public override bool HasOpening => false;
+
+    public override ConfigMission Waves(BattleConfig battle) => Tables.configMissionSniper;
+
+    public override bool IntroducesZombies => false;
+
+    public override void SetUp(Gameplay battle)
+    {
+        battle.InitVictimData(battle.currMission.battleInfoID);
+        base.SetUp(battle);
+    }
+
+    public override UpgradeWeaponRecord? Gun(int slot)
+    {
+        Game.userData.ammoInventory.TryAdd(Rifle, Bullets);
+        return QSystem.GunAtLevel(Rifle, 1);
+    }
+
+    public override bool HasOneGun => true;
+
+    public override int? RevivesLeft(Gameplay battle) => 0;
+
+    /// <summary>The last mission stays, and players are asked what they think.</summary>
+    public override void TakeStep(BattleConfig battle)
+    {
+        if (Game.userData.CurMissionSniper < LastMission)
+            Game.userData.CurMissionSniper++;
+        else if (GuiFeedBackSniper.IsShowFeedBackSniper())
+            GuiManager.instance.feedBackSniper.Show();
+    }
+}

@@ -1,0 +1,25 @@
+namespace QProject;
+
+/// <summary>Boards of many kinds, and arrows without end.</summary>
+public sealed class TargetMode : CrossbowMode
+{
+    protected override MiniEventGameplay Gameplay => MiniEventGameplay.ShotTarget;
+
+    public override ConfigBattle Battles => Tables.configBattleCrossbowTrialTarget;
+
+    public override void Start(int battle) => EventGunTrial.StartTrialTarget(battle);
+
+    public override BattleConfig? Battle(int number) => Battles.GetConfigByID(Game.curBattleCrossbowTrial1);
+
+    public override ConfigCrossbowMission? Targets => Tables.configMissionCrossbowTrialTarget;
+
+    public override bool HasGoal => false;
+
+    public override bool HasFreeBullets => true;
+
+    public override bool PaysItself => false;
+
+    public override void Settle() { }
+
+    public override void ShowResult(ControlResult sheet) => sheet.ShowCrossbowResult();
+}

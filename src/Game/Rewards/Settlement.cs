@@ -1,0 +1,106 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// What the end of a battle pays and changes. It is worked out once and saved at once; the sheet shows it, and pays it when it has been
+/// told. A game that ends before that pays at its next start.
+/// </summary>
+public sealed partial class Settlement
+{
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static Gameplay Battle => Gameplay.instance;
+
+    /// <summary>Some modes have no defeat: they end, and that is fine.</summary>
+    public static bool IsWon => Game.IsWin || !Game.Mode.KnowsDefeat;
+
+    /// <summary>Cash that the battle itself pays; the rest was won in it.</summary>
+    public int MissionCash { get; }
+
+    /// <summary>What luck has added. The sheet lists it among the finds.</summary>
+    public List<ConfigLuckyMissionGiftRecord> Luck { get; }
+
+    /// <summary>All that is paid, the rarer kinds first.</summary>
+    public List<ConfigLuckyMissionGiftRecord> Paid { get; private set; } = [];
+
+    public bool IsPaid { get; private set; }
+
+    public Settlement()
+    {
+        if (Game.Mode.PaysItself && Battle.currBattle is { } battle)
+        {
+            MissionCash = LeftByDefeat(battle.gamemoney * Game.CashFactor);
+            Battle.AddTotalReward(Money(eTypeLuckyGift.GameMoney, MissionCash));
+            Battle.AddTotalReward(Money(eTypeLuckyGift.PayMoney, LeftByDefeat(battle.paymoney)));
+        }
+        if (Game.IsWin && Game.Mode is ChallengeMode)
+            Battle.AddTotalReward(new() { typeGift = eTypeLuckyGift.Piece, number = Game.GetCurPieceNum(Game.curChallengeDiffSelect) });
+        Luck = ConfigManager.instance.configLuckyMissionGift.GetRandomListLuckyMissionGift();
+        foreach (var reward in Battle.totalReward ?? [])
+            reward.number += Luck.Where(extra => extra.typeGift == reward.typeGift && extra.value == reward.value).Sum(static extra => extra.number);
+        Game.Mode.Settle();
+        Promise();
+    }
+
+    /// <summary>Once more when the last combo has been counted, which takes a moment.</summary>
+    public void Promise()
+    {
+        Battle.totalReward?.Sort(static (one, other) => other.typeGift.CompareTo(one.typeGift));
+        Paid = [.. (Battle.totalReward ?? []).Where(static reward => reward.number > 0).Select(AsPaid)];
+        Game.PromiseBattle(Paid);
+    }
+
+    /// <summary>A block of a run without an end is over: what it has won until now is safe, however the game ends.</summary>
+    public static void Secure()
+    {
+        ControlResult.SaveEndlessBonusWave();
+        Game.PromiseBattle((Battle.totalReward ?? []).Select(AsPaid));
+    }
+
+    /// <param name="isEndlessMission">For reports: the mode has no end.</param>
+    public void Pay(bool isEndlessMission)
+    {
+        IsPaid = true;
+        Game.PayBattle(Paid);
+        ControlResult.gunpiece += Paid.Where(static reward => reward.typeGift == eTypeLuckyGift.Piece).Sum(static reward => reward.number);
+        foreach (var reward in Paid)
+            Report(reward, isEndlessMission);
+    }
+
+    public static ConfigLuckyMissionGiftRecord Money(eTypeLuckyGift kind, int amount) => new() { typeGift = kind, number = amount };
+
+    public static ConfigLuckyMissionGiftRecord AsPaid(ConfigLuckyMissionGiftRecord reward) =>
+        new(reward) { number = Game.PaidAmount(reward, Game.IsWin) };
+
+    /// <summary>A defeat leaves the share of a mission's pay that its kills are worth.</summary>
+    static int LeftByDefeat(int amount) => IsWon ? amount
+        : Battle.totalZombie == 0 ? 0
+        : (int)((long)amount * ControlResult.zombieKilled * DataPlayerDefault.Default_PercentGetMoneyLose / (Battle.totalZombie * 100L));
+
+    static void Report(ConfigLuckyMissionGiftRecord paid, bool isEndlessMission)
+    {
+        if (Game.trackingManager.OrNull() is not { } tracking)
+            return;
+        switch (paid.typeGift)
+        {
+            case eTypeLuckyGift.PayMoney:
+                tracking.LogFBReceiveGold(isEndlessMission
+                    ? TrackingManager.GoldReceivedSource.ENDLESS_MISSION
+                    : TrackingManager.GoldReceivedSource.NORMAL_MISSION_WIN, paid.number);
+                break;
+            case eTypeLuckyGift.Event:
+                tracking.LogFBWeeklyEventReceiveTokens(paid.number, TrackingManager.TOKEN_RECEIVESOURCE.BATTLE);
+                break;
+            case eTypeLuckyGift.SpecialWeaponEventScore:
+                tracking.LogFBCrossbowEventReceiveTokens(EventGunTrial.curEventWeek, paid.number, TrackingManager.TOKEN_RECEIVESOURCE.BATTLE);
+                Gameplay.ReportMiniGame(paid.number);
+                break;
+            case eTypeLuckyGift.Piece when Game.currentSkinRecord is { } skin && Game.HasSkin(skin.picName, 1):
+                tracking.LogFBChallengeModeClaimGun(skin.picName);
+                break;
+        }
+    }
+}
