@@ -54,14 +54,15 @@ def drops():
 
 
 def gift_machine():
-    # picture, amount, colour, what, number of the kind, chances: first free spin, free, first gold spin, gold
+    # picture, amount, colour, what, number of the kind, chances: first free spin, free, first gold spin, gold.
+    # A spin costs 3 gold: what it wins on average, with its part of the marks below, must stay below that.
     reels = [
         [("Icon_Money1", amount, 0, "AddGameMoney", 1, *chances) for amount, *chances in (
-            (200, 0, 30, 0, 0), (300, 0, 26, 0, 22), (500, 0, 18, 0, 24), (800, 0, 12, 20, 22),
-            (1200, 60, 7, 30, 16), (2000, 40, 4, 30, 10), (4000, 0, 2, 20, 5), (12000, 0, 1, 0, 1))],
+            (200, 0, 30, 0, 0), (300, 0, 26, 0, 34), (500, 0, 18, 0, 30), (800, 0, 12, 20, 20),
+            (1200, 60, 7, 30, 10), (2000, 40, 4, 30, 4), (4000, 0, 2, 20, 1.5), (12000, 0, 1, 0, .5))],
         [("Icon_Gold1", amount, 1, "AddPayMoney", 2, *chances) for amount, *chances in (
-            (1, 0, 62, 0, 34), (2, 0, 22, 0, 28), (3, 0, 9, 0, 18), (4, 30, 3.5, 0, 9),
-            (5, 70, 2, 40, 6), (10, 0, 1, 40, 3.5), (20, 0, .4, 20, 1.2), (50, 0, .1, 0, .3))],
+            (1, 0, 62, 0, 46), (2, 0, 22, 0, 28), (3, 0, 9, 0, 13), (4, 30, 3.5, 0, 6),
+            (5, 70, 2, 40, 4), (10, 0, 1, 40, 2), (20, 0, .4, 20, .8), (50, 0, .1, 0, .2))],
         [("ItemGra", 1, 2, "AddGrenades", 20, 0, 30, 0, 14), ("ItemAID", 1, 2, "AddAidKit", 21, 0, 28, 0, 14),
          ("ItemGra", 3, 2, "AddGrenades", 20, 50, 14, 0, 20), ("ItemAID", 3, 2, "AddAidKit", 21, 50, 12, 0, 20),
          ("50Dam", 1, 2, "AddBoostIncreaseDamage50", 12, 0, 6, 40, 12), ("30Firerate", 1, 2, "AddBoostIncreaseFireSpeed30", 13, 0, 5, 30, 10),
@@ -69,7 +70,7 @@ def gift_machine():
     ]
     rows = [[number * 8 + place + 1, number, *prize] for number, reel in enumerate(reels) for place, prize in enumerate(reel)]
     write("Config/TimingGift/TimingGiftItems", rows)
-    write("Config/TimingGift/TimingGiftBonusRulev2", [[10, 0, 5000, "Icon_Money1"], [25, 1, 10, "Icon_Gold1"], [50, 1, 25, "Icon_Gold1"]])
+    write("Config/TimingGift/TimingGiftBonusRulev2", [[10, 0, 2000, "Icon_Money1"], [25, 1, 5, "Icon_Gold1"], [50, 1, 10, "Icon_Gold1"]])
     write("Config/TimingGift/TimingGiftFreeTime", [[1, 120], [2, 300], [3, 600], [4, 1200]])
 
 

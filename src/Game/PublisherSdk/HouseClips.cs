@@ -10,13 +10,16 @@ sealed class HouseClips : NativeClass
 {
     const string Network = "house";
 
-    /// <summary>How often a day each of them pays.</summary>
-    const int Limit = 200;
+    /// <summary>How often a day each of them pays: together they bring three times the gold of an evening's battles, and no more.</summary>
+    const int Limit = 1;
 
     /// <summary>Milliseconds until it says what clips there are: the game's start is busy, and nobody wants one before the map.</summary>
     const int AnswerAfter = 1000;
 
     static readonly string[] clips = ["Coffins", "Suits", "Teeth"];
+
+    /// <summary>How often a day all of them together pay.</summary>
+    internal static int PerDay => clips.Length * Limit;
 
     internal static string PathOf(string clip) => $"Prefab/UI/Clips/{clip}";
 

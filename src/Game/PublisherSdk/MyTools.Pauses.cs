@@ -1,3 +1,4 @@
+using LAdModule;
 using Morvane.Engine;
 
 namespace QProject;
@@ -31,8 +32,13 @@ public sealed partial class MyTools
     /// <summary>The same for a display: a clock that was set back leaves no pause longer than it was.</summary>
     public static long GetRest(long tp, long cdTime) => checkCDTime(tp, cdTime) is > 0 and var left && left <= cdTime ? left : 0;
 
-    /// <summary>Milliseconds for which the map has no further gold for a video.</summary>
-    public static long RestOfGold => GetRest(ADGoldCDBegainTime, ADGoldCD);
+    /// <summary>
+    /// Milliseconds for which there is no further gold for a video. Whoever needs to watch none gets it as often a day as there are clips,
+    /// and then not before the next one.
+    /// </summary>
+    public static long RestOfGold => IsFreeOfVideos && AdHelper.GetAdPlayedTimesToDayAtPosition(AdsManager.Position) >= HouseClips.PerDay
+        ? (long)(Clock.LocalNow.Date.AddDays(1) - Clock.LocalNow).TotalMilliseconds
+        : GetRest(ADGoldCDBegainTime, ADGoldCD);
 
     // A damaged entry counts as long over.
     static long Load(string key) =>

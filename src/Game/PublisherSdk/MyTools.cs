@@ -51,10 +51,13 @@ public sealed partial class MyTools : Component
     /// <summary>Shows a clip, unless the player needs to see none.</summary>
     public static void ShowAdAndVideo(int position, Action sucessCallback, Action? failCallback)
     {
-        if (IsFreeOfVideos)
-            sucessCallback();
-        else
+        if (!IsFreeOfVideos)
+        {
             LAdsAPI.ShowAd(position, isWatched => (isWatched ? sucessCallback : failCallback)?.Invoke());
+            return;
+        }
+        AdHelper.AddAdPlayedTimesToDayAtPosition(position);
+        sucessCallback();
     }
 
     /// <summary>Sends an event every time.</summary>

@@ -8,7 +8,10 @@ public sealed partial class AdsManager
     /// <summary>Gold for a video, wherever it was offered. Only the gift machine gives something else.</summary>
     public const int GoldOfVideo = 100;
 
-    const int FirstMission = 3, Position = -1, MinuteSeconds = 60;
+    /// <summary>For the publisher: where gold is asked for.</summary>
+    internal const int Position = -1;
+
+    const int FirstMission = 3, MinuteSeconds = 60;
     const int NoNetwork = 5233;
 
     /// <summary>Seconds since the last video that paid for a spin, and how many have in this run.</summary>

@@ -33,7 +33,7 @@ public sealed class VideoButton : Component
             return;
         shownRest = rest;
         face.TextId = rest == 0 ? caption : 0;
-        face.Text = string.Format(CultureInfo.InvariantCulture, "{0:D2}:{1:D2}", rest / 60, rest % 60);
+        face.Text = string.Create(CultureInfo.InvariantCulture, $"{(rest < 3600 ? "" : $"{rest / 3600}:")}{rest / 60 % 60:D2}:{rest % 60:D2}");
         ShowGold();
     }
 

@@ -93,5 +93,11 @@ public class AdsManagerTests : GameRun
         Assert.Equal((gold + 100, false), (Record.payMoney, ads.IsMediationAvaiable(MEDIATION_TYPE.REWARDED_VIDEO)));
         ads.AskForVideo(MEDIATION_STATE.RESPAWN);
         Assert.Equal(gold + 100, Record.payMoney);
+        for (int turn = 0; turn < 5; turn++)
+        {
+            MyTools.ADGoldCDBegainTime = 0;
+            ads.AskForVideo(MEDIATION_STATE.RESPAWN);
+        }
+        Assert.Equal(gold + 300, Record.payMoney);      // as often a day as there are clips
     }
 }

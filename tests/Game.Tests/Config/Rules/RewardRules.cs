@@ -42,6 +42,17 @@ public class RewardRules : TableRules
     [Fact]
     public void The_last_sniper_mission_pays_no_gold() => Assert.Equal(0, Tables.configBattleSniper.Last().paymoney);
 
+    /// <summary>Whoever turns the golden reel for ever must not get rich, not even with the marks that every spin brings nearer.</summary>
+    [Fact]
+    public void A_spin_for_gold_wins_less_gold_than_it_costs()
+    {
+        const int Gold = (int)TGItemPanel.TimingGiftGold;
+        float wins = Tables.configTGItem.GetAllItemOfSpin(Gold).Sum(static prize => prize.amount * prize.goldSpinRate1 / 100);
+        var marks = Tables.configTGBonusRule.GetAllConfig();
+        float share = (float)marks.Where(static mark => mark.rewardtype == 1).Sum(static mark => mark.rewardvalue) / marks.Max(static mark => mark.numSpin);
+        Assert.InRange(wins + share, 0, TGConst.cost[Gold] - .1f);
+    }
+
     [Fact]
     public void Numbers_run_without_a_gap()
     {

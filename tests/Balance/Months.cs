@@ -1,0 +1,124 @@
+using DataNetworkTransfer;
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Balance;
+
+/// <summary>How somebody plays who comes every day.</summary>
+/// <param name="Minutes">Spent a day in battles and between them.</param>
+/// <param name="Clips">Watched a day for gold.</param>
+/// <param name="Pays">Buys the pack of daily gold each week.</param>
+sealed record Habits(int Minutes, int Clips, bool Pays);
+
+/// <summary>
+/// One day of the automatic player: it fights until its time is over, takes what its tasks and awards pay, watches its clips, and spends the
+/// gold. A line tells where it stands then.
+/// </summary>
+sealed class Months : Component
+{
+    /// <summary>Seconds that a person needs beside each battle for maps and equipment, where the automatic player needs none.</summary>
+    const float Between = 20;
+
+    /// <summary>Gold that is kept for getting up again.</summary>
+    const int Reserve = 60;
+
+    const string WeeklyPack = "r.undead.pdialygold";
+
+    static readonly BoostItems[] forEver = [BoostItems.DoubleGold, BoostItems.NeverReload, BoostItems.NoLimitBullet, BoostItems.NeverRepair];
+
+    [Runtime] public int day;
+    [Runtime] public Habits habits = new(20, 0, false);
+    [Runtime] public TextWriter output = Console.Out;
+    [Runtime] public Ledger ledger = new();
+
+    int battles, won;
+    bool isFighting, hasLeft;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    public static void Play(int days, Habits habits)
+    {
+        string profile = Directory.CreateTempSubdirectory("balance").FullName;
+        var (output, ledger) = (Console.Out, new Ledger());
+        output.WriteLine("day\tbattles\twon\trank\tmission\tgun\tlevel\tcash\tgold\tgold so far\tbought");
+        Console.SetOut(ledger);
+        for (int day = 1; day <= days; day++)
+            new HeadlessHost(new HostOptions { Seed = day, Profile = profile, Date = new DateTime(2027, 3, 1, 18, 0, 0).AddDays(day), Trace = true }).Run(() =>
+            {
+                GameStart.Open(new GameOptions { Auto = true });
+                var months = new SceneObject("Months") { KeepAcrossScenes = true }.AddComponent<Months>();
+                (months.day, months.habits, months.output, months.ledger) = (day, habits, output, ledger);
+            });
+        Console.SetOut(output);
+        ledger.Print(output);
+        Directory.Delete(profile, recursive: true);
+    }
+
+    protected override void OnFrame()
+    {
+        if (hasLeft || SceneObject.FindFirst<QSystem>() == null)
+            return;
+        bool isOn = Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Game.isGameStarted && !Game.isGameEnded;
+        if (isFighting && !isOn && Game.isGameEnded)
+        {
+            battles++;
+            won += Game.IsWin ? 1 : 0;
+        }
+        isFighting = isOn;
+        if (Clock.RealTime + Between * battles < habits.Minutes * 60 || Game.gameCurState != GameState.GAME_STATE_MAP)
+            return;
+        hasLeft = true;
+        TakeAwards();
+        for (int clip = 0; clip < habits.Clips; clip++)
+            Game.Give(new Reward(RewardKind.Gold, AdsManager.GoldOfVideo), "clip");
+        string bought = Spend();
+        var (gun, level) = Record.inventory.Where(static gun => Game.CheckHaveGun(gun.Key)).MaxBy(static gun => PowerOf(gun.Key, gun.Value));
+        output.WriteLine(string.Join('\t', day, battles, won, Game.level, Record.curIndexMission, ConfigManager.instance.configItem.GetPicNameFromID(gun), level, Game.gameMoney, Game.payMoney,
+            ledger.Earned("Gold"), bought));
+        Host.Current!.Quit();
+    }
+
+    static float PowerOf(int gun, int level) => ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(gun, level) is { } row ? ConfigManager.instance.configUpgradeItem.GetWeaponPower(row) : 0;
+
+    static void TakeAwards()
+    {
+        foreach (var task in Record.dailyQuestData.ToList())
+            Game.dailyQuestManager!.Claim(task);
+        Game.dailyQuestManager!.ClaimBigReward();
+        Game.achievementManager!.CheckProperty(AchievementType.ReachRank, Game.level);
+        foreach (var kind in Record.currAchievementData!.Keys.ToList())
+            while (QAchievementManager.GetReady(kind) is { } award)
+            {
+                Record.listAchievedId!.Add(award.achievementId);
+                Record.currAchievementData[kind] = 0;
+                Game.Give(new Reward(RewardKind.Gold, award.rewardGold), "achievement");
+            }
+    }
+
+    /// <summary>Who gets more gold than battles bring buys the next gun before its rank; then, and for everybody else, what lasts for ever.</summary>
+    string Spend()
+    {
+        var bought = new List<string>();
+        if (habits.Pays && day % 7 == 1)
+            PaymentController.instance.ApplyPurchaseItemText(WeeklyPack);
+        if (habits.Pays || habits.Clips > 0)
+            foreach (var gun in ConfigManager.instance.configItem.Where(static gun => gun.levelUnlock > Game.level && !Game.CheckHaveGun(gun.idItem)).OrderBy(static gun => gun.levelUnlock))
+            {
+                if (!Pay(gun.priceUnlock))
+                    break;
+                Game.Give(new Reward(RewardKind.Gun, gun.idItem, 1), "gold");
+                bought.Add($"{gun.picName} at rank {Game.level} of {gun.levelUnlock}");
+            }
+        foreach (var boost in forEver)
+            if (!Game.CheckHaveBoostItems(boost) && GuiPayment.FindPack(BattleEquip.GetIdItemByBoostID((int)boost)) is { } pack && Pay((int)pack.newPrice))
+            {
+                Game.Give(new Reward(RewardKind.Boost, (int)boost, 1), "gold");
+                bought.Add($"{boost}");
+            }
+        return string.Join(", ", bought);
+    }
+
+    static bool Pay(int price) => Game.payMoney >= price + Reserve && Game.Pay(price, PriceType.PriceTypePay);
+}
