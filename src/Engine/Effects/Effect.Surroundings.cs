@@ -47,6 +47,7 @@ public sealed partial class Effect
     {
         var sounds = data!.Sounds;
         for (; soundsPlayed < sounds.Length && Time >= sounds[soundsPlayed].After; soundsPlayed++)
-            Sounds.PlayAt(sounds[soundsPlayed].Path, Transform.Position);
+            if (Resources.Sound(sounds[soundsPlayed].Path) is { } sound && !Sounds.HasJustBegun(sound))
+                Sounds.PlayAt(sounds[soundsPlayed].Path, Transform.Position);
     }
 }

@@ -17,5 +17,13 @@ public sealed class Sound
 
     internal Sound(string path, bool loops, IReadOnlyList<Take> takes) => (Path, Loops, Takes) = (path, loops, takes);
 
-    internal Take Choose() => Takes.Count == 1 ? Takes[0] : Takes[RandomSource.Named("sound").Next(0, Takes.Count)];
+    int last = -1;
+
+    /// <summary>Any take but the last one: the ear notices a repetition at once.</summary>
+    internal Take Choose()
+    {
+        int count = Takes.Count;
+        last = last < 0 || count == 1 ? RandomSource.Named("sound").Next(0, count) : (last + RandomSource.Named("sound").Next(1, count)) % count;
+        return Takes[last];
+    }
 }

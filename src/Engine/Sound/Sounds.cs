@@ -61,15 +61,25 @@ public static class Sounds
         Play(path, null, delay, volume, pitch, group);
 
     /// <summary>Plays a sound once at a place in the world.</summary>
-    public static float PlayAt(string path, Vector3 place, float delay = 0, float volume = 1, float pitch = 1, SoundGroup group = SoundGroup.Effects) =>
-        Play(path, place, delay, volume, pitch, group);
+    /// <param name="reach">Metres within which it has its full volume.</param>
+    public static float PlayAt(string path, Vector3 place, float delay = 0, float volume = 1, float pitch = 1, SoundGroup group = SoundGroup.Effects,
+        float reach = 4) => Play(path, place, delay, volume, pitch, group, reach);
 
-    static float Play(string path, Vector3? place, float delay, float volume, float pitch, SoundGroup group)
+    /// <summary>This sound began so short a time ago that a second one would only make it louder.</summary>
+    public static bool HasJustBegun(Sound sound)
+    {
+        foreach (var voice in state.Value.Voices)
+            if (voice.IsBeginning && sound.Takes.Contains(voice.Take))
+                return true;
+        return false;
+    }
+
+    static float Play(string path, Vector3? place, float delay, float volume, float pitch, SoundGroup group, float reach = 4)
     {
         if (Resources.Sound(path) is not { } sound)
             return 0;
         var take = sound.Choose();
-        Start(new Voice(take, delay) { Volume = volume, Pitch = pitch, Group = group, Place = place });
+        Start(new Voice(take, delay) { Volume = volume, Pitch = pitch, Group = group, Place = place, Reach = reach });
         return take.Length;
     }
 

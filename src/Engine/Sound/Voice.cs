@@ -23,6 +23,11 @@ sealed class Voice(Sound.Take take, float delay)
 
     public bool IsOver { get; private set; }
 
+    public Sound.Take Take => take;
+
+    /// <summary>Within its first moments, in which a second one is not heard as another.</summary>
+    public bool IsBeginning => !IsOver && position is >= 0 and < 0.04;
+
     public void Start(Mixer? mixer)
     {
         Follow();

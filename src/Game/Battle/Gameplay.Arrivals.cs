@@ -97,10 +97,18 @@ public sealed partial class Gameplay
         }
         zombie.SetHighlightColor(zom.highlightColor);
         zombie.SetBaseScore(zom.baseScore);
-        SoundManager.instance.ZombieAppear(zom.zombieType == ZombieModel.Desmodus ? ZombieModel.Desmodus : ZombieModel.None, zombie.Transform.Position);
+        StartRoutine(Announce(zombie, zom.zombieType == ZombieModel.Desmodus ? ZombieModel.Desmodus : ZombieModel.None));
         GuiManager.instance.radaController.OrNull()?.rada.OrNull()?.CreateRadaEffect(zombie.Transform);
         SlowDown(zombie);
         return true;
+    }
+
+    /// <summary>Heard from where it comes in: it stands there some frames later.</summary>
+    static IEnumerator<Wait> Announce(ZombieBase zombie, ZombieModel model)
+    {
+        yield return Wait.Until(() => zombie == null || zombie.IsOnField);
+        if (zombie != null)
+            SoundManager.instance.ZombieAppear(model, zombie.Transform.Position);
     }
 
     void WalkIn(ZombieSpawned zom, ZombieBase zombie, SceneObject? plane)

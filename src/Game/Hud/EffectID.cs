@@ -35,8 +35,11 @@ public enum EffectID
     ResultEffect = 236, UpgradeSuccess = 237, Bat_Appear = 242, Bat_Attack = 243, Bat_Behit = 244, Bat_Death = 245,
     Snow_HeadShot = 246, Firework_Lunarnewyear = 247,
 
-    // What the dead sound like while they only walk
-    Zombie_Idle = 500, Crawler_Idle = 504, Dog_Idle = 510, Boomer_Idle = 540, Toad_Idle = 550,
+    // What the dead sound like while they only walk, and what warns of those who throw or burst
+    Zombie_Idle = 500, Crawler_Idle = 504, Dog_Idle = 510, Scientist_Attack = 530, Boomer_Idle = 540, Boomer_Fuse = 542, Toad_Idle = 550,
+    Toad_Attack = 551, Rocky_Howl = 560, Rocky_Attack = 561, Rocky_Fist = 562,
+    // Hands, the player and rewards
+    GunChange = 640, GrenadePin = 641, WoodShieldHit = 650, IronShieldHit = 651, BulletFleshHit = 652, PlayerDeath = 660, Heal = 664, Coins = 700, LevelUp = 701,
     // Music
     s_InBattle_Boss = 601, s_InBattle_Hospital = 602, s_InBattle_Prison = 603, s_InBattle_Train = 604, s_InMap = 605,
 }

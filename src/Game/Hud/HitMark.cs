@@ -6,15 +6,18 @@ namespace QProject;
 /// <summary>Says at the crosshair that a shot has hit, and whether it has killed.</summary>
 public sealed class HitMark : Widget
 {
-    const float Seconds = 0.25f, Near = 9, Far = 18;
+    const float Seconds = 0.25f, Near = 9, Far = 18, SoundDelay = 0.04f, BetweenSounds = 0.09f;
 
     float left;
     bool isKill;
 
     public HitMark() => Alpha = 0;
 
-    public void Show(bool kill)
+    public void Show(bool kill, EffectID sound)
     {
+        // At most ten a second, however many pellets hit, and late enough to be heard behind the bang.
+        if (left < Seconds - BetweenSounds)
+            SoundManager.instance.PlayAudio2D(sound, SoundDelay);
         // Of a burst or many pellets the deadly one counts.
         Set(ref isKill, kill || (left > 0 && isKill));
         left = Seconds;

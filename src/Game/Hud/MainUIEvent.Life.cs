@@ -47,6 +47,8 @@ public sealed partial class MainUIEvent
             player.isChangeHP = false;
             ShowHealth(player.maxHP > 0 ? (float)player.curHP / player.maxHP : 0);
         }
+        if (Battle.isPlayerLowHP && Clock.Delta > 0 && !player.isDead() && !Game.isGameEnded)
+            SoundManager.instance.UpdateSoundHPPlayer((float)player.curHP / player.maxHP);
         // Before that the gun is still being loaded, and would look empty.
         if (Game.isGameStarted && Gun is { isChangeBulletNum: true } gun)
         {
@@ -85,7 +87,6 @@ public sealed partial class MainUIEvent
             tweenLowHPTip.OrNull()?.SceneObject.SetActive(false);
             return;
         }
-        SoundManager.instance.UpdateSoundHPPlayer(share);
         tweenColorList ??= tweealphLowHPOB.OrNull()?.GetComponentsInChildren<TweenColor>(includeInactive: true)
             .FindAll(tween => tween != tweenLowHPTip).ToArray() ?? [];
         foreach (var flash in tweenColorList)

@@ -143,6 +143,7 @@ public sealed partial class Gift : Component
             Game.trackingManager.OrNull()?.LogGA_SourceCash(AmountOf(reward), TrackingManager.GAGameLocation.BATTLE);
         else if (reward.typeGiftReward == eTypeGiftReward.PayMoney)
             Game.trackingManager.OrNull()?.LogGA_SourceGold(reward.value, TrackingManager.GAGameLocation.BATTLE);
+        SoundManager.instance.PlayAudio2D(EffectID.Coins);
         Trace.Event("gift", $"kind={reward.typeGiftReward} amount={reward.value}");
 
         ConfigLuckyMissionGiftRecord Of(eTypeLuckyGift kind, byte which = 0) => new() { typeGift = kind, value = which, number = AmountOf(reward) };

@@ -23,6 +23,8 @@ public sealed partial class QSystem
             PayOut(reward, isShown);
             Trace.Event("reward", $"source={source} kind={reward.Kind} id={reward.Id} amount={reward.Amount}");
         }
+        if (gameCurState == GameState.GAME_STATE_MAP)
+            SoundManager.instance.PlayAudio2D(EffectID.Coins);
         SaveSoon();
     }
 

@@ -95,6 +95,7 @@ public sealed class UnlockItemUI : Component
             Game.trackingManager.OrNull()?.LogFBReceiveGold(TrackingManager.GoldReceivedSource.RANK_UP, rank.payMoney);
         isPaid = true;
         GuiManager.instance.ShowShow(allGo);
+        SoundManager.instance.PlayAudio2D(EffectID.LevelUp);
         ShowRank(rank);
         ShowGun();
         Game.autoPlay.CheckNewAction();

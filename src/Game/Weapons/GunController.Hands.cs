@@ -41,6 +41,8 @@ public sealed partial class GunController
     {
         soundReload.OrNull()?.Stop();
         soundLoad.OrNull()?.Stop();
+        if ((TwoHandStatus)evt.stt is not (TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle))
+            SoundManager.instance.StopFlames();
         Begin((TwoHandStatus)evt.stt);
         if (evt.delayTime > 0)
         {
@@ -104,12 +106,14 @@ public sealed partial class GunController
                 break;
             case TwoHandStatus.TakeGunDownThrowGrenades or TwoHandStatus.TakeGunDownChangeGun:
                 PlayBoth("ChangeGunDown");
+                SoundManager.instance.PlayAudio2D(EffectID.GunChange);
                 Screen?.HideTargetPanel(0);
                 break;
             case TwoHandStatus.ThrowGrenadesStart:
                 if (gunLoader?.configAnim is { } thrown)
                     handModel.OrNull()?.Transform.SetLocal(thrown.glocalPosition, thrown.glocalRotation, thrown.glocalScale);
                 PlayHandAnimation("HandThrowGrenadeStart");
+                SoundManager.instance.PlayAudio2D(EffectID.GrenadePin);
                 PlayGrenadeAnimation("ThrowGrenadeStart");
                 break;
             case TwoHandStatus.ThrowGrenadesIdle:

@@ -79,6 +79,7 @@ public sealed partial class PlayerController
             return;
         aidKitCount--;
         curHP = maxHP;
+        SoundManager.instance.PlayAudio2D(EffectID.Heal);
         Game.questManager.OrNull()?.Counter(QuestType.UseAID);
         Game.trackingManager.OrNull()?.AidKitUsed();
         Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.RestoreHealth);

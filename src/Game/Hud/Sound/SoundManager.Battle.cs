@@ -15,6 +15,9 @@ public sealed partial class SoundManager
     /// <summary>Seconds within which the same voice does not start twice, as when many pellets hit.</summary>
     const float VoiceApart = 0.05f;
 
+    /// <summary>Metres within which the dead have their full voice, and whoever comes in is heard as well.</summary>
+    const float VoicesReach = 8, ArrivalReach = 14;
+
     readonly Dictionary<EffectID, float> heardAt = [];
 
     /// <summary>Kept for head shots, so that no burst of other sounds cuts them off.</summary>
@@ -24,12 +27,12 @@ public sealed partial class SoundManager
     float timeRecheck;
 
     /// <summary>Heard from a place of the battle: fainter with distance, and from its side.</summary>
-    public void PlayVoice(EffectID id, Vector3 place, float volume = 1, float addPitch = 0)
+    public void PlayVoice(EffectID id, Vector3 place, float volume = 1, float addPitch = 0, float reach = VoicesReach)
     {
         if (!AreEffectsOn || Clock.Time - heardAt.GetValueOrDefault(id, float.NegativeInfinity) is >= 0 and < VoiceApart)
             return;
         heardAt[id] = Clock.Time;
-        Sounds.PlayAt(PathOf((int)id), place, volume: volume, pitch: 1 + addPitch, group: SoundGroup.Voices);
+        Sounds.PlayAt(PathOf((int)id), place, volume: volume, pitch: 1 + addPitch, group: SoundGroup.Voices, reach: reach);
     }
 
     public void GunShootStart(GunController? gun) => PlayOfGun(gun, static sounds => sounds.soundShootStart);
@@ -99,12 +102,27 @@ public sealed partial class SoundManager
 
     /// <summary>No two voices are quite the same.</summary>
     public void ZombieAppear(ZombieModel model, Vector3 place) => PlayVoice(
-        model == ZombieModel.Desmodus ? EffectID.Bat_Appear : EffectID.s_zb_init_01, place, addPitch: (RandomSource.Engine.Next(0, 6) - 3) / 10f);
+        model == ZombieModel.Desmodus ? EffectID.Bat_Appear : EffectID.s_zb_init_01, place, addPitch: (RandomSource.Engine.Next(0, 6) - 3) / 10f,
+        reach: ArrivalReach);
 
     public void ZombieAttack(SceneObject? obstacleObject, ZombieModel model, Vector3 place)
     {
         if (obstacleObject != null)
             PlayVoice(model == ZombieModel.Desmodus ? EffectID.Bat_Attack : Draw(EffectID.s_zb_attack01, EffectID.s_zb_attack07), place);
+    }
+
+    /// <summary>Something is on its way to the player, who can still shoot it down.</summary>
+    public void ZombieThrow(ZombieModel model, Vector3 place)
+    {
+        EffectID? sound = model switch
+        {
+            ZombieModel.Venom => EffectID.VenomAttack,
+            ZombieModel.Scientist => EffectID.Scientist_Attack,
+            ZombieModel.Rocky => EffectID.Rocky_Attack,
+            _ => null,
+        };
+        if (sound is { } id)
+            PlayVoice(id, place, reach: ArrivalReach);
     }
 
     public void WindowBroken() => PlayAudio2D(EffectID.WindowBroken);

@@ -52,7 +52,11 @@ public sealed partial class SoundManager
     /// <summary>Fades out; the piece goes on unheard.</summary>
     public void StopSoundBack() => bgAuSourceSound?.FadeTo(0, FadeSeconds);
 
-    public void PauseSoundBack() => bgAuSourceSound?.Pause();
+    public void PauseSoundBack()
+    {
+        bgAuSourceSound?.Pause();
+        StopFlames();
+    }
 
     public void SetBackSoundVolume(float volume)
     {

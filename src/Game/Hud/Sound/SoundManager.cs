@@ -15,6 +15,8 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
 
     [Runtime] public SoundPlayer? bgAuSourceSound;
 
+    SoundPlayer? flames;
+
     static QSystem Game => QSystem.instance;
 
     static bool AreEffectsOn => Game.userData.isEnableSoundEffect;
@@ -46,6 +48,9 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
                 InitEff(PathOf(id));
     }
 
+    /// <summary>They roar without a gap until the trigger is let go or the tank is empty.</summary>
+    public void StopFlames() => flames.OrNull()?.Stop();
+
     static string PathOf(int id) => QUtil.GetPathEffByID((EffectID)id);
 
     /// <summary>None for a path without a sound: many numbers have none.</summary>
@@ -63,10 +68,13 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     {
         if (!AreEffectsOn || GetFreeAudioClip(filename) is not { } sound)
             return 0;
-        var source = PoolOf(filename).Take();
-        if (SourcePool.IsFlames(filename) && source.IsPlaying)
+        if (delay <= 0 && Sounds.HasJustBegun(sound))
+            return sound.Length;
+        bool isFlames = SourcePool.IsFlames(filename);
+        if (isFlames && flames is { IsPlaying: true })
             return 0;
-        (source.Sound, source.Volume, source.Pitch) = (sound, volume, 1 + addPitch);
+        var source = isFlames ? flames ??= PoolOf(filename).Take() : PoolOf(filename).Take();
+        (source.Sound, source.Volume, source.Pitch, source.Loop) = (sound, volume, 1 + addPitch, isFlames);
         source.Play(delay);
         return sound.Length;
     }

@@ -15,7 +15,7 @@ public sealed class ZombieVoices : Component
     const float StepsWithin = 10, StepEvery = 0.58f;
 
     /// <summary>The dead are all around: none of them alone is loud.</summary>
-    const float GroanVolume = 0.9f, StepVolume = 0.5f;
+    const float GroanVolume = 1, StepVolume = 1;
 
     readonly RandomSource random = RandomSource.Named("voices");
     float untilGroan, untilStep;
@@ -31,7 +31,8 @@ public sealed class ZombieVoices : Component
         if (untilGroan <= 0)
         {
             untilGroan = random.Range(ShortestPause, LongestPause);
-            Groan(zombies[random.Next(0, zombies.Count)]);
+            if (Choose(zombies) is { } speaker)
+                Groan(speaker);
         }
         if (untilStep <= 0)
         {
@@ -40,9 +41,28 @@ public sealed class ZombieVoices : Component
         }
     }
 
+    /// <summary>Mostly somebody near, and rather one behind the player's back: eyes cannot warn of him.</summary>
+    ZombieBase? Choose(List<ZombieBase> zombies)
+    {
+        if (Game.player.OrNull()?.Transform is not { } player)
+            return null;
+        ZombieBase? chosen = null;
+        float least = float.MaxValue;
+        foreach (var zombie in zombies)
+        {
+            if (!zombie.IsOnField || !IsWalking(zombie) || VoiceOf(zombie) == null)
+                continue;
+            var way = zombie.Transform.Position - player.Position;
+            float weight = way.Length() * random.Range(0.3f, 1) * (Vector3.Dot(way, player.Forward) < 0 ? 0.4f : 1);
+            if (weight < least)
+                (chosen, least) = (zombie, weight);
+        }
+        return chosen;
+    }
+
     void Groan(ZombieBase zombie)
     {
-        if (IsWalking(zombie) && VoiceOf(zombie) is { } voice)
+        if (VoiceOf(zombie) is { } voice)
             SoundManager.instance.PlayVoice(voice, zombie.Transform.Position, GroanVolume, random.Range(-0.12f, 0.12f));
     }
 

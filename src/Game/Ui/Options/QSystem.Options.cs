@@ -9,5 +9,6 @@ public sealed partial class QSystem
     {
         foreach (var group in (ReadOnlySpan<SoundGroup>)[SoundGroup.Effects, SoundGroup.Voices])
             Sounds.SetVolume(group, userData.isEnableSoundEffect ? 1 : 0);
+        Sounds.SetVolume(SoundGroup.Music, userData.isEnableSoundBG ? 1 : 0);
     }
 }

@@ -56,7 +56,7 @@ public sealed partial class MainUIEvent
                 return false;
             }
             isDead = isHurt && !wasDead && zombie.isDead();
-            hitMark.OrNull()?.Show(isDead);
+            hitMark.OrNull()?.Show(isDead, ZombieEffect.SoundOfHit(part));
             SoundManager.instance.ZombieBeHit(part, zombie.ZOMBIE_TYPE);
         }
         if (root is not null)

@@ -80,6 +80,7 @@ public sealed partial class OBThrowByZombie : Component
         Transform.Position = fromPoint;
         float pace = speed * (Transform.LocalScale.X >= Huge ? 2 : 1), distance = Vector3.Distance(fromPoint, toPoint);
         float time = pace > 0 ? distance / pace : 0;
+        SoundManager.instance.ZombieThrow(model, fromPoint);
         travel = Tween.Move(Transform, toPoint, time).With(Ease.Linear).Then(ReachPlayer);
         if (obThrow.OrNull() is { } seen)
         {

@@ -81,7 +81,15 @@ public sealed class ZombieBoss1 : ZombieWalkingKind
             stone.SetActive(false);
             stones.Add(stone);
         }
+        SoundManager.instance.PlayAudio2D(EffectID.Rocky_Howl);
         return true;
+    }
+
+    [Message]
+    public override void AttackDone()
+    {
+        base.AttackDone();
+        SoundManager.instance.PlayAudio2D(EffectID.Rocky_Fist);
     }
 
     void ForgetStones()

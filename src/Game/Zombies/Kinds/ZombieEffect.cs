@@ -30,10 +30,16 @@ public sealed class ZombieEffect : Singleton<ZombieEffect>
     /// <summary>A bullet has hit a part: blood, or sparks or splinters of a shield.</summary>
     public void PlayEffectByPart(Vector3 place, ZombiePart zombiePart, ZombiePartDetectOnHit zombiePartDetectOnHit)
     {
-        int shield = zombiePartDetectOnHit.zombieRoot.OrNull()?.GetComponent<ZombieBase>()?.zombieEquipment.OrNull()?.ShieldId ?? 0;
-        bool isWooden = shield is 401 or 1020 or 1140 or 1260;
-        Play(place, zombiePart != ZombiePart.Shield ? EffectID.BeShoot : isWooden ? EffectID.GunHitWoodShield : EffectID.GunHitIronShield);
+        Play(place, zombiePart != ZombiePart.Shield ? EffectID.BeShoot
+            : HasWoodenShield(zombiePartDetectOnHit) ? EffectID.GunHitWoodShield : EffectID.GunHitIronShield);
     }
+
+    /// <summary>What tells the player's ear that this part was hit.</summary>
+    public static EffectID SoundOfHit(ZombiePartDetectOnHit part) => part.part != ZombiePart.Shield ? EffectID.BulletFleshHit
+        : HasWoodenShield(part) ? EffectID.WoodShieldHit : EffectID.IronShieldHit;
+
+    static bool HasWoodenShield(ZombiePartDetectOnHit part) =>
+        part.zombieRoot.OrNull()?.GetComponent<ZombieBase>()?.zombieEquipment.OrNull()?.ShieldId is 401 or 1020 or 1140 or 1260;
 
     void Play(Vector3 place, EffectID effect) => PlayEffect(place, QUtil.GetPathEffByID(effect));
 

@@ -84,6 +84,8 @@ public abstract class ZombieExplodingKind : ZombieWalkingKind
     IEnumerator<Wait> AutoDestroy(float time)
     {
         EffBeginDead.OrNull()?.SceneObject.SetActive(true);
+        if (time > 0)
+            SoundManager.instance.PlayVoice(EffectID.Boomer_Fuse, Transform.Position);
         yield return Wait.Seconds(time);
         Despawn();
     }

@@ -8,6 +8,11 @@ public sealed class ZombieToad : ZombieExplodingKind
 {
     const float Lowest = 0.5f, Highest = 1.5f;
 
+    /// <summary>Metres from the player at which it gives itself away: it bursts without another warning.</summary>
+    const float CallsWithin = 5;
+
+    bool hasCalled;
+
     /// <summary>It is as fast as its hop at once.</summary>
     const float Acceleration = 1010;
 
@@ -35,6 +40,12 @@ public sealed class ZombieToad : ZombieExplodingKind
         return true;
     }
 
+    protected override void BeginLife()
+    {
+        base.BeginLife();
+        hasCalled = false;
+    }
+
     protected override void BeginWalking()
     {
         Move();
@@ -47,6 +58,11 @@ public sealed class ZombieToad : ZombieExplodingKind
     protected override void Walk(float step)
     {
         LiftTo(0);
+        if (!hasCalled && Vector3.Distance(Transform.Position, Target.Transform.Position) < CallsWithin)
+        {
+            hasCalled = true;
+            SoundManager.instance.PlayVoice(EffectID.Toad_Attack, Transform.Position);
+        }
         if (IsAtPlayer)
         {
             OnPlayerReached(step);
