@@ -63,6 +63,14 @@ public static class Preferences
     }
 
     /// <summary>
+    /// What lies on the disk is all that is left of a save that cannot be read or must not be touched: this run writes nothing over it.
+    /// </summary>
+    static bool MustKeepFiles => IsTaken || State is PreferencesState.Failed or PreferencesState.Busy;
+
+    /// <summary>The entries could be read, but make no sense to the game. From now on they count as <see cref="PreferencesState.Failed"/>.</summary>
+    public static void GiveUp() => entries.Value.State = PreferencesState.Failed;
+
+    /// <summary>
     /// Goes back to the entries of the save before the newest, for a game to which the newest make no sense. False when there
     /// is none; they then stay.
     /// </summary>
@@ -75,10 +83,13 @@ public static class Preferences
         return true;
     }
 
-    /// <summary>Writes all entries to the disk. False when that failed, which is logged; what was there before is then still there.</summary>
+    /// <summary>
+    /// Writes all entries to the disk. False when that failed, which is logged, or when this run must not write; what was there before is
+    /// then still there.
+    /// </summary>
     public static bool Save()
     {
-        bool isWritten = !IsTaken && entries.Value.File.Save(entries.Value.Values);
+        bool isWritten = !MustKeepFiles && entries.Value.File.Save(entries.Value.Values);
         if (isWritten)
             entries.Value.Changed.Clear();
         return isWritten;

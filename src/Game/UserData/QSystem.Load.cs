@@ -35,8 +35,13 @@ public sealed partial class QSystem
             InitDataPlayerDefault();
             isRead = TryRead();
         }
-        if (!isNewest)
-            TellDamage(isRead ? QMessageBox.instance.Hide : DoPreApplicationQuit);
+        if (!isRead)
+        {
+            Preferences.GiveUp();
+            TellDamage(Device.Folder, DoPreApplicationQuit);
+        }
+        else if (!isNewest)
+            TellDamage("", QMessageBox.instance.Hide);
         else if (Preferences.IsTaken)
             QMessageBox.instance.Show(QMessageType.ExitGame, QUtil.GetString("Notice", true), QUtil.GetLabelText(GameIsOpen), DoPreApplicationQuit,
                 QMessageBox.instance.Hide, null, txtYes: "EXIT", txtNo: "STAY");
@@ -45,8 +50,10 @@ public sealed partial class QSystem
 
     public int LoadGame() => LoadGameLocal();
 
-    static void TellDamage(Action whenRead) => QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("Error", true),
-        QUtil.GetString("Something wrong when loading your saved file.\nSome data may not be incorrect.", true), whenRead, null);
+    /// <param name="where">Where the files lie that somebody may still rescue; empty when the game goes on.</param>
+    static void TellDamage(string where, Action whenRead) => QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("Error", true),
+        $"{QUtil.GetString("Something wrong when loading your saved file.\nSome data may not be incorrect.", true)}\n{where}".TrimEnd(),
+        whenRead, null);
 
     /// <summary>The first entry that cannot be read ends it: those before it are then in the record, the others are not.</summary>
     bool TryRead()

@@ -67,14 +67,33 @@ public class PreferencesTests : Fresh
     }
 
     [Fact]
-    public void Files_that_cannot_be_read_are_no_first_start()
+    public void Files_that_cannot_be_read_are_no_first_start_and_stay_as_they_are()
     {
         SaveLevel(1);
-        IO.File.WriteAllText(File(), "level 1");
+        SaveLevel(2);
+        IO.File.WriteAllText(File(), "level 2");
+        IO.File.WriteAllText(File(".previous"), "level 1");
+        for (int start = 0; start < 3; start++)
+        {
+            StartAgain();
+            Preferences.SetInt("quality", start);
+            Assert.Equal((false, PreferencesState.Failed), (Preferences.Save(), Preferences.State));
+        }
+        Assert.Equal(("level 2", "level 1"), (IO.File.ReadAllText(File()), IO.File.ReadAllText(File(".previous"))));
+    }
+
+    [Fact]
+    public void A_save_that_another_program_held_at_the_start_is_not_written_over()
+    {
+        SaveLevel(1);
+        SaveLevel(2);
         StartAgain();
-        Assert.Equal(PreferencesState.Failed, Preferences.State);
+        using (new FileStream(File(), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.Equal(PreferencesState.Busy, Preferences.State);
+        Preferences.SetInt("quality", 1);
+        Assert.False(Preferences.Save());
         StartAgain();
-        Assert.Equal(PreferencesState.Failed, Preferences.State);
+        Assert.Equal((PreferencesState.Loaded, 2), (Preferences.State, Preferences.GetInt("level")));
     }
 
     /// <summary>The files as they lie when the process ends after each step of a save.</summary>
