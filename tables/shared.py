@@ -1,18 +1,21 @@
-"""Reads and writes the game's tables and the English texts that they use."""
+"""Reads and writes the game's tables and the texts that they name."""
 import pathlib
 
 from columns import columns
 
 HERE = pathlib.Path(__file__).parent
 CONTENT = HERE.parent / "content"
-ENGLISH = HERE / "texts" / "english"
+TEXTS = HERE / "texts"
+LANGUAGES = "German Russian French Italian Japanese TChinese SChinese Spanish Thai Korean Vietnamese Portuguese Turkish Indonesian".split()
+TEXT_COLUMNS = ["id", "English", "context", "key", *LANGUAGES]
 
 
 def read_lines(file):
     """A tab-separated file with a header as dicts of texts."""
-    lines = file.read_text(encoding="utf-8").splitlines()
-    names = lines[0].split("\t")
-    return [dict(zip(names, line.split("\t"))) for line in lines[1:]]
+    names, *lines = [line.split("\t") for line in file.read_text(encoding="utf-8").splitlines()]
+    for number, cells in enumerate(lines, 2):
+        assert len(cells) <= len(names), f"{file.name}, line {number}: {len(cells)} cells for {len(names)} columns"
+    return [dict(zip(names, cells)) for cells in lines]
 
 
 def _value(cell, kind, default):
@@ -58,35 +61,41 @@ def nice(number):
     return int(round(number / step) * step)
 
 
+def read_texts(name):
+    """The rows of a table of texts by number."""
+    rows = {}
+    for row in read_lines(TEXTS / (name + ".tsv")):
+        number = int(row["id"])
+        if number in rows:
+            free = next(free for free in range(number, number + 100000) if free not in rows)
+            raise SystemExit(f'texts/{name}.tsv: {number} twice, "{rows[number]["English"]}" and "{row["English"]}": delete one, or give it the free number {free}')
+        rows[number] = row
+    return rows
+
+
 class Texts:
-    """English texts that tables name by number. A text that is there already keeps its number, and with it its translations."""
+    """The texts that tables name, each in a row of texts/NAME.tsv. A row stays, with its number and translations, as long as a table has its wording."""
 
     def __init__(self, name, blocks):
         """Blocks of numbers: first number -> how many texts have room."""
-        self.file, self.blocks, self.texts = ENGLISH / (name + ".tsv"), blocks, {}
-        self.written = {int(row["id"]): row["English"] for row in read_lines(self.file)}
-
-    def text(self, number, english, context):
-        """A text with a fixed number. The context is for translators."""
-        assert self.texts.get(number, (english,))[0] == english, f"text {number} twice: {english} / {self.texts[number][0]}"
-        self.texts.setdefault(number, (english, context))
-        return number
+        self.name, self.blocks, self.rows, self.named = name, blocks, read_texts(name), set()
 
     def new_text(self, first, english, context):
-        """A text of the block that starts at `first`: its old number, or the next free one."""
-        taken = {number: wording for number, wording in {**self.written, **{n: t for n, (t, _) in self.texts.items()}}.items()
-                 if first <= number < first + self.blocks[first]}
-        number = next((number for number, wording in taken.items() if wording == english), max(taken, default=first - 1) + 1)
+        """The number of a text in the block that starts at `first`. A new wording gets a new row. The context is for translators."""
+        block = [number for number in self.rows if first <= number < first + self.blocks[first]]
+        number = next((number for number in block if self.rows[number]["English"] == english), max(block, default=first - 1) + 1)
         assert number < first + self.blocks[first], f"no room in the texts from {first}"
-        return self.text(number, english, context)
+        row = self.rows.setdefault(number, {"id": str(number), "English": english})
+        if number not in self.named:
+            row["context"] = context
+            self.named.add(number)
+        return number
 
     def keep(self, first, english, context):
         """A text that does not come up this time, but may again: it stays with its number and translations."""
-        if english in self.written.values():
+        if any(row["English"] == english for row in self.rows.values()):
             self.new_text(first, english, context)
 
     def write(self):
-        """Texts that the program names itself stand in system.tsv."""
-        named = {int(row["id"]) for row in read_lines(ENGLISH / "system.tsv")}
-        lines = ["id\tEnglish\tcontext"] + [f"{number}\t{english}\t{context}" for number, (english, context) in sorted(self.texts.items()) if number not in named]
-        self.file.write_text("\n".join(lines) + "\n", encoding="utf-8", newline="\n")
+        lines = [TEXT_COLUMNS, *([row.get(column, "") for column in TEXT_COLUMNS] for number, row in self.rows.items() if number in self.named)]
+        (TEXTS / (self.name + ".tsv")).write_text("".join("\t".join(line) + "\n" for line in lines), encoding="utf-8", newline="\n")

@@ -1,8 +1,8 @@
 """Writes every table outside the battles and the texts they use."""
 import importlib
 
-from table import write_texts
+from table import texts
 
 for name in "world rewards quests achievements system tutorial skins products offers events".split():
     importlib.import_module(name).build()
-write_texts()
+texts.write()

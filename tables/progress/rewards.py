@@ -1,14 +1,9 @@
 """Rewards: ranks, crates, drops in battle, gift machine, daily bonus."""
 from economy import battles_at, nice, pay
-from table import text, write
+from table import write
 
-RANKS = """Warm body, Volunteer, Gurney pusher, Mop duty, Night porter,
-Tag writer, Drawer clerk, Bone sorter, Body counter, Cold storage,
-Orderly, Stitcher, Embalmer, Sawbones, Ward sister,
-Pallbearer, Gravedigger, Plot manager, Coffin fitter, Funeral director,
-Coroner, Inquest clerk, Pathologist, Chief examiner, Last witness,
-Moonlighter, Graveyard shift, Sexton, Reaper's temp, Reaper,
-Plague doctor, Cause of death, Act of God, Extinction event, Last one standing""".replace("\n", " ").split(", ")
+RANKS = 35
+FIRST_RANK = 20  # the text with the name of rank 1; the others follow
 
 GRENADE, AID = 20, 21
 DAMAGE, FIRE_RATE, DOUBLE_CRITICAL = 12, 13, 16
@@ -17,12 +12,11 @@ ICONS = {GRENADE: "ItemGra", AID: "ItemAID", DAMAGE: "50Dam", FIRE_RATE: "30Fire
 
 def ranks():
     rows = [[0, 0, nice(pay(201) * .05), 0, 0, "", 0]]
-    for rank, name in enumerate(RANKS, 1):
-        number = text(19 + rank, name, f"title: rank {rank} of {len(RANKS)}, a career around the morgue; shown in capitals; at most 20 characters")
+    for rank in range(1, RANKS + 1):
         battle = int(battles_at(rank))
         gold = 0 if rank == 1 else 25 if rank % 10 == 0 else 15 if rank % 5 == 0 else 5 + rank // 10 * 2
         boost = (GRENADE, DAMAGE, AID, FIRE_RATE, DOUBLE_CRITICAL)[rank % 5]
-        rows.append([rank, number, 0 if rank == 1 else nice(pay(battle) * .5), gold, boost, "" if rank == 1 else ICONS[boost], 0 if rank == 1 else 2 + rank // 10])
+        rows.append([rank, FIRST_RANK + rank - 1, 0 if rank == 1 else nice(pay(battle) * .5), gold, boost, "" if rank == 1 else ICONS[boost], 0 if rank == 1 else 2 + rank // 10])
     write("Config/ConfigLevelUp", rows)
 
 

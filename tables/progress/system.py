@@ -1,5 +1,5 @@
 """Loading tips, reminders, limits of videos, level gates."""
-from table import new_text, plain, text, write
+from table import plain, write
 
 
 TIP_GUNS = [0, 14, 5, 0, 13, 0, 0, 10, 9, 7, 8, 4, 3, 11, 12, 0]     # whose trial battles show the tip
@@ -11,10 +11,8 @@ def tips():
 
 
 def reminders():
-    hours = [(8, 5267, "The night shift is over. Yours begins."), (12, 5186, "Lunch break. They are having somebody."), (16, 5187, "It is quiet. It was never quiet."),
-             (19, 5188, "Somebody left the cemetery gate open again."), (22, 5260, "The tags are running out. The dead are not.")]
-    text(5261, "Your guns are cold. So are they.", "daily reminder to come back")
-    write("Config/Notification/DailyNotification", [[number, text(identity, english, "daily reminder to come back"), hour, 0, 0] for number, (hour, identity, english) in enumerate(hours, 1)])
+    hours = ((8, 5267), (12, 5186), (16, 5187), (19, 5188), (22, 5260))
+    write("Config/Notification/DailyNotification", [[number, text, hour, 0, 0] for number, (hour, text) in enumerate(hours, 1)])
     titles = ["We kept your seat warm", "Somebody is asking for you", "We had already tagged you"]
     write("Config/Notification/RecallNotification", [[number, plain(title, "title: box that pays a player who was away for days; shown in capitals; at most 28 characters"), days, gold, cash]
                                                     for number, (title, days, gold, cash) in enumerate(zip(titles, (3, 7, 14), (5, 10, 20), (5000, 15000, 40000)), 1)])

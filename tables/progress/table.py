@@ -3,21 +3,14 @@ import pathlib
 import sys
 
 sys.path[:0] = [str(pathlib.Path(__file__).parent.parent), str(pathlib.Path(__file__).parent.parent / "battle")]
-from shared import CONTENT, ENGLISH, Texts, nice, read_lines, write  # noqa: E402, F401
+from shared import CONTENT, Texts, nice, read_lines, write  # noqa: E402, F401
 
-texts = Texts("progress", {7000: 20, 7020: 90, 7110: 140, 7250: 50, 7300: 100, 7400: 80, 7480: 220, 7700: 20, 7720: 20, 7740: 110, 7850: 20, 7870: 30, 7900: 100})
-text, new_text = texts.text, texts.new_text
-_plain = {}
+texts = Texts("progress", {7000: 20, 7020: 90, 7110: 140, 7250: 50, 7300: 100, 7400: 80, 7480: 220, 7700: 20, 7720: 20, 7740: 110, 7850: 20, 7870: 30, 7900: 100, 20000: 10000})
+new_text = texts.new_text
 
 
 def plain(english, context):
     """A text that stands in a table as it is and is translated by its English wording."""
     if english:
-        _plain.setdefault(english, context)
+        new_text(20000, english, context)
     return english
-
-
-def write_texts():
-    texts.write()
-    lines = ["English\tcontext"] + [f"{english}\t{context}" for english, context in _plain.items()]
-    (ENGLISH / "plain.tsv").write_text("\n".join(lines) + "\n", encoding="utf-8", newline="\n")
