@@ -6,7 +6,7 @@ public static partial class QUtil
 {
     /// <summary>A text in the player's language; "E:" and the number when there is no such text.</summary>
     public static string GetString(int idString) =>
-        FindText(idString)?.In(QSystem.instance.langUseByCountry) ?? $"E:{idString}";
+        GetLabelText(idString, QSystem.instance.langUseByCountry);
 
     /// <summary>The same in English, for reports.</summary>
     public static string GetLogString(int idString) => FindText(idString)?.English ?? $"E:{idString}";
@@ -19,13 +19,16 @@ public static partial class QUtil
     public static string GetString(string str, bool forceLang = false) =>
         ConfigManager.instance.configLocalizeStatic.GetCurLocalizeText(str, forceLang);
 
-    static ResourceStringConfig? FindText(int id) =>
-        ConfigManager.instance.configResourceString.GetConfigByID(id)
-        ?? ConfigManager.instance.configResourceString_CDN.GetConfigByID(id);
+    /// <summary>The same as <see cref="GetString(int)"/>.</summary>
+    public static string GetLabelText(int id) => GetString(id);
 
-    /// <summary>The text of a label that a template gives by its number: those of the screens have a table of their own.</summary>
-    public static string GetLabelText(int id) => GetLabelText(id, QSystem.instance.langUseByCountry);
+    public static string GetLabelText(int id, Country_Use_Lang language) => FindText(id)?.In(language) ?? $"E:{id}";
 
-    public static string GetLabelText(int id, Country_Use_Lang language) =>
-        (FindText(id) ?? ConfigManager.instance.configLocalizeStatic.GetConfigByID(id))?.In(language) ?? $"E:{id}";
+    static ResourceStringConfig? FindText(int id)
+    {
+        var tables = ConfigManager.instance;
+        return tables.configResourceString.GetConfigByID(id)
+            ?? tables.configLocalizeStatic.GetConfigByID(id)
+            ?? tables.configResourceString_CDN.GetConfigByID(id);
+    }
 }
