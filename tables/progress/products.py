@@ -5,15 +5,19 @@ that gives nothing known here, is a live event's.
 """
 import pathlib
 
-from table import read_lines, write
+from table import members, read_lines, write
 
 STORE = "r.undead."
 products = read_lines(pathlib.Path(__file__).with_suffix(".tsv"))
 
 
 def list_prices():
-    """US dollars by the product's number, which is its place in the list. What has no list price costs what it counts for."""
-    return {number: int(row["cents"]) / 100 if row["cents"] else float(row["dollars"] or 0) - .01 for number, row in enumerate(products)}
+    """US dollars by the number of the item. What has no list price costs what it counts for."""
+    numbers, prices = members("PurchaseItems"), {}
+    for row in products:
+        if row["item"]:
+            prices.setdefault(numbers[row["item"]], int(row["cents"]) / 100 if row["cents"] else float(row["dollars"] or 0) - .01)
+    return prices
 
 
 def build():

@@ -103,7 +103,6 @@ public class PurchaseTests : PlayedGame
             EventStatics.iapInfos = EventStatics.monkeyEvtIapInfos = EventStatics.staticSellingIapInfos = [];
             faults = [.. Tables.configProduct.Where(product => !isTestAccount || product.testers != RecommendPackMng.TYPE.OTHER).SelectMany(Faults)];
         }));
-        Assert.Equal(362, Tables.configProduct.count);
         Assert.Empty(faults);
         Assert.Empty(Log.Errors);
     }

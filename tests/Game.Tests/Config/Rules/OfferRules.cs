@@ -64,6 +64,55 @@ public class OfferRules : TableRules
         select $"{kind.Name}: pack {thing.packID}: {thing.type} {thing.item} {thing.icon}");
 
     [Fact]
+    public void Packs_cost_and_hold_what_their_products_cost_and_give() => Sound(
+        from kind in Kinds
+        from pack in kind.Packs
+        where pack.purchaseId >= 0
+        let product = Tables.configProduct.GetConfigByItem((PurchaseItems)pack.purchaseId)
+        let shown = Goods(kind.Things, pack)
+        let given = product == null ? [] : GoodsOf(product).ToList()
+        from fault in new (bool Right, string What)[]
+        {
+            (product != null, "has no product"),
+            (product is null or { cents: < 0, dollars: 0 } || Math.Abs(pack.price - PriceOf(product)) < .001f, $"costs {pack.price}, its product does not"),
+            (product is null or { gives: ProductGrant.OfEvent or ProductGrant.EventTokens } || given.Contains(shown),
+                $"shows {shown}, and its product gives {string.Join(" or ", given)}"),
+        }
+        where !fault.Right
+        select $"{kind.Name}: pack {pack.index} ({product?.id ?? $"{pack.purchaseId}"}) {fault.What}");
+
+    static string Goods(ConfigRecommendPackItem things, RecommendPackRecord pack) => string.Join(", ", things.GetListItemByPackID(pack.index).Select(static thing =>
+        thing.type switch
+        {
+            "SKIN" or "EQUIPMENT" => thing.icon,
+            "BOOST" => $"{QSystem.BoostByWord(thing.item)} {thing.amount}",
+            _ => $"{thing.type} {thing.item} {thing.amount}",
+        }));
+
+    static float PriceOf(ProductRecord product) => product.cents >= 0 ? product.cents / 100f : product.dollars - .01f;
+
+    /// <summary>What a product gives. Payers, and players for whom the server chooses, find other packs under the same products.</summary>
+    static IEnumerable<string> GoodsOf(ProductRecord product)
+    {
+        var money = Tables.configBasicGamePack.GetConfigByPaymentIdx((short)product.item);
+        return product.gives switch
+        {
+            ProductGrant.Gold => [$"GOLD  {money?.value}"],
+            ProductGrant.DailyGold => [$"GOLD  {money?.oldValue}"],
+            ProductGrant.Cash => [$"CASH  {money?.value}"],
+            ProductGrant.Boost => [$"{product.contents} 1"],
+            ProductGrant.Glove => [$"{Tables.configHandSkin.records.Find(glove => $"{glove.handID}" == product.contents)?.picName}"],
+            _ when product.family == RecommendPackMng.TYPE.OTHER => [product.contents.Replace(':', '_').Replace(";", ", ")],
+            _ => from family in new[] { product.family, product.testers }
+                 let tables = RecommendPackMng.GetConfigRecommendSet(family)
+                 where tables != null
+                 from pack in tables.Packs.records
+                 where pack.purchaseId == (int)product.item
+                 select Goods(tables.Items, pack),
+        };
+    }
+
+    [Fact]
     public void Starter_and_permanent_offers_stand_at_the_place_of_their_number()
     {
         Assert.True(RunsFrom(0, Tables.configRecommend_Starter_FUser.Select(offer => offer.id)));
