@@ -24,7 +24,7 @@ public sealed record GameOptions
 
     public string? Language { get; init; }
 
-    /// <summary>The live event that runs, as <see cref="LiveEvent"/> reads it.</summary>
+    /// <summary>The live events that run, as <see cref="LocalServer"/> reads them; null for none.</summary>
     public string? Events { get; init; }
 
     /// <summary>Turns on the developer switch, <see cref="QSystem.isUseCheat"/>.</summary>
@@ -33,7 +33,15 @@ public sealed record GameOptions
     /// <summary>The file that keeps what the game reports.</summary>
     public string? Reports { get; init; }
 
-    public static GameOptions Take(Arguments arguments) => new()
+    /// <summary>A game that somebody plays from its beginning has live events, unless he says otherwise.</summary>
+    public static GameOptions Take(Arguments arguments)
+    {
+        var options = Read(arguments);
+        bool isPlain = options is { Mission: null, Mode: null, Scene: null, Screen: null, Auto: false, AutoFight: false };
+        return options with { Events = options.Events ?? (isPlain ? LocalServer.Calendar : null) };
+    }
+
+    static GameOptions Read(Arguments arguments) => new()
     {
         Mission = arguments.TakeNumber<int>("mission"),
         Mode = arguments.TakeText("mode"),

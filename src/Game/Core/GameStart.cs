@@ -22,7 +22,7 @@ public static class GameStart
             return;
         }
         if (options.Events is { } events)
-            LiveEvent.Begin(events);
+            LocalServer.Start(events);
         bool fightsAtOnce = options.Mission != null || options.Scene != null || options.Mode != null;
         if (fightsAtOnce)
             ChooseBattle(options);

@@ -19,13 +19,16 @@ public sealed partial class EventQuestManager
 
     public static int CountFinishedQuestButNotClaimed() => Quests.Count(static quest => quest.IsDone);
 
-    /// <summary>Pays a quest's tokens, which an item of the event may double, and its gold.</summary>
+    /// <summary>An item of the event may double them.</summary>
+    public static int TokensFor(EventQuestData quest) => quest.rewardMoney * (Game.userData.havex2Token ? 2 : 1);
+
+    /// <summary>Pays a quest's tokens and its gold.</summary>
     public void Claim(EventQuestData quest)
     {
         if (!quest.IsDone)
             return;
         quest.status = EventQuestStatus.CLAIMED;
-        int tokens = quest.rewardMoney * (Game.userData.havex2Token ? 2 : 1);
+        int tokens = TokensFor(quest);
         Game.Give([new Reward(RewardKind.EventTokens, tokens), new Reward(RewardKind.Gold, quest.rewardGold)], Source);
         Game.CallQuestComplete();
         Game.trackingManager.OrNull()?.LogFBLazyEventQuestComplete((int)quest.questType, quest.objectId, tokens, CountFinishedQuest());

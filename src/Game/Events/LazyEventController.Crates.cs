@@ -5,6 +5,9 @@ public sealed partial class LazyEventController
 {
     const int Percent = 100, CashRoundTo = 100;
 
+    /// <summary>What a crate gives out of which nothing fell.</summary>
+    static readonly LazyEventReward consolation = new((int)LazyEventRewardEnum.CASH, 1000);
+
     LazyEventDataCrtlerRecord? CrateRow(LazyEventCrate crate) => dataEventController?.records.ElementAtOrDefault((int)crate);
 
     /// <summary>-1 without such a crate; so is the next.</summary>
@@ -22,7 +25,16 @@ public sealed partial class LazyEventController
     public int isRoundBigWin_WithCounter(LazyEventCrate crate, int historyOpenCrateCounter) =>
         CrateRow(crate) is { bigWinInloop: > 0 and var loop } && historyOpenCrateCounter % loop == 0 ? historyOpenCrateCounter / loop : 0;
 
-    /// <summary>Draws what one opening gives; null when nothing falls out.</summary>
+    /// <summary>Draws what the player gets for one opening.</summary>
+    /// <param name="opened">Openings of this crate, with this one.</param>
+    public List<LazyEventReward> Open(LazyEventCrate crate, int opened) =>
+        GetRewards(crate, opened, !Record.isLazyEventPaidUser, Game.HasSkin(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId),
+            Game.HasSkin(EventStatics.eventPayGun, EventStatics.eventPaySkinId)) is { Count: > 0 } rewards ? rewards : [consolation];
+
+    public static Reward RewardOf(LazyEventReward drawn) =>
+        RewardCodes.FromEvent(drawn.rewardId, drawn.amount, nameof(ConfigLazyEventRewardValuePct), drawn.rewardId) ?? new Reward(RewardKind.Cash, 0);
+
+    /// <summary>Draws what falls out in one opening; null when nothing does.</summary>
     /// <param name="userHistoryOpenCrateCounter">Openings of this crate, with this one.</param>
     /// <param name="isEventFreeUser">The player has not paid in this event.</param>
     public List<LazyEventReward>? GetRewards(LazyEventCrate crate, int userHistoryOpenCrateCounter, bool isEventFreeUser, bool isOwnFarmSkin, bool isOwnPaySkin)

@@ -19,13 +19,8 @@ public sealed class HttpClient : SingletonMono<HttpClient>
 
     readonly Queue<CommandObj> poolCmds = new();
 
-    static readonly PerRun<Func<int, byte[]?, (int Code, byte[]? Answer)>> firstServer = new(() => static (_, _) => (NoNetwork, null));
-
-    /// <summary>The server of this run. None is attached to the game: whatever is asked, there is no network.</summary>
-    public static Func<int, byte[]?, (int Code, byte[]? Answer)> FirstServer { get => firstServer.Value; set => firstServer.Value = value; }
-
-    /// <summary>Answers commands.</summary>
-    [Runtime] public Func<int, byte[]?, (int Code, byte[]? Answer)> server = FirstServer;
+    /// <summary>Answers commands. None is attached to the game: whatever is asked, there is no network.</summary>
+    [Runtime] public Func<int, byte[]?, (int Code, byte[]? Answer)> server = static (_, _) => (NoNetwork, null);
 
     public static bool isInternetReachable => Device.HasNetwork;
 

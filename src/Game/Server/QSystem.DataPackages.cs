@@ -9,6 +9,7 @@ public sealed partial class QSystem
     public void Process4BinaryController()
     {
         ConfigManager.instance.UnLoad();
+        LocalServer.Open();
         EventStatics.LoadConfig();
         AskServerAtBeginning();
         Process4FirstBundleController();

@@ -10,7 +10,8 @@ public class LiveEventTests : GameRun
     static readonly DateTime firstDay = new(2026, 3, 5);
 
     /// <summary>A start of the game on some day of an event.</summary>
-    void StartIn(string name, DateTime now)
+    /// <param name="events">An event that began on its first day, or whatever else the game is asked for.</param>
+    void StartIn(string events, DateTime now)
     {
         Game.SaveGameLocal();
         Start();
@@ -18,7 +19,10 @@ public class LiveEventTests : GameRun
         Game.lazyEventController = Game.SceneObject.AddComponent<LazyEventController>();
         var interfaces = new SceneObject("Interface");
         interfaces.AddComponent<GuiManager>().dailyBonusGuiController = interfaces.AddComponent<DailyBonusGuiController>();
-        LiveEvent.Begin($"{name}@2026-03-05");
+        LocalServer.Start(events == LocalServer.Calendar ? events : $"{events}@2026-03-05");
+        Game.gameCurState = GameState.GAME_STATE_SPLASH;
+        LocalServer.Open();
+        Game.gameCurState = GameState.GAME_STATE_MAP;
         EventStatics.LoadConfig();
         Game.AskServerAtBeginning();
         ServerConfigManager.instance.ValidateAllPackages();
@@ -68,21 +72,80 @@ public class LiveEventTests : GameRun
     [Fact]
     public void The_next_event_begins_clean()
     {
-        StartIn("crates", firstDay);
-        (Record.lazyEventTokens, Record.SilverBoxOpened, Record.hadGetLoginReward) = (90, 3, true);
-        Game.lazyEventController!.GetMiniEventUserData(MiniEventWeek.Week2).token = 50;
-        Game.Promise("battle", [new Reward(RewardKind.EventTokens, 7), new Reward(RewardKind.Gold, 2)]);
+        StartIn("ladder", firstDay);
+        (Record.lazyEventTokens, Record.hadGetLoginReward) = (20, true);
 
-        StartIn("ladder", firstDay.AddDays(1));
-        int gold = Game.payMoney;
-        Game.KeepPromises();
-        Assert.Equal((0, false, gold + 2), (Record.lazyEventTokens, Record.hadGetLoginReward, Game.payMoney));
+        StartIn("crates", firstDay.AddDays(1));
+        Assert.Equal((0, false), (Record.lazyEventTokens, Record.hadGetLoginReward));
 
-        StartIn("crates", firstDay.AddDays(2));
-        Assert.Equal((90, 3, true), (Record.lazyEventTokens, Record.SilverBoxOpened, Record.hadGetLoginReward));
-        Assert.Equal(50, Record.crossbowminieventdata[1].token);
+        StartIn("ladder", firstDay.AddDays(2));
+        Assert.Equal((20, true), (Record.lazyEventTokens, Record.hadGetLoginReward));
+    }
 
-        StartIn("trial", firstDay.AddDays(3));
-        Assert.Empty(Record.crossbowminieventdata);
+    /// <summary>Also with the coins of a battle whose result nobody has seen.</summary>
+    [Fact]
+    public void What_was_reached_in_an_event_is_paid_once_before_the_next_one()
+    {
+        StartIn("ladder", firstDay);
+        Record.lazyEventTokens = 20;
+        Game.Promise("battle", [new Reward(RewardKind.EventTokens, 10)]);
+        Assert.Equal((5000, 0, 3, 0), PaidBy("boss"));
+
+        Record.lazyEventFrankensteinScore = 200;
+        Game.lazyEventController!.SetClaimFrankensteinRewardRank(1);
+        Assert.Equal((0, 20, 0, 0), PaidBy("exchange"));
+
+        Record.dataEvent = EventIconOnMapController.GivenDescription;
+        Record.eventItems["exchange@2026-03-05"] = 9;
+        Assert.Equal((0, 0, 0, 3), PaidBy("ladder"));
+        Assert.Equal((0, 0, 0, 0), PaidBy("crates"));
+
+        Record.lazyEventTokens = 39;
+        Assert.True(PaidBy("boss").Cash >= 1000);
+        Assert.Equal((0, 0, 0, 0), PaidBy("exchange"));
+        Assert.Equal((0, 0, 0, 0), PaidBy("crates"));
+        Assert.Equal(19, Record.lazyEventTokens);
+
+        (int Cash, int Gold, int AidKits, int Grenades) PaidBy(string next)
+        {
+            var (cash, gold, aidKits, grenades) = (Game.gameMoney, Game.payMoney, Game.aidKitCount, Game.grenadesCount);
+            StartIn(next, firstDay.AddDays(1));
+            Game.KeepPromises();
+            return (Game.gameMoney - cash, Game.payMoney - gold, Game.aidKitCount - aidKits, Game.grenadesCount - grenades);
+        }
+    }
+
+    /// <summary>Fourteen days each, the trial twice as many, and quiet ones between them.</summary>
+    [Fact]
+    public void Events_come_in_turn_and_each_is_a_new_one()
+    {
+        var events = EventCalendar.From(firstDay).Take(200).ToList();
+        Assert.Equal(200, events.Select(static live => live.Number).Distinct().Count());
+        Assert.All(events, static live => Assert.InRange(live.Number, 2, 249));
+        for (int i = 1; i < events.Count; i++)
+        {
+            Assert.Equal(events[i - 1].End.AddDays(3), events[i].FirstDay);
+            Assert.Null(EventCalendar.On(events[i].FirstDay.AddTicks(-1)));
+            Assert.Equal(events[i].ToString(), EventCalendar.On(events[i].FirstDay)?.ToString());
+        }
+    }
+
+    [Fact]
+    public void Who_was_not_far_enough_when_an_event_began_hears_nothing_of_it()
+    {
+        var crates = EventCalendar.From(firstDay).First(static live => live.ToString().StartsWith("crates", StringComparison.Ordinal));
+        var ladder = EventCalendar.From(crates.End).First();
+        Record.curIndexMission = 9;
+        Assert.False(IsOn(crates.FirstDay));
+        Record.curIndexMission = 10;
+        Assert.False(IsOn(crates.FirstDay.AddDays(5)));
+        Assert.True(IsOn(ladder.FirstDay.AddDays(5)));
+        Assert.True(IsOn(ladder.FirstDay.AddDays(6)));
+
+        bool IsOn(DateTime day)
+        {
+            StartIn(LocalServer.Calendar, day);
+            return Game.lazyEventController!.isValidEventTime();
+        }
     }
 }

@@ -7,9 +7,6 @@ public sealed partial class HalloweenEvent
 {
     const string Source = "event crate";
 
-    /// <summary>What a crate gives out of which nothing fell.</summary>
-    static readonly LazyEventReward consolation = new((int)LazyEventRewardEnum.CASH, 1000);
-
     List<LazyEventReward> curRewards = [];
 
     [Message] public void BuySilverBox() => Buy(trunks[0]);
@@ -30,15 +27,13 @@ public sealed partial class HalloweenEvent
         if (trunks is [{ Opened: < 1 }, { Opened: < 1 }])
             AppsflyerEventTracking.TrackEventPlayEvent(EventStatics.currentEventCodeName, (int)EventStatics.Form);
         trunk.Begin();
-        curRewards = Rules.GetRewards(trunk.Kind, trunk.Opened, !Record.isLazyEventPaidUser, Game.HasSkin(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId),
-            Game.HasSkin(EventStatics.eventPayGun, EventStatics.eventPaySkinId)) is { Count: > 0 } rewards ? rewards : [consolation];
+        curRewards = Rules.Open(trunk.Kind, trunk.Opened);
         RandomRewardAppear(curRewards);
-        Game.Promise(Source, Paid.Select(static entry => entry.Reward));
+        Game.Promise(Source, Paid);
         Report(trunk.Kind, cost);
     }
 
-    IEnumerable<(LazyEventReward Drawn, Reward Reward)> Paid => curRewards.Select(static drawn =>
-        (drawn, RewardCodes.FromEvent(drawn.rewardId, drawn.amount, nameof(ConfigLazyEventRewardValuePct), drawn.rewardId) ?? new Reward(RewardKind.Cash, 0)));
+    IEnumerable<Reward> Paid => curRewards.Select(LazyEventController.RewardOf);
 
     /// <summary>Skins keep their places, everything else changes them.</summary>
     static void RandomRewardAppear(List<LazyEventReward> rewards)
@@ -71,7 +66,7 @@ public sealed partial class HalloweenEvent
         AppsflyerEventTracking.TrackEventOpenEventBox(EventStatics.currentEventCodeName, crate);
         if (crate == LazyEventCrate.CHEAP)
             Game.deltaDNATrackingManager.OrNull()?.Transaction_BuySomethings(DNATransactionBuy.EVENT_OPEN_CRATE, Game.level, "FORM1",
-                [.. Paid.Select(static entry => LazyEventController.PackageOf(entry.Reward)).OfType<DNAPackageReward>()], [], -1);
+                [.. Paid.Select(LazyEventController.PackageOf).OfType<DNAPackageReward>()], [], -1);
 
         bool Has(LazyEventRewardEnum skin) => curRewards.Exists(reward => reward.rewardId == (int)skin);
     }

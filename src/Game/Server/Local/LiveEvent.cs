@@ -5,63 +5,82 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A live event for one run of the game, for those who look at it: its description, the answers of a server that knows of it, and
-/// its bundles as finished downloads. How the game takes all that is the same as ever.
+/// One run of a live event: its description, the answers of a server that knows of it, and its bundles as finished downloads. How the
+/// game takes all that is the same as ever.
 /// </summary>
-public sealed class LiveEvent
+/// <param name="name">One of the files in content/DataEvents/Live.</param>
+public sealed class LiveEvent(string name, DateTime firstDay)
 {
-    const string Folder = "DataEvents/Live", Exchange = "exchange";
+    const string Folder = "DataEvents/Live", Exchange = "exchange", Trial = "trial", DayForm = "yyyy-MM-dd";
 
-    /// <summary>The event's own days, in which it can be played.</summary>
-    const int Days = 14;
+    // Progress is saved by number, too: those of the events that follow each other differ for eleven years.
+    const int FirstNumber = 2, Numbers = 248, DaysOfNumber = 14 + EventCalendar.QuietDays;
 
-    readonly string name;
-    readonly DateTime firstDay;
+    public DateTime FirstDay => firstDay;
 
-    /// <param name="wish">One of the names, and with "@2026-03-05" behind it another first day than today.</param>
-    LiveEvent(string wish)
-    {
-        (name, firstDay) = wish.Split('@') switch
-        {
-            [var today] => (today, Clock.LocalNow.Date),
-            [var other, var day] when DateTime.TryParseExact(day, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) => (other, date),
-            _ => throw new HostException($"--events wants a name, or one with a first day such as crates@2026-03-05, not {wish}"),
-        };
-        if (!Names.Contains(name))
-            throw new HostException($"There is no event {name}. Events are: {string.Join(", ", Names)}");
-    }
+    /// <summary>The first moment without it.</summary>
+    public DateTime End => firstDay.AddDays(DaysOf(name));
 
     /// <summary>One of those that dress zombies and have a screen of their own; the others stand beside them.</summary>
     bool IsLazy => name is "crates" or "ladder" or "boss";
 
+    internal int Number => FirstNumber + DateOnly.FromDateTime(firstDay).DayNumber / DaysOfNumber % Numbers;
+
     static IEnumerable<string> Names => Directory.EnumerateFiles(Path.Combine(Resources.Folder, Folder), "*.json")
         .Select(static file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal);
 
-    /// <summary>Before the first frame.</summary>
-    public static void Begin(string wish)
+    public static int DaysOf(string name) => name == Trial ? 28 : 14;
+
+    /// <summary>No other run of any event is called so.</summary>
+    public override string ToString() => $"{name}@{firstDay.ToString(DayForm, CultureInfo.InvariantCulture)}";
+
+    /// <summary>The run of this name; null when there is no such event.</summary>
+    public static LiveEvent? Find(string run) => run.Split('@') is [var name, var day] && Names.Contains(name)
+        && DateTime.TryParseExact(day, DayForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? new LiveEvent(name, date) : null;
+
+    /// <param name="wish">The name of an event, and with "@2026-03-05" behind it another first day than today.</param>
+    public static LiveEvent Parse(string wish) => Find(wish.Contains('@') ? wish : new LiveEvent(wish, Clock.LocalNow).ToString())
+        ?? throw new HostException($"There is no event {wish}. Events are: {string.Join(", ", Names)}, each also with a first day such as crates@2026-03-05, "
+            + $"{LocalServer.Calendar} and {LocalServer.None}");
+
+    public void Begin()
     {
-        var live = new LiveEvent(wish);
-        // Where an event has crates, the things of an exchange are what the dead drop of its tokens.
-        if (live.name is Exchange or "crates")
-            EventIconOnMapController.GivenDescription = live.DescribeExchange();
-        if (live.name != Exchange)
-            EventStatics.GivenDescription = live.Describe();
-        var answers = new LiveEventAnswers(live.name, live.firstDay, LiveEventAnswers.MidnightAtServer(live.firstDay.AddDays(Days)));
-        HttpClient.FirstServer = answers.Answer;
-        if (live.IsLazy)
+        GiveDescription();
+        HttpClient.instance.server = new LiveEventAnswers(name, firstDay, LiveEventAnswers.MidnightAtServer(End)).Answer;
+        if (IsLazy)
             DownloadManager.FinishedDownloads[NetworkInfos.CDN_FILE_EVENT_BUNDLE] = ["DataEvents"];
         DownloadManager.FinishedDownloads[NetworkInfos.CDN_FILE_EVENTMULTI_BUNDLE] = ["DataEvents"];
         DownloadManager.FinishedDownloads[NetworkInfos.CDN_FILE_POPUP_IMAGE] = [Folder + "/Popup", "Pictures/grounds"];
+    }
+
+    void GiveDescription()
+    {
+        // Where an event has crates, the things of an exchange are what the dead drop of its tokens.
+        if (name is Exchange or "crates")
+            EventIconOnMapController.GivenDescription = DescribeExchange();
+        EventStatics.GivenDescription = Describe();
+    }
+
+    /// <summary>The event is over: pays what the player has reached and did not claim.</summary>
+    public void PayUnclaimed()
+    {
+        GiveDescription();
+        EventStatics.LoadConfig();
+        QSystem.instance.lazyEventController.OrNull()?.PromiseUnclaimed();
+        EventStatics.GivenDescription = EventIconOnMapController.GivenDescription = null;
     }
 
     /// <summary>The description that came with the game, with what is this event's own.</summary>
     string Describe()
     {
         var description = JsonNode.Parse(Resources.Text("DataEvents/eventConfigs")!)!.AsObject();
-        foreach (var (key, value) in JsonNode.Parse(Resources.Text($"{Folder}/{name}")!)!.AsObject())
-            description[key] = value?.DeepClone();
+        if (name != Exchange)
+            foreach (var (key, value) in JsonNode.Parse(Resources.Text($"{Folder}/{name}")!)!.AsObject())
+                description[key] = value?.DeepClone();
+        description["CRT_EVT_CODENAME"] = ToString();
+        (description["CRT_EVT_CODENUMBER"], description["MONKEY_EVENT_CODE_NUMBER"]) = (Number, Number);
         if (IsLazy)
-            (description["TIME_START"], description["TIME_END"]) = (Day(firstDay), Day(firstDay.AddDays(Days)));
+            (description["TIME_START"], description["TIME_END"]) = (Day(firstDay), Day(End));
         return description.ToJsonString();
     }
 
@@ -70,8 +89,10 @@ public sealed class LiveEvent
     {
         var description = JsonNode.Parse(Resources.Text($"{Folder}/{Exchange}")!)!.AsObject();
         description["startdate"] = ServerDay(firstDay);
-        description["enddateitemdropping"] = ServerDay(firstDay.AddDays(Days - 1));
-        description["enddateexchangingitem"] = ServerDay(firstDay.AddDays(Days));
+        description["enddateitemdropping"] = ServerDay(End.AddDays(-1));
+        description["enddateexchangingitem"] = ServerDay(End);
+        foreach (var row in description["requirelist"]!.AsArray())
+            row!["eventitemid"] = ToString();
         return description.ToJsonString();
     }
 

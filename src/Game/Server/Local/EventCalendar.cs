@@ -1,0 +1,29 @@
+namespace QProject;
+
+/// <summary>Which live event runs when: each in its turn, with quiet days after it.</summary>
+static class EventCalendar
+{
+    public const int QuietDays = 3;
+
+    static readonly DateTime begin = new(2026, 1, 5);
+
+    static readonly string[] turns = ["crates", "ladder", "trial", "boss", "exchange"];
+
+    static readonly int daysOfRound = turns.Sum(static name => LiveEvent.DaysOf(name) + QuietDays);
+
+    /// <summary>The event of a moment; none on a quiet day.</summary>
+    public static LiveEvent? On(DateTime time) => From(time).First() is var next && next.FirstDay <= time ? next : null;
+
+    /// <summary>All that end after a moment, the next one first. There is no last one.</summary>
+    public static IEnumerable<LiveEvent> From(DateTime time)
+    {
+        var day = begin.AddDays(Math.Floor((time - begin).TotalDays / daysOfRound) * daysOfRound);
+        for (int turn = 0; ; turn++)
+        {
+            var next = new LiveEvent(turns[turn % turns.Length], day);
+            if (next.End > time)
+                yield return next;
+            day = next.End.AddDays(QuietDays);
+        }
+    }
+}
