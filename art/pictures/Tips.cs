@@ -8,14 +8,14 @@ static class Tips
     /// <summary>What the tip is about, its photograph, and the small icon in its colour.</summary>
     static readonly (string Subject, string Photo, string Icon, SKColor Colour)[] All =
     [
-        ("aim at the head", "homeless", "target", Ink.Blood), ("reload before the next wave", "MP5", "reload", Ink.HiVis),
-        ("shoot the red barrels", "fueltank", "rage", Ink.Rage), ("shoot the blue barrels", "nitrotank", "ice", Ink.Armour),
-        ("grenades are for groups", "Grenade", "skull", Ink.Blood), ("keep an aid kit for the boss", "AidKit", "heart", Ink.Blood),
-        ("repair your armour", "Policeman", "wrench", Ink.Armour), ("upgrade one gun first", "Magnum", "star", Ink.Gold),
-        ("shoot the hat off", "Hat", "bullet", Ink.Gold), ("behind a shield: aim at the legs", "Shield", "leg", Ink.Blood),
-        ("rage slows the dead", "BUTCHER", "rage", Ink.Rage), ("boosts last one battle", "Minigun", "clock", Ink.HiVis),
-        ("quests pay in skulls", "Scientist", "skull", Ink.HiVis), ("endless: the longer the better", "Boomer", "endless", Ink.Cash),
-        ("challenges lend you the gun", "AK47", "trophy", Ink.Gold), ("camera mode: turn around", "Dog", "swap", Ink.HiVis)
+        ("a click is a bullet", "AK47", "bullet", Ink.HiVis), ("aim at the head", "homeless", "target", Ink.Blood),
+        ("without legs they crawl", "Scientist", "leg", Ink.Blood), ("shoot the hat off", "Hat", "bullet", Ink.Gold),
+        ("weak guns knock shields away", "Shield", "shot", Ink.Armour), ("reload before they come", "MP5", "reload", Ink.HiVis),
+        ("red barrels explode", "fueltank", "rage", Ink.Rage), ("grenades are for groups", "Grenade", "skull", Ink.Blood),
+        ("use your aid kits", "AidKit", "heart", Ink.Blood), ("let the rage out", "BUTCHER", "rage", Ink.Rage),
+        ("repair your armour", "Armor_3", "wrench", Ink.Armour), ("the radar shows who is behind you", "Dog", "eye", Ink.HiVis),
+        ("carry two different guns", "Minigun", "swap", Ink.HiVis), ("upgrade your guns", "Magnum", "star", Ink.Gold),
+        ("the gift machine has free spins", "Icon_Gold1", "reel", Ink.HiVis), ("at home they come from all sides", "Boomer", "home", Ink.HiVis),
     ];
 
     public static void AddTo(Album album)

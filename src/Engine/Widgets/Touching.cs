@@ -14,6 +14,7 @@ public static class Touching
         public ScrollView? View;
         public bool IsDragging;
         public Vector2 Pointer, Way;
+        public float RestsUntil;
     }
 
     static readonly PerRun<State> state = new(() => new State());
@@ -56,6 +57,12 @@ public static class Touching
         target.Send("OnClick");
     }
 
+    /// <summary>
+    /// The mouse clicks nothing for so many seconds, because what lies under it has just changed: a click now was meant for what
+    /// was there before. Keys go on.
+    /// </summary>
+    public static void Rest(float seconds) => state.Value.RestsUntil = Clock.RealTime + seconds;
+
     /// <summary>Tells everybody what the pointer does in this frame.</summary>
     internal static void Deliver()
     {
@@ -73,7 +80,7 @@ public static class Touching
         var over = Input.MouseCaptured || DeveloperGui.HasPointer ? null : Find();
         Hover(now, over);
         if (pressed)
-            Press(now, over);
+            Press(now, Clock.RealTime < now.RestsUntil ? null : over);
         else if (moved && Pressed is { } held)
             Drag(now, held, delta);
         if (released || Input.MouseCaptured)

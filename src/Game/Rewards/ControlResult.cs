@@ -173,8 +173,8 @@ public sealed partial class ControlResult : Component
             settlement.Pay(isEndlessMission: false);
         if (Record.playBatleTime < int.MaxValue)
             Record.playBatleTime++;
-        if (Game is { IsWin: true, isUseCheat: false })
-            Game.gPGSManager.ReportScoreLeaderboard(GPGSManager.MissionBoard, Record.curIndexMission, static _ => { });
+        if (Game is { IsWin: true, isUseCheat: false, Mode.IsCampaign: true } && Battle.currBattle is { } won)
+            Game.gPGSManager.ReportScoreLeaderboard(GPGSManager.MissionBoard, won.battleInfoID, static _ => { });
         Game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
         lbBtnQuit.TextId = TextLoading;
         ReviveUI.isNeedPauseZB = false;

@@ -40,8 +40,14 @@ public sealed partial class BattleEquip
             BoostEquip(touched.boostItem);
         else
             OpenStoreFor((BoostItems)touched.boostItem);
-        lbNameBoost.Text = GetNameByBoostID(touched.boostItem);
-        lbDetailBoost.Text = PlayerController.BoostHints.GetValueOrDefault((BoostItems)touched.boostItem) is { } hint ? QUtil.GetString(hint) : "";
+        Describe(touched.boostItem);
+    }
+
+    /// <summary>Says what a boost is called, and what it does.</summary>
+    public void Describe(int boost)
+    {
+        lbNameBoost.Text = GetNameByBoostID(boost);
+        lbDetailBoost.Text = PlayerController.BoostHints.GetValueOrDefault((BoostItems)boost) is { } hint ? QUtil.GetString(hint) : "";
     }
 
     /// <summary>Takes a boost along, if the player has one and has not picked it yet.</summary>

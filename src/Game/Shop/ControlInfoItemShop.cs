@@ -18,7 +18,7 @@ public sealed partial class ControlInfoItemShop : Component
     public GunHint infoBonus;
 
     /// <summary>The bullets in stock, or else those that come with the gun.</summary>
-    public Label curAmmolb;
+    public TextChangeEffect curAmmolb;
 
     /// <summary>Of an owned gun: to equip it, to make it better, and to buy bullets.</summary>
     public SceneObject owned;
@@ -81,7 +81,7 @@ public sealed partial class ControlInfoItemShop : Component
         int bullets = Game.GetCurBulletGun(gun.idItem);
         if (bullets == 0 && !isOwned)
             bullets = BulletsWith(gun);
-        curAmmolb.Text = EquippedGun.BulletText(bullets, gun.clipSize);
+        curAmmolb.text = EquippedGun.BulletText(bullets, gun.clipSize);
         SetStatusBTN(gun, isOwned);
     }
 

@@ -46,7 +46,8 @@ public sealed partial class ControlShop
         row.Reposition();
         foreach (var sheet in listControlItemShop.Select(cell => Atlas.With(cell.itemConfig.picName)).OfType<Atlas>().Distinct())
             sheet.Prepare();
-        if (listControlItemShop is [var first, ..])
+        int inHand = Game.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1);
+        if ((listControlItemShop.Find(cell => cell.itemConfig.idItem == inHand) ?? listControlItemShop.FirstOrDefault()) is { } first)
             Select(first);
     }
 

@@ -29,7 +29,7 @@ public sealed partial class ControlShop : Component
         SceneObject.SetActiveWithChildren(false);
     }
 
-    /// <summary>Opens it on the gun that was selected last.</summary>
+    /// <summary>Opens it on the gun that was selected last, at first on the one in hand.</summary>
     public void ShowShop() => ShowShop(ctrItmShopLastClick?.itemConfig?.idItem ?? -1);
 
     /// <summary>Opens it on a gun; one that is not sold here changes nothing.</summary>

@@ -8,7 +8,7 @@ public sealed class CtrProgressItemShop : Component
     const float GrowSeconds = 0.25f;
 
     public Bar bar;
-    public Label numAdd;
+    public TextChangeEffect numAdd;
 
     Tween? growth;
 
@@ -21,7 +21,7 @@ public sealed class CtrProgressItemShop : Component
         float total = Math.Max(1, baseShit + addShit + addShit2);
         int gain = addShit + Math.Max(0, levelOutConfig);
         bar.Gain = gain / total;
-        numAdd.Text = gain == 0 ? "" : $"+{gain}";
+        numAdd.text = gain == 0 ? "" : $"+{gain}";
         growth?.Kill();
         growth = Tween.Value(bar.Value, baseShit / total, GrowSeconds, value => bar.Value = value).EndWith(bar);
     }

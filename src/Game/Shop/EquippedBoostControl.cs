@@ -21,6 +21,13 @@ public sealed class EquippedBoostControl : Component
     }
 
     [Message]
+    void OnHover(bool on)
+    {
+        if (on && boostItem != Empty)
+            battleEquip.OrNull()?.Describe(boostItem);
+    }
+
+    [Message]
     public void EquippedClick()
     {
         if (boostItem != Empty)

@@ -43,6 +43,13 @@ public sealed class InventoryBoostControl : Component
     [Message]
     public void InventoryClick() => battleEquip.OrNull()?.UpdateBoost(this);
 
+    [Message]
+    void OnHover(bool on)
+    {
+        if (on)
+            battleEquip.OrNull()?.Describe(boostItem);
+    }
+
     public void ResetBoost()
     {
         int count = Game.GetRemainBoostItemValue(Boost);

@@ -2,9 +2,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Stands on the way out of a window: Escape clicks the one of the window that was opened last.</summary>
+/// <summary>
+/// Stands on the way out of a window: Escape clicks the one of the window that was opened last. While it comes or goes, the
+/// mouse rests.
+/// </summary>
 public sealed class BackHWMine : Component
 {
+    /// <summary>Seconds. The second half of a double click comes sooner.</summary>
+    const float MouseRest = 0.4f;
+
     static readonly PerRun<int> lastBack = new(() => -1);
 
     /// <summary>False holds the key back from the windows below without closing this one.</summary>
@@ -19,9 +25,17 @@ public sealed class BackHWMine : Component
 
     public static void SubBack(SceneObject go) => Stack?.Remove(go);
 
-    protected override void OnEnabled() => AddBack(SceneObject);
+    protected override void OnEnabled()
+    {
+        AddBack(SceneObject);
+        Touching.Rest(MouseRest);
+    }
 
-    protected override void OnDisabled() => SubBack(SceneObject);
+    protected override void OnDisabled()
+    {
+        SubBack(SceneObject);
+        Touching.Rest(MouseRest);
+    }
 
     protected override void OnFrame()
     {
