@@ -73,7 +73,8 @@ public sealed partial class QSystem
     void ReadEntries()
     {
         WalkEntries(new SavedEntries(isSaving: false));
-        userData.lastLocalTimePlaying = lastplayinglocaltime;
+        // The computer's clock may have been turned back: nobody was here in the future.
+        userData.lastLocalTimePlaying = lastplayinglocaltime = Math.Min(lastplayinglocaltime, Clock.LocalNow.Ticks);
         trackingManager.OrNull()?.SetUserId(userData.udid);
         isLoadedCountry = true;
         userData.RaiseToLeast();
