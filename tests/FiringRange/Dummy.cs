@@ -1,4 +1,3 @@
-using System.Numerics;
 using Morvane.Engine;
 using QProject;
 
@@ -13,12 +12,11 @@ public sealed class Dummy : ZombieBase
 
     public override void CacheStateManager() { }
 
-    public override void BeHit(int damage, ZombiePart beHitPart, Vector3 pointHit, Vector3 dir, bool isCrit, bool isForcedDead, bool byFlameThrower,
-        bool freezeBySkin)
+    public override void BeHit(in Strike strike)
     {
         hits++;
-        damageTaken += damage;
-        base.BeHit(damage, beHitPart, pointHit, dir, isCrit, isForcedDead: false, byFlameThrower, freezeBySkin);
+        damageTaken += strike.Damage;
+        base.BeHit(strike with { IsForcedDead = false });
     }
 
     protected override void OnFrame()

@@ -113,8 +113,8 @@ public sealed partial class GunController
     public void Despawn(SceneObject obj) => spawnPool.OrNull()?.Despawn(obj);
 
     /// <summary>Sends a slow shot to a body part, or to a point of the scene.</summary>
-    public void AutoAimEffectMove(ZombiePartDetectOnHit? part, Vector3 target, bool freezeBySkin) =>
-        SpawnMyTrail(MuzzlePlace)?.GetComponent<MyTrail>()?.Init(this, part, target, freezeBySkin);
+    public void AutoAimEffectMove(ZombiePartDetectOnHit? part, Vector3 target, in Strike shot) =>
+        SpawnMyTrail(MuzzlePlace)?.GetComponent<MyTrail>()?.Init(this, part, target, shot);
 
     public void SmokeTrailEffectMove(Vector3 target) => SpawnSmokeTrail(MuzzlePlace)?.GetComponent<SmokeTrail>()?.Init(this, target);
 
@@ -124,22 +124,22 @@ public sealed partial class GunController
 
     public SceneObject? SpawnArrow(Vector3 pos) => EffectPoolManager.instance.SpawnEff(strEffectArrow, pos);
 
-    public void ShockWaveEffectMove(Vector3 target, bool freezeBySkin)
+    public void ShockWaveEffectMove(Vector3 target, in Strike shot)
     {
         if (SpawnShockWave(MuzzlePlace)?.GetComponent<ShockWave>() is { } wave)
-            wave.Init(target, GetDamage(out bool isCrit), isCrit, freezeBySkin);
+            wave.Init(target, GetDamage(out bool isCrit), isCrit, shot);
         rings.OrNull()?.testPlay = true;
     }
 
-    public void FlameEffectMove(Vector3 target, bool freezeBySkin)
+    public void FlameEffectMove(Vector3 target, in Strike shot)
     {
         if (SpawnFlame(MuzzlePlace)?.GetComponent<Flame>() is { } flame)
-            flame.Init(target, GetDamage(out bool isCrit), isCrit, freezeBySkin);
+            flame.Init(target, GetDamage(out bool isCrit), isCrit, shot);
     }
 
-    public void ArrowEffectMove(Vector3 target, bool freezeBySkin)
+    public void ArrowEffectMove(Vector3 target, in Strike shot)
     {
         if (SpawnArrow(MuzzlePlace)?.GetComponent<Arrow>() is { } arrow)
-            arrow.Init(target, GetDamage(out bool isCrit), isCrit, freezeBySkin);
+            arrow.Init(target, GetDamage(out bool isCrit), isCrit, shot);
     }
 }

@@ -78,7 +78,7 @@ public class DeedTests : GameRun
     }
 
     void Hit(ZombieBase zombie, ZombiePart part, int damage) =>
-        zombie.BeHit(damage, part, Vector3.Zero, Vector3.UnitZ, isCrit: false, isForcedDead: false, byFlameThrower: false, freezeBySkin: false);
+        zombie.BeHit(new Strike { Damage = damage, Part = part, Direction = Vector3.UnitZ });
 
     void ShootOff(ZombiePart part)
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Morvane.Engine;
 using Morvane.Range;
+using Morvane.Yard;
 using QProject;
 using Xunit;
 
@@ -149,10 +150,32 @@ public class ShotTests : GameRun
         int Take(ZombiePart hit)
         {
             int before = dummy.damageTaken;
-            dummy.GetComponentsInChildren<ZombiePartDetectOnHit>().First(part => part.part == hit).CallMyPartHit(default, Vector3.UnitZ, false);
+            dummy.GetComponentsInChildren<ZombiePartDetectOnHit>().First(part => part.part == hit).CallMyPartHit(new Strike { Direction = Vector3.UnitZ });
             return dummy.damageTaken - before;
         }
         Assert.Equal((Gun.damage, Gun.damage * 3 / 2), (Take(ZombiePart.BodyUpper), Take(ZombiePart.Head)));
+    }
+
+    /// <summary>At once or by burning on; also of an ability that no animation knows.</summary>
+    [Fact]
+    public void Nobody_walks_on_whom_an_ability_has_left_no_health()
+    {
+        ZombieYard.AddFloor();
+        var yard = new ZombieYard(new Vector3(0, 1.6f, 0));
+        yard.Take(GunInfos.GUNID.AK47);
+        foreach (var kind in Enum.GetValues<Skill_Type>().Append((Skill_Type)100))
+            foreach (bool isAtOnce in (ReadOnlySpan<bool>)[true, false])
+            {
+                var walker = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 12), 180);
+                while (walker.livingState != ZombieLivingState.ZOMBIE_LIVING || walker.stateManager?.currentState != ZombieState.Move)
+                    GameLoop.Frame(Step);
+                yard.Gun.damage = walker.totalHP;       // launched grenades do the damage of the gun
+                var strength = isAtOnce ? new SkillSpAbConfig { totalDam = walker.totalHP } : new() { damPerSecond = (byte)walker.totalHP, timeAlive = 5 };
+                walker.zombieSbApEffControl!.InitializeSpAb(strength, Vector3.Zero, kind, isRagdoll: true, 0);
+                for (float passed = 0; passed < 2; passed += Step)
+                    GameLoop.Frame(Step);
+                Assert.True(walker.stateManager.currentState == ZombieState.Dead, $"{kind}: {walker.stateManager.currentState} with {walker.curTotalHP}");
+            }
     }
 
     /// <summary>A death is settled some frames after its shot. Counted twice, it would end a sniper's battle too early.</summary>
@@ -164,7 +187,7 @@ public class ShotTests : GameRun
         dummy.curTotalHP = 1;
         var part = dummy.GetComponentsInChildren<ZombiePartDetectOnHit>().First(part => part.part == ZombiePart.BodyUpper);
         bool Hit() => GuiManager.instance.mainUIController!.mainUIEvent!.BulletHitZombie(
-            GunType.Normal, part, dummy.Transform.Position, dummy.Transform.Position, Vector3.Zero, null, 0, 0, freezeBySkin: false);
+            GunType.Normal, part, dummy.Transform.Position, dummy.Transform.Position, Vector3.Zero, null, 0, 0, default);
         Assert.Equal((true, false), (Hit(), Hit()));
     }
 

@@ -224,7 +224,7 @@ public class BeastTests : GameRun
         Until(() => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING, 2);
         int head = zombie.curHeadHP, leg = zombie.curLLegHP, trunk = zombie.curBodyHP;
         var flame = new SceneObject("Flame").AddComponent<Flame>();
-        zombie.BeHitSkill(ZombiePart.None, AnimSkill.Fire, 1, Vector3.Zero, Vector3.UnitZ, Skill_Type.FireEnvir, false, null, flame, null, false);
+        zombie.BeHitSkill(new Strike { Damage = 1, Direction = Vector3.UnitZ, Ability = Skill_Type.FireEnvir, Skill = AnimSkill.Fire, Flame = flame });
         Assert.Equal((head - lost, leg - lost, trunk - 1), (zombie.curHeadHP, zombie.curLLegHP, zombie.curBodyHP));
     }
 

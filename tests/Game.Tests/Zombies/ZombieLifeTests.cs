@@ -11,6 +11,8 @@ public class ZombieLifeTests : GameRun
 {
     const float Step = 0.02f;
 
+    static readonly Strike blast = new() { Damage = 10_000, Direction = Vector3.UnitZ, Ability = Skill_Type.Fire, Skill = AnimSkill.Fire, IsRagdoll = true };
+
     readonly ZombieYard yard;
 
     public ZombieLifeTests()
@@ -118,8 +120,8 @@ public class ZombieLifeTests : GameRun
         yard.Take(GunInfos.GUNID.AK47);
         Action<ZombieBase>[] blows =
         [
-            static zombie => zombie.BeHit(5000, ZombiePart.Head, Vector3.Zero, Vector3.UnitZ, false, false, false, false),
-            static zombie => zombie.BeHitSkill(ZombiePart.None, AnimSkill.Fire, 10_000, Vector3.Zero, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: true, null, null, null, false),
+            static zombie => zombie.BeHit(new Strike { Damage = 5000, Part = ZombiePart.Head, Direction = Vector3.UnitZ }),
+            static zombie => zombie.BeHitSkill(blast),
         ];
         foreach (var (number, blow) in blows.Index())
             for (int frames = 0; frames < 12; frames++)
@@ -169,7 +171,7 @@ public class ZombieLifeTests : GameRun
     {
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 8), 180);
         Until(() => zombie.stateManager?.currentState == ZombieState.Move);
-        zombie.BeHitSkill(ZombiePart.None, AnimSkill.Fire, 10_000, Vector3.Zero, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: true, null, null, null, false);
+        zombie.BeHitSkill(blast);
         Assert.True(zombie.isDeadAlready);
         Assert.False(zombie.explorer!.SceneObject.ActiveInHierarchy);
     }

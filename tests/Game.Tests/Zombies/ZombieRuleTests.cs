@@ -32,7 +32,7 @@ public class ZombieRuleTests : GameRun
     }
 
     static void Hit(ZombieBase zombie, ZombiePart part, int damage) =>
-        zombie.BeHit(damage, part, Vector3.Zero, Vector3.UnitZ, isCrit: false, isForcedDead: false, byFlameThrower: false, freezeBySkin: false);
+        zombie.BeHit(new Strike { Damage = damage, Part = part, Direction = Vector3.UnitZ });
 
     [Theory]
     [InlineData(1, ModelStatus.Head)]
@@ -144,7 +144,7 @@ public class ZombieRuleTests : GameRun
     public void Flames_go_on_burning_until_they_kill()
     {
         var zombie = Walker();
-        zombie.BeHit(10, ZombiePart.BodyUpper, Vector3.Zero, Vector3.UnitZ, false, false, byFlameThrower: true, false);
+        zombie.BeHit(new Strike { Damage = 10, Part = ZombiePart.BodyUpper, Direction = Vector3.UnitZ, ByFlameThrower = true });
         Assert.Equal((4, 5f), (zombie.onFireDamage, zombie.onFireTime));
         zombie.curTotalHP = 5;
         Run(0.3f);

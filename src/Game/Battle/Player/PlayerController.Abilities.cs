@@ -18,34 +18,26 @@ public sealed partial class PlayerController
     /// <summary>Plays around the player with the lightning.</summary>
     public Effect? lightningShow;
 
-    [Runtime] public SpAbArea? spAbFire, spAbFireSpecal, spAbFireEnvir, spAbFireMiniGrenade;
-    [Runtime] public SpAbIce? spAbIce;
-    [Runtime] public SpAbLightning? spAbLight;
+    [Runtime] public SpAb? spAbFire, spAbFireSpecal, spAbFireEnvir, spAbFireMiniGrenade, spAbIce, spAbLight;
 
     static MainUIEvent? Screen => GuiManager.FindBattleScreen();
 
     void MakeAbilities()
     {
-        spAbFire = MakeArea(Skill_Type.Fire);
-        spAbFireSpecal = MakeArea(Skill_Type.FireSpecal);
-        spAbFireEnvir = MakeArea(Skill_Type.FireEnvir);
-        spAbFireMiniGrenade = MakeArea(Skill_Type.FireMiniGrenade);
-        (spAbIce, spAbLight) = (new SpAbIce(), new SpAbLightning());
-        spAbIce.Initialize();
-        spAbLight.Initialize();
+        foreach (var ability in SpAb.All)
+            ability.Initialize();
+        spAbFire = SpAb.Of(Skill_Type.Fire);
+        spAbFireSpecal = SpAb.Of(Skill_Type.FireSpecal);
+        spAbFireEnvir = SpAb.Of(Skill_Type.FireEnvir);
+        spAbFireMiniGrenade = SpAb.Of(Skill_Type.FireMiniGrenade);
+        spAbIce = SpAb.Of(Skill_Type.Ice);
+        spAbLight = SpAb.Of(Skill_Type.Lightning);
     }
 
-    static SpAbArea MakeArea(Skill_Type kind)
+    static void UpdateAbilities()
     {
-        var ability = new SpAbArea { skilltype = kind };
-        ability.Initialize();
-        return ability;
-    }
-
-    void UpdateAbilities()
-    {
-        foreach (var ability in (ReadOnlySpan<SpAb?>)[spAbFire, spAbFireSpecal, spAbFireMiniGrenade, spAbFireEnvir, spAbIce, spAbLight])
-            ability?.OnUpdate(Clock.Delta);
+        foreach (var ability in SpAb.All)
+            ability.OnUpdate(Clock.Delta);
     }
 
     public bool IsFireSpAbReady() => IsReady(spAbFire);
@@ -74,7 +66,7 @@ public sealed partial class PlayerController
         spAb.status = SpAbStatus.Cooldown;
         if (spAb.skilltype == Skill_Type.Fire)
             new SceneObject("aaaaaaaaaaaaa").AddComponent<ControlSkillBullet>().FireSpAb(spAb, this);
-        else if (spAb.skilltype is Skill_Type.Ice or Skill_Type.Lightning)
+        else if (spAb is not SpAbArea)
             spAb.OnFirstHit();
         SoundManager.instance.SkillShot(spAb.skilltype);
     }

@@ -122,7 +122,12 @@ public sealed partial class PlayerController
     }
 
     /// <summary>A battle can be left in the middle of a rage.</summary>
-    protected override void OnRemoved() => ScreenEffects.Grey = 0;
+    protected override void OnRemoved()
+    {
+        ScreenEffects.Grey = 0;
+        foreach (var ability in SpAb.All)
+            ability.Forget();
+    }
 
     public void PlayerUnPow()
     {

@@ -54,12 +54,11 @@ public sealed partial class PlayerController
         UseFireSpAbForGrenades(pos);
     }
 
-    /// <param name="freezeBySkin">The launcher's skin freezes as well.</param>
-    public void UseMiniGrenades(Vector3 pos, bool freezeBySkin)
+    public void UseMiniGrenades(Vector3 pos, in Strike shot)
     {
         Explode(pos);
         UseFireSpAbForMiniGrenades(pos);
-        if (freezeBySkin)
+        if (shot.Freezes)
             UseSpAb(spAbIce, pos);
     }
 

@@ -10,15 +10,14 @@ public sealed class EffectSkillOnPart : Component
 
     readonly Dictionary<Skill_Type, SceneObject> dicGOEff = [];
 
-    /// <summary>The bone in the middle of the body: flames and frost are so large that one is enough.</summary>
+    /// <summary>The bone in the middle of the body, where effects that cover it are seen.</summary>
     public bool isCanEffIce;
 
     protected override void OnFirstFrame() => isCanEffIce |= middles.Contains(Name);
 
     public void PlayEffect(Skill_Type animSkill, float size)
     {
-        bool isLarge = animSkill is Skill_Type.Fire or Skill_Type.Ice or Skill_Type.FireEnvir or Skill_Type.FireMiniGrenade;
-        if ((isLarge && !isCanEffIce) || Show(animSkill) is not { } shown)
+        if ((SpAb.Of(animSkill).CoversBody && !isCanEffIce) || Show(animSkill) is not { } shown)
             return;
         shown.Transform.SetParent(Transform, keepWorld: false);
         shown.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);

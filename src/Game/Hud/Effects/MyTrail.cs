@@ -20,12 +20,12 @@ public sealed class MyTrail : Component
     [Runtime] public TrailState currentState;
     GunController? gunController;
     ZombiePartDetectOnHit? part;
-    bool freezeBySkin;
+    Strike shot;
     float duration, height, timeMove;
 
-    public void Init(GunController gun, ZombiePartDetectOnHit? aimedAt, Vector3 des, bool freezebyskin)
+    public void Init(GunController gun, ZombiePartDetectOnHit? aimedAt, Vector3 des, in Strike ofGun)
     {
-        (gunController, part, freezeBySkin) = (gun, aimedAt, freezebyskin);
+        (gunController, part, shot) = (gun, aimedAt, ofGun);
         float way = Vector3.Distance(des, Transform.Position);
         (duration, height) = (way / speed, way * ArcOfWay);
         Transform.LookAt(des);
@@ -60,7 +60,7 @@ public sealed class MyTrail : Component
             (currentState, timeMove) = (TrailState.Stop, 0);
             if (part != null)
                 GuiManager.FindBattleScreen()?.BulletHitZombie(
-                    GunType.AutoAim, part, part!.Transform.Position, Vector3.Zero, Vector3.Zero, null, 0, 0, freezeBySkin);
+                    GunType.AutoAim, part, part!.Transform.Position, Vector3.Zero, Vector3.Zero, null, 0, 0, shot);
         }
         child.OrNull()?.LocalPosition = new Vector3(0, curve.At(duration > 0 ? timeMove / duration : 0) * height, 0);
         float step = speed * Clock.Delta;

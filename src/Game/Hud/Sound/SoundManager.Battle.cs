@@ -65,14 +65,14 @@ public sealed partial class SoundManager
 
     public void SkillShot(Skill_Type type)
     {
-        PlayIf(type == Skill_Type.Ice, EffectID.blizzard_shot);
-        PlayIf(type == Skill_Type.Fire, EffectID.fire_shot);
+        if (SpAb.Of(type).Sounds.Shot is { } sound)
+            PlayAudio2D(sound);
     }
 
     public void SkillHit(Skill_Type type)
     {
-        PlayIf(type == Skill_Type.Ice, EffectID.blizzard_explosion);
-        PlayIf(type == Skill_Type.Fire, EffectID.fire_explosion);
+        if (SpAb.Of(type).Sounds.Hit is { } sound)
+            PlayAudio2D(sound);
     }
 
     /// <summary>One of a row of sounds that stand side by side.</summary>

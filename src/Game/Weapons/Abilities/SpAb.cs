@@ -5,10 +5,20 @@ namespace QProject;
 
 /// <summary>
 /// Something that strikes several zombies at once: an ability of the player, or a fire that behaves like one. It finds whom it
-/// reaches, hits them, and leaves an effect on them that goes on.
+/// reaches, hits them, and leaves an effect on them that goes on. There is one object a kind.
 /// </summary>
 public abstract class SpAb
 {
+    static readonly PerRun<SpAb[]> all = new(static () =>
+    [
+        new SpAbArea { skilltype = Skill_Type.Fire, Sounds = (EffectID.fire_shot, EffectID.fire_explosion) },
+        new SpAbIce { skilltype = Skill_Type.Ice, Sounds = (EffectID.blizzard_shot, EffectID.blizzard_explosion), Size = 1 },
+        new SpAbLightning { skilltype = Skill_Type.Lightning, Size = 1, CoversBody = false },
+        new SpAbArea { skilltype = Skill_Type.FireEnvir },
+        new SpAbArea { skilltype = Skill_Type.FireMiniGrenade },
+        new SpAbArea { skilltype = Skill_Type.FireSpecal, Size = 1, CoversBody = false },
+    ]);
+
     public OnfinishedUserSpAb? onfinishedUserSpAb;
     public Skill_Type skilltype;
     public List<ZombieSkillAffect>? zombiesAffected;
@@ -23,30 +33,55 @@ public abstract class SpAb
     /// <summary>What all that the player has learnt of its kind adds up to.</summary>
     public SkillSpAbConfig? fireSpABConfig { get; set; }
 
+    /// <summary>How those whom it strikes flinch and fall, as the animations know it.</summary>
+    public virtual AnimSkill Death => AnimSkill.Fire;
+
+    /// <summary>Of what is seen on a body.</summary>
+    public float Size { get; init; } = 2;
+
+    /// <summary>One effect in the middle covers the body; else knees, arms and trunk have one each.</summary>
+    public bool CoversBody { get; init; } = true;
+
+    /// <summary>When its button is pressed, and when what flies then hits something.</summary>
+    public (EffectID? Shot, EffectID? Hit) Sounds { get; init; }
+
+    public static ReadOnlySpan<SpAb> All => all.Value;
+
     private protected static QSystem Game => QSystem.instance;
 
     private protected static PlayerController? Player => Game.player.OrNull();
 
     private protected static List<ZombieBase> Zombies => Game.zombilePool.OrNull()?.zombiesSpawned ?? [];
 
-    public virtual void Initialize()
+    /// <summary>What has none of its own burns.</summary>
+    public static SpAb Of(Skill_Type kind)
     {
-        fireSpABConfig = TotalOf(skilltype) ?? fireSpABConfig;
-        if (fireSpABConfig == null)
-            Log.Error($"Can not find {skilltype}");
-        (status, timeElapsed, timeCooldown) = (SpAbStatus.Ready, 0, 0);
+        foreach (var ability in all.Value)
+            if (ability.skilltype == kind)
+                return ability;
+        return all.Value[0];
     }
 
-    static SkillSpAbConfig? TotalOf(Skill_Type kind) => kind switch
+    /// <summary>For a new battle.</summary>
+    public void Initialize()
     {
-        Skill_Type.Fire => Game.GetTotalFireSkill(),
-        Skill_Type.Ice => Game.GetTotalIceSkill(),
-        Skill_Type.Lightning => Game.GetTotalLightningSkill(),
-        Skill_Type.FireEnvir => Game.GetTotalFireEnvirSkill(),
-        Skill_Type.FireMiniGrenade => Game.GetTotalFireMiniGrenadeSkill(),
-        Skill_Type.FireSpecal => Game.GetTotalFireSpecialSkill(),
-        _ => null,
-    };
+        fireSpABConfig = Game.GetTotalSkillByBranch((int)skilltype);
+        (status, timeElapsed, timeCooldown) = (SpAbStatus.Ready, 0, 0);
+        Forget();
+    }
+
+    /// <summary>The battle is over: nothing of it may be kept.</summary>
+    public void Forget()
+    {
+        zombiesAffected = null;
+        onfinishedUserSpAb = null;
+    }
+
+    /// <summary>What it does to somebody for as long as it lasts, beside the damage.</summary>
+    /// <param name="strength">Of its levels, in percent.</param>
+    public virtual void Seize(ZombieBase zombie, float strength) { }
+
+    public virtual void Release(ZombieBase zombie) => zombie.UnfreezeZombie();
 
     /// <summary>Fills <see cref="zombiesAffected"/>.</summary>
     public abstract void FindZombies(SceneObject? behitZombie, Vector3 pointHit);

@@ -11,12 +11,6 @@ public sealed class SpAbArea : SpAb
 
     static readonly Comparison<ZombieSkillAffect> nearestFirst = static (one, other) => one.distance.CompareTo(other.distance);
 
-    public void Initialize(Skill_Type aniSkill)
-    {
-        skilltype = aniSkill;
-        Initialize();
-    }
-
     public override void FindZombies(SceneObject? behitZombie, Vector3 pointHit)
     {
         var found = StartList();

@@ -6,13 +6,9 @@ namespace QProject;
 /// <summary>Ice: everybody around a place stands still for a while.</summary>
 public sealed class SpAbIce : SpAb
 {
-    public override void Initialize()
-    {
-        skilltype = Skill_Type.Ice;
-        base.Initialize();
-    }
+    public override AnimSkill Death => AnimSkill.Ice;
 
-    public void Initialize(Skill_Type aniSkill) => Initialize();
+    public override void Seize(ZombieBase zombie, float strength) => zombie.FreezeZombie();
 
     public override void FindZombies(SceneObject? behitZombie, Vector3 pointHit)
     {

@@ -6,10 +6,14 @@ namespace QProject;
 /// <summary>Lightning: strikes those nearest to the player, one after the other, and leaves them slow.</summary>
 public sealed class SpAbLightning : SpAb
 {
-    public override void Initialize()
+    public override AnimSkill Death => AnimSkill.Lightning;
+
+    public override void Seize(ZombieBase zombie, float strength) => zombie.SetAnimationSpeed(strength / 100);
+
+    public override void Release(ZombieBase zombie)
     {
-        skilltype = Skill_Type.Lightning;
-        base.Initialize();
+        base.Release(zombie);
+        zombie.SetAnimationSpeed(1);
     }
 
     public override void FindZombies(SceneObject? behitZombie, Vector3 pointHit)

@@ -22,7 +22,8 @@ public sealed class Arrow : Component
     [Runtime] public Vector3 fromPoint;
     [Runtime] public float currentTime;
     [Runtime] public int damage, hitcounter, kills;
-    [Runtime] public bool isCrit, freezeBySkin, isHitCounted;
+    [Runtime] public bool isCrit, isHitCounted;
+    Strike shot;
 
     /// <summary>The line that it flies along, and the point of it where it is.</summary>
     [Runtime] public List<Vector3> pos = [];
@@ -41,9 +42,9 @@ public sealed class Arrow : Component
 
     public static bool IsArrowEventMission() => Game.Mode.HasTargets;
 
-    public void Init(Vector3 des, int shotDamage, bool isCritical, bool freezebyskin)
+    public void Init(Vector3 des, int shotDamage, bool isCritical, in Strike ofGun)
     {
-        (damage, isCrit, freezeBySkin, currentTime) = (shotDamage, isCritical, freezebyskin, lifeTime);
+        (damage, isCrit, shot, currentTime) = (shotDamage, isCritical, ofGun, lifeTime);
         hitcounter = kills = c = 0;
         isHitCounted = false;
         untested = 0;
@@ -119,7 +120,7 @@ public sealed class Arrow : Component
     void HitZombie()
     {
         bool isLast = hitcounter == Limit - 1, isHit = false;
-        Screen?.FireDoneArrow(fromPoint, Transform.Position + (Transform.Position - fromPoint) * 2, out isHit, GunType.Crossbow, freezeBySkin,
+        Screen?.FireDoneArrow(fromPoint, Transform.Position + (Transform.Position - fromPoint) * 2, out isHit, GunType.Crossbow, shot,
             isLast ? Transform : null);
         if (!isHit)
             return;

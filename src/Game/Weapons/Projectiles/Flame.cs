@@ -23,7 +23,8 @@ public sealed class Flame : Component
     [Runtime] public Vector3 fromPoint, toPoint, direction;
     [Runtime] public float currentTime;
     [Runtime] public int damage, hitcounter, kills;
-    [Runtime] public bool isCrit, freezeBySkin, isHitCounted;
+    [Runtime] public bool isCrit, isHitCounted;
+    Strike shot;
 
     static MainUIEvent? Screen => GuiManager.FindBattleScreen();
 
@@ -31,11 +32,11 @@ public sealed class Flame : Component
 
     protected override void OnDisabled() => GunController.flameCounter--;
 
-    public void Init(Vector3 des, int shotDamage, bool isCritical, bool freezebyskin)
+    public void Init(Vector3 des, int shotDamage, bool isCritical, in Strike ofGun)
     {
         (fromPoint, toPoint) = (Transform.Position, des);
         direction = toPoint - fromPoint;
-        (damage, isCrit, freezeBySkin, currentTime) = (shotDamage, isCritical, freezebyskin, lifeTime);
+        (damage, isCrit, shot, currentTime) = (shotDamage, isCritical, ofGun, lifeTime);
         hitcounter = kills = 0;
         isHitCounted = false;
         Transform.Forward = direction;
@@ -83,12 +84,15 @@ public sealed class Flame : Component
         else if (!hasHat && isHead && RandomSource.Engine.NextDouble() < (Screen?.percentFlameHitHead ?? 0))
             Hit(zombie, ZombiePart.Head, byFlameThrower: true);
         else
-            zombie.BeHitSkill(ZombiePart.None, DrawBurning(zombie), damage, Transform.Position, zombie.Transform.Position, Skill_Type.FireEnvir,
-                isRagdoll: false, shockWave: null, this, arrow: null, freezeBySkin);
+            zombie.BeHitSkill(shot with
+            {
+                Damage = damage, Point = Transform.Position, Direction = zombie.Transform.Position, Ability = Skill_Type.FireEnvir,
+                Skill = DrawBurning(zombie), Flame = this,
+            });
     }
 
     void Hit(ZombieBase zombie, ZombiePart part, bool byFlameThrower) =>
-        zombie.BeHit(damage, part, Transform.Position, direction, isCrit, isForcedDead: false, byFlameThrower, freezeBySkin);
+        zombie.BeHit(shot with { Damage = damage, Part = part, Point = Transform.Position, Direction = direction, ByFlameThrower = byFlameThrower });
 
     static AnimSkill DrawBurning(ZombieBase zombie)
     {

@@ -15,13 +15,14 @@ public sealed class ShockWave : Component
     [Runtime] public Vector3 move;
     [Runtime] public float currentTime;
     [Runtime] public int damage, kills;
-    [Runtime] public bool isCrit, freezeBySkin, isHitCounted;
+    [Runtime] public bool isCrit, isHitCounted;
+    Strike shot;
 
-    public void Init(Vector3 des, int shotDamage, bool isCritical, bool freezebyskin)
+    public void Init(Vector3 des, int shotDamage, bool isCritical, in Strike ofGun)
     {
         move = des - Transform.Position;
         Transform.Forward = move;
-        (damage, isCrit, freezeBySkin, kills, currentState) = (shotDamage, isCritical, freezebyskin, 0, eShockWave.Init);
+        (damage, isCrit, shot, kills, currentState) = (shotDamage, isCritical, ofGun, 0, eShockWave.Init);
         isHitCounted = false;
     }
 
@@ -55,8 +56,11 @@ public sealed class ShockWave : Component
         if (other.GetComponent<ZombieBase>() is { } zombie)
         {
             Gameplay.instance.CountHitOnce(ref isHitCounted);
-            zombie.BeHitSkill(ZombiePart.None, AnimSkill.Fire, damage, place, (zombie.Transform.Position + Vector3.UnitY - place) * 2, Skill_Type.None,
-                isRagdoll: true, this, flame: null, arrow: null, freezeBySkin);
+            zombie.BeHitSkill(shot with
+            {
+                Damage = damage, Point = place, Direction = (zombie.Transform.Position + Vector3.UnitY - place) * 2, Skill = AnimSkill.Fire,
+                IsRagdoll = true, ShockWave = this,
+            });
         }
         else if (other.GetComponent<ControlDynamicObject>() is { } thing)
             thing.BeHit(place, GunType.Lightning);

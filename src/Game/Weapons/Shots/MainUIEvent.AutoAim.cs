@@ -138,7 +138,7 @@ public sealed partial class MainUIEvent
     }
 
     /// <summary>Sends a shot to each target, round after round, until there are as many as the gun can send.</summary>
-    public void FireDoneAutoAim(Vector3 fromPoint, Vector3 toPoint, bool freezeBySkin)
+    public void FireDoneAutoAim(Vector3 fromPoint, Vector3 toPoint, in Strike shot)
     {
         Player!.lastAct = LastAction.FireAIM;
         var aside = RandomPoint(fromPoint, toPoint, gunConfigCur!.angle);
@@ -149,7 +149,7 @@ public sealed partial class MainUIEvent
                 if (target.OrNull()?.GetComponent<ZombiePartDetectOnHit>() is { } part)
                 {
                     var chosen = ChoosePart(part);
-                    Gun!.AutoAimEffectMove(chosen, chosen.Transform.Position, freezeBySkin);
+                    Gun!.AutoAimEffectMove(chosen, chosen.Transform.Position, shot);
                 }
     }
 

@@ -20,7 +20,7 @@ public sealed partial class MainUIEvent
 
     /// <summary>True when the zombie is dead after the hit.</summary>
     public bool BulletHitZombie(GunType gunType, ZombiePartDetectOnHit? zombiePartDetectOnHit, Vector3 pointHitFast, Vector3 toPoint,
-        Vector3 fromPoint, List<SceneObject>? listZBOBHitted, float trailSize, int order, bool freezeBySkin)
+        Vector3 fromPoint, List<SceneObject>? listZBOBHitted, float trailSize, int order, in Strike shot)
     {
         if (zombiePartDetectOnHit.OrNull() is not { } part)
             return false;
@@ -49,7 +49,7 @@ public sealed partial class MainUIEvent
         {
             bool isHurt = gunType != GunType.MiniGrenades || zombie.ZOMBIE_TYPE == ZombieModel.Troll;
             bool wasDead = zombie.isDead();         // a death is settled some frames after its shot
-            if (isHurt && !part.BeHit(pointHitFast, toPoint - fromPoint, freezeBySkin))
+            if (isHurt && !part.BeHit(shot with { Point = pointHitFast, Direction = toPoint - fromPoint }))
             {
                 ShowProtection(zombie, pointHitFast);
                 DrawTrail(pointHitFast, trailSize, order);
@@ -128,7 +128,7 @@ public sealed partial class MainUIEvent
                 break;
             case GunType.AutoAim:
                 for (int i = 0; i < gunConfigCur!.bulletCount; i++)
-                    Gun!.AutoAimEffectMove(null, place, false);
+                    Gun!.AutoAimEffectMove(null, place, default);
                 break;
             default:
                 DrawBullet(place, trailSize, order);

@@ -57,8 +57,8 @@ public sealed partial class MainUIEvent
         var toPoint = gun.lastTargetPoint = fromPoint + direction * lenghtTest;
         listZBOBHitted.Clear();
         Game.zombilePool.OrNull()?.ZombieHearShot();
-        bool freezeBySkin = RandomSource.Engine.Next(1, 101) / 100f <= gun.iceBulletPercent;
-        bool isHitFastCollider = Resolve(kind, gun, fromPoint, toPoint, freezeBySkin);
+        var shot = new Strike { Freezes = RandomSource.Engine.Next(1, 101) / 100f <= gun.iceBulletPercent };
+        bool isHitFastCollider = Resolve(kind, gun, fromPoint, toPoint, shot);
         gun.BulletBurstEffect(toPoint);
         if (isHitFastCollider)
             Battle.numberOfShootedAmmoOnZombie++;
@@ -88,25 +88,25 @@ public sealed partial class MainUIEvent
     }
 
     /// <summary>True when somebody was hit.</summary>
-    bool Resolve(GunType kind, GunController gun, Vector3 fromPoint, Vector3 toPoint, bool freezeBySkin)
+    bool Resolve(GunType kind, GunController gun, Vector3 fromPoint, Vector3 toPoint, in Strike shot)
     {
         bool isHitFastCollider = false;
         if (kind == GunType.AutoAim)
         {
-            FireDoneAutoAim(fromPoint, toPoint, freezeBySkin);
+            FireDoneAutoAim(fromPoint, toPoint, shot);
             return listTarget.Count > 0;            // its bullets follow whom it has locked
         }
         gun.DescreaseAccuracy();
         listPlayEff.Clear();
         switch (kind)
         {
-            case GunType.ShotGun: FireDoneShotgun(fromPoint, toPoint, ref isHitFastCollider, freezeBySkin); break;
-            case GunType.MiniGrenades: FireDoneMiniGrenades(fromPoint, toPoint, ref isHitFastCollider, freezeBySkin); break;
-            case GunType.Lightning: FireDoneLighting(fromPoint, toPoint, ref isHitFastCollider, freezeBySkin); break;
-            case GunType.ShockWave: gun.ShockWaveEffectMove(toPoint, freezeBySkin); break;
-            case GunType.Flame: gun.FlameEffectMove(toPoint, freezeBySkin); break;
-            case GunType.Crossbow: gun.ArrowEffectMove(toPoint, freezeBySkin); break;
-            default: FireDoneNormal(fromPoint, toPoint, out isHitFastCollider, kind, freezeBySkin); break;
+            case GunType.ShotGun: FireDoneShotgun(fromPoint, toPoint, ref isHitFastCollider, shot); break;
+            case GunType.MiniGrenades: FireDoneMiniGrenades(fromPoint, toPoint, ref isHitFastCollider, shot); break;
+            case GunType.Lightning: FireDoneLighting(fromPoint, toPoint, ref isHitFastCollider, shot); break;
+            case GunType.ShockWave: gun.ShockWaveEffectMove(toPoint, shot); break;
+            case GunType.Flame: gun.FlameEffectMove(toPoint, shot); break;
+            case GunType.Crossbow: gun.ArrowEffectMove(toPoint, shot); break;
+            default: FireDoneNormal(fromPoint, toPoint, out isHitFastCollider, kind, shot); break;
         }
         return isHitFastCollider;
     }
@@ -118,7 +118,7 @@ public sealed partial class MainUIEvent
         return QUtil.GetZombiePartColForGun(fromPoint, toPoint, colliders, gunConfigCur!.radius_Cast, limit, isPiercing, ref bulletHits);
     }
 
-    public void FireDoneNormal(Vector3 fromPoint, Vector3 toPoint, out bool isHitFastCollider, GunType gunType, bool freezeBySkin)
+    public void FireDoneNormal(Vector3 fromPoint, Vector3 toPoint, out bool isHitFastCollider, GunType gunType, in Strike shot)
     {
         Player!.lastAct = LastAction.FireNormal;
         isHitFastCollider = false;
@@ -134,7 +134,7 @@ public sealed partial class MainUIEvent
                 continue;
             }
             isHitFastCollider = true;
-            if (!BulletHitZombie(gunType, part, hit.hitPosition, toPoint, fromPoint, listZBOBHitted, gunConfigCur.trailSize, 0, freezeBySkin))
+            if (!BulletHitZombie(gunType, part, hit.hitPosition, toPoint, fromPoint, listZBOBHitted, gunConfigCur.trailSize, 0, shot))
                 continue;
             var player = Player!.Transform.Position;
             if (killed.Count == 0 || Vector3.DistanceSquared(player, hit.hitPosition) < Vector3.DistanceSquared(player, nearest))
@@ -148,7 +148,7 @@ public sealed partial class MainUIEvent
     }
 
     /// <summary>Each pellet goes its own way, and may hit several parts of the same body.</summary>
-    public void FireDoneShotgun(Vector3 fromPoint, Vector3 toPoint, ref bool isHitFastCollider, bool freezeBySkin)
+    public void FireDoneShotgun(Vector3 fromPoint, Vector3 toPoint, ref bool isHitFastCollider, in Strike shot)
     {
         Player!.lastAct = LastAction.FireShotGun;
         for (int pellet = 0; pellet < gunConfigCur!.bulletCount; pellet++)
@@ -161,7 +161,7 @@ public sealed partial class MainUIEvent
                 if (hit.hitObject.GetComponent<ZombiePartDetectOnHit>() is { } part)
                 {
                     isHitFastCollider = true;
-                    BulletHitZombie(GunType.ShotGun, part, hit.hitPosition, end, fromPoint, null, gunConfigCur.trailSize, pellet, freezeBySkin);
+                    BulletHitZombie(GunType.ShotGun, part, hit.hitPosition, end, fromPoint, null, gunConfigCur.trailSize, pellet, shot);
                 }
                 else
                 {

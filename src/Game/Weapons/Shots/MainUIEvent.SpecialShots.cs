@@ -9,7 +9,7 @@ public sealed partial class MainUIEvent
     /// <summary>How far lightning leaps from one to the next.</summary>
     const float LightningLeap = 4;
 
-    public void FireDoneLighting(Vector3 fromPoint, Vector3 toPoint, ref bool isHitFastCollider, bool freezeBySkin)
+    public void FireDoneLighting(Vector3 fromPoint, Vector3 toPoint, ref bool isHitFastCollider, in Strike shot)
     {
         Player!.lastAct = LastAction.FireLighting;
         if (!FindHits(fromPoint, toPoint, gunConfigCur!.radius_Cast, 1, false))
@@ -28,12 +28,12 @@ public sealed partial class MainUIEvent
             var place = part.Transform.Position;
             DrawLightning(from, place);
             DrawLightning(from, place);
-            Strike(part, place, freezeBySkin);
+            HitByLightning(part, place, shot);
             from = place;
         }
     }
 
-    static void Strike(ZombiePartDetectOnHit part, Vector3 place, bool freezeBySkin)
+    static void HitByLightning(ZombiePartDetectOnHit part, Vector3 place, in Strike shot)
     {
         switch (part.part)
         {
@@ -44,7 +44,7 @@ public sealed partial class MainUIEvent
                 part.GetComponent<ControlDynamicObject>()?.BeHit(place, GunType.Lightning);
                 break;
             case ZombiePart.Hat or ZombiePart.Shield or (> ZombiePart.None and < ZombiePart.Shield):
-                part.BeHit(place, Vector3.Zero, freezeBySkin);
+                part.BeHit(shot with { Point = place });
                 break;
         }
     }
@@ -56,7 +56,7 @@ public sealed partial class MainUIEvent
     static OBThrowByZombie? ThrownObjectOf(Component part) => part.Transform.Parent.OrNull()?.GetComponent<OBThrowByZombie>();
 
     /// <summary>The grenade bursts where the line ends first.</summary>
-    public void FireDoneMiniGrenades(Vector3 fromPoint, Vector3 toPoint, ref bool isHitFastCollider, bool freezeBySkin)
+    public void FireDoneMiniGrenades(Vector3 fromPoint, Vector3 toPoint, ref bool isHitFastCollider, in Strike shot)
     {
         Player!.lastAct = LastAction.FireMGL;
         if (!FindHits(fromPoint, toPoint, gunConfigCur!.radius_Cast, 1, false))
@@ -66,15 +66,15 @@ public sealed partial class MainUIEvent
         if (hit.hitObject.GetComponent<ZombiePartDetectOnHit>() is { } part)
         {
             isHitFastCollider = true;
-            BulletHitZombie(GunType.MiniGrenades, part, hit.hitPosition, toPoint, fromPoint, listZBOBHitted, gunConfigCur.trailSize, 0, freezeBySkin);
+            BulletHitZombie(GunType.MiniGrenades, part, hit.hitPosition, toPoint, fromPoint, listZBOBHitted, gunConfigCur.trailSize, 0, shot);
         }
-        Player.UseMiniGrenades(hit.hitPosition - Player.Transform.Forward, freezeBySkin);
+        Player.UseMiniGrenades(hit.hitPosition - Player.Transform.Forward, shot);
         isHitFastCollider |= Player.spAbFireMiniGrenade?.GetListZombieAffected().Count > 0;
     }
 
     /// <summary>A flying arrow has come upon zombies.</summary>
     /// <param name="arrow">Given when it is to stay in whom it hits.</param>
-    public void FireDoneArrow(Vector3 fromPoint, Vector3 toPoint, out bool isHitFastCollider, GunType gunType, bool freezeBySkin, Transform? arrow)
+    public void FireDoneArrow(Vector3 fromPoint, Vector3 toPoint, out bool isHitFastCollider, GunType gunType, in Strike shot, Transform? arrow)
     {
         Player!.lastAct = LastAction.FireNormal;
         isHitFastCollider = false;
@@ -85,7 +85,7 @@ public sealed partial class MainUIEvent
             if (hit.hitObject.GetComponent<ZombiePartDetectOnHit>() is not { } part)
                 continue;
             isHitFastCollider = true;
-            BulletHitZombie(gunType, part, hit.hitPosition, toPoint, fromPoint, listZBOBHitted, gunConfigCur.trailSize, 0, freezeBySkin);
+            BulletHitZombie(gunType, part, hit.hitPosition, toPoint, fromPoint, listZBOBHitted, gunConfigCur.trailSize, 0, shot);
             if (arrow == null || part.zombieRoot.OrNull()?.GetComponent<ZombieBase>() is not { } zombie)
                 continue;
             if (zombie.isExplore(part.part))

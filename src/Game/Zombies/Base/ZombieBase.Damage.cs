@@ -30,27 +30,28 @@ public abstract partial class ZombieBase
     /// <summary>Bosses cannot be hurt at times.</summary>
     public virtual bool isProtected() => false;
 
-    public virtual void BeHit(int damage, ZombiePart beHitPart, Vector3 pointHit, Vector3 dir, bool isCrit, bool isForcedDead,
-        bool byFlameThrower, bool freezeBySkin)
+    public virtual void BeHit(in Strike strike)
     {
         if (isDead() || IsImmune)
             return;
-        if (isForcedDead)
-            damage = totalHP;
-        _showHpType = Hurt(beHitPart, damage);
-        (_pointHit, _dir) = (pointHit, dir);
-        if (beHitPart is not (ZombiePart.Shield or ZombiePart.Hat) && !byFlameThrower)
-            _beHitPart.Add(beHitPart);
+        int damage = strike.IsForcedDead ? totalHP : strike.Damage;
+        _showHpType = Hurt(strike.Part, damage);
+        (_pointHit, _dir) = (strike.Point, strike.Direction);
+        if (strike.Part is not (ZombiePart.Shield or ZombiePart.Hat) && !strike.ByFlameThrower)
+            _beHitPart.Add(strike.Part);
         bool mayBeLast = GuiManager.instance.mainUIController?.mainUIEvent?.IsRunLastHit() ?? true;
         countFrameCheckDead = Clock.Frame + (mayBeLast ? 2 : 1);
         if (isDead())
-            DieOfHit(beHitPart);
-        else if (byFlameThrower)
+            DieOfHit(strike.Part);
+        else if (strike.ByFlameThrower)
             CatchFire(damage);
-        else if (freezeBySkin)
-            zombieSbApEffControl.OrNull()?.InitializeSpAb(Game.GetTotalIceSkill(), pointHit, Skill_Type.Ice, isRagdoll: true,
-                GunSkinManager.instance.GetFreezeTime(Gun?.gunID ?? 0));
+        else if (strike.Freezes)
+            Freeze(strike.Point);
     }
+
+    /// <summary>The skin of the gun in hand does it, for so long as it says.</summary>
+    protected void Freeze(Vector3 pointHit) => zombieSbApEffControl.OrNull()?.InitializeSpAb(Game.GetTotalIceSkill(), pointHit, Skill_Type.Ice,
+        isRagdoll: true, GunSkinManager.instance.GetFreezeTime(Gun?.gunID ?? 0));
 
     /// <summary>A slow shot may follow a body into its next life, which has not begun yet.</summary>
     bool IsImmune => !IsInitialized() || (Game.missiontype == MissionType.AR && isARBonus && immortal_Timer > 0);

@@ -101,8 +101,10 @@ public abstract partial class ZombieBase
             return;
         }
         curTotalHP = 0;
-        BeHitSkill(ZombiePart.None, AnimSkill.Fire, onFireDamage, Transform.Position, Transform.Position, Skill_Type.None,
-            isRagdoll: false, shockWave: null, currentflame, arrow: null, freezeBySkin: false);
+        BeHitSkill(new Strike
+        {
+            Damage = onFireDamage, Point = Transform.Position, Direction = Transform.Position, Skill = AnimSkill.Fire, Flame = currentflame,
+        });
     }
 
     void ShowTotalHP() => listHpShow.Add(new PosShowHP((float)curTotalHP / totalHP, ShowHPType.Total));

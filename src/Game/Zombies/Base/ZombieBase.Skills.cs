@@ -15,16 +15,13 @@ public abstract partial class ZombieBase
     /// <summary>Beside the crosshair, where nothing else pops up.</summary>
     static readonly Vector3 fatalPlace = new(-0.43f, -0.1f, 0);
 
-    /// <param name="damage">A launched grenade does the damage of the gun in place of it.</param>
-    /// <param name="isRagdoll">Whoever dies is thrown.</param>
-    /// <param name="arrow">Arrows hit parts.</param>
-    public virtual void BeHitSkill(ZombiePart part, AnimSkill skill, int damage, Vector3 pointHit, Vector3 dir, Skill_Type _Skill_Type,
-        bool isRagdoll, ShockWave? shockWave, Flame? flame, Arrow? arrow, bool freezeBySkin)
+    /// <summary>A launched grenade does the damage of the gun in place of its own.</summary>
+    public virtual void BeHitSkill(in Strike strike)
     {
         if (IsImmune || isDeadAlready)
             return;
-        damage = ShowSkillDamage(damage, _Skill_Type, shockWave, flame);
-        currentflame = flame;
+        int damage = ShowSkillDamage(strike);
+        var flame = currentflame = strike.Flame;
         flame?.isCrit = false;
         bool isHurtWhole = flame == null || !FlamesHurtTrunkOnly;
         if (isHurtWhole)
@@ -32,31 +29,32 @@ public abstract partial class ZombieBase
         HurtBody(damage, withLimbs: isHurtWhole);
         if (!isDead())
         {
-            React(part, skill, damage, pointHit, _Skill_Type, freezeBySkin);
+            React(strike, damage);
             listHpShow.Add(new PosShowHP((float)curTotalHP / totalHP, ShowHPType.Total));
             return;
         }
         if (flame == null)
             zombieSbApEffControl.OrNull()?.DeActiveEffect();
-        ThrowBySkill(pointHit, dir, isRagdoll);
+        ThrowBySkill(strike);
         listHpShow.Add(new PosShowHP(0, ShowHPType.Total));
-        if (isRagdoll)
-            Dead(ZombiePart.None, skill, AnimStrength.Normal, _Skill_Type);
+        if (strike.IsRagdoll)
+            Dead(ZombiePart.None, strike.Skill, AnimStrength.Normal, strike.Ability);
         else
-            Dead(flame == null ? AnyPart() : ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal, _Skill_Type);
+            Dead(flame == null ? AnyPart() : ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal, strike.Ability);
         LeaveGifts();
-        shockWave?.AddKill();
+        strike.ShockWave?.AddKill();
         flame?.AddKill();
     }
 
     /// <summary>Answers the damage that is done: it can be another than that of the ability, and than the number to be seen.</summary>
-    int ShowSkillDamage(int damage, Skill_Type kind, ShockWave? shockWave, Flame? flame)
+    int ShowSkillDamage(in Strike strike)
     {
+        var (damage, shockWave, flame) = (strike.Damage, strike.ShockWave, strike.Flame);
         var place = (headPart.OrNull()?.Transform ?? Transform).Position;
         if (shockWave == null && flame == null)
         {
             bool isLucky = false;
-            if (kind == Skill_Type.FireMiniGrenade && Gun is { } gun)
+            if (strike.Ability == Skill_Type.FireMiniGrenade && Gun is { } gun)
                 damage = gun.GetDamage(out isLucky);
             GuiManager.instance.ShowDamage(damage, isLucky, place);
             return damage;
@@ -93,14 +91,15 @@ public abstract partial class ZombieBase
         return 0;
     }
 
-    void ThrowBySkill(Vector3 pointHit, Vector3 dir, bool isRagdoll)
+    void ThrowBySkill(in Strike strike)
     {
+        var (pointHit, dir) = (strike.Point, strike.Direction);
         if ((myRagdollState & RagdollState.DeadSpecialState) != 0 && isSpecicalState())
         {
             myRagdollEff = new RagdollEffect();
             myRagdollEff.SetForceEffect(Vector3.Zero, pointHit);
         }
-        else if ((myRagdollState & RagdollState.DeadBySkill) != 0 && (isRagdoll || stateManager is { IsThrownByAnySkill: true }))
+        else if ((myRagdollState & RagdollState.DeadBySkill) != 0 && (strike.IsRagdoll || stateManager is { IsThrownByAnySkill: true }))
         {
             var force = dir == Vector3.Zero ? dir : Vector3.Normalize(dir) * (beingSlow ? ThrowForceInSlowMotion : ThrowForce);
             myRagdollEff = new RagdollEffect();
@@ -110,22 +109,21 @@ public abstract partial class ZombieBase
 
     static ZombiePart AnyPart() => (ZombiePart)(1 << RandomSource.Engine.Next(1, 11));
 
-    void React(ZombiePart part, AnimSkill skill, int damage, Vector3 pointHit, Skill_Type kind, bool freezeBySkin)
+    void React(in Strike strike, int damage)
     {
         if (beingFrozen)
             return;
-        if (freezeBySkin)
+        if (strike.Freezes)
         {
-            zombieSbApEffControl.OrNull()?.InitializeSpAb(Game.GetTotalIceSkill(), pointHit, Skill_Type.Ice, isRagdoll: true,
-                GunSkinManager.instance.GetFreezeTime(Gun?.gunID ?? 0));
+            Freeze(strike.Point);
             return;
         }
-        if (kind == Skill_Type.FireEnvir && CatchesFire)
+        if (strike.Ability == Skill_Type.FireEnvir && CatchesFire)
             CatchFire(damage);
-        if (kind == Skill_Type.FireMiniGrenade)
+        if (strike.Ability == Skill_Type.FireMiniGrenade)
             stateManager?.BeHit(AnyPart(), AnimSkill.None, false);
         else
-            stateManager?.BeHit(part, skill, false);
+            stateManager?.BeHit(strike.Part, strike.Skill, false);
     }
 
     /// <summary>Damage of an ability that goes on: nothing is shown, and a hat takes the head's share.</summary>

@@ -79,19 +79,19 @@ public sealed partial class ZombiePartDetectOnHit : Component
         : ZombiePart.None;
 
     /// <summary>A shot has hit here. False when it bounced off.</summary>
-    public bool BeHit(Vector3 pointHit, Vector3 dir, bool freezeBySkin)
+    public bool BeHit(in Strike strike)
     {
         if (Zombie is not { } zombie)
             return true;
         if (!zombie.isDead() && !zombie.isProtected())
         {
-            CallMyPartHit(pointHit, dir, freezeBySkin);
-            StartRoutine(DoSomethingWithMyPart(dir));
+            CallMyPartHit(strike);
+            StartRoutine(DoSomethingWithMyPart(strike.Direction));
         }
         return !zombie.isProtected() || zombie.isDead();
     }
 
-    public void CallMyPartHit(Vector3 pointHit, Vector3 dir, bool freezeBySkin)
+    public void CallMyPartHit(in Strike strike)
     {
         if (Zombie is not { } zombie || Game.player.OrNull()?.gun.OrNull() is not { } gun)
             return;
@@ -99,12 +99,12 @@ public sealed partial class ZombiePartDetectOnHit : Component
         int damage = gun.GetDamage(out bool isCrit);
         if (part == ZombiePart.Head)
             damage += (int)(damage * gun.headShotBonus / 100);
-        GuiManager.instance.ShowDamage(damage, isCrit, pointHit);
+        GuiManager.instance.ShowDamage(damage, isCrit, strike.Point);
         if (isCrit)
             StartRoutine(ShowPopup(ePopup.Fatal, GuiManager.instance.AimPoint + new Vector3(-0.43f, -0.1f, 0), waitsForSniper: true));
         if (isForcedDead)
             StartRoutine(ShowPopup(ePopup.ForcedDead, Vector3.Zero, waitsForSniper: false));
-        zombie.BeHit(damage, part, pointHit, dir, isCrit, isForcedDead, byFlameThrower: false, freezeBySkin);
+        zombie.BeHit(strike with { Damage = damage, Part = part, IsForcedDead = isForcedDead });
     }
 
     static IEnumerator<Wait> ShowPopup(ePopup popup, Vector3 place, bool waitsForSniper)

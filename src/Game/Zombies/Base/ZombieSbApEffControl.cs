@@ -21,10 +21,10 @@ public sealed class ZombieSbApEffControl : Component
     /// <summary>Seconds that are left.</summary>
     [Runtime] public float timeAlive;
 
-    /// <summary>Of lightning: how fast those struck still move, in percent.</summary>
+    /// <summary>How strong what it does beside the damage is: of lightning, how fast those struck still move.</summary>
     [Runtime] public float specialEff;
 
-    /// <summary>How the zombie reacts. All fires are the same to it.</summary>
+    /// <summary>How the zombie reacts.</summary>
     [Runtime] public AnimSkill animSkill;
     [Runtime] public Skill_Type skilltype;
 
@@ -76,9 +76,9 @@ public sealed class ZombieSbApEffControl : Component
         (totalDam, damPerSecond, specialEff) = (fireSpABConfig.totalDam, fireSpABConfig.damPerSecond, fireSpABConfig.specialEff);
         timeAlive = freezeTime != 0 ? freezeTime : fireSpABConfig.timeAlive;
         skilltype = _Skill_Type;
-        animSkill = _Skill_Type is Skill_Type.FireEnvir or Skill_Type.FireMiniGrenade or Skill_Type.FireSpecal ? AnimSkill.Fire : (AnimSkill)_Skill_Type;
+        animSkill = SpAb.Of(skilltype).Death;
         if (zombie != null)
-            Strike(zombie, pointHit, isRagdoll);
+            StrikeFirst(zombie, pointHit, isRagdoll);
         if (freezeTime != 0)
         {
             Game.questManager.OrNull()?.Counter(QuestType.FreezeZombie, -1, 1);
@@ -88,15 +88,15 @@ public sealed class ZombieSbApEffControl : Component
         IsUpdateSpab = true;
     }
 
-    void Strike(ZombieBase struck, Vector3 pointHit, bool isRagdoll)
+    void StrikeFirst(ZombieBase struck, Vector3 pointHit, bool isRagdoll)
     {
-        if (skilltype == Skill_Type.Lightning)
-            struck.SetAnimationSpeed(specialEff / 100);
-        else if (skilltype == Skill_Type.Ice)
-            struck.FreezeZombie();
+        SpAb.Of(skilltype).Seize(struck, specialEff);
         ActiveEffect(skilltype);
-        struck.BeHitSkill(ZombiePart.None, animSkill, totalDam, pointHit, struck.Transform.Position - pointHit, skilltype, isRagdoll,
-            shockWave: null, flame: null, arrow: null, freezeBySkin: false);
+        struck.BeHitSkill(new Strike
+        {
+            Damage = totalDam, Point = pointHit, Direction = struck.Transform.Position - pointHit, Ability = skilltype, Skill = animSkill,
+            IsRagdoll = isRagdoll,
+        });
     }
 
     protected override void OnFrame()
@@ -120,7 +120,7 @@ public sealed class ZombieSbApEffControl : Component
 
     public void ActiveEffect(Skill_Type skilltype)
     {
-        float size = Transform.LocalScale.X * (skilltype is Skill_Type.Fire or Skill_Type.FireEnvir or Skill_Type.FireMiniGrenade ? 2 : 1);
+        float size = Transform.LocalScale.X * SpAb.Of(skilltype).Size;
         foreach (var part in GetComponentsInChildren<EffectSkillOnPart>())
             part.PlayEffect(skilltype, size);
     }
@@ -129,11 +129,7 @@ public sealed class ZombieSbApEffControl : Component
     public void DeActiveEffect(Skill_Type animSkill)
     {
         if (zombie != null)
-        {
-            zombie.UnfreezeZombie();
-            if (animSkill == Skill_Type.Lightning)
-                zombie.SetAnimationSpeed(1);
-        }
+            SpAb.Of(animSkill).Release(zombie);
         foreach (var part in GetComponentsInChildren<EffectSkillOnPart>(includeInactive: true))
             part.StopEffect(animSkill);
     }

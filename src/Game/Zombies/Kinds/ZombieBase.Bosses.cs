@@ -18,11 +18,12 @@ public abstract partial class ZombieBase
     string? bossPhase;
 
     /// <summary>Answers the health that a shot has cost.</summary>
-    protected int HurtBoss(BossArmor protection, int damage, ZombiePart part, Vector3 pointHit, bool isForcedDead, bool byFlameThrower, bool freezeBySkin)
+    protected int HurtBoss(BossArmor protection, in Strike strike)
     {
         if (isDeadAlready)
             return 0;
-        int loss = protection.Absorb(isForcedDead ? damage * ForcedDeathFactor : damage);
+        var part = strike.Part;
+        int loss = protection.Absorb(strike.IsForcedDead ? strike.Damage * ForcedDeathFactor : strike.Damage);
         if (part == ZombiePart.Shield || (part == ZombiePart.Head && zombieEquipment is { hasHat: true }))
         {
             Hurt(part == ZombiePart.Head ? ZombiePart.Hat : part, loss);
@@ -36,30 +37,29 @@ public abstract partial class ZombieBase
         ShowTotalHP();
         if (isDead())
             Dead(part, AnimSkill.None, AnimStrength.Normal);
-        else if (byFlameThrower)
+        else if (strike.ByFlameThrower)
             CatchFire(loss);
-        else if (freezeBySkin)
-            Freeze(pointHit);
+        else if (strike.Freezes)
+            Freeze(strike.Point);
         saveOldHPBulletHit = curTotalHP;
         return loss;
     }
 
-    protected void HurtBossBySkill(BossArmor protection, AnimSkill skill, int damage, Vector3 pointHit, Skill_Type kind,
-        ShockWave? shockWave, Flame? flame, bool freezeBySkin)
+    protected void HurtBossBySkill(BossArmor protection, in Strike strike)
     {
         if (isDeadAlready)
             return;
-        damage = ShowSkillDamage(damage, kind, shockWave, flame);
-        int loss = protection.Absorb(kind == Skill_Type.Fire ? totalHP * FireShare / 100 : damage);
+        int damage = ShowSkillDamage(strike);
+        int loss = protection.Absorb(strike.Ability == Skill_Type.Fire ? totalHP * FireShare / 100 : damage);
         curHeadHP = Math.Max(0, curHeadHP - loss);
         HurtBody(loss, withLimbs: true);
         ShowTotalHP();
         if (isDead())
-            Dead(skill == AnimSkill.None ? ZombiePart.BodyUpper : ZombiePart.None, skill, AnimStrength.Normal, kind);
-        else if (flame != null)
+            Dead(strike.Skill == AnimSkill.None ? ZombiePart.BodyUpper : ZombiePart.None, strike.Skill, AnimStrength.Normal, strike.Ability);
+        else if (strike.Flame != null)
             CatchFire(loss);
-        else if (freezeBySkin)
-            Freeze(pointHit);
+        else if (strike.Freezes)
+            Freeze(strike.Point);
     }
 
     /// <summary>The armour wears down under what has hit it; a broken one grows again while the player does not rage.</summary>
@@ -69,9 +69,6 @@ public abstract partial class ZombieBase
         if (Game.player.OrNull()?.IsPow() != true)
             protection.Grow(speedRegenArmor * seconds);
     }
-
-    void Freeze(Vector3 pointHit) => zombieSbApEffControl.OrNull()?.InitializeSpAb(Game.GetTotalIceSkill(), pointHit, Skill_Type.Ice, isRagdoll: true,
-        GunSkinManager.instance.GetFreezeTime(Gun?.gunID ?? 0));
 
     /// <summary>What follows from a boss's death: the view, the script of its body, a blast that wins the battle, gifts, and it is gone.</summary>
     /// <param name="blastAfter">Seconds until the blast.</param>

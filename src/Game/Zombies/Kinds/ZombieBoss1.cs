@@ -202,13 +202,9 @@ public sealed class ZombieBoss1 : ZombieWalkingKind
         EndBoss(GetComponent<SC_EF_LoadEF_01>(), TimeBoom, leavesGifts: true);
     }
 
-    public override void BeHit(int damage, ZombiePart beHitPart, Vector3 pointHit, Vector3 dir, bool isCrit, bool isForcedDead,
-        bool byFlameThrower, bool freezeBySkin) =>
-        HurtBoss(protection, damage, beHitPart, pointHit, isForcedDead, byFlameThrower, freezeBySkin);
+    public override void BeHit(in Strike strike) => HurtBoss(protection, strike);
 
-    public override void BeHitSkill(ZombiePart part, AnimSkill skill, int damage, Vector3 pointHit, Vector3 dir, Skill_Type skillType,
-        bool isRagdoll, ShockWave? shockWave, Flame? flame, Arrow? arrow, bool freezeBySkin) =>
-        HurtBossBySkill(protection, skill, damage, pointHit, skillType, shockWave, flame, freezeBySkin);
+    public override void BeHitSkill(in Strike strike) => HurtBossBySkill(protection, strike);
 
     /// <summary>What burns on or freezes others leaves concrete as it is.</summary>
     public override void ReduceHPBySkill(AnimSkill skill, int damage) { }

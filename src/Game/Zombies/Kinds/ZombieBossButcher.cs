@@ -240,18 +240,16 @@ public sealed partial class ZombieBossButcher : ZombieWalkingKind
 
     // Hits
 
-    public override void BeHit(int damage, ZombiePart beHitPart, Vector3 pointHit, Vector3 dir, bool isCrit, bool isForcedDead,
-        bool byFlameThrower, bool freezeBySkin)
+    public override void BeHit(in Strike strike)
     {
         if (!isProtected())
-            HurtBoss(protection, damage, beHitPart, pointHit, isForcedDead, byFlameThrower, freezeBySkin);
+            HurtBoss(protection, strike);
     }
 
-    public override void BeHitSkill(ZombiePart part, AnimSkill skill, int damage, Vector3 pointHit, Vector3 dir, Skill_Type skillType,
-        bool isRagdoll, ShockWave? shockWave, Flame? flame, Arrow? arrow, bool freezeBySkin)
+    public override void BeHitSkill(in Strike strike)
     {
         if (!isProtected())
-            HurtBossBySkill(protection, skill, damage, pointHit, skillType, shockWave, flame, freezeBySkin);
+            HurtBossBySkill(protection, strike);
     }
 
     bool CanKillZombieCreep(ZombieBase zombie) => zombie is { livingState: ZombieLivingState.ZOMBIE_LIVING, stateManager.currentState: ZombieState.Move or ZombieState.Attack }
@@ -261,8 +259,11 @@ public sealed partial class ZombieBossButcher : ZombieWalkingKind
     public void OnEnterZombie(ZombieBase zombie)
     {
         if (zombie != this && CanKillZombieCreep(zombie))
-            zombie.BeHitSkill(ZombiePart.None, AnimSkill.Fire, 10_000_000, Transform.Position, zombie.Transform.Position + Vector3.UnitY - Transform.Position,
-                Skill_Type.None, isRagdoll: true, shockWave: null, flame: null, arrow: null, freezeBySkin: false);
+            zombie.BeHitSkill(new Strike
+            {
+                Damage = 10_000_000, Point = Transform.Position, Direction = zombie.Transform.Position + Vector3.UnitY - Transform.Position,
+                Skill = AnimSkill.Fire, IsRagdoll = true,
+            });
     }
 
     protected override void Fall(ZombieStateManager manager)

@@ -16,7 +16,7 @@ public sealed partial class ZombiePoolManager
             var place = zombie.Transform.Position;
             var struckIn = zombie.ZOMBIE_TYPE == ZombieModel.Desmodus ? ZombieLivingState.ZOMBIE_INITIALIZED : ZombieLivingState.ZOMBIE_LIVING;
             if (zombie.livingState == struckIn)
-                zombie.BeHitSkill(ZombiePart.None, AnimSkill.Fire, 10_000_000, place, place, Skill_Type.None, false, null, null, null, false);
+                zombie.BeHitSkill(new Strike { Damage = 10_000_000, Point = place, Direction = place, Skill = AnimSkill.Fire });
         }
     }
 

@@ -208,23 +208,21 @@ public sealed class ZombieTroll : ZombieOnRoute
         EndBoss(GetComponent<SC_EF_LoadEF_01>(), TimeBoom, leavesGifts: false);
     }
 
-    public override void BeHit(int damage, ZombiePart beHitPart, Vector3 pointHit, Vector3 dir, bool isCrit, bool isForcedDead,
-        bool byFlameThrower, bool freezeBySkin)
+    public override void BeHit(in Strike strike)
     {
         if (isProtected())
             return;
-        int loss = HurtBoss(protection, damage, beHitPart, pointHit, isForcedDead, byFlameThrower, freezeBySkin);
-        if (beHitPart is ZombiePart.RightArmUpper or ZombiePart.RightArmBelow)
+        int loss = HurtBoss(protection, strike);
+        if (strike.Part is ZombiePart.RightArmUpper or ZombiePart.RightArmBelow)
             damageAimTake += loss;
     }
 
-    public override void BeHitSkill(ZombiePart part, AnimSkill skill, int damage, Vector3 pointHit, Vector3 dir, Skill_Type skillType,
-        bool isRagdoll, ShockWave? shockWave, Flame? flame, Arrow? arrow, bool freezeBySkin)
+    public override void BeHitSkill(in Strike strike)
     {
         if (isProtected())
             return;
         bool wasAlive = !isDeadAlready;
-        HurtBossBySkill(protection, skill, damage, pointHit, skillType, shockWave, flame, freezeBySkin);
+        HurtBossBySkill(protection, strike);
         if (wasAlive && isDeadAlready)
             LeaveGifts();
     }

@@ -76,10 +76,11 @@ public class GunRules : TableRules
     [Fact]
     public void Abilities_stay_within_what_their_sums_can_hold()
     {
-        for (var kind = Skill_Type.Fire; kind <= Skill_Type.FireSpecal; kind++)
+        foreach (var kind in Enum.GetValues<Skill_Type>().Except([Skill_Type.None, Skill_Type.OnFire1, Skill_Type.OnFire2, Skill_Type.OnFire3]))
         {
+            Assert.True(SpAb.Of(kind).skilltype == kind, $"{kind} has no object in SpAb");
             var rows = Tables.configSkillSpAb.Where(row => row.tree == 1 && row.branch == (int)kind).ToList();
-            Assert.NotEmpty(rows);
+            Assert.True(rows.Count > 0, $"{kind} has no levels in tables/battle/arms.py");
             Assert.InRange(rows.Sum(row => row.numChain), 0, byte.MaxValue);
             Assert.InRange(rows.Sum(row => row.timeAlive), 0, byte.MaxValue);
             Assert.InRange(rows.Sum(row => row.damPerSecond), 0, byte.MaxValue);
