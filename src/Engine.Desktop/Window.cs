@@ -17,7 +17,7 @@ sealed unsafe class Window
     readonly bool isPaced;
     int monitor;
     float nextLook;
-    Vector2 size;
+    Vector2 size, windowed;
     Task<SKBitmap?>? icon = Task.Run(ReadIcon);
 
     /// <param name="isPlayed">Paced for eyes; otherwise pictures follow each other as fast as they are done.</param>
@@ -25,7 +25,7 @@ sealed unsafe class Window
     {
         ThrowWithoutDisplay();
         isPaced = isPlayed;
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | (isPlayed ? ConfigFlags.VSyncHint : 0));
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow | (isPlayed ? ConfigFlags.VSyncHint : 0));
         Raylib.InitWindow((int)options.Size.X, (int)options.Size.Y, "Morvane");
         NativeLog.IsOpen();
         Raylib.SetExitKey(KeyboardKey.Null);
@@ -122,22 +122,25 @@ sealed unsafe class Window
 
     void SwitchFullScreen()
     {
-        Raylib.ToggleBorderlessWindowed();
-        KeepAbove(true);
-    }
-
-    /// <summary>
-    /// The native library holds a full screen above all windows, also when the player turns to another one. On Windows it
-    /// never needs that: the task bar gives way by itself. Elsewhere panels would lie over it while somebody plays.
-    /// </summary>
-    public void KeepAbove(bool isPlayed)
-    {
-        if (!Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode))
+        if (OperatingSystem.IsWindows())
+        {
+            Raylib.ToggleBorderlessWindowed();
+            Raylib.ClearWindowState(ConfigFlags.TopmostWindow);     // or it stays above whatever the player turns to
             return;
-        if (isPlayed && !OperatingSystem.IsWindows())
-            Raylib.SetWindowState(ConfigFlags.TopmostWindow);
+        }
+        // The window manager has to be asked: it may ignore a window that only grows and drops its frame.
+        if (!Raylib.IsWindowFullscreen())
+        {
+            windowed = Size;
+            int monitor = Raylib.GetCurrentMonitor();
+            Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));     // or the monitor would change its mode
+            Raylib.ToggleFullscreen();
+        }
         else
-            Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
+        {
+            Raylib.ToggleFullscreen();
+            Raylib.SetWindowSize((int)windowed.X, (int)windowed.Y);
+        }
     }
 
     /// <summary>Writes what has been drawn in this frame, beside the frames that follow.</summary>
