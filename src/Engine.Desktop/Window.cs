@@ -17,7 +17,7 @@ sealed unsafe class Window
     readonly bool isPaced;
     int monitor;
     float nextLook;
-    Vector2 size, windowed;
+    Vector2 size, windowed, windowedAt;
     Task<SKBitmap?>? icon = Task.Run(ReadIcon);
 
     /// <param name="isPlayed">Paced for eyes; otherwise pictures follow each other as fast as they are done.</param>
@@ -72,9 +72,7 @@ sealed unsafe class Window
         if (height <= Raylib.GetScreenHeight() || width > Raylib.GetMonitorWidth(monitor))
             return;
         Raylib.SetWindowSize(width, height);
-        var corner = Raylib.GetMonitorPosition(monitor);
-        Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2,
-            (int)corner.Y + (Raylib.GetMonitorHeight(monitor) - height) / 2);
+        Centre(monitor);
     }
 
     /// <summary>Holds the game just above the monitor's rate, for drivers that do not wait for the monitor.</summary>
@@ -131,7 +129,7 @@ sealed unsafe class Window
         // The window manager has to be asked: it may ignore a window that only grows and drops its frame.
         if (!Raylib.IsWindowFullscreen())
         {
-            windowed = Size;
+            (windowed, windowedAt) = (Size, Raylib.GetWindowPosition());
             int monitor = Raylib.GetCurrentMonitor();
             Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));     // or the monitor would change its mode
             Raylib.ToggleFullscreen();
@@ -140,7 +138,27 @@ sealed unsafe class Window
         {
             Raylib.ToggleFullscreen();
             Raylib.SetWindowSize((int)windowed.X, (int)windowed.Y);
+            if (!IsOnMonitor(windowedAt + windowed / 2))
+                Centre(0);                          // its monitor was unplugged meanwhile
         }
+    }
+
+    static bool IsOnMonitor(Vector2 point)
+    {
+        for (int monitor = 0; monitor < Raylib.GetMonitorCount(); monitor++)
+        {
+            var inside = point - Raylib.GetMonitorPosition(monitor);
+            if (inside.X >= 0 && inside.Y >= 0 && inside.X < Raylib.GetMonitorWidth(monitor) && inside.Y < Raylib.GetMonitorHeight(monitor))
+                return true;
+        }
+        return false;
+    }
+
+    static void Centre(int monitor)
+    {
+        var corner = Raylib.GetMonitorPosition(monitor);
+        Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - Raylib.GetScreenWidth()) / 2,
+            (int)corner.Y + (Raylib.GetMonitorHeight(monitor) - Raylib.GetScreenHeight()) / 2);
     }
 
     /// <summary>Writes what has been drawn in this frame, beside the frames that follow.</summary>
