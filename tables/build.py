@@ -5,4 +5,5 @@ import subprocess
 import sys
 
 for part in ("battle", "progress", "texts"):
-    subprocess.run([sys.executable, "-B", pathlib.Path(__file__).parent / part / "build.py"], check=True)
+    if subprocess.run([sys.executable, "-B", pathlib.Path(__file__).parent / part / "build.py"]).returncode:
+        sys.exit(1)

@@ -76,7 +76,7 @@ public sealed partial class QSystem
             for (int i = 1; i < arrLangOB.Count; i++)
                 SetEntryDepth(arrLangOB[i], i == chosen ? ChosenDepth : OtherDepth);
         }
-        RefreshSuperMenuLang(QUtil.GetNameCountryByCode(langUseByCountry.ToString()), userData.langUse);
+        RefreshSuperMenuLang();
     }
 
     void CloseLanguages()
@@ -113,15 +113,16 @@ public sealed partial class QSystem
         RefreshAllLabelInGuiManager();
     }
 
-    void RefreshSuperMenuLang(string nameCountry, int indexlang)
+    /// <summary>The start menu names the language as the chooser does, in itself.</summary>
+    void RefreshSuperMenuLang()
     {
         if (goSuperMenu == null)
             return;
         RefreshAllLabelInGuiManager();
         if (lbLang != null)
-            lbLang.Text = nameCountry;
+            lbLang.Text = arrLangOB.ElementAtOrDefault(userData.langUse)?.Transform.Find("Label")?.GetComponent<Label>()?.Text ?? "";
         if (langFlag != null)
-            langFlag.SpriteName = langspritename[indexlang];
+            langFlag.SpriteName = langspritename[userData.langUse];
     }
 
     /// <summary>The language of a code such as "de", which somebody has typed.</summary>
@@ -140,7 +141,7 @@ public sealed partial class QSystem
     {
         userData.countryCode = QUtil.GetCountryCodeByPhoneLang(getCrtSystemLanguage());
         langUseByCountry = QUtil.GetLangCountryByCode(userData.countryCode);
-        RefreshSuperMenuLang(QUtil.GetNameCountryByCode(userData.countryCode), userData.langUse);
+        RefreshSuperMenuLang();
     }
 
     /// <summary>Takes over the language of the player's country, as long as nobody has chosen one.</summary>
@@ -152,6 +153,6 @@ public sealed partial class QSystem
         if (countryAutoDetect == "")
             return;
         langUseByCountry = QUtil.GetLangCountryByCode(countryAutoDetect);
-        RefreshSuperMenuLang(QUtil.GetNameCountryByCode(countryAutoDetect), userData.langUse);
+        RefreshSuperMenuLang();
     }
 }

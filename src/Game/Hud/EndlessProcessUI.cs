@@ -1,4 +1,3 @@
-using System.Globalization;
 using Morvane.Engine;
 
 namespace QProject;
@@ -17,7 +16,7 @@ public sealed class EndlessProcessUI : Component
     public void UpdateWave(int wave)
     {
         SceneObject.SetActive(true);
-        lbWave.Text = $"{QUtil.GetString("Wave")} {wave.ToString(CultureInfo.InvariantCulture)}";
+        lbWave.Text = QUtil.ParseString(EndlessMode.TextWave, wave);
         int next = (wave + WavesToBonus - 1) / WavesToBonus * WavesToBonus;
         if (!ConfigManager.instance.configEndlessReward.GetRewardByWave(next, out int goldAmount, out int cashAmount))
             return;

@@ -40,9 +40,9 @@ public sealed partial class MainUIEvent
     static string? Describe(ChallengeChecker status) => status.challengeType switch
     {
         ChallengeType.ClearTheMap when Game.missiontype == MissionType.Sniper => QUtil.GetString(5317),
-        ChallengeType.Survive => $"{QUtil.GetString(5329)}\n{QUtil.SecondToShortString((int)status.SurviveTime)}",
-        ChallengeType.KillZombieByType => $"{QUtil.GetString(5328)}\n{QUtil.GetString(ZombieBase.GetStringNameId((int)status.killZombieType))}: "
-            + Math.Max(0, (int)status.CountTarget - status.KillZombieByType),
+        ChallengeType.Survive => QUtil.ParseString(5329, QUtil.SecondToShortString((int)status.SurviveTime)),
+        ChallengeType.KillZombieByType => QUtil.ParseString(5328, QUtil.GetString(ZombieBase.GetStringNameId((int)status.killZombieType)),
+            Math.Max(0, (int)status.CountTarget - status.KillZombieByType)),
         ChallengeType.KillAnyZombie => QUtil.ParseString(2101, (int)(status.CountTarget - status.KillZombie)),
         ChallengeType.FindAndKill => QUtil.ParseString(5501, (int)(status.CountTarget - status.KillZombie)),
         ChallengeType.Protect => QUtil.ParseString(5500, QUtil.GetString(status.victimNameId)),

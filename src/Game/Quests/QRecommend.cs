@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>A box on the map that recommends one quest. A click leads to it.</summary>
 public sealed class QRecommend : SingletonMono<QRecommend>
 {
-    const int TextDaily = 10343;
+    const int TextMain = 10341, TextDaily = 10343;
 
     public SceneObject group;
     public Label lbTitle, lbDes;
@@ -32,7 +32,7 @@ public sealed class QRecommend : SingletonMono<QRecommend>
         if (mainQuest.Count == 0)
             return;
         var quest = Draw([.. mainQuest.Values]);
-        Show(GuiQuestEvent.QuestSubTab.Main, QUtil.GetString("Main") + ":",
+        Show(GuiQuestEvent.QuestSubTab.Main, QUtil.GetLabelText(TextMain),
             ConfigManager.instance.configQuest.GetQuest(quest.questId)?.Description ?? "", quest.currCounter, quest.counterObjective);
     }
 

@@ -5,8 +5,6 @@ namespace QProject;
 /// <summary>The results of the modes without an end: how far the player came, and whether that is a record.</summary>
 public sealed partial class ControlResult
 {
-    const int TextWave = 10161;
-
     /// <summary>Seconds from the total to the way to the best players, and to the way out.</summary>
     const float BeforeLeaderboard = 0.5f, BeforeQuit = 1;
 
@@ -27,7 +25,7 @@ public sealed partial class ControlResult
         SetTitle(isWon: true);
         if (Battle.GetBattleConfig() is { } battle)
             Report(battle, isWon: false);
-        lbXp.Text = $"{QUtil.GetLabelText(TextWave)}: {Battle.GetCurrentWave() + 1}";
+        lbXp.Text = QUtil.ParseString(EndlessMode.TextWave, Battle.GetCurrentWave() + 1);
         Game.missiontype = MissionType.Normal;
         SortByKind(Battle.itemDrops, Battle.waveRewards);
 

@@ -47,8 +47,13 @@ public sealed partial class ControlResult
 
     void ShowMission(BattleConfig battle)
     {
+        int? place = ConfigManager.instance.configPosition.GetConfigByID(battle.idPosition)?.nameIDAtPos;
         if (Game.Mode.IsCampaign)
-            lbLevel.Text = $"{battle.battleInfoID}:";
+        {
+            lbMission.Text = "";
+            lbLevel.Text = QUtil.ParseString(ControlMission.TextMission, battle.battleInfoID, place is { } name ? QUtil.GetString(name) : "");
+            return;
+        }
         switch (Game.missiontype)
         {
             case MissionType.Trial:
@@ -64,8 +69,7 @@ public sealed partial class ControlResult
                 lbMission.TextId = TextCrossbow;
                 break;
         }
-        if (ConfigManager.instance.configPosition.GetConfigByID(battle.idPosition) is { } place)
-            lbPlace.TextId = place.nameIDAtPos;
+        lbPlace.TextId = place ?? 0;
     }
 
     static void Report(BattleConfig battle, bool isWon)

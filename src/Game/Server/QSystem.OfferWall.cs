@@ -9,7 +9,7 @@ public sealed partial class QSystem
 {
     const string OfferWall = "offer wall";
 
-    const int TextOfferPaid = 5177, TextEarned = 5115, TextFromOffers = 5081;
+    const int TextOfferPaid = 5177, TextEarned = 5115;
 
     /// <summary>On the map the player is told first, anywhere else the gold just comes.</summary>
     /// <param name="provider">Who pays.</param>
@@ -23,7 +23,7 @@ public sealed partial class QSystem
         KeepPromise(source);
         Promise(source, [new Reward(RewardKind.Gold, balance)]);
         if (gameCurState == GameState.GAME_STATE_MAP)
-            QMessageBox.instance.Tell(QUtil.GetString(TextOfferPaid), $"{QUtil.GetString(TextEarned)} {QUtil.GetStringFormatNum(balance)} {QUtil.GetString(TextFromOffers)}", Credit);
+            QMessageBox.instance.Tell(QUtil.GetString(TextOfferPaid), QUtil.ParseString(TextEarned, balance), Credit);
         else
             Credit();
 

@@ -69,7 +69,7 @@ public sealed partial class BattleEquip : Component
             return;
         string name = QUtil.GetString(place.nameIDAtPos);
         lbMission.Text = Game.Mode.IsCampaign
-            ? $"{string.Format(QUtil.GetString("Mission {0}"), Game.GetCurMissionSelect().battleInfoID)}: {name}"
+            ? QUtil.ParseString(ControlMission.TextMission, Game.GetCurMissionSelect().battleInfoID, name)
             : name;
         picScene.Picture = Resources.Picture($"Pictures/places/{place.picAtPos}0");
     }

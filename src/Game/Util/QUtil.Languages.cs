@@ -40,7 +40,7 @@ public static partial class QUtil
         _ => Country_Use_Lang.US,
     };
 
-    /// <summary>The language's name on the start menu. Takes country codes and names of <see cref="Country_Use_Lang"/>.</summary>
+    /// <summary>The language's English name. Takes country codes and names of <see cref="Country_Use_Lang"/>.</summary>
     public static string GetNameCountryByCode(string ctCode) => ctCode switch
     {
         "DE" => "German",

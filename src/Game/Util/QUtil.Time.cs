@@ -6,6 +6,8 @@ namespace QProject;
 // The game's timers count from one fixed moment of local time, so that a count fits into a save.
 public static partial class QUtil
 {
+    const int TextDays = 10477;
+
     static readonly DateTime milestone = new(2011, 1, 1);
 
     public static long GetNumberOfSecondsFromMilestone() => (long)(Clock.LocalNow - milestone).TotalSeconds;
@@ -45,7 +47,7 @@ public static partial class QUtil
     /// <summary>A number of seconds as minutes and seconds.</summary>
     public static string SecondToShortString(int seconds) => $"{seconds / 60:D2} : {seconds % 60:D2}";
 
-    /// <summary>A number of seconds as hours, minutes and seconds, and from a day on "2d 03:15:00".</summary>
+    /// <summary>A number of seconds as hours, minutes and seconds, and from a day on "2d 03:15:00", as the player's language writes it.</summary>
     public static string TimeToStringFull(int timeinseconds) => TimeToStringFull(timeinseconds * TimeSpan.TicksPerSecond);
 
     /// <summary>The same of ticks.</summary>
@@ -53,7 +55,7 @@ public static partial class QUtil
     {
         var time = new TimeSpan(Math.Max(0, inTime));
         return time.Days > 0
-            ? $"{time.Days}d {time.Hours:D2}:{time.Minutes:D2}:{time.Seconds:D2}"
+            ? ParseString(TextDays, time.Days, $"{time.Hours:D2}:{time.Minutes:D2}:{time.Seconds:D2}")
             : $"{time.Hours:D2} : {time.Minutes:D2} : {time.Seconds:D2}";
     }
 

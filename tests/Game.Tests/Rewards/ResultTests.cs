@@ -164,7 +164,7 @@ public class EndlessResultTests() : BattleRun(MissionType.Endless)
         Pass(6);
         Assert.Equal((kills, wave), (Record.CurrentEndlessZombieKilled, Record.CurrentEndlessWave));
         Assert.Equal((6, MissionType.Normal), (Record.CurrentBonusEndlessWave, Game.missiontype));
-        Assert.Equal("Wave: 7", GuiManager.instance.uiResultControl!.controlResult!.lbXp.Text);
+        Assert.Equal("Wave 7", GuiManager.instance.uiResultControl!.controlResult!.lbXp.Text);
     }
 }
 

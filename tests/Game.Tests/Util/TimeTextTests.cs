@@ -16,6 +16,7 @@ public class TimeTextTests : Fresh
     [InlineData(8640000, "2400 : 00 : 00", "100d 00:00:00", "100 : 00 : 00 : 00")]
     public void Seconds_and_ticks_read_alike(int seconds, string hours, string full, string days)
     {
+        new SceneObject("System").AddComponent<QSystem>();
         long ticks = seconds * TimeSpan.TicksPerSecond;
         Assert.Equal((hours, hours), (QUtil.TimeToString(seconds), QUtil.TimeToString(ticks)));
         Assert.Equal((full, full), (QUtil.TimeToStringFull(seconds), QUtil.TimeToStringFull(ticks)));

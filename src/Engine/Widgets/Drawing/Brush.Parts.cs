@@ -38,8 +38,14 @@ public sealed partial class Brush
 
     internal static float AmountLength(string number, float size) => size * 1.38f + Length(number, TextStyle.Number, size);
 
+    /// <summary>A key with its name on it, or a sign of the look, such as a mouse with the button to press.</summary>
     public void KeyCap(Vector2 middle, string key)
     {
+        if (IconShapes.TryGet(key, out _))
+        {
+            Icon(key, Box.Around(middle, 25, 25), Ink.Bone, onScene: true);
+            return;
+        }
         var box = Box.Around(middle, Math.Max(17, Length(key, TextStyle.Caption) + 9), 17);
         Rounded(box.Inset(-1.5f, -1.5f), Ink.Void.WithAlpha(0.85f), 4);
         Rounded(box, Ink.Bone, 3);

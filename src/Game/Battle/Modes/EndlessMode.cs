@@ -14,6 +14,9 @@ public sealed class EndlessMode : OpenEndedMode
     const float RageBonus = 0.2f;
     const int FuelBonus = 100;
 
+    /// <summary>A wave and its number.</summary>
+    internal const int TextWave = 10161;
+
     const int Description = 5195;
 
     public override byte? Place => 25;
@@ -72,7 +75,7 @@ public sealed class EndlessMode : OpenEndedMode
         GuiManager.FindBattleScreen()?.endlessProcess.OrNull()?.UpdateWave(wave + 1);
         Game.trackingManager.OrNull()?.LogFBProgressMissionEndless(wave + 1);
         Game.trackingManager.OrNull()?.LogGA_EndlessWave(wave + 1);
-        return $"{QUtil.GetString("Wave")} {wave + 1}";
+        return QUtil.ParseString(TextWave, wave + 1);
     }
 
     public override void ShowResult(ControlResult sheet) => sheet.ShowMainResultEndless();

@@ -9,6 +9,9 @@ namespace QProject;
 /// </summary>
 public sealed partial class ControlMission : Component
 {
+    /// <summary>A mission's number with its name, or with a line about it.</summary>
+    internal const int TextMission = 10476;
+
     /// <summary>Position of the mission on show, or the number of a trial battle; 0 for none.</summary>
     [Runtime] public int curMissionSelect;
 
@@ -71,8 +74,7 @@ public sealed partial class ControlMission : Component
     {
         ShowBlocks(isEndless: false);
         ShowPlace(battle.idPosition);
-        descript.Text = number == 0 ? description
-            : $"{string.Format(CultureInfo.InvariantCulture, QUtil.GetString("Mission {0}"), number)}: {description}";
+        descript.Text = number == 0 ? description : QUtil.ParseString(TextMission, number, description);
         ShowDifficulty(battle.difficultInfo);
         ShowRewards(battle);
         ShowWarning(battle);

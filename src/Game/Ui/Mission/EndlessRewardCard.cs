@@ -1,4 +1,3 @@
-using System.Globalization;
 using Morvane.Engine;
 
 namespace QProject;
@@ -12,7 +11,7 @@ public sealed class EndlessRewardCard : Component
 
     public void Show(ConfigEndlessRewardRecord reward, bool isTaken)
     {
-        wave.Text = $"{QUtil.GetString("Wave")} {reward.Wave.ToString(CultureInfo.InvariantCulture)}";
+        wave.Text = QUtil.ParseString(EndlessMode.TextWave, reward.Wave);
         gold.Text = QUtil.GetStringFormatNum(reward.FirstRewardGold);
         cash.Text = QUtil.GetStringFormatNum(reward.RewardCash);
         gold.SceneObject.SetActive(!isTaken && reward.FirstRewardGold > 0);

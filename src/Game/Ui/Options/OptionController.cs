@@ -7,6 +7,8 @@ namespace QProject;
 /// </summary>
 public sealed partial class OptionController : Component
 {
+    const int TextPlayerNumber = 10229;
+
     /// <summary>The options as they were when the dialog opened.</summary>
     readonly record struct Choices(bool Sound, bool Music, bool AutoBuy, float Sensitivity, int ShowDamage, bool Notifications);
 
@@ -49,7 +51,7 @@ public sealed partial class OptionController : Component
     }
 
     void ShowUserId(string id) =>
-        userId.Text = $"{QUtil.GetString("Player number")}: {id}{(Game.isUseCheat ? $" <> {Game.oneSignalId}" : "")}";
+        userId.Text = QUtil.ParseString(TextPlayerNumber, id) + (Game.isUseCheat ? $" <> {Game.oneSignalId}" : "");
 
     public void HideMe()
     {

@@ -6,7 +6,7 @@ namespace QProject;
 public sealed partial class QSystem
 {
     const int TextLoad = 5213, TextLoadRank = 5214, TextSave = 5215, TextReplaceLocal = 5216, TextReplaceCloud = 5217, TextReplaceCloudRank = 5218,
-        TextSignInFailed = 5222, TextReminder = 5617, TextAfterPurchase = 5618, TextAfterBattle = 5619, TextBackUp = 5620, TextGuide = 5649;
+        TextSignInFailed = 5222, TextReminder = 5617, TextAfterPurchase = 5618, TextAfterBattle = 5619, TextBackUp = 5620, TextGuide = 5649, TextWay = 10478;
 
     const string RemindersKey = "syncCancelCounter";
 
@@ -109,7 +109,7 @@ public sealed partial class QSystem
     public IEnumerator<Wait> ShowManualSyncDataGuide(float delay)
     {
         yield return Wait.Seconds(delay);
-        string way = $"\"{QUtil.GetString("SETTINGS", true)} -> {QUtil.GetString("SYNC DATA", true)}\"";
+        string way = QUtil.ParseString(TextWay, QUtil.GetString("SETTINGS", true), QUtil.GetString("SYNC DATA", true));
         QMessageBox.instance.Tell(QUtil.ParseString(TextGuide, way));
     }
 
