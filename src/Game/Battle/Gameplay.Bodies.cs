@@ -22,6 +22,8 @@ public sealed partial class Gameplay
             ?? throw new InvalidDataException($"Battle {currBattle.battleInfoID} wants a boss {currBattle.bossID} that there is not");
         var boss = new ZombieSpawned { zombieId = record.zombieId, zombieType = (ZombieModel)record.zombieType, zombieMoveSpeed = 1, spawnPointIndex = bossEntrance };
         GiveBody(boss);
+        if (boss.zombieBase == null)
+            throw new InvalidDataException($"Battle {currBattle.battleInfoID} has no body for its boss, a {boss.zombieType}");
         foreach (var wave in gamePlayWaves)
             wave.zombileBoss = boss;
         LoadWaves();

@@ -9,6 +9,21 @@ public sealed partial class Gameplay
 
     bool HasEnded => showwingame || showlosegame;
 
+    /// <summary>Nobody is left to lose to. Who is still being asked whether he lives on does.</summary>
+    internal void DecideWin()
+    {
+        if (HasEnded)
+            return;
+        Game.IsWin = true;
+        if (!Game.isGameAskRevive)
+            return;
+        WithdrawQuestion();
+        ResumeAllZombie();
+        Game.player.OrNull()?.KeepLastBreath();
+    }
+
+    static void WithdrawQuestion() => GuiManager.instance.reviveUIController.OrNull()?.reviveUI.OrNull()?.Withdraw();
+
     /// <summary>The result shows a win only where <see cref="QSystem.IsWin"/> says so: somebody may have escaped.</summary>
     public void Win()
     {
@@ -39,7 +54,7 @@ public sealed partial class Gameplay
     {
         TraceEnd();
         if (Game.isGameAskRevive)
-            GuiManager.instance.reviveUIController.OrNull()?.reviveUI.OrNull()?.Withdraw();
+            WithdrawQuestion();
         GuiManager.instance.Show(GuiManager.instance.uiResultControl!);
         if (Game.Mode.IsCampaign)
             Game.crtPassedMissionId = currBattle!.battleInfoID;

@@ -48,8 +48,8 @@ public sealed partial class Gameplay
 
     void CheckWhetherAllAreDead()
     {
-        if (currentZombieDestroyed >= totalZombie && !showlosegame && !Game.Mode.IsOpenEnded)
-            Game.IsWin = true;
+        if (currentZombieDestroyed >= totalZombie && !Game.Mode.IsOpenEnded)
+            DecideWin();
     }
 
     static bool IsBoss(ZombieBase zombie) => zombie is ZombieBoss1 or ZombieTroll or ZombieBossButcher;
@@ -82,7 +82,10 @@ public sealed partial class Gameplay
         if (IsBoss(zombie))
             BossDied();
         if (currZombieActive < 1 && isKilledBoss)
+        {
+            DecideWin();
             Win();
+        }
         else if (gamePlayWaves[^1].zombileBoss?.zombieType is ZombieModel.Rocky or ZombieModel.Butcher)
             RenewBody(zombie);
     }

@@ -22,6 +22,8 @@ public sealed partial class Gameplay
             board.SetUp(row);
             targetObjects.Add(board);
         }
+        if (targetObjects.Count == 0)
+            throw new InvalidDataException($"Battle {currMission.battleInfoID} has no boards");
     }
 
     void CallActiveObjectImmediately()

@@ -77,6 +77,8 @@ public sealed partial class Gameplay
         yield return Wait.Seconds(time);
         Trace.Event("wave", $"number={number + 1} zombies={gamePlayWaves[number].totalAmountZombie}");
         CalculateSpawnZombie(time, number);
+        if (gamePlayWaves[number].zombieList.Count == 0)
+            EndWaveNormal();                        // nobody will ever die in it
     }
 
     IEnumerator<Wait> StartWaveBoss(float time)

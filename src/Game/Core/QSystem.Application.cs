@@ -73,22 +73,16 @@ public sealed partial class QSystem
     {
         CountPlayingTime();
         GuiManager.instance.EndVideo();
-        if (Mode.IsOpenEnded && !isGameEnded && Gameplay.IsInstanceValid() && Gameplay.instance.currWaveBattle >= 0)
+        if (IsInRun && !isGameEnded)
             _ = new Settlement();                   // who leaves such a battle by its menu is paid, too
         KeepPromises();
-        if (gameCurState == GameState.GAME_STATE_MAP)
-        {
-            CheckReStoreBoostIfUnused();
-        }
-        else if (player.OrNull()?.gun.OrNull() is { } gun)
-        {
-            gun.GiveBackArrows();
-            gun.ReAddBullet();
-        }
         if (MaySaveBeforeQuit)
             SaveGameLocal();
         TrackingManager.Send(FBEvent.STOP_EVENT, [], null);
     }
+
+    /// <summary>The first wave of a battle without an end has been called.</summary>
+    bool IsInRun => Mode.IsOpenEnded && Gameplay.IsInstanceValid() && Gameplay.instance.currWaveBattle >= 0;
 
     /// <summary>The window was closed: the same as leaving by the exit question, without its wait.</summary>
     protected override void OnApplicationQuit()

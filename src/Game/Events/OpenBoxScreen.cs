@@ -168,7 +168,8 @@ public sealed class OpenBoxScreen : Component
             LazyEventRewardEnum.GLOVE => ConfigManager.instance.configHandSkin.GetHandSkinNameById(reward.itemId),
             _ => null,
         };
-        QUtil.ShowPicture(rewardIcon, wearable ?? LazyEventController.GetSpriteNameByRewardId(reward.type),
+        string? gun = isPiece ? ConfigManager.instance.configItem.GetPicNameFromID(reward.itemId) : null;
+        QUtil.ShowPicture(rewardIcon, wearable ?? gun ?? LazyEventController.GetSpriteNameByRewardId(reward.type),
             isPiece ? EventStatics.monkeyEventSkinScale : new Vector3(wearable != null ? SkinScale : ItemScale));
         (rewardNumber.Text, rewardNumber.Color) = reward.type switch
         {

@@ -39,11 +39,7 @@ public sealed partial class PauseGameUI
         Battle.StopAllRoutines();
         Game.player.OrNull()?.StopAllRoutines();
         // What the clips hold is the player's, and must be in the save.
-        if (Game.player.OrNull()?.gun.OrNull() is { } gun)
-        {
-            gun.isEndBattle = true;
-            gun.ReAddBullet();
-        }
+        Game.player.OrNull()?.gun.OrNull()?.ReAddBullet();
         ControlResult.HeatGuns();
         Game.SaveGameLocal();
         QMessageBox.instance.Hide();

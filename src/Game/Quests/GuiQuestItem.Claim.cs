@@ -154,7 +154,8 @@ public sealed partial class GuiQuestItem
     /// <summary>Shows the next quest in place of this one, which stays when there is none.</summary>
     void GiveWay()
     {
-        if (questRecord is not { } done || Game.questManager.OrNull() is not { } quests)
+        // The screen may have been filled anew while the row was sliding: what it shows now is still to be done.
+        if (questRecord is not { } done || Quest is not { rewarded: true } || Game.questManager.OrNull() is not { } quests)
             return;
         quests.ReceiveQuest(done, out var next);
         if (next != null)

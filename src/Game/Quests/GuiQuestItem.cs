@@ -31,6 +31,7 @@ public sealed partial class GuiQuestItem : Component
 
     public void RefreshInfo(int questID)
     {
+        Game.KeepPromise(SkullSource);              // those of the quest that was here may still be flying
         questRecord = ConfigManager.instance.configQuest.GetQuest(questID);
         groupOB2.SetActive(false);
         bkgFinish.SetActiveWithChildren(Quest is { rewarded: true });

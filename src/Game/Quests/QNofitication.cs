@@ -51,7 +51,7 @@ public sealed class QNofitication : SingletonMono<QNofitication>
     {
         if (timeToHide > 0)
             timeToHide -= Clock.Delta;
-        if (dicMessage.Count > 0 && !isShow && timeToHide <= 0)
+        if (dicMessage.Count > 0 && !isShow && timeToHide <= 0 && !GuiManager.instance.AreQuestsBusy)
         {
             var (title, notice) = dicMessage.First();
             CurType = notice.Type;
@@ -104,7 +104,7 @@ public sealed class QNofitication : SingletonMono<QNofitication>
     {
         timeToHide = 0;
         if (CurType != NotifycationType.DailyQuest || Game.gameCurState != GameState.GAME_STATE_MAP
-            || GuiManager.instance.unlockItemUI.backAll.ActiveInHierarchy)
+            || GuiManager.instance.unlockItemUI.backAll.ActiveInHierarchy || GuiManager.instance.AreQuestsBusy)
             return;
         GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Daily);
         Game.trackingManager.OrNull()?.LogFBUIQuestClick("Notification", false);

@@ -84,7 +84,7 @@ public sealed partial class QuestManager
             : (Game.shotOffHatGold, ePopup.ShotOffHat);
         int amount = gold * Gameplay.instance.GetBiasReward() * Game.CashFactor;
         GuiManager.instance.shotPopupController.OrNull()?.shotPopup.OrNull()?.CreateShotEffect(popup, GuiManager.instance.AimPoint + besideAim, amount);
-        Gameplay.instance.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, value = 0, number = (ushort)amount });
+        Gameplay.instance.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, value = 0, number = amount });
         ControlResult.comboKillBonus += amount;
     }
 

@@ -96,7 +96,6 @@ public sealed partial class ControlResult : Component
         ShowBanner(Settlement.IsWon ? goWin : goLos);
         Game.player.OrNull()?.gun.OrNull()?.GiveBackArrows();
         Battle.PauseAllZombie();
-        GuiManager.instance.giftController.OrNull()?.gift.OrNull()?.PayRest();
         StartRoutine(Settle());
         StartRoutine(OnCompleteAuto(BannerSeconds, idShow));
         if (Game.player.OrNull()?.gun.OrNull() is { } gun)
@@ -171,16 +170,11 @@ public sealed partial class ControlResult : Component
         // After a defeat the way out can come before the total.
         if (!settlement.IsPaid)
             settlement.Pay(isEndlessMission: false);
-        if (Record.playBatleTime < int.MaxValue)
-            Record.playBatleTime++;
         if (Game is { IsWin: true, isUseCheat: false, Mode.IsCampaign: true } && Battle.currBattle is { } won)
             Game.gPGSManager.ReportScoreLeaderboard(GPGSManager.MissionBoard, won.battleInfoID, static _ => { });
         Game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
         lbBtnQuit.TextId = TextLoading;
         ReviveUI.isNeedPauseZB = false;
-        // The crates of the crossbow trial cost what is shot anywhere.
-        if (ServerConfigManager.instance.isMonkeyEventValid && !QTutorialManager.isTutorialPlay)
-            Game.AddMonkeyEventZombieKillFromBattle(zombieKilled);
         GuiManager.instance.autoShowQ = true;
     }
 }

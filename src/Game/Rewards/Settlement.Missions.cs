@@ -33,6 +33,15 @@ public sealed partial class Settlement
         CountDeeds();
     }
 
+    static void CountBattle()
+    {
+        if (Record.playBatleTime < int.MaxValue)
+            Record.playBatleTime++;
+        // The crates of the crossbow trial cost what is shot anywhere.
+        if (ServerConfigManager.instance.isMonkeyEventValid && !QTutorialManager.isTutorialPlay)
+            Game.AddMonkeyEventZombieKillFromBattle(ControlResult.zombieKilled);
+    }
+
     static void SettleWin(BattleConfig battle)
     {
         // Developers jump ahead by winning a battle that they have chosen.

@@ -30,6 +30,7 @@ public sealed partial class Settlement
 
     public Settlement()
     {
+        GuiManager.instance.giftController.OrNull()?.gift.OrNull()?.PayRest();
         if (Game.Mode.PaysItself && Battle.currBattle is { } battle)
         {
             MissionCash = LeftByDefeat(battle.gamemoney * Game.CashFactor);
@@ -42,6 +43,7 @@ public sealed partial class Settlement
         foreach (var reward in Battle.totalReward ?? [])
             reward.number += Luck.Where(extra => extra.typeGift == reward.typeGift && extra.value == reward.value).Sum(static extra => extra.number);
         Game.Mode.Settle();
+        CountBattle();
         Promise();
     }
 

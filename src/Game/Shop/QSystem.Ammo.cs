@@ -36,7 +36,10 @@ public sealed partial class QSystem
         int price = IsArrowFree ? 0 : gun.ammoPrice;
         if (Balance(currency) < price)
         {
-            QMessageBox.instance.TellTooPoor();
+            if (gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
+                ShowNotify(QMessageBox.TextTooPoor);        // a box would take the mouse, and the dead go on biting
+            else
+                QMessageBox.instance.TellTooPoor();
             return;
         }
         Pay(price, currency);

@@ -23,6 +23,9 @@ public sealed partial class QSystem
     public long timeToPlayingGameRecordOnceAtBeginning;
     public int sessionPlayingGamePerDay;
 
+    /// <summary>The day for which the crossbow trial has given its tickets.</summary>
+    public int dayOfTrialTickets;
+
     /// <summary>Endless battles are written down when they start, not with the save.</summary>
     public int battleEndlessPlayedPerDay = -1;
     public DateTime battleEndlessLasttime;

@@ -308,6 +308,7 @@ public sealed partial class QSystem
         entries.Field("requestLoginFBCounter", ref popupRequestLoginFacebookTimelifeCounter);
         entries.Field("timerecordToPlayingGame", ref timeToPlayingGameRecordOnceAtBeginning);
         entries.Field("sessionPlayingGamePerDay", ref sessionPlayingGamePerDay);
+        entries.Field("dayOfTrialTickets", ref dayOfTrialTickets);
         entries.Field("crtMonkeyCode", ref data.crtMonkeyCode);
         entries.Field("crtMonkeyFormIdAndSuffix", ref data.crtMonkeyFormIdAndSuffix);
         entries.Field("piggyBank_PigLevel", ref data.piggyBank_PigLevel);

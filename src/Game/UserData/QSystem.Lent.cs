@@ -15,13 +15,16 @@ public sealed partial class QSystem
     {
         var (bullets, boosts, loans) = (userData.ammoInventory, userData.inventoryBoostItem, userData.inventoryBoostItemTimeOfPlay);
         userData.ammoInventory = player.OrNull()?.gun.OrNull()?.BulletsAfterBattle(bullets) ?? bullets;
-        if (gameCurState == GameState.GAME_STATE_MAP)
+        if (!AreBoostsUsed)
             PutBoostsBack();
         read();
         (userData.ammoInventory, userData.inventoryBoostItem, userData.inventoryBoostItemTimeOfPlay) = (bullets, boosts, loans);
     }
 
-    /// <summary>Boosts that were picked for a battle which has not begun.</summary>
+    /// <summary>They are when the battle is over, or when a run without an end has begun: that is paid however it ends.</summary>
+    bool AreBoostsUsed => gameCurState is GameState.GAME_STATE_ACTION_PHRASE or GameState.GAME_STATE_IGM && (isGameEnded || endBattle || IsInRun);
+
+    /// <summary>Boosts that were picked for a battle which has not been fought to its end.</summary>
     void PutBoostsBack()
     {
         (userData.inventoryBoostItem, userData.inventoryBoostItemTimeOfPlay) = (new(userData.inventoryBoostItem), new(userData.inventoryBoostItemTimeOfPlay));

@@ -130,7 +130,7 @@ public sealed partial class GunController
         Game.Mode.Load(this);
         canHoldFire = row.canHoldBtnToFire;
         if (curBullet <= 0 && first)
-            curBullet = Game.ReloadAmmo(curBullet, clipSize, gunID);
+            FillClip(isFree: false);
         curRadius = maxRadius * curAccuracy / 100;
     }
 
@@ -145,7 +145,7 @@ public sealed partial class GunController
     /// <summary>The arrows of a trial go, and the player's own come back.</summary>
     public void GiveBackArrows()
     {
-        if (!Game.Mode.LendsArrows)
+        if (!Game.Mode.LendsArrows || isEndBattle)
             return;
         curBullet = BuyArrowUI.tempCurBullet;
         Game.userData.ammoInventory[gunID] = BuyArrowUI.tempUserBullet;

@@ -28,7 +28,7 @@ public sealed partial class GunController
         if (Game.Mode.CountsArrows)
             StartRoutine(ShowBuyMoreArrow(ArrowOfferAfter));
         else if (IsUsed(BoostItems.NeverReload))
-            curBullet = IsUsed(BoostItems.NoLimitBullet) ? clipSize : Game.ReloadAmmo(curBullet, clipSize, gunID);
+            FillClip(isFree: IsUsed(BoostItems.NoLimitBullet));
     }
 
     /// <summary>Reloads an empty clip, if there is something to fill it with.</summary>
@@ -38,7 +38,7 @@ public sealed partial class GunController
             return;
         if (IsUsed(BoostItems.NeverReload))
         {
-            curBullet = Game.ReloadAmmo(curBullet, clipSize, gunID);
+            FillClip(isFree: false);
         }
         else if (handStatus == TwoHandStatus.Reloading)
         {
@@ -83,10 +83,15 @@ public sealed partial class GunController
     /// <summary>The clip is full when the hands have settled.</summary>
     void Refill()
     {
-        curBullet = IsUsed(BoostItems.NoLimitBullet) || Game.missiontype == MissionType.Trial
-            ? clipSize
-            : Game.ReloadAmmo(curBullet, clipSize, gunID);
+        FillClip(isFree: IsUsed(BoostItems.NoLimitBullet) || Game.missiontype == MissionType.Trial);
         Screen?.ShowTargetPanel(0);
+    }
+
+    /// <summary>Once the battle is over the hands still end what they do, but nothing leaves the stock any more: it would not come back.</summary>
+    void FillClip(bool isFree)
+    {
+        if (!isEndBattle)
+            curBullet = isFree ? clipSize : Game.ReloadAmmo(curBullet, clipSize, gunID);
     }
 
     /// <summary>Tries again and again until the hands are free.</summary>
@@ -104,6 +109,7 @@ public sealed partial class GunController
     /// <summary>What is left in the clips goes back to the stock, at the end of a battle.</summary>
     public void ReAddBullet()
     {
+        isEndBattle = true;
         foreach (var (gun, bullets) in dicCurBullet)
             Game.AddBulletGun(gun, bullets);
         dicCurBullet.Clear();
@@ -118,7 +124,7 @@ public sealed partial class GunController
     {
         BuyArrowUI.isShowing = true;
         yield return Wait.Seconds(delay);
-        if (HasReserve)
+        if (HasReserve || isEndBattle)
             BuyArrowUI.isShowing = false;
         else if (GuiManager.instance.buyArrowUIController.OrNull() is { } offer)
             GuiManager.instance.Show(offer);

@@ -50,7 +50,7 @@ public sealed partial class GunController : Component
     /// <summary>A shot has left the gun; the next frame says whom it hit.</summary>
     [Runtime] public bool fireEventStarted;
 
-    /// <summary>The result is shown, or the battle is being left.</summary>
+    /// <summary>The result is shown, or the battle is being left: nobody fires or loads any more.</summary>
     [Runtime] public bool isEndBattle;
     [Runtime] public int inBattleChangeGunCounter;
 

@@ -44,6 +44,13 @@ public abstract class BattleRun : GameRun
             Gameplay.instance.ReallyDead(this);
         }
 
+        /// <summary>Dies as a boss, whose blast comes after a second.</summary>
+        public void FallAsBoss()
+        {
+            Die();
+            EndBoss(null, blastAfter: 1, leavesGifts: false);
+        }
+
         public void Leave()
         {
             OnField.Remove(this);

@@ -88,6 +88,55 @@ public class PlayerTests : BattleRun
         Assert.Equal((true, true, false), (Field.showlosegame, Game.isGameEnded, Game.isGameAskRevive));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_falls_after_the_boss_has_won_whether_he_pays_or_still_thinks(bool pays)
+    {
+        Begin();
+        Game.AddPayMoneyInvi(15);
+        Until(static () => Extra.OnField.Count > 0);
+        Extra.OnField[0].FallAsBoss();
+        Player.BeHit(5000, ZombieModel.None, null);
+        var question = GuiManager.instance.reviveUIController!.reviveUI!;
+        if (pays)
+            question.OkClick();
+        Assert.False(Game.IsWin);
+        Pass(1.1f);
+        Assert.Equal((true, false, false), (Game.IsWin, Game.isGameAskRevive, Player.AlreadyDead()));
+        Pass(question.timeAlive + 0.1f);
+        Assert.False(Field.showlosegame);
+    }
+
+    [Fact]
+    public void Who_leaves_while_he_reloads_keeps_every_bullet()
+    {
+        Begin();
+        var gun = Player.gun!;
+        gun.curBullet = 1;
+        int all = Game.GetCurBulletGun(gun.gunID) + 1;
+        gun.EndHandAnimationEvt((int)GunAnimIdx.HandReload);
+        gun.ReAddBullet();
+        Pass(1);
+        Assert.Equal(all, Game.GetCurBulletGun(gun.gunID));
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void A_boost_is_used_up_when_the_battle_is_over(bool isOver, int left)
+    {
+        Game.AddBoostItems(BoostItems.IncreaseDamage50, 1, true);
+        Game.curBoostItemUsed[(int)BoostItems.IncreaseDamage50] = Game.SubBoostItems(BoostItems.IncreaseDamage50, 1);
+        Begin();
+        Game.gameCurState = GameState.GAME_STATE_ACTION_PHRASE;
+        if (isOver)
+            Field.Lose();
+        Game.DoPreApplicationQuit();
+        Start();
+        Assert.Equal(left, Game.GetRemainBoostItemValue(BoostItems.IncreaseDamage50));
+    }
+
     [Fact]
     public void A_deadly_blow_after_the_victory_leaves_the_last_breath()
     {

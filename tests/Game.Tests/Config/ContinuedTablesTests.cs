@@ -103,10 +103,10 @@ public class ContinuedTablesTests : Fresh
         var first = Tables.configEndlessMission.GetConfigEndlessMission(1, 5, out int mission);
         Assert.All(first, row => Assert.Equal(mission, row.Mission));
         Assert.Equal((1, 5), (first[0].Wave, first[^1].Wave));
-        var late = Tables.configEndlessMission.GetConfigEndlessMission(96, 100, out mission);
-        Assert.Equal((96, 100), (late[0].Wave, late[^1].Wave));
+        var late = Tables.configEndlessMission.GetConfigEndlessMission(296, 300, out mission);
+        Assert.Equal((296, 300), (late[0].Wave, late[^1].Wave));
         var written = Tables.configEndlessMission.GetConfigByMission(mission)!;
-        Assert.Contains((int)written[0].Wave, new[] { 31, 36, 41 });
+        Assert.Contains(written[0].Wave, new[] { 31, 36, 41 });
 
         var empty = new ConfigMission();
         empty.LoadFromString("header\n");

@@ -61,8 +61,11 @@ public class RoadToTheMapTests : PlayedGame
         Assert.Empty(Log.Errors);
     }
 
-    [Fact]
-    public void A_step_that_fails_ends_in_a_message_and_on_the_map()
+    /// <summary>Nobody can fight where the game begins, and nobody could come in where the file is gone.</summary>
+    [Theory]
+    [InlineData(SceneID.Splash, "")]
+    [InlineData(SceneID.RailRoad, "Nowhere")]
+    public void A_place_that_cannot_be_loaded_ends_in_a_message_and_on_the_map(SceneID scene, string file)
     {
         bool told = false;
         Play(1200, frame =>
@@ -76,7 +79,7 @@ public class RoadToTheMapTests : PlayedGame
             else if (game.gameCurState == GameState.GAME_STATE_MAP && !told && LoadingManager.instance.IsFinished())
             {
                 told = true;
-                LoadingManager.instance.LoadToScene(SceneID.Splash);        // nobody can fight there
+                LoadingManager.instance.LoadToScene(scene, file);
             }
             else if (QMessageBox.instance.isMessageBoxShowing)
             {
@@ -84,30 +87,7 @@ public class RoadToTheMapTests : PlayedGame
             }
         });
         Assert.Equal([GameState.GAME_STATE_MAP, GameState.GAME_STATE_LOADING_MAP, GameState.GAME_STATE_MAP], PhasesSeen[^3..]);
-        Assert.Contains(Log.Errors, error => error.Contains("Splash"));
-    }
-
-    [Fact]
-    public void A_map_that_does_not_load_ends_the_game_once_the_player_has_read_why()
-    {
-        string said = "";
-        int last = 0;
-        Play(1200, frame =>
-        {
-            last = frame;
-            if (QMessageBox.instance.isMessageBoxShowing)
-            {
-                said = QMessageBox.instance.Caption;
-                QMessageBox.instance.OnBtnOK();
-            }
-            else if (said == "" && QSystem.instance.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
-            {
-                LoadingManager.instance.loadScene = SceneID.Map;
-                LoadingManager.instance.FailToLoad("a file is missing");
-            }
-        });
-        Assert.Contains("missing or damaged", said);
-        Assert.InRange(last, 1, 1100);
+        Assert.Contains(Log.Errors, error => error.Contains($"{scene}"));
     }
 
     [Fact]

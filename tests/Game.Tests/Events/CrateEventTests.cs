@@ -50,6 +50,32 @@ public class CrateEventTests : PlayedGame
         Directory.Delete(folder, true);
     }
 
+    /// <summary>A number may name the gun whose pieces it means; and not every table has big wins.</summary>
+    [Fact]
+    public void A_crate_shows_what_it_pays_and_needs_no_big_wins()
+    {
+        OpenBoxScreen reveal = null!;
+        string gun = "", shown = "";
+        PlayOnMap(3000,
+            () =>
+            {
+                Game.lazyEventController!.dataEventController!.records[0].bigWinInloop = 0;
+                Screen.ShowEvent();
+                reveal = GuiManager.instance.openBoxScreen;
+                gun = ConfigManager.instance.configItem.GetPicNameFromID(4)!;
+                reveal.StartOpenBox([new EventReward(40400, 3)], "", "", null);
+                return true;
+            },
+            () => reveal.btnClaim.GetComponent<Button>() is { Enabled: true },
+            () =>
+            {
+                shown = reveal.rewardIcon.SpriteName;
+                return true;
+            });
+        Assert.Equal(gun, shown);
+        Assert.Empty(Log.Errors);
+    }
+
     [Fact]
     public void The_events_quests_count_and_most_of_them_pay_a_big_reward_once()
     {

@@ -59,6 +59,26 @@ public class TrialRulesTests : GameRun
         Assert.Equal(8, Record.crossbowminieventdata[3].ticket);
     }
 
+    /// <summary>Midnight comes while the game runs, and the daily gift only at the next start.</summary>
+    [Fact]
+    public void The_tickets_of_a_day_come_when_the_countdown_ends_and_only_once()
+    {
+        Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
+        EventStatics.miniEventInfos = [new(1, 4, 4, 5, 0, 0, 0)];
+        Record.crossbowminieventdata = [new() { ticket = 1 }];
+        var server = ServerConfigManager.instance;
+        server.miniGames[0].isVisible = true;
+        EventGunTrial.BeginDay();
+        Assert.Equal(6, Record.crossbowminieventdata[0].ticket);
+        server.lServerTimeFromStartUp += TimeSpan.TicksPerDay;
+        for (int look = 0; look < 3; look++)
+            EventGunTrial.BeginDay();
+        Assert.Equal(11, Record.crossbowminieventdata[0].ticket);
+        Game.SaveGameLocal();
+        Start();
+        Assert.NotEqual(0, Game.dayOfTrialTickets);
+    }
+
     [Fact]
     public void Progress_belongs_to_the_week_of_a_mini_event_wherever_it_is_described()
     {

@@ -58,6 +58,46 @@ public class QuestScreenTests : PlayedGame
         Assert.Equal((left, done), (Game.payMoney, Game.userData.questMissionData!.Values.Count(quest => quest.currCounter > 0)));
     }
 
+    /// <summary>A screen that is opened again shows new quests in rows that were still sliding away.</summary>
+    [Theory]
+    [InlineData(60)]
+    [InlineData(130)]
+    [InlineData(170)]
+    [InlineData(200)]
+    public void A_screen_that_is_filled_anew_amid_the_skulls_loses_no_quest(int frames)
+    {
+        int filledAt = 0;
+        PlayOnMap(3000, Finish(1), Open,
+            () =>
+            {
+                filledAt = filledAt == 0 ? Clock.Frame + frames : filledAt;
+                return Clock.Frame >= filledAt && Open();
+            },
+            () => Clock.Frame > filledAt + 400);
+        Assert.Equal([2, 3, 4], Game.userData.questMissionData!.Keys.Order());
+        Assert.Equal(1, Game.currSkull);
+    }
+
+    [Fact]
+    public void Notices_wait_until_the_skulls_have_arrived()
+    {
+        bool wasBusy = false;
+        PlayOnMap(3000, Finish(1), Open,
+            () => GuiManager.instance.guiQuest.RunningEffect,
+            () =>
+            {
+                QNofitication.instance.ShowDailyQuest("Task", "done");
+                return true;
+            },
+            () =>
+            {
+                bool isBusy = GuiManager.instance.guiQuest.RunningEffect;
+                wasBusy |= isBusy && QNofitication.instance is { isShow: true, txtCaption.Text: "done" };
+                return !isBusy && QNofitication.instance.isShow;
+            });
+        Assert.False(wasBusy);
+    }
+
     /// <summary>Whatever was paid and counted when the game died is neither lost nor there twice.</summary>
     [Theory]
     [InlineData(20)]

@@ -85,8 +85,14 @@ public class InventoryTests : GameRun
         Game.BuySomeBullet(Owned);
         Assert.Equal(before + gun.clipSize, Game.GetCurBulletGun(Owned));
 
-        Game.missiontype = MissionType.CrossbowEventTrialTarget;
+        Assert.True(QMessageBox.instance.isMessageBoxShowing);
+
+        QMessageBox.instance.Hide();
         Game.gameCurState = GameState.GAME_STATE_ACTION_PHRASE;
+        Game.BuySomeBullet(Owned);
+        Assert.False(QMessageBox.instance.isMessageBoxShowing);     // a battle goes on
+
+        Game.missiontype = MissionType.CrossbowEventTrialTarget;
         Game.BuySomeBullet(18);
         Assert.True(Game.GetCurBulletGun(18) > 0);
     }

@@ -40,6 +40,24 @@ public class MissionSetTests : GameRun
         Assert.Equal(last, Record.curIndexMission);
     }
 
+    /// <summary>Those past the table are made up, and must be made up alike each time.</summary>
+    [Fact]
+    public void The_same_save_shows_the_same_missions_however_far_the_player_is()
+    {
+        Empty(200);
+        map.InitNewMissionV2(6);
+        var before = Record.dicMission.Values.ToArray();
+        Assert.Equal(6, before.Length);
+        Game.SaveGameLocal();
+        for (int run = 2; run < 5; run++)
+        {
+            Start();
+            RandomSource.SetSeed(run);
+            Game.ReloadConfigMissions();
+            Assert.Equal(before, Record.dicMission.Values);
+        }
+    }
+
     [Fact]
     public void A_full_map_ends_the_search_and_does_not_swell_the_save()
     {

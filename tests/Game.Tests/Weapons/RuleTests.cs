@@ -48,8 +48,8 @@ public class RuleTests : GameRun
     [InlineData(3, 10, false, 60)]
     [InlineData(6, 10, false, 300)]
     [InlineData(3, 10, true, 120)]
-    [InlineData(4, 10_000, false, 80_000 - 65_536)]
-    public void Several_kills_at_once_pay_in_sixteen_bits(int kills, int head, bool isDoubled, int paid)
+    [InlineData(13, 518, true, 67_340)]
+    public void Several_kills_at_once_pay(int kills, int head, bool isDoubled, int paid)
     {
         var range = new FiringRange(Vector3.Zero, 0, MP5);
         Gameplay.instance.totalReward = [];

@@ -109,15 +109,7 @@ public class BeastTests : GameRun
     [InlineData(1.5f)]
     public void The_troll_strikes_on_after_a_slow_motion(float rested)
     {
-        var ways = new SceneObject("Ways").AddComponent<TrollRouteManager>();
-        foreach (float side in (ReadOnlySpan<float>)[-2, 2])
-        {
-            var way = new SceneObject("Way", ways.Transform);
-            way.AddComponent<Spline>().Points = [new(side, 0, 12), new(0, 0, 3)];
-            way.AddComponent<QRoute>();
-        }
-        ways.Init();
-        var troll = yard.Send<ZombieTroll>(ZombieModel.Troll, 19030, default, speed: 2);
+        var troll = SendTroll();
         bool HasStruck()
         {
             bool hasStruck = yard.Player.dameTake > 0;
@@ -135,6 +127,43 @@ public class BeastTests : GameRun
         HasStruck();
         Until(HasStruck, 15);
         Until(HasStruck, 15);
+    }
+
+    /// <summary>He comes along one of two ways.</summary>
+    ZombieTroll SendTroll()
+    {
+        var ways = new SceneObject("Ways").AddComponent<TrollRouteManager>();
+        foreach (float side in (ReadOnlySpan<float>)[-2, 2])
+        {
+            var way = new SceneObject("Way", ways.Transform);
+            way.AddComponent<Spline>().Points = [new(side, 0, 12), new(0, 0, 3)];
+            way.AddComponent<QRoute>();
+        }
+        ways.Init();
+        return yard.Send<ZombieTroll>(ZombieModel.Troll, 19030, default, speed: 2);
+    }
+
+    [Fact]
+    public void The_troll_falls_where_he_would_howl_on_his_flight()
+    {
+        var troll = SendTroll();
+        Until(() => troll.timeIncrease > 1, 60);
+        troll.damageAimTake = troll.rightAimBoss;                   // that breaks his strength
+        Until(() => troll.stateManager!.currentState == ZombieState.MoveBack);
+        troll.routeFactor = 0.401f;
+        troll.Dead(ZombiePart.BodyUpper, AnimSkill.None, AnimStrength.Normal);
+        Until(() => troll.isDespawned);
+    }
+
+    /// <summary>Whatever keeps a body from falling, the battle does not wait for it for ever.</summary>
+    [Fact]
+    public void A_death_that_no_clip_shows_ends_all_the_same()
+    {
+        var dog = yard.Send<ZombieDog>(ZombieModel.Dog, 13000, new Vector3(0, 0, 20), 180, speed: 0.1f);
+        Until(() => dog.livingState == ZombieLivingState.ZOMBIE_LIVING, 2);
+        dog.stateManager!.SetLock(AnimLock.BeingDead);
+        dog.Dead(ZombiePart.BodyUpper, AnimSkill.None, AnimStrength.Normal);
+        Until(() => dog.isDespawned, 30);
     }
 
     /// <summary>The player rages, or is asked whether to revive, while he gives way.</summary>

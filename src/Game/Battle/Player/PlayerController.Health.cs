@@ -110,6 +110,14 @@ public sealed partial class PlayerController
         Screen?.DisableGrenadeAndAidEffect();
     }
 
+    /// <summary>Nobody dies of a battle that is won.</summary>
+    internal void KeepLastBreath()
+    {
+        curHP = 1;
+        if (AlreadyDead())
+            currentPlayerState = ePlayerState.Nomal;
+    }
+
     public void Immortal() => currentPlayerState = ePlayerState.BeginImmortal;
 
     public bool IsPow() => pow;

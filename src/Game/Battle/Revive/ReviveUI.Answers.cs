@@ -36,7 +36,7 @@ public sealed partial class ReviveUI
         Trace.Event("revive", $"price={(isFree ? 0 : price)}");
     }
 
-    void SayTooPoor() => QMessageBox.instance.TellTooPoor(() => isCheckAutoDie = isNeedPauseZB = true);
+    void SayTooPoor() => QMessageBox.instance.TellTooPoor(() => isCheckAutoDie = isNeedPauseZB = Game.isGameAskRevive);
 
     void Pay()
     {

@@ -24,7 +24,7 @@ public abstract class BattleTable(string name, string complaint, bool isOpenEnde
         maxDifficuleByLevel = records.Max(battle => (int?)battle.difficultByLevel) ?? 0;
     }
 
-    /// <summary>A battle past the last one is made when it is first asked for, and stays the same for this run.</summary>
+    /// <summary>A battle past the last one is made when it is first asked for. The patterns come in turn, so that it is the same in every run.</summary>
     public BattleConfig? GetConfigByID(int battleInfoID)
     {
         if (FindRecordByIndex(nameof(BattleConfig.battleInfoID), battleInfoID) is { } written)
@@ -42,7 +42,7 @@ public abstract class BattleTable(string name, string complaint, bool isOpenEnde
         if (dicBattleInfoIDConfigEx.TryGetValue(battleInfoID, out var known))
             return known;
         var pattern = listRanBattleInfinity.Count > 0
-            ? listRanBattleInfinity[QSystem.random.Next(0, listRanBattleInfinity.Count)]
+            ? listRanBattleInfinity[battleInfoID % listRanBattleInfinity.Count]
             : records[^1];
         return dicBattleInfoIDConfigEx[battleInfoID] = Continue(pattern, battleInfoID);
     }

@@ -51,7 +51,7 @@ public sealed class ConfigMission : GConfigDataTable<ConfigMissionRecord>
         {
             int shift = from - rows[0].Wave;
             foreach (var row in rows)
-                row.Wave = (byte)(row.Wave + shift);
+                row.Wave += shift;
         }
         return rows;
     }

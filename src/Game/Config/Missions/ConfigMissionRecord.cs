@@ -7,7 +7,7 @@ public sealed class ConfigMissionRecord
     [Blank(0)] public int Mission;
 
     /// <summary>From 1.</summary>
-    [Blank(0)] public byte Wave;
+    [Blank(0)] public int Wave;
 
     /// <summary>1 when the wave opens with an alert.</summary>
     [Blank(0)] public byte Alert;

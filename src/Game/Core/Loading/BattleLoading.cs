@@ -33,6 +33,8 @@ public abstract partial class BattleLoading(LoadingManager manager, SceneID scen
                 break;
             case 59:
                 Caption = "Scene optimization";
+                if (BattlePlace.Current is not { Markers: not null })
+                    throw new InvalidDataException("the place cannot be read: nobody could come in");
                 break;
             case 60:
                 Caption = "Init Battle Data";

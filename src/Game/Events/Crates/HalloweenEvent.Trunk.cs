@@ -21,8 +21,8 @@ public sealed partial class HalloweenEvent
         /// <summary>The big win was shown, and the bar goes back to its beginning.</summary>
         public bool IsDraining { get; private set; }
 
-        /// <summary>Openings from one big win to the next.</summary>
-        public int Loop => Rules.GetMaxTimeOpenToGetBigWin(Kind);
+        /// <summary>Openings from one big win to the next; 1 where there is none.</summary>
+        public int Loop => Math.Max(1, Rules.GetMaxTimeOpenToGetBigWin(Kind));
 
         public int Opened
         {

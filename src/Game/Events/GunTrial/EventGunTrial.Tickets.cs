@@ -80,6 +80,18 @@ public sealed partial class EventGunTrial
     [Message]
     public void ShowPromoTicket() => GuiManager.instance.dialogNotEnoughController.ShowMe(Form == 1 ? eTypeMoney.Ticket_CrossBow_F1 : eTypeMoney.Ticket_CrossBow_F2);
 
+    /// <summary>Brings what a day brings: when the countdown to it has run out, or at the next look. False when it was there already.</summary>
+    public static bool BeginDay()
+    {
+        int today = QUtil.GetNumberOfDayFromMilestoneFMaster(DateTime.FromFileTime(ServerConfigManager.instance.lServerTime));
+        if (Game.dayOfTrialTickets == today)
+            return false;
+        Game.dayOfTrialTickets = today;
+        if (ServerConfigManager.instance.isMonkeyEventValid)
+            MonkeyEventResetDaily();
+        return true;
+    }
+
     /// <summary>A new day fills up the tickets, and crates count their openings of the day anew.</summary>
     public static void MonkeyEventResetDaily()
     {

@@ -63,6 +63,7 @@ public sealed partial class EventGunTrial : Component
 
     public void ShowEvent()
     {
+        BeginDay();
         GuiManager.instance.ShowShow(goContent);
         goSkinDetail.SceneObject.SetActive(false);
         goGlovesDetail.SceneObject.SetActive(false);
@@ -187,6 +188,8 @@ public sealed partial class EventGunTrial : Component
         if (now / TimeSpan.TicksPerSecond == shownSecond)
             return;
         shownSecond = now / TimeSpan.TicksPerSecond;
+        if (BeginDay())
+            UpdateCurrentScore();
         var left = new TimeSpan(23, 59, 59) - TimeSpan.FromSeconds((int)DateTime.FromFileTime(now).TimeOfDay.TotalSeconds);
         lbResetDailyCountdown.Text = $"{QUtil.GetString(Form == Bullseye ? 5616 : 5615)} {left:hh\\:mm\\:ss}";
     }

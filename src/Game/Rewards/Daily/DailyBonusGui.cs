@@ -85,8 +85,7 @@ public sealed class DailyBonusGui : Component
         if (!Game.isFirstDailyQuest || record.dailyQuestData.Count == 0)
             Game.dailyQuestManager.OrNull()?.Init(true);
         Game.eventQuestManager.OrNull()?.Init(true);
-        if (ServerConfigManager.instance.isMonkeyEventValid)
-            EventGunTrial.MonkeyEventResetDaily();
+        EventGunTrial.BeginDay();
         Game.SetFreeSpinInNewDay(Game.isFirstDailyQuest);
         Game.SetFreeVideoWatched(0);
         AdsManager.ReSetNewDay();

@@ -9,7 +9,8 @@ namespace QProject;
 /// </summary>
 public sealed partial class QMessageBox : Component
 {
-    const int TextNotice = 5178, TextWarning = 5262, TextTooPoor = 3012;
+    const int TextNotice = 5178, TextWarning = 5262;
+    internal const int TextTooPoor = 3012;
 
     /// <summary>Far above the screen, so that a hidden box is in nobody's way.</summary>
     const float HiddenHeight = 99999;

@@ -56,19 +56,18 @@ public sealed partial class MainUIEvent
         Game.eventQuestManager.OrNull()?.Counter(EventQuestType.Multikill, 1, -1);
         if (Player is { } player)
             player.countMultiMegaKill++;
-        ushort amount = BonusOf(kills);
+        int amount = BonusOf(kills);
         GuiManager.instance.shotPopupController.OrNull()?.shotPopup.OrNull()?.CreateShotEffect(
             kills < Mega ? ePopup.MultiKill : ePopup.MegaKill, GuiManager.instance.AimPoint + besideAim, amount);
         Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, value = 0, number = amount });
         ControlResult.comboKillBonus += amount;
     }
 
-    /// <summary>In 16 bits, past which it wraps around.</summary>
-    static ushort BonusOf(int kills)
+    static int BonusOf(int kills)
     {
         int head = Game.headShotPlusGold + GunSkinManager.instance.GetHeadShotCashBonus(Gun?.gunID ?? 0);
         int bias = kills < Mega ? Game.biasMultiKill : Game.biasMegaKill;
-        return unchecked((ushort)(head * kills * bias * Battle.GetBiasReward() * Game.CashFactor));
+        return head * kills * bias * Battle.GetBiasReward() * Game.CashFactor;
     }
 
     /// <summary>The battle is won.</summary>

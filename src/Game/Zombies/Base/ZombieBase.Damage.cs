@@ -189,8 +189,7 @@ public abstract partial class ZombieBase
     void RewardHeadShot()
     {
         int gunID = Gun?.gunID ?? 0;
-        // Cash is counted in 16 bits here, and goes round.
-        ushort gold = (ushort)((ushort)(GunSkinManager.instance.GetHeadShotCashBonus(gunID) + Game.headShotPlusGold) * Battle.GetBiasReward() * Game.CashFactor);
+        int gold = (GunSkinManager.instance.GetHeadShotCashBonus(gunID) + Game.headShotPlusGold) * Battle.GetBiasReward() * Game.CashFactor;
         Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = gold });
         var place = GuiManager.instance.AimPoint;
         var popup = Battle.GetBiasReward() == 1 ? ePopup.HeadShort10 : ePopup.HeadShort20;

@@ -24,6 +24,9 @@ public abstract partial class ZombieBase
     /// <summary>Metres above the ground, and from the player.</summary>
     const float LowHead = 1.1f, AtFeet = 6;
 
+    /// <summary>Seconds after which a death that no clip reports is over all the same: the battle would wait for it for ever.</summary>
+    protected virtual float LongestDeath => 20;
+
     static readonly Color throughHands = Ink.Blood.WithAlpha(0.42f);
 
     [Runtime] bool shinesThroughHands;
@@ -43,6 +46,12 @@ public abstract partial class ZombieBase
         {
             (ForceDead, isDeadAlready) = (true, false);
             Dead(ZombiePart.None, AnimSkill.None, AnimStrength.Normal);
+        }
+        if (livingState == ZombieLivingState.ZOMBIE_DYING && !isDestroying && Clock.Time > timeDead + LongestDeath)
+        {
+            Game.trackingManager.OrNull()?.LogFBForceKillZomebie();
+            timeDead = Clock.Time;
+            DeadDone(0);
         }
         UpdateChangeBehavior();
         if (beingFire)

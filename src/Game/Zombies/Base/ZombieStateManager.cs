@@ -137,6 +137,8 @@ public abstract partial class ZombieStateManager
     /// <summary>Hands the requested state on to the animation.</summary>
     public virtual void UpdateState()
     {
+        if (IsLock(AnimLock.BeingDead) && nextState != ZombieState.Dead)
+            nextState = ZombieState.None;           // whoever falls does nothing else any more
         switch (nextState)
         {
             case ZombieState.None:

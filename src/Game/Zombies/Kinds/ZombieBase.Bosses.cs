@@ -89,8 +89,7 @@ public abstract partial class ZombieBase
         if (Game.player.OrNull() is not { } player)
             yield break;
         player.UseFireSpecial(Transform.Position with { Y = 0 });
-        if (!player.AlreadyDead())                  // he may have died first, and has lost then
-            Game.IsWin = true;
+        Battle.DecideWin();
     }
 
     IEnumerator<Wait> CreateGift()

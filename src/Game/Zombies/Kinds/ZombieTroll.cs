@@ -190,7 +190,7 @@ public sealed class ZombieTroll : ZombieOnRoute
             return;
         }
         manager.MoveBack();
-        if (routeFactor > HowlAt || howlBack)
+        if (routeFactor > HowlAt || howlBack || isDeadAlready)
             return;
         howlBack = true;
         manager.HowlBack();

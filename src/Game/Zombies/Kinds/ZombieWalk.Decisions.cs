@@ -3,12 +3,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the common zombie does from one step to the next: ledges, changes of posture, and an end to every death.</summary>
+/// <summary>What the common zombie does from one step to the next: ledges and changes of posture.</summary>
 public partial class ZombieWalk
 {
-    /// <summary>Seconds after which a death that no clip reports is over all the same.</summary>
-    const float LongestDeath = 3.5f;
-
     const float NearWayPoint = 0.2f;
 
     /// <summary>How far a jump goes down and ahead in its clips.</summary>
@@ -29,17 +26,9 @@ public partial class ZombieWalk
         }
     }
 
-    protected override void Act(ZombieStateManager manager, float step)
-    {
-        if (livingState == ZombieLivingState.ZOMBIE_DYING && Clock.Time > timeDead + LongestDeath && !isDestroying)
-        {
-            QSystem.instance.trackingManager?.LogFBForceKillZomebie();
-            DeadDone(0);
-        }
-        ZombieUpdate(manager, step);
-    }
+    protected override float LongestDeath => 3.5f;
 
-    void ZombieUpdate(ZombieStateManager manager, float deltaTime)
+    protected override void Act(ZombieStateManager manager, float step)
     {
         switch (manager.currentState)
         {
@@ -62,7 +51,7 @@ public partial class ZombieWalk
                 SetBox(upright);
                 break;
         }
-        base.Act(manager, deltaTime);
+        base.Act(manager, step);
     }
 
     protected override void Decide(ZombieStateManager manager, float step)

@@ -81,10 +81,10 @@ public class BattleRules : TableRules
     [Fact]
     public void Modes_without_an_end_have_all_blocks_of_five_waves()
     {
-        static IEnumerable<(byte, byte)> Blocks(ConfigMission missions) =>
+        static IEnumerable<(int, int)> Blocks(ConfigMission missions) =>
             missions.GroupBy(row => row.Mission).Select(rows => (rows.First().Wave, rows.Last().Wave)).Distinct().Order();
-        static IEnumerable<(byte, byte)> Wanted(int blocks) =>
-            Enumerable.Range(0, blocks).Select(i => ((byte)(5 * i + 1), (byte)(5 * i + 5)));
+        static IEnumerable<(int, int)> Wanted(int blocks) =>
+            Enumerable.Range(0, blocks).Select(i => (5 * i + 1, 5 * i + 5));
         Assert.Equal(Wanted(9), Blocks(Tables.configEndlessMission));
         Assert.Equal(Wanted(4), Blocks(Tables.configARMission));
     }
