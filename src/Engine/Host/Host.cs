@@ -19,6 +19,9 @@ public abstract class Host(HostOptions options)
 
     public HostOptions Options { get; } = options;
 
+    /// <summary>Asked when the player closes the window. False keeps it open, for a word before it goes.</summary>
+    public Func<bool>? MayClose { get; set; }
+
     /// <summary>Begins to read, on other threads, what the first frames need: a window takes its time to open.</summary>
     public Action? ReadAhead { get; init; }
 

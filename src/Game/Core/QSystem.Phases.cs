@@ -104,6 +104,7 @@ public sealed partial class QSystem
             CheckCloud();
         CheckUpdateTimePlayingGame();
         SaveOnMap();
+        TellFailedSave();
         UploadWhenDue();
     }
 

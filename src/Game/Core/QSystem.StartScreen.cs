@@ -54,6 +54,19 @@ public sealed partial class QSystem
     /// <summary>The way of those who skip the menu.</summary>
     public void EnterMap() => LeaveStartScreen(DNAStatusSaveLoadWhenEntered.NONE);
 
-    public void AskToExitGame() =>
-        QMessageBox.instance.AskBeforeLoss(QUtil.GetString(3003), QUtil.GetString(3004), DoPreApplicationQuit, "EXIT", "STAY");
+    /// <summary>Who closes the window is asked only when something would be lost. Closing it once more is an answer.</summary>
+    bool MayClose()
+    {
+        bool isAsked = QMessageBox.instance.isMessageBoxShowing && QMessageBox.instance.Caption == QUtil.GetString(LeaveUnsaved);
+        if (isAsked || gameCurState != GameState.GAME_STATE_MAP || Preferences.IsTaken || TrySaveLocal())
+            return true;
+        AskToExitGame();
+        return false;
+    }
+
+    public void AskToExitGame()
+    {
+        TrySaveLocal();
+        QMessageBox.instance.AskBeforeLoss(QUtil.GetString(3003), QUtil.GetString(isSaveFailing ? LeaveUnsaved : 3004), DoPreApplicationQuit, "EXIT", "STAY");
+    }
 }

@@ -43,6 +43,7 @@ public sealed partial class QSystem
             userData.newUserVersion = DataPlayerDefault.CUR_NEW_USER_VERSION;
         }
         playingSession++;
+        Host.Current?.MayClose = MayClose;
         ApplySoundOption();
         realTimeStartPlayingGame = Clock.RealTime;
     }

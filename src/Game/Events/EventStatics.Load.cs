@@ -50,6 +50,11 @@ public static partial class EventStatics
         var dynamic = text.Has("IAP_DYNAMICS") ? ConvertStringToListEventIAPInfoLite(text.Json("IAP_DYNAMICS")) : dynamicIapInfos;
         var always = text.Has("IAP_STATICS") ? ConvertStringToListEventIAPInfo(text.Json("IAP_STATICS")) : staticSellingIapInfos;
         var trialProducts = text.Has("MONKEY_EVENT_IAP_PRODUCTS") ? ConvertStringToListEventIAPInfo(text.Json("MONKEY_EVENT_IAP_PRODUCTS")) : monkeyEvtIapInfos;
+        if (sold.Concat(always).Concat(trialProducts).Any(static product => product.rewardType == "GLOVE" && ConfigManager.instance.configHandSkin.GetIDSkinRecords(product.rewardValue) == null))
+            throw new FormatException("It sells a glove that does not exist");
+        foreach (string skin in (string[])["EVENT_FARM", "EVENT_PAY"])
+            if (ConfigManager.instance.configItemSkin.GetSkinRecord(text.Text(skin + "_GUN"), text.Int(skin + "_SKIN_ID")) == null)
+                throw new FormatException($"{skin}_SKIN_ID is no skin of {skin}_GUN");
         var miniEvents = text.Has("MINI_EVENT_INFO") ? ConvertStringToListEventTicketInfo(text.Json("MINI_EVENT_INFO")) : miniEventInfos;
 
         (s_mStartEventTime, s_mEndEventTime) = (start, end);

@@ -129,7 +129,7 @@ public sealed partial class ControlItemSkin
     {
         var box = QMessageBox.instance;
         int price = offer.pricesaleoff;
-        box.Show(QMessageType.Question, QUtil.GetString("Notice"), QUtil.GetString("Do you want to buy this skin?"), () =>
+        box.Show(QMessageType.Question, QUtil.GetString(GunSkinManager.instance.GetNameID(offer.picName, offer.skinIndex)), QUtil.GetString("Do you want to buy this skin?"), () =>
         {
             box.Hide();
             if (!Game.Pay(price, PriceType.PriceTypePay))

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The card of a skin, or of the gun's own look. A click opens its detail.</summary>
+/// <summary>The card of a skin, or of the gun's own look. A click chooses it, one on the chosen card tells all about it.</summary>
 public sealed class ItemSkin : Component
 {
     const float LockedLight = 0.7f;
@@ -34,5 +34,13 @@ public sealed class ItemSkin : Component
     }
 
     [Message]
-    public void OnOpenSkinDetailClick() => GuiManager.instance.controlShop.goSkinDetail.SetData(ItemConfig, SkinRecord, false);
+    public void OnOpenSkinDetailClick()
+    {
+        var shelf = GetComponentInParent<ControlItemSkin>()!;
+        int place = shelf.SkinList.IndexOf(SkinRecord);
+        if (place != shelf.CurrentShopIndex)
+            shelf.SetSkinInfo(place);
+        else
+            GuiManager.instance.controlShop.goSkinDetail.SetData(ItemConfig, SkinRecord, false);
+    }
 }

@@ -121,8 +121,10 @@ public sealed partial class RecommendPackMng
         return kinds == "" ? [] : All(TYPE.MONKEY_EVENT_TOKEN).Where(offer => kinds.Contains(offer.packID.ToString(CultureInfo.InvariantCulture)));
     }
 
+    /// <summary>Skins without their guns, for players who have one of these.</summary>
     public List<RecommendPackID> GetChallengePack() => Game.level < QDefine.LEVEL_UNLOCK_CHALLENGE_MODE ? []
-        : [.. All(TYPE.CHALLENGE).Where(static offer => !HaveAllSkinInChallengePack(offer.packID) && isCacheAllSkinInPack(offer.packID))];
+        : [.. All(TYPE.CHALLENGE).Where(static offer => SkinsOf(offer.packID).Exists(static skin => Game.CheckHaveGun(GetGunID(skin.item)))
+            && !HaveAllSkinInChallengePack(offer.packID) && isCacheAllSkinInPack(offer.packID))];
 
     /// <summary>What breaks the piggy bank open, once something is in it.</summary>
     public List<RecommendPackID> GetPiggyBankPack()

@@ -6,6 +6,8 @@ public sealed partial class QSystem
 {
     internal const string MissionsKey = "dicMissionV2";
 
+    const int NothingIsSaved = 100703, LeaveUnsaved = 100704;
+
     // Seconds.
     const float RetryAfter = 10, CompareEvery = 1;
 
@@ -13,6 +15,9 @@ public sealed partial class QSystem
     static readonly HashSet<string> clocks = ["playingTimeInMin", "playingTimeInDay", "lastLocalTimePlaying", "timerecordToPlayingGame"];
 
     float nextSaveOnMap, nextCompare;
+
+    /// <summary>The disk did not take the last save, and the player has read so.</summary>
+    bool isSaveFailing, isFailureTold;
 
     /// <summary>Something is being changed of which no save may have a part.</summary>
     bool isSaveHeld;
@@ -96,9 +101,19 @@ public sealed partial class QSystem
             return true;
         CountDownFreeSpins();
         WriteAsLeft();
-        bool isWritten = Preferences.Save();
+        isSaveFailing = !Preferences.Save();
+        isFailureTold &= isSaveFailing;
         CheckProblemBoostItemWhenLocalSave();
-        return isWritten;
+        return !isSaveFailing;
+    }
+
+    /// <summary>Whoever plays on must know what it is worth.</summary>
+    void TellFailedSave()
+    {
+        if (!isSaveFailing || isFailureTold || gameCurState != GameState.GAME_STATE_MAP || Preferences.IsTaken || QMessageBox.instance.isMessageBoxShowing)
+            return;
+        isFailureTold = true;
+        QMessageBox.instance.Tell(QUtil.GetString(NothingIsSaved));
     }
 
     void WriteEntries()

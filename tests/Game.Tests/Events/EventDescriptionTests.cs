@@ -45,6 +45,8 @@ public class EventDescriptionTests : GameRun
     [InlineData("IAP_PRODUCTS", """[{"index": 1, "iap": "r.undead.x", "price": 1}]""")]
     [InlineData("EVENT_ITEM_EFFECT_COLOR2", """["1/2", "1/2"]""")]
     [InlineData("IAP_PRODUCTS", """[{"index": 1, "iap": "r.undead.x", "price": 1, "value": 99999999999}]""")]
+    [InlineData("IAP_PRODUCTS", """[{"index": 1, "iap": "r.undead.x", "price": 1, "type": "GLOVE", "value": "99"}]""")]
+    [InlineData("EVENT_PAY_SKIN_ID", "99")]
     [InlineData("MINI_EVENT_INFO", "7")]
     [InlineData("MINI_EVENT_INFO", """[{"form": 1, "form": 2}]""")]
     public void A_description_that_is_wrong_in_one_place_changes_nothing(string key, string value)

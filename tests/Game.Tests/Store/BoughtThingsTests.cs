@@ -73,6 +73,22 @@ public class BoughtThingsTests : GameRun
     }
 
     [Fact]
+    public void A_special_offer_that_is_over_is_still_granted()
+    {
+        int gold = Record.payMoney;
+        Grant("specialoffer.small.03");
+        Assert.True(Record.payMoney > gold);
+    }
+
+    [Fact]
+    public void What_was_bought_counts_whatever_was_bought_before()
+    {
+        Grant("unknown");
+        Grant("002paymoney");
+        Assert.Equal(1, Record.lifeIAPCounter);
+    }
+
+    [Fact]
     public void A_purchase_with_a_receipt_is_also_reported_as_business()
     {
         PaymentController.instance.ApplyPurchaseItem(new PurchasedItem("r.undead.cashpack.appleappstore", "no receipt"));

@@ -45,6 +45,15 @@ public sealed class OfferTests : GameRun
         Assert.True(Game.canSkipPromoPack(gun, tables.Items));
     }
 
+    [Fact]
+    public void Skins_without_their_guns_are_offered_to_owners_of_one_of_them()
+    {
+        Game.level = 30;
+        Assert.Empty(Offered(TYPE.CHALLENGE));
+        Game.InventoryUpdate(Game.GetGunID("AC12"), 0);
+        Assert.Single(Offered(TYPE.CHALLENGE));
+    }
+
     [Theory]
     [InlineData(new int[] { 2, 1, 10 }, 0)]
     [InlineData(new int[] { 15 }, 1)]

@@ -22,7 +22,8 @@ public class PurchaseTests : PlayedGame
         {
             ProductGrant.Gold or ProductGrant.DailyGold => (Tables.configGoldPack, Tables.configGoldPackItem),
             ProductGrant.Cash => (Tables.configGameMoneyPack, Tables.configGameMoneyPackItem),
-            _ => RecommendPackMng.GetConfigRecommendSet(family) is { } set ? (set.Packs, set.Items) : (null, null),
+            _ => new[] { family, product.testers }.Select(RecommendPackMng.GetConfigRecommendSet)
+                .FirstOrDefault(set => set?.Packs.records.Exists(pack => pack.purchaseId == (int)product.item) == true) is { } set ? (set.Packs, set.Items) : (null, null),
         };
         if (packs?.records.Find(pack => pack.purchaseId == (int)product.item) is { } pack)
             return items!.GetListItemByPackID(pack.index).Select(item => item.type switch
@@ -115,6 +116,7 @@ public class PurchaseTests : PlayedGame
         ("GLOVE", 2, "GLOVE", "2", 1),
         ("STATIC_SELLING", (int)PurchaseItems.StaticsPackage1, "GOLD", "", 800),
         ("BOOTS", 1, "GOLD", "", 0),
+        ("GLOVE", 99, "GOLD", "", 0),
     ];
 
     [Fact]
@@ -170,6 +172,50 @@ public class PurchaseTests : PlayedGame
         }
         Assert.Empty(UnfinishedOrders.All);
     }));
+
+    [Fact]
+    public void A_cancelled_purchase_closes_nothing_that_is_shown_after_it()
+    {
+        float told = 0;
+        PlayOnMap(1500,
+            () => Do(() => PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD)),
+            () => Click("PaymentWindow(Clone)/Box/Cancel"),
+            () => Do(() =>
+            {
+                told = Clock.Time;
+                QMessageBox.instance.Tell("Something else");
+            }),
+            () => Clock.Time > told + 4 && Do(() => Assert.True(QMessageBox.instance.isMessageBoxShowing)));
+    }
+
+    [Fact]
+    public void A_daily_pack_is_not_sold_again_while_it_owes_payments() => PlayOnMap(1500, () => Do(() =>
+    {
+        const int Daily = (int)PurchaseItems.PermanentDailyGold;
+        PaymentController.instance.ApplyPurchaseItemText("r.undead.pdialygold");
+        (Record.serverTimeStartDailyPacks[Daily], Record.localTimeStartDailyPacks[Daily]) = (0, 3);
+        PaymentController.instance.purchaseItemClick(PurchaseItems.PermanentDailyGold);
+        Assert.Equal(QUtil.ParseString(5170, 3), QMessageBox.instance.Caption);
+        Assert.False(SceneObject.FindAll<PaymentWindow>().Exists(static window => window.SceneObject.ActiveSelf));
+    }));
+
+    [Fact]
+    public void A_disk_that_takes_no_save_is_told_and_nothing_is_sold_meanwhile()
+    {
+        string blocked = "";
+        PlayOnMap(3000,
+            () => Do(() => Directory.CreateDirectory(blocked = Path.Combine(Device.Folder, "preferences.new"))),
+            () => Do(() => Record.payMoney++),
+            () => QMessageBox.instance.isMessageBoxShowing && Do(() => Assert.Equal(QUtil.GetString(100703), QMessageBox.instance.Caption)),
+            () => Do(QMessageBox.instance.OnBtnOK),
+            () => Do(() => PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD)),
+            () => Do(() => Assert.Equal(QUtil.GetString(100705), QMessageBox.instance.Caption)),
+            () => Do(() => Game.AskToExitGame()),
+            () => Do(() => Assert.Equal(QUtil.GetString(100704), QMessageBox.instance.Caption)),
+            () => Do(() => Directory.Delete(blocked)),
+            () => Do(() => Game.AskToExitGame()),
+            () => Do(() => Assert.Equal(QUtil.GetString(3004), QMessageBox.instance.Caption)));
+    }
 
     static bool Do(Action step)
     {

@@ -134,6 +134,28 @@ public sealed class StoreWindowTests : PlayedGame
     }
 
     [Fact]
+    public void Who_goes_back_from_the_gun_that_a_skin_needs_buys_none() => PlayOnMap(1500,
+        () => Do(() => (Record.payMoney, Record.gameMoney) = (5000, 0)),
+        () => Do(() => ControlInfoItemShop.BuyGunToUnlockSkin(ConfigManager.instance.configItem.GetConfigByName("AK47")!, () => Assert.Fail("bought"))),
+        () => Click("220QMessageBox(Clone)/Main/Box/Gun/Back"),
+        () => Do(() => Assert.Equal((5000, false), (Record.payMoney, QMessageBox.instance.isMessageBoxShowing))));
+
+    [Fact]
+    public void The_skin_that_is_clicked_is_the_one_that_is_sold()
+    {
+        const int Rifle = (int)GunInfos.GUNID.AK47;
+        PlayOnMap(1500,
+            () => Do(() => (Record.payMoney, Record.inventory[Rifle]) = (5000, 0)),
+            () => Do(() => Screens.controlShop.ShowShop(Rifle)),
+            () => Do(() => Screens.controlShop.ctrInfoItemShop.OnOpenSkinClick()),
+            () => Do(() => Touching.Click(SceneObject.FindAll<ItemSkin>().Find(static card => card.SkinIndex == 2)!.SceneObject)),
+            () => Do(() => Touching.Click(SceneObject.FindFirst<ControlItemSkin>()!.Btn_Buy.SceneObject)),
+            () => Do(() => Assert.Equal(QUtil.GetString(GunSkinManager.instance.GetNameID("AK47", 2)), QMessageBox.instance.txtTitle.Text)),
+            () => Click(Yes),
+            () => Do(() => Assert.True(Record.gunSkinData["AK47"].IsEnable(2))));
+    }
+
+    [Fact]
     public void The_piggy_bank_asks_to_be_opened_at_its_steps_and_is_never_fuller_than_full()
     {
         List<int> popups = [];

@@ -54,10 +54,15 @@ public sealed class DialogDailyPack : Component
         || ServerConfigManager.instance.lServerTime - Record.serverTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx)
             >= pack.paymentParam * TimeSpan.TicksPerDay;
 
-    /// <summary>For how many days a pack that was bought still pays; 0 for one that can be bought.</summary>
-    public static int GetDaysLeft(int product, int days) => Record.serverTimeStartDailyPacks.TryGetValue(product, out long start)
-        ? Math.Max(0, days - (int)((ServerConfigManager.instance.lServerTime - start) / TimeSpan.TicksPerDay))
-        : 0;
+    /// <summary>For how many days a pack that was bought still pays, those on which nobody came included; 0 for one that can be bought.</summary>
+    public static int GetDaysLeft(PackConfig pack)
+    {
+        if (!Record.serverTimeStartDailyPacks.TryGetValue(pack.paymentIdx, out long start))
+            return 0;
+        int ahead = pack.paymentParam - (int)((ServerConfigManager.instance.lServerTime - start) / TimeSpan.TicksPerDay);
+        long owed = Record.localTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx) is <= MostPayments and var left ? left : 0;
+        return Math.Max(0, Math.Max(ahead, (int)owed));
+    }
 
     static void Forget(int product)
     {

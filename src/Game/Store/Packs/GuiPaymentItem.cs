@@ -44,7 +44,7 @@ public sealed class GuiPaymentItem : Component
 
     int PurchasesLeft => config.paymentParam - Record.boughtLimitedPacks.GetValueOrDefault(config.paymentIdx);
 
-    int DaysLeft => DialogDailyPack.GetDaysLeft(config.paymentIdx, config.paymentParam);
+    int DaysLeft => DialogDailyPack.GetDaysLeft(config);
 
     /// <param name="wanted">The thing for which the player came, by its number in the shop.</param>
     public void SetUp(PackConfig _config, int wanted)
@@ -120,8 +120,6 @@ public sealed class GuiPaymentItem : Component
             BuyThing();
         else if (config.paymentType == Limited && PurchasesLeft <= 0)
             QMessageBox.instance.Refuse(QUtil.GetString(5168));
-        else if (config.paymentType == Daily && DaysLeft > 0)
-            QMessageBox.instance.Refuse(QUtil.ParseString(5170, DaysLeft));
         else
             PaymentController.instance.purchaseItemClick((PurchaseItems)config.paymentIdx);
     }

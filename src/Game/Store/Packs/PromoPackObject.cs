@@ -90,9 +90,7 @@ public sealed partial class PromoPackObject : Component
     {
         if (IsForGold)
             BuyForGold();
-        else if (purchaseIdOfBtn is (int)PurchaseItems.DailyGoldPack or (int)PurchaseItems.DailyCashPack && !CanBuyDailyPack())
-            return;
-        else
+        else if (Game.isNetworkAvailable || purchaseIdOfBtn is not ((int)PurchaseItems.DailyGoldPack or (int)PurchaseItems.DailyCashPack))
             PaymentController.instance.purchaseItemClick((PurchaseItems)purchaseIdOfBtn);
     }
 
@@ -102,17 +100,5 @@ public sealed partial class PromoPackObject : Component
             return;
         int price = IsSaleOffNoreload(cofPack_temp) ? BoostSaleUI.SALE_OFF_PRICE_NORELOAD : (int)cofPack_temp.price;
         GuiPayment.BuyItemInGame(-purchaseIdOfBtn, first.icon, first.amount, price, PriceType.PriceTypePay, null, QUtil.GetString(first.totalGold));
-    }
-
-    /// <summary>A daily pack that still pays is not sold again; the player reads for how long.</summary>
-    bool CanBuyDailyPack()
-    {
-        if (!Game.isNetworkAvailable)
-            return false;
-        int left = DialogDailyPack.GetDaysLeft(purchaseIdOfBtn, DaysOfDailyPack);
-        if (left == 0)
-            return true;
-        QMessageBox.instance.Refuse(QUtil.ParseString(5170, left));
-        return false;
     }
 }

@@ -5,15 +5,17 @@ namespace QProject;
 // What live events sell: products that an event brings with it, and those of old events, which stand in the table.
 public sealed partial class PaymentController
 {
-    void GiveEventProduct(Purchase purchase)
+    /// <summary>Answers whether it counts among the purchases of a lifetime.</summary>
+    bool GiveEventProduct(Purchase purchase)
     {
-        if (EventStatics.GetIAPProduct(purchase.Sku) is { } product)
-            GiveEventProduct(purchase, product);
-        if (!isValidTransaction && EventStatics.GetIAPDynamicProduct(purchase.Sku) is { } other)
+        if (EventStatics.GetIAPProduct(purchase.Sku) is { } product && GiveEventProduct(purchase, product))
+            return true;
+        if (EventStatics.GetIAPDynamicProduct(purchase.Sku) is { } other)
             ApplyPromoPack(purchase, (PurchaseItems)other.index, RecommendPackMng.TYPE.PERMANENT);
+        return false;
     }
 
-    void GiveEventProduct(Purchase purchase, EventBundleIAPInfo product)
+    bool GiveEventProduct(Purchase purchase, EventBundleIAPInfo product)
     {
         var sale = EventSale.Of(product);
         if (product.rewardType == "STATIC_SELLING")
@@ -21,10 +23,9 @@ public sealed partial class PaymentController
         else if (sale != null)
             Give(purchase, sale, product);
         else
-            return;
+            return false;
         Record.purchasedMoney += product.price + 0.01f;
-        // Gloves do not count among the purchases of a lifetime.
-        isValidTransaction = sale?.Package != LazyEventPackage.Glove;
+        return sale?.Package != LazyEventPackage.Glove;
     }
 
     void Give(Purchase purchase, EventSale sale, EventBundleIAPInfo product)

@@ -30,8 +30,7 @@ public sealed partial class PaymentController
             Game.purchasedCount++;
             Game.prevPurchased += $"{purchase.Id};";
             Record.boughtMoneyCount.Add(GetRealCurrencies(purchase.Id));
-            GiveContents(purchase);
-            if (isValidTransaction)
+            if (GiveContents(purchase))
                 Record.lifeIAPCounter++;
             LogFirstPurchase(purchase.Id, true, "");
             lastpackPurchase = lastpackSameDay = purchase.Id;
@@ -59,14 +58,13 @@ public sealed partial class PaymentController
         Record.isFirstPurchase = purchase.HasGiven = true;
     }
 
-    void GiveContents(Purchase purchase)
+    /// <summary>Answers whether it counts among the purchases of a lifetime.</summary>
+    bool GiveContents(Purchase purchase)
     {
-        if (purchase.Product is { gives: not ProductGrant.OfEvent } product)
-            Give(purchase, product);
-        else
-            isValidTransaction = false;
-        if (!isValidTransaction)
-            GiveEventProduct(purchase);
+        if (purchase.Product is not { gives: not ProductGrant.OfEvent } product)
+            return GiveEventProduct(purchase);
+        Give(purchase, product);
+        return true;
     }
 
     void Give(Purchase purchase, ProductRecord product)

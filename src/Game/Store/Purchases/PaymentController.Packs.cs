@@ -18,9 +18,9 @@ public sealed partial class PaymentController
     static TYPE FamilyOf(ProductRecord product) =>
         Game.isAccountAllowCheat && product.testers != TYPE.OTHER ? product.testers : product.family;
 
-    void ApplyPromoPack(Purchase purchase, PurchaseItems item, TYPE family)
+    void ApplyPromoPack(Purchase purchase, PurchaseItems item, TYPE wanted)
     {
-        if (FindPack(item, family) is not var (tables, pack))
+        if (FindPack(item, wanted) is not var (family, tables, pack))
             return;
         // Packs that are only honoured belong to no offer.
         var offer = tables.Offers.GetConfigById(pack.promoType);
@@ -43,10 +43,14 @@ public sealed partial class PaymentController
             EndStarterOffer(offer);
     }
 
-    static (PackTables Tables, RecommendPackRecord Pack)? FindPack(PurchaseItems item, TYPE family) =>
-        GetConfigRecommendSet(family) is { } tables && tables.Packs.records.Find(pack => pack.purchaseId == (int)item) is { } pack
-            ? (tables, pack)
-            : null;
+    /// <summary>The pack that is sold under a product now, or was before another offer took its place.</summary>
+    static (TYPE Family, PackTables Tables, RecommendPackRecord Pack)? FindPack(PurchaseItems item, TYPE wanted)
+    {
+        foreach (var family in Enum.GetValues<TYPE>().Prepend(wanted))
+            if (GetConfigRecommendSet(family) is { } tables && tables.Packs.records.Find(pack => pack.purchaseId == (int)item) is { } pack)
+                return (family, tables, pack);
+        return null;
+    }
 
     static string TimeLeft(RecommendRecord offer)
     {

@@ -31,8 +31,7 @@ public sealed partial class PaymentController
 
     void ApplySpecialOffersPack(Purchase purchase, ProductRecord product)
     {
-        var family = FamilyOf(product);
-        if (FindPack(product.item, family) is not var (_, pack))
+        if (FindPack(product.item, FamilyOf(product)) is not var (family, _, pack))
             return;
         var contents = Game.GetPromoPackItemsByPackID(pack.index, (int)family);
         Game.isPurchasedGold |= contents.goldAmount > 0;

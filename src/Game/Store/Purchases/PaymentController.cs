@@ -9,19 +9,16 @@ namespace QProject;
 public sealed partial class PaymentController : SingletonMono<PaymentController>
 {
     /// <summary>Seconds of game time.</summary>
-    const float LongestPurchaseWait = 3, LongestRestoreWait = 89;
-    const int NoNetwork = 5230, NothingToRestore = 5575, Purchased = 5636, GaveNothing = 100700;
+    const float LongestRestoreWait = 89;
+    const int NoNetwork = 5230, NothingToRestore = 5575, Purchased = 5636, StillPays = 5170, GaveNothing = 100700, NothingIsSaved = 100705;
 
     /// <summary>The store that reports name.</summary>
     const TrackingManager.PaymentStore paymnetStore = TrackingManager.PaymentStore.GOOGLE_PLAY;
 
-    /// <summary>The game knows what it sells.</summary>
-    public bool isValidTransaction = true;
+    public bool waitingRestorePurchase;
 
-    public bool isWaitingPurchasePopup, waitingRestorePurchase;
-
-    /// <summary>Game time at which each wait ends, below 0 without one.</summary>
-    public float waitingPurchasePopupTimeout = -1, beginRestorePurchase = -1;
+    /// <summary>Game time at which that wait ends, below 0 without one.</summary>
+    public float beginRestorePurchase = -1;
 
     static QSystem Game => QSystem.instance;
 
@@ -37,16 +34,28 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
         Trace.Event("store", $"click={itemidx}");
         if (itemidx == PurchaseItems.RestorePurchase)
             StartRestore();
-        else if (Products.GetConfigByItem(itemidx) is { } product)
-            StartPurchase(product);
+        else if (Products.GetConfigByItem(itemidx) is { } product && WhyNotNow(product) is var refusal)
+        {
+            if (refusal == null)
+                StartPurchase(product);
+            else
+                QMessageBox.instance.Refuse(refusal);
+        }
+    }
+
+    /// <summary>Nobody pays for what would be lost: the payments that a daily pack still owes, or an order that no disk takes down.</summary>
+    static string? WhyNotNow(ProductRecord product)
+    {
+        if (ConfigManager.instance.configBasicGamePack.GetConfigByPaymentIdx((short)product.item) is { paymentType: Daily } pack
+            && DialogDailyPack.GetDaysLeft(pack) is > 0 and var days)
+            return QUtil.ParseString(StillPays, days);
+        return Preferences.Save() ? null : QUtil.GetString(NothingIsSaved);
     }
 
     void StartPurchase(ProductRecord product)
     {
         Game.trackingManager.OrNull()?.StartIAPSession(product.id, paymnetStore);
-        isValidTransaction = true;
         crtResourceAddCounter = 0;
-        (isWaitingPurchasePopup, waitingPurchasePopupTimeout) = (true, Clock.Time + LongestPurchaseWait);
         MyTools.PurchaseProduct(product.id);
     }
 
@@ -63,7 +72,6 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
     {
         if (!Game.isNetworkAvailable)
         {
-            isWaitingPurchasePopup = false;
             Tell(NoNetwork);
             return;
         }
@@ -77,22 +85,14 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
     {
         if (waitingRestorePurchase && beginRestorePurchase > 0 && beginRestorePurchase <= Clock.Time)
         {
-            (isWaitingPurchasePopup, waitingRestorePurchase, beginRestorePurchase) = (false, false, -1);
+            (waitingRestorePurchase, beginRestorePurchase) = (false, -1);
             Tell(NothingToRestore);
-        }
-        if (isWaitingPurchasePopup && waitingPurchasePopupTimeout < Clock.Time)
-        {
-            QMessageBox.instance.Hide();
-            isWaitingPurchasePopup = false;
         }
     }
 
     /// <summary>Thanks for a purchase, or owns up that it was empty.</summary>
-    public void ShowPopUpSuccessPurchase(bool hasGiven = true)
-    {
-        isWaitingPurchasePopup = false;
+    public void ShowPopUpSuccessPurchase(bool hasGiven = true) =>
         QMessageBox.instance.Tell(QUtil.GetString(hasGiven ? Purchased : GaveNothing), EndRestore);
-    }
 
     void EndRestore()
     {
