@@ -113,7 +113,7 @@ public sealed partial class Gameplay
 
     void WalkIn(ZombieSpawned zom, ZombieBase zombie, SceneObject? plane)
     {
-        var entrance = getPositionComing(zom.spawnPointIndex, zom.isBonus, plane, randomPos: Game.missiontype != MissionType.AR);
+        var entrance = getPositionComing(zom.spawnPointIndex, zom.isBonus, plane, randomPos: !Game.Mode.HasPortals);
         zombie.attackAfterAppear = entrance.LongRangeAttack;
         if (zom.zombieType is ZombieModel.Homeless or ZombieModel.Machinist or ZombieModel.Venom or ZombieModel.Policeman)
         {

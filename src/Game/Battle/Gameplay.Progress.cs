@@ -25,7 +25,7 @@ public sealed partial class Gameplay
         UpdateZombieServant();
         if (Game.missiontype == MissionType.Challenge || UseChallenge)
             UpdateChallengeObjective();
-        if (Game.missiontype == MissionType.AR)
+        if (Game.Mode is HomeMode)
             UsePlanes();
     }
 

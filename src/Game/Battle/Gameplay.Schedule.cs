@@ -145,7 +145,7 @@ public sealed partial class Gameplay
         !QTutorialManager.isSlowMotion && currZombieActive < wave.maxZombies && Game.player.OrNull()?.isDead() != true;
 
     static bool ComesOutOfPortal(ZombieSpawned zombie) =>
-        Game.missiontype == MissionType.AR && zombie.zombieType is not (ZombieModel.CrawlCeiling or ZombieModel.Desmodus);
+        Game.Mode.HasPortals && zombie.zombieType is not (ZombieModel.CrawlCeiling or ZombieModel.Desmodus);
 
     void OpenPortal(ZombieSpawned zombie)
     {
@@ -172,7 +172,7 @@ public sealed partial class Gameplay
     /// <summary>Smoke hides where walkers come from, unless some of the wave come out of planes.</summary>
     void CheckSmokeParticle(List<ZombieSpawned> zombies)
     {
-        if (Game.missiontype != MissionType.AR || Smoke3 == null)
+        if (Smoke3 == null)
             return;
         bool isWanted = zombies.Exists(static zombie => zombie.zombieType != ZombieModel.Desmodus) && !zombies.Exists(static zombie => zombie.isBonus);
         if (isWanted)

@@ -110,9 +110,8 @@ public sealed partial class Gameplay
         (totalReward, itemDrops, waveRewards) = ([], [], []);
         kills = 0;
         ReportStart();
-        if (Game.missiontype == MissionType.AR)
-            foreach (var smoke in (ReadOnlySpan<SceneObject?>)[Smoke1, Smoke2, Smoke3])
-                smoke.OrNull()?.SetActive(false);
+        foreach (var smoke in (ReadOnlySpan<SceneObject?>)[Smoke1, Smoke2, Smoke3])
+            smoke.OrNull()?.SetActive(false);
         Trace.Event("battle-ready", $"battle={currBattle.battleInfoID} mission={missionID} waves={numberWaveBattle} zombies={totalZombie} boss={currBattle.bossID}");
     }
 

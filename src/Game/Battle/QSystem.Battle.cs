@@ -57,8 +57,7 @@ public sealed partial class QSystem
     /// <summary>Makes a battle scene ready as soon as it is there.</summary>
     public void Init()
     {
-        string template = missiontype == MissionType.AR ? "Prefab/Player/PlayerAR" : "Prefab/Player/Player";
-        var made = Resources.Template(template)!.Create();
+        var made = Resources.Template(Mode.Player)!.Create();
         player = made.GetComponent<PlayerController>();
         explorerPrefab = Resources.Template("Prefab/Zombie/Explorer")?.Original;
         made.Transform.Position = TargetPositionZombie.instance.Transform.Position + Vector3.UnitY * EyeHeight;

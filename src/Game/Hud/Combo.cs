@@ -76,7 +76,7 @@ public sealed class Combo : Component
         if (visible)
             End();
         MoveBadge();
-        if (Game.missiontype == MissionType.AR)
+        if (Game.Mode.HasScore)
             ARScoreUI.instance.OrNull()?.SetMulti(currentCombo);
     }
 
@@ -91,7 +91,7 @@ public sealed class Combo : Component
             return;
         }
         (tempCountCombo, t) = ((byte)(tempCountCombo + 1), 0);
-        if (Game.missiontype != MissionType.AR)
+        if (!Game.Mode.HasScore)
             ShowCount($"{tempCountCombo}", Caption(StageOf(tempCountCombo)));
         AnimScaleK.OrNull()?.ResetToBeginning();
         AnimScaleK.OrNull()?.PlayForward();

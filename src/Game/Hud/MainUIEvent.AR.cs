@@ -30,7 +30,7 @@ public sealed partial class MainUIEvent
 
     void SetUpAR()
     {
-        bool isAR = Game.missiontype == MissionType.AR;
+        bool isAR = Game.Mode is HomeMode;
         btnFireAR.OrNull()?.SetActive(isAR);
         btnResetAR.OrNull()?.SetActive(false);
         ScanningProgress.OrNull()?.SceneObject.SetActive(false);
@@ -84,7 +84,7 @@ public sealed partial class MainUIEvent
 
     void UpdateDetectPlaneCountdown()
     {
-        if (Game.missiontype != MissionType.AR)
+        if (Game.Mode is not HomeMode)
             return;
         bool searches = detectPlane_Timer > 0;
         if (searches && DetectPlaneCountdown.OrNull() is { ActiveSelf: false })
@@ -103,7 +103,7 @@ public sealed partial class MainUIEvent
 
     void UpdateTargetCrosshairForFirstARWave()
     {
-        if (Game.missiontype != MissionType.AR || targetCrosshairParent == null)
+        if (Game.Mode is not HomeMode || targetCrosshairParent == null)
             return;
         bool isFirst = Battle.GetCurrentWave() == 0;
         targetCrosshairParent!.SetActive(isFirst);
@@ -116,7 +116,7 @@ public sealed partial class MainUIEvent
     /// <summary>Who has walked far off may begin anew in the middle, but not before a wave of bonus zombies.</summary>
     void UpdateResetButton()
     {
-        if (Game.missiontype == MissionType.AR && Player is { } player)
+        if (Game.Mode is HomeMode && Player is { } player)
             btnResetAR.OrNull()?.SetActive(player.Transform.Position.Length() > FarAway
                 && !ConfigManager.instance.configARMission.IsBonusWave(Battle.GetCurrentWave() + 1));
     }

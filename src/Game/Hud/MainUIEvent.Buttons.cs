@@ -62,7 +62,7 @@ public sealed partial class MainUIEvent
     {
         Gun?.ChangeGun();
         bool isSniper = Game.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1) == (int)GunInfos.GUNID.Sniper_AWM;
-        powBar.OrNull()?.SceneObject.SetActive(!isSniper && Game.missiontype != MissionType.AR);
+        powBar.OrNull()?.SceneObject.SetActive(!isSniper && Game.Mode.HasRage);
     }
 
     /// <summary>The automatic player takes over, or gives back.</summary>

@@ -60,7 +60,7 @@ public sealed partial class MainUIEvent
 
     void UpdateRage()
     {
-        if (Game.missiontype == MissionType.AR || Player is not { } player)
+        if (!Game.Mode.HasRage || Player is not { } player)
             return;
         if (player.IsPow())
         {

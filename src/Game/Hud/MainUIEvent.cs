@@ -30,7 +30,7 @@ public sealed partial class MainUIEvent : Component
     {
         valueCurrentZombieDestroyed = valueCurrentArmor = valueCurrentPowDamage = 0;
         endlessProcess.OrNull()?.SceneObject.SetActive(Game.Mode is EndlessMode);
-        ARScore.OrNull()?.SetActive(Game.missiontype == MissionType.AR);
+        ARScore.OrNull()?.SetActive(Game.Mode.HasScore);
         ChallengeObjective.OrNull()?.SceneObject.SetActive(Game.Mode.WritesGoal);
         if (Game.Mode.WritesGoal)
             powPanel.OrNull()?.Transform.LocalPosition = belowObjective;
@@ -94,9 +94,9 @@ public sealed partial class MainUIEvent : Component
         btnGrenades.OrNull()?.SetActive(hasSupplies);
         ShowSupply(txtAidKitCount, Game.aidKitCount);
         ShowSupply(txtGrenadesCount, Game.grenadesCount);
-        powBar.OrNull()?.SceneObject.SetActive(hasSupplies && Game.missiontype != MissionType.AR);
+        powBar.OrNull()?.SceneObject.SetActive(hasSupplies && Game.Mode.HasRage);
         if (Stand is { } stand)
-            obSwitchDir.OrNull()?.SetActive(stand.SwitchL != stand.SwitchR && Game.missiontype != MissionType.AR);
+            obSwitchDir.OrNull()?.SetActive(stand.SwitchL != stand.SwitchR && !Game.Mode.HasOwnEye);
         cheatPanel.OrNull()?.SetActive(Game.isUseCheat && !IsInChinaTown);
         SetUpTrial();
         SetUpAR();

@@ -67,7 +67,7 @@ public sealed partial class ControlResult : Component
     protected override void OnFirstFrame()
     {
         lbBtnQuit.TextId = TextContinue;
-        needToShowNewText = Game.missiontype == MissionType.AR && IsBestScore();
+        needToShowNewText = Game.Mode.HasScore && IsBestScore();
     }
 
     protected override void OnFrame() => StepShake();

@@ -32,7 +32,7 @@ public sealed partial class Gift : Component
     static QSystem Game => QSystem.instance;
 
     public void CreateGift(ConfigGiftRewardRecord reward, Vector3 position, bool forceOnGround) =>
-        CreateGiftReward(reward, Game.missiontype == MissionType.AR ? position : OnGround(position, forceOnGround));
+        CreateGiftReward(reward, Game.Mode.HasGround ? OnGround(position, forceOnGround) : position);
 
     /// <summary>It lies there and waits for its turn.</summary>
     void CreateGiftReward(ConfigGiftRewardRecord reward, Vector3 place)

@@ -86,6 +86,25 @@ public abstract class BattleMode
     /// <summary>What is called out before each wave; null for nothing.</summary>
     public virtual string? Announce(int wave) => null;
 
+    // The field, and how the player stands in it
+
+    /// <summary>Template of the player.</summary>
+    public virtual string Player => "Prefab/Player/Player";
+
+    /// <summary>The player's own eye shows the battle. It looks anywhere, and only he turns it.</summary>
+    public virtual bool HasOwnEye => false;
+
+    /// <summary>What falls comes to lie on the ground.</summary>
+    public virtual bool HasGround => true;
+
+    /// <summary>Walkers step out of portals, each exactly where its entrance is.</summary>
+    public virtual bool HasPortals => false;
+
+    /// <summary>Kills make a score, which grows faster in a combo. The best one is kept.</summary>
+    public virtual bool HasScore => false;
+
+    public virtual bool HasRage => true;
+
     /// <summary>Rage can be filled again in the same battle.</summary>
     public virtual bool RageComesAgain => false;
 

@@ -18,6 +18,18 @@ public sealed class HomeMode : OpenEndedMode
 
     public override int Tanks(BattleConfig battle) => 0;
 
+    public override string Player => "Prefab/Player/PlayerAR";
+
+    public override bool HasOwnEye => true;
+
+    public override bool HasGround => false;
+
+    public override bool HasPortals => true;
+
+    public override bool HasScore => true;
+
+    public override bool HasRage => false;
+
     public override List<ConfigMissionRecord> DrawBlock(Gameplay battle, int first, int last)
     {
         var waves = AllWaves.GetConfigARMission(first, last, out int mission);

@@ -76,7 +76,7 @@ public sealed partial class PlayerController
     /// <summary>Turns by a drag, which eases in.</summary>
     public void UpdateCamera(Vector2 touchDeltaPosition, SmoothType smType)
     {
-        if (Game.missiontype == MissionType.AR || IsViewTaken || Gameplay.instance.isLoadingEndlessWave)
+        if (Game.Mode.HasOwnEye || IsViewTaken || Gameplay.instance.isLoadingEndlessWave)
             return;
         deltaPosList.Add(touchDeltaPosition);
         var drag = GetAvarageDeltaPos(deltaPosList);

@@ -37,7 +37,7 @@ public sealed partial class PlayerController : Component
     protected override void OnFirstFrame()
     {
         if (mainCamera == null)
-            mainCamera = Game.missiontype == MissionType.AR ? GetComponentInChildren<Camera>() : Camera.Main;
+            mainCamera = Game.Mode.HasOwnEye ? GetComponentInChildren<Camera>() : Camera.Main;
         if (GetComponent<RigidBody>() is { } body)
             body.FreezesRotation = true;
         if (gun == null)
@@ -62,7 +62,7 @@ public sealed partial class PlayerController : Component
         destinationRot = Transform.Rotation;
         DailyQuestManager.ShootBeforeRage = DailyQuestManager.ShootWhileRage = false;
         canBeRotated = true;
-        if (Game.missiontype != MissionType.AR)
+        if (!Game.Mode.HasOwnEye)
             StartRoutine(AlwaysRotateObject());
         timeImmortal = ServerConfigManager.instance.respawnTimeImmortal;
     }

@@ -42,7 +42,7 @@ public sealed partial class OptionController : Component
         sendSlider.Value = Game.GetValueSliderSen();
         ShowUserId(Game.GetUserId());
         goShowDamage.SetActive(!IsOnMap);
-        goSensitive.SetActive(IsOnMap || Game.missiontype != MissionType.AR);
+        goSensitive.SetActive(IsOnMap || !Game.Mode.HasOwnEye);
         goDeleteAccount.SetActive(IsOnMap);
         goNotification.SetActive(IsOnMap);
         ShowReminders();

@@ -54,7 +54,7 @@ public abstract partial class ZombieBase
         isRagdoll: true, GunSkinManager.instance.GetFreezeTime(Gun?.gunID ?? 0));
 
     /// <summary>A slow shot may follow a body into its next life, which has not begun yet.</summary>
-    bool IsImmune => !IsInitialized() || (Game.missiontype == MissionType.AR && isARBonus && immortal_Timer > 0);
+    bool IsImmune => !IsInitialized() || (isARBonus && immortal_Timer > 0);
 
     /// <summary>Does the damage; answers which bar tells of it.</summary>
     ShowHPType Hurt(ZombiePart part, int damage)

@@ -101,7 +101,7 @@ public abstract partial class ZombieBase
         Battle.CountZBDeadAtOneReload++;
         if (part != ZombiePart.Head)
             Battle.deadByShotBody++;
-        if (Game.missiontype == MissionType.AR)
+        if (Game.Mode.HasScore)
             ARScoreUI.instance?.SetAppendScore(baseScore);
         ControlResult.zombieKilled++;
         Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.KillZombies);

@@ -58,7 +58,7 @@ public abstract partial class ZombieBase
             Burn();
         if (immortal_Timer > 0)
             immortal_Timer -= Clock.Delta;
-        if (Game.missiontype == MissionType.AR && Battle.GetCurrentWave() == 0 && bodyPart != null)
+        if (Game.Mode is HomeMode && Battle.GetCurrentWave() == 0 && bodyPart != null)
             GuiManager.instance.mainUIController?.mainUIEvent?.AddTargetCrosshair(uuid, bodyPart.fastCollider!);
     }
 
