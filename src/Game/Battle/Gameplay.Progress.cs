@@ -23,7 +23,7 @@ public sealed partial class Gameplay
         if (CurrentWave is { zombieList.Count: > 0 } wave)
             StepRage(wave);
         UpdateZombieServant();
-        if (Game.missiontype == MissionType.Challenge || UseChallenge)
+        if (UseChallenge)
             UpdateChallengeObjective();
         if (Game.Mode is HomeMode)
             UsePlanes();
@@ -35,7 +35,7 @@ public sealed partial class Gameplay
         kills++;
         if (IsBoss(zombie))
             BossDied();
-        if (Game.missiontype == MissionType.Challenge || UseChallenge)
+        if (UseChallenge)
             CountKill(zombie);
         if (HasBoss)
         {

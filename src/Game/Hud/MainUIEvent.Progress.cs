@@ -51,18 +51,13 @@ public sealed partial class MainUIEvent
     /// <summary>Chooses between the bar of the mission's progress and those of a boss.</summary>
     public void SetProgressVisible(bool value)
     {
-        var (hasProgress, hasBoss) = !Game.Mode.HasGoal ? (false, false)
-            : Game.missiontype == MissionType.Challenge ? (Battle.GetCurChallenge()?.challengeType == ChallengeType.ClearTheMap, false)
-            : (value && CountsKills, !value);
-        missionProgress.OrNull()?.SceneObject.SetActive(hasProgress);
-        boss.OrNull()?.SetActive(hasBoss);
+        bool hasGoal = Game.Mode.HasGoal;
+        missionProgress.OrNull()?.SceneObject.SetActive(hasGoal && value && CountsKills);
+        boss.OrNull()?.SetActive(hasGoal && !value);
     }
 
     /// <summary>Not when the goal is to survive, to protect somebody or to kill just one.</summary>
-    static bool CountsKills =>
-        Game.GetConfigByID(Game.GetCurMissionSelect().battleInfoID, MissionType.None) is not { } battle
-        || ConfigManager.instance.configChallengeMission.GetConfigByID(battle.ChallengeId) is not { } goal
-        || (ChallengeType)goal.challengetype is ChallengeType.ClearTheMap or ChallengeType.KillZombieAsMostAsPossible;
+    static bool CountsKills => Battle.GetCurChallenge()?.challengeType is null or ChallengeType.ClearTheMap or ChallengeType.KillZombieAsMostAsPossible;
 
     /// <summary>Before a talk or a picture: nothing counts.</summary>
     public void RelaxGame()

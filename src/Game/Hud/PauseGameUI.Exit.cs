@@ -29,8 +29,7 @@ public sealed partial class PauseGameUI
         Game.sniperBullet.OrNull()?.SetActive(false);
         ReportAbandoned(TrackingManager.BattleResult.CANCELLED);
         Clock.Scale = 1;
-        if (Game.missiontype == MissionType.Challenge)
-            Game.EndChallenge(TrackingManager.BattleResult.CANCELLED);
+        Game.Mode.Fail(TrackingManager.BattleResult.CANCELLED);
         Game.missiontype = MissionType.Normal;
         Game.endBattle = true;
         Screens.comboController.OrNull()?.combo.OrNull()?.EndCombo();

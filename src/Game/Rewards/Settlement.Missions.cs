@@ -90,10 +90,7 @@ public sealed partial class Settlement
 
     static void SettleDefeat()
     {
-        if (Game.Mode is ChallengeMode)
-            Game.EndChallenge(TrackingManager.BattleResult.LOST);
-        if (Game.Mode.IsCampaign)
-            Game.countLose++;                       // the map answers to it with easier missions
+        Game.Mode.Fail(TrackingManager.BattleResult.LOST);
         Game.countLoseToSale++;
         Game.countLoseToAd++;
         CountQuest(QuestType.Rampage);

@@ -11,8 +11,8 @@ public sealed partial class GunSkinManager
 
     static ConfigWeaponSkin Skins => ConfigManager.instance.configItemSkin;
 
-    /// <summary>The worn glove; challenges are about the gun alone.</summary>
-    static int Glove => Game.missiontype == MissionType.Challenge ? 0 : Game.userData.curHandSkin;
+    /// <summary>The worn glove, where it helps; 0 for none.</summary>
+    internal static int Glove => Game.Mode.GloveHelps ? Game.userData.curHandSkin : 0;
 
     /// <summary>Seconds that a shot's ice lasts, by skin and glove.</summary>
     public byte GetFreezeTime(int gunID)

@@ -43,10 +43,7 @@ public sealed partial class GunController
     /// <summary>Percent that a skin and the gloves add to hits on heads.</summary>
     public float GetHeadShotRate(Dictionary<int, WeaponSkinRecord>? skin, int skinIdx)
     {
-        var game = QSystem.instance;
         float rate = skin?.GetValueOrDefault(skinIdx)?.headShotRate ?? 0;
-        return game.userData.curHandSkin > 0 && game.missiontype != MissionType.Challenge
-            ? rate + ConfigManager.instance.configHandSkin.GetHeadshotRateBonus(game.userData.curHandSkin)
-            : rate;
+        return GunSkinManager.Glove is > 0 and var glove ? rate + ConfigManager.instance.configHandSkin.GetHeadshotRateBonus(glove) : rate;
     }
 }

@@ -9,10 +9,8 @@ public sealed partial class UpgradeWeaponRecord
         ? ConfigManager.instance.configItemSkin.GetSkinInUse(gun.picName)
         : null;
 
-    /// <summary>Challenges are about the gun alone.</summary>
-    static HandSkinRecord? Gloves => Game.userData.curHandSkin > 0 && Game.missiontype != MissionType.Challenge
-        ? ConfigManager.instance.configHandSkin.GetIDSkinRecords(Game.userData.curHandSkin)
-        : null;
+    static HandSkinRecord? Gloves =>
+        GunSkinManager.Glove is > 0 and var glove ? ConfigManager.instance.configHandSkin.GetIDSkinRecords(glove) : null;
 
     public ushort clipSize => (ushort)(maxClip + (Skin?.clipSizeExt ?? 0) + (Gloves?.clipSizeExt ?? 0));
 

@@ -116,6 +116,9 @@ public abstract class BattleMode
     /// <summary>The mode decides on the gun, and there is no other.</summary>
     public virtual bool HasOneGun => false;
 
+    /// <summary>The worn glove adds to what the gun does.</summary>
+    public virtual bool GloveHelps => true;
+
     /// <summary>The mode lends a crossbow with its arrows. The player's own arrows stay as they are.</summary>
     public virtual bool LendsArrows => false;
 
@@ -133,6 +136,9 @@ public abstract class BattleMode
     /// <summary>How often the player may still be revived; null for as often as he pays.</summary>
     public virtual int? RevivesLeft(Gameplay battle) => null;
 
+    /// <summary>A video revives the player, too.</summary>
+    public virtual bool RevivesForVideo => true;
+
     /// <summary>It can be lost. Others end, and that is fine.</summary>
     public virtual bool KnowsDefeat => true;
 
@@ -147,6 +153,9 @@ public abstract class BattleMode
 
     /// <summary>A battle was won: takes it off the map, or the mode one step on.</summary>
     public virtual void TakeStep(BattleConfig battle) { }
+
+    /// <summary>It was lost, or given up.</summary>
+    public virtual void Fail(TrackingManager.BattleResult result) { }
 
     /// <summary>A video may follow.</summary>
     public virtual bool OffersVideo(bool isWon) => isWon;

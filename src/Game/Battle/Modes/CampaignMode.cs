@@ -11,5 +11,8 @@ public sealed class CampaignMode : BattleMode
 
     public override void TakeStep(BattleConfig battle) => Game.RemoveMission(Game.curMissionSelect);
 
+    /// <summary>The map answers to defeats with easier missions.</summary>
+    public override void Fail(TrackingManager.BattleResult result) => Game.countLose += result == TrackingManager.BattleResult.LOST ? 1 : 0;
+
     public override bool OffersVideo(bool isWon) => true;
 }

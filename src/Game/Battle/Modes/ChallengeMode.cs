@@ -13,6 +13,7 @@ public sealed class ChallengeMode : BattleMode
 
     public override void SetUp(Gameplay battle)
     {
+        battle.UseChallenge = battle.UsePhysicObjects = true;
         battle.ChallengeBiasHealth = Game.GetCurChallengeBiasHealth();
         battle.SetupChallengeChecker(0);
     }
@@ -25,7 +26,13 @@ public sealed class ChallengeMode : BattleMode
 
     public override bool HasOneGun => true;
 
+    public override bool GloveHelps => false;
+
+    public override bool RevivesForVideo => false;
+
     public override void TakeStep(BattleConfig battle) => Game.EndChallenge(TrackingManager.BattleResult.WON);
+
+    public override void Fail(TrackingManager.BattleResult result) => Game.EndChallenge(result);
 
     public override bool OffersVideo(bool isWon) => false;
 }

@@ -96,7 +96,7 @@ public sealed partial class ReviveUI : Component
     /// <summary>With a video there are three buttons; in the narrow street there is no room for a grenade.</summary>
     void Arrange()
     {
-        bool hasVideo = HaveVideoForFreeRevive() && Game.missiontype != MissionType.Challenge;
+        bool hasVideo = Game.Mode.RevivesForVideo && HaveVideoForFreeRevive();
         goBtnVideo.OrNull()?.SetActive(hasVideo);
         float side = hasVideo ? 206 : 120;
         Place(goBtnOk, side);
