@@ -4,10 +4,10 @@ namespace QProject;
 
 public sealed partial class GunTrainManager
 {
-    /// <summary>The skins of the gun that is lent with one.</summary>
+    /// <summary>The skins of the gun that is lent with one, until it has been put on.</summary>
     SkinData? lent;
 
-    void LendSkin()
+    internal void LendSkin()
     {
         if (ConfigManager.instance.configGunTrainBattle.GetConfigByID(Record.MissionTrialId) is not { } battle
             || ConfigManager.instance.configItem.GetConfigByID(battle.suggestGun) is not { } gun)
@@ -18,5 +18,9 @@ public sealed partial class GunTrainManager
     }
 
     /// <summary>The lent skin has been put on: the record shows the player's own again.</summary>
-    public void ReStoreUsedSkin() => lent?.BattleIndex = null;
+    public void ReStoreUsedSkin()
+    {
+        lent?.BattleIndex = null;
+        lent = null;
+    }
 }

@@ -22,9 +22,8 @@ public sealed partial class GunTrainManager : SingletonMono<GunTrainManager>
     public void OnPlayClick()
     {
         GuiManager.FindMap()?.startBattleNotification.ShowMe();
+        Game.Mode.Enter();
         BattleEquip.CountDeeds();
-        if (Game.missiontype == MissionType.Trial)
-            LendSkin();
     }
 
     /// <summary>Looks up gun and skin in the starter pack that this player is offered.</summary>

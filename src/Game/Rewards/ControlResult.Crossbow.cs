@@ -9,7 +9,7 @@ public sealed partial class ControlResult
 
     public void ShowCrossbowResult()
     {
-        ShowSheet(TextCrossbow, hasWaves: false);
+        ShowSheet(hasWaves: false);
         SetTitle(isWon: true);
         goCounts.SetActive(false);
         goCrossbowResult.SetActiveWithChildren(true);

@@ -8,20 +8,20 @@ public sealed partial class ControlResult
     /// <summary>Seconds from the total to the way to the best players, and to the way out.</summary>
     const float BeforeLeaderboard = 0.5f, BeforeQuit = 1;
 
-    public void ShowMainResultEndless() => ShowLongRun(TextEndless, zombieKilled);
+    public void ShowMainResultEndless() => ShowLongRun(zombieKilled);
 
     /// <summary>In front of the camera points count, not kills, and players compare them.</summary>
     public void ShowMainResultAR()
     {
         lbZBKillTitle.TextId = TextHighScore;
-        float total = ShowLongRun(TextCamera, ARScoreUI.instance.OrNull()?.GetCurrentScore() ?? 0);
+        float total = ShowLongRun(ARScoreUI.instance.OrNull()?.GetCurrentScore() ?? 0);
         StartRoutine(ShowBtnLeaderboard(total + BeforeLeaderboard));
     }
 
     /// <summary>Answers after how many seconds the total comes.</summary>
-    float ShowLongRun(int mission, int score)
+    float ShowLongRun(int score)
     {
-        ShowSheet(mission, hasWaves: true);
+        ShowSheet(hasWaves: true);
         SetTitle(isWon: true);
         if (Battle.GetBattleConfig() is { } battle)
             Report(battle, isWon: false);

@@ -7,7 +7,7 @@ public sealed partial class ControlResult
 {
     public void ShowMainResult()
     {
-        ShowSheet(TextMission, hasWaves: false);
+        ShowSheet(hasWaves: false);
         if (Battle.currBattle is not { } battle)
         {
             Log.Error($"The mission {Game.curMissionSelect} has no battle: there is nothing to settle");
@@ -30,7 +30,7 @@ public sealed partial class ControlResult
     }
 
     /// <summary>Clears the sheet, and hides what only some results have.</summary>
-    void ShowSheet(int mission, bool hasWaves)
+    void ShowSheet(bool hasWaves)
     {
         idShow++;
         goMain.SetActiveWithChildren(true);
@@ -42,7 +42,7 @@ public sealed partial class ControlResult
         goMain.GetComponent<TweenAlpha>()?.Replay();
         lbZBKill.Text = lbHS.Text = lbCKB.Text = lbMissionPay.Text = "0";
         lbXp.Text = lbLevel.Text = lbPlace.Text = "";
-        lbMission.TextId = mission;
+        lbMission.Text = Battle.currBattle is { } battle ? Game.Mode.Caption(battle) : "";
     }
 
     void ShowMission(BattleConfig battle)
@@ -53,21 +53,6 @@ public sealed partial class ControlResult
             lbMission.Text = "";
             lbLevel.Text = QUtil.ParseString(ControlMission.TextMission, battle.battleInfoID, place is { } name ? QUtil.GetString(name) : "");
             return;
-        }
-        switch (Game.missiontype)
-        {
-            case MissionType.Trial:
-                lbMission.TextId = TextTrial;
-                break;
-            case MissionType.Sniper:
-                lbMission.Text = QUtil.ParseString(TextSniper, battle.battleInfoID);
-                break;
-            case MissionType.Frankenstein:
-                lbMission.TextId = TextBossChallenge;
-                break;
-            case MissionType.CrossbowEventTrialZombie:
-                lbMission.TextId = TextCrossbow;
-                break;
         }
         lbPlace.TextId = place ?? 0;
     }

@@ -7,8 +7,7 @@ public sealed partial class ControlResult
 {
     const float ShakeSeconds = 0.25f, TitleSize = 42, LongestTitle = 372;
 
-    const int TextComplete = 10189, TextFailed = 10190, TextMission = 10111, TextTrial = 10097, TextEndless = 10191, TextCamera = 10192,
-        TextCrossbow = 100127, TextContinue = 10203, TextLoading = 10009, TextHighScore = 10130, TextSniper = 5503, TextBossChallenge = 100062;
+    const int TextComplete = 10189, TextFailed = 10190, TextContinue = 10203, TextLoading = 10009, TextHighScore = 10130;
 
     void BringTitle(bool isWon)
     {

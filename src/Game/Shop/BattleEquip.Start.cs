@@ -46,7 +46,7 @@ public sealed partial class BattleEquip
     public void EnterBattle()
     {
         GuiManager.FindMap()?.startBattleNotification.ShowMe();
-        Game.Mode.CountStart();
+        Game.Mode.Enter();
         CountDeeds();
         if (Record.dicVideoAdsInfo is { } clips)
             clips.viewAdsWorldMapCount++;

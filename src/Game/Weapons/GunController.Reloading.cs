@@ -83,7 +83,7 @@ public sealed partial class GunController
     /// <summary>The clip is full when the hands have settled.</summary>
     void Refill()
     {
-        FillClip(isFree: IsUsed(BoostItems.NoLimitBullet) || Game.missiontype == MissionType.Trial);
+        FillClip(isFree: IsUsed(BoostItems.NoLimitBullet) || Game.Mode.HasFreeBullets);
         Screen?.ShowTargetPanel(0);
     }
 

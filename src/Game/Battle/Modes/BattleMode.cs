@@ -34,8 +34,11 @@ public abstract class BattleMode
     /// <param name="mark">The point on the map that was clicked.</param>
     public virtual void ShowInfo(ControlMission window, int mark) => window.ShowMainMissionInfo(mark);
 
-    /// <summary>The player enters: for statistics.</summary>
-    public virtual void CountStart() { }
+    /// <summary>The player goes in.</summary>
+    public virtual void Enter() { }
+
+    /// <summary>The tip while the place loads; null for one of those that belong to no mode.</summary>
+    public virtual ConfigLoadingTipRecord? Tip(ConfigLoadingTip tips) => null;
 
     /// <summary>It may begin with an opening scene.</summary>
     public virtual bool HasOpening => true;
@@ -122,7 +125,7 @@ public abstract class BattleMode
     /// <summary>The mode lends a crossbow with its arrows. The player's own arrows stay as they are.</summary>
     public virtual bool LendsArrows => false;
 
-    /// <summary>An empty gun is given more bullets.</summary>
+    /// <summary>Reloading takes nothing from the stock, and a gun that has none is given some.</summary>
     public virtual bool HasFreeBullets => false;
 
     /// <summary>Each arrow counts: they cost tickets, and stay where they have hit.</summary>
@@ -144,6 +147,11 @@ public abstract class BattleMode
 
     /// <summary>The battle itself pays, besides what is won in it.</summary>
     public virtual bool PaysItself => true;
+
+    /// <summary>Its name on the sheet of the result, by number.</summary>
+    protected virtual int Title => 10111;
+
+    public virtual string Caption(BattleConfig battle) => QUtil.GetLabelText(Title);
 
     /// <summary>Fills the sheet of the result.</summary>
     public virtual void ShowResult(ControlResult sheet) => sheet.ShowMainResult();

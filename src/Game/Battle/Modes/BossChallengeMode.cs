@@ -14,5 +14,7 @@ public sealed class BossChallengeMode : BattleMode
 
     public override float Toughness(Gameplay battle) => Game.lazyEventController!.GetZombieBiasHealthBattleFrankenstein();
 
+    protected override int Title => 100062;
+
     public override void TakeStep(BattleConfig battle) => Game.userData.frankensteinBattelId = 0;
 }

@@ -7,7 +7,7 @@ public sealed class CampaignMode : BattleMode
 
     public override BattleConfig? Battle(int number) => Game.GetCachedBattle(number);
 
-    public override void CountStart() => Game.IncreaseTrackingTotalMainMissionPlayedCounter(1);
+    public override void Enter() => Game.IncreaseTrackingTotalMainMissionPlayedCounter(1);
 
     public override void TakeStep(BattleConfig battle) => Game.RemoveMission(Game.curMissionSelect);
 

@@ -28,4 +28,6 @@ public abstract class CrossbowMode : BattleMode
     public override bool LendsArrows => true;
 
     public override void Load(GunController gun) => gun.LendArrows(gun.clipSize, LentArrows);
+
+    protected override int Title => 100127;
 }

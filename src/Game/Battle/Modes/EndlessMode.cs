@@ -27,7 +27,7 @@ public sealed class EndlessMode : OpenEndedMode
 
     public override void ShowInfo(ControlMission window, int mark) => window.ShowEndlessMissionInfo();
 
-    public override void CountStart() => BattleEquip.CountEndlessBattle();
+    public override void Enter() => BattleEquip.CountEndlessBattle();
 
     public override float Toughness(Gameplay battle) => battle.CurrEndlessBiasHealth;
 
@@ -77,6 +77,8 @@ public sealed class EndlessMode : OpenEndedMode
         Game.trackingManager.OrNull()?.LogGA_EndlessWave(wave + 1);
         return QUtil.ParseString(TextWave, wave + 1);
     }
+
+    protected override int Title => 10191;
 
     public override void ShowResult(ControlResult sheet) => sheet.ShowMainResultEndless();
 }

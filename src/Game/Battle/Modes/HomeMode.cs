@@ -14,6 +14,8 @@ public sealed class HomeMode : OpenEndedMode
 
     public override bool HasOpening => false;
 
+    public override ConfigLoadingTipRecord? Tip(ConfigLoadingTip tips) => tips.GetRecordForHome();
+
     public override float Toughness(Gameplay battle) => battle.CurrARBiasHealth;
 
     public override int Tanks(BattleConfig battle) => 0;
@@ -44,6 +46,8 @@ public sealed class HomeMode : OpenEndedMode
         battle.isLoadingARWave = true;
         return 1;
     }
+
+    protected override int Title => 10192;
 
     public override void ShowResult(ControlResult sheet) => sheet.ShowMainResultAR();
 }

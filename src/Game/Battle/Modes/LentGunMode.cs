@@ -7,6 +7,10 @@ public sealed class LentGunMode : BattleMode
 
     public override void ShowInfo(ControlMission window, int mark) => window.ShowGunTrialMissionInfo();
 
+    public override void Enter() => GunTrainManager.instance.LendSkin();
+
+    public override ConfigLoadingTipRecord? Tip(ConfigLoadingTip tips) => tips.GetRecordForGunTrial();
+
     public override UpgradeWeaponRecord? Gun(int slot) => Battle(0) is { } trial ? Game.GetCurEquipedGunTrial(slot, trial.suggestGun) : null;
 
     public override bool HasOneGun => true;
@@ -14,6 +18,8 @@ public sealed class LentGunMode : BattleMode
     public override bool HasFreeBullets => true;
 
     public override void Load(GunController gun) => gun.curBullet = gun.clipSize;
+
+    protected override int Title => 10097;
 
     /// <summary>The gun is offered on the map, and a trial that had to wait comes back.</summary>
     public override void TakeStep(BattleConfig battle)

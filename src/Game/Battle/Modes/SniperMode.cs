@@ -31,6 +31,10 @@ public sealed class SniperMode : BattleMode
 
     public override int? RevivesLeft(Gameplay battle) => 0;
 
+    protected override int Title => 5503;
+
+    public override string Caption(BattleConfig battle) => QUtil.ParseString(Title, battle.battleInfoID);
+
     /// <summary>The last mission stays, and players are asked what they think.</summary>
     public override void TakeStep(BattleConfig battle)
     {

@@ -5,8 +5,8 @@ namespace QProject;
 /// <summary>Tips for players who wait: each once, then at random.</summary>
 public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
 {
-    /// <summary>The tip of the mode with the camera; it has no turn among the others.</summary>
-    const int CameraTip = 16;
+    /// <summary>The tip of the fight at home; it has no turn among the others.</summary>
+    const int HomeTip = 16;
 
     readonly List<byte> view = [];
 
@@ -21,15 +21,10 @@ public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
     /// <summary>The tip for the battle that is about to load. Call it once a battle.</summary>
     public ConfigLoadingTipRecord? GetRecord()
     {
-        switch (QSystem.instance.missiontype)
-        {
-            case MissionType.Trial:
-                return GetRecordForGunTrial();
-            case MissionType.AR:
-                return records[CameraTip - 1];
-        }
+        if (QSystem.instance.Mode.Tip(this) is { } own)
+            return own;
         int draw = RandomSource.Engine.Next(0, 100);
-        if (records.Find(tip => tip.ID != CameraTip && !view.Contains(tip.ID)) is { } unseen)
+        if (records.Find(tip => tip.ID != HomeTip && !view.Contains(tip.ID)) is { } unseen)
         {
             view.Add(unseen.ID);
             return unseen;
@@ -37,6 +32,8 @@ public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
         int sum = 0;
         return records.Find(tip => (sum += tip.Percent) >= draw);
     }
+
+    public ConfigLoadingTipRecord? GetRecordForHome() => GetConfigLoadingTipByID(HomeTip);
 
     public ConfigLoadingTipRecord GetRecordForGunTrial()
     {

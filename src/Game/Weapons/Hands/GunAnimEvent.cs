@@ -25,7 +25,7 @@ public sealed class GunAnimEvent : Component
         if (Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is { } row && ConfigManager.instance.configItem.GetPicNameFromID(row.idItem) is { } picName)
         {
             PutOn(picName, Game.SkinInUse(picName));
-            GiveBackLentSkin(row.idItem);
+            GunTrainManager.instance.ReStoreUsedSkin();
         }
     }
 
@@ -76,13 +76,6 @@ public sealed class GunAnimEvent : Component
             bolt.LightingMesh.OrNull()?.Picture = found;
         if (QUtil.ReadColour(numbers + ":0") is { } colour)
             (bolt.GlowColor, bolt.BeginColor, bolt.Endcolor) = (colour.WithAlpha(FaintGlow), colour, colour);
-    }
-
-    /// <summary>A lent gun may come with a skin that is lent too, until it is put on.</summary>
-    static void GiveBackLentSkin(int gun)
-    {
-        if (Game.missiontype == MissionType.Trial && Game.userData.GunTrialSkin > 0 && gun == GunTrainManager.TrialGunIDOnStarterPack)
-            GunTrainManager.instance.ReStoreUsedSkin();
     }
 
     [Message]
