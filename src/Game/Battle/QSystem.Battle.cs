@@ -88,8 +88,5 @@ public sealed partial class QSystem
     public static bool IsUseZombieSpawnV2(BattleConfig? battle) => battle is { SpawnV2: 1, bossID: 0 };
 
     /// <summary>The table of zombies in force: live events bring their own.</summary>
-    public ConfigZombie GetConfigZombie() =>
-        missiontype == MissionType.Frankenstein && lazyEventController.OrNull()?.configZombieFrankenstein is { } own
-            ? own
-            : ConfigManager.instance.configZombie;
+    public ConfigZombie GetConfigZombie() => Mode.Zombies;
 }

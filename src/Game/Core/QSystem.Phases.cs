@@ -176,7 +176,7 @@ public sealed partial class QSystem
     void LoadBattleScene()
     {
         var loading = LoadingManager.instance;
-        if (missiontype == MissionType.Frankenstein && lazyEventController.OrNull()?.configBattleFrankenstein == null)
+        if (Mode is BossChallengeMode && lazyEventController.OrNull()?.configBattleFrankenstein == null)
         {
             loading.FailToLoad("the boss challenge has its battles from a live event, and none is on", QUtil.GetString(5303));
             return;

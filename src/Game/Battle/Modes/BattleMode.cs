@@ -53,6 +53,9 @@ public abstract class BattleMode
     /// <summary>The table that says who comes.</summary>
     public virtual ConfigMission Waves(BattleConfig battle) => QSystem.IsUseZombieSpawnV2(battle) ? Tables.configMissionV2 : Tables.configMission;
 
+    /// <summary>What the zombies are that its waves name.</summary>
+    public virtual ConfigZombie Zombies => Tables.configZombie;
+
     /// <summary>A kind that the first waves need not have.</summary>
     public virtual bool BringsLater(ZombieModel kind) => false;
 
@@ -152,6 +155,9 @@ public abstract class BattleMode
     protected virtual int Title => 10111;
 
     public virtual string Caption(BattleConfig battle) => QUtil.GetLabelText(Title);
+
+    /// <summary>Somebody has died: some modes give points for it.</summary>
+    public virtual void PayKill(ZombieBase zombie) { }
 
     /// <summary>Fills the sheet of the result.</summary>
     public virtual void ShowResult(ControlResult sheet) => sheet.ShowMainResult();

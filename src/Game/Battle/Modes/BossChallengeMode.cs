@@ -10,9 +10,17 @@ public sealed class BossChallengeMode : BattleMode
 
     public override ConfigMission Waves(BattleConfig battle) => Game.lazyEventController!.configMissionFrankenstein!;
 
+    public override ConfigZombie Zombies => Game.lazyEventController.OrNull()?.configZombieFrankenstein ?? base.Zombies;
+
     public override bool WritesGoal => false;
 
     public override float Toughness(Gameplay battle) => Game.lazyEventController!.GetZombieBiasHealthBattleFrankenstein();
+
+    public override void PayKill(ZombieBase zombie)
+    {
+        if (EventStatics.EVENT_BOSS_CHALLENGE && Game.lazyEventController.OrNull() is { } challenge && challenge.isValidEventTimeAndDownloadDone())
+            zombie.AddScore(eTypeLuckyGift.FrankScore, challenge.GetFrankensteinScoreByKillZombie(zombie.zombieConfig.zombieId));
+    }
 
     protected override int Title => 100062;
 

@@ -17,6 +17,9 @@ public sealed class HordeMode : CrossbowMode
 
     public override int? RevivesLeft(Gameplay battle) => 0;
 
+    public override void PayKill(ZombieBase zombie) =>
+        zombie.AddScore(eTypeLuckyGift.SpecialWeaponEventScore, Tables.configCrossbowZombieScore.GetScoreByZombieId((int)zombie.ZOMBIE_TYPE));
+
     public override bool KnowsDefeat => false;
 
     public override bool OffersVideo(bool isWon) => false;

@@ -26,7 +26,7 @@ public abstract partial class BattleLoading
             BundleUtil.LoadZombieEventEquipData();
         else if (step == 88 && EventStatics.EVENT_SKIN_FOR_ZOMBIE)
             BundleUtil.LoadZombieSkinData();
-        else if (step == 89 && QSystem.instance.missiontype == MissionType.Frankenstein)
+        else if (step == 89 && QSystem.instance.Mode is BossChallengeMode)
             BundleUtil.LoadFrankensteinSkinData();
         else if (step == 92)
             Physics.WarmUp();                       // the first body that falls would cost a frame

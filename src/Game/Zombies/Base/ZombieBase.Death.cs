@@ -167,16 +167,10 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>What some missions pay for a kill.</summary>
-    public void AddEventScore()
-    {
-        if (Game.missiontype == MissionType.Frankenstein && EventStatics.EVENT_BOSS_CHALLENGE
-            && Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true)
-            AddScore(eTypeLuckyGift.FrankScore, Game.lazyEventController!.GetFrankensteinScoreByKillZombie(zombieConfig.zombieId));
-        else if (Game.missiontype == MissionType.CrossbowEventTrialZombie)
-            AddScore(eTypeLuckyGift.SpecialWeaponEventScore, ConfigManager.instance.configCrossbowZombieScore.GetScoreByZombieId((int)ZOMBIE_TYPE));
-    }
+    public void AddEventScore() => Game.Mode.PayKill(this);
 
-    void AddScore(eTypeLuckyGift kind, int score)
+    /// <summary>Pays points where the body falls.</summary>
+    internal void AddScore(eTypeLuckyGift kind, int score)
     {
         var reward = new ConfigLuckyMissionGiftRecord { typeGift = kind, number = score };
         Battle.AddTotalReward(reward);

@@ -18,7 +18,7 @@ public abstract partial class ZombieBase
     {
         challengeHead.OrNull()?.DestroyNow();
         (challengeHead, challengeLook) = (null, null);
-        if (Game.missiontype != MissionType.Frankenstein || !Game.frankensteinskindata.TryGetValue(zombieConfig.zombieId, out challengeLook)
+        if (Game.Mode is not BossChallengeMode || !Game.frankensteinskindata.TryGetValue(zombieConfig.zombieId, out challengeLook)
             || challengeLook.headmesh is not { } model || equipment.Head is not { } bone
             || Game.lazyEventController.OrNull()?.configFrankensteinSkin?.GetConfigById(zombieConfig.zombieId) is not { } row
             || Resources.Template(QDefine.Event_Head_Template_Path)?.Create(bone) is not { } head)
