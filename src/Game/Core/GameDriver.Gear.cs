@@ -7,23 +7,7 @@ public sealed partial class GameDriver
     const int FirstBoss = 10;
 
     /// <summary>Enough for the longest battle.</summary>
-    const int Ammunition = 2000;
-
-    /// <summary>Modes other than the campaign number their battles themselves.</summary>
-    static void ChooseWithinMode(QSystem game)
-    {
-        int number = FastPlay.missionID;
-        game.curBattleCrossbowTrial1 = game.curBattleCrossbowTrial2 = game.curBattleCrossbowTrial4 = game.curChallengeSelect = number;
-        if (game.missiontype == MissionType.Sniper)
-            game.userData.CurMissionSniper = number;
-        else if (game.missiontype == MissionType.Trial)
-            game.userData.MissionTrialId = number;
-        else if (game.missiontype == MissionType.Challenge && ConfigManager.instance.configChallengeMode.GetConfigByID(number) is { } challenge)
-        {
-            game.userData.inventory.TryAdd(challenge.gunid, 0);
-            game.AddBulletGun(challenge.gunid, Ammunition);
-        }
-    }
+    internal const int Ammunition = 2000;
 
     /// <summary>Takes the gun that the battle recommends, unless the player has one as good, and ammunition for whichever it is.</summary>
     static void TakeRecommendedGun(QSystem game)

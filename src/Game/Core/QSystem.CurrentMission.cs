@@ -2,6 +2,13 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
+    /// <summary>The next battle is of this kind, and nothing in it has been counted yet.</summary>
+    public void Choose(MissionType kind)
+    {
+        missiontype = kind;
+        ControlResult.ResetScore();
+    }
+
     /// <summary>The battle about to be, or being, played.</summary>
     public MisssionInfo GetCurMissionSelect()
     {

@@ -30,7 +30,7 @@ public sealed partial class PauseGameUI
         ReportAbandoned(TrackingManager.BattleResult.CANCELLED);
         Clock.Scale = 1;
         Game.Mode.Fail(TrackingManager.BattleResult.CANCELLED);
-        Game.missiontype = MissionType.Normal;
+        Game.Choose(MissionType.Normal);
         Game.endBattle = true;
         Screens.comboController.OrNull()?.combo.OrNull()?.EndCombo();
         GuiManager.FindBattleScreen()?.DisableEffect();

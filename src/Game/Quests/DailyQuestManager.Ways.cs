@@ -90,7 +90,7 @@ public sealed partial class DailyQuestManager
     {
         if (FindMission(questAction) is not { idPosition: var position })
             return;
-        Game.missiontype = MissionType.Normal;
+        Game.Choose(MissionType.Normal);
         map.Battle(position);
         if (!skipAccept)
             return;

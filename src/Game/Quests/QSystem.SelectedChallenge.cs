@@ -48,9 +48,8 @@ public sealed partial class QSystem
     {
         if (userData.gunSkinData.TryGetValue(skin.picName, out var skins))
             skins.BattleIndex = 0;
-        ControlResult.ResetScore();
         currentSkinRecord = skin;
-        missiontype = MissionType.Challenge;
+        Choose(MissionType.Challenge);
         GuiManager.FindMap()?.startBattleNotification.ShowMe();
         playedChallengeModeCounterPerday++;
         trackingManager.OrNull()?.LogFBChallengeModeStartBattle(curChallengeDiffSelect.ToString(), skin.picName, -1, playedChallengeModeCounterPerday,

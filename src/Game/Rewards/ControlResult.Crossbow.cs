@@ -22,7 +22,6 @@ public sealed partial class ControlResult
         {
             Log.Error($"The mission {Game.curMissionSelect} has no battle");
         }
-        Game.missiontype = MissionType.Normal;
         StartRoutine(CreateTotalReward(2, false));
         StartRoutine(ShowBtnQuit(2.5f));
         ShowTargets();

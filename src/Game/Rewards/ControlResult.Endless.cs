@@ -26,7 +26,6 @@ public sealed partial class ControlResult
         if (Battle.GetBattleConfig() is { } battle)
             Report(battle, isWon: false);
         lbXp.Text = QUtil.ParseString(EndlessMode.TextWave, Battle.GetCurrentWave() + 1);
-        Game.missiontype = MissionType.Normal;
         SortByKind(Battle.itemDrops, Battle.waveRewards);
 
         bool hasDrops = Finds().Any();

@@ -18,7 +18,6 @@ public sealed partial class ControlResult
         Game.idGunRecommand = battle.suggestGun;
         SetTitle(Settlement.IsWon);
         Report(battle, Game.IsWin);
-        Game.missiontype = MissionType.Normal;
         SortByKind(Battle.itemDrops);
 
         bool hasDrops = Finds().Any();
@@ -29,9 +28,10 @@ public sealed partial class ControlResult
         LeaveField();
     }
 
-    /// <summary>Clears the sheet, and hides what only some results have.</summary>
+    /// <summary>Clears the sheet, and hides what only some results have. The next battle is one of the campaign.</summary>
     void ShowSheet(bool hasWaves)
     {
+        Game.missiontype = MissionType.Normal;
         idShow++;
         goMain.SetActiveWithChildren(true);
         foreach (var part in (ReadOnlySpan<SceneObject?>)[lbtitle_Highlight, goBtnQuit, goBtnLeaderBoard, goCrossbowResult, goBonus, goWaveBonus, endBattleVideoPopup.SceneObject])

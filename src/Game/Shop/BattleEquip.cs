@@ -126,6 +126,8 @@ public sealed partial class BattleEquip : Component
         }
         Game.CheckReStoreBoostIfUnused();
         Close();
+        if (Game.subMapState != SubMapState.MAP_STATE_BATLE)
+            Game.Choose(MissionType.Normal);        // no mission waits below
     }
 
     [Message] public void OnChangeGun1Click() => ChangeGun(gun1);

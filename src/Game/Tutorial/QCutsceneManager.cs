@@ -28,7 +28,7 @@ public sealed class QCutsceneManager : Component
             return;
         Game.curMissionSelect = mission;
         QTutorialManager.isTutorialPlay = true;
-        ControlResult.ResetScore();
+        Game.Choose(MissionType.Normal);
         Game.SwitchState(GameState.GAME_STATE_LOADING_SENCE);
         SceneObject.DestroyNow();
     }

@@ -19,6 +19,9 @@ public abstract class BattleMode
 
     protected static ConfigManager Tables => ConfigManager.instance;
 
+    /// <summary>What reports call it.</summary>
+    public string ReportName => ((MissionType)Array.IndexOf(all, this)).ToString();
+
     // The way into the battle
 
     /// <summary>Its battles are the missions that stand on the map.</summary>
@@ -26,6 +29,9 @@ public abstract class BattleMode
 
     /// <summary>The battle of this number, or the one that is selected in the mode.</summary>
     public abstract BattleConfig? Battle(int number);
+
+    /// <summary>Takes the battle of this number for whoever is dropped into the mode.</summary>
+    public virtual void Select(int number) { }
 
     /// <summary>Row of the one place where it is fought; null where the battle names it.</summary>
     public virtual byte? Place => null;

@@ -9,7 +9,7 @@ public sealed class BullseyeMode : CrossbowMode
 
     public override void Start(int battle) => EventGunTrial.StartTrialBullseye(battle);
 
-    public override BattleConfig? Battle(int number) => Battles.GetConfigByID(Game.curBattleCrossbowTrial4);
+    protected override ref int Drawn => ref Game.curBattleCrossbowTrial4;
 
     public override ConfigCrossbowMission? Targets => Tables.configMissionCrossbowTrialBullseye;
 

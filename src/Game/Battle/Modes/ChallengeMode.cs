@@ -3,9 +3,19 @@ namespace QProject;
 /// <summary>One of the player's guns against a hard goal, for pieces of a skin.</summary>
 public sealed class ChallengeMode : BattleMode
 {
-    public override BattleConfig? Battle(int number) => Tables.configChallengeMode.GetConfigByID(Game.curChallengeSelect) is { } challenge
+    public override BattleConfig? Battle(int number) => Game.GetCurChallenge() is { } challenge
         ? Tables.configBattleChallengeMode.GetConfigByID(challenge.battleid)
         : null;
+
+    /// <summary>The gun that it asks for comes along.</summary>
+    public override void Select(int number)
+    {
+        Game.curChallengeSelect = number;
+        if (Game.GetCurChallenge() is not { } challenge)
+            return;
+        Game.userData.inventory.TryAdd(challenge.gunid, 0);
+        Game.AddBulletGun(challenge.gunid, GameDriver.Ammunition);
+    }
 
     public override bool HasOpening => false;
 
@@ -20,7 +30,7 @@ public sealed class ChallengeMode : BattleMode
 
     public override float Toughness(Gameplay battle) => base.Toughness(battle) + battle.ChallengeBiasHealth;
 
-    public override UpgradeWeaponRecord? Gun(int slot) => Tables.configChallengeMode.GetConfigByID(Game.curChallengeSelect) is { } challenge
+    public override UpgradeWeaponRecord? Gun(int slot) => Game.GetCurChallenge() is { } challenge
         ? Game.GetOwnedGunConfigById(challenge.gunid)
         : null;
 

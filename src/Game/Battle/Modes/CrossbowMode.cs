@@ -17,6 +17,13 @@ public abstract class CrossbowMode : BattleMode
     /// <summary>Begins a battle by its number.</summary>
     public abstract void Start(int battle);
 
+    /// <summary>The battle that was drawn.</summary>
+    protected abstract ref int Drawn { get; }
+
+    public sealed override BattleConfig? Battle(int number) => Battles.GetConfigByID(Drawn);
+
+    public sealed override void Select(int number) => Drawn = number;
+
     public override bool HasOpening => false;
 
     public override bool IntroducesZombies => false;

@@ -9,7 +9,7 @@ public sealed class HordeMode : CrossbowMode
 
     public override void Start(int battle) => EventGunTrial.StartTrialZombie(battle);
 
-    public override BattleConfig? Battle(int number) => Battles.GetConfigByID(Game.curBattleCrossbowTrial2);
+    protected override ref int Drawn => ref Game.curBattleCrossbowTrial2;
 
     public override ConfigMission Waves(BattleConfig battle) => Tables.configMissionCrossbowTrialZombie;
 

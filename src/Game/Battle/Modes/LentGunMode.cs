@@ -5,6 +5,8 @@ public sealed class LentGunMode : BattleMode
 {
     public override BattleConfig? Battle(int number) => Tables.configGunTrainBattle.GetConfigByID(Game.userData.MissionTrialId);
 
+    public override void Select(int number) => Game.userData.MissionTrialId = number;
+
     public override void ShowInfo(ControlMission window, int mark) => window.ShowGunTrialMissionInfo();
 
     public override void Enter() => GunTrainManager.instance.LendSkin();

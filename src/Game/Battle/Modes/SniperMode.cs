@@ -7,6 +7,8 @@ public sealed class SniperMode : BattleMode
 
     public override BattleConfig? Battle(int number) => Tables.configBattleSniper.GetConfigByID(Game.userData.CurMissionSniper);
 
+    public override void Select(int number) => Game.userData.CurMissionSniper = number;
+
     public override void ShowInfo(ControlMission window, int mark) => window.ShowMissionSniperInfo();
 
     public override bool HasOpening => false;

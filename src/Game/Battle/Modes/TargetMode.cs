@@ -9,7 +9,7 @@ public sealed class TargetMode : CrossbowMode
 
     public override void Start(int battle) => EventGunTrial.StartTrialTarget(battle);
 
-    public override BattleConfig? Battle(int number) => Battles.GetConfigByID(Game.curBattleCrossbowTrial1);
+    protected override ref int Drawn => ref Game.curBattleCrossbowTrial1;
 
     public override ConfigCrossbowMission? Targets => Tables.configMissionCrossbowTrialTarget;
 

@@ -93,8 +93,7 @@ public sealed class FrankensteinEvent : Component
         if (Battle == null)
             return;
         Hide();
-        ControlResult.ResetScore();
-        Game.missiontype = MissionType.Frankenstein;
+        Game.Choose(MissionType.Frankenstein);
         Game.FixedWrongEquipWeapon();
         Game.boostUsedInBattle = [];
         GuiManager.instance.battleEquip.ShowMe();

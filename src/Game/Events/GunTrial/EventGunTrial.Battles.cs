@@ -49,7 +49,6 @@ public sealed partial class EventGunTrial
         state = stateEvent.StartGame;
         Hide();
         GuiManager.instance.autoShowMonkeyEvent = true;
-        ControlResult.ResetScore();
         mode.Start(battles.records[row].battleInfoID);
     }
 
@@ -57,19 +56,22 @@ public sealed partial class EventGunTrial
     {
         Game.FixedWrongEquipWeapon();
         Game.boostUsedInBattle = [];
-        (Game.missiontype, Game.curBattleCrossbowTrial2) = (MissionType.CrossbowEventTrialZombie, battle);
+        Game.Choose(MissionType.CrossbowEventTrialZombie);
+        Game.curBattleCrossbowTrial2 = battle;
         GunTrainManager.instance.OnPlayClick();
     }
 
     internal static void StartTrialTarget(int battle)
     {
-        (Game.missiontype, Game.curBattleCrossbowTrial1) = (MissionType.CrossbowEventTrialTarget, battle);
+        Game.Choose(MissionType.CrossbowEventTrialTarget);
+        Game.curBattleCrossbowTrial1 = battle;
         GuiManager.instance.battleEquip.EnterBattle();
     }
 
     internal static void StartTrialBullseye(int battle)
     {
-        (Game.missiontype, Game.curBattleCrossbowTrial4) = (MissionType.CrossbowEventTrialBullseye, battle);
+        Game.Choose(MissionType.CrossbowEventTrialBullseye);
+        Game.curBattleCrossbowTrial4 = battle;
         GuiManager.instance.battleEquip.EnterBattle();
     }
 

@@ -37,7 +37,8 @@ public sealed partial class ControlMission : Component
             return false;
         if (Record.MissionTrialId != FastPlay.missionID)
             Game.BackupTrialMissionId = Record.MissionTrialId;
-        (Record.MissionTrialId, Game.missiontype) = (FastPlay.missionID, MissionType.Trial);
+        Record.MissionTrialId = FastPlay.missionID;
+        Game.Choose(MissionType.Trial);
         return true;
     }
 
@@ -122,7 +123,7 @@ public sealed partial class ControlMission : Component
     [Message]
     public void OnCloseClick()
     {
-        Game.missiontype = MissionType.Normal;
+        Game.Choose(MissionType.Normal);
         HideMe();
     }
 }

@@ -13,10 +13,8 @@ public sealed partial class ControlMap2D
     [Message]
     public void Battle(int idMark)
     {
-        if (IsGuarded)
-            return;
-        controlMission.ShowMissionInfo(idMark);
-        ControlResult.ResetScore();
+        if (!IsGuarded)
+            controlMission.ShowMissionInfo(idMark);
     }
 
     [Message] public void OpenSniper() => Sniper(0);
@@ -27,9 +25,8 @@ public sealed partial class ControlMap2D
     {
         if (IsGuarded || QTutorialManager.isTutorialPlay)
             return;
-        Game.missiontype = MissionType.Sniper;
+        Game.Choose(MissionType.Sniper);
         controlMission.ShowMissionInfo(Record.CurMissionSniper);
-        ControlResult.ResetScore();
     }
 
     [Message] public void OpenARPortal() => ARPortal(0);
@@ -52,21 +49,20 @@ public sealed partial class ControlMap2D
     /// <summary>Prepares the fight at home.</summary>
     public void OpenARMission()
     {
-        Game.missiontype = MissionType.AR;
-        ControlResult.ResetScore();
+        Game.Choose(MissionType.AR);
         battleEquip.ShowMe();
         Report("ARNPC");
     }
 
     public void GotoEndlessMission()
     {
-        Game.missiontype = MissionType.Endless;
+        Game.Choose(MissionType.Endless);
         Battle(0);
     }
 
     public void GotoGunTrialMission()
     {
-        Game.missiontype = MissionType.Trial;
+        Game.Choose(MissionType.Trial);
         Battle(0);
     }
 
@@ -76,7 +72,7 @@ public sealed partial class ControlMap2D
     {
         if (IsGuarded || QTutorialManager.isTutorialPlay || FindNextMission() is not { } next)
             return;
-        Game.missiontype = MissionType.Normal;
+        Game.Choose(MissionType.Normal);
         Battle(next.idPosition);
         Game.curMissionSelect = next.idPosition;
         battleEquip.ShowMe();

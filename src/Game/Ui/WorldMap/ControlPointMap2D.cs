@@ -116,7 +116,7 @@ public sealed partial class ControlPointMap2D : Component
     void OnClick()
     {
         if (IsBattle)
-            Game.missiontype = missiontype;
+            Game.Choose(missiontype);
         if (scriptToInvoke != null)
             Messages.Send(scriptToInvoke, funcName, idMark);
     }
