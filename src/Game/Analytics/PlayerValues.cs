@@ -32,7 +32,7 @@ public static class PlayerValues
         "UserID" => string.IsNullOrEmpty(Record.ggid) ? Record.udid : Record.ggid,
         "NetworkStatus" => QSystem.getNetworkStatus(),
         "CurBattleIDs" => BattleIds,
-        "BattleType" => Game.missiontype.ToString(),
+        "BattleType" => Game.Mode.ReportName,
         FirstGun => GunIn(DataPlayerDefault.Default_SlotEqui1),
         SecondGun => GunIn(DataPlayerDefault.Default_SlotEqui2),
         _ => throw new ArgumentException($"No report knows the player's {key}."),

@@ -100,7 +100,7 @@ public sealed partial class TrackingManager
         ReportValues values = new()
         {
             "UserLevel",
-            { "MissionType", Game.missiontype is MissionType.Endless or MissionType.Trial ? Game.missiontype.ToString() : "Normal" },
+            { "MissionType", Game.Mode is EndlessMode or LentGunMode ? Game.Mode.ReportName : "Normal" },
         };
         AddBattle(values);
         values.Add("CrtGun", PlayerValues.CurrentGun);

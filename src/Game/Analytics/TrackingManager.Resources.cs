@@ -58,7 +58,7 @@ public sealed partial class TrackingManager
 
     static void Progress(string status, string mapName, int missionId) => ReportLog.Add(ReportChannel.Resources, status, null, new()
     {
-        { "progression01", Game.missiontype.ToString() },
+        { "progression01", Game.Mode.ReportName },
         { "progression02", mapName },
         { "progression03", SavedText.Of(missionId) },
         { "score", 1 },

@@ -19,8 +19,8 @@ public sealed partial class TrackingManager
 
     static void SendCapture(string name)
     {
-        bool isNamed = Game.missiontype is MissionType.Endless or MissionType.Trial or MissionType.Challenge;
-        ReportValues values = new() { progress, { "MissionType", isNamed ? Game.missiontype.ToString() : "Normal" } };
+        bool isNamed = Game.Mode is EndlessMode or LentGunMode or ChallengeMode;
+        ReportValues values = new() { progress, { "MissionType", isNamed ? Game.Mode.ReportName : "Normal" } };
         AddBattle(values);
         Send(name, values);
     }

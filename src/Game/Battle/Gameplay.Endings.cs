@@ -76,7 +76,7 @@ public sealed partial class Gameplay
     public bool CheckHaveBossMission()
     {
         foreach (var mission in Game.userData.dicMission.Values)
-            if (Game.GetConfigByID(mission.battleInfoID, MissionType.None) is { bossID: not 0 })
+            if (Game.GetMainMissionBattleConfigById(mission.battleInfoID) is { bossID: not 0 })
                 return true;
         return false;
     }

@@ -28,7 +28,7 @@ public sealed partial class Gameplay
     {
         var battle = currBattle!;
         MyTools.CheckLog($"LEVEL_{battle.battleInfoID}", null);
-        bool isChallenge = Game.missiontype == MissionType.Challenge;
+        bool isChallenge = Game.Mode is ChallengeMode;
         string? gun = isChallenge ? CountChallengeBattle() : null;
         Game.deltaDNATrackingManager.OrNull()?.MissionCompleted(QTutorialManager.isTutorialPlay, battle.missionID,
             isChallenge ? Game.curChallengeDiffSelect.ToString() : QUtil.getMissionDifficulty(battle.difficultInfo),
@@ -46,7 +46,7 @@ public sealed partial class Gameplay
     void ReportLoss()
     {
         var battle = currBattle!;
-        if (Game.missiontype == MissionType.Challenge)
+        if (Game.Mode is ChallengeMode)
             CountChallengeBattle();
         Game.deltaDNATrackingManager.OrNull()?.MissionFailed(QTutorialManager.isTutorialPlay, battle.missionID, battle.difficultInfo,
             battle.battleInfoID, PlaceName, Game.level, Killed);
@@ -59,7 +59,7 @@ public sealed partial class Gameplay
     void ReportResult(TrackingManager.BattleResult result)
     {
         int won = result == TrackingManager.BattleResult.WON ? 1 : 0;
-        if (Game.missiontype == MissionType.Trial)
+        if (Game.Mode is LentGunMode)
         {
             if (ConfigManager.instance.configGunTrainBattle.GetConfigByID(Game.userData.MissionTrialId) is not { } trial)
                 return;
@@ -100,7 +100,7 @@ public sealed partial class Gameplay
 
     public void UpdateForChallengeLogs(string challengeGunName)
     {
-        if (Game.missiontype != MissionType.Challenge)
+        if (Game.Mode is not ChallengeMode)
             return;
         var record = Game.userData;
         record.challengeMode_curbattleCounter = challengeGunName == record.challengeMode_curGunName ? record.challengeMode_curbattleCounter + 1 : 1;

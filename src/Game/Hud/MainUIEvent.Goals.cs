@@ -39,7 +39,7 @@ public sealed partial class MainUIEvent
 
     static string? Describe(ChallengeChecker status) => status.challengeType switch
     {
-        ChallengeType.ClearTheMap when Game.missiontype == MissionType.Sniper => QUtil.GetString(5317),
+        ChallengeType.ClearTheMap when Game.Mode is SniperMode => QUtil.GetString(5317),
         ChallengeType.Survive => QUtil.ParseString(5329, QUtil.SecondToShortString((int)status.SurviveTime)),
         ChallengeType.KillZombieByType => QUtil.ParseString(5328, QUtil.GetString(ZombieBase.GetStringNameId((int)status.killZombieType)),
             Math.Max(0, (int)status.CountTarget - status.KillZombieByType)),

@@ -9,7 +9,7 @@ public class GunTrialTests : GameRun
 {
     static readonly DateTime today = new(2026, 1, 1, 20, 0, 0);
 
-    readonly GunTrainManager trials = new SceneObject("Trials").AddComponent<GunTrainManager>();
+    static GunTrainManager Trials => GunTrainManager.instance;
 
     BattleConfig? Trial => ConfigManager.instance.configGunTrainBattle.GetConfigByID(Record.MissionTrialId);
 
@@ -24,17 +24,17 @@ public class GunTrialTests : GameRun
     public void A_stretch_of_the_campaign_lends_its_gun_once_and_for_that_day()
     {
         Begin(mission: 2);
-        trials.CheckCreateMissionByCampaign();
+        Trials.CheckCreateMissionByCampaign();
         Assert.Equal(GunInfos.GUNID.M3S90, (GunInfos.GUNID)Trial!.suggestGun);
 
-        trials.CheckRefreshMissionByNewDay();
+        Trials.CheckRefreshMissionByNewDay();
         Assert.NotNull(Trial);
         Clock.StartAt(today.AddHours(5));           // the day is over, the 24 hours are not
-        trials.CheckRefreshMissionByNewDay();
+        Trials.CheckRefreshMissionByNewDay();
         Assert.Null(Trial);
 
         Record.curIndexMission = 3;                 // still the same stretch
-        trials.CheckCreateMissionByCampaign();
+        Trials.CheckCreateMissionByCampaign();
         Assert.Null(Trial);
     }
 
@@ -43,14 +43,14 @@ public class GunTrialTests : GameRun
     {
         Begin(mission: 1);
         Record.FirstTimeGunTrial = false;
-        trials.Init();
-        trials.CheckCreateMissionByTime();
+        Trials.Init();
+        Trials.CheckCreateMissionByTime();
         Assert.Null(Trial);                         // not from the first minute on
 
         for (int tenth = 0; tenth < 1210; tenth++)
             GameLoop.Frame(0.1f);
-        int wanted = Assert.Single(trials.GetListGunCanTrial());
-        trials.CheckCreateMissionByTime();
+        int wanted = Assert.Single(Trials.GetListGunCanTrial());
+        Trials.CheckCreateMissionByTime();
         Assert.Equal(wanted, Trial!.suggestGun);
         Assert.False(Game.CheckHaveGun(wanted));
     }
@@ -63,7 +63,7 @@ public class GunTrialTests : GameRun
         Begin(mission: 2);
         (Record.curPromo, Record.lastTimeOpenPromoPack) = (isOffered ? 0 : 1, today.Ticks);
         int gun = GunTrainManager.TrialGunIDOnStarterPack;
-        trials.CheckCreateMissionByGunSaleOff(gun);
+        Trials.CheckCreateMissionByGunSaleOff(gun);
         Assert.True(GunTrainManager.IsLent(gun));
         Assert.Equal(isOffered ? GunTrainManager.TrialSkinIndexOnStarterPack : 0, Record.GunTrialSkin);
     }
@@ -73,9 +73,9 @@ public class GunTrialTests : GameRun
     {
         Begin(mission: 2);
         int gun = Record.equipedItems.Values.First();
-        Assert.False(trials.CreateGunTrialMission(gun));
+        Assert.False(Trials.CreateGunTrialMission(gun));
         Record.GunTrialSkin = 1;                    // but a skin for it
-        Assert.Equal(ConfigManager.instance.configGunTrainMissionDetail.GetTrainMissionByGun(gun) != 0, trials.CreateGunTrialMission(gun));
+        Assert.Equal(ConfigManager.instance.configGunTrainMissionDetail.GetTrainMissionByGun(gun) != 0, Trials.CreateGunTrialMission(gun));
     }
 
     [Fact]
@@ -85,10 +85,10 @@ public class GunTrialTests : GameRun
         int gun = GunTrainManager.TrialGunIDOnStarterPack;
         var skins = Record.gunSkinData[ConfigManager.instance.configItem.GetPicNameFromID(gun)!];
         (Record.GunTrialSkin, Game.missiontype) = (GunTrainManager.TrialSkinIndexOnStarterPack, MissionType.Trial);
-        Assert.True(trials.CreateGunTrialMission(gun));
-        trials.OnPlayClick();
+        Assert.True(Trials.CreateGunTrialMission(gun));
+        Trials.OnPlayClick();
         Assert.Equal((6, 0), (skins.CurrentIndex, SkinData.Parse(skins.ToString()).CurrentIndex));
-        trials.ReStoreUsedSkin();
+        Trials.ReStoreUsedSkin();
         Assert.Equal(0, skins.CurrentIndex);
     }
 }

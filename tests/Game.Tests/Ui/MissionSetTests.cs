@@ -74,9 +74,11 @@ public class MissionSetTests : GameRun
         Empty(4);
         map.InitNewMissionV2(2);
         var before = Record.dicMission.Values.ToArray();
-        Game.missiontype = MissionType.AR;
+        int easiest = Game.GetIDBattleTutorial();
+        Game.missiontype = MissionType.Sniper;
         var again = before.Select(mission => new MisssionInfo(mission.battleInfoID, mission.iconID, mission.idPosition));
         Assert.Equal(before, again);
+        Assert.Equal(easiest, Game.GetIDBattleTutorial());
     }
 
     [Fact]

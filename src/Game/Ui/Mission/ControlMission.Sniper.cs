@@ -8,7 +8,7 @@ public sealed partial class ControlMission
 
     internal void ShowMissionSniperInfo()
     {
-        if (Game.GetConfigByID(Record.CurMissionSniper, MissionType.Sniper) is not { } battle)
+        if (Game.Mode.Battle(0) is not { } battle)
             return;
         ShowMe();
         ShowBattle(battle, battle.battleInfoID, GetBattleChallengeDes(battle));
@@ -24,7 +24,7 @@ public sealed partial class ControlMission
             return "";
         return task.challengetype switch
         {
-            1 => Game.missiontype == MissionType.Sniper ? QUtil.GetString(5317) : "",
+            1 => Game.Mode is SniperMode ? QUtil.GetString(5317) : "",
             2 => QUtil.ParseString(5318, task.count),
             3 => QUtil.ParseString(5322, task.count, QUtil.GetString(ZombieBase.GetStringNameId(task.zombie))),
             4 => QUtil.ParseString(2101, task.count),

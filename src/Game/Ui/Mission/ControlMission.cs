@@ -108,13 +108,13 @@ public sealed partial class ControlMission : Component
     {
         Game.FixedWrongEquipWeapon();
         Game.boostUsedInBattle = [];
-        if (Game.missiontype is not (MissionType.Endless or MissionType.Sniper))
+        if (Game.Mode is not (EndlessMode or SniperMode))
         {
             if (curMissionSelect == 0)
                 return;
             Game.curMissionSelect = curMissionSelect;
         }
-        if (Game.missiontype is MissionType.Trial or MissionType.Sniper)
+        if (Game.Mode.HasOneGun)
             GunTrainManager.instance.OnPlayClick();
         else
             GuiManager.instance.battleEquip.ShowMe();

@@ -103,7 +103,7 @@ public sealed partial class QSystem
         foreach (string kind in new[] { "E", "M", "H" })
             foreach (var (position, mission) in userData.dicMission)
                 if (ConfigManager.instance.configIconOnMapUI.GetConfigByID(mission.iconID)?.type == kind
-                    && GetConfigByID(mission.battleInfoID, MissionType.None) is { bossID: 0 })
+                    && GetMainMissionBattleConfigById(mission.battleInfoID) is { bossID: 0 })
                     return position;
         return userData.dicMission.Keys.FirstOrDefault();
     }
