@@ -97,7 +97,6 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         if (away == isAway)
             return;
         isAway = Sounds.IsPaused = away;
-        window!.KeepAbove(!away);
         frameTimes.BeginAnew();
         if (away)
             Input.ReleaseAll();

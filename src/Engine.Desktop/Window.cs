@@ -17,7 +17,7 @@ sealed unsafe class Window
     readonly bool isPaced;
     int monitor;
     float nextLook;
-    Vector2 size;
+    Vector2 size, windowed, windowedAt;
     Task<SKBitmap?>? icon = Task.Run(ReadIcon);
 
     /// <param name="isPlayed">Paced for eyes; otherwise pictures follow each other as fast as they are done.</param>
@@ -25,7 +25,7 @@ sealed unsafe class Window
     {
         ThrowWithoutDisplay();
         isPaced = isPlayed;
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | (isPlayed ? ConfigFlags.VSyncHint : 0));
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow | (isPlayed ? ConfigFlags.VSyncHint : 0));
         Raylib.InitWindow((int)options.Size.X, (int)options.Size.Y, "Morvane");
         NativeLog.IsOpen();
         Raylib.SetExitKey(KeyboardKey.Null);
@@ -72,9 +72,7 @@ sealed unsafe class Window
         if (height <= Raylib.GetScreenHeight() || width > Raylib.GetMonitorWidth(monitor))
             return;
         Raylib.SetWindowSize(width, height);
-        var corner = Raylib.GetMonitorPosition(monitor);
-        Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2,
-            (int)corner.Y + (Raylib.GetMonitorHeight(monitor) - height) / 2);
+        Centre(monitor);
     }
 
     /// <summary>Holds the game just above the monitor's rate, for drivers that do not wait for the monitor.</summary>
@@ -122,22 +120,45 @@ sealed unsafe class Window
 
     void SwitchFullScreen()
     {
-        Raylib.ToggleBorderlessWindowed();
-        KeepAbove(true);
+        if (OperatingSystem.IsWindows())
+        {
+            Raylib.ToggleBorderlessWindowed();
+            Raylib.ClearWindowState(ConfigFlags.TopmostWindow);     // or it stays above whatever the player turns to
+            return;
+        }
+        // The window manager has to be asked: it may ignore a window that only grows and drops its frame.
+        if (!Raylib.IsWindowFullscreen())
+        {
+            (windowed, windowedAt) = (Size, Raylib.GetWindowPosition());
+            int monitor = Raylib.GetCurrentMonitor();
+            Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));     // or the monitor would change its mode
+            Raylib.ToggleFullscreen();
+        }
+        else
+        {
+            Raylib.ToggleFullscreen();
+            Raylib.SetWindowSize((int)windowed.X, (int)windowed.Y);
+            if (!IsOnMonitor(windowedAt + windowed / 2))
+                Centre(0);                          // its monitor was unplugged meanwhile
+        }
     }
 
-    /// <summary>
-    /// The native library holds a full screen above all windows, also when the player turns to another one. On Windows it
-    /// never needs that: the task bar gives way by itself. Elsewhere panels would lie over it while somebody plays.
-    /// </summary>
-    public void KeepAbove(bool isPlayed)
+    static bool IsOnMonitor(Vector2 point)
     {
-        if (!Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode))
-            return;
-        if (isPlayed && !OperatingSystem.IsWindows())
-            Raylib.SetWindowState(ConfigFlags.TopmostWindow);
-        else
-            Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
+        for (int monitor = 0; monitor < Raylib.GetMonitorCount(); monitor++)
+        {
+            var inside = point - Raylib.GetMonitorPosition(monitor);
+            if (inside.X >= 0 && inside.Y >= 0 && inside.X < Raylib.GetMonitorWidth(monitor) && inside.Y < Raylib.GetMonitorHeight(monitor))
+                return true;
+        }
+        return false;
+    }
+
+    static void Centre(int monitor)
+    {
+        var corner = Raylib.GetMonitorPosition(monitor);
+        Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - Raylib.GetScreenWidth()) / 2,
+            (int)corner.Y + (Raylib.GetMonitorHeight(monitor) - Raylib.GetScreenHeight()) / 2);
     }
 
     /// <summary>Writes what has been drawn in this frame, beside the frames that follow.</summary>

@@ -5,6 +5,9 @@ namespace Morvane.Engine;
 /// <summary>An image that widgets show: from a file, from the web or made by code. Its size is known without a window.</summary>
 public class Picture
 {
+    /// <summary>Pixels a side: a few kilobytes from the web may claim to be gigabytes of picture.</summary>
+    const int Largest = 4096;
+
     static readonly PerRun<List<Picture>> released = new(() => []);
     static readonly PerRun<List<Picture>> prepared = new(() => []);
 
@@ -26,12 +29,12 @@ public class Picture
         (this.content, alpha) = (content, isPremultiplied ? SKAlphaType.Unpremul : SKAlphaType.Premul);
 
     /// <summary>Reads PNG, JPEG or WebP.</summary>
-    /// <exception cref="InvalidDataException">It is none of these, or damaged.</exception>
+    /// <exception cref="InvalidDataException">It is none of these, damaged or too large.</exception>
     public static Picture FromBytes(byte[] content) => From(() => SKData.CreateCopy(content), isPremultiplied: false);
 
     /// <summary>Reads how large the picture in a file is; the rest waits until it is shown.</summary>
     /// <param name="isPremultiplied">The file holds colours that are multiplied with their alpha already.</param>
-    /// <exception cref="InvalidDataException">It is no PNG, JPEG or WebP, or damaged.</exception>
+    /// <exception cref="InvalidDataException">It is no PNG, JPEG or WebP, damaged or too large.</exception>
     internal static Picture FromFile(string file, bool isPremultiplied) =>
         From(() => SKData.Create(file) ?? throw new FileNotFoundException("there is no such file"), isPremultiplied);
 
@@ -39,6 +42,8 @@ public class Picture
     {
         using var data = content();
         using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("it is no PNG, JPEG or WebP picture");
+        if (Math.Max(codec.Info.Width, codec.Info.Height) > Largest)
+            throw new InvalidDataException($"it has {codec.Info.Width} × {codec.Info.Height} pixels, and {Largest} a side are the most");
         return new Picture(content, codec.Info, isPremultiplied);
     }
 

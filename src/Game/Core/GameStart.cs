@@ -38,6 +38,8 @@ public static class GameStart
                 ? throw new HostException($"There is no screen {screen}. Screens are: {string.Join(", ", GameDriver.ScreenNames)}")
                 : options.Screen;
         }
+        if (Resources.FindFile($"Scenes/{SceneID.Map}", ".yaml") == null)
+            throw new HostException("Files of the game are missing. Unpack or install it again: your progress stays.");
         Scenes.Load((int)SceneID.Map);
     }
 

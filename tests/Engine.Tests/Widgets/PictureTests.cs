@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Xunit;
 
 namespace Morvane.Engine.Tests.Widgets;
@@ -13,5 +14,16 @@ public class PictureTests : Fresh
         foreach (var pixels in picture.TakePixels())
             pixels.Dispose();
         Assert.Empty(Engine.Picture.Prepared);
+    }
+
+    [Theory]
+    [InlineData(4096, 1, false)]
+    [InlineData(1, 4097, true)]
+    public void A_picture_with_too_many_pixels_is_refused_before_it_is_read(int width, int height, bool isRefused)
+    {
+        using var bitmap = new SKBitmap(width, height);
+        using var content = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        var error = Record.Exception(() => Engine.Picture.FromBytes(content.ToArray()));
+        Assert.Equal(isRefused, error is InvalidDataException);
     }
 }

@@ -91,6 +91,29 @@ public class RoadToTheMapTests : PlayedGame
     }
 
     [Fact]
+    public void A_map_that_does_not_load_ends_the_game_once_the_player_has_read_why()
+    {
+        string said = "";
+        int last = 0;
+        Play(1200, frame =>
+        {
+            last = frame;
+            if (QMessageBox.instance.isMessageBoxShowing)
+            {
+                said = QMessageBox.instance.Caption;
+                QMessageBox.instance.OnBtnOK();
+            }
+            else if (said == "" && QSystem.instance.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
+            {
+                LoadingManager.instance.loadScene = SceneID.Map;
+                LoadingManager.instance.FailToLoad("a file is missing");
+            }
+        });
+        Assert.Contains("missing or damaged", said);
+        Assert.InRange(last, 1, 1100);
+    }
+
+    [Fact]
     public void A_chosen_language_shows_at_once_and_after_a_restart()
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;

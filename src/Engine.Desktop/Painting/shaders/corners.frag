@@ -42,6 +42,6 @@ void main() {
         float near = max(0.0, 1.0 - length2 / (REACH * REACH));
         hidden += near * max(0.0, dot(way, normal) - 0.003 * here.z - 0.01) * inversesqrt(length2 + 0.0004);
     }
-    float left = 1.0 - clamp(hidden * STRENGTH / float(TAPS), 0.0, 0.8) * smoothstep(TO, FROM, here.z);
+    float left = 1.0 - clamp(hidden * STRENGTH / float(TAPS), 0.0, 0.8) * (1.0 - smoothstep(FROM, TO, here.z));
     result = vec4(left, far, 1.0);
 }

@@ -18,5 +18,5 @@ float burn(vec3 rest) {
     float cloud = softNoise(rest * 9.0) * 0.7 + softNoise(rest * 31.0) * 0.3;       // seldom below 0.2 or above 0.8
     float left = (cloud - 0.2) / 0.6 - dissolved * 1.05 + 0.02;
     if (left < 0.0) discard;
-    return smoothstep(0.12, 0.0, left);
+    return 1.0 - smoothstep(0.0, 0.12, left);
 }

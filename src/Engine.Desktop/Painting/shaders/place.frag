@@ -89,7 +89,7 @@ void main() {
         shine += baked * (pow(max(dot(normal, normalize(view + shadowSun)), 0.0), sharpness) * strength * 0.8);
 
     // Glass and paint mirror the air: bright above the horizon, darker higher up and on the ground.
-    float grazing = pow(1.0 - max(dot(normal, view), 0.0), 4.0), up = reflect(-view, normal).y;
+    float grazing = pow(1.0 - clamp(dot(normal, view), 0.0, 1.0), 4.0), up = reflect(-view, normal).y;
     float mirrored = mix(0.2, 1.15 - 0.85 * up, smoothstep(-0.10, 0.12, up));
     shine += mix(fogColour, baked, 0.25) * mirrored * (grazing * gloss * 0.55 + gloss * gloss * gloss * 0.22);
     result = finish(albedo * light + shine, distance, texel.a);

@@ -8,7 +8,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class LoadingManager : SingletonMono<LoadingManager>, TransitionActionDelegate, IProgressable
 {
-    const int Idle = -1;
+    const int Idle = -1, TextDamagedFiles = 100252;
 
     /// <summary>Lines to read while something is loaded.</summary>
     internal const int FirstWaitingText = 10013, WaitingTexts = 8;
@@ -174,7 +174,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         }
     }
 
-    /// <summary>Tells the player that the place cannot be entered, and leads back to the map.</summary>
+    /// <summary>Tells the player that the place cannot be entered, and leads back to the map. Without a map the game ends.</summary>
     /// <param name="reason">For the log.</param>
     /// <param name="told">What the player reads, if there is more to say than that the way is blocked.</param>
     public void FailToLoad(string reason, string? told = null)
@@ -188,15 +188,14 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         endLoading = true;
         var game = QSystem.instance;
         game.ResumeGame();
-        if (!wasMap)
-            game.CheckReStoreBoostIfUnused();
-        QMessageBox.instance.Tell(told ?? QUtil.GetString("This way is blocked. Try another one."), () =>
+        if (wasMap)
         {
-            if (wasMap)
-                game.RestartGame(0);
-            else
-                game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
-        });
+            QMessageBox.instance.Tell(QUtil.GetString(TextDamagedFiles), game.DoPreApplicationQuit);
+            return;
+        }
+        game.CheckReStoreBoostIfUnused();
+        QMessageBox.instance.Tell(told ?? QUtil.GetString("This way is blocked. Try another one."),
+            () => game.SwitchState(GameState.GAME_STATE_LOADING_MAP));
     }
 
     /// <summary>A battle's last step waits for the touch to play, or for the look at new kinds of zombies.</summary>
