@@ -33,7 +33,7 @@ public sealed partial class Gameplay
         if (Game.IsWin && !CheckHaveBossMission())
             AdsManager.instance.Fetch(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.WINGAME);
         ShowResult();
-        CountWin();
+        Deeds.FieldCleared(isEachShotHit: IsShoted && IsFullAccuracy);
         ReportWin();
     }
 
@@ -58,18 +58,6 @@ public sealed partial class Gameplay
         GuiManager.instance.Show(GuiManager.instance.uiResultControl!);
         if (Game.Mode.IsCampaign)
             Game.crtPassedMissionId = currBattle!.battleInfoID;
-    }
-
-    void CountWin()
-    {
-        if (Game.achievementManager.OrNull() is not { } achievements)
-            return;
-        achievements._Counter(AchievementType.FinishMission);
-        achievements.ReportAchievementFinishMission();
-        if (!IsShoted || !IsFullAccuracy)
-            return;
-        achievements._Counter(AchievementType.Accuracy);
-        achievements.ReportAchievementAccuracy();
     }
 
     /// <summary>The player has come as far as a boss.</summary>

@@ -56,14 +56,8 @@ public sealed partial class Gameplay
 
     void BossDied()
     {
-        if (!isKilledBoss && Game.achievementManager.OrNull() is { } achievements)
-        {
-            if (listGunFireInBattle.Count == 0)
-                achievements._Counter(AchievementType.KillBossWithoutGun);
-            else if (listGunFireInBattle is [var gun] && QAchievementManager.GetCurrAchievementByType(AchievementType.KillBossWithGun)?.IdObject == gun)
-                achievements._Counter(AchievementType.KillBossWithGun);
-            achievements.ReportAchievementKillBosses();
-        }
+        if (!isKilledBoss)
+            Deeds.BossKilled(listGunFireInBattle);
         isKilledBoss = true;
     }
 

@@ -106,7 +106,7 @@ public sealed partial class Gameplay
             burningTank.fireSpABConfig!.totalDam = currBattle.FuelDamage;
         PlaceTanks();
         Game.questManager.OrNull()?.ProcessOneTimeOffer();
-        Game.questManager.OrNull()?.Counter(QuestType.TakeBattle);
+        Deeds.BattleBegun();
         (totalReward, itemDrops, waveRewards) = ([], [], []);
         kills = 0;
         ReportStart();

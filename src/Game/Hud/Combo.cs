@@ -131,10 +131,8 @@ public sealed class Combo : Component
         SoundManager.instance.PlayAudio2D(stage.eSound, volume: SoundVolume);
         Gameplay.instance.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, value = 0, number = amount });
         ControlResult.comboKillBonus += amount;
-        if (currentCombo == 0)
-            return;
-        Game.achievementManager.OrNull()?.CheckProperty(AchievementType.Combo, currentCombo);
-        Game.questManager.OrNull()?.CheckProperty(QuestType.Combo, currentCombo);
+        if (currentCombo != 0)
+            Deeds.ComboEnded(currentCombo);
     }
 
     void MoveBadge()

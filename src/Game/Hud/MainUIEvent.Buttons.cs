@@ -50,10 +50,7 @@ public sealed partial class MainUIEvent
         int before = Game.GetCurBulletGun(gun.gunID);
         Game.BuySomeBullet(gun.gunID);
         if (Game.GetCurBulletGun(gun.gunID) > before)
-        {
-            Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.BuyBulletInBattle);
-            DailyQuestManager.BuyBullet = true;
-        }
+            Deeds.BulletsBoughtInBattle();
         gun.isChangeBulletNum = true;
         gun.CheckAndReload();
     }

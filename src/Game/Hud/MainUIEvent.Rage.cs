@@ -103,7 +103,7 @@ public sealed partial class MainUIEvent
         powEffect.OrNull()?.SceneObject.SetActive(true);
         thumbEffect.OrNull()?.SceneObject.SetActive(false);
         if (!DailyQuestManager.ShootBeforeRage)
-            Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.NoShootBeforeRage);
+            Deeds.RageFilledWithoutShot();
         if (!Game.IsWin)
             AdsManager.instance.Fetch(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.RESPAWN);
     }

@@ -170,7 +170,7 @@ public sealed partial class GuiQuestItem
                 tween.Replay();
         RunningEffect = false;
         Game.CallQuestComplete();
-        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.CompleteAnyMission);
+        Deeds.QuestClaimed();
         Game.autoPlay.CheckNewAction();
         QTutorialManager.AllowWayOutOfQuests();
     }

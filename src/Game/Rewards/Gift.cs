@@ -38,8 +38,7 @@ public sealed partial class Gift : Component
     void CreateGiftReward(ConfigGiftRewardRecord reward, Vector3 place)
     {
         waiting.Push((reward, place));
-        Game.questManager.OrNull()?.Counter(QuestType.Bonus);
-        Game.trackingManager.OrNull()?.GiftReceived(reward);
+        Deeds.GiftFound(reward);
     }
 
     static Vector3 OnGround(Vector3 place, bool isForced)

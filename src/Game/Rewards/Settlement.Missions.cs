@@ -47,45 +47,10 @@ public sealed partial class Settlement
         // Developers jump ahead by winning a battle that they have chosen.
         Record.curIndexMission = Math.Max(Record.curIndexMission, FastPlay.missionID);
         Game.Mode.TakeStep(battle);
-        CountWin(battle);
+        Game.consWin++;
         bool isUnhurt = Game.player.OrNull() is { } player && player.curHP == player.maxHP;
         Game.consWinFullHP = isUnhurt ? Game.consWinFullHP + 1 : 0;
-        if (isUnhurt)
-            Achieve(AchievementType.WinSeriesFullHP, Game.consWinFullHP);
-        if (Clock.LocalNow.Hour == 0)
-            Game.achievementManager.OrNull()?._Counter(AchievementType.WinBattle0amTo1am);
-        if (!Battle.isAttacked)
-            CountDaily(DailyQuestType.NotLostHealth);
-    }
-
-    static void CountWin(BattleConfig battle)
-    {
-        CountQuest(QuestType.WinBattle);
-        CountDaily(DailyQuestType.WinBattle);
-        switch (battle.difficultInfo)
-        {
-            case 1: CountDaily(DailyQuestType.WinEasy); break;
-            case 2: CountDaily(DailyQuestType.WinNormal); break;
-            case 3: CountDaily(DailyQuestType.WinHard); break;
-        }
-        if (battle.bossID != 0)
-            CountDaily(DailyQuestType.KillBoss);
-        Game.questManager.OrNull()?.CheckProperty(QuestType.ConsWin, ++Game.consWin);
-        if (!Battle.isAttacked)
-            CountQuest(QuestType.WinWithoutZombieAttacked);
-        if (ControlResult.headShots == 0)
-        {
-            CountQuest(QuestType.WinWithoutHeadShot);
-            CountDaily(DailyQuestType.WinWithoutHeadshot);
-        }
-        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.ContinuousWin, Game.consWin);
-        if (!DailyQuestManager.BuyBullet)
-            CountDaily(DailyQuestType.NotBuyBullet);
-        if (Battle.deadByShotBody == 0)
-            CountQuest(QuestType.WinOnlyHeadShot);
-        Game.questManager.OrNull()?.CheckProperty2(QuestType.WinWithXXBullet, Battle.numberOfShootedAmmo);
-        if (Battle.numberOfShootedAmmo == 0)
-            CountQuest(QuestType.WinOnlyUseGrenades);
+        Deeds.BattleWon(battle);
     }
 
     static void SettleDefeat()
@@ -93,7 +58,7 @@ public sealed partial class Settlement
         Game.Mode.Fail(TrackingManager.BattleResult.LOST);
         Game.countLoseToSale++;
         Game.countLoseToAd++;
-        CountQuest(QuestType.Rampage);
+        Deeds.BattleLost();
         Game.consWin = Game.consWinFullHP = 0;
     }
 
@@ -101,9 +66,7 @@ public sealed partial class Settlement
     static void CountDeeds()
     {
         int accuracy = Battle.numberOfShootedAmmo == 0 ? 0 : Battle.numberOfShootedAmmoOnZombie * 100 / Battle.numberOfShootedAmmo;
-        Game.questManager.OrNull()?.CheckProperty(QuestType.Accuracy, accuracy);
-        Achieve(AchievementType.KillZBSeriesNoReload, Battle.CountZBDeadAtOneReload);
-        Achieve(AchievementType.BehitCount, Battle.CountPlayerBehit);
+        Deeds.BattleEnded(accuracy, Battle.CountZBDeadAtOneReload, Battle.CountPlayerBehit);
         Battle.CountZBDeadAtOneReload = Battle.CountPlayerBehit = 0;
     }
 
@@ -115,15 +78,5 @@ public sealed partial class Settlement
         achievements.ReportAchievementHeadShot(Battle.CounterHeadShotPerBattle);
         if (battle.bossID == 0)
             achievements.ReportAchievementKillZombies(ControlResult.zombieKilled);
-    }
-
-    static void CountQuest(QuestType deed) => Game.questManager.OrNull()?.Counter(deed);
-
-    static void CountDaily(DailyQuestType deed) => Game.dailyQuestManager.OrNull()?.Counter(deed);
-
-    static void Achieve(AchievementType kind, int value)
-    {
-        if (value != 0)
-            Game.achievementManager.OrNull()?.CheckProperty(kind, value);
     }
 }

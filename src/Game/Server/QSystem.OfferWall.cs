@@ -42,8 +42,7 @@ public sealed partial class QSystem
             tracking.TrackingAds("OfferWall", "FreeGold", "Worldmap", $"{SavedText.Of(balance)} payMoney", balance, 100, provider, -1);
             tracking.LogFBReceiveGold(TrackingManager.GoldReceivedSource.FREE_GOLDS, balance);
         }
-        questManager.OrNull()?.Counter(QuestType.FreeGold);
-        dailyQuestManager.OrNull()?.Counter(DailyQuestType.FreeGold);
+        Deeds.FreeGoldEarned(isOfferWall: true);
         SaveGame();
     }
 }

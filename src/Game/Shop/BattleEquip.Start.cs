@@ -62,11 +62,9 @@ public sealed partial class BattleEquip
         CountBoosts();
         CountGuns();
         if (Game.GetValueSliderSen() is 0 or 1)
-            Count(DailyQuestType.Sensitive);
+            Deeds.OddAimTaken();
         DailyQuestManager.BuyBullet = false;
     }
-
-    static void Count(DailyQuestType deed) => Game.dailyQuestManager.OrNull()?.Counter(deed);
 
     /// <summary>Endless battles belong to one series as long as no more than a day lies between two of them.</summary>
     internal static void CountEndlessBattle()
@@ -87,19 +85,8 @@ public sealed partial class BattleEquip
     static void CountBoosts()
     {
         for (int boost = 0; boost < Game.curBoostItemUsed.Length; boost++)
-        {
-            if (!Game.curBoostItemUsed[boost])
-                continue;
-            Game.trackingManager.OrNull()?.BoostItemEquiped((BoostItems)boost);
-            Game.questManager.OrNull()?.Counter(QuestType.UseBoostCount, boost);
-            switch ((BoostItems)boost)
-            {
-                case BoostItems.IncreaseDamage50: Count(DailyQuestType.UseBoostDamage); break;
-                case BoostItems.IncreaseFireSpeed30: Count(DailyQuestType.UseBoostFirerate); break;
-                case BoostItems.DoubleGold: Count(DailyQuestType.UseBoostX2Money); break;
-                case BoostItems.DoubleFatalRate: Count(DailyQuestType.UseBoostX2Critical); break;
-            }
-        }
+            if (Game.curBoostItemUsed[boost])
+                Deeds.BoostTaken((BoostItems)boost);
     }
 
     /// <summary>Some tasks of the day ask for a gun, or for a battle with the last bullet. They want both slots filled.</summary>
@@ -108,10 +95,10 @@ public sealed partial class BattleEquip
         if (Record.equipedItems.Count < 2)
             return;
         if (Record.equipedItems.ContainsValue(DailyQuestManager.SuggestGunID))
-            Count(DailyQuestType.Recommend);
+            Deeds.RecommendedGunTaken();
         if (Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is { } first
             && Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui2) is { } second
             && (Game.GetCurBulletGun(first.idItem) == 1 || Game.GetCurBulletGun(second.idItem) == 1))
-            Count(DailyQuestType.EnterBattleWithSomeBullets);
+            Deeds.LastBulletTaken();
     }
 }

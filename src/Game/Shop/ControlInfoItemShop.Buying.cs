@@ -130,7 +130,7 @@ public sealed partial class ControlInfoItemShop
         GiveNew(gun);
         BuyGunListener(gun.picName);
         Shop.RefreshAllItem();
-        Game.questManager.OrNull()?.Counter(QuestType.GunAcquired, gun.idItem);
+        Deeds.GunBought(gun.idItem);
         Game.ReportPurchase(DNATransactionBuy.WEAPON, new(DNAPackageType.ITEM, $"Weapon_{gun.picName}", "PREMIUM", 1),
             DNAPackageReward.Money(price.Currency, price.Amount));
         AppsflyerEventTracking.TrackEventBuyGun(gun.picName, price.Amount, price.Currency, "WeaponShop", "None", wasOnSale);
@@ -162,7 +162,7 @@ public sealed partial class ControlInfoItemShop
             return;
         (TextChangeEff.isShowAtPos, TextChangeEff.posShow) = (true, btnAmmo.Transform.Position);
         Game.BuySomeBullet(gun.idItem);
-        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.BuyBulletInShop);
+        Deeds.BulletsBoughtInShop();
         Shop.RefreshAllItem();
     }
 

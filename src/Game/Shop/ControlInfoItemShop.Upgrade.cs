@@ -53,15 +53,7 @@ public sealed partial class ControlInfoItemShop
         Game.ReportPurchase(DNATransactionBuy.UPGRADE_WEAPON, new(DNAPackageType.ITEM, $"Levelup_{gun.picName}", "PREMIUM", 1),
             DNAPackageReward.Money(price.Currency, price.Amount));
         Tracking?.LogFBUpgradeGun(gun.picName, price.Amount, level);
-        var achievements = Game.achievementManager.OrNull();
-        if (IsEquipMaxUpgrade(gun))
-        {
-            Game.questManager.OrNull()?.Counter(QuestType.GunUp, gun.idItem);
-            if (QAchievementManager.GetCurrAchievementByType(AchievementType.UpgradeGunID)?.IdObject == gun.idItem)
-                achievements?.Counter(AchievementType.UpgradeGunID);
-        }
-        achievements?.CheckProperty(AchievementType.UpgradeGun_01_ToLevel + gun.idItem - 1, level);
-        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.UpgradeGun);
+        Deeds.GunImproved(gun.idItem, level, isBest: IsEquipMaxUpgrade(gun));
     }
 
     /// <summary>Makes the gun of its pieces, and saves that at once.</summary>

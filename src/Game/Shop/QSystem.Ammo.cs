@@ -50,7 +50,7 @@ public sealed partial class QSystem
         trackingManager.OrNull()?.AmmoPurchased(gun);
         ReportPurchase(DNATransactionBuy.BULLETS, new(DNAPackageType.ITEM, $"Ammo_{name}", "PREMIUM", gun.clipSize),
             DNAPackageReward.Money(currency, gun.ammoPrice));
-        questManager.OrNull()?.Counter(QuestType.AmmoGun, idItem);
+        Deeds.BulletsBought(idItem);
     }
 
     /// <summary>Arrows cost tickets before a crossbow battle, not money during it.</summary>

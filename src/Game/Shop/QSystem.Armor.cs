@@ -50,8 +50,7 @@ public sealed partial class QSystem
         Raise(ArmorItemChange);
         if (currency == PriceType.PriceTypePay && isSpentGoldSuccess)
             trackingManager.OrNull()?.SpentGold("UpgradeArmor", $"Lvl{level}", price);
-        questManager.OrNull()?.Counter(QuestType.UpgradeArmor);
-        trackingManager.OrNull()?.ArmorUpgraded(worn.Armor, price, currency);
+        Deeds.ArmorImproved(worn.Armor, price, currency);
         ReportPurchase(DNATransactionBuy.UPGRADE_ARMOR, new(DNAPackageType.ITEM, $"Amor_Lvl{level + 1}", "Amor", 1),
             DNAPackageReward.Money(currency, price), new(DNAPackageType.ITEM, $"Amor_Lvl{level}", "Amor", 1));
     }
@@ -80,9 +79,7 @@ public sealed partial class QSystem
             return;
         worn.Armor.durability = worn.Full;
         Raise(ArmorItemChange);
-        questManager.OrNull()?.Counter(QuestType.RepairArmor);
-        dailyQuestManager.OrNull()?.Counter(DailyQuestType.RepairArmor);
-        trackingManager.OrNull()?.ArmorRepaired(before, worn.Armor, price, PriceType.PriceTypeGame);
+        Deeds.ArmorRepaired(before, worn.Armor, price);
         ReportPurchase(DNATransactionBuy.REPAIR_ARMOR, new(DNAPackageType.VIRTUAL_ITEM, "RepairedArmor", "GRIND", 1),
             DNAPackageReward.Money(PriceType.PriceTypeGame, price));
     }

@@ -65,8 +65,7 @@ public sealed class UnlockItemUI : Component
         Promise(rank);
         backAll.SetActive(true);
         StartRoutine(ShowMeDelay());
-        Game.achievementManager.OrNull()?.CheckProperty(AchievementType.ReachRank, curLevel);
-        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.UpRank, curLevel);
+        Deeds.RankReached(curLevel);
     }
 
     IEnumerator<Wait> ShowMeDelay()

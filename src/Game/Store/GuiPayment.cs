@@ -48,7 +48,7 @@ public sealed partial class GuiPayment : Component
             Game.subMapState = SubMapState.MAP_STATE_BANK;
         GuiManager.instance.ShowShow(SceneObject);
         ReadyShowPayment(type, boost);
-        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.EnterStore, 1);
+        Deeds.StoreEntered();
     }
 
     void ReadyShowPayment(BankShopTab type, int boost)

@@ -26,7 +26,7 @@ public sealed partial class QSystem
         }
         gameMoney = Sum(userData.gameMoney, value);
         if (value > 0)
-            questManager.OrNull()?.Counter(QuestType.GameMoney, -1, value);
+            Deeds.CashEarned(value);
         isGameResourceChanged = true;
         Trace.Event("cash", $"change={value} balance={userData.gameMoney}");
     }
@@ -46,7 +46,7 @@ public sealed partial class QSystem
         }
         payMoney = Sum(userData.payMoney, value);
         if (value > 0)
-            dailyQuestManager.OrNull()?.Counter(DailyQuestType.MakeGold, value);
+            Deeds.GoldEarned(value);
         else
             isSpentGoldSuccess = true;
         isGameResourceChanged = true;
@@ -79,7 +79,7 @@ public sealed partial class QSystem
     {
         userData.gameMoney = Sum(userData.gameMoney, value);
         Raise(GamemoneyChangeInvi);
-        questManager.OrNull()?.Counter(QuestType.GameMoney, -1, value);
+        Deeds.CashEarned(value);
         isGameResourceChanged = true;
         Trace.Event("cash", $"change={value} balance={userData.gameMoney}");
     }
@@ -88,7 +88,7 @@ public sealed partial class QSystem
     public void AddPayMoneyInvi(int value)
     {
         userData.payMoney = Sum(userData.payMoney, value);
-        dailyQuestManager.OrNull()?.Counter(DailyQuestType.MakeGold, Math.Max(0, value));
+        Deeds.GoldEarned(Math.Max(0, value));
         isGameResourceChanged = true;
         Raise(PaymoneyChangeInvi);
         Trace.Event("gold", $"change={value} balance={userData.payMoney}");

@@ -77,7 +77,7 @@ public sealed partial class GunController
             return;
         Go(TwoHandStatus.TakeGunDownChangeGun);
         inBattleChangeGunCounter++;
-        Game.questManager.OrNull()?.Counter(QuestType.ChangeGun);
+        Deeds.GunChanged();
     }
 
     /// <summary>Puts the gun away for a grenade. The player is safe while both hands are busy.</summary>

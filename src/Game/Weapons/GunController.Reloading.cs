@@ -19,8 +19,7 @@ public sealed partial class GunController
         if (curBullet > 0)
         {
             curBullet--;
-            Game.achievementManager.OrNull()?._Counter(AchievementType.ShotBullet);
-            Game.questManager.OrNull()?.Counter(QuestType.LordOfWard);
+            Deeds.BulletFired();
             ControlResult.dicBulShtCo[gunID] = ControlResult.dicBulShtCo.GetValueOrDefault(gunID) + 1;
         }
         if (curBullet > 0)
@@ -67,8 +66,7 @@ public sealed partial class GunController
         isZoomReload = isZoomIn;
         Go(isZoomIn ? TwoHandStatus.SniperZoomOut : TwoHandStatus.Reloading);
         PlayReloadSound();
-        Game.questManager.OrNull()?.Counter(QuestType.Reload);
-        Game.achievementManager.OrNull()?.CheckProperty(AchievementType.KillZBSeriesNoReload, Battle.CountZBDeadAtOneReload);
+        Deeds.Reloaded(Battle.CountZBDeadAtOneReload);
         Battle.CountZBDeadAtOneReload = 0;
     }
 

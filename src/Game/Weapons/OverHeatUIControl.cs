@@ -189,7 +189,7 @@ public sealed partial class OverHeatUIControl : Component
             return;
         SetTimeCool(Now);
         SetData(idGunOH);
-        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.RepairGun);
+        Deeds.GunCooled();
         Game.SaveGame();
     }
 }

@@ -7,10 +7,15 @@ namespace Morvane.Game.Tests.Quests;
 /// <summary>What the end of a battle counts.</summary>
 public class BattleEndTests : BattleRun
 {
+    public static TheoryData<bool, bool, string> Ends => new()
+    {
+        { true, false, "WinBattle ConsWin WinWithoutZombieAttacked WinOnlyUseGrenades WinWithoutHeadShot WinOnlyHeadShot WinWithXXBullet | ContinuousWin WinEasy NotLostHealth NotBuyBullet WinBattle WinWithoutHeadshot | FinishMission WinSeriesFullHP WinBattle0amTo1am" },
+        { true, true, "WinBattle Accuracy ConsWin WinWithXXBullet | ContinuousWin WinEasy WinBattle | FinishMission WinBattle0amTo1am BehitCount" },
+        { false, true, "Rampage Accuracy |  | BehitCount" },
+    };
+
     [Theory]
-    [InlineData(true, false, "WinBattle ConsWin WinWithoutZombieAttacked WinOnlyUseGrenades WinWithoutHeadShot WinOnlyHeadShot WinWithXXBullet | ContinuousWin WinEasy NotLostHealth NotBuyBullet WinBattle WinWithoutHeadshot | FinishMission WinSeriesFullHP WinBattle0amTo1am")]
-    [InlineData(true, true, "WinBattle Accuracy ConsWin WinWithXXBullet | ContinuousWin WinEasy WinBattle | FinishMission WinBattle0amTo1am BehitCount")]
-    [InlineData(false, true, "Rampage Accuracy |  | BehitCount")]
+    [MemberData(nameof(Ends))]
     public void An_end_counts(bool isWon, bool hasShotAndWasHit, string counts)
     {
         Begin();

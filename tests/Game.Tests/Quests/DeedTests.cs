@@ -57,9 +57,30 @@ public class DeedTests : GameRun
         ["repair the armour"] = (run => run.Game.RepairCurrentArmorOK(), "RepairArmor | RepairArmor | "),
         ["buy bullets"] = (run => run.Game.BuySomeBullet((int)GunInfos.GUNID.M1911), "AmmoGun |  | "),
         ["play for a minute"] = (_ => Pass(61), " | PlayGame | "),
+        ["begin a battle"] = (_ => Deeds.BattleBegun(), "TakeBattle |  | "),
+        ["enter the store"] = (_ => Deeds.StoreEntered(), " | EnterStore | "),
+        ["kill near death"] = (run => { Gameplay.instance.isPlayerLowHP = true; run.Kill(ZombiePart.BodyUpper); },
+            "KillZombies KillingZombie_Type KillingFree_ByGun BossKiller KillZB_LowHP OneShotKillZBCount | KillZombieNoHeadshot KillZombies | KillZombie KillZBSeriesZBType"),
+        ["shoot a shield off"] = (_ => Deeds.ShieldShotOff(), "ShotOffShield |  | "),
+        ["hit two heads in a row"] = (_ => { ControlResult.headShotContinuously = 2; Deeds.HeadShot(1, false); },
+            "Headshot HeadshotZBByGunId | Headshot | Headshot HeadshotContinuously"),
+        ["hit two heads at once"] = (_ => Deeds.HeadsShotAtOnce(2), " | MultiHeadshot | "),
+        ["see a critical hit"] = (_ => new SceneObject("Words").AddComponent<ShotPopup>().CreateShotEffect2(ePopup.Fatal, default, 0), " | Critical | "),
+        ["fire a bullet"] = (run => { run.yard.Gun.curBullet = 2; run.yard.Gun.DescreaseBullet(); }, "LordOfWard |  | ShotBullet"),
+        ["reload after a kill"] = (_ => Deeds.Reloaded(1), "Reload |  | KillZBSeriesNoReload"),
+        ["end a row of kills"] = (_ => Deeds.ComboEnded(5), "Combo |  | Combo"),
+        ["win a harder battle"] = (_ => Deeds.BattleWon(new BattleConfig { difficultInfo = 2 }),
+            "WinBattle WinWithoutZombieAttacked WinOnlyUseGrenades WinWithoutHeadShot WinOnlyHeadShot WinWithXXBullet | WinNormal NotLostHealth NotBuyBullet WinBattle WinWithoutHeadshot | WinBattle0amTo1am"),
+        ["beat a boss"] = (_ => Deeds.BattleWon(new BattleConfig { difficultInfo = 3, bossID = 1 }),
+            "WinBattle WinWithoutZombieAttacked WinOnlyUseGrenades WinWithoutHeadShot WinOnlyHeadShot WinWithXXBullet | WinHard NotLostHealth NotBuyBullet WinBattle KillBoss WinWithoutHeadshot | WinBattle0amTo1am"),
+        ["never miss"] = (_ => Deeds.FieldCleared(isEachShotHit: true), " |  | FinishMission Accuracy"),
+        ["kill a boss with bare hands"] = (_ => Deeds.BossKilled([]), " |  | KillBossWithoutGun"),
+        ["kill a boss with one gun"] = (_ => Deeds.BossKilled([QAchievementManager.GetCurrAchievementByType(AchievementType.KillBossWithGun)!.IdObject]),
+            " |  | KillBossWithGun"),
+        ["see a boss's body go"] = (_ => Deeds.BossGone(), " |  | KillBoss"),
     };
 
-    public static TheoryData<string> Deeds => [.. deeds.Keys];
+    public static TheoryData<string> Names => [.. deeds.Keys];
 
     PlayerController Player => yard.Player;
 
@@ -68,6 +89,45 @@ public class DeedTests : GameRun
         var zombie = yard.Send((ZombieModel)(id / 1000), id, new Vector3(0, 0, 8), 180);
         Pass(1);
         return zombie;
+    }
+
+    /// <summary>A quest that nobody can finish shows here. What counts is a method of <see cref="Deeds"/>, and has a line in one of three lists.</summary>
+    [Fact]
+    public void What_quests_tasks_and_achievements_ask_for_can_be_done()
+    {
+        string[] askers = ["quest", "task of the day", "achievement"];
+        var counted = deeds.Values.Select(static deed => deed.Counts).Concat(DeedsOverTheMapTests.Counts).Concat(BattleEndTests.Ends.Select(static end => (string)end[2]))
+            .SelectMany(counts => counts.Split(" | ").Zip(askers, static (kinds, asker) => kinds.Split(' ').Select(kind => $"{asker} {kind}")).SelectMany(static kinds => kinds));
+        var tables = ConfigManager.instance;
+        var asked = tables.configQuest.Select(static row => $"quest {(QuestType)row.questType}")
+            .Concat(tables.configDailyQuest.SelectMany(static rows => rows).Select(static row => $"task of the day {(DailyQuestType)row.questType}"))
+            .Concat(tables.configAchievement.Select(static row => (AchievementType)row.objectiveType)
+                .Select(static kind => $"achievement {(kind < AchievementType.UpgradeGun_01_ToLevel ? kind : AchievementType.UpgradeGun_02_ToLevel)}"));
+        Assert.Empty(asked.Except(counted));
+    }
+
+    [Fact]
+    public void What_a_live_event_asks_for_can_be_done()
+    {
+        Prepare();
+        var walker = Walker();
+        EventStatics.Form = EventForm.FORM1;
+        Game.lazyEventController = Game.AddComponent<LazyEventController>();
+        Game.eventQuestManager = Game.AddComponent<EventQuestManager>();
+        (ServerConfigManager.instance.isSpecEventValid, ServerConfigManager.instance.endSpecEvent) = (true, DateTime.MaxValue);
+        (BundleUtil.requestLoadFromBundles, BundleUtil.abBundles) = (true, new AssetBundle([]));
+        Record.eventQuestData = [.. ConfigManager.instance.configEventQuest.Select(row => EventQuestData.createEventQuestData(Record, 0, row))];
+        for (int i = 0; i < 200; i++)
+        {
+            Deeds.Killed(walker, ZombiePart.BodyUpper, AnimSkill.None, Skill_Type.None, isForEvent: true);
+            Deeds.HeadShot(1, isForEvent: true);
+            Deeds.KilledTogether();
+            Deeds.HatShotOff();
+            Deeds.GiftMachineGaveGold(100);
+            foreach (var thing in Enum.GetValues<eTypeDynamicObject>())
+                Deeds.ThingDestroyed(thing);
+        }
+        Assert.Empty(Record.eventQuestData.Where(static quest => quest.status == EventQuestStatus.NEW).Select(static quest => quest.questType));
     }
 
     void Kill(ZombiePart part)
@@ -101,8 +161,17 @@ public class DeedTests : GameRun
     }
 
     [Theory]
-    [MemberData(nameof(Deeds))]
+    [MemberData(nameof(Names))]
     public void A_deed_counts_for_all_that_ask_for_it_and_for_nothing_else(string deed)
+    {
+        Prepare();
+        Ledger.Open();
+        deeds[deed].Do(this);
+        Pass(3);
+        Assert.Equal(deeds[deed].Counts, Ledger.Read());
+    }
+
+    void Prepare()
     {
         Game.achievementManager = Game.AddComponent<QAchievementManager>();
         ZombieYard.AddFloor();
@@ -111,9 +180,5 @@ public class DeedTests : GameRun
         Game.gameMoney = Game.payMoney = 100_000;
         Record.curArmor = 1;
         Record.armor[1] = new InfoArmor { level = 1, durability = 1 };
-        Ledger.Open();
-        deeds[deed].Do(this);
-        Pass(3);
-        Assert.Equal(deeds[deed].Counts, Ledger.Read());
     }
 }

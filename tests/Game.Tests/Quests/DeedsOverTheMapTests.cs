@@ -35,6 +35,8 @@ public class DeedsOverTheMapTests : PlayedGame
         }, " | CompleteAnyMission | "),
     ];
 
+    internal static IEnumerable<string> Counts => deeds.Select(static deed => deed.Counts);
+
     [Fact]
     public void Each_counts_for_what_asks_for_it_and_for_nothing_else()
     {

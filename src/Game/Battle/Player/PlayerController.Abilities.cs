@@ -151,34 +151,11 @@ public sealed partial class PlayerController
         lightningShow.OrNull()?.Stop();
     }
 
-    public void OnfinishedGrenade()
-    {
-        int burnt = Affected(spAbFire);
-        Game.questManager.OrNull()?.Counter(QuestType.KillingFree_ByGrenades, -1, burnt);
-        Game.questManager.OrNull()?.CheckProperty(QuestType.KillZombieConcByGenerades, burnt);
-        Game.achievementManager.OrNull()?._Counter(AchievementType.GrenadesKillXXX, burnt);
-        Count(DailyQuestType.UseGrenade, 1);
-        Count(DailyQuestType.KillZombieNoHeadshot, burnt);
-    }
+    public void OnfinishedGrenade() => Deeds.GrenadeBurst(Affected(spAbFire));
 
-    public void OnfinishedFireEnvir()
-    {
-        int burnt = Affected(spAbFireEnvir);
-        Game.questManager.OrNull()?.Counter(QuestType.KillZombieByDrumExplosed, -1, burnt);
-        Game.questManager.OrNull()?.CheckProperty(QuestType.KillZombieConcByDrumExplosed, burnt);
-        Count(DailyQuestType.BurstZombie, burnt);
-        Count(DailyQuestType.KillZombieNoHeadshot, burnt);
-    }
+    public void OnfinishedFireEnvir() => Deeds.BarrelBurst(Affected(spAbFireEnvir));
 
-    public void OnfinishedNova()
-    {
-        int frozen = Affected(spAbIce);
-        Game.questManager.OrNull()?.Counter(QuestType.FreezeZombie, -1, frozen);
-        Game.questManager.OrNull()?.CheckProperty(QuestType.FreezeZombieConc, frozen);
-        Count(DailyQuestType.FreezeZombie, frozen);
-    }
+    public void OnfinishedNova() => Deeds.Froze(Affected(spAbIce));
 
     static int Affected(SpAb? ability) => ability?.GetListZombieAffected().Count ?? 0;
-
-    static void Count(DailyQuestType deed, int count) => Game.dailyQuestManager.OrNull()?.Counter(deed, count);
 }

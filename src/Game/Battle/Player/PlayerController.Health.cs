@@ -106,7 +106,7 @@ public sealed partial class PlayerController
         RefreshHpAndMp();
         if (isUseGrenades)
             UseGrenades(Transform.Position + (Transform.Forward * ReviveGrenadeDistance) with { Y = 0 });
-        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.RestoreLife);
+        Deeds.Revived();
         Screen?.DisableGrenadeAndAidEffect();
     }
 
@@ -146,6 +146,6 @@ public sealed partial class PlayerController
         ScreenEffects.Grey = 0;
         SetPlayerRotation(Transform.Rotation);
         if (!DailyQuestManager.ShootWhileRage)
-            Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.NoShootWhileRage);
+            Deeds.RagedWithoutShot();
     }
 }

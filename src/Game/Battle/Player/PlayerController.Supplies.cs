@@ -79,9 +79,6 @@ public sealed partial class PlayerController
         aidKitCount--;
         curHP = maxHP;
         SoundManager.instance.PlayAudio2D(EffectID.Heal);
-        Game.questManager.OrNull()?.Counter(QuestType.UseAID);
-        Game.trackingManager.OrNull()?.AidKitUsed();
-        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.RestoreHealth);
-        Game.deltaDNATrackingManager.OrNull()?.UseAidKit();
+        Deeds.AidKitUsed();
     }
 }

@@ -78,7 +78,7 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
             default:
                 return;
         }
-        Game.eventQuestManager.OrNull()?.Counter(EventQuestType.Destroy, 1, (int)typeDynamicObject);
+        Deeds.ThingDestroyed(typeDynamicObject);
         Game.zombilePool.OrNull()?.CacheActiveColliders();
     }
 

@@ -18,7 +18,7 @@ public sealed partial class ControlTimingGift
         Game.KeepPromise(SourceOf(reel));
         if (RewardCodes.FromGiftMachine(gift) is { } reward)
             Report(reward);
-        Game.questManager.OrNull()?.Counter(QuestType.LuckyDraw, gift.giftTypeId);
+        Deeds.GiftMachineGave(gift.giftTypeId);
         Game.trackingManager.OrNull()?.EndSpinning((TGItemPanel)reel, gift.giftType, gift.amount);
         ReportTransaction(reel, gift);
     }
@@ -28,10 +28,7 @@ public sealed partial class ControlTimingGift
         var (kind, id, amount) = reward;
         var tracking = Game.trackingManager.OrNull();
         if (kind == RewardKind.Gold)
-        {
-            Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.MakeGoldFromCasino, amount);
-            Game.eventQuestManager.OrNull()?.Counter(EventQuestType.GetGoldInCasino, 1, amount);
-        }
+            Deeds.GiftMachineGaveGold(amount);
         tracking?.LogGA_Received(reward, TrackingManager.GAGameLocation.CASINO);
         if (kind == RewardKind.Gold)
             tracking?.LogFBReceiveGold(TrackingManager.GoldReceivedSource.CASINO, amount);

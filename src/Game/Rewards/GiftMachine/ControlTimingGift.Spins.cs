@@ -138,8 +138,7 @@ public sealed partial class ControlTimingGift
             tween.PlayForward();
         }
         UpdateProcessBar();
-        Game.questManager.OrNull()?.Counter(QuestType.Draw);
-        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.PlayCasino);
+        Deeds.GiftMachineSpun();
     }
 
     /// <summary>The place of a gift among those of a reel, by their chances in percent.</summary>

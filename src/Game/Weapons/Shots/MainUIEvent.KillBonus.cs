@@ -34,7 +34,7 @@ public sealed partial class MainUIEvent
         GetSocialManager.CaptureTriggerZombieDead(Battle.CountZBDeadAtOneShot, Battle.CountZBHeadShotAtOneShot, false);
         CheckMultiKill(Battle.CountZBDeadAtOneShot);
         Battle.CountZBDeadAtOneShot = 0;
-        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.MultiHeadshot, Battle.CountZBHeadShotAtOneShot);
+        Deeds.HeadsShotAtOnce(Battle.CountZBHeadShotAtOneShot);
         Battle.CountZBHeadShotAtOneShot = 0;
     }
 
@@ -49,11 +49,10 @@ public sealed partial class MainUIEvent
     public void CheckMultiKill(int kills)
     {
         if (kills >= Quadra)
-            Game.achievementManager.OrNull()?._Counter(AchievementType.CountQuadraKill, kills / Quadra);
+            Deeds.FoursKilled(kills / Quadra);
         if (kills < 2)
             return;
-        Game.questManager.OrNull()?.Counter(QuestType.MultiKillCount, -1, 1);
-        Game.eventQuestManager.OrNull()?.Counter(EventQuestType.Multikill, 1, -1);
+        Deeds.KilledTogether();
         if (Player is { } player)
             player.countMultiMegaKill++;
         int amount = BonusOf(kills);

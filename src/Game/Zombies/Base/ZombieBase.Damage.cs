@@ -62,8 +62,6 @@ public abstract partial class ZombieBase
         switch (part)
         {
             case ZombiePart.Head:
-                if (CountsForEvent)
-                    Game.eventQuestManager.OrNull()?.Counter(EventQuestType.HeadshotEventZombies, 1, -1);
                 if (SubHeadHP(damage, false))
                     StartRoutine(AtFrameEnd(static () => SoundManager.instance.PlayHeadShotSound()));
                 break;
@@ -128,7 +126,7 @@ public abstract partial class ZombieBase
         if (equipment.ShieldEquip is { } shield)
             listHpShow.Add(new PosShowHP((float)shield.curHP / shield.totalHp, ShowHPType.Shield));
         if (Game.player.OrNull()?.lastAct != LastAction.FireMGL && equipment.ShieldEquip is not { curHP: > 0 })
-            Game.questManager.OrNull()?.Counter(QuestType.ShotOffShield);
+            Deeds.ShieldShotOff();
     }
 
     ShowHPType HurtHat(int damage)
@@ -140,10 +138,7 @@ public abstract partial class ZombieBase
         if (hat != null)
             listHpShow.Add(new PosShowHP((float)hat.curHP / hat.totalHp, ShowHPType.Hat));
         if (Game.player.OrNull()?.lastAct != LastAction.FireMGL && hat is not { curHP: > 0 })
-        {
-            Game.questManager.OrNull()?.Counter(QuestType.ShotOffHat);
-            Game.eventQuestManager.OrNull()?.Counter(EventQuestType.RemoveHat, 1, -1);
-        }
+            Deeds.HatShotOff();
         return hat != null ? ShowHPType.Hat : ShowHPType.Total;
     }
 
@@ -159,7 +154,7 @@ public abstract partial class ZombieBase
         else if (_beHitPart.Count == 0)
             _beHitPart.Add(part);                   // flames queue no part, and without one nobody would settle the death
         if (!isHeadshot)
-            Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.KillZombieNoHeadshot);
+            Deeds.KilledWithoutHeadShot();
     }
 
     void CatchFire(int damage)
@@ -198,20 +193,7 @@ public abstract partial class ZombieBase
         ControlResult.headShots += gold;
         ControlResult.headShotContinuously++;
         Battle.CounterHeadShotPerBattle++;
-        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.Headshot);
-        if (Game.questManager.OrNull() is { } quests)
-        {
-            quests.Counter(QuestType.Headshot);
-            quests.CheckProperty(QuestType.HeadshotPerBattle, Battle.CounterHeadShotPerBattle);
-            quests.Counter(QuestType.HeadshotZBByGunId, gunID);
-        }
-        if (Game.achievementManager.OrNull() is { } achievements)
-        {
-            achievements._Counter(AchievementType.Headshot);
-            achievements.CheckProperty(AchievementType.HeadShotXXXIn1Battle, Battle.CounterHeadShotPerBattle);
-            if (ControlResult.headShotContinuously >= 2)
-                achievements.CheckProperty(AchievementType.HeadshotContinuously, ControlResult.headShotContinuously);
-        }
+        Deeds.HeadShot(gunID, CountsForEvent);
     }
 
     /// <summary>Settles what waits, once the frame for it has come and nothing holds the battle back.</summary>

@@ -104,40 +104,7 @@ public abstract partial class ZombieBase
         if (Game.Mode.HasScore)
             ARScoreUI.instance?.SetAppendScore(baseScore);
         ControlResult.zombieKilled++;
-        Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.KillZombies);
-        if (Game.questManager.OrNull() is { } quests)
-            CountForQuests(quests, part, skill, skillType);
-        if (Game.achievementManager.OrNull() is { } achievements)
-        {
-            achievements._Counter(AchievementType.KillZombie);
-            if (QAchievementManager.GetCurrAchievementByType(AchievementType.KillZBSeriesZBType)?.IdObject == zombieConfig.zombieType)
-                achievements._Counter(AchievementType.KillZBSeriesZBType);
-        }
-        if (CountsForEvent)
-            Game.eventQuestManager.OrNull()?.Counter(EventQuestType.KillEventZombies, 1, -1);
-        Game.eventQuestManager.OrNull()?.Counter(EventQuestType.KillEventZombies, 1, zombieConfig.zombieType);
-    }
-
-    void CountForQuests(QuestManager quests, ZombiePart part, AnimSkill skill, Skill_Type skillType)
-    {
-        int kind = zombieConfig.zombieType;
-        if (part == ZombiePart.Head)
-            quests.Counter(QuestType.KillingZombie_Type_Head, kind);
-        quests.Counter(QuestType.KillZombies);
-        quests.Counter(QuestType.KillingZombie_Type, kind);
-        if (Game.player is { pow: true })
-            quests.Counter(QuestType.KillZombieInRageMode, kind);
-        quests.Counter(QuestType.BossKiller, kind);
-        if (skillType == Skill_Type.FireMiniGrenade || skill == AnimSkill.None || (skillType == Skill_Type.None && skill == AnimSkill.Fire))
-        {
-            quests.Counter(QuestType.KillingFree_ByGun, Gun?.gunID ?? 0);
-            if (saveOldHPBulletHit == totalHP)
-                quests.Counter(QuestType.OneShotKillZBCount);
-        }
-        if (skillType == Skill_Type.Fire)
-            quests.Counter(QuestType.KillingFree_Boss_Grenades, kind);
-        if (Battle.isPlayerLowHP)
-            quests.Counter(QuestType.KillZB_LowHP, kind);
+        Deeds.Killed(this, part, skill, skillType, CountsForEvent);
     }
 
     /// <summary>The clip of a death has begun, so long it lasts: the body goes a little later.</summary>

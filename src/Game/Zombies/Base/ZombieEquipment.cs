@@ -168,9 +168,10 @@ public sealed class ZombieEquipment : Component
         piece.Destroy();
         if (Game.player.OrNull()?.lastAct != LastAction.FireMGL || eType == EquipType.Pumpkin)
             return;
-        Game.questManager.OrNull()?.Counter(eType == EquipType.Hat ? QuestType.ShotOffHat : QuestType.ShotOffShield);
         if (eType == EquipType.Hat)
-            Game.eventQuestManager.OrNull()?.Counter(EventQuestType.RemoveHat, 1, -1);
+            Deeds.HatShotOff();
+        else
+            Deeds.ShieldShotOff();
     }
 
     public void PlayShieldAnimation(ShieldAnimation anim, float speed) => ShieldEquip.OrNull()?.PlayShieldAnimation(anim, speed);

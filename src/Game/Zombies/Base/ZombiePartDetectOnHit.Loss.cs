@@ -53,16 +53,9 @@ public sealed partial class ZombiePartDetectOnHit
         }
         SoundManager.instance.ZombieExplosivePart(part);
         if ((part & (LeftArm | RightArm)) != 0)
-            Count(QuestType.ZombieArms, DailyQuestType.KillZombieArm, AchievementType.CollectXXXArm);
+            Deeds.ArmShotOff();
         else if ((part & (LeftLeg | RightLeg)) != 0)
-            Count(QuestType.ZombieLegs, DailyQuestType.KillZombieLeg, AchievementType.CollectXXXLeg);
-    }
-
-    static void Count(QuestType quest, DailyQuestType daily, AchievementType achievement)
-    {
-        Game.questManager.OrNull()?.Counter(quest);
-        Game.dailyQuestManager.OrNull()?.Counter(daily);
-        Game.achievementManager.OrNull()?._Counter(achievement);
+            Deeds.LegShotOff();
     }
 
     void BlowApart(ZombieBase zombie, Vector3 dir)

@@ -80,11 +80,7 @@ public sealed class ZombieSbApEffControl : Component
         if (zombie != null)
             StrikeFirst(zombie, pointHit, isRagdoll);
         if (freezeTime != 0)
-        {
-            Game.questManager.OrNull()?.Counter(QuestType.FreezeZombie, -1, 1);
-            Game.questManager.OrNull()?.CheckProperty(QuestType.FreezeZombieConc, 1);
-            Game.dailyQuestManager.OrNull()?.Counter(DailyQuestType.FreezeZombie, 1);
-        }
+            Deeds.Froze(1);
         IsUpdateSpab = true;
     }
 

@@ -102,7 +102,7 @@ public abstract partial class ZombieBase
     {
         yield return Wait.Seconds(BossRest);
         Despawn();
-        Game.achievementManager.OrNull()?._Counter(AchievementType.KillBoss);
+        Deeds.BossGone();
     }
 
     /// <summary>Number of the text that names it. Two bosses have no place among the names of kinds.</summary>

@@ -1,0 +1,261 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// Deeds in a battle, and what its end adds.
+public static partial class Deeds
+{
+    static Gameplay Battle => Gameplay.instance;
+
+    public static void BattleBegun() => Count(QuestType.TakeBattle);
+
+    // The dead
+
+    /// <param name="isForEvent">A live event asks for any that are dressed like this one.</param>
+    public static void Killed(ZombieBase zombie, ZombiePart part, AnimSkill skill, Skill_Type ability, bool isForEvent)
+    {
+        int kind = zombie.zombieConfig.zombieType;
+        int gun = Game.player.OrNull()?.gun.OrNull()?.gunID ?? 0;
+        Count(DailyQuestType.KillZombies);
+        if (part == ZombiePart.Head)
+            Count(QuestType.KillingZombie_Type_Head, kind);
+        Count(QuestType.KillZombies);
+        Count(QuestType.KillingZombie_Type, kind);
+        if (Game.player is { pow: true })
+            Count(QuestType.KillZombieInRageMode, kind);
+        Count(QuestType.BossKiller, kind);
+        if (ability == Skill_Type.FireMiniGrenade || skill == AnimSkill.None || (ability == Skill_Type.None && skill == AnimSkill.Fire))
+        {
+            Count(QuestType.KillingFree_ByGun, gun);
+            if (zombie.saveOldHPBulletHit == zombie.totalHP)
+                Count(QuestType.OneShotKillZBCount);
+        }
+        if (ability == Skill_Type.Fire)
+            Count(QuestType.KillingFree_Boss_Grenades, kind);
+        if (Battle.isPlayerLowHP)
+            Count(QuestType.KillZB_LowHP, kind);
+        Count(AchievementType.KillZombie);
+        if (IsAskedFor(AchievementType.KillZBSeriesZBType, kind))
+            Count(AchievementType.KillZBSeriesZBType);
+        if (isForEvent)
+            Count(EventQuestType.KillEventZombies);
+        Count(EventQuestType.KillEventZombies, kind);
+    }
+
+    public static void KilledWithoutHeadShot(int times = 1) => Count(DailyQuestType.KillZombieNoHeadshot, times);
+
+    public static void HeadShot(int gun, bool isForEvent)
+    {
+        if (isForEvent)
+            Count(EventQuestType.HeadshotEventZombies);
+        Count(DailyQuestType.Headshot);
+        Count(QuestType.Headshot);
+        Reach(QuestType.HeadshotPerBattle, Battle.CounterHeadShotPerBattle);
+        Count(QuestType.HeadshotZBByGunId, gun);
+        Count(AchievementType.Headshot);
+        Reach(AchievementType.HeadShotXXXIn1Battle, Battle.CounterHeadShotPerBattle);
+        if (ControlResult.headShotContinuously >= 2)
+            Reach(AchievementType.HeadshotContinuously, ControlResult.headShotContinuously);
+    }
+
+    public static void HeadsShotAtOnce(int heads) => Count(DailyQuestType.MultiHeadshot, heads);
+
+    /// <summary>Two or more at once.</summary>
+    public static void KilledTogether()
+    {
+        Count(QuestType.MultiKillCount);
+        Count(EventQuestType.Multikill);
+    }
+
+    public static void FoursKilled(int fours) => Count(AchievementType.CountQuadraKill, fours);
+
+    public static void KillsPraised() => Count(DailyQuestType.Multikill);
+
+    /// <summary>A crowd is several zombies too.</summary>
+    public static void CrowdPraised()
+    {
+        Count(DailyQuestType.Megakill);
+        KillsPraised();
+    }
+
+    public static void CriticalPraised() => Count(DailyQuestType.Critical);
+
+    public static void ComboEnded(int kills)
+    {
+        Reach(AchievementType.Combo, kills);
+        Reach(QuestType.Combo, kills);
+    }
+
+    public static void ArmShotOff()
+    {
+        Count(QuestType.ZombieArms);
+        Count(DailyQuestType.KillZombieArm);
+        Count(AchievementType.CollectXXXArm);
+    }
+
+    public static void LegShotOff()
+    {
+        Count(QuestType.ZombieLegs);
+        Count(DailyQuestType.KillZombieLeg);
+        Count(AchievementType.CollectXXXLeg);
+    }
+
+    public static void HatShotOff()
+    {
+        Count(QuestType.ShotOffHat);
+        Count(EventQuestType.RemoveHat);
+    }
+
+    public static void ShieldShotOff() => Count(QuestType.ShotOffShield);
+
+    /// <param name="guns">All that were fired in the battle.</param>
+    public static void BossKilled(List<int> guns)
+    {
+        if (guns.Count == 0)
+            Count(AchievementType.KillBossWithoutGun);
+        else if (guns is [var gun] && IsAskedFor(AchievementType.KillBossWithGun, gun))
+            Count(AchievementType.KillBossWithGun);
+        Game.achievementManager.OrNull()?.ReportAchievementKillBosses();
+    }
+
+    public static void BossGone() => Count(AchievementType.KillBoss);
+
+    // Grenades, barrels and ice
+
+    public static void GrenadeBurst(int caught)
+    {
+        Count(QuestType.KillingFree_ByGrenades, -1, caught);
+        Reach(QuestType.KillZombieConcByGenerades, caught);
+        Count(AchievementType.GrenadesKillXXX, caught);
+        Count(DailyQuestType.UseGrenade);
+        KilledWithoutHeadShot(caught);
+    }
+
+    public static void BarrelBurst(int caught)
+    {
+        Count(QuestType.KillZombieByDrumExplosed, -1, caught);
+        Reach(QuestType.KillZombieConcByDrumExplosed, caught);
+        Count(DailyQuestType.BurstZombie, caught);
+        KilledWithoutHeadShot(caught);
+    }
+
+    public static void Froze(int caught)
+    {
+        Count(QuestType.FreezeZombie, -1, caught);
+        Reach(QuestType.FreezeZombieConc, caught);
+        Count(DailyQuestType.FreezeZombie, caught);
+    }
+
+    public static void ThingDestroyed(eTypeDynamicObject thing) => Count(EventQuestType.Destroy, (int)thing);
+
+    // The gun
+
+    public static void BulletFired()
+    {
+        Count(AchievementType.ShotBullet);
+        Count(QuestType.LordOfWard);
+    }
+
+    /// <param name="kills">Since the last time.</param>
+    public static void Reloaded(int kills)
+    {
+        Count(QuestType.Reload);
+        Reach(AchievementType.KillZBSeriesNoReload, kills);
+    }
+
+    public static void GunChanged() => Count(QuestType.ChangeGun);
+
+    // The player
+
+    public static void Hit(int times) => Reach(AchievementType.BehitCount, times);
+
+    public static void AidKitUsed()
+    {
+        Count(QuestType.UseAID);
+        Game.trackingManager.OrNull()?.AidKitUsed();
+        Count(DailyQuestType.RestoreHealth);
+        Game.deltaDNATrackingManager.OrNull()?.UseAidKit();
+    }
+
+    public static void Revived() => Count(DailyQuestType.RestoreLife);
+
+    public static void RageFilledWithoutShot() => Count(DailyQuestType.NoShootBeforeRage);
+
+    public static void RagedWithoutShot() => Count(DailyQuestType.NoShootWhileRage);
+
+    public static void GiftFound(ConfigGiftRewardRecord gift)
+    {
+        Count(QuestType.Bonus);
+        Game.trackingManager.OrNull()?.GiftReceived(gift);
+    }
+
+    // The end
+
+    /// <summary>The last of the dead has fallen.</summary>
+    public static void FieldCleared(bool isEachShotHit)
+    {
+        if (Game.achievementManager.OrNull() is not { } achievements)
+            return;
+        Count(AchievementType.FinishMission);
+        achievements.ReportAchievementFinishMission();
+        if (!isEachShotHit)
+            return;
+        Count(AchievementType.Accuracy);
+        achievements.ReportAchievementAccuracy();
+    }
+
+    public static void BattleWon(BattleConfig battle)
+    {
+        Count(QuestType.WinBattle);
+        Count(DailyQuestType.WinBattle);
+        switch (battle.difficultInfo)
+        {
+            case 1: Count(DailyQuestType.WinEasy); break;
+            case 2: Count(DailyQuestType.WinNormal); break;
+            case 3: Count(DailyQuestType.WinHard); break;
+        }
+        if (battle.bossID != 0)
+            Count(DailyQuestType.KillBoss);
+        Reach(QuestType.ConsWin, Game.consWin);
+        Count(DailyQuestType.ContinuousWin, Game.consWin);
+        if (Clock.LocalNow.Hour == 0)
+            Count(AchievementType.WinBattle0amTo1am);
+        if (!DailyQuestManager.BuyBullet)
+            Count(DailyQuestType.NotBuyBullet);
+        if (!Battle.isAttacked)
+        {
+            Count(QuestType.WinWithoutZombieAttacked);
+            Count(DailyQuestType.NotLostHealth);
+        }
+        if (Game.consWinFullHP != 0)
+            Reach(AchievementType.WinSeriesFullHP, Game.consWinFullHP);
+        CountWinningShots();
+    }
+
+    static void CountWinningShots()
+    {
+        if (ControlResult.headShots == 0)
+        {
+            Count(QuestType.WinWithoutHeadShot);
+            Count(DailyQuestType.WinWithoutHeadshot);
+        }
+        if (Battle.deadByShotBody == 0)
+            Count(QuestType.WinOnlyHeadShot);
+        if (Battle.numberOfShootedAmmo == 0)
+            Count(QuestType.WinOnlyUseGrenades);
+        Game.questManager.OrNull()?.CheckProperty2(QuestType.WinWithXXBullet, Battle.numberOfShootedAmmo);
+    }
+
+    public static void BattleLost() => Count(QuestType.Rampage);
+
+    /// <summary>Won or lost.</summary>
+    /// <param name="accuracy">Shots that hit somebody, in percent.</param>
+    public static void BattleEnded(int accuracy, int killsSinceReload, int hitsTaken)
+    {
+        Reach(QuestType.Accuracy, accuracy);
+        if (killsSinceReload != 0)
+            Reach(AchievementType.KillZBSeriesNoReload, killsSinceReload);
+        if (hitsTaken != 0)
+            Reach(AchievementType.BehitCount, hitsTaken);
+    }
+}

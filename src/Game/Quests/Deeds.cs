@@ -1,0 +1,131 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// What a player does, told once where it is done: each deed passes it on to the quests, tasks of the day, achievements, events and
+/// reports that ask for it. Here are those around the battles.
+/// </summary>
+public static partial class Deeds
+{
+    static QSystem Game => QSystem.instance;
+
+    static void Count(QuestType kind, int what = -1, int times = 1) => Game.questManager.OrNull()?.Counter(kind, what, times);
+
+    static void Count(DailyQuestType kind, int times = 1) => Game.dailyQuestManager.OrNull()?.Counter(kind, times);
+
+    static void Count(AchievementType kind, int times = 1) => Game.achievementManager.OrNull()?._Counter(kind, times);
+
+    static void Count(EventQuestType kind, int what = -1) => Game.eventQuestManager.OrNull()?.Counter(kind, 1, what);
+
+    /// <summary>For those that ask for so many at once.</summary>
+    static void Reach(QuestType kind, int value) => Game.questManager.OrNull()?.CheckProperty(kind, value);
+
+    static void Reach(AchievementType kind, int value) => Game.achievementManager.OrNull()?.CheckProperty(kind, value);
+
+    /// <summary>Whether an achievement waits for just this gun or zombie.</summary>
+    static bool IsAskedFor(AchievementType kind, int what) => QAchievementManager.GetCurrAchievementByType(kind)?.IdObject == what;
+
+    // Purse and rank
+
+    public static void CashEarned(int amount) => Count(QuestType.GameMoney, -1, amount);
+
+    public static void GoldEarned(int amount) => Count(DailyQuestType.MakeGold, amount);
+
+    public static void RankReached(int rank)
+    {
+        Reach(AchievementType.ReachRank, rank);
+        Count(DailyQuestType.UpRank, rank);
+    }
+
+    public static void QuestClaimed() => Count(DailyQuestType.CompleteAnyMission);
+
+    // Guns and armour
+
+    public static void GunBought(int gun) => Count(QuestType.GunAcquired, gun);
+
+    public static void GunImproved(int gun, int level, bool isBest)
+    {
+        if (isBest)
+        {
+            Count(QuestType.GunUp, gun);
+            if (IsAskedFor(AchievementType.UpgradeGunID, gun))
+                Game.achievementManager.OrNull()?.Counter(AchievementType.UpgradeGunID);
+        }
+        Reach(AchievementType.UpgradeGun_01_ToLevel + gun - 1, level);
+        Count(DailyQuestType.UpgradeGun);
+    }
+
+    public static void GunCooled() => Count(DailyQuestType.RepairGun);
+
+    public static void BulletsBought(int gun) => Count(QuestType.AmmoGun, gun);
+
+    public static void BulletsBoughtInShop() => Count(DailyQuestType.BuyBulletInShop);
+
+    public static void BulletsBoughtInBattle()
+    {
+        Count(DailyQuestType.BuyBulletInBattle);
+        DailyQuestManager.BuyBullet = true;
+    }
+
+    public static void ArmorImproved(InfoArmor armor, int price, PriceType currency)
+    {
+        Count(QuestType.UpgradeArmor);
+        Game.trackingManager.OrNull()?.ArmorUpgraded(armor, price, currency);
+    }
+
+    public static void ArmorRepaired(int before, InfoArmor armor, int price)
+    {
+        Count(QuestType.RepairArmor);
+        Count(DailyQuestType.RepairArmor);
+        Game.trackingManager.OrNull()?.ArmorRepaired(before, armor, price, PriceType.PriceTypeGame);
+    }
+
+    // Store, clips and gift machine
+
+    public static void StoreEntered() => Count(DailyQuestType.EnterStore);
+
+    /// <param name="isOfferWall">Other companies paid it, not a clip.</param>
+    public static void FreeGoldEarned(bool isOfferWall)
+    {
+        if (isOfferWall)
+            Count(QuestType.FreeGold);
+        Count(DailyQuestType.FreeGold);
+    }
+
+    public static void GiftMachineSpun()
+    {
+        Count(QuestType.Draw);
+        Count(DailyQuestType.PlayCasino);
+    }
+
+    public static void GiftMachineGave(int kind) => Count(QuestType.LuckyDraw, kind);
+
+    public static void GiftMachineGaveGold(int amount)
+    {
+        Count(DailyQuestType.MakeGoldFromCasino, amount);
+        Count(EventQuestType.GetGoldInCasino, amount);
+    }
+
+    // On the way into a battle
+
+    public static void BoostTaken(BoostItems boost)
+    {
+        Game.trackingManager.OrNull()?.BoostItemEquiped(boost);
+        Count(QuestType.UseBoostCount, (int)boost);
+        switch (boost)
+        {
+            case BoostItems.IncreaseDamage50: Count(DailyQuestType.UseBoostDamage); break;
+            case BoostItems.IncreaseFireSpeed30: Count(DailyQuestType.UseBoostFirerate); break;
+            case BoostItems.DoubleGold: Count(DailyQuestType.UseBoostX2Money); break;
+            case BoostItems.DoubleFatalRate: Count(DailyQuestType.UseBoostX2Critical); break;
+        }
+    }
+
+    public static void RecommendedGunTaken() => Count(DailyQuestType.Recommend);
+
+    public static void LastBulletTaken() => Count(DailyQuestType.EnterBattleWithSomeBullets);
+
+    /// <summary>The aim is as slow or as fast as can be.</summary>
+    public static void OddAimTaken() => Count(DailyQuestType.Sensitive);
+}
