@@ -22,7 +22,7 @@ public static partial class LastWords
             ShowByProgram(reason);
     }
 
-    /// <summary>The same for what nobody expected: the log has the details.</summary>
+    /// <summary>Says that the game has ended by an error that nobody expected: the log has the details.</summary>
     public static void Say(Exception error, bool isSeen)
     {
         Log.Error($"The game ends: {error}");

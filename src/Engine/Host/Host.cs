@@ -78,7 +78,9 @@ public abstract class Host(HostOptions options)
         return true;
     }
 
-    /// <summary>Those of the command line go first: the game's own waits for the next frame.</summary>
+    /// <summary>
+    /// The picture to take of this frame. Those of the command line go first: the game's own waits for the next frame.
+    /// </summary>
     PictureOrder? ChoosePicture(int frame, bool isLast)
     {
         if (isLast && Options.Shot != null)

@@ -163,7 +163,7 @@ static class Crowd
             agent.Velocity -= new Vector3(away.X, 0, away.Y) * wrong;
     }
 
-    /// <summary>Who is on the way gives way, but not in a leap.</summary>
+    /// <summary>Lets an agent that is on its way give way to another, though not in a leap.</summary>
     static void Yield(NavigationAgent agent, Vector2 way, float seconds)
     {
         if (agent.IsStopped || !agent.HasPath)

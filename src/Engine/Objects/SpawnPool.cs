@@ -15,7 +15,7 @@ public sealed class SpawnPool : Component
     readonly List<SceneObject> spawned = [];
     SceneObject? shelf;
 
-    /// <summary>By which others find it; empty for one that is known only to its owner.</summary>
+    /// <summary>The name by which others find the pool; empty for one that is known only to its owner.</summary>
     public string PoolName { get; set; } = "";
 
     /// <summary>Everything that is out, the oldest first.</summary>

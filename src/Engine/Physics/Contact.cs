@@ -19,7 +19,7 @@ sealed class Contact(Collider one, Collider other, bool isSolid)
     public bool IsOf(Collider one, Collider other, bool solid) =>
         oneLife == one.Life && otherLife == other.Life && isSolid == solid;
 
-    /// <summary>Both are still there and have not moved, so nobody looked at them.</summary>
+    /// <summary>Both bodies are still there and have not moved, so nobody looked at them.</summary>
     public bool Rests(ReadOnlySpan<Bounds> all) => Rests(One, oneLife, all) && Rests(Other, otherLife, all);
 
     static bool Rests(Collider collider, int life, ReadOnlySpan<Bounds> all) =>

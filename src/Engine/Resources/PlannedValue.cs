@@ -7,7 +7,7 @@ abstract class PlannedValue
 {
     public abstract object? Make(BuiltTree tree);
 
-    /// <summary>The same for all: a number, a text, a resource.</summary>
+    /// <summary>A value that all object trees share: a number, a text, a resource.</summary>
     public sealed class Shared(object? value) : PlannedValue
     {
         public object? Value => value;

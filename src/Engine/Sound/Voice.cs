@@ -18,7 +18,7 @@ sealed class Voice(Sound.Take take, float delay)
     /// <summary>Metres within which it has its full volume.</summary>
     public float Reach = 4;
 
-    /// <summary>Its settings hold over those here.</summary>
+    /// <summary>The component that plays this voice; its settings hold over those here.</summary>
     public SoundPlayer? Player;
 
     public bool IsOver { get; private set; }

@@ -16,7 +16,7 @@ readonly record struct Lettering(Face Face, float Size, float Track = 0, bool Ca
     /// <summary>For text that lies on the 3D picture.</summary>
     public Lettering OnScene => this with { Outline = Math.Max(1.2f, Size * 0.07f) };
 
-    /// <summary>The same in another size, spaced alike.</summary>
+    /// <summary>The same lettering in another size, spaced alike.</summary>
     public Lettering At(float size) => this with { Size = size, Track = Track * size / Size, Outline = Outline * size / Size };
 
     public static Lettering Of(TextStyle style) => style switch

@@ -13,7 +13,7 @@ public sealed class RandomSource
 
     RandomSource(int seed) => random = new Random(seed);
 
-    /// <summary>The one that effects, scenes and most tables draw from.</summary>
+    /// <summary>The generator from which effects, scenes and most tables draw.</summary>
     public static RandomSource Engine => Named("engine");
 
     public static RandomSource Named(string name)

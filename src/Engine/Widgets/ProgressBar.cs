@@ -5,7 +5,7 @@ public class ProgressBar : Component
 {
     float value;
 
-    /// <summary>Of the foreground: a copy of a half full bar must still know it.</summary>
+    /// <summary>The foreground's width when the bar is full: a copy of a half full one must still know it.</summary>
     [Setting] float fullWidth;
 
     /// <summary>As wide as the value, from its full width; a filled sprite is filled instead.</summary>

@@ -13,7 +13,7 @@ public sealed partial class ABTestingManager
 
     const string PLAYERPREFS_ROOT_KEY = "ABTestingTypes";
     const int Tests = (int)ABTestingFunction.ALL, NewMissions = (int)ABTestingFunction.NRU_BALANCE_NEW_MISSION;
-    /// <summary>Who began before this version stays with the missions as they are.</summary>
+    /// <summary>The lowest balance version whose players may get other missions.</summary>
     const int FirstVersionWithNewMissions = 7;
 
     public bool isInit;

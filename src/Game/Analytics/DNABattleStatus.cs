@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>The same for the A/B-analytics service.</summary>
+/// <summary>How a battle ended, as the A/B-analytics service knows it.</summary>
 public enum DNABattleStatus { WIN = 0, LOSE = 1 }

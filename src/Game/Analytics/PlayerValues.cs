@@ -38,7 +38,7 @@ public static class PlayerValues
         _ => throw new ArgumentException($"No report knows the player's {key}."),
     };
 
-    /// <summary>Of all runs; a half counts for the even neighbour.</summary>
+    /// <summary>Minutes played in all runs; a half counts for the even neighbour.</summary>
     public static long PlayedMinutes => Game.playingTimeInMin + (long)MathF.Round((Clock.RealTime - Game.realTimeStartPlayingGame) / 60);
 
     /// <summary>The battles that wait on the map, each with a ";" behind it.</summary>

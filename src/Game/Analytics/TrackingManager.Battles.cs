@@ -65,7 +65,7 @@ public sealed partial class TrackingManager
 
     static int Used(BoostItems boost) => Game.curBoostItemUsed[(int)boost] ? 1 : 0;
 
-    /// <summary>In this battle.</summary>
+    /// <summary>How often the gun was changed in this battle.</summary>
     static int ChangesOfGun => Game.player.OrNull()?.gun.OrNull()?.inBattleChangeGunCounter ?? 0;
 
     public void LogFBEnterGuntrialBattle(int battleID, string gunName)

@@ -8,7 +8,7 @@ public sealed partial class TrackingManager
     /// <summary>Rounds bought, and how often, by the weapon's id.</summary>
     public Dictionary<byte, int> ammountsOfPurchasedAmmo = [], timesOfPurchasingAmmo = [];
     public List<ConfigGiftRewardRecord> receivedGifts = [];
-    /// <summary>By reel.</summary>
+    /// <summary>How the last spin of each reel was paid for.</summary>
     public SpinningCost[] spinningCosts = new SpinningCost[(int)TGItemPanel.Count];
 
     /// <summary>How the last spin of a reel of the gift machine was paid for.</summary>

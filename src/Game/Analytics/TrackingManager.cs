@@ -28,7 +28,9 @@ public sealed partial class TrackingManager : Component
         "UserRank", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "UserGolds", "UserCash", "PaidTimes", "Playing Minutes",
     ];
 
-    /// <summary>The same with the battles on the map and the guns that the player carries.</summary>
+    /// <summary>
+    /// What comes first in reports of the player's progress, the battles on his map and the guns that he carries.
+    /// </summary>
     static readonly string[] equipment = [.. progress, "CurBattleIDs", PlayerValues.FirstGun, PlayerValues.SecondGun];
 
     string? userId;

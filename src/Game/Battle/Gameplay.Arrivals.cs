@@ -23,7 +23,7 @@ public sealed partial class Gameplay
     /// <param name="Waypoint">A ledge to pass before going for the player.</param>
     public readonly record struct Entrance(Vector3 Position, AppearanceType Appearance, float Rotation, Transform? Waypoint, bool LongRangeAttack);
 
-    /// <summary>Those of the first wave who stand there when the battle begins.</summary>
+    /// <summary>Brings those of the first wave who stand there when the battle begins.</summary>
     public void SpawnZombieImmediately()
     {
         if (Game.Mode.HasTargets)

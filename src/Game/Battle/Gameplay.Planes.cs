@@ -10,7 +10,7 @@ public sealed partial class Gameplay
 
     const int EscapeSize = 15;
 
-    /// <summary>Found, and not yet used.</summary>
+    /// <summary>Planes that the camera has found and no zombie has used yet.</summary>
     [Runtime] public List<SceneObject> ARPlanes = [];
 
     /// <summary>The camera has found a plane.</summary>

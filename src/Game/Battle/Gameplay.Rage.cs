@@ -9,9 +9,9 @@ public sealed partial class Gameplay
     public enum eZombiesState
     {
         None = 0,
-        /// <summary>Over, and undone in the next step.</summary>
+        /// <summary>The slow motion is over, and undone in the next step.</summary>
         Nomal = 1,
-        /// <summary>Asked for.</summary>
+        /// <summary>A slow motion was asked for.</summary>
         BeginSlow = 2,
         SlowMotion = 3,
     }
@@ -22,7 +22,7 @@ public sealed partial class Gameplay
     public float timePow = 5, timeChangeTarget = 0.2f;
     [Runtime] public float currentTimePow;
 
-    /// <summary>Whom the view is on.</summary>
+    /// <summary>The zombie that the view follows during a rage.</summary>
     [Runtime] public ZombieSpawned? target;
 
     /// <summary>What the boss has thrown, while the view is on that.</summary>

@@ -8,7 +8,7 @@ public sealed partial class Gameplay
     [Runtime] public MisssionInfo currMission;
     [Runtime] public BattleConfig? currBattle;
 
-    /// <summary>Its waves, by their number in the mission table.</summary>
+    /// <summary>The battle's waves, by their number in the mission table.</summary>
     [Runtime] public int missionID;
     [Runtime] public List<ConfigMissionRecord> listConfigMissionRecord = [];
 

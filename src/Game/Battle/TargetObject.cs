@@ -82,7 +82,7 @@ public sealed partial class TargetObject : Component
         miniCamera.Transform.LocalEulerAngles = new Vector3(record.CRotX, record.CRotY, record.CRotZ);
     }
 
-    /// <summary>Brings it out.</summary>
+    /// <summary>Brings the target out.</summary>
     public void Active()
     {
         SceneObject.SetActive(true);

@@ -19,7 +19,7 @@ public sealed partial class QSystem
     /// <summary>A video has doubled a reward in this run: the map offers none any more.</summary>
     [Runtime] public bool isWatchAdsDoubleReward;
 
-    /// <summary>Who has just watched a video is spared what would come by itself.</summary>
+    /// <summary>The player has just watched a video and is spared the advertising that would come by itself.</summary>
     [Runtime] public bool needIgnoredNextAds;
 
     /// <summary>The pause button does nothing.</summary>

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What the events of guns and bosses give.</summary>
+/// <summary>What crossbow trials and boss challenges give.</summary>
 public enum EventGunTrialRewardEnum
 {
     CASH = 0,

@@ -20,7 +20,7 @@ public sealed partial class GunTrainManager
     /// <summary>The first gun of the order that is lent because it is on sale.</summary>
     const int MinGunTrialID = (int)GunInfos.GUNID.M3S90;
 
-    /// <summary>Players of an older start know the trials.</summary>
+    /// <summary>The lowest balance version whose players are told of the trials.</summary>
     const int FirstVersionWithNews = 6;
 
     float TimeStartGame;

@@ -11,7 +11,7 @@ public sealed partial class GunTrainManager : SingletonMono<GunTrainManager>
     /// <summary>The gun of the starter pack.</summary>
     public static int TrialGunIDOnStarterPack => starterPack.Value.Gun;
 
-    /// <summary>Its skin, 0 when the pack holds the plain gun.</summary>
+    /// <summary>The skin of the starter pack's gun, 0 when the pack holds the plain gun.</summary>
     public static int TrialSkinIndexOnStarterPack => starterPack.Value.Skin;
 
     /// <summary>It is fought with a lent gun.</summary>

@@ -10,7 +10,7 @@ public sealed partial class LazyEventController
 
     LazyEventDataCrtlerRecord? CrateRow(LazyEventCrate crate) => dataEventController?.records.ElementAtOrDefault((int)crate);
 
-    /// <summary>-1 without such a crate; so is the next.</summary>
+    /// <summary>Tokens that opening a crate costs; -1 when the event has no such crate.</summary>
     public int GetTokensCost(LazyEventCrate crate) => CrateRow(crate)?.tokensNeed ?? -1;
 
     /// <summary>Every how many openings there is a big win.</summary>

@@ -5,14 +5,14 @@ public sealed partial class LazyEventController
 {
     static ServerConfigManager Server => ServerConfigManager.instance;
 
-    /// <summary>The first one that is open.</summary>
+    /// <summary>The first mini game that is open.</summary>
     public MiniEventWeek GetCurMainMiniGame() => (MiniEventWeek)(Array.FindIndex(Server.miniGames, static game => game.isVisible) + 1);
 
-    /// <summary>The one that is open, if it is the only one.</summary>
+    /// <summary>The mini game that is open, if only one is.</summary>
     public MiniEventWeek GetOnly1WeekActive() =>
         Server.miniGames.Count(static game => game.isVisible) == 1 ? GetCurMainMiniGame() : MiniEventWeek.None;
 
-    /// <summary>Opens and closes each by the server's clock.</summary>
+    /// <summary>Opens and closes the mini games by the server's clock.</summary>
     public void ActiveNextMiniEvent()
     {
         var now = DateTime.FromFileTime(Server.lServerTime);

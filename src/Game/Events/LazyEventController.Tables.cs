@@ -55,15 +55,15 @@ public sealed partial class LazyEventController
     public ConfigBattle? configBattleFrankenstein =>
         OfChallenge(ref _configBattleFrankenstein, EventStatics.currentFileNameDataEvent_BossChallengeConfigBattle);
 
-    /// <summary>Its waves.</summary>
+    /// <summary>The waves of the boss challenge.</summary>
     public ConfigMission? configMissionFrankenstein =>
         OfChallenge(ref _configMissionFrankenstein, EventStatics.currentFileNameDataEvent_BossChallengeConfigMission);
 
-    /// <summary>Its zombies.</summary>
+    /// <summary>The zombies of the boss challenge.</summary>
     public ConfigZombie? configZombieFrankenstein =>
         OfChallenge(ref _configZombieFrankenstein, EventStatics.currentFileNameDataEvent_BossChallengeConfigZombie);
 
-    /// <summary>Who comes to it in other clothes.</summary>
+    /// <summary>The clothes in which zombies come to the boss challenge.</summary>
     public ConfigLazyEventFrankensteinSkin? configFrankensteinSkin =>
         OfChallenge(ref _configFrankensteinSkin, EventStatics.currentFileNameDataEvent_BossChallengeConfigSkin);
 

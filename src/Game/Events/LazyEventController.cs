@@ -23,7 +23,7 @@ public sealed partial class LazyEventController : Component
     /// <summary>Whether the described event is on by the machine's own clock: enough to tell of it, not to play it.</summary>
     public bool isValidLocalEventTime() => Clock.LocalNow >= EventStatics.s_mStartEventTime && Clock.LocalNow < EventStatics.s_mEndEventTime;
 
-    /// <summary>The same for the crossbow trial.</summary>
+    /// <summary>Whether the crossbow trial is on, and for this player.</summary>
     public bool isValidMonkeyEventTime() => ServerConfigManager.instance.isMonkeyEventValid;
 
     public bool isValidMonkeyEventConditionInCDNData() => BundleUtil.IsLoadFromMonkeyEventBundle();

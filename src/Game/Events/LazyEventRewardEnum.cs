@@ -16,7 +16,7 @@ public enum LazyEventRewardEnum
     UNBREAKABLE = 13,
     /// <summary>The skin that the event gives for playing.</summary>
     FARM_SKIN = 100,
-    /// <summary>The skin that it sells.</summary>
+    /// <summary>The skin that the event sells.</summary>
     PAY_SKIN = 200,
     GLOVE = 300,
     GUN_PIECE = 400,

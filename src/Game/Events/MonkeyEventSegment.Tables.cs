@@ -29,7 +29,7 @@ public sealed partial class MonkeyEventSegment
         }
     }
 
-    /// <summary>The bundle's table, or the old one when it has none that can be read.</summary>
+    /// <summary>The bundle's table, or the one that holds so far when it has none that can be read.</summary>
     static TTable Read<TTable>(AssetBundle bundle, string name, TTable old) where TTable : class, IConfigDataTable, new()
     {
         TTable? table = null;

@@ -11,7 +11,7 @@ public sealed class Combo : Component
 {
     const float StepSeconds = 0.1f, BadgeSeconds = 1.5f, SoundVolume = 0.75f;
 
-    /// <summary>Of the badge while nothing is paid.</summary>
+    /// <summary>Where the badge rests while nothing is paid.</summary>
     static readonly Vector3 hiddenPlace = new(-150, -13.3667f, 0);
 
     /// <summary>The count, its caption, the cash, and the caption beside that.</summary>

@@ -10,7 +10,7 @@ public sealed class EndlessProcessUI : Component
     public Label lbWave;
     public Amount gold, cash;
 
-    /// <summary>In their place when the reel will turn.</summary>
+    /// <summary>Shows in place of gold and cash when the bonus will be drawn on the reel.</summary>
     public SceneObject goRewardBox;
 
     public void UpdateWave(int wave)

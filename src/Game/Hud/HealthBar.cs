@@ -9,7 +9,7 @@ public sealed class HealthBar : Component
     /// <summary>Milliseconds that an empty and another bar still show.</summary>
     const int Empty = 100, Seen = 2000, EmptyOfVictim = 1000, SeenOfVictim = 5000;
 
-    /// <summary>Whose it is.</summary>
+    /// <summary>The bars of the body, its hat and its shield.</summary>
     [Runtime] public SceneObject? goStick;
     public MyProgressBar zombieHP, hatHP, shieldHP;
 

@@ -11,7 +11,7 @@ public sealed partial class MainUIEvent
 {
     const float ChangeSeconds = 0.5f;
 
-    /// <summary>Of the aiming line of a crossbow: during a rage arrows fly almost straight.</summary>
+    /// <summary>Speed along a crossbow's aiming line during a rage: arrows fly almost straight then.</summary>
     const float ArrowVelocityInRage = 500;
 
     /// <summary>The meter fills with the clock.</summary>

@@ -54,7 +54,7 @@ public sealed partial class MainUIEvent
 
     void SetActiveBtnGrenadeEffect(bool active) => btnGrenadeEffect.OrNull()?.SceneObject.SetActive(active);
 
-    /// <summary>Points to what helps now.</summary>
+    /// <summary>Points to the grenades or aid kits when they would help now.</summary>
     public void CheckActiveGrenadeAndAidEffect()
     {
         int grenades = Game.grenadesCount, kits = Game.aidKitCount;
@@ -66,7 +66,7 @@ public sealed partial class MainUIEvent
             SetActiveBtnGrenadeEffect(true);
     }
 
-    /// <summary>Neither calls for attention any longer.</summary>
+    /// <summary>Grenades and aid kits call for attention no longer.</summary>
     public void DisableGrenadeAndAidEffect()
     {
         SetActiveBtnAidEffect(false);

@@ -9,7 +9,7 @@ public sealed class ShotPopupBonus : Component
 
     public void SetAmount(int amount) => Amount.OrNull()?.Text = $"+{amount}";
 
-    /// <summary>Its motion is over.</summary>
+    /// <summary>The pop-up has come to the end of its way.</summary>
     [Message]
     public void OnFinishMove() => SceneObject.Destroy();
 }

@@ -36,7 +36,7 @@ public sealed class TextParticles : Widget
 
     public Align Align { get; set => Set(ref field, value); } = Align.Left;
 
-    /// <summary>Of a plain throw: seconds that it lasts, and units a second that it flies.</summary>
+    /// <summary>Seconds that a plain throw lasts, and units a second that it flies.</summary>
     public float Life { get; set; } = 1;
 
     public Vector3 Velocity { get; set; }

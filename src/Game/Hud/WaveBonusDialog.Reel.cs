@@ -17,7 +17,7 @@ public sealed partial class WaveBonusDialog
     /// <summary>Units a second while it spins, and at most while it is wound back and settles.</summary>
     public float RunningSpeed = 1200, StartSpeed = 100, EndSpeed = 150;
 
-    /// <summary>The share of that speed, by the seconds.</summary>
+    /// <summary>The share of the reel's speed, by the seconds since it started.</summary>
     public Curve curveStart = new(), curveEnd = new();
 
     [Runtime] public SlotState CurState;

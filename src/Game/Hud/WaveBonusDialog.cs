@@ -68,7 +68,7 @@ public sealed partial class WaveBonusDialog : Component
         RandomReward(prizes, prizes.GetRewardRandomByGunId(BetterGun()));
     }
 
-    /// <summary>Of the two guns at hand the one that comes later in the game.</summary>
+    /// <summary>The one of the two guns at hand that comes later in the game.</summary>
     static int BetterGun()
     {
         var (slots, weapons) = (Game.userData.equipedItems, ConfigManager.instance.configItem);

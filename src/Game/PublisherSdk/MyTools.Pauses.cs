@@ -29,7 +29,7 @@ public sealed partial class MyTools
     /// <param name="cdTime">How long it lasts.</param>
     public static long checkCDTime(long tp, long cdTime) => tp + cdTime - Now;
 
-    /// <summary>The same for a display: a clock that was set back leaves no pause longer than it was.</summary>
+    /// <summary>What is left of a pause, for a display: a clock that was set back leaves none longer than it was.</summary>
     public static long GetRest(long tp, long cdTime) => checkCDTime(tp, cdTime) is > 0 and var left && left <= cdTime ? left : 0;
 
     /// <summary>

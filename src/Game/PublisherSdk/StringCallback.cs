@@ -12,7 +12,7 @@ public sealed class StringCallback : Component
 
     Action<string>? mCallback;
 
-    /// <summary>It goes with its first answer.</summary>
+    /// <summary>Whether the listener goes with its first answer.</summary>
     bool needDestory = true;
 
     public static StringCallback createCallback(string tag, Action<string>? callback)
@@ -25,7 +25,7 @@ public sealed class StringCallback : Component
         return waiting;
     }
 
-    /// <summary>One that hears any number of answers.</summary>
+    /// <summary>A listener that hears any number of answers.</summary>
     public static StringCallback createDontDestoryCallback(string tag, Action<string>? callback)
     {
         var waiting = createCallback(tag, callback);

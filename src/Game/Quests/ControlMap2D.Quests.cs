@@ -69,7 +69,7 @@ public sealed partial class ControlMap2D
         Report("Challenge");
     }
 
-    /// <summary>Its place on the map looks another way once the mode is open.</summary>
+    /// <summary>Puts the challenges onto the map; their tag looks another way once the mode is open.</summary>
     void AddChallengeIcon()
     {
         if (ConfigManager.instance.configDefaultIcon.GetConfigByID(ChallengePlace) is { } place)

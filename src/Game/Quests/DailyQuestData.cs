@@ -3,7 +3,7 @@ namespace QProject;
 /// <summary>One of today's daily quests.</summary>
 public sealed class DailyQuestData : SavedQuestData<DailyQuestType, DailyQuestDifficulty, DailyQuestStatus>
 {
-    /// <summary>Players of before this version get more cash for quests that add little to their rank's.</summary>
+    /// <summary>Below this balance version players get more cash for quests that add little to their rank's.</summary>
     const int FirstVersionWithOwnBonus = 8;
     const int BonusBefore = 5000;
 

@@ -29,7 +29,7 @@ public sealed partial class DailyQuestManager : Component
 
     public static bool ShootWhileRage { get => shotInRage.Value; set => shotInRage.Value = value; }
 
-    /// <summary>Its own: the tasks of a day change nothing about the battles.</summary>
+    /// <summary>A generator of their own, so that the tasks of a day change nothing about the battles.</summary>
     static RandomSource chance => RandomSource.Named("tasks");
 
     static QSystem Game => QSystem.instance;

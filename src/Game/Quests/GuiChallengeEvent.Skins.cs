@@ -11,7 +11,7 @@ public sealed partial class GuiChallengeEvent
     /// <summary>Cards to the left of the selected one that stay in view.</summary>
     const float CardsBefore = 1.1f;
 
-    // Players of before this version have all the early guns open.
+    // Below this balance version players have all the early guns open.
     const int FirstVersionWithOrder = 5, EarlyGuns = 10, NoGun = 1000;
 
     static readonly PerRun<int> selected = new(() => 0);

@@ -10,7 +10,7 @@ public sealed partial class GuiChallengeEvent : Component
 {
     const int TextNeedsRank = 5248, TextWayToRank = 5249, TextLost = 5347;
 
-    /// <summary>One of them shows.</summary>
+    /// <summary>The three pages of the screen, of which one shows.</summary>
     public SceneObject Screen_UnlockInfo, Screen_SelectSkin, Screen_SelectDifficulty;
     public Label UnlockInfo1, UnlockInfo2;
     public GuiChallengePopupEvent GetPiecePopup;

@@ -98,7 +98,7 @@ public sealed partial class QAchievementManager : Component
 
     public static int CountReady() => Record.currAchievementData?.Keys.Count(static type => GetReady(type) != null) ?? 0;
 
-    /// <summary>The same, if the player has not been told of it yet.</summary>
+    /// <summary>The tier of a kind that can be claimed, if the player has not been told of it yet.</summary>
     AchievementRecord? GetCompleteAchi(AchievementType type) =>
         GetReady(type) is { } reached && !achieveComplete.Contains(reached.achievementId) ? reached : null;
 

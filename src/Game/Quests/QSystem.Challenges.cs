@@ -10,7 +10,7 @@ public sealed partial class QSystem
 
     static ConfigChallengeMode ChallengeTable => ConfigManager.instance.configChallengeMode;
 
-    /// <summary>Players of old may have been left without challenges.</summary>
+    /// <summary>A player's A/B campaign may leave him without challenges.</summary>
     public bool HasChallenges => userData.abTestingInfo.GetValueOrDefault(ChallengeCampaign) != "off";
 
     public bool CM_IsActive => HasChallenges && userData.level >= QDefine.LEVEL_UNLOCK_CHALLENGE_MODE;

@@ -39,7 +39,7 @@ public sealed partial class QuestManager
                 Reach(quest, value);
     }
 
-    /// <summary>The same for one object. Here a count may also fall.</summary>
+    /// <summary>Sets the count of quests that ask for one gun or kind of zombie. Here a count may also fall.</summary>
     public void CheckProperty(QuestType type, int idObject, int value)
     {
         if (!IsCounting)

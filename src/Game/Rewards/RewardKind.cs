@@ -5,11 +5,11 @@ public enum RewardKind
 {
     Cash = 0,
     Gold = 1,
-    /// <summary>They count towards the next rank.</summary>
+    /// <summary>Skulls, which count towards the next rank.</summary>
     Skulls = 2,
     Grenades = 3,
     AidKits = 4,
-    /// <summary>Its id is one of <see cref="BoostItems"/>.</summary>
+    /// <summary>A boost; its id is one of <see cref="BoostItems"/>.</summary>
     Boost = 5,
     /// <summary>The amount is the number of battles for which the boost is lent.</summary>
     LentBoost = 6,

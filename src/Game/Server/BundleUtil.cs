@@ -17,7 +17,7 @@ public static partial class BundleUtil
 
     public static bool IsLoadFromBundle() => requestLoadFromBundles && abBundles != null;
 
-    /// <summary>The same for the trials of the crossbow.</summary>
+    /// <summary>The assets of the crossbow trial, once downloaded.</summary>
     public static AssetBundle? multiEventBundles { get => trialBundle.Value; set => trialBundle.Value = value; }
 
     public static bool requestLoadFromMultiEventBundles { get => requestedTrials.Value; set => requestedTrials.Value = value; }

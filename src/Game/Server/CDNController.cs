@@ -12,7 +12,7 @@ public sealed class CDNController : SingletonMono<CDNController>
     /// <summary>The resource that says what was built.</summary>
     public string buildInfo = "";
 
-    /// <summary>What it says; null before <see cref="LoadInfos"/>.</summary>
+    /// <summary>What the resource of built packs says; null before <see cref="LoadInfos"/>.</summary>
     [Runtime] public JsonNode? jsonInfo;
 
     /// <summary>Surfaces are being given their new pictures.</summary>

@@ -37,7 +37,7 @@ public sealed partial class DownloadManager
         return new Uri(root, url).AbsoluteUri;
     }
 
-    /// <summary>It names its server itself.</summary>
+    /// <summary>Whether an address names its server itself.</summary>
     public static bool isAbsoluteUrl(string url) => Uri.TryCreate(url, UriKind.Absolute, out _);
 
     public bool isBundleUrl(string url) => Path.GetExtension(url).Equals("." + cwConfiger.bundleSuffix, StringComparison.OrdinalIgnoreCase);

@@ -34,7 +34,7 @@ public sealed partial class DownloadManager
         waitingRequests.Insert(place < 0 ? waitingRequests.Count : place, request);
     }
 
-    /// <summary>It is on its way.</summary>
+    /// <summary>Whether a bundle is on its way.</summary>
     public bool IsDownloadBundle(string url) => waitingRequests.Exists(request => request.requestString == url);
 
     /// <summary>Why there is no such bundle; null as long as nobody knows.</summary>

@@ -5,7 +5,7 @@ public sealed class MiniGame
 {
     public bool isVisible;
 
-    /// <summary>Its window by the server's clock. Neither moment belongs to it.</summary>
+    /// <summary>The time in which the mini game is open, by the server's clock, without both moments.</summary>
     public DateTime timeToStart, timeToEnd;
 
     /// <summary>The kind of tickets that it sells; -1 before it was opened.</summary>

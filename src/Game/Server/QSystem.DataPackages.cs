@@ -16,7 +16,7 @@ public sealed partial class QSystem
         waitToDownloadingDataController = false;
     }
 
-    /// <summary>So is all else of which another copy may have come.</summary>
+    /// <summary>Drops whatever else a newly arrived data package may replace, to be read again.</summary>
     static void Process4FirstBundleController()
     {
         EventStatics.LoadSomethingPrerequisites();

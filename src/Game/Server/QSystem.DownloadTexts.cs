@@ -9,7 +9,7 @@ public sealed partial class QSystem
 
     public static string GetDownloadDataLable() => QUtil.GetString("Downloading extra data", true);
 
-    /// <summary>Another one every few seconds.</summary>
+    /// <summary>The line to read during a download; another one comes every few seconds.</summary>
     /// <param name="time">Seconds since the download began.</param>
     public static string GetDescriptionDownloadFake(float time) =>
         QUtil.GetLabelText(LoadingManager.FirstWaitingText + (int)(time / SecondsPerTip) % LoadingManager.WaitingTexts);

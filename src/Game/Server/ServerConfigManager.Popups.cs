@@ -19,7 +19,7 @@ public sealed partial class ServerConfigManager
     /// <summary>Below 0 once it is over.</summary>
     public long GetRemainTicksOfCurrentSpecialPopup() => Left(beginSpecialPopupTimer, specialPopupRemainTimeInMilliseconds);
 
-    /// <summary>Its picture and how it is laid out come in a bundle of their own.</summary>
+    /// <summary>Fetches the pop-up's picture and layout, which come in a bundle of their own.</summary>
     IEnumerator<Wait> DownloadPopupImage()
     {
         yield return DownloadManager.instance.WaitDownload(NetworkInfos.CDN_FILE_POPUP_IMAGE);

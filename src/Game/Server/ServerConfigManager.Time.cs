@@ -14,7 +14,7 @@ public sealed partial class ServerConfigManager
 
     /// <summary>The last time received, in the server's words.</summary>
     public string servertime = "";
-    /// <summary>What it says.</summary>
+    /// <summary>The server's time when it was last received.</summary>
     public DateTime currentServerTime;
     /// <summary>A server time has been received in this run.</summary>
     public bool HaveServerTime;

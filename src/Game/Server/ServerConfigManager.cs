@@ -19,6 +19,6 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
 
     /// <summary>The dead do not bleed like the living.</summary>
     public bool IsAlienBlood = true;
-    /// <summary>Nor does the player.</summary>
+    /// <summary>The player does not bleed like the living.</summary>
     public bool IsPlayerBeHitAlienBlood;
 }

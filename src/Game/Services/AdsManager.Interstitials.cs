@@ -56,7 +56,7 @@ public sealed partial class AdsManager
         return Show(MediationStateToTag(MEDIATION_STATE.INTERSTITIAL_WP), MEDIATION_TYPE.INTERSTITIAL);
     }
 
-    /// <summary>It counts even when nothing was ready.</summary>
+    /// <summary>Shows advertising between two screens. It counts as shown even when nothing was ready.</summary>
     void ShowInterstitial()
     {
         irsManager.OrNull()?.Show(MEDIATION_TYPE.INTERSTITIAL);

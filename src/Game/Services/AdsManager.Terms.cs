@@ -12,10 +12,10 @@ public sealed partial class AdsManager
 
     static readonly PerRun<Terms> afterDefeat = new(() => new Terms());
 
-    /// <summary>One is offered after so many lost battles,</summary>
+    /// <summary>Lost battles after which a clip is offered.</summary>
     public static int SHOW_ADS_FAILED_BATTLE_N_TIME { get => afterDefeat.Value.Battles; set => afterDefeat.Value.Battles = value; }
 
-    /// <summary>or so many minutes after the last one.</summary>
+    /// <summary>Minutes after which a clip is offered however few battles were lost.</summary>
     public static int SHOW_ADS_FAILED_BATTLE_N_MINS { get => afterDefeat.Value.Minutes; set => afterDefeat.Value.Minutes = value; }
 
     /// <summary>The chance in percent that it brings the mission's gold, and how much of its cash.</summary>

@@ -32,7 +32,7 @@ public sealed partial class AdsManager
 
     public bool IsVideoAdsAvailable(MEDIATION_TYPE type, MEDIATION_STATE state) => IsPassMission() && IsLimitAds(state) && IsMediationAvaiable(type);
 
-    /// <summary>The same, once the player has been on the map.</summary>
+    /// <summary>Whether something of this kind could be shown now; never before the player has been on the map.</summary>
     public bool IsAdsAvailable(MEDIATION_TYPE type, MEDIATION_STATE state) => isInit && IsVideoAdsAvailable(type, state);
 
     /// <summary>The player has not had all videos of this place yet.</summary>

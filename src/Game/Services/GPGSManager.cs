@@ -38,7 +38,7 @@ public sealed partial class GPGSManager
         callback(ResultOf(success));
     });
 
-    /// <summary>Who signs out is not signed in again unasked.</summary>
+    /// <summary>Signs the player out, who is not signed in again unasked.</summary>
     public void SignOut()
     {
         Preferences.SetInt(GPGSHelper.KEY_IGNORE_AUTO_LOGIN, NoMoreAutoLogin);
@@ -51,14 +51,14 @@ public sealed partial class GPGSManager
 
     public GPGSAchievement? GetAchievement(string achId) => isSignedIn() ? Service.Find(achId) : null;
 
-    /// <summary>Reports it as whole.</summary>
+    /// <summary>Reports an achievement as reached.</summary>
     public void UnlockAchievement(string achId, GPGSUnlockAchievementCallback callback)
     {
         if (isSignedIn())
             Service.ReportProgress(achId, 100, success => callback(ResultOf(success)));
     }
 
-    /// <summary>Unlocks it at once, whatever is counted there.</summary>
+    /// <summary>Unlocks an achievement at once, whatever is counted there.</summary>
     public void UnlockAchievement2(string achId, GPGSUnlockAchievementCallback callback) => UnlockAchievement(achId, callback);
 
     public void IncrementAchievement(string achId, int steps, GPGSIncrementAchievementCallback callback)

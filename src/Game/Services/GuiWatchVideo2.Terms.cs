@@ -19,7 +19,7 @@ public sealed partial class GuiWatchVideo2
     /// <summary>The server lets the map make the offer.</summary>
     public static bool isEnableGuiWatchVideoFromServer { get => terms.Value.IsOnByServer; set => terms.Value.IsOnByServer = value; }
 
-    /// <summary>The mission from which on it is made.</summary>
+    /// <summary>The mission from which on the map offers a video.</summary>
     public static int maxMissionIDToShowOffer { get => terms.Value.Mission; set => terms.Value.Mission = value; }
 
     public static int goldValue { get => terms.Value.Gold; set => terms.Value.Gold = value; }

@@ -8,7 +8,7 @@ public sealed partial class QSystem
     /// <summary>Gold for liking the game's page.</summary>
     public int receiveGoldLiked = 10;
 
-    /// <summary>They belong to the map, and come once the player knows the game.</summary>
+    /// <summary>Shows the buttons of the services, which belong to the map and come once the player knows the game.</summary>
     public void ShowIconFacebookAndGoogle() => ShowGoogleServiceOnMap(curSceneID == SceneID.Map && (IsFirstTutorialDone || !isShowFirstPlay));
 
     public static void ShowGoogleServiceOnMap(bool isShow) => GuiManager.FindMap()?.btnLeaderBoard.OrNull()?.SetActive(isShow);

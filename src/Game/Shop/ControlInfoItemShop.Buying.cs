@@ -113,7 +113,7 @@ public sealed partial class ControlInfoItemShop
         }
     }
 
-    /// <summary>Who buys the gun on sale has had the sale. Answers whether it was this one.</summary>
+    /// <summary>Ends the sale when its gun is bought. Answers whether it was this one.</summary>
     static bool EndSale(ItemConfig gun)
     {
         if (!Game.IsGunSale(gun.idItem))

@@ -37,7 +37,7 @@ public sealed partial class ControlInfoItemShop
         return IsMadeOfPieces(gun) ? new Price(row?.price ?? 0, PriceType.Unknown) : new Price(row?.price ?? 0, row?.priceType ?? 0);
     }
 
-    /// <summary>Of a clip of bullets; below 0 none can be had.</summary>
+    /// <summary>Price of a clip of bullets; below 0 none can be had.</summary>
     static Price GetCurAmmoPrice(ItemConfig gun) => RowOf(gun, QUtil.GetLevelItem(gun.idItem)) is { } row
         ? new Price(row.ammoPrice, row.ammoPriceType)
         : new Price(-1, PriceType.PriceTypePay);

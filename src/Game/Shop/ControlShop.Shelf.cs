@@ -20,7 +20,7 @@ public sealed partial class ControlShop
     public Grid row;
     public TweenPosition tweenPosPic;
 
-    /// <summary>Of the picture, while that rests.</summary>
+    /// <summary>Tells of swipes over the gun's picture, while that rests.</summary>
     public Swipe swipe;
 
     /// <summary>To the guns on both sides, or to the skins, which go round in a circle.</summary>

@@ -15,7 +15,7 @@ public sealed class InventoryBoostControl : Component
     public Icon iconInfinity;
     public Label numlbBoost, lbTimeTrial;
 
-    /// <summary>In place of a count of none.</summary>
+    /// <summary>The price, which stands where the count would be when there is none.</summary>
     public Amount price;
 
     [Runtime] public BattleEquip? battleEquip;

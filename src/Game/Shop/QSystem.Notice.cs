@@ -11,7 +11,7 @@ public sealed partial class QSystem
     /// <summary>Shows a text for a moment.</summary>
     public void ShowNotify(int idString) => ShowNotice(QUtil.GetString(idString));
 
-    /// <summary>The same with an English text, which is translated.</summary>
+    /// <summary>Shows an English text for a moment, translated.</summary>
     public void ShowNotify(string strText) => ShowNotice(QUtil.GetString(strText));
 
     void ShowNotice(string text)

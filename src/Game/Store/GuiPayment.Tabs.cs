@@ -68,7 +68,7 @@ public sealed partial class GuiPayment
         lbSaleOffCash.Text = Game.IsSpecialCashPackVisible() ? sale : "";
     }
 
-    /// <summary>Only now do the new packs lie where they belong.</summary>
+    /// <summary>Scrolls to the beginning at the end of the frame, when the new packs lie where they belong.</summary>
     IEnumerator<Wait> UpdateScrollBar()
     {
         yield return Wait.FrameEnd;

@@ -8,7 +8,7 @@ public sealed class PromoPack
     /// <summary>Skins by the names of their guns' pictures.</summary>
     public Dictionary<string, List<int>> listSkin = [];
 
-    /// <summary>The same for skins that come without their gun.</summary>
+    /// <summary>Skins that come without their gun, by the names of their guns' pictures.</summary>
     public Dictionary<string, List<int>> listSkinOnly = [];
     public int goldAmount, cashAmount, grenadeAmount, aidKidAmount;
     public List<PromoBoost> listBoost = [];
@@ -17,7 +17,7 @@ public sealed class PromoPack
     /// <summary>How many pieces for a gun's skins.</summary>
     public Dictionary<string, int> dicGunPieces = [];
 
-    /// <summary>All of it, in the order in which it is given.</summary>
+    /// <summary>All that the pack gives, in the order in which it is given.</summary>
     public IEnumerable<Reward> Rewards => new IEnumerable<Reward>[]
     {
         listGunID.Select(static gun => new Reward(RewardKind.StockedGun, gun, QPPConst.numOfBullet)),

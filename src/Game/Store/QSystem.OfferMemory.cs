@@ -40,7 +40,7 @@ public sealed partial class QSystem
             packs.Add(pack);
     }
 
-    /// <summary>Also true for an offer without packs.</summary>
+    /// <summary>Whether all packs of an offer have been bought; also true for one without packs.</summary>
     public bool IsBoughtAllPackInPromoType(int packID, int type) =>
         PacksOf(packID, type).TrueForAll(pack => IsBoughtPackInPromoType(packID, pack.index, type));
 

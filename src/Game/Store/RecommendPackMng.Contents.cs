@@ -28,7 +28,7 @@ public sealed partial class RecommendPackMng
     /// <summary>The player owns all of these guns, of which there is at least one.</summary>
     public static bool HaveGunOnPack(List<int> listGunID) => listGunID.Count > 0 && listGunID.TrueForAll(Record.inventory.ContainsKey);
 
-    /// <summary>The same for boosts.</summary>
+    /// <summary>The player owns all of these boosts, of which there is at least one.</summary>
     public static bool HaveBoostOnPack(List<int> listBoostID) =>
         listBoostID.Count > 0 && listBoostID.TrueForAll(static boost => Record.inventoryBoostItem.GetValueOrDefault(boost) > 0);
 

@@ -37,7 +37,7 @@ public sealed partial class QTutorialManager
         Game.SaveGame();
     }
 
-    /// <summary>The other game did not come: this one goes on where it was.</summary>
+    /// <summary>The game from the cloud did not come: this one goes on where it was.</summary>
     internal static void GoOnWithThisGame()
     {
         callLoadGameFromTutorial = false;
@@ -90,7 +90,7 @@ public sealed partial class QTutorialManager
     public bool IsActiveTutorialSniper() =>
         First.IsDone && !isActiveTutorial3 && !Of(TUTORIALDATA.SNIPER).IsDone && Game.isNetworkAvailable;
 
-    /// <summary>Such a battle is about to begin.</summary>
+    /// <summary>Makes the sniper tutorial ready: such a battle is about to begin.</summary>
     internal void ArmSniperTutorial()
     {
         if (IsActiveTutorialSniper())

@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>One of the three tutorials: its steps, how far the player has come, and the hints that wait on controls.</summary>
 public sealed class TutorialCourse(QTutorialManager.TUTORIALDATA kind)
 {
-    /// <summary>By step.</summary>
+    /// <summary>The controls of the course, by step.</summary>
     public readonly Dictionary<int, TutorialNode> nodes = [];
 
     /// <summary>A talk or a hint of it is up, or comes next.</summary>

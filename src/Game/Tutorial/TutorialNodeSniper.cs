@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The same for the tutorial of the sniper missions.</summary>
+/// <summary>Marks a control to which the tutorial of the sniper missions points.</summary>
 public sealed class TutorialNodeSniper : TutorialNode
 {
     protected override TutorialCourse Course => QTutorialManager.Of(QTutorialManager.TUTORIALDATA.SNIPER);

@@ -4,7 +4,7 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    // Players who started under older rules keep the head-shot gold they were promised.
+    // Below this balance version players get the same gold for a head shot at every level.
     const int OldestVersionWithHeadShotTable = 8;
     const ushort OldHeadShotGold = 10;
 

@@ -127,7 +127,7 @@ public sealed partial class QSystem
         listToInviteByUniqueId = [.. Filled(ids ?? "", ';')];
     }
 
-    /// <summary>Earlier versions kept each campaign in an entry of its own.</summary>
+    /// <summary>A save may hold campaigns in entries of their own.</summary>
     void TakeOverOldVariants()
     {
         foreach (var (key, campaign) in new[]

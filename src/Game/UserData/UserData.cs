@@ -160,7 +160,7 @@ public sealed partial class UserData
     public long TimeServerRefreshRewardEndless;
     /// <summary>When a rewarded video was last paid, as a file time of the server's clock.</summary>
     public long TimeDetectUserViewAds;
-    /// <summary>The older form of <see cref="EndlessGunUsed_v2"/>.</summary>
+    /// <summary>The same guns without their skins, which saves may hold in place of <see cref="EndlessGunUsed_v2"/>.</summary>
     public Dictionary<int, int> EndlessGunUsed = [];
     /// <summary>Guns of the best endless run: gun id to upgrade level and skin.</summary>
     public Dictionary<int, int[]?> EndlessGunUsed_v2 = [];
@@ -207,7 +207,7 @@ public sealed partial class UserData
     public Dictionary<int, long> localTimeLastDailyPacks = [];
 
     // Skins and live events
-    /// <summary>Skins as older saves kept them; only read to carry those over.</summary>
+    /// <summary>Whole skins, which saves may hold in place of <see cref="gunSkinData"/>; only read.</summary>
     public Dictionary<string, int> gunSkinInfo = [];
     /// <summary>By the gun's picture name.</summary>
     public Dictionary<string, SkinData> gunSkinData = [];

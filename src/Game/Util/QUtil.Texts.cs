@@ -8,7 +8,7 @@ public static partial class QUtil
     public static string GetString(int idString) =>
         GetLabelText(idString, QSystem.instance.langUseByCountry);
 
-    /// <summary>The same in English, for reports.</summary>
+    /// <summary>A text in English, for reports.</summary>
     public static string GetLogString(int idString) => FindText(idString)?.English ?? $"E:{idString}";
 
     /// <summary>A text whose gaps {0}, {1} … are filled, numbers with their separators.</summary>
@@ -19,7 +19,7 @@ public static partial class QUtil
     public static string GetString(string str, bool forceLang = false) =>
         ConfigManager.instance.configLocalizeStatic.GetCurLocalizeText(str, forceLang);
 
-    /// <summary>The same as <see cref="GetString(int)"/>.</summary>
+    /// <summary>Another name of <see cref="GetString(int)"/>.</summary>
     public static string GetLabelText(int id) => GetString(id);
 
     public static string GetLabelText(int id, Country_Use_Lang language) => FindText(id)?.In(language) ?? $"E:{id}";

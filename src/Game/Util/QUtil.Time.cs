@@ -23,7 +23,7 @@ public static partial class QUtil
     /// <summary>Counts days, with years of an even length.</summary>
     public static int GetNumberOfDayFromMilestone() => GetNumberOfDayFromMilestone(Clock.LocalNow.DayOfYear);
 
-    /// <summary>The same for another day of this year.</summary>
+    /// <summary>Counts the days up to another day of this year, with years of an even length.</summary>
     public static int GetNumberOfDayFromMilestone(int curDayOfYear) => (int)((Clock.LocalNow.Year - milestone.Year) * 365.24f + curDayOfYear);
 
     public static long HourToMilliseconds(int hours) => hours * 3_600_000L;

@@ -31,7 +31,7 @@ public static partial class QUtil
             return id;
         }
 
-        /// <summary>Of the first network card with a cable; empty without one.</summary>
+        /// <summary>The address of the first network card with a cable; empty without one.</summary>
         public static string GetMacAddress() =>
             NetworkInterface.GetAllNetworkInterfaces().FirstOrDefault(card => card.NetworkInterfaceType is NetworkInterfaceType.Ethernet
                 or NetworkInterfaceType.GigabitEthernet or NetworkInterfaceType.FastEthernetFx) is { } card

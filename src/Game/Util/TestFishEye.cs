@@ -10,7 +10,7 @@ public sealed class TestFishEye : Component
     public float timing = 0.3f;
     public Curve CurAnimation = new(new(0, 0), new(0.3f, 0.12f), new(1, 0));
 
-    /// <summary>Set to start it.</summary>
+    /// <summary>Set to bend the picture.</summary>
     [Runtime] public bool testNao;
     [Runtime] public float countAnim;
 

@@ -16,7 +16,7 @@ public sealed partial class TextChangeEff
 
     Tween? tween;
 
-    /// <summary>Of the boosts, by their number; some have no amount that says anything.</summary>
+    /// <summary>The boosts' pictures, by their number; some have no amount that says anything.</summary>
     static readonly (string Sprite, bool HasAmount)[] boosts =
     [
         ("InfiBullet", false), ("NoReload", false), ("50Dam", true), ("30Firerate", true), ("DoubleCash", false), ("DoubleExp", true),

@@ -17,7 +17,7 @@ public static partial class Utils
         return null;
     }
 
-    /// <summary>All of them, in the same order.</summary>
+    /// <summary>All objects below one whose names fit, parents first.</summary>
     public static List<Transform> FindChildrenByName(Transform parent, string name, StringMatchOptions options = StringMatchOptions.Full) =>
         GetChildrenRecursive(parent).FindAll(child => Fits(child.Name, name, options));
 
@@ -39,7 +39,7 @@ public static partial class Utils
     /// <summary>The names from the root down to this one, each with a stroke before it; empty for nothing.</summary>
     public static string GetGameObjectFullName(SceneObject? thing) => GetGameObjectRelativeName(thing, null);
 
-    /// <summary>The same, with the type of a component behind it.</summary>
+    /// <summary>The names from the root down to an object, with the type behind them for a component.</summary>
     public static string GetObjectFullName(Living? thing) => thing switch
     {
         Component component => $"{GetGameObjectFullName(component.SceneObject)}|{component.GetType().Name}",

@@ -23,7 +23,7 @@ public sealed partial class GunController
     /// <summary>The run's start is over, and nobody has begun its loop yet.</summary>
     [Runtime] public bool isShootStartDone;
 
-    /// <summary>Within a run of shots.</summary>
+    /// <summary>A run of shots is going on.</summary>
     [Runtime] public bool isStartShooting;
 
     // What the state makes heard; the next state stops it.

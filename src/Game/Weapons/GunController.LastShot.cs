@@ -15,7 +15,7 @@ public sealed partial class GunController
 
     public string strBloodSniper = "Effects/EF_Blood_Sniper", strHeadshotSniper = "Effects/EF_Blood_Sniper_Headshot", strBloodPool = "Effects/EF_Blood_Pool";
 
-    /// <summary>The one spray of blood, moved to where it is wanted.</summary>
+    /// <summary>The spray of blood: there is one, which is moved to where it is wanted.</summary>
     [Runtime] public SceneObject? effectBlood;
 
     /// <summary>The part that was hit last.</summary>

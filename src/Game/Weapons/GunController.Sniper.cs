@@ -8,7 +8,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class GunController
 {
-    /// <summary>Moments of that.</summary>
+    /// <summary>What a sniper's hands are doing, and the moment when each of it is over.</summary>
     public enum STATESNIPER
     {
         none = 0, shoot = 1, endShoot = 2, idle = 3, endIdle = 4, load = 5, endLoad = 6, reLoad = 7, endReLoad = 8, zoomIn = 9,
@@ -32,7 +32,7 @@ public sealed partial class GunController
     /// <summary>The scope is up, its view follows the slider, and it is on its way up or down.</summary>
     [Runtime] public bool isZoomIn, isZoomCam, isZoomInSlider, isZoomOutSlider;
 
-    /// <summary>It has to go down: for the bolt after a shot, or for a reload.</summary>
+    /// <summary>The scope has to go down: for the bolt after a shot, or for a reload.</summary>
     [Runtime] public bool isZoomShot, isZoomReload;
 
     /// <summary>Height of the view without the scope, and the one that the scope has reached.</summary>

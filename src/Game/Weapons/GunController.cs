@@ -25,7 +25,7 @@ public sealed partial class GunController : Component
     [Runtime] public int gunID;
     [Runtime] public int level;
 
-    /// <summary>Its numbers at the level that the player owns.</summary>
+    /// <summary>The gun's numbers at the level that the player owns.</summary>
     [Runtime] public UpgradeWeaponRecord? gunConfig;
 
     /// <summary>Milliseconds between two shots.</summary>
@@ -35,7 +35,7 @@ public sealed partial class GunController : Component
     /// <summary>Chance from 0 to 1 that a shot freezes whom it hits.</summary>
     [Runtime] public float iceBulletPercent;
 
-    /// <summary>Its trigger may be held.</summary>
+    /// <summary>The gun's trigger may be held.</summary>
     [Runtime] public bool canHoldFire;
 
     /// <summary>The slot that it was taken from; -1 before the first.</summary>

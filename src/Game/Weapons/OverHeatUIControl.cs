@@ -23,7 +23,7 @@ public sealed partial class OverHeatUIControl : Component
     public TagButton? priceCD;
     public Widget? backBtnCoolDown;
 
-    /// <summary>In a battle: how hot it is.</summary>
+    /// <summary>Shows in a battle how hot the gun is.</summary>
     public ProgressBar? myProgress;
     public Sprite? picSprite;
     public Label? nameItem, lbPercentDecr;
@@ -57,7 +57,7 @@ public sealed partial class OverHeatUIControl : Component
             SetData(idGunOH);
     }
 
-    /// <summary>At the start of a battle.</summary>
+    /// <summary>Reads how hot the guns are at the start of a battle.</summary>
     public void GetDataIngame()
     {
         dicPercentProgress.Clear();

@@ -116,11 +116,11 @@ public class HeldSaveTests : Fresh
         Assert.True(Preferences.Save());
     }
 
-    /// <summary>Earlier versions chose by a number that nothing protected.</summary>
+    /// <summary>The number by which saves follow each other may be damaged alone.</summary>
     [Theory]
     [InlineData("7")]
     [InlineData("9223372036854775807")]
-    public void A_damaged_number_in_an_old_save_costs_nothing(string number)
+    public void A_damaged_number_in_a_save_costs_nothing(string number)
     {
         SaveTwice();
         foreach (var (file, itsNumber) in new[] { (path, number), (path + ".previous", "12") })

@@ -44,7 +44,7 @@ public class DailyQuestTests : GameRun
 
     [Theory]
     [InlineData(8, 1, 200, 200 + 10 * 100)]
-    [InlineData(7, 1, 200, 5000 + 10 * 100)]         // players of old
+    [InlineData(7, 1, 200, 5000 + 10 * 100)]         // a lower balance version
     [InlineData(7, 1, 0, 10 * 100)]
     [InlineData(8, 0, 200, 200 + 100)]
     public void Quests_pay_by_rank_where_their_row_says_so(int version, byte useRank, int bonus, int cash)

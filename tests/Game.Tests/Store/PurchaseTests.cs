@@ -62,7 +62,7 @@ public class PurchaseTests : PlayedGame
     static bool IsHadOnce(string type, string thing) =>
         type is "SKIN" or "GLOVE" || (type == "BOOST" && QSystem.BoostByWord(thing).IsLendable());
 
-    /// <summary>Buys a product as players do, or, when the store has no such thing, as an older version of it did.</summary>
+    /// <summary>Buys a product as players do, or, when the store does not show it, by its id.</summary>
     static void Buy(ProductRecord product)
     {
         if (PaymentController.IsVisibleInIAPList(product.id))

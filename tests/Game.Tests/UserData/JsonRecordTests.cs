@@ -6,7 +6,7 @@ namespace Morvane.Game.Tests;
 
 public class JsonRecordTests : GameRun
 {
-    /// <summary>An older record as a server would send it, with one example of every shape.</summary>
+    /// <summary>A record as a server would send it, with one example of every shape.</summary>
     const string Written = """
         {
           "udid": "a1b2", "gameMoney": "777", "payMoney": "-5", "level": 9, "xp": 12, "purchasedMoney": 4.99, "sensitivity": 1.5,

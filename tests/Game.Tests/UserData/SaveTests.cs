@@ -167,7 +167,7 @@ public class SaveTests : GameRun
         Assert.False(Game.isGameResourceChanged);
     }
 
-    /// <summary>The texts that other versions of the game read.</summary>
+    /// <summary>The texts in which saves keep collections.</summary>
     [Fact]
     public void Collections_are_written_in_their_fixed_texts()
     {
@@ -192,9 +192,9 @@ public class SaveTests : GameRun
         Assert.Equal(texts, texts.Chunk(2).SelectMany(pair => new[] { pair[0], Preferences.GetText(pair[0], "missing") }));
     }
 
-    /// <summary>Entries of older saves, and those that must not be taken as they are.</summary>
+    /// <summary>Entries in other forms, and those that must not be taken as they are.</summary>
     [Fact]
-    public void Older_and_odd_entries_are_put_right()
+    public void Entries_in_other_forms_are_put_right()
     {
         Preferences.SetInt("SessionId", 7);
         Preferences.SetText("gameMoney", "-50");

@@ -88,7 +88,7 @@ public sealed partial class Brush
             }
     }
 
-    /// <summary>Only a share of it, in its place.</summary>
+    /// <summary>Draws only a share of a sprite, in its place.</summary>
     internal void Share(AtlasSprite sprite, Box box, FillWay way, float share, Color colour, float grey)
     {
         if (way is FillWay.Clockwise or FillWay.CounterClockwise)

@@ -13,7 +13,7 @@ public readonly record struct Extent(Vector2 Low, Vector2 High)
 
     public bool IsEmpty => High.X < Low.X;
 
-    /// <summary>Of all that shows below an object, in its own space.</summary>
+    /// <summary>The room that all takes that shows below an object, in its own space.</summary>
     public static Extent Below(Transform top)
     {
         var extent = nothing;

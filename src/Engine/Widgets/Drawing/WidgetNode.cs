@@ -5,7 +5,7 @@ sealed class WidgetNode
 {
     public readonly List<Widget> Widgets = new(1);
 
-    /// <summary>Also while it is switched off.</summary>
+    /// <summary>The panel on this object, also while it is switched off.</summary>
     public Panel? Panel;
 
     public TouchArea? Touch;

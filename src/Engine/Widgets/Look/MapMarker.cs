@@ -23,7 +23,7 @@ public sealed class MapMarker : LabelledButton
     /// <summary>Stands in the icon's place.</summary>
     public Picture? Picture { get; set => Set(ref field, value); }
 
-    /// <summary>Of three, for the difficulty; 0 for none.</summary>
+    /// <summary>How many of three skulls are lit, for the difficulty; 0 shows none.</summary>
     public int Skulls { get; set => Set(ref field, value); }
 
     /// <summary>Dark; the text says what opens it.</summary>
@@ -50,7 +50,7 @@ public sealed class MapMarker : LabelledButton
 
     protected override Vector2 Fit(Vector2 asked) => new(Plate.Width + Aside, Plate.Height + Thread);
 
-    /// <summary>Of the tag alone.</summary>
+    /// <summary>Size of the tag without its thread and dot.</summary>
     public Vector2 TagSize => Size - new Vector2(Aside, Thread);
 
     /// <summary>The tag goes to another side of the dot.</summary>

@@ -15,7 +15,7 @@ public sealed class Pips : Widget
 
     public int Of { get; set => Set(ref field, value); } = 3;
 
-    /// <summary>The others are dim print then, not steel.</summary>
+    /// <summary>Whether the pips lie on paper: unlit ones are dim print there, not steel.</summary>
     public bool OnPaper { get; set => Set(ref field, value); }
 
     protected override Vector2 Fit(Vector2 asked)

@@ -8,7 +8,7 @@ public sealed class Victim
 {
     public Vector3 Pos;
 
-    /// <summary>By which scripts of zombies find it.</summary>
+    /// <summary>The name by which scripts of zombies find the victim.</summary>
     public string Name = "";
 
     /// <summary>How near zombies come.</summary>

@@ -151,7 +151,7 @@ public abstract class BattleMode
     /// <summary>A video revives the player, too.</summary>
     public virtual bool RevivesForVideo => true;
 
-    /// <summary>It can be lost. Others end, and that is fine.</summary>
+    /// <summary>Whether the battle can be lost; others just end.</summary>
     public virtual bool KnowsDefeat => true;
 
     /// <summary>The battle itself pays, besides what is won in it.</summary>

@@ -11,7 +11,7 @@ public abstract class CrossbowMode : BattleMode
 
     protected abstract MiniEventGameplay Gameplay { get; }
 
-    /// <summary>One of them is drawn for each ticket.</summary>
+    /// <summary>The mini game's battles, one of which is drawn for each ticket.</summary>
     public abstract ConfigBattle Battles { get; }
 
     /// <summary>Begins a battle by its number.</summary>

@@ -67,7 +67,7 @@ public sealed partial class PlayerController : Component
         timeImmortal = ServerConfigManager.instance.respawnTimeImmortal;
     }
 
-    /// <summary>The same battle once more.</summary>
+    /// <summary>Makes the player ready for the same battle once more.</summary>
     public void Replay()
     {
         StopRoutine(nameof(AlwaysRotateObject));

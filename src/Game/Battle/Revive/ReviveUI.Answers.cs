@@ -51,7 +51,7 @@ public sealed partial class ReviveUI
         Game.deltaDNATrackingManager.OrNull()?.IncreaseReviveCounter();
     }
 
-    /// <summary>Also what happens when the time is up.</summary>
+    /// <summary>The player gives up. The same happens when the time is up.</summary>
     [Message]
     public void CancleClick()
     {

@@ -8,7 +8,7 @@ namespace QProject;
 /// </summary>
 public sealed class QRoute : Component
 {
-    /// <summary>That of its own object, unless another one is set.</summary>
+    /// <summary>The route's curve: that on the same object, unless another one is set.</summary>
     public Spline? spline;
     public int numSegments = 32;
 

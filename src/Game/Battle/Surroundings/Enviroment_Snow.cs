@@ -17,7 +17,7 @@ public sealed class Enviroment_Snow : Component
     /// <summary>Seconds of a gust.</summary>
     public float Duration = 3;
 
-    /// <summary>By which the curve is divided.</summary>
+    /// <summary>A gust's curve is divided by this.</summary>
     public float StrengtWind = 5;
 
     /// <summary>A gust begins in the next step.</summary>

@@ -12,7 +12,7 @@ public sealed partial class ControlDynamicObject : Component
         Created = 1,
         /// <summary>Shot to pieces.</summary>
         BeDestroy = 2,
-        /// <summary>Its time is up.</summary>
+        /// <summary>Its time is up, and it is about to go.</summary>
         Destroying = 3,
         Destroy = 4,
         Destroyed = 5,

@@ -19,7 +19,7 @@ public sealed class ConfigMission : GConfigDataTable<ConfigMissionRecord>
     public List<ConfigMissionRecord> GetConfigEndlessMission(int fromwave, int towave, out int mission) =>
         DrawBlock(fromwave, towave, out mission, firstRandomWave: 46, firstBlock: 7, lastBlock: 9);
 
-    /// <summary>The same for the mode with the camera, where all four blocks return from wave 21 on.</summary>
+    /// <summary>A block of waves for the fight at home, where all four blocks return from wave 21 on.</summary>
     public List<ConfigMissionRecord> GetConfigARMission(int fromwave, int towave, out int mission) =>
         DrawBlock(fromwave, towave, out mission, firstRandomWave: 21, firstBlock: 1, lastBlock: 4);
 

@@ -18,7 +18,7 @@ public sealed class AchievementRecord
     [Blank(0)] public byte IdObject;
     [Blank(0)] public int IdObjectName;
 
-    /// <summary>The same achievement at the game service.</summary>
+    /// <summary>The id of the achievement at the game service.</summary>
     public string IdGoogleAchi;
     public byte rewardGold;
     public string iconName;

@@ -18,6 +18,6 @@ public sealed class ConfigTGItemData
     /// <summary>Chances in percent, on the first free spin and on later ones.</summary>
     public float freeSpinRate0, freeSpinRate1;
 
-    /// <summary>The same for spins paid in gold.</summary>
+    /// <summary>Chances in percent, on the first spin that is paid in gold and on later ones.</summary>
     public float goldSpinRate0, goldSpinRate1;
 }

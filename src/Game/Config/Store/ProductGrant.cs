@@ -5,7 +5,7 @@ public enum ProductGrant
 {
     /// <summary>Whatever the live event says that sells it; without one, nothing.</summary>
     OfEvent,
-    /// <summary>Sold long ago, and empty since.</summary>
+    /// <summary>Nothing: the product is known, and not on sale.</summary>
     Nothing,
     Gold,
     /// <summary>Gold now, and more on each of the next days.</summary>

@@ -14,14 +14,14 @@ public sealed class ProductRecord
     /// <summary>The list price in US cents; below 0 for a live event's product.</summary>
     [Blank(-1)] public int cents;
 
-    /// <summary>Its place among those with which the payment service starts, 0 for none.</summary>
+    /// <summary>The product's place among those with which the payment service starts, 0 for none.</summary>
     [Blank(0)] public byte order;
 
     /// <summary>What a purchase adds to the money that the player has spent.</summary>
     [Blank(0)] public float dollars;
     [Blank(ProductGrant.OfEvent)] public ProductGrant gives;
 
-    /// <summary>Whose packs it belongs to, for players and for test accounts.</summary>
+    /// <summary>The kind of offer whose packs sell the product, for players and for test accounts.</summary>
     [Blank(RecommendPackMng.TYPE.OTHER)] public RecommendPackMng.TYPE family, testers;
 
     /// <summary>Skins as "gun:skin" with ";" between them, a boost, a number of tokens or that of a glove.</summary>

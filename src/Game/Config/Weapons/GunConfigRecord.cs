@@ -33,7 +33,7 @@ public sealed class GunConfigRecord
     public int soundShootStart, soundShoot, soundShootEnd, soundReload, soundLoad;
     public string FlashEffect;
 
-    /// <summary>Of the bullet's trail.</summary>
+    /// <summary>Speed of the trail that a bullet leaves.</summary>
     public float bulletSpeed;
     public byte FlashEffectColor;
 

@@ -26,7 +26,7 @@ public sealed class FrankensteinEvent : Component
 
     static LazyEventController Rules => Game.lazyEventController!;
 
-    /// <summary>The one that was chosen; null when the event has no such battle.</summary>
+    /// <summary>The battle that was chosen for the player; null when the event has no such battle.</summary>
     static BattleConfig? Battle => Rules.configBattleFrankenstein?.GetConfigByID(Record.frankensteinBattelId);
 
     public void ShowEvent()

@@ -16,7 +16,7 @@ public sealed class EventData
     public float droppingRate;
     public List<EventItemData> requireList = [];
 
-    /// <summary>It runs now. Decided when it is read.</summary>
+    /// <summary>Whether the exchange runs now, decided when its data is read.</summary>
     public bool isActive;
 
     /// <summary>The thing that drops.</summary>

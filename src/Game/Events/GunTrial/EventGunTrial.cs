@@ -40,13 +40,13 @@ public sealed partial class EventGunTrial : Component
     /// <summary>The week of the mini game that was opened last, 0 for none. It is the one that is played.</summary>
     public static int curEventWeek { get => openedWeek.Value; set => openedWeek.Value = value; }
 
-    /// <summary>Its terms.</summary>
+    /// <summary>The terms of the mini game on show.</summary>
     public static MiniEventInfo? curminieventinfo => curEventWeek == 0 ? null : Rules.GetMiniEventInfo((MiniEventWeek)curEventWeek);
 
-    /// <summary>The player's progress in it.</summary>
+    /// <summary>The player's progress in the mini game on show.</summary>
     public static MiniEventStoreData? curuserData => curEventWeek == 0 ? null : Rules.GetMiniEventUserData((MiniEventWeek)curEventWeek);
 
-    /// <summary>The tickets that the player holds for it.</summary>
+    /// <summary>The tickets that the player holds for the mini game on show.</summary>
     public static int GetTicketData() => curuserData?.ticket ?? 0;
 
     /// <summary>What he has reached there: points, or kills where they open crates.</summary>

@@ -34,7 +34,7 @@ public sealed class EventGunTrialItem : EventRankRow
         return [.. (form == 1 ? rewards : Draw(rewards)).Select(static reward => new EventReward(reward.RewardId, reward.Number))];
     }
 
-    /// <summary>One of them by their shares, which add up to 100.</summary>
+    /// <summary>Draws one of a rank's rewards by their shares, which add up to 100.</summary>
     static IEnumerable<ConfigEventGunTrialRewardsRecord> Draw(List<ConfigEventGunTrialRewardsRecord> rewards)
     {
         int draw = QSystem.random.Next(0, 100);

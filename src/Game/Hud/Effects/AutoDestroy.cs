@@ -38,7 +38,7 @@ public sealed class AutoDestroy : Component
     Color spriteColor, labelColor;
     Vector3 localScaleLabel;
 
-    /// <summary>Lets it go.</summary>
+    /// <summary>Starts the effect at a place in the world.</summary>
     /// <param name="pos">The place in the scene that it is about.</param>
     public void Enable(Vector3 pos) => (enable, posWorld) = (true, pos);
 

@@ -27,7 +27,7 @@ public sealed class LighttingEffect : Component
     /// <summary>Runs along these in place of straight to its end.</summary>
     public List<Transform> PosChain = [];
 
-    /// <summary>Its corners.</summary>
+    /// <summary>The bolt's corners.</summary>
     [Runtime] public List<Vector3> TempVectorDic = [];
 
     /// <summary>Seconds until it has faded.</summary>

@@ -48,7 +48,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
                 InitEff(PathOf(id));
     }
 
-    /// <summary>They roar without a gap until the trigger is let go or the tank is empty.</summary>
+    /// <summary>Ends the roar of the flame thrower, which lasts until the trigger is let go or the tank is empty.</summary>
     public void StopFlames() => flames.OrNull()?.Stop();
 
     static string PathOf(int id) => QUtil.GetPathEffByID((EffectID)id);

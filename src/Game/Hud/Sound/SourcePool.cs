@@ -7,7 +7,7 @@ sealed class SourcePool(SceneObject holder)
 {
     const int Most = 5;
 
-    /// <summary>Its shots follow so quickly that they are one sound.</summary>
+    /// <summary>The flame thrower's sound: its shots follow so quickly that they are one.</summary>
     const string Flames = "Guns_FlameThrower_Shoot_0001";
 
     readonly List<SoundPlayer> sources = [];

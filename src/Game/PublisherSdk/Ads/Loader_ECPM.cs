@@ -11,7 +11,7 @@ public sealed class Loader_ECPM : ILoader
     const string Impatient = "huaweiad";
     const int ImpatientTries = 2;
 
-    /// <summary>It has not failed too often to be tried again.</summary>
+    /// <summary>Whether a clip may be tried again: it has not failed too often.</summary>
     public bool checkIsFailTimeLimit(AdType poolType, AdDetail item) => getLoadFailTimes(item)
         < (item.mAdPlat == Impatient ? ImpatientTries : Preferences.GetInt(AdHelper.KeyOf("retryTimes_", poolType), UsualTries));
 

@@ -36,7 +36,7 @@ public static class PushDataManager
     public static AdDetail? findAdDetail(AdType poolType, string? plat, string? unit) =>
         mAdMap.Value.GetValueOrDefault(poolType)?.Find(clip => clip.mAdPlat == plat && clip.mAdUnitID == unit);
 
-    /// <summary>Its place in the pool; -1 when it is not there.</summary>
+    /// <summary>A clip's place in its pool; -1 when it is not there.</summary>
     public static int findAdDetailIndex(AdType poolType, AdDetail item) => mAdMap.Value.GetValueOrDefault(poolType)?.IndexOf(item) ?? -1;
 
     /// <summary>The same clips in lists of their own.</summary>

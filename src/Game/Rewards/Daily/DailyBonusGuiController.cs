@@ -8,10 +8,10 @@ public sealed class DailyBonusGuiController : GuiController<DailyBonusGui>
     /// <summary>A real time has been received in this run.</summary>
     [Runtime] public bool IsConnectingSV { get; set; }
 
-    /// <summary>As last received; the earliest date of all until one arrives.</summary>
+    /// <summary>The real time as last received; the earliest date of all until one arrives.</summary>
     [Runtime] public DateTime RealDateTime { get; set; }
 
-    /// <summary>Its day, as the game counts them.</summary>
+    /// <summary>The day of the real time, as the game counts days.</summary>
     [Runtime] public int DayGetRealTime { get; set; }
 
     /// <summary>Whole seconds since the start of the program at which it was received.</summary>

@@ -20,7 +20,7 @@ public sealed partial class ControlMap2D
 
     [Message] public void OpenCasino() => TimingGift();
 
-    /// <summary>The machine does the same while it is open.</summary>
+    /// <summary>Gives free spins back while the map shows; the machine does so itself while it is open.</summary>
     void UpdateFreeSpin()
     {
         if (Game.subMapState == SubMapState.MAP_STATE_NONE && Game.IsNeedCheckFreeSpin())

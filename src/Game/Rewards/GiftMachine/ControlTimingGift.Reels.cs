@@ -14,7 +14,7 @@ public sealed partial class ControlTimingGift
     /// <summary>Share of the full speed over the seconds of the first and the last phase, and over the way in which a reel slows down.</summary>
     public Curve curveStart, curveDown, curveEnd;
 
-    /// <summary>They wander while a reel turns.</summary>
+    /// <summary>The bars of the reels, which wander while a reel turns.</summary>
     public List<ProgressBar> processBar;
 
     [Runtime] public float processBarVal;

@@ -35,7 +35,7 @@ public sealed partial class ControlTimingGift
             NextFree_Timer.SetActive(isWaiting);
     }
 
-    /// <summary>The shortest of those that wait.</summary>
+    /// <summary>Shows the shortest wait for a free spin.</summary>
     void ShowTimeToFreeSpin()
     {
         float shortest = float.PositiveInfinity;

@@ -20,7 +20,7 @@ public sealed partial class ControlTimingGift
 
     public List<TagButton> btnVideoSpin;
 
-    /// <summary>Stand in their place during the rest.</summary>
+    /// <summary>Grey buttons in place of those for videos while these rest.</summary>
     public List<TagButton> grayBtn;
 
     /// <summary>The second of the calendar in which the buttons come back.</summary>

@@ -43,7 +43,7 @@ public sealed partial class QSystem
         lastRealTimeFreeSpin[reel] = Clock.RealTime;
     }
 
-    /// <summary>Nobody waits into another day.</summary>
+    /// <summary>Ends all waits for free spins: nobody waits into another day.</summary>
     public void SetFreeSpinInNewDay(bool isFirstDay) => Array.Clear(FreeSpinWaits);
 
     /// <summary>Every reel may turn at once.</summary>

@@ -2,7 +2,7 @@ namespace QProject;
 
 public static partial class RewardCodes
 {
-    /// <summary>By the operation that the table names.</summary>
+    /// <summary>The reward of a gift, by the operation that the table names.</summary>
     public static Reward? FromGiftMachine(ConfigTGItemData gift)
     {
         return gift.giftType switch
@@ -25,7 +25,7 @@ public static partial class RewardCodes
         Reward Boost(BoostItems boost) => new(RewardKind.Boost, (int)boost, gift.amount);
     }
 
-    /// <summary>For so many spins: 0 cash, 1 gold.</summary>
+    /// <summary>The reward for a number of spins: 0 cash, 1 gold.</summary>
     public static Reward? FromMilestone(ConfigTGBonusRuleData rule) => rule.rewardtype switch
     {
         0 => new Reward(RewardKind.Cash, rule.rewardvalue),

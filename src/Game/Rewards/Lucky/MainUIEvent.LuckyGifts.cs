@@ -5,10 +5,10 @@ namespace QProject;
 /// <summary>The time of the gifts that fly through a battle.</summary>
 public sealed partial class MainUIEvent
 {
-    /// <summary>Seconds; a shot-down clock takes some off.</summary>
+    /// <summary>Seconds on the gifts' clock; a shot-down clock takes some off.</summary>
     [Runtime] public float currentTimeGift;
 
-    /// <summary>They fly; false while they are stopped.</summary>
+    /// <summary>Whether gifts fly; false while they are stopped.</summary>
     [Runtime] public bool CountingTimeGift { get; set; } = true;
 
     public void PlusTimeGift(float value) => currentTimeGift = Math.Max(currentTimeGift - value, 0);

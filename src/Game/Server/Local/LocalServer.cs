@@ -8,7 +8,7 @@ public static class LocalServer
     /// <summary>What can be asked for in place of an event's name: all in turn, or none.</summary>
     public const string Calendar = "calendar", None = "none";
 
-    /// <summary>Who has not won this mission when an event begins hears nothing of it.</summary>
+    /// <summary>A player who has not won this mission when an event begins hears nothing of it.</summary>
     const int FirstMission = 10;
 
     // The event that the player met last, and whether he was let in.

@@ -13,7 +13,7 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
 
     const string Credit = "Morvane, for those on the night shift";
 
-    /// <summary>The one that was built last.</summary>
+    /// <summary>The notification that was built last.</summary>
     [Runtime] public Notification? notification;
 
     /// <summary>When those fall due that must not come while the game runs.</summary>

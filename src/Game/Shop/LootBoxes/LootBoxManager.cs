@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>The rules of the crates that open by themselves with time: what waiting costs, and what lies in them.</summary>
 public static class LootBoxManager
 {
-    /// <summary>The map shows no crates; those of older saves are kept.</summary>
+    /// <summary>The map shows no crates; those in a save are kept.</summary>
     public static readonly bool ENABLE_LOOTBOX;
 
     public const int MaxLootBox = 5;

@@ -4,7 +4,7 @@ namespace QProject;
 
 /// <summary>
 /// The day's payment of a daily pack. It is never lost: whoever leaves the window claims it. How many payments are left stands in the record
-/// as their number, or in older ones as the day on which they began.
+/// as their number, or as the day on which they began.
 /// </summary>
 public sealed class DialogDailyPack : Component
 {

@@ -165,7 +165,7 @@ public sealed class DialogNotEnough : Component
         }
     }
 
-    /// <summary>Who wants to upgrade a strong gun is offered more cash than usual, for a while.</summary>
+    /// <summary>Offers more cash than usual, for a while, to a player who wants to upgrade a strong gun.</summary>
     void SuggestSpecialCash(PackTables ordinary)
     {
         if (Record.curIdSpecialCashPackByGun < 1 || !Game.IsSpecialCashPackVisible())

@@ -46,7 +46,7 @@ public sealed class ShowAdAtLose : Component
         }
     }
 
-    /// <summary>False when that was answered before.</summary>
+    /// <summary>Notes that an offer answers so many defeats; false when one did before.</summary>
     bool Note(int defeats)
     {
         bool isNew = !listShowed.Contains(defeats);

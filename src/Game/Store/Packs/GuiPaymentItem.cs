@@ -106,7 +106,7 @@ public sealed class GuiPaymentItem : Component
             EndSaleOff();
     }
 
-    /// <summary>Everywhere, not only here.</summary>
+    /// <summary>Ends the sale of the boost wherever it shows.</summary>
     static void EndSaleOff()
     {
         Game.idBoostSale = (int)BoostItems.None;

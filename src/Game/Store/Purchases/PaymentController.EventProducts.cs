@@ -2,7 +2,7 @@ using static QProject.TrackingManager;
 
 namespace QProject;
 
-// What live events sell: products that an event brings with it, and those of old events, which stand in the table.
+// What live events sell: products that an event brings with it, and those that stand in the table.
 public sealed partial class PaymentController
 {
     /// <summary>Answers whether it counts among the purchases of a lifetime.</summary>

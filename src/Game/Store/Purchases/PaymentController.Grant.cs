@@ -13,7 +13,7 @@ public sealed partial class PaymentController
     /// <summary>Gives what a product contains, once it is paid.</summary>
     public void ApplyPurchaseItemText(string Id) => Grant(new Purchase(Id));
 
-    /// <summary>The same for a purchase with a receipt.</summary>
+    /// <summary>Gives what a purchase with a receipt contains.</summary>
     public void ApplyPurchaseItem(PurchasedItem item)
     {
         var purchase = new Purchase(item.Id);

@@ -13,7 +13,7 @@ public sealed partial class PaymentController
         ? product.cents
         : (int)((EventStatics.GetIAPProduct(packageName)?.price ?? 0) * 100);
 
-    /// <summary>The same for packs whose sale is reported with its price; 0 for all others.</summary>
+    /// <summary>Price of a pack whose sale is reported with it; 0 for all others.</summary>
     public static int GetRealCurrenciesPromoPack(PurchaseItems id) =>
         id is PurchaseItems.PromoPack15 or PurchaseItems.GoldenSkinPack1 or >= PurchaseItems.PromoPack35 and <= PurchaseItems.PermanentPack50
             ? Products.GetConfigByItem(id)!.cents
@@ -25,7 +25,9 @@ public sealed partial class PaymentController
 
     public static string GetLocalizedPrice(string listPrice) => $"$ {listPrice}";
 
-    /// <summary>The same for a price that may have its sign already, or zeros at its end.</summary>
+    /// <summary>
+    /// A price as the player's store writes it; the given one may have its sign already, or zeros at its end.
+    /// </summary>
     public static string GetLocalizedPriceBySearchingTemplate(string defaultValue)
     {
         string price = defaultValue.Replace("$", "");

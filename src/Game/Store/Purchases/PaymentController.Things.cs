@@ -3,10 +3,10 @@ using static QProject.TrackingManager;
 
 namespace QProject;
 
-// What is no pack: single skins, gloves, boosts and tokens, most of them of old live events.
+// What is no pack: single skins, gloves, boosts and tokens, most of them of live events.
 public sealed partial class PaymentController
 {
-    /// <summary>Under this number the record keeps a purchase in the sale that was.</summary>
+    /// <summary>The number under which the record keeps a purchase in a sale that is over.</summary>
     const int SaleOffEvent = 990;
 
     void GiveThings(Purchase purchase, ProductRecord product)
@@ -35,7 +35,7 @@ public sealed partial class PaymentController
         ProductGrant.Boost => [new(RewardKind.Boost, (int)Enum.Parse<BoostItems>(product.contents), 1)],
         ProductGrant.Glove => [new(RewardKind.Glove, Number(product.contents), 1)],
         ProductGrant.SaleOff => [new(RewardKind.Gold, Number(product.contents))],
-        // An event of today may sell under an old one's name: it pays what it has shown.
+        // A running event may sell under this name, too: it pays what it has shown.
         ProductGrant.EventTokens => [new(RewardKind.EventTokens, EventStatics.GetIAPProduct(product.id)?.rewardValue ?? Number(product.contents))],
         _ => product.contents.Split(';').Select(static skin => skin.Split(':')).Select(static skin => SkinOf(skin[0], Number(skin[1]))),
     };

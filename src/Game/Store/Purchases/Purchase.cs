@@ -6,7 +6,7 @@ public sealed class Purchase(string id)
 {
     public string Id { get; } = id;
 
-    /// <summary>The same without what some stores put behind it.</summary>
+    /// <summary>The product's id without what some stores put behind it.</summary>
     public string Sku { get; } = QUtil.TrimAppleStorePurchaseId(id);
 
     /// <summary>Null for one that only a live event can know.</summary>

@@ -27,7 +27,7 @@ public sealed class CutSceneAction : Component
     /// <summary>What it does until its time comes; empty for nothing.</summary>
     [PathOf(typeof(Clip))] public string Idle = "";
 
-    /// <summary>Both from the beginning of the scene.</summary>
+    /// <summary>Seconds from the beginning of the scene.</summary>
     public float StartTime, EndTime = 10;
     public eMoveType MoveType;
     public QRoute? Route;

@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>Knows which kinds the player has met, and introduces the others before the battle that brings them.</summary>
 public sealed class UiZombie3DController : GuiController<UiZombie3D>, IZombiePreview
 {
-    /// <summary>Of a hundred times that a known kind comes again, it is shown again in so many.</summary>
+    /// <summary>Chance in percent that a known kind is shown again when it comes again.</summary>
     const int ChanceToReturn = 10;
 
     bool reCheck = true;

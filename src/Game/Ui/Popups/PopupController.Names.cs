@@ -2,7 +2,7 @@ namespace QProject;
 
 public sealed partial class PopupController
 {
-    /// <summary>What waits; lower ones open first.</summary>
+    /// <summary>Dialogs that wait for the map; those with lower numbers open first.</summary>
     public enum POPUP_NAME
     {
         ASKTOSYNCDATA = 0,
@@ -38,7 +38,7 @@ public sealed partial class PopupController
         UNKNOWN = 29,
     }
 
-    /// <summary>Who tells the queue that the dialog has closed.</summary>
+    /// <summary>Whoever tells the queue that a dialog has closed.</summary>
     public enum POPUP_TYPE
     {
         /// <summary>The screen itself, by <see cref="Pop"/>.</summary>

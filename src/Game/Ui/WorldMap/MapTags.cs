@@ -43,7 +43,7 @@ public sealed class MapTags : Component
     /// <summary>For each marker and each side: what the tag would take up there, and what that costs without other tags.</summary>
     readonly List<(Extent Box, float Cost)> options = [];
 
-    /// <summary>The same when the best sides were last looked for.</summary>
+    /// <summary>The tags' places and costs when the best sides were last looked for.</summary>
     readonly List<(Extent Box, float Cost)> settled = [];
 
     /// <summary>The side of each marker now, the one that is tried, and the best so far.</summary>
@@ -195,7 +195,7 @@ public sealed class MapTags : Component
         return sum;
     }
 
-    /// <summary>With the tags that have a side already.</summary>
+    /// <summary>What a side costs a tag: how much it covers of the menu and of tags that have a side already.</summary>
     float CostOf(int index, int side)
     {
         var (box, cost) = options[index * sides.Length + side];

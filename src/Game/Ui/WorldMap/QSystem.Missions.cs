@@ -126,7 +126,7 @@ public sealed partial class QSystem
         listMission = string.Concat((missions ?? []).Values.Select(mission => string.Create(CultureInfo.InvariantCulture,
             $"{mission.battleInfoID}:{mission.iconID}:{mission.idPosition};")));
 
-    /// <summary>Reads them back; what is no mission is passed over.</summary>
+    /// <summary>Reads saved missions back; what is no mission is passed over.</summary>
     public void FillDataMissionToDic(string listMission, Dictionary<int, MisssionInfo>? missions)
     {
         if (string.IsNullOrEmpty(listMission) || missions == null)

@@ -36,7 +36,7 @@ public abstract class SpAb
     /// <summary>How those whom it strikes flinch and fall, as the animations know it.</summary>
     public virtual AnimSkill Death => AnimSkill.Fire;
 
-    /// <summary>Of what is seen on a body.</summary>
+    /// <summary>Size of what is seen on a body.</summary>
     public float Size { get; init; } = 2;
 
     /// <summary>One effect in the middle covers the body; else knees, arms and trunk have one each.</summary>
@@ -53,7 +53,7 @@ public abstract class SpAb
 
     private protected static List<ZombieBase> Zombies => Game.zombilePool.OrNull()?.zombiesSpawned ?? [];
 
-    /// <summary>What has none of its own burns.</summary>
+    /// <summary>The ability of a kind; a kind without one of its own burns.</summary>
     public static SpAb Of(Skill_Type kind)
     {
         foreach (var ability in all.Value)
@@ -62,7 +62,7 @@ public abstract class SpAb
         return all.Value[0];
     }
 
-    /// <summary>For a new battle.</summary>
+    /// <summary>Makes the ability ready for a new battle.</summary>
     public void Initialize()
     {
         fireSpABConfig = Game.GetTotalSkillByBranch((int)skilltype);

@@ -30,7 +30,7 @@ public sealed class SpAbArea : SpAb
         found.Sort(nearestFirst);
     }
 
-    /// <summary>Those who walk are where their feet are.</summary>
+    /// <summary>Where a zombie counts as standing: at its feet, if it walks.</summary>
     static Vector3 PlaceOf(ZombieBase zombie) =>
         (zombie is ZombieWalk ? zombie.Transform.Find("Bip001/Bip001 Footsteps") ?? zombie.Transform : zombie.Transform).Position;
 

@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>One clip of a gun, with how it is played.</summary>
 public sealed class GunAnimData
 {
-    /// <summary>That of its <see cref="GunAnimIdx"/>.</summary>
+    /// <summary>The clip's name, that of its <see cref="GunAnimIdx"/>.</summary>
     public string name = "";
 
     /// <summary>The gun's own copy; null when there is no such clip.</summary>

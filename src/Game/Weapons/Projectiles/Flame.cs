@@ -14,7 +14,7 @@ public sealed class Flame : Component
 
     const int MostContacts = 2;
 
-    /// <summary>Of a hundred who burn, up to which one moves in each of three ways.</summary>
+    /// <summary>Three ways to move while burning: the number out of a hundred up to which each is drawn.</summary>
     static readonly int[] ONFIRE_ANIM_PERCENT = [33, 66, 100];
 
     /// <summary>Seconds that it flies, and how many times the way to where it was aimed it makes in one.</summary>

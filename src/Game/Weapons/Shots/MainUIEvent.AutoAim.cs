@@ -20,13 +20,13 @@ public sealed partial class MainUIEvent
     /// <summary>Chance in percent that a shot goes to the head; for flames from 0 to 1.</summary>
     public float percentAutoAimHitHead, percentFlameHitHead;
 
-    /// <summary>Who is locked, in the order in which they were.</summary>
+    /// <summary>The targets that are locked, the first one first.</summary>
     [Runtime] public List<FastCollider> listTarget = [];
 
     /// <summary>Markers of the AR mode, by the number of the zombie's life.</summary>
     [Runtime] public Dictionary<int, AutoTargetCrosshair> zombieListWithTargetCrosshair = [];
 
-    /// <summary>Who is on the line of the current search, and how far from the eye.</summary>
+    /// <summary>Targets on the line of the current search, and how far they are from the eye.</summary>
     readonly List<(FastCollider Target, float Distance)> dicIndexDistance = [];
     readonly List<FastCollider> headParts = [];
     float myTime;
@@ -112,7 +112,7 @@ public sealed partial class MainUIEvent
         }
     }
 
-    /// <summary>Of two that are as near the later one.</summary>
+    /// <summary>The nearest target on the line; of two that are as near the later one.</summary>
     FastCollider? FindNearest()
     {
         FastCollider? nearest = null;

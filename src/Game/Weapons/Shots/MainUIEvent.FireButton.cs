@@ -82,7 +82,7 @@ public sealed partial class MainUIEvent
     /// <summary>A shot to be seen, without a bullet.</summary>
     public void SimulateFireBtnOnClick() => Player?.SimulateFire();
 
-    /// <summary>Such a shot hits nothing.</summary>
+    /// <summary>A shot that is only shown hits nothing.</summary>
     public void SimulateFireDoneEvent() { }
 
     void UpdateCountFireRate()

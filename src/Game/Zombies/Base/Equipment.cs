@@ -41,15 +41,15 @@ public class Equipment : Component
         SceneObject.Destroy(after: LiesSeconds);
     }
 
-    /// <summary>Flies off.</summary>
+    /// <summary>A shot has hit the piece: it flies off.</summary>
     public virtual void OnBeHit() => Fall(Transform.Position - PlayerPosition + new Vector3(0, 2, 0));
 
     public virtual void PlayShieldAnimation(ShieldAnimation anim, float speed) { }
 
-    /// <summary>Breaks it at once.</summary>
+    /// <summary>Breaks the piece at once.</summary>
     public new void Destroy() => BeHit(curHP);
 
-    /// <summary>Lets go of it whole.</summary>
+    /// <summary>Lets the piece fall, whole.</summary>
     /// <param name="force">Something struck it off.</param>
     public virtual void DropAndDeactive(bool force)
     {

@@ -14,7 +14,7 @@ public sealed class FastColliderNode
 
     [Runtime] public Vector3 wFirstPt, wLastPt;
     [Runtime] public float wRadius;
-    /// <summary>The frame in which the three above were last worked out.</summary>
+    /// <summary>The frame in which the capsule's place in the world was last worked out.</summary>
     [Runtime] public int curFrame = -1;
 
     public void Init(string name, Transform transform)

@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>The point on the ground under the player that zombies walk to.</summary>
 public sealed class TargetPositionZombie : SingletonMono<TargetPositionZombie>
 {
-    /// <summary>Who is so near has reached the player.</summary>
+    /// <summary>Metres within which a zombie has reached the player.</summary>
     public float radius = 1.5f;
 
     [Runtime] public Vector3 position;

@@ -19,7 +19,7 @@ public abstract partial class ZombieBase
     [Runtime] public Vector3 _pointHit, _dir;
     [Runtime] public ShowHPType _showHpType;
 
-    /// <summary>The frame from which they can be.</summary>
+    /// <summary>The frame from which waiting hits can be settled.</summary>
     [Runtime] public int countFrameCheckDead;
     [Runtime] public bool isDeadByIceExplosion;
 

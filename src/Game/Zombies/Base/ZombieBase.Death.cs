@@ -56,7 +56,7 @@ public abstract partial class ZombieBase
         }
     }
 
-    /// <summary>The death itself, whatever brought it: once a life.</summary>
+    /// <summary>Kills the zombie, whatever brought that: once a life.</summary>
     public virtual void Dead(ZombiePart part, AnimSkill skill, AnimStrength strength, Skill_Type skillType)
     {
         if (!isDeadAlready)

@@ -21,7 +21,7 @@ public abstract partial class ZombieBase
     [Runtime] public int onFireDamage;
     [Runtime] public Flame? currentflame;
 
-    /// <summary>Metres above the ground, and from the player.</summary>
+    /// <summary>Nearer to the ground and to the player than these, a zombie shines through the player's hands.</summary>
     const float LowHead = 1.1f, AtFeet = 6;
 
     /// <summary>Seconds after which a death that no clip reports is over all the same: the battle would wait for it for ever.</summary>

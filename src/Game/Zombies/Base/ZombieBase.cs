@@ -75,7 +75,7 @@ public abstract partial class ZombieBase : Component
     [Runtime] public bool isARBonus;
     [Runtime] public float immortal_Timer;
 
-    /// <summary>Struck already by the lightning that is being thrown.</summary>
+    /// <summary>The zombie has been struck by the lightning that is being thrown.</summary>
     [Runtime] public bool lighting { get; set; }
 
     public event Action? OnZombieDie;

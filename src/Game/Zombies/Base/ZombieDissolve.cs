@@ -8,7 +8,7 @@ public sealed class ZombieDissolve : Component
     /// <summary>From here on nothing is left to see.</summary>
     const float Gone = 0.7f;
 
-    /// <summary>The one beside it, unless another is set.</summary>
+    /// <summary>The zombie that fades: the one on the same object, unless another is set.</summary>
     public ZombieBase? zombieRoot;
 
     /// <summary>Share a second.</summary>

@@ -12,7 +12,7 @@ public sealed class ZombieSbApEffControl : Component
     static readonly BonePartName[] shownOn =
         [BonePartName.KneeLeft, BonePartName.KneeRight, BonePartName.ForeArmLeft, BonePartName.ForeArmRight, BonePartName.AbdominalCenter];
 
-    /// <summary>The one beside it, unless another is set.</summary>
+    /// <summary>The zombie that suffers: the one on the same object, unless another is set.</summary>
     public ZombieBase? zombie;
 
     /// <summary>Damage of the first hit, and of those that follow.</summary>

@@ -18,7 +18,7 @@ public abstract partial class ZombieStateManager
     public StateManagerID currentStateManager, nextStateManager;
     public ZombieState prevState, currentState;
 
-    /// <summary>Asked for and not yet handed on.</summary>
+    /// <summary>The state that was asked for and not yet handed on to the animation.</summary>
     public ZombieState nextState;
     public AnimAttackType attackType;
     public AnimAppearType appearType;

@@ -40,7 +40,7 @@ public sealed partial class OBThrowByZombie : Component
     /// <summary>In the air, where shots break it.</summary>
     [Runtime] public bool cankill;
 
-    /// <summary>It has come to the player.</summary>
+    /// <summary>The thrown thing has come to the player.</summary>
     [Runtime] public bool reach;
 
     /// <summary>Who threw it.</summary>
@@ -167,7 +167,7 @@ public sealed partial class OBThrowByZombie : Component
         Game.zombilePool.OrNull()?.CacheActiveColliders();
     }
 
-    /// <summary>Lets it fall out of the hand.</summary>
+    /// <summary>Lets the thing fall out of the hand.</summary>
     public void Drop()
     {
         Transform.SetParent(null);

@@ -19,7 +19,7 @@ public sealed class ZombieBoss1 : ZombieWalkingKind
     /// <summary>Seconds from his death to the blast.</summary>
     const float TimeBoom = 3.5f;
 
-    /// <summary>Those that he holds and throws.</summary>
+    /// <summary>The stones that he holds and throws.</summary>
     [Runtime] public List<SceneObject> stones = [];
     [Runtime] public int indexStone;
     [Runtime] public float deltaDrewBack;

@@ -42,7 +42,7 @@ public sealed partial class ZombieBossButcher
 
     bool isNeedMoveBack() => DistanceToPlayer < SAFE_DISTANCE;
 
-    /// <summary>To where his stalls are.</summary>
+    /// <summary>The direction from the player to the stall in the middle.</summary>
     static Vector3 AwayFromPlayer => Vector3.Normalize((Arena.GunAttackPos[MiddleStall].Position - Target.Transform.Position) with { Y = 0 });
 
     Vector3 TargetPos => CurTargetIndex switch

@@ -11,7 +11,7 @@ public abstract class ZombieOnRoute : ZombieBase
     /// <summary>Share of the way that lies behind it.</summary>
     [Runtime] public float routeFactor;
 
-    /// <summary>It has come to the end, beside the player.</summary>
+    /// <summary>The zombie has come to the end of its route, beside the player.</summary>
     [Runtime] public bool targetReached;
 
     static QSystem Game => QSystem.instance;

@@ -14,7 +14,7 @@ public sealed class ZombiePlacement : Component
     /// <summary>Ledges to which zombies are sent before they go for the player.</summary>
     public Transform[] Target = [];
 
-    /// <summary>Who can throw does so at once, from however far.</summary>
+    /// <summary>Whether one who can throw does so at once, from however far.</summary>
     public bool longRangeAttack;
 
     /// <summary>How often each ledge was handed out, and the round that is going on.</summary>

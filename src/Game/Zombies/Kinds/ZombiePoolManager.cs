@@ -100,7 +100,7 @@ public sealed partial class ZombiePoolManager : Component
     public Transform? SpawnZombieType(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth) =>
         Take(zombieType, zombieId, position, needInit, biasHealth, isAwake: true);
 
-    /// <summary>The same for one that sleeps until somebody activates it.</summary>
+    /// <summary>Takes a zombie out of the pool that sleeps until somebody activates it.</summary>
     public Transform? CacheZombieType(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth) =>
         Take(zombieType, zombieId, position, needInit, biasHealth, isAwake: false);
 

@@ -87,7 +87,7 @@ public sealed class ZombieScientist : ZombieWalkingKind
         }
     }
 
-    /// <summary>It is there, or climbs up; nothing more athletic.</summary>
+    /// <summary>Starts the way in: a scientist is simply there, or climbs up; nothing more athletic.</summary>
     public override bool StartAction(AppearanceType appType, Vector3 pos, float zombieRotate) =>
         base.StartAction(appType == AppearanceType.ClimbUp ? appType : AppearanceType.Normal, pos, zombieRotate);
 

@@ -92,7 +92,7 @@ public sealed class ZombieWalkStateManager : ZombieStateManager
         }
     }
 
-    /// <summary>States of which there are many.</summary>
+    /// <summary>Enters one of several states with the same name and a number.</summary>
     void Enter(string name)
     {
         switch (GroupOf(name))

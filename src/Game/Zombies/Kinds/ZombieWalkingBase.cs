@@ -144,7 +144,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
         SetRotation(forceUpdate ? ahead.Rotation : TurnTowards(Transform.Rotation, ahead.Rotation, TurnSpeed * deltaTime), useRigidbody);
     }
 
-    /// <summary>Who has looked elsewhere while it stood turns to its way as it sets off.</summary>
+    /// <summary>The next turn of a zombie that has looked elsewhere while it stood and now sets off.</summary>
     static Quaternion TurnTowards(Quaternion from, Quaternion to, float most)
     {
         float angle = Angles.Between(Vector3.Transform(Vector3.UnitZ, from), Vector3.Transform(Vector3.UnitZ, to));

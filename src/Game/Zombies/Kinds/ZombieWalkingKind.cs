@@ -67,7 +67,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
         return true;
     }
 
-    /// <summary>Most simply are there.</summary>
+    /// <summary>Starts the way in. Most kinds are simply there.</summary>
     protected virtual void Enter(AppearanceType appType) => Appear(AnimAppearType.None);
 
     protected override void OnPhysicsStep()

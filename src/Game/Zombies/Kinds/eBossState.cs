@@ -4,7 +4,7 @@ namespace QProject;
 public enum eBossState
 {
     HaveArmor = 0,
-    /// <summary>It has just broken.</summary>
+    /// <summary>The armour has just broken.</summary>
     NoneArmor = 1,
     RegenArmor = 2,
     /// <summary>Broken for good, or until the boss begins anew.</summary>

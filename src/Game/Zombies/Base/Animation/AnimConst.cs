@@ -9,7 +9,7 @@ public static class AnimConst
     /// <summary>How many sets there are.</summary>
     public const int ANIM_NAME_OF_GLOBAL_STATE = 13;
 
-    /// <summary>In place of a path: the set has no such table.</summary>
+    /// <summary>Stands in place of a path when the set has no such table.</summary>
     public const string NoFile = "empty";
 
     public const string animVarFilename = "Config/Animation/Variables";

@@ -15,7 +15,7 @@ public sealed class AnimationConditions
     public List<AnimationConditionData> animConditions = [];
     public AnimationTransitionsLoader? owner;
 
-    /// <summary>In place of conditions that cannot be read.</summary>
+    /// <summary>Conditions that never hold, in place of some that cannot be read.</summary>
     public static AnimationConditions Never { get; } = new();
 
     AnimationConditions() => never = true;

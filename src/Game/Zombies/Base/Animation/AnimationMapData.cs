@@ -8,7 +8,7 @@ public sealed class AnimationMapData
     public int id;
     public string name;
 
-    /// <summary>None when the file lacks it: such a state passes at once.</summary>
+    /// <summary>The clip; null when the file lacks it: such a state passes at once.</summary>
     public Clip? clip;
     public WrapMode wrapMode;
     public int layer;

@@ -1,11 +1,11 @@
 namespace DataNetworkTransfer;
 
-// What earlier versions of the game kept in another form is taken over when a record is read.
+// A record may hold some things in another form: they are taken over when it is read.
 public sealed partial class UserData
 {
     const string EarlySkinGun = "AK47";
 
-    /// <summary>The guns of the best endless run were a level each; now a skin stands beside it.</summary>
+    /// <summary>Guns with their levels, each in its own look.</summary>
     static Dictionary<int, int[]?> WithSkins(Dictionary<int, int> guns) =>
         guns.ToDictionary(gun => gun.Key, gun => (int[]?)[gun.Value, 0]);
 
@@ -16,7 +16,7 @@ public sealed partial class UserData
         EndlessGunUsed = [];
     }
 
-    /// <summary>The first skin there was: whoever had it keeps it.</summary>
+    /// <summary>Takes over the one skin that a save may hold without its pieces.</summary>
     internal void TakeOverSkins()
     {
         if (!gunSkinInfo.ContainsKey(EarlySkinGun) || !gunSkinData.TryGetValue(EarlySkinGun, out var skins) || skins.IsEnable(1))
