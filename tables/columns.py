@@ -165,7 +165,7 @@ COLUMNS = {
     "DataEvents/Configs/EventForm1_PercentRewardsValueNormal": "index rewardId pctDropNormal4FreeUser pctDropNormal4PaidUser valueDropNormal pctDropBigWin4FreeUser pctDropBigWin4PaidUser valueDropBigWin:i",
     "DataEvents/Configs/EventForm1_PercentRewardsValueEpic": "index rewardId pctDropNormal4FreeUser pctDropNormal4PaidUser valueDropNormal pctDropBigWin4FreeUser pctDropBigWin4PaidUser valueDropBigWin:i",
     "DataEvents/Configs/EventForm2_Rank": "RandId:us; RandName:t; ItemRequired:i",
-    "DataEvents/Configs/EventForm2_Rewards": "Id RankId RewardId:us; Number:i",
+    **{f"DataEvents/Configs/EventForm2_Rewards{event}": "Id RankId RewardId:us; Number:i" for event in ("", "Boss")},
     "DataEvents/Configs/EventEquip": "EquipId:us; MeshName MaterialName:t; ColliderPosX ColliderPosY ColliderPosZ ColliderSizeX ColliderSizeY ColliderSizeZ:f",
     "DataEvents/Configs/EventEquipDetail": "Id EquipId ZombieId:us; PosX PosY PosZ RotX RotY RotZ ScaleX ScaleY ScaleZ:f",
     "DataEvents/Configs/EventSkin": "ZombieId:us; SkinName:t",

@@ -98,8 +98,9 @@ def build():
         detailID=";".join(f"D9F23A:{new_text(7870, BONUS[code][2], 'one line: what gloves do; a number follows; at most 24 characters')}:{BONUS[code][3]}" for code in bonuses), numOfPart=1, **cells(bonuses))
         for number, picture, material, english, order, where, bonuses in GLOVES])
 
-    # a skin that is owned already turns into gold
-    write("DataEvents/ConfigWeaponSkinConvert", [[gun, index, 150 if where is EVENT else 100] for gun, skins in GUNS.items() for index, _, where, _, _ in skins])
+    # what is owned already turns into gold
+    write("DataEvents/ConfigWeaponSkinConvert", [[gun, index, 150 if where is EVENT else 100] for gun, skins in GUNS.items() for index, _, where, _, _ in skins]
+          + [[picture, 0, 150] for number, picture, *_ in GLOVES if number])
 
     sale = []
     for gun, price in SALE.items():

@@ -8,7 +8,8 @@ namespace Morvane.Balance;
 /// <param name="Minutes">Spent a day in battles and between them.</param>
 /// <param name="Clips">Watched a day for gold.</param>
 /// <param name="Pays">Buys the pack of daily gold each week.</param>
-sealed record Habits(int Minutes, int Clips, bool Pays);
+/// <param name="Events">Takes part in the live events of the calendar.</param>
+sealed record Habits(int Minutes, int Clips, bool Pays, bool Events);
 
 /// <summary>
 /// One day of the automatic player: it fights until its time is over, takes what its tasks and awards pay, watches its clips, and spends the
@@ -27,10 +28,11 @@ sealed class Months : Component
     static readonly BoostItems[] forEver = [BoostItems.DoubleGold, BoostItems.NeverReload, BoostItems.NoLimitBullet, BoostItems.NeverRepair];
 
     [Runtime] public int day;
-    [Runtime] public Habits habits = new(20, 0, false);
+    [Runtime] public Habits habits = new(20, 0, false, false);
     [Runtime] public TextWriter output = Console.Out;
     [Runtime] public Ledger ledger = new();
 
+    readonly EventVisit eventVisit = new();
     int battles, won;
     bool isFighting, hasLeft;
 
@@ -38,16 +40,16 @@ sealed class Months : Component
 
     static UserData Record => Game.userData;
 
-    public static void Play(int days, Habits habits)
+    public static void Play(int days, DateTime begin, Habits habits)
     {
         string profile = Directory.CreateTempSubdirectory("balance").FullName;
         var (output, ledger) = (Console.Out, new Ledger());
-        output.WriteLine("day\tbattles\twon\trank\tmission\tgun\tlevel\tcash\tgold\tgold so far\tbought");
+        output.WriteLine("day\tbattles\twon\trank\tmission\tgun\tlevel\tcash\tgold\tgold so far\tbought\tevent");
         Console.SetOut(ledger);
         for (int day = 1; day <= days; day++)
-            new HeadlessHost(new HostOptions { Seed = day, Profile = profile, Date = new DateTime(2027, 3, 1, 18, 0, 0).AddDays(day), Trace = true }).Run(() =>
+            new HeadlessHost(new HostOptions { Seed = day, Profile = profile, Date = begin.AddDays(day - 1).AddHours(18), Trace = true }).Run(() =>
             {
-                GameStart.Open(new GameOptions { Auto = true });
+                GameStart.Open(new GameOptions { Auto = true, Events = habits.Events ? LocalServer.Calendar : null });
                 var months = new SceneObject("Months") { KeepAcrossScenes = true }.AddComponent<Months>();
                 (months.day, months.habits, months.output, months.ledger) = (day, habits, output, ledger);
             });
@@ -67,16 +69,18 @@ sealed class Months : Component
             won += Game.IsWin ? 1 : 0;
         }
         isFighting = isOn;
+        eventVisit.GoOn();
         if (Clock.RealTime + Between * battles < habits.Minutes * 60 || Game.gameCurState != GameState.GAME_STATE_MAP)
             return;
         hasLeft = true;
         TakeAwards();
+        string reached = eventVisit.TakeRewards();
         for (int clip = 0; clip < habits.Clips; clip++)
             Game.Give(new Reward(RewardKind.Gold, AdsManager.GoldOfVideo), "clip");
         string bought = Spend();
         var (gun, level) = Record.inventory.Where(static gun => Game.CheckHaveGun(gun.Key)).MaxBy(static gun => PowerOf(gun.Key, gun.Value));
         output.WriteLine(string.Join('\t', day, battles, won, Game.level, Record.curIndexMission, ConfigManager.instance.configItem.GetPicNameFromID(gun), level, Game.gameMoney, Game.payMoney,
-            ledger.Earned("Gold"), bought));
+            ledger.Earned("Gold"), bought, reached));
         Host.Current!.Quit();
     }
 

@@ -85,8 +85,8 @@ public abstract class EventRankRow : Component
                 ShowPicture(prize, $"{gun}_{SavedText.Of(skin)}", isSold && reward.itemId == 0 ? EventStatics.eventPaySkinScale : EventStatics.eventFarmSkinScale);
                 break;
             case LazyEventRewardEnum.GLOVE:
-                shownGlove = reward.itemId;
-                ShowPicture(prize, tables.configHandSkin.GetHandSkinNameById(reward.itemId) ?? "", new Vector3(GloveScale));
+                shownGlove = reward.itemId != 0 ? reward.itemId : tables.configHandSkin.GetConfigByName(EventStatics.eventGlove)?.handID ?? 0;
+                ShowPicture(prize, tables.configHandSkin.GetHandSkinNameById(shownGlove) ?? "", new Vector3(GloveScale));
                 break;
             case LazyEventRewardEnum.GUN_PIECE:
                 ShowPicture(prize, tables.configItem.GetPicNameFromID(reward.itemId) ?? EventStatics.monkeyEventGunName, new Vector3(GunScale));

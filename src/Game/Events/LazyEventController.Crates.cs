@@ -97,31 +97,21 @@ public sealed partial class LazyEventController
         var rewards = new List<EventReward>();
         foreach (var row in records)
         {
-            if (Draw() >= row.rate)
-                continue;
-            rewards.Add(row.rewardid == (int)LazyEventRewardEnum.CASH
-                ? new EventReward(row.rewardid, Between(row.min / CashRoundTo, row.max / CashRoundTo) * CashRoundTo)
-                : GoldFor(row.rewardid) is { } gold ? new EventReward((int)LazyEventRewardEnum.GOLD, gold)
-                : new EventReward(row.rewardid, Between(row.min, row.max)));
+            if (Draw() < row.rate)
+                rewards.Add(DrawAmount(row));
         }
         return rewards;
     }
 
-    static int Between(int least, int most) => QSystem.random.Next(least, most + 1);
-
-    /// <summary>What a skin or glove is worth to a player who has it; null for anything else.</summary>
-    static int? GoldFor(int reward)
+    static EventReward DrawAmount(ConfigForm3GachaRewardRecord row)
     {
-        var tables = ConfigManager.instance;
-        if (!GetRewardDetail(reward, out var kind, out int item, out int skin))
-            return null;
-        string? worn = kind switch
-        {
-            LazyEventRewardEnum.FARM_SKIN or LazyEventRewardEnum.PAY_SKIN when tables.configItem.GetPicNameFromID(item) is { } gun
-                && Game.HasSkin(gun, skin) => gun,
-            LazyEventRewardEnum.GLOVE when Record.listHandSkin?.Contains(item) == true => tables.configHandSkin.GetHandSkinNameById(item),
-            _ => null,
-        };
-        return worn == null ? null : tables.configItemSkinConvert.GetSkinConvertRecord(worn, kind == LazyEventRewardEnum.GLOVE ? 0 : skin)?.toGold;
+        if (row.rewardid == (int)LazyEventRewardEnum.CASH)
+            return new EventReward(row.rewardid, Between(row.min / CashRoundTo, row.max / CashRoundTo) * CashRoundTo);
+        bool canBeWorn = GetRewardDetail(row.rewardid, out _, out _, out _);
+        return canBeWorn && RewardCodes.FromEvent(row.rewardid, 1, nameof(ConfigForm3GachaReward), row.rewardid) is { Kind: RewardKind.Gold } gold
+            ? new EventReward((int)LazyEventRewardEnum.GOLD, gold.Amount)
+            : new EventReward(row.rewardid, Between(row.min, row.max));
     }
+
+    static int Between(int least, int most) => QSystem.random.Next(least, most + 1);
 }

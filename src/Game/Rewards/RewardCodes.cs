@@ -45,8 +45,25 @@ public static partial class RewardCodes
         Reward Boost(RewardKind kind, BoostItems boost) => new(kind, (int)boost, number);
     }
 
-    /// <summary>As live events write them: a plain kind, or a number that also names the gun or glove.</summary>
-    public static Reward? FromEvent(int id, int number, string table, object row)
+    /// <summary>As live events write them: a plain kind, or a number that also names the gun or glove. What the player wears already is paid in gold.</summary>
+    public static Reward? FromEvent(int id, int number, string table, object row) =>
+        ReadEvent(id, number, table, row) is { } reward ? GoldForOwned(reward) ?? reward : null;
+
+    static Reward? GoldForOwned(Reward reward)
+    {
+        var (game, tables, (gun, skin)) = (QSystem.instance, ConfigManager.instance, reward.SkinOfGun);
+        string? worn = reward.Kind switch
+        {
+            RewardKind.GunWithSkin when tables.configItem.GetPicNameFromID(gun) is { } picture && game.HasSkin(picture, skin) => picture,
+            RewardKind.Glove when game.userData.listHandSkin?.Contains(reward.Id) == true => tables.configHandSkin.GetHandSkinNameById(reward.Id),
+            _ => null,
+        };
+        return worn != null && tables.configItemSkinConvert.GetSkinConvertRecord(worn, reward.Kind == RewardKind.Glove ? 0 : skin) is { } worth
+            ? new Reward(RewardKind.Gold, worth.toGold)
+            : null;
+    }
+
+    static Reward? ReadEvent(int id, int number, string table, object row)
     {
         if (LazyEventController.GetRewardDetail(id, out var kind, out int item, out int skin))
             return kind switch

@@ -42,7 +42,7 @@ public sealed class ControlGloveSkin : Component
         curGloveIndex = index;
         Dots.Show(index, lsGloveSkinRecord.Count);
         Name_.Text = QUtil.GetString(curHandSkinRecord.nameID);
-        Hint.Text = QUtil.GetString(curHandSkinRecord.hintID);
+        Hint.Text = SkinHint.Of(curHandSkinRecord);
         Detail.Text = curHandSkinRecord.GetDetailString();
         Pic.SpriteName = curHandSkinRecord.picName;
         RefreshButtons();

@@ -75,7 +75,9 @@ public sealed partial class ControlInfoItemShop
         var box = QMessageBox.instance;
         if (Game.lazyEventController.OrNull()?.isValidMonkeyEventTimeAndDownloadDone() != true)
         {
-            box.Tell(QUtil.GetString(Game.isNetworkAvailable ? 5607 : 5608));
+            var pieces = ConfigManager.instance.configItemSkin.GetSkinRecord(EventStatics.monkeyEventGunName, EventStatics.monkeyEventSkinId);
+            box.Tell(pieces != null && LocalServer.NextWith(pieces) is { } next ? QUtil.ParseString(10502, SkinHint.DayOf(next))
+                : QUtil.GetString(Game.isNetworkAvailable ? 5607 : 5608));
             return;
         }
         box.Show(QMessageType.Question, QUtil.GetString("NOTICE"), QUtil.GetString(5606), () =>

@@ -91,7 +91,7 @@ public sealed partial class ControlItemSkin : Component
         Dots.Show(shopIndex, SkinList.Count);
         var (gun, skin) = (itemConfig!, Shown);
         Name_.Text = QUtil.GetString(skin?.nameID ?? gun.idName);
-        Hint.Text = skin == null ? "" : QUtil.GetString(skin.hintID);
+        Hint.Text = skin == null ? "" : SkinHint.Of(skin);
         Detail.Text = skin == null ? "" : GunSkinManager.instance.GetSkinDetail(skin.picName, skin.index);
         about.SetActive(skin != null);
         ShowPicture(gun);

@@ -13,7 +13,7 @@ public sealed class ItemGloveDetail : Component
         SceneObject.SetActive(true);
         glovename.Text = QUtil.GetString(glove.nameID);
         pic.SpriteName = glove.picName;
-        Hint.Text = QUtil.GetString(glove.hintID);
+        Hint.Text = SkinHint.Of(glove);
         Detail.Text = glove.GetDetailString();
     }
 

@@ -31,7 +31,7 @@ public sealed partial class ItemSkinDetail : Component
         SceneObject.SetActive(true);
         Title.Text = QUtil.GetString(skinRecord?.nameID ?? itemConfig.idName);
         GunPic.SpriteName = SkinIndex == 0 ? itemConfig.picName : $"{itemConfig.picName}_{SkinIndex}";
-        Hint.Text = skinRecord == null ? "" : QUtil.GetString(skinRecord.hintID);
+        Hint.Text = skinRecord == null ? "" : SkinHint.Of(skinRecord);
         Detail.Text = skinRecord == null ? "" : GunSkinManager.instance.GetSkinDetail(skinRecord.picName, SkinIndex);
         box.Height = PictureHeight + HeightOf(Hint) + HeightOf(Detail) + ButtonsHeight;
         bool isUsable = Owned?.IsEnable(SkinIndex) ?? SkinIndex == 0;

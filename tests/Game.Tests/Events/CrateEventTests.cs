@@ -24,7 +24,7 @@ public class CrateEventTests : PlayedGame
         string folder = Directory.CreateTempSubdirectory("morvane").FullName;
         int before = 0, promised = 0;
         PlayOnMap(3000, folder,
-            () => { Game.lazyEventTokens = 50; Screen.ShowEvent(); return true; },
+            () => { Game.lazyEventTokens = 60; Screen.ShowEvent(); return true; },
             () => { before = Game.gameMoney; Screen.BuySilverBox(); Screen.BuyGoldenBox(); return true; },
             () => Game.gameMoney > before && GuiManager.instance.openBoxScreen.goContent.ActiveInHierarchy,
             Claim,

@@ -19,7 +19,7 @@ public class LiveEventTests : GameRun
         Game.lazyEventController = Game.SceneObject.AddComponent<LazyEventController>();
         var interfaces = new SceneObject("Interface");
         interfaces.AddComponent<GuiManager>().dailyBonusGuiController = interfaces.AddComponent<DailyBonusGuiController>();
-        LocalServer.Start(events == LocalServer.Calendar ? events : $"{events}@2026-03-05");
+        LocalServer.Start(events is LocalServer.Calendar or LocalServer.None ? events : $"{events}@2026-03-05");
         Game.gameCurState = GameState.GAME_STATE_SPLASH;
         LocalServer.Open();
         Game.gameCurState = GameState.GAME_STATE_MAP;
@@ -96,15 +96,15 @@ public class LiveEventTests : GameRun
         Assert.Equal((0, 20, 0, 0), PaidBy("exchange"));
 
         Record.dataEvent = EventIconOnMapController.GivenDescription;
-        Record.eventItems["exchange@2026-03-05"] = 9;
-        Assert.Equal((0, 0, 0, 3), PaidBy("ladder"));
+        Record.eventItems["exchange@2026-03-05"] = 60;
+        Assert.Equal((0, 0, 0, 5), PaidBy("ladder"));
         Assert.Equal((0, 0, 0, 0), PaidBy("crates"));
 
         Record.lazyEventTokens = 39;
         Assert.True(PaidBy("boss").Cash >= 1000);
         Assert.Equal((0, 0, 0, 0), PaidBy("exchange"));
         Assert.Equal((0, 0, 0, 0), PaidBy("crates"));
-        Assert.Equal(19, Record.lazyEventTokens);
+        Assert.Equal(9, Record.lazyEventTokens);
 
         (int Cash, int Gold, int AidKits, int Grenades) PaidBy(string next)
         {
@@ -147,5 +147,22 @@ public class LiveEventTests : GameRun
             StartIn(LocalServer.Calendar, day);
             return Game.lazyEventController!.isValidEventTime();
         }
+    }
+
+    /// <summary>Nothing in the shop waits for an event that never comes.</summary>
+    [Fact]
+    public void Every_skin_and_glove_of_events_has_a_day()
+    {
+        const int ByEvent = 3;
+        Record.curIndexMission = 10;
+        var crates = EventCalendar.From(firstDay).First(static live => live.ToString().StartsWith("crates", StringComparison.Ordinal));
+        StartIn(LocalServer.Calendar, crates.FirstDay.AddDays(1));
+        var tables = ConfigManager.instance;
+        Assert.All(tables.configItemSkin.records.Where(static skin => skin.indexInShop / 100 == ByEvent), static skin => Assert.NotNull(LocalServer.NextWith(skin)));
+        Assert.All(tables.configHandSkin.records.Skip(1), glove => Assert.True(LocalServer.NextWith(glove)?.FirstDay > crates.End));
+        Assert.Same(LocalServer.Current, LocalServer.NextWith(tables.configItemSkin.GetSkinRecord("XM1014", 4)!));
+
+        StartIn(LocalServer.None, crates.FirstDay);
+        Assert.Null(LocalServer.NextWith(ConfigManager.instance.configHandSkin.records[1]));
     }
 }

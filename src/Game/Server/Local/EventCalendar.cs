@@ -11,13 +11,16 @@ static class EventCalendar
 
     static readonly int daysOfRound = turns.Sum(static name => LiveEvent.DaysOf(name) + QuietDays);
 
+    /// <summary>How often all events have had their turn.</summary>
+    public static int RoundOf(DateTime time) => (int)Math.Floor((time - begin).TotalDays / daysOfRound);
+
     /// <summary>The event of a moment; none on a quiet day.</summary>
     public static LiveEvent? On(DateTime time) => From(time).First() is var next && next.FirstDay <= time ? next : null;
 
     /// <summary>All that end after a moment, the next one first. There is no last one.</summary>
     public static IEnumerable<LiveEvent> From(DateTime time)
     {
-        var day = begin.AddDays(Math.Floor((time - begin).TotalDays / daysOfRound) * daysOfRound);
+        var day = begin.AddDays(RoundOf(time) * daysOfRound);
         for (int turn = 0; ; turn++)
         {
             var next = new LiveEvent(turns[turn % turns.Length], day);

@@ -58,7 +58,7 @@ public sealed class LiveEvent(string name, DateTime firstDay)
         // Where an event has crates, the things of an exchange are what the dead drop of its tokens.
         if (name is Exchange or "crates")
             EventIconOnMapController.GivenDescription = DescribeExchange();
-        EventStatics.GivenDescription = Describe();
+        EventStatics.GivenDescription = Describe().ToJsonString();
     }
 
     /// <summary>The event is over: pays what the player has reached and did not claim.</summary>
@@ -70,18 +70,39 @@ public sealed class LiveEvent(string name, DateTime firstDay)
         EventStatics.GivenDescription = EventIconOnMapController.GivenDescription = null;
     }
 
+    /// <summary>Whether a skin or a pair of gloves is among its prizes.</summary>
+    public bool Gives(SkinRecord prize) => (name, prize) switch
+    {
+        ("ladder" or "boss", HandSkinRecord glove) => Describe()["EVENT_GLOVE"]!.ToString() == glove.picName,
+        ("crates" or "ladder" or "boss", WeaponSkinRecord skin) => IsOne(skin, "EVENT_FARM_GUN", "EVENT_FARM_SKIN_ID") || IsOne(skin, "EVENT_PAY_GUN", "EVENT_PAY_SKIN_ID"),
+        (Trial, WeaponSkinRecord skin) => IsOne(skin, "MONKEY_EVENT_GUN_NAME", "MONKEY_EVENT_SKIN_ID"),
+        _ => false,
+    };
+
+    bool IsOne(WeaponSkinRecord skin, string gun, string number) =>
+        Describe() is var description && description[gun]!.ToString() == skin.picName && (int)description[number]! == skin.index;
+
     /// <summary>The description that came with the game, with what is this event's own.</summary>
-    string Describe()
+    JsonObject Describe()
     {
         var description = JsonNode.Parse(Resources.Text("DataEvents/eventConfigs")!)!.AsObject();
+        var own = JsonNode.Parse(Resources.Text($"{Folder}/{name}")!)!.AsObject();
         if (name != Exchange)
-            foreach (var (key, value) in JsonNode.Parse(Resources.Text($"{Folder}/{name}")!)!.AsObject())
-                description[key] = value?.DeepClone();
+            Add(own);
+        // Each time it has other prizes.
+        if (own["RUNS"] is JsonArray runs)
+            Add(runs[Math.Abs(EventCalendar.RoundOf(firstDay)) % runs.Count]!.AsObject());
         description["CRT_EVT_CODENAME"] = ToString();
         (description["CRT_EVT_CODENUMBER"], description["MONKEY_EVENT_CODE_NUMBER"]) = (Number, Number);
         if (IsLazy)
             (description["TIME_START"], description["TIME_END"]) = (Day(firstDay), Day(End));
-        return description.ToJsonString();
+        return description;
+
+        void Add(JsonObject keys)
+        {
+            foreach (var (key, value) in keys)
+                description[key] = value?.DeepClone();
+        }
     }
 
     /// <summary>Things drop until a day before the end.</summary>

@@ -11,10 +11,25 @@ public static class LocalServer
     /// <summary>A player who has not won this mission when an event begins hears nothing of it.</summary>
     const int FirstMission = 10;
 
+    /// <summary>After so many events each has had all its prizes.</summary>
+    const int Foreseen = 30;
+
     // The event that the player met last, and whether he was let in.
     const string LastEvent = "lastEvent", IsLetIn = "isLetIntoLastEvent";
 
     static readonly PerRun<string> wish = new(static () => None);
+    static readonly PerRun<LiveEvent?> current = new(static () => null);
+
+    /// <summary>The event that this run has.</summary>
+    public static LiveEvent? Current => current.Value is { } live && live.End > Clock.LocalNow ? live : null;
+
+    /// <summary>The first event with a prize, from the current one on; null when nobody knows of one.</summary>
+    public static LiveEvent? NextWith(SkinRecord prize)
+    {
+        var now = Clock.LocalNow;
+        var coming = wish.Value == Calendar ? EventCalendar.From(now).Where(live => live.FirstDay > now).Take(Foreseen) : [];
+        return (Current is { } live ? coming.Prepend(live) : coming).FirstOrDefault(live => live.Gives(prize));
+    }
 
     /// <summary>Before the first frame.</summary>
     public static void Start(string events)
@@ -39,7 +54,9 @@ public static class LocalServer
             Preferences.SetText(LastEvent, name);
             Preferences.SetInt(IsLetIn, today != null && (!isByCalendar || QSystem.instance.userData.curIndexMission >= FirstMission) ? 1 : 0);
         }
-        if (Preferences.GetInt(IsLetIn) == 1)
-            today?.Begin();
+        if (Preferences.GetInt(IsLetIn) != 1 || today == null)
+            return;
+        current.Value = today;
+        today.Begin();
     }
 }

@@ -1,0 +1,16 @@
+using System.Globalization;
+
+namespace QProject;
+
+/// <summary>How a skin or a pair of gloves is won, in one line. What an event brings has a day.</summary>
+static class SkinHint
+{
+    const int TextNow = 10500, TextNext = 10501;
+
+    public static string Of(SkinRecord skin) => LocalServer.NextWith(skin) is not { } live ? QUtil.GetString(skin.hintID)
+        : live == LocalServer.Current ? QUtil.GetString(TextNow)
+        : QUtil.ParseString(TextNext, DayOf(live));
+
+    /// <summary>Read alike in all languages.</summary>
+    public static string DayOf(LiveEvent live) => live.FirstDay.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+}

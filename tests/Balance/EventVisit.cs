@@ -1,0 +1,109 @@
+using DataNetworkTransfer;
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Balance;
+
+/// <summary>What the automatic player does for the live event of its day: every other battle is one of the event's, if it has any.</summary>
+sealed class EventVisit
+{
+    const int GachaWeek = 3;
+
+    /// <summary>Seconds after which somebody on the map looks around again.</summary>
+    const float Patience = 10;
+
+    int battlesOfEvent, battles;
+    float lookAgain;
+    bool wasOnMap;
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    static LazyEventController Rules => Game.lazyEventController!;
+
+    static EventGunTrial Trial => GuiManager.instance.eventGunTrial;
+
+    static bool IsMapReady => Game is { gameCurState: GameState.GAME_STATE_MAP, gameNextState: GameState.GAME_STATE_MAP, autoPlay.isAutoProcessMission: true }
+        && LoadingManager.instance.IsFinished() && Clock.Frame > ControlMap2D.countFrameClick && !QTutorialManager.isTutorialPlay
+        && (ShopDriver.IsMapFree || Game.subMapState == SubMapState.MAP_STATE_MONKEYEVENT);
+
+    /// <summary>In every frame.</summary>
+    public void GoOn()
+    {
+        bool isOnMap = Game.gameCurState == GameState.GAME_STATE_MAP;
+        battles += wasOnMap && !isOnMap ? 1 : 0;
+        wasOnMap = isOnMap;
+        if (!isOnMap)
+            lookAgain = Clock.RealTime + Patience;
+        else if (Clock.RealTime > lookAgain)
+        {
+            lookAgain += Patience;
+            Game.autoPlay.CheckNewAction();
+        }
+        if (IsMapReady && battlesOfEvent * 2 < battles && BeginBattle())
+            battlesOfEvent++;
+    }
+
+    static bool BeginBattle()
+    {
+        if (Rules.isValidEventTimeAndDownloadDone() && EventStatics.EVENT_BOSS_CHALLENGE)
+        {
+            Record.frankensteinBattelId = Rules.GetRandomBattleFrankenstein();
+            ControlResult.ResetScore();
+            Game.missiontype = MissionType.Frankenstein;
+            Game.FixedWrongEquipWeapon();
+            Game.boostUsedInBattle = [];
+            GuiManager.instance.battleEquip.EnterBattle();
+            return true;
+        }
+        if (!Rules.isValidMonkeyEventTimeAndDownloadDone())
+            return false;
+        foreach (var terms in EventStatics.miniEventInfos)
+        {
+            var week = (MiniEventWeek)terms.week;
+            if (terms.week == GachaWeek || Rules.GetMiniEventStatus(week) != MiniEventStatus.Active || Rules.GetMiniEventUserData(week).ticket < 1)
+                continue;
+            Trial.ShowEventWeek(terms.week);
+            Trial.StartGame();
+            if (Game.gameNextState == GameState.GAME_STATE_MAP)
+                QMessageBox.instance.OnBtnOK();
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Claims all that was reached, and tells how far that is.</summary>
+    public string TakeRewards()
+    {
+        if (!Rules.isValidEventTimeAndDownloadDone() && !Rules.isValidMonkeyEventTimeAndDownloadDone() && !GuiManager.instance.eventController.isActive())
+            return "";
+        if (Rules.isValidMonkeyEventTimeAndDownloadDone())
+            TakeTrial();
+        // He saves up for the better crates.
+        int coins = Record.lazyEventTokens, saved = EventStatics.Form == EventForm.FORM1 ? coins % Rules.GetTokensCost(LazyEventCrate.EPIC) : 0;
+        Record.lazyEventTokens -= saved;
+        Rules.PromiseUnclaimed();
+        Record.lazyEventTokens += saved;
+        Game.KeepPromises();
+        return $"{EventStatics.currentEventCodeName} coins {coins} ranks {string.Join(',', Record.claimRankRewardEvent2)} score {Record.lazyEventFrankensteinScore}"
+            + $" gold crates {Record.GoldenBoxOpened} things {Record.eventItems.GetValueOrDefault(EventStatics.currentEventCodeName)}"
+            + $" pieces {Game.GetCurrentSkinPiece("Crossbow 001", 0)} trial {string.Join(',', Record.crossbowminieventdata.Select(static game => game.token))}";
+    }
+
+    static void TakeTrial()
+    {
+        foreach (var week in Enum.GetValues<MiniEventWeek>().Where(static week => week != MiniEventWeek.None && Rules.GetMiniEventStatus(week) == MiniEventStatus.Active))
+        {
+            Trial.ShowEventWeek((int)week);
+            foreach (var rank in Trial.GetComponentsInChildren<EventGunTrialItem>(true).Where(static rank => rank.IsClaimable))
+                rank.OnClaimClick();
+            while ((int)week == GachaWeek && Trial.gachaboxs.FirstOrDefault(static box => box.btnOpen is { SceneObject.ActiveSelf: true, Price: "" } && !box.goTickets.ActiveSelf) is { } crate)
+            {
+                crate.OpenBoxClick();
+                Game.KeepPromises();
+                Trial.ShowEventWeek((int)week);
+            }
+        }
+    }
+}
