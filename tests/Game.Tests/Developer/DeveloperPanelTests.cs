@@ -2,7 +2,7 @@ using Morvane.Engine;
 using QProject;
 using Xunit;
 
-namespace Morvane.Game.Tests.Util;
+namespace Morvane.Game.Tests.Developer;
 
 /// <summary>Presses every button that only developers have.</summary>
 public class DeveloperPanelTests : PlayedGame
