@@ -7,9 +7,12 @@ public sealed partial class GuiQuestEvent
 {
     const string NoPicture = "123";
 
+    const float WideHint = 364, HintBesidePicture = 180;
+
     public SceneObject tipGO;
     public Sprite spPic;
-    public Label lbNameZBTip, lbTip;
+    public Tag lbNameZBTip;
+    public Label lbTip;
 
     [Runtime] public int curTipquestid;
 
@@ -34,6 +37,7 @@ public sealed partial class GuiQuestEvent
         lbNameZBTip.TextId = title;
         int better = ConfigManager.instance.configQuestType.GetQuest(quest.questType)?.questHintIDString ?? 0;
         lbTip.TextId = hint != 0 && better != 0 ? better : hint;
+        lbTip.Width = hint == 0 ? 0 : picture == NoPicture ? WideHint : HintBesidePicture;
         curTipquestid = quest.questId;
         return picture != "";
     }

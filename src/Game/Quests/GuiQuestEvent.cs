@@ -21,6 +21,9 @@ public sealed partial class GuiQuestEvent : Component
 
     public SceneObject btnBackGO;
 
+    /// <summary>Tells a new player that this window wants to be closed.</summary>
+    public SceneObject goExitHint;
+
     bool runningEffect, hasComeBack;
 
     static QSystem Game => QSystem.instance;
@@ -72,6 +75,7 @@ public sealed partial class GuiQuestEvent : Component
             if (tween.Group is Entry or EntryOfRank or EntryOfRows)
                 tween.Replay();
         btnBackGO.SetActive(!QTutorialManager.isTutorialPlay || Game.level > 1);
+        goExitHint.SetActive(QTutorialManager.isTutorialPlay);
         ShowTabs();
         ShowTab(tab);
         Game.autoPlay.CheckNewAction();

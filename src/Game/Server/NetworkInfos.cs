@@ -12,8 +12,11 @@ public static class NetworkInfos
     /// <summary>Host and path of the content server, without a scheme. Empty as long as none is set: then nothing is asked for.</summary>
     public static string CDN_SERVER => Setting("MORVANE_CONTENT_SERVER") is { Length: > 0 } host ? host + "/StaticCDN/" : "";
 
-    /// <summary>Host of the server that takes feedback; empty for none.</summary>
+    /// <summary>Host of the server that takes feedback; empty for none. Nobody is offered to write to it then.</summary>
     public static string GAME_SERVER => Setting("MORVANE_GAME_SERVER");
+
+    /// <summary>Host of the server that keeps copies of saved games; empty for none. Nobody is offered a copy then.</summary>
+    public static string CLOUD_SERVER => Setting("MORVANE_CLOUD_SERVER");
 
     /// <summary>Who reads mails about the game; empty for nobody.</summary>
     public static string FEEDBACK_MAIL => Setting("MORVANE_FEEDBACK_MAIL");

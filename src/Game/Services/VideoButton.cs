@@ -21,7 +21,6 @@ public sealed class VideoButton : Component
         face = GetComponent<TagButton>()!;
         button = GetComponent<Button>()!;
         caption = face.TextId;
-        ShowGold();
     }
 
     protected override void OnFrame()
@@ -34,13 +33,5 @@ public sealed class VideoButton : Component
         shownRest = rest;
         face.TextId = rest == 0 ? caption : 0;
         face.Text = string.Create(CultureInfo.InvariantCulture, $"{(rest < 3600 ? "" : $"{rest / 3600}:")}{rest / 60 % 60:D2}:{rest % 60:D2}");
-        ShowGold();
-    }
-
-    /// <summary>Where nothing beside the button says what a video pays, it does itself.</summary>
-    void ShowGold()
-    {
-        if (face.Kind == ButtonKind.Gold)
-            face.Price = shownRest == 0 ? $"+{AdsManager.GoldOfVideo}" : "";
     }
 }

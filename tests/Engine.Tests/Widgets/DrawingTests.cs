@@ -14,6 +14,26 @@ public class DrawingTests : Screen
     }
 
     [Fact]
+    public void A_window_that_closes_fades_from_its_backdrop_up()
+    {
+        Put<Well>("Map");
+        var window = new SceneObject("Window", Root);
+        Put<Backdrop>("Ground", parent: window.Transform);
+        Put<Well>("Box", parent: window.Transform).Color = Color.White;
+        Draw();
+        int open = frame.Vertices.Length;
+        window.SetActive(false);
+        Draw();
+        Assert.Equal(open, frame.Vertices.Length);
+        Draw();
+        uint fading = frame.Vertices[^1].Colour >> 24;
+        Assert.InRange(fading, 1u, 254u);
+        for (int i = 0; i < 20; i++)
+            Draw();
+        Assert.True(frame.Vertices.Length < open);
+    }
+
+    [Fact]
     public void Fading_a_group_fades_what_is_in_it_once()
     {
         var group = Put<Widget>("Group", width: 0, height: 0);

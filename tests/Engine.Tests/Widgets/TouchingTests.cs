@@ -30,6 +30,26 @@ public class TouchingTests : Screen
     }
 
     [Fact]
+    public void A_mouse_that_rests_clicks_nothing_while_keys_and_code_do()
+    {
+        int clicks = 0;
+        var button = Put<IconButton>("Close").GetComponent<Button>()!;
+        button.Key = Key.Escape;
+        button.Clicked += () => clicks++;
+        Touching.Rest(0.4f);
+        Click(Vector2.Zero);
+        Assert.Equal(0, clicks);
+        Input.ReportKey(Key.Escape, true);
+        Frame();
+        Touching.Click(button.SceneObject);
+        Assert.Equal(2, clicks);
+        while (Clock.RealTime < 0.5f)
+            Frame();
+        Click(Vector2.Zero);
+        Assert.Equal(3, clicks);
+    }
+
+    [Fact]
     public void The_topmost_is_touched_by_panel_then_depth_then_hierarchy()
     {
         var low = Touchable("Low", depth: 5);

@@ -11,12 +11,14 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
     const string Panel = "CloudCopy(Clone)/All/", Comparison = "CloudCompare(Clone)/Box/";
 
     readonly Cloud cloud = new();
+    readonly Setting address = new("MORVANE_CLOUD_SERVER", "localhost");
     readonly string home = Directory.CreateTempSubdirectory("morvane").FullName, work = Directory.CreateTempSubdirectory("morvane").FullName;
 
     static QSystem Game => QSystem.instance;
 
     public void Dispose()
     {
+        address.Dispose();
         Directory.Delete(home, true);
         Directory.Delete(work, true);
     }

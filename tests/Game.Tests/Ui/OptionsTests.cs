@@ -68,10 +68,22 @@ public class OptionsTests : PlayedGame
         Assert.False(Record.isNotifyEvent);
     }
 
+    const string Account = "Options(Clone)/All/Account/Buttons/";
+
+    [Fact]
+    public void What_needs_a_server_is_offered_only_with_one()
+    {
+        bool IsThere(string button) => SceneObject.Find(Account + button) is { ActiveInHierarchy: true };
+        PlayOnMap(4000,
+            () => Click("WorldMap/MainMenu/Buttons/Options"),
+            () => IsThere("GiftCode") && !IsThere("Support") && !IsThere("Sync"));
+    }
+
     [Fact]
     public void The_account_has_its_buttons_beside_the_options()
     {
-        const string Account = "Options(Clone)/All/Account/";
+        using var support = new Setting("MORVANE_GAME_SERVER", "localhost");
+        using var cloud = new Setting("MORVANE_CLOUD_SERVER", "localhost");
         PlayOnMap(4000,
             () => Click("WorldMap/MainMenu/Buttons/Options"),
             () => Click(Account + "GameService") && QSystem.instance.gPGSManager.isSignedIn(),

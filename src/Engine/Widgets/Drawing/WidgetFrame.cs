@@ -12,9 +12,14 @@ sealed class WidgetFrame
     /// </summary>
     public record struct Batch(object Picture, int Clip, int End);
 
-    readonly List<Batch> batches = [];
-    WidgetVertex[] vertices = new WidgetVertex[4096];
-    int count;
+    readonly LeavingWindow leaving = new();
+
+    /// <summary>Where windows begin, and the same of the frame before.</summary>
+    List<(Backdrop Ground, int Batch, int Vertex)> windows = [], lastWindows = [];
+    List<Batch> batches = [], lastBatches = [];
+    WidgetVertex[] vertices = new WidgetVertex[4096], lastVertices = new WidgetVertex[4096];
+    readonly List<WidgetClip> lastClips = [];
+    int count, lastCount;
 
     public ReadOnlySpan<WidgetVertex> Vertices => vertices.AsSpan(0, count);
 
@@ -24,8 +29,7 @@ sealed class WidgetFrame
 
     public void Build()
     {
-        count = 0;
-        batches.Clear();
+        KeepLast();
         var list = WidgetList.Current;
         list.Gather();
         float full = UiRoot.Pixels.Y / UiRoot.Height;
@@ -37,6 +41,55 @@ sealed class WidgetFrame
             else if (IsInView(widget, shown.ToPixels, list.Clips[shown.Clip]))
                 Add(widget, shown, full);
         }
+        LetWindowsFade();
+    }
+
+    void KeepLast()
+    {
+        (windows, lastWindows) = (lastWindows, windows);
+        (batches, lastBatches) = (lastBatches, batches);
+        (vertices, lastVertices) = (lastVertices, vertices);
+        (count, lastCount) = (0, count);
+        windows.Clear();
+        batches.Clear();
+    }
+
+    void LetWindowsFade()
+    {
+        foreach (var (ground, batch, vertex) in lastWindows)
+            if (!IsOpen(ground))
+            {
+                leaving.Take((batch, vertex), lastVertices.AsSpan(0, lastCount), CollectionsMarshal.AsSpan(lastBatches), CollectionsMarshal.AsSpan(lastClips));
+                break;
+            }
+        leaving.Fade(this);
+        lastClips.Clear();
+        lastClips.AddRange(Clips);
+    }
+
+    bool IsOpen(Backdrop ground)
+    {
+        foreach (var window in windows)
+            if (ReferenceEquals(window.Ground, ground))
+                return true;
+        return false;
+    }
+
+    /// <summary>Quads that lie in the window already.</summary>
+    public void Add(object picture, in WidgetClip clip, ReadOnlySpan<WidgetVertex> quads, float alpha)
+    {
+        MakeRoom(quads.Length);
+        if (picture is Sheet sheet)
+            sheet.LastUsed = Clock.Frame;
+        Place(quads, vertices.AsSpan(count), Matrix3x2.Identity, alpha);
+        count += quads.Length;
+        batches.Add(new Batch(picture, WidgetList.Current.Add(clip), count));
+    }
+
+    void MakeRoom(int more)
+    {
+        if (vertices.Length < count + more)
+            Array.Resize(ref vertices, Math.Max(vertices.Length * 2, count + more));
     }
 
     static bool IsInView(Widget widget, Matrix3x2 matrix, in WidgetClip clip)
@@ -60,15 +113,16 @@ sealed class WidgetFrame
         if (fits && MathF.Abs(matrix.M12) + MathF.Abs(matrix.M21) < 1e-4f)
             (matrix.M31, matrix.M32) = (MathF.Round(matrix.M31), MathF.Round(matrix.M32));
 
-        if (vertices.Length < count + mesh.Count)
-            Array.Resize(ref vertices, Math.Max(vertices.Length * 2, count + mesh.Count));
+        if (widget is Backdrop ground)
+            windows.Add((ground, batches.Count, count));
+        MakeRoom(mesh.Count);
         Place(mesh.Vertices, vertices.AsSpan(count), matrix, shown.Alpha);
         foreach (ref readonly var run in mesh.Runs)
         {
             if (run.Picture is Sheet sheet)
                 sheet.LastUsed = Clock.Frame;
             int end = count + run.End;
-            if (batches.Count > 0 && batches[^1].Clip == shown.Clip && ReferenceEquals(batches[^1].Picture, run.Picture))
+            if (batches.Count > 0 && batches[^1].Clip == shown.Clip && widget is not Backdrop && ReferenceEquals(batches[^1].Picture, run.Picture))
                 batches[^1] = new Batch(run.Picture, shown.Clip, end);
             else
                 batches.Add(new Batch(run.Picture, shown.Clip, end));

@@ -36,6 +36,13 @@ sealed class WidgetList
 
     public ReadOnlySpan<WidgetClip> Clips => CollectionsMarshal.AsSpan(clips);
 
+    /// <summary>For what is drawn besides the widgets of this frame; answers its number.</summary>
+    public int Add(in WidgetClip clip)
+    {
+        clips.Add(clip);
+        return clips.Count - 1;
+    }
+
     public int Count => widgets.Count;
 
     /// <summary>The widgets from the lowest to the topmost.</summary>

@@ -2,17 +2,27 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>News: a count or a word on the upper right corner of what it marks. It pulses. Without text it is not there.</summary>
+/// <summary>
+/// News: a count or a word on the upper right corner of what it marks, and a plain "!" for a word that would cover what lies beside
+/// that. It pulses. Without text it is not there.
+/// </summary>
 public sealed class Badge : Widget
 {
     const float FontSize = 13, PulseSeconds = 1.6f, PulseSize = 0.07f;
+
+    /// <summary>Units for a word, and beside it.</summary>
+    const float Room = 52, Margin = 11;
 
     public Badge() => Pivot = Pivot.Left;
 
     public string Text { get; set => Set(ref field, value); } = "";
 
+    string Shown => Length(Text) > Room ? "!" : Text;
+
+    static float Length(string text) => Brush.Length(text, TextStyle.Caption, FontSize);
+
     protected override Vector2 Fit(Vector2 asked) =>
-        new(asked.X > 0 ? asked.X : Math.Max(18, Brush.Length(Text, TextStyle.Caption, FontSize) + 11), asked.Y > 0 ? asked.Y : 18);
+        new(asked.X > 0 ? asked.X : Math.Max(18, Length(Shown) + Margin), asked.Y > 0 ? asked.Y : 18);
 
     protected internal override void OnFrame()
     {
@@ -26,6 +36,6 @@ public sealed class Badge : Widget
             return;
         brush.Rounded(brush.Area.Inset(-2, -2), Ink.Void, 11);
         brush.Rounded(brush.Area, Ink.Blood, 9);
-        brush.Text(Text, brush.Area, new Lettering(Face.Head, FontSize, 0, true), Ink.Print, Align.Center);
+        brush.Text(Shown, brush.Area, new Lettering(Face.Head, FontSize, 0, true), Ink.Print, Align.Center);
     }
 }

@@ -14,10 +14,15 @@ public sealed partial class ReviveUI : Component
     /// <summary>Whoever enters now stands still.</summary>
     public static bool isNeedPauseZB { get => pausesZombies.Value; set => pausesZombies.Value = value; }
 
+    const int TextRevivesLeft = 5201, TextUnhurt = 10451, TextTimeToDecide = 10452;
+
     /// <summary>All that is seen of the question.</summary>
     public SceneObject? content;
     public TagButton? priceSP;
-    public Label? lbRemaining, grenadeLb;
+    public Label? lbRemaining, grenadeLb, lbTime;
+
+    /// <summary>What a video pays: the revive still costs its gold.</summary>
+    public Amount? videoPay;
     public Sprite? grenadeIcon;
     public Widget? timeBack;
     public SceneObject? goBtnOk, goBtnCancel, goBtnVideo;
@@ -35,6 +40,8 @@ public sealed partial class ReviveUI : Component
     [Runtime] public float currTime;
     [Runtime] public bool isCheckAutoDie;
 
+    int shownSecond = -1;
+
     static QSystem Game => QSystem.instance;
 
     static ServerConfigManager Rules => ServerConfigManager.instance;
@@ -47,7 +54,7 @@ public sealed partial class ReviveUI : Component
         if (grenadeIcon != null)
             grenadeIcon.SpriteName = "HealthRestore";
         if (grenadeLb != null)
-            grenadeLb.Text = $"{Rules.respawnTimeImmortal}s";
+            grenadeLb.Text = QUtil.ParseString(TextUnhurt, Rules.respawnTimeImmortal);
     }
 
     protected override void OnFrame()
@@ -55,10 +62,20 @@ public sealed partial class ReviveUI : Component
         if (!isCheckAutoDie)
             return;
         currTime -= Clock.Delta;
-        if (timeBack != null)
-            timeBack.Width = (int)(Math.Max(currTime, 0) / timeAlive * maxWid);
+        ShowTime();
         if (currTime <= 0)
             CancleClick();
+    }
+
+    void ShowTime()
+    {
+        if (timeBack != null)
+            timeBack.Width = (int)(Math.Max(currTime, 0) / timeAlive * maxWid);
+        int second = (int)MathF.Ceiling(Math.Max(currTime, 0));
+        if (second == shownSecond)
+            return;
+        shownSecond = second;
+        lbTime?.Text = QUtil.ParseString(TextTimeToDecide, second);
     }
 
     public void Show()
@@ -74,7 +91,7 @@ public sealed partial class ReviveUI : Component
             return;
         }
         if (lbRemaining != null)
-            lbRemaining.Text = left is { } times ? string.Format(QUtil.GetString(5201), times) : "";
+            lbRemaining.Text = left is { } times ? string.Format(QUtil.GetString(TextRevivesLeft), times) : "";
         price = Math.Min(Rules.battleRespawnPrice + reviveCounter * Rules.battleRespawnIncreaseDelta, Rules.battleRespawnMax);
         reviveCounter++;
         CalculateRevive();
@@ -98,6 +115,7 @@ public sealed partial class ReviveUI : Component
     {
         bool hasVideo = Game.Mode.RevivesForVideo && HaveVideoForFreeRevive();
         goBtnVideo.OrNull()?.SetActive(hasVideo);
+        videoPay?.Text = $"+{AdsManager.GoldOfVideo}";
         float side = hasVideo ? 206 : 120;
         Place(goBtnOk, side);
         Place(goBtnCancel, -side);

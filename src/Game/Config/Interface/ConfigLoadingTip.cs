@@ -8,13 +8,12 @@ public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
     /// <summary>The tip of the fight at home; it has no turn among the others.</summary>
     const int HomeTip = 16;
 
-    readonly List<byte> view = [];
+    const string SeenKey = "loadingTipsSeen";
 
-    protected override void OnDataLoaded()
-    {
-        RebuildIndexField<byte>(nameof(ConfigLoadingTipRecord.ID));
-        view.Clear();
-    }
+    /// <summary>A bit for each that was shown, today or before: no evening begins with the first one again.</summary>
+    static int Seen { get => Preferences.GetInt(SeenKey); set => Preferences.SetInt(SeenKey, value); }
+
+    protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(ConfigLoadingTipRecord.ID));
 
     public ConfigLoadingTipRecord? GetConfigLoadingTipByID(byte ID) => FindRecordByIndex(nameof(ConfigLoadingTipRecord.ID), ID);
 
@@ -24,9 +23,9 @@ public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
         if (QSystem.instance.Mode.Tip(this) is { } own)
             return own;
         int draw = RandomSource.Engine.Next(0, 100);
-        if (records.Find(tip => tip.ID != HomeTip && !view.Contains(tip.ID)) is { } unseen)
+        if (records.Find(tip => tip.ID != HomeTip && (Seen & 1 << tip.ID) == 0) is { } unseen)
         {
-            view.Add(unseen.ID);
+            Seen |= 1 << unseen.ID;
             return unseen;
         }
         int sum = 0;

@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>The item exchange on the map: a tag with the time that is left, as long as things can be exchanged.</summary>
 public sealed class EventIconOnMapController : Component
 {
-    const int TextEvent = 10087;
+    const int TextExchange = 10453;
 
     static readonly PerRun<string?> given = new(() => null);
 
@@ -53,7 +53,7 @@ public sealed class EventIconOnMapController : Component
         else if (left / TimeSpan.TicksPerSecond != shownSecond)
         {
             shownSecond = left / TimeSpan.TicksPerSecond;
-            labTime.Text = $"{QUtil.GetLabelText(TextEvent)} {QUtil.TimeToStringFull(left)}";
+            labTime.Text = $"{QUtil.GetLabelText(TextExchange)} {QUtil.TimeToStringFull(left)}";
         }
     }
 }

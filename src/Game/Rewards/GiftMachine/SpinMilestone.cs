@@ -18,7 +18,7 @@ public sealed class SpinMilestone : Component
         labelMilestone.Text = rule.numSpin.ToString(CultureInfo.InvariantCulture);
         labelMilestone.Color = isReached ? Ink.Blood : Ink.Bone;
         iconRewardMilestone.SpriteName = rule.icon;
-        labelRewardMilestone.Text = rule.rewardvalue.ToString(CultureInfo.InvariantCulture);
+        labelRewardMilestone.Text = QUtil.GetStringFormatNum(rule.rewardvalue);
         labelRewardMilestone.Color = rule.rewardtype == 1 ? Ink.Gold : Ink.Cash;
         SetClaim(isReached && !isClaimed, isReached ? QUtil.GetString(isClaimed ? "Claimed" : "Claim") : $"{spins}/{rule.numSpin}");
     }

@@ -7,7 +7,11 @@ public sealed partial class ControlMap2D
 {
     const int TextBox = 5178, TextKeepCopy = 5386, TextSignInFailed = 5222, TextSignInElsewhere = 5246;
 
-    public void OpenPopupToRemindSyncData() => OpenRemindSyncPopup();
+    public void OpenPopupToRemindSyncData()
+    {
+        if (NetworkInfos.CLOUD_SERVER != "")
+            OpenRemindSyncPopup();
+    }
 
     public void OpenRemindSyncPopup() => Queue(PopupController.POPUP_NAME.ASKTOSYNCDATA, box => box.Show(QMessageType.Question,
         QUtil.GetString(TextBox), QUtil.GetString(TextKeepCopy), () =>

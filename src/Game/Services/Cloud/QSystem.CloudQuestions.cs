@@ -90,7 +90,7 @@ public sealed partial class QSystem
     void Remind(int text)
     {
         int answered = Preferences.GetInt(RemindersKey);
-        if (userData.isSynchonized || answered > 0)
+        if (userData.isSynchonized || answered > 0 || NetworkInfos.CLOUD_SERVER == "")
             return;
         QMessageBox.instance.ShowCustom(QMessageType.Question, QUtil.GetString(TextReminder), QUtil.GetString(text), () =>
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Morvane.Engine;
 
 namespace QProject;
@@ -22,9 +21,7 @@ public sealed class SyncDataGui : Component
 
     static QSystem Game => QSystem.instance;
 
-    static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
-
-    static string Known(int number) => number == -1 ? "???" : Plain(number);
+    static string Known(int number) => number == -1 ? "???" : QUtil.GetStringFormatNum(number);
 
     public void ShowMe()
     {
@@ -32,8 +29,8 @@ public sealed class SyncDataGui : Component
         waitingTimeout = -1;
         localLevelIcon.InitIcon(Game.level);
         localLevel.Text = QUtil.ParseString(TextRank, Game.level);
-        localGolds.Text = Plain(Game.payMoney);
-        localCashes.Text = Plain(Game.gameMoney);
+        localGolds.Text = QUtil.GetStringFormatNum(Game.payMoney);
+        localCashes.Text = QUtil.GetStringFormatNum(Game.gameMoney);
         bool hasCopy = (Game.crtLevelOnCloud, Game.crtGoldOnCloud, Game.crtCashOnCloud) != (-1, -1, -1);
         cloudGroupInfo.SetActive(hasCopy);
         cloudNoDataInfo.SetActive(!hasCopy);

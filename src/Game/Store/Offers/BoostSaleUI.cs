@@ -1,4 +1,3 @@
-using System.Globalization;
 using Morvane.Engine;
 
 namespace QProject;
@@ -42,8 +41,8 @@ public sealed class BoostSaleUI : Component
         btnShop.Enabled = true;
         iconGun.SpriteName = pack.icon;
         namegun.Text = QUtil.GetString(pack.idText);
-        priceOld.Text = pack.newPrice.ToString(CultureInfo.InvariantCulture);
-        price.Text = sale.ToString(CultureInfo.InvariantCulture);
+        priceOld.Text = QUtil.GetStringFormatNum((int)pack.newPrice);
+        price.Text = QUtil.GetStringFormatNum(sale);
         percent.Text = $"{(int)((pack.newPrice - sale) / pack.newPrice * 100)}%";
     }
 

@@ -109,7 +109,7 @@ public sealed partial class QMessageBox
         foreach (var part in (ReadOnlySpan<Widget>)[lbPrice, iconMoney])
             part.SceneObject.SetActive(hasMoney && item.price != 0);
         lbAmount.SceneObject.SetActive(hasMoney && item.isShowAmount);
-        lbAmount.Text = item.strX + item.amount.ToString(CultureInfo.InvariantCulture);
+        lbAmount.Text = item.strX + QUtil.GetStringFormatNum(item.amount);
         background.Height = Math.Max(LeastItemHeight, ItemTextTop + lbInfo.Height) + RoomBelowItem;
     }
 

@@ -13,13 +13,23 @@ public sealed partial class OptionController
     /// <summary>All that belongs to the account; battles do without it.</summary>
     public SceneObject goGameService;
     public TagButton playgameserviceSP;
-    public SceneObject syncBtns;
+
+    /// <summary>Both lead to servers, and are there only with them.</summary>
+    public SceneObject syncBtns, goSupport;
+    public Grid accountButtons;
 
     void ShowAccount()
     {
         goGameService.SetActive(IsOnMap);
         ShowSignedIn();
-        syncBtns.SetActive(!Record.isSynchonized || !Game.gPGSManager.isSignedIn());
+        goSupport.SetActive(NetworkInfos.GAME_SERVER != "");
+        OfferCopy(!Record.isSynchonized || !Game.gPGSManager.isSignedIn());
+    }
+
+    void OfferCopy(bool isWanted)
+    {
+        syncBtns.SetActive(isWanted && NetworkInfos.CLOUD_SERVER != "");
+        accountButtons.Reposition();
     }
 
     void ShowSignedIn() => playgameserviceSP.TextId = Game.gPGSManager.isSignedIn() ? TextSignOut : TextSignIn;
@@ -36,7 +46,7 @@ public sealed partial class OptionController
         Record.isLoginGoogle = Record.isSynchonized = false;
         ShowUserId(Record.udid ?? "");
         ShowSignedIn();
-        syncBtns.SetActive(true);
+        OfferCopy(true);
     }
 
     public void OptionSignGGBehavior(Action? afterSignInCallback) => Game.gPGSManager.SignIn(result =>
@@ -49,7 +59,7 @@ public sealed partial class OptionController
         }
         ShowUserId(Game.GetUserId());
         ShowSignedIn();
-        if (Record.isSynchonized)
+        if (Record.isSynchonized && NetworkInfos.CLOUD_SERVER != "")
             AskWhetherEqual();
         else
             afterSignInCallback?.Invoke();
@@ -63,7 +73,7 @@ public sealed partial class OptionController
         void Answer(bool isEqual)
         {
             Record.isSynchonized = isEqual;
-            syncBtns.SetActive(!isEqual);
+            OfferCopy(!isEqual);
             QMessageBox.instance.Hide();
         }
     }

@@ -16,9 +16,16 @@ public sealed partial class QSystem
         ShowRatingGame();
     }
 
+    /// <summary>Whatever the answer, it leads somewhere.</summary>
+    bool CanBeRated => storePage != "" && (NetworkInfos.FEEDBACK_MAIL != "" || NetworkInfos.GAME_SERVER != "");
+
     /// <summary>Queues the question.</summary>
-    public void ShowRatingGame() => PopupController.Instance?.Push(_ => AskForRating(), PopupController.POPUP_NAME.GAMERATING,
-        PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
+    public void ShowRatingGame()
+    {
+        if (CanBeRated)
+            PopupController.Instance?.Push(_ => AskForRating(), PopupController.POPUP_NAME.GAMERATING,
+                PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
+    }
 
     internal void AskForRating()
     {
