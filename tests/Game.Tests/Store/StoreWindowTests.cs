@@ -97,9 +97,8 @@ public sealed class StoreWindowTests : PlayedGame
     {
         PlayOnMap(2000,
             () => Do(() => Screens.Show(Screens.dialogLoginRewardController)),
-            () => Do(Mouse.PressTheNextStep),
-            () => SceneObject.FindAll<DialogSkinPack>().Exists(static offer => offer.SceneObject.ActiveInHierarchy) && Do(Mouse.PressTheNextStep),
-            () => !SceneObject.FindAll<DialogLoginReward>().Exists(static gift => gift.SceneObject.ActiveInHierarchy));
+            () => SceneObject.FindAll<DialogSkinPack>().Exists(static offer => offer.SceneObject.ActiveInHierarchy) || !Do(Mouse.PressTheNextStep),
+            () => !SceneObject.FindAll<DialogLoginReward>().Exists(static gift => gift.SceneObject.ActiveInHierarchy) || !Do(Mouse.PressTheNextStep));
         Assert.Empty(Log.Errors);
     }
 

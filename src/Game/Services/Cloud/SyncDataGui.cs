@@ -1,3 +1,4 @@
+using System.Globalization;
 using Morvane.Engine;
 
 namespace QProject;
@@ -21,7 +22,9 @@ public sealed class SyncDataGui : Component
 
     static QSystem Game => QSystem.instance;
 
-    static string Known(int number) => number == -1 ? "???" : QUtil.GetStringFormatNum(number);
+    static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    static string Known(int number) => number == -1 ? "???" : Plain(number);
 
     public void ShowMe()
     {
@@ -29,8 +32,8 @@ public sealed class SyncDataGui : Component
         waitingTimeout = -1;
         localLevelIcon.InitIcon(Game.level);
         localLevel.Text = QUtil.ParseString(TextRank, Game.level);
-        localGolds.Text = QUtil.GetStringFormatNum(Game.payMoney);
-        localCashes.Text = QUtil.GetStringFormatNum(Game.gameMoney);
+        localGolds.Text = Plain(Game.payMoney);
+        localCashes.Text = Plain(Game.gameMoney);
         bool hasCopy = (Game.crtLevelOnCloud, Game.crtGoldOnCloud, Game.crtCashOnCloud) != (-1, -1, -1);
         cloudGroupInfo.SetActive(hasCopy);
         cloudNoDataInfo.SetActive(!hasCopy);
