@@ -15,6 +15,8 @@ public sealed class Atlas
         .SelectMany(atlas => atlas.sprites.Keys.Select(sprite => (sprite, atlas)))
         .DistinctBy(pair => pair.sprite).ToDictionary(pair => pair.sprite, pair => pair.atlas));
 
+    static readonly PerRun<string> dress = new(() => "");
+
     readonly Dictionary<string, AtlasSprite> sprites = [];
 
     public string Name { get; }
@@ -24,6 +26,12 @@ public sealed class Atlas
     Atlas(string name) => Name = name;
 
     public bool Has(string sprite) => sprites.ContainsKey(sprite);
+
+    /// <summary>For an occasion with pictures of its own: where there is a sprite whose name ends so, it shows in the place of the usual one.</summary>
+    public static string Dress { get => dress.Value; set => dress.Value = value; }
+
+    /// <summary>The name of what shows for a sprite now.</summary>
+    internal static string Dressed(string sprite) => Dress != "" && With(sprite + Dress) != null ? sprite + Dress : sprite;
 
     /// <summary>Begins to read its sheet, so that it is there when its sprites are first shown.</summary>
     public void Prepare()

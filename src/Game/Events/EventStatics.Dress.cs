@@ -43,7 +43,7 @@ public static partial class EventStatics
     /// <summary>From this moment of the machine's clock on it is over.</summary>
     public static DateTime s_mEndEventTime { get => dress.Value.End; set => dress.Value.End = value; }
 
-    /// <summary>It brings its own token, and colours for it.</summary>
+    /// <summary>It has its own pictures, whose names end with the event's, and colours for its token.</summary>
     public static bool FULL_UI { get => dress.Value.HasOwnArt; set => dress.Value.HasOwnArt = value; }
 
     /// <summary>It decorates the places of battles.</summary>

@@ -28,6 +28,17 @@ public class EventDescriptionTests : GameRun
         Assert.Equal(isOn, EventStatics.FULL_UI);
     }
 
+    [Fact]
+    public void An_event_with_pictures_of_its_own_shows_them_in_place_of_the_usual_ones()
+    {
+        var text = Shipped;
+        (text["FULL_UI"], text["CRT_EVT_CODENAME"]) = ("true", "ladder");
+        EventStatics.LoadConfig(text.ToJsonString());
+        Assert.NotNull(Atlas.With("EventToken" + Atlas.Dress));
+        Load("FULL_UI", "false");
+        Assert.Equal("", Atlas.Dress);
+    }
+
     [Theory]
     [InlineData("29/05/2017 12:30:00", 0, 30)]
     [InlineData("29/05/2017 00:05:00", 0, 5)]

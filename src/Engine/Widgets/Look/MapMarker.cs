@@ -29,8 +29,10 @@ public sealed class MapMarker : LabelledButton
     /// <summary>Dark; the text says what opens it.</summary>
     public bool Locked { get; set => Set(ref field, value); }
 
-    /// <summary>How far from the dot the tag begins; it changes with <see cref="Turn"/>.</summary>
+    /// <summary>How far from the dot the tag begins, sideways and up or down; they change with <see cref="Turn"/>.</summary>
     public float Aside { get; private set; } = Near;
+
+    public float Away { get; private set; } = Thread;
 
     // The pivot is the corner at which the dot lies.
     bool IsLeft => Pivot is Pivot.BottomRight or Pivot.TopRight;
@@ -42,23 +44,23 @@ public sealed class MapMarker : LabelledButton
         get
         {
             float width = Math.Max(Brush.Length(Text, TextStyle.Button, FontSize), Skulls > 0 ? 54 : 0) + (Icon == "" ? 0 : 24) + 38;
-            return new Box(IsLeft ? 0 : Aside, IsBelow ? Thread : 0, MathF.Ceiling(width), Skulls > 0 ? 42 : 32);
+            return new Box(IsLeft ? 0 : Aside, IsBelow ? Away : 0, MathF.Ceiling(width), Skulls > 0 ? 42 : 32);
         }
     }
 
     protected internal override float Reach => base.Reach + Math.Max(MathF.Abs(slide.X), MathF.Abs(slide.Y));
 
-    protected override Vector2 Fit(Vector2 asked) => new(Plate.Width + Aside, Plate.Height + Thread);
+    protected override Vector2 Fit(Vector2 asked) => new(Plate.Width + Aside, Plate.Height + Away);
 
     /// <summary>Size of the tag without its thread and dot.</summary>
-    public Vector2 TagSize => Size - new Vector2(Aside, Thread);
+    public Vector2 TagSize => Size - new Vector2(Aside, Away);
 
     /// <summary>The tag goes to another side of the dot.</summary>
     /// <param name="dot">The corner of the whole at which the dot then lies.</param>
-    public void Turn(Pivot dot, float aside, bool atOnce)
+    public void Turn(Pivot dot, float aside, float away, bool atOnce)
     {
         var before = MiddleFromDot + slide;
-        (Pivot, Aside) = (dot, aside);
+        (Pivot, Aside, Away) = (dot, aside, away);
         Repaint();
         slide = atOnce ? Vector2.Zero : before - MiddleFromDot;
     }

@@ -18,16 +18,21 @@ public sealed class MapTags : Component
     /// <summary>Square units that a tag may cover rather than lie on a less usual side, or turn.</summary>
     const float Unusual = 60, Turning = 240;
 
-    /// <summary>Units of a marker from its dot to a tag on a long thread.</summary>
-    const float Far = 64;
+    /// <summary>Units of a marker from its dot to a tag on a long thread, beside it and below.</summary>
+    const float Far = 64, Low = 92;
 
     const int NoSide = -1;
 
-    /// <summary>Where a tag can lie, the usual side first: the corner of it that points to the dot, and how far that is.</summary>
-    static readonly (Pivot Dot, float Aside)[] sides =
+    /// <summary>
+    /// Where a tag can lie, the usual side first: the corner of it that points to the dot, and how far that is. The last ones are for
+    /// dots that lie under an offer: their tags hang out below it.
+    /// </summary>
+    static readonly (Pivot Dot, float Aside, float Away)[] sides =
     [
-        (Pivot.BottomLeft, MapMarker.Near), (Pivot.BottomRight, MapMarker.Near), (Pivot.TopLeft, MapMarker.Near), (Pivot.TopRight, MapMarker.Near),
-        (Pivot.BottomLeft, Far), (Pivot.BottomRight, Far), (Pivot.TopLeft, Far), (Pivot.TopRight, Far),
+        .. from aside in new[] { MapMarker.Near, Far }
+           from dot in new[] { Pivot.BottomLeft, Pivot.BottomRight, Pivot.TopLeft, Pivot.TopRight }
+           select (dot, aside, MapMarker.Thread),
+        (Pivot.TopLeft, MapMarker.Near, Low), (Pivot.TopRight, MapMarker.Near, Low), (Pivot.TopLeft, Far, Low), (Pivot.TopRight, Far, Low),
     ];
 
     public MapViewport view;
@@ -108,8 +113,8 @@ public sealed class MapTags : Component
         for (int i = 0; i < markers.Count; i++)
             if (chosen[i] != now[i])
             {
-                var (dot, aside) = sides[chosen[i]];
-                markers[i].Turn(dot, aside, atOnce);
+                var (dot, aside, away) = sides[chosen[i]];
+                markers[i].Turn(dot, aside, away, atOnce);
                 markers[i].GetComponent<ControlPointMap2D>()?.PlaceNews();
             }
     }
@@ -144,13 +149,13 @@ public sealed class MapTags : Component
     {
         const float Margin = 6;
         var marker = markers[index];
-        now.Add(Array.IndexOf(sides, (marker.Pivot, marker.Aside)));
+        now.Add(Array.IndexOf(sides, (marker.Pivot, marker.Aside, marker.Away)));
         var size = marker.TagSize * scale;
         var news = marker.GetComponent<ControlPointMap2D>() is { numR.Text: not "" } ? new Vector2(26, 9) * scale : Vector2.Zero;
         for (int side = 0; side < sides.Length; side++)
         {
             var share = sides[side].Dot.Share();
-            var low = dots[index] + new Vector2(sides[side].Aside, MapMarker.Thread) * scale * (Vector2.One - 2 * share) - share * size;
+            var low = dots[index] + new Vector2(sides[side].Aside, sides[side].Away) * scale * (Vector2.One - 2 * share) - share * size;
             var box = new Extent(low - new Vector2(Margin), low + size + news + new Vector2(Margin));
             options.Add((box, HasLeft(dots[index]) ? Shared(screen, box) : side * Unusual + CostOfPlace(index, box)));
         }
