@@ -31,6 +31,7 @@ public sealed partial class TargetObject
         var ring = RingAt(hitpoint);
         hitEffect?.Tint = ColorValue[(int)ring];
         PlayHit(hitpoint);
+        AddToDestroyList(id);
         Gameplay.ReportBullseye($"{ring}");
         Trace.Event("bullseye", $"ring={ring}");
         foreach (var drop in ConfigManager.instance.configCrossbowBullseyeRewardInfo.GetItemsById((int)ring))

@@ -21,7 +21,9 @@ public sealed partial class ControlResult
         SortByKind(Battle.itemDrops);
 
         bool hasDrops = Finds().Any();
-        CountUp(zombieKilled, settlement.MissionCash);
+        if (Game.Mode.HasTargets)
+            lbZBKillTitle.TextId = TextTargetsHit;
+        CountUp(Game.Mode.HasTargets ? TargetObject.destroyobject.Values.Sum() : zombieKilled, settlement.MissionCash);
         StartRoutine(CreateItemDrop(2));
         StartRoutine(CreateTotalReward(hasDrops ? 3 : 2, false));
         StartRoutine(ShowBtnQuit(PlanVideo(battle, hasDrops && Game.IsWin ? 3.5f : 2.5f) ?? (Game.IsWin ? 3.5f : 2.5f)));
