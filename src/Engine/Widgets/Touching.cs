@@ -11,10 +11,13 @@ public static class Touching
     sealed class State
     {
         public SceneObject? Hovered, Pressed, LastTouched;
+
+        /// <summary>Pressed while the mouse rested.</summary>
+        public SceneObject? Early;
         public ScrollView? View;
         public bool IsDragging;
         public Vector2 Pointer, Way;
-        public float RestsUntil;
+        public float Rest, RestsUntil;
     }
 
     static readonly PerRun<State> state = new(() => new State());
@@ -59,14 +62,17 @@ public static class Touching
 
     /// <summary>
     /// The mouse clicks nothing for so many seconds, because what lies under it has just changed: a click now was meant for what
-    /// was there before. Keys go on.
+    /// was there before. It can drag, and keys go on.
     /// </summary>
-    public static void Rest(float seconds) => state.Value.RestsUntil = Clock.RealTime + seconds;
+    public static void Rest(float seconds) => state.Value.Rest = seconds;
 
     /// <summary>Tells everybody what the pointer does in this frame.</summary>
     internal static void Deliver()
     {
         var now = state.Value;
+        // It counts from the first frame that the player can have seen, however long the last one took.
+        if (now.Rest > 0)
+            (now.Rest, now.RestsUntil) = (0, Clock.RealTime + now.Rest);
         bool moved = now.Pointer != Input.Pointer;
         var delta = (Input.Pointer - now.Pointer) * (UiRoot.Height / Math.Max(1, UiRoot.Pixels.Y));
         now.Pointer = Input.Pointer;
@@ -79,8 +85,12 @@ public static class Touching
 
         var over = Input.MouseCaptured || DeveloperGui.HasPointer ? null : Find();
         Hover(now, over);
-        if (pressed)
-            Press(now, Clock.RealTime < now.RestsUntil ? null : over);
+        if (pressed && Clock.RealTime < now.RestsUntil)
+            (now.Pressed, now.Early, now.Way) = (null, over, Vector2.Zero);
+        else if (pressed)
+            Press(now, over);
+        else if (moved && now.Early.OrNull() is { } early)
+            BeginDrag(now, early, delta);
         else if (moved && Pressed is { } held)
             Drag(now, held, delta);
         if (released || Input.MouseCaptured)
@@ -117,13 +127,24 @@ public static class Touching
 
     static void Press(State now, SceneObject? over)
     {
-        (now.Pressed, now.View, now.IsDragging, now.Way) = (over, null, false, Vector2.Zero);
+        (now.Pressed, now.Early, now.View, now.IsDragging, now.Way) = (over, null, null, false, Vector2.Zero);
         if (over == null)
             return;
         now.LastTouched = over;
         now.View = ScrollView.For(over);
         now.View?.Hold();
         Tell(over, "OnPress", true, static (area, on) => area.TellPressed(on));
+    }
+
+    /// <summary>Once the pointer has gone far enough, a press that came too early to click still drags.</summary>
+    static void BeginDrag(State now, SceneObject early, Vector2 delta)
+    {
+        var way = now.Way += delta;
+        if (way.Length() <= ClickSlack)
+            return;
+        Press(now, early);
+        now.IsDragging = true;
+        Drag(now, early, way);
     }
 
     static void Drag(State now, SceneObject held, Vector2 delta)
@@ -140,6 +161,7 @@ public static class Touching
 
     static void Release(State now, SceneObject? over)
     {
+        now.Early = null;
         if (Pressed is not { } held)
             return;
         now.Pressed = null;

@@ -50,6 +50,19 @@ public class TouchingTests : Screen
     }
 
     [Fact]
+    public void A_mouse_that_rests_drags_all_the_same()
+    {
+        var ear = Touchable("Thing");
+        Touching.Rest(0.4f);
+        Point(Vector2.Zero);
+        Press(true);
+        Point(new Vector2(0, 60));
+        Frame();
+        Press(false);
+        Assert.Equal(["hover True", "press True", "drag 0 60", "press False"], ear.Heard.Where(static word => word != "hover False"));
+    }
+
+    [Fact]
     public void The_topmost_is_touched_by_panel_then_depth_then_hierarchy()
     {
         var low = Touchable("Low", depth: 5);
