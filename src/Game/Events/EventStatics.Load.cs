@@ -79,7 +79,7 @@ public static partial class EventStatics
         currentEventCodeNumer = text.Int("CRT_EVT_CODENUMBER");
         eventNameForNotificaion = text.Text("EVT_NAME_FOR_NOTIFICATION");
         eventTokenName = text.Text("EVT_TOKEN_NAME");
-        Atlas.Dress = FULL_UI ? $"_{currentEventCodeName}" : "";
+        Atlas.Dress = FULL_UI ? $"_{currentEventLogName}" : "";
     }
 
     static void ReadTables(EventDescription text)

@@ -32,7 +32,7 @@ public class EventDescriptionTests : GameRun
     public void An_event_with_pictures_of_its_own_shows_them_in_place_of_the_usual_ones()
     {
         var text = Shipped;
-        (text["FULL_UI"], text["CRT_EVT_CODENAME"]) = ("true", "ladder");
+        (text["FULL_UI"], text["CRT_EVT_LOGNAME"]) = ("true", "Ladder");
         EventStatics.LoadConfig(text.ToJsonString());
         Assert.NotNull(Atlas.With("EventToken" + Atlas.Dress));
         Load("FULL_UI", "false");
