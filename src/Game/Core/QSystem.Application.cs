@@ -75,7 +75,7 @@ public sealed partial class QSystem
         GuiManager.instance.EndVideo();
         if (IsInRun && !isGameEnded)
             _ = new Settlement();                   // who leaves such a battle by its menu is paid, too
-        KeepPromises();
+        KeepPromises(later: BattleSource);
         if (MaySaveBeforeQuit)
             SaveGameLocal();
         TrackingManager.Send(FBEvent.STOP_EVENT, [], null);

@@ -24,6 +24,6 @@ public sealed class EndlessProcessUI : Component
         gold.SceneObject.SetActive(isFirst && goldAmount > 0);
         cash.SceneObject.SetActive(isFirst && cashAmount > 0);
         goRewardBox.SetActive(!isFirst);
-        (gold.Text, cash.Text) = (QUtil.GetStringFormatNum(goldAmount), QUtil.GetStringFormatNum(cashAmount));
+        (gold.Text, cash.Text) = (QUtil.GetStringFormatNum(EndlessMode.PaidGold(goldAmount)), QUtil.GetStringFormatNum(EndlessMode.PaidCash(cashAmount)));
     }
 }

@@ -31,9 +31,16 @@ public sealed partial class WaveBonusDialog
             var tile = RewardRandomItems[i].Transform;
             tile.LocalPosition = tile.LocalPosition with { Y = -Pitch * i };
             if (i < prizes.Count && tile.Find("lbNumber")?.SceneObject.GetComponent<Label>() is { } number)
-                number.Text = prizes[i].Number.ToString("N0", CultureInfo.InvariantCulture);
+                number.Text = Text(PaidOf(prizes[i]));
         }
     }
+
+    static int PaidOf(ConfigEndlessRewardRandomRecord prize) => (eTypeGiftReward)prize.IdItem switch
+    {
+        eTypeGiftReward.PayMoney => EndlessMode.PaidGold(prize.Number),
+        eTypeGiftReward.GameMoney => EndlessMode.PaidCash(prize.Number),
+        _ => prize.Number,
+    };
 
     IEnumerator<Wait> StartSpinning(float time)
     {

@@ -48,7 +48,7 @@ public sealed partial class WaveBonusDialog : Component
     {
         gold.SceneObject.SetActive(goldAmount > 0);
         cash.SceneObject.SetActive(cashAmount > 0);
-        (gold.Text, cash.Text) = (Text(goldAmount), Text(cashAmount));
+        (gold.Text, cash.Text) = (Text(EndlessMode.PaidGold(goldAmount)), Text(EndlessMode.PaidCash(cashAmount)));
         if (goldAmount > 0)
             AddToResultReward(eTypeGiftReward.PayMoney, goldAmount);
         if (cashAmount > 0)

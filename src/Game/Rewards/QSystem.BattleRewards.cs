@@ -6,7 +6,8 @@ namespace QProject;
 /// </summary>
 public sealed partial class QSystem
 {
-    const string BattleSource = "battle";
+    internal const string BattleSource = "battle";
+    const int TextLatePay = 10503;
 
     /// <summary>Percent of the money won in a battle that a defeat leaves.</summary>
     public float percentLoseReward = 30;
@@ -18,6 +19,20 @@ public sealed partial class QSystem
     {
         ForgetPromise(BattleSource);
         Give(ToRewards(rewards), BattleSource, isShown: false);
+    }
+
+    /// <summary>The game ended before the last battle had paid: it pays now, and the map tells of it.</summary>
+    public void PayLateBattle()
+    {
+        if (!promises.TryGetValue(BattleSource, out var rewards) || !KeepPromise(BattleSource, isShown: false) || rewards.Count == 0)
+            return;
+        int cash = Sum(RewardKind.Cash), gold = Sum(RewardKind.Gold);
+        string text = QUtil.ParseString(TextLatePay, QUtil.GetStringFormatNum(cash), QUtil.GetStringFormatNum(gold),
+            QUtil.GetStringFormatNum(rewards.Sum(static reward => reward.Amount) - cash - gold));
+        PopupController.Instance?.Push(_ => QMessageBox.instance.Tell(text), PopupController.POPUP_NAME.RECALLREWARD,
+            PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
+
+        int Sum(RewardKind kind) => rewards.Where(reward => reward.Kind == kind).Sum(static reward => reward.Amount);
     }
 
     static IEnumerable<Reward> ToRewards(IEnumerable<ConfigLuckyMissionGiftRecord> rewards) => rewards.Select(RewardCodes.FromBattle).OfType<Reward>();

@@ -54,9 +54,10 @@ public sealed partial class QSystem
     public void ForgetPromise(string source) => promises.Remove(source);
 
     /// <summary>Pays what no show can pay any more: the game ends, or it ended before the show did.</summary>
-    public void KeepPromises()
+    /// <param name="later">A source that pays at the next start.</param>
+    public void KeepPromises(string? later = null)
     {
-        foreach (string source in promises.Keys.ToList())
+        foreach (string source in promises.Keys.Where(source => source != later).ToList())
             KeepPromise(source, isShown: false);
     }
 

@@ -182,7 +182,7 @@ public class LeftRunTests() : BattleRun(MissionType.Endless)
         int grenades = Game.grenadesCount;
         Game.DoPreApplicationQuit();
         Start();
-        Game.KeepPromises();
+        Game.PayLateBattle();                       // and tells of it
         Assert.True(Game.grenadesCount >= grenades + 4);
         Assert.Equal((7, 7), (Record.CurrentEndlessWave, Record.CurrentBonusEndlessWave));
     }

@@ -103,6 +103,7 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
                 game.dailyQuestManager.OrNull()?.Init(force: false);
                 game.eventQuestManager.OrNull()?.Init(force: false);
                 EventGunTrial.PromiseUnclaimedRanks();
+                game.PayLateBattle();
                 game.KeepPromises();
                 GunTrainManager.instance.Init();
                 GuiManager.instance.ReadMapWindows();

@@ -12,8 +12,8 @@ public sealed class EndlessRewardCard : Component
     public void Show(ConfigEndlessRewardRecord reward, bool isTaken)
     {
         wave.Text = QUtil.ParseString(EndlessMode.TextWave, reward.Wave);
-        gold.Text = QUtil.GetStringFormatNum(reward.FirstRewardGold);
-        cash.Text = QUtil.GetStringFormatNum(reward.RewardCash);
+        gold.Text = QUtil.GetStringFormatNum(EndlessMode.PaidGold(reward.FirstRewardGold));
+        cash.Text = QUtil.GetStringFormatNum(EndlessMode.PaidCash(reward.RewardCash));
         gold.SceneObject.SetActive(!isTaken && reward.FirstRewardGold > 0);
         cash.SceneObject.SetActive(!isTaken && reward.RewardCash > 0);
         taken.SetActive(isTaken);
