@@ -5,5 +5,5 @@ import subprocess
 import sys
 
 for part in ("battle", "progress", "texts"):
-    if subprocess.run([sys.executable, "-B", pathlib.Path(__file__).parent / part / "build.py"]).returncode:
+    if subprocess.run([sys.executable, "-B", pathlib.Path(__file__).resolve().parent / part / "build.py"]).returncode:
         sys.exit(1)

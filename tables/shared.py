@@ -18,6 +18,20 @@ def read_lines(file):
     return [dict(zip(names, cells)) for cells in lines]
 
 
+def figure(cell):
+    for kind in (int, float):
+        try:
+            return kind(cell)
+        except ValueError:
+            pass
+    return cell
+
+
+def read_figures(script):
+    """The table beside a script, with numbers where its cells are numbers."""
+    return [{name: figure(cell) for name, cell in row.items()} for row in read_lines(pathlib.Path(script).with_suffix(".tsv"))]
+
+
 def _value(cell, kind, default):
     if kind in "te":
         return cell

@@ -1,9 +1,9 @@
 """Skins of guns and gloves: looks, bonuses, where they come from, what they cost.
 
-FINISHES are the looks that a gun can take; art/guns/skins.tsv tells the painters which gun wears which.
+The skins themselves are in skins.tsv. FINISHES are the looks that a gun can take; art/guns/skins.tsv tells the painters which gun wears which.
 """
 import economy
-from table import new_text, write
+from table import new_text, read_figures, write
 
 # name, colours of flash and trail (at least two, or the game keeps its own)
 FINISHES = {
@@ -20,6 +20,7 @@ FINISHES = {
 # where it is won: shop order (hundreds digit) and hint
 CHALLENGE, STARTER, EVENT = (100, "Won piece by piece in challenges."), (200, "Comes in a starter pack."), (300, "Comes with an event.")
 SOLD = (0, "Sold in the store, skins page.")
+WAYS = {"challenge": CHALLENGE, "starter": STARTER, "event": EVENT, "store": SOLD}
 
 # bonus code: column, wording of a gun's line, wording of a glove's line (the game adds the number)
 BONUS = {
@@ -33,29 +34,11 @@ BONUS = {
 FRACTION = ("damage", "critical", "rate", "accuracy", "ice")
 
 # gun: index, finish, where, pieces, bonuses in percent or pieces
-GUNS = {
-    "M1911": [(1, "brass", CHALLENGE, 10, dict(damage=10, cash=2))],
-    "MP5": [(1, "brass", CHALLENGE, 15, dict(clip=8, critical=10))],
-    "M3S90": [(1, "brass", CHALLENGE, 15, dict(damage=10, clip=2))],
-    "P90": [(1, "brass", CHALLENGE, 20, dict(clip=10, critical=10)), (2, "frost", SOLD, 1, dict(ice=4, freeze=1)), (3, "red", SOLD, 1, dict(damage=12)),
-            (4, "neon", STARTER, 1, dict(rate=10, clip=10)), (5, "camo", EVENT, 1, dict(accuracy=15, damage=8)), (6, "star", STARTER, 1, dict(damage=12, critical=15))],
-    "Magnum": [(1, "brass", CHALLENGE, 20, dict(head=15, critical=10)), (2, "frost", SOLD, 1, dict(ice=8, freeze=1)), (3, "red", SOLD, 1, dict(damage=12)),
-               (4, "camo", SOLD, 1, dict(accuracy=15)), (5, "bone", SOLD, 1, dict(cash=4, head=10)), (6, "neon", SOLD, 1, dict(rate=10)),
-               (7, "rust", STARTER, 1, dict(damage=10, clip=2)), (8, "toxic", EVENT, 1, dict(pierce=1, damage=8)), (9, "star", EVENT, 1, dict(damage=15, head=15))],
-    "XM1014": [(1, "brass", CHALLENGE, 25, dict(clip=3, damage=8)), (2, "frost", SOLD, 1, dict(ice=8, freeze=1)), (3, "red", SOLD, 1, dict(damage=12)),
-               (4, "camo", EVENT, 25, dict(rate=10, clip=3)), (5, "bone", EVENT, 25, dict(cash=4, damage=8)), (6, "neon", EVENT, 1, dict(rate=12)), (7, "toxic", EVENT, 1, dict(damage=15, pierce=1))],
-    "AK47": [(1, "red", SOLD, 1, dict(damage=12)), (2, "frost", SOLD, 1, dict(ice=4, freeze=1)), (3, "camo", STARTER, 1, dict(accuracy=15, clip=10)), (4, "brass", CHALLENGE, 30, dict(damage=10, critical=12))],
-    "FlameThrower": [(1, "red", EVENT, 1, dict(damage=10)), (2, "frost", EVENT, 1, dict(ice=6, freeze=2)), (3, "toxic", EVENT, 25, dict(damage=12)), (4, "bone", EVENT, 1, dict(damage=10, cash=3)), (5, "brass", CHALLENGE, 30, dict(damage=10, clip=20))],
-    "Mc Milan CS5": [(1, "brass", CHALLENGE, 35, dict(head=20, damage=8))],
-    "M249": [(1, "brass", CHALLENGE, 35, dict(clip=25, damage=8))],
-    "Laser": [(1, "neon", SOLD, 1, dict(damage=12)), (2, "brass", CHALLENGE, 40, dict(damage=10, critical=10))],
-    "Minigun": [(1, "brass", CHALLENGE, 40, dict(clip=40, damage=8)), (2, "frost", SOLD, 1, dict(ice=2, freeze=1)), (3, "red", EVENT, 1, dict(damage=12)), (4, "star", EVENT, 1, dict(damage=12, clip=40))],
-    "MGL": [(1, "frost", EVENT, 1, dict(ice=15, freeze=2)), (2, "toxic", EVENT, 1, dict(damage=12)), (3, "red", EVENT, 1, dict(damage=12, clip=1)), (4, "bone", EVENT, 25, dict(rate=10)), (5, "brass", CHALLENGE, 45, dict(damage=12, clip=1))],
-    "AC12": [(1, "rust", EVENT, 1, dict(damage=8, clip=5)), (2, "frost", SOLD, 1, dict(ice=5, freeze=1)), (3, "red", SOLD, 1, dict(damage=12)), (4, "brass", CHALLENGE, 45, dict(damage=10, critical=10)),
-             (5, "camo", EVENT, 1, dict(rate=10)), (6, "star", EVENT, 1, dict(damage=15)), (8, "neon", EVENT, 1, dict(damage=12, rate=8))],
-    "Sound Breaker": [(1, "frost", EVENT, 1, dict(ice=10, freeze=2)), (2, "neon", EVENT, 1, dict(damage=12)), (3, "camo", EVENT, 25, dict(rate=10)), (4, "toxic", EVENT, 1, dict(damage=12)),
-                      (5, "red", EVENT, 1, dict(damage=15)), (6, "brass", CHALLENGE, 50, dict(damage=12, clip=2))],
-}
+GUNS = {}
+for row in read_figures(__file__):
+    bonuses = {code: int(amount) for code, amount in map(str.split, row["bonuses"].split(","))}
+    GUNS.setdefault(row["gun"], []).append((row["index"], row["finish"], WAYS[row["from"]], row["pieces"], bonuses))
+
 CROSSBOW, CROSSBOW_PIECES = "Crossbow 001", 100
 GLOVES = [  # id, picture, material, name, shop order, hint, bonuses
     (0, "HandDefault", "Glove", "Work gloves", 0, "You were hired with these.", {}),

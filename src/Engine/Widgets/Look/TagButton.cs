@@ -82,12 +82,15 @@ public sealed class TagButton : LabelledButton
             return;
         }
         float icon = Icon == "" ? 0 : size * 1.25f + (text == "" ? 0 : 8);
-        float length = text == "" ? 0 : Math.Min(Brush.Length(text, TextStyle.Button, size), room.Width - icon);
+        float whole = text == "" ? 0 : Brush.Length(text, TextStyle.Button, size), length = Math.Min(whole, room.Width - icon);
         // In the middle of the whole face, as long as the eyelet leaves room for that.
         float start = Math.Max(room.X, face.Middle.X + cut / 4 - (icon + length) / 2);
         if (Icon != "")
             brush.Icon(Icon, new Box(start, room.Middle.Y - size * 0.62f, size * 1.25f, size * 1.25f), ink);
-        if (text != "")
-            brush.Text(text, new Box(start + icon, room.Y, length, room.Height), TextStyle.Button, ink, Align.Left, size);
+        if (text == "")
+            return;
+        // It shrinks before it wraps: a box for one line keeps one.
+        float height = length >= whole * TextLayout.SmallestScale ? size : room.Height;
+        brush.Text(text, new Box(start + icon, room.Middle.Y - height / 2, length, height), TextStyle.Button, ink, Align.Left, size);
     }
 }
