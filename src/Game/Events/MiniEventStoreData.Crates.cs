@@ -54,7 +54,8 @@ public sealed partial class MiniEventStoreData
         timenextfree![box.BoxType] = isFull ? now - StepOf(box) * (box.maxfree - 2) : GetNextFreeByBoxId(box.BoxType, now) + StepOf(box);
     }
 
-    static long StepOf(ConfigForm3GachaBoxRecord box) => box.freebytime * TimeSpan.TicksPerMinute;
+    /// <summary>Ticks until a free opening has accrued.</summary>
+    internal static long StepOf(ConfigForm3GachaBoxRecord box) => box.freebytime * TimeSpan.TicksPerMinute;
 
     /// <summary>Each opening of the day makes the next one dearer.</summary>
     public int GetRequiredZombies(ConfigForm3GachaBoxRecord box) =>

@@ -29,8 +29,8 @@ public sealed partial class MyTools
     /// <param name="cdTime">How long it lasts.</param>
     public static long checkCDTime(long tp, long cdTime) => tp + cdTime - Now;
 
-    /// <summary>What is left of a pause, for a display: a clock that was set back leaves none longer than it was.</summary>
-    public static long GetRest(long tp, long cdTime) => checkCDTime(tp, cdTime) is > 0 and var left && left <= cdTime ? left : 0;
+    /// <summary>What is left of a pause, for a display.</summary>
+    public static long GetRest(long tp, long cdTime) => Math.Max(0, checkCDTime(QUtil.BegunAt(tp, Now, cdTime), cdTime));
 
     /// <summary>
     /// Milliseconds for which there is no further gold for a video. Whoever needs to watch none gets it as often a day as there are clips,

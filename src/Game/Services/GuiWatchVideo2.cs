@@ -39,9 +39,9 @@ public sealed partial class GuiWatchVideo2 : Component
     public static bool IsShowOfferWorldMap() =>
         isEnableGuiWatchVideoFromServer && isEnableGuiWatchVideoFromDeltaDNA && Game.isPlayedFirstBattle && !Game.isWatchAdsDoubleReward
         && Game.GetHighestMissionID() >= maxMissionIDToShowOffer
-        && Math.Abs(Clock.LocalNow.Ticks - Checkpoint) >= TimeSpan.TicksPerDay;
+        && Clock.LocalNow.Ticks - QUtil.BegunAt(Checkpoint, Clock.LocalNow.Ticks, TimeSpan.TicksPerDay) >= TimeSpan.TicksPerDay;
 
-    /// <summary>When the offer was last answered, by a clock that may have been set back since; a damaged entry counts as never.</summary>
+    /// <summary>When the offer was last answered; a damaged entry counts as never.</summary>
     static long Checkpoint =>
         long.TryParse(Preferences.GetText(LOCAL_CHECKPOINT_SAVE_KEY), CultureInfo.InvariantCulture, out long answered) ? answered : 0;
 

@@ -26,6 +26,15 @@ public static partial class QUtil
     /// <summary>Counts the days up to another day of this year, with years of an even length.</summary>
     public static int GetNumberOfDayFromMilestone(int curDayOfYear) => (int)((Clock.LocalNow.Year - milestone.Year) * 365.24f + curDayOfYear);
 
+    /// <summary>
+    /// When something is due for which a wait was noted. The clock may have been wrong then, by an hour or by years: a moment that is further
+    /// ahead than the whole wait has come.
+    /// </summary>
+    public static long DueAt(long noted, long now, long wait) => noted - now > wait ? now : noted;
+
+    /// <summary>The same for a wait of which the beginning was noted.</summary>
+    public static long BegunAt(long noted, long now, long wait) => DueAt(noted + wait, now, wait) - wait;
+
     public static long HourToMilliseconds(int hours) => hours * 3_600_000L;
 
     public static long TickToMilliseconds(long ticks) => ticks / TimeSpan.TicksPerMillisecond;

@@ -25,7 +25,9 @@ public sealed partial class QSystem
 
     /// <summary>When a gun will be cool, in seconds from the milestone; 0 for one that has never been hot.</summary>
     public long GetTimeCool(int gunID) =>
-        long.TryParse(userData.inventoryOverHeat.GetValueOrDefault(gunID), CultureInfo.InvariantCulture, out long time) ? time : 0;
+        long.TryParse(userData.inventoryOverHeat.GetValueOrDefault(gunID), CultureInfo.InvariantCulture, out long time) && HeatRow(gunID) is { } row
+            ? QUtil.DueAt(time, QUtil.GetNumberOfSecondsFromMilestone(), row.ThoiGianNguoiOH100)
+            : 0;
 
     static UpgradeWeaponRecord? HeatRow(int gunID) => ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(gunID, QUtil.GetLevelItem(gunID));
 

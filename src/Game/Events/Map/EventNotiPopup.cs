@@ -73,7 +73,7 @@ public sealed class EventNotiPopup : Component
         if (count > maxPerDay)
         {
             if (!long.TryParse(Preferences.GetText(logCurrentDaySuffix, ""), NumberStyles.Integer, CultureInfo.InvariantCulture, out long last)
-                || Math.Abs(now.Ticks - last) < TimeSpan.TicksPerDay)
+                || now.Ticks - QUtil.BegunAt(last, now.Ticks, TimeSpan.TicksPerDay) < TimeSpan.TicksPerDay)
                 return false;
             count = 1;
         }

@@ -82,6 +82,7 @@ public sealed partial class ControlMap2D : Component
 
     public void Show()
     {
+        Game.CorrectMoments();
         Game.subMapState = SubMapState.MAP_STATE_NONE;
         SceneObject.SetActive(true);
         GunTrainManager.instance.CheckRefreshMissionByNewDay();

@@ -1,0 +1,51 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What the player waits for by the clock. Nobody waits for months because the clock was once ahead by them.</summary>
+public sealed partial class QSystem
+{
+    /// <summary>Before the map shows: brings all moments that no clock can have meant to where <see cref="QUtil.DueAt"/> wants them.</summary>
+    internal void CorrectMoments()
+    {
+        var (data, tables) = (userData, ConfigManager.instance);
+        long now = Clock.LocalNow.Ticks, second = QUtil.GetNumberOfSecondsFromMilestone();
+        data.timeSaleEnd = QUtil.DueAt(data.timeSaleEnd, second, DataPlayerDefault.Default_SaleInSeconds);
+        data.timeSaleBoostEnd = QUtil.DueAt(data.timeSaleBoostEnd, second, DataPlayerDefault.Default_SaleInSeconds);
+        foreach (var box in data.lootboxs.OfType<LootBox>())
+            box.TimeOpen = QUtil.DueAt(box.TimeOpen, now, LootBoxManager.GetLootBoxTimeWaitingByType(box.Type) * TimeSpan.TicksPerMinute);
+
+        long offer = LifeOf(tables.configRecommend_Starter.GetConfigById(data.curPromo));
+        Begin(ref data.lastTimeOpenPromoPack, offer);
+        Begin(ref data.lastTimeWaitPromoPack, offer);
+        Begin(ref data.lastTimeOpenSpecialCashPack, LifeOf(SpecialCashOffers.GetConfigById(0)));
+        Begin(ref data.piggyBank_BuyingTime, (tables.configPiggyBankInfo.GetPiggyBankInfoByLevel(data.piggyBank_PigLevel)?.ShowingDayDistance ?? 0) * TimeSpan.TicksPerDay);
+        Begin(ref data.DateTriggerMission, TimeSpan.TicksPerDay);
+        Begin(ref data.firstStartTime, DataPlayerDefault.CHALLENGEMODE_UNLOCK_NUMOFDAY * TimeSpan.TicksPerDay);
+        data.dayHaveBonusMission = (int)QUtil.BegunAt(data.dayHaveBonusMission, QUtil.GetNumberOfDayFromMilestone(), 1);
+        CorrectDailyPacks();
+        CorrectFreeCrates();
+
+        void Begin(ref long since, long wait) => since = QUtil.BegunAt(since, now, wait);
+
+        static long LifeOf(RecommendRecord? offer) => ((offer?.lifeTime ?? 0) + (offer?.delayTime ?? 0)) * TimeSpan.TicksPerSecond;
+    }
+
+    void CorrectDailyPacks()
+    {
+        foreach (var (product, last) in userData.localTimeLastDailyPacks)
+            userData.localTimeLastDailyPacks[product] = QUtil.BegunAt(last, Clock.LocalNow.ToFileTime(), TimeSpan.TicksPerDay);
+        foreach (var (product, bought) in userData.serverTimeStartDailyPacks)
+            if (ConfigManager.instance.configBasicGamePack.GetConfigByPaymentIdx((short)product) is { } pack)
+                userData.serverTimeStartDailyPacks[product] = QUtil.BegunAt(bought, Server.lServerTime, pack.paymentParam * TimeSpan.TicksPerDay);
+    }
+
+    /// <summary>Those of the crossbow trial, which goes by the server's clock.</summary>
+    void CorrectFreeCrates()
+    {
+        foreach (var progress in userData.crossbowminieventdata)
+            foreach (var box in ConfigManager.instance.configForm3GachaBox)
+                if (progress.timenextfree?.TryGetValue(box.BoxType, out long next) == true)
+                    progress.timenextfree[box.BoxType] = QUtil.DueAt(next, Server.lServerTime, MiniEventStoreData.StepOf(box));
+    }
+}

@@ -1,0 +1,49 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests;
+
+/// <summary>The computer's clock was ahead while somebody played, and is right again.</summary>
+public class WrongClockTests : GameRun
+{
+    const int Gun = 1, Product = 37, Crate = 1;
+
+    static ServerConfigManager Server => ServerConfigManager.instance;
+
+    static readonly DateTime today = new(2026, 1, 1, 12, 0, 0);
+
+    /// <summary>All that the player has used up, and would now wait for; each answers whether he still does.</summary>
+    (string What, Action Use, Func<bool> IsDue)[] Waits =>
+    [
+        ("a hot gun", () => Game.IncreaseOverheat(new Dictionary<int, int> { [Gun] = 100_000 }), () => Game.GetOverHeatLevel(Gun, out _) == 0),
+        ("a gun on sale", () => Record.timeSaleEnd = QUtil.GetNumberOfSecondsFromMilestone() + DataPlayerDefault.Default_SaleInSeconds,
+            () => Record.timeSaleEnd <= QUtil.GetNumberOfSecondsFromMilestone()),
+        ("the starter offer", () => (Record.curPromo, Record.lastTimeOpenPromoPack) = (0, Clock.LocalNow.Ticks),
+            () => RecommendPackMng.TicksLeft(Record.lastTimeOpenPromoPack, ConfigManager.instance.configRecommend_Starter.GetConfigById(0)!) <= 0),
+        ("daily gold", () => (Record.localTimeStartDailyPacks[Product], Record.localTimeLastDailyPacks[Product]) = (7, Clock.LocalNow.Date.ToFileTime()),
+            () => DialogDailyPack.FindDue().Count == 1),
+        ("the bonus mission", () => Record.dayHaveBonusMission = QUtil.GetNumberOfDayFromMilestone(),
+            () => Record.dayHaveBonusMission < QUtil.GetNumberOfDayFromMilestone()),
+        ("a clip", () => MyTools.ADGoldCDBegainTime = MyTools.Now, () => MyTools.GetRest(MyTools.ADGoldCDBegainTime, MyTools.ADGoldCD) == 0),
+        ("a free crate", () => Record.crossbowminieventdata = [new() { timenextfree = new() { [Crate] = Server.lServerTime + (Clock.LocalNow - today).Ticks + TimeSpan.TicksPerHour } }],
+            () => Record.crossbowminieventdata[0].timenextfree![Crate] <= Server.lServerTime),
+    ];
+
+    [Fact]
+    public void Whatever_was_used_up_by_a_wrong_clock_is_there_again_and_by_a_right_one_it_is_not()
+    {
+        Assert.Equal([], UsedUpAt(today.AddDays(400)));
+        Assert.Equal(Waits.Select(static wait => wait.What), UsedUpAt(today));
+    }
+
+    IEnumerable<string> UsedUpAt(DateTime time)
+    {
+        Clock.StartAt(time);
+        foreach (var (_, use, _) in Waits)
+            use();
+        Clock.StartAt(today);
+        Game.CorrectMoments();
+        return [.. Waits.Where(static wait => !wait.IsDue()).Select(static wait => wait.What)];
+    }
+}
