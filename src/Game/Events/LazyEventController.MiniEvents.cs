@@ -30,9 +30,12 @@ public sealed partial class LazyEventController
 
     public string GetMiniEventSpriteName(MiniEventGameplay gameplay) => $"MiniEvent{NumberOf(gameplay)}";
 
-    public string GetMiniGameName(MiniEventGameplay gameplay) => QUtil.GetString(100115 + NumberOf(gameplay));
+    public string GetMiniGameName(MiniEventGameplay gameplay) => QUtil.GetString(TextsOf(gameplay).Name);
 
-    public string GetMiniGameDes(MiniEventGameplay gameplay) => QUtil.GetString(100119 + NumberOf(gameplay));
+    public string GetMiniGameDes(MiniEventGameplay gameplay) => QUtil.GetString(TextsOf(gameplay).Rules);
+
+    /// <summary>One week has no game: there crates are opened.</summary>
+    static (int Name, int Rules) TextsOf(MiniEventGameplay gameplay) => CrossbowMode.Of((MiniEventGameplay)NumberOf(gameplay))?.Texts ?? (100118, 100122);
 
     /// <summary>What stands over the player's score.</summary>
     public string GetScoreDesByForm(MiniEventForm formEvent) => QUtil.GetString(formEvent switch

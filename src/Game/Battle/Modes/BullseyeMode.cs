@@ -5,6 +5,8 @@ public sealed class BullseyeMode : CrossbowMode
 {
     protected override MiniEventGameplay Gameplay => MiniEventGameplay.ShotBullEye;
 
+    public override (int Name, int Rules) Texts => (100119, 100123);
+
     public override ConfigBattle Battles => Tables.configBattleCrossbowTrialBullseye;
 
     public override void Start(int battle) => EventGunTrial.StartTrialBullseye(battle);

@@ -11,6 +11,9 @@ public abstract class CrossbowMode : BattleMode
 
     protected abstract MiniEventGameplay Gameplay { get; }
 
+    /// <summary>Texts of its name and of what is to be done, by number.</summary>
+    public abstract (int Name, int Rules) Texts { get; }
+
     /// <summary>The mini game's battles, one of which is drawn for each ticket.</summary>
     public abstract ConfigBattle Battles { get; }
 

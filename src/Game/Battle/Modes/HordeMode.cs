@@ -5,6 +5,8 @@ public sealed class HordeMode : CrossbowMode
 {
     protected override MiniEventGameplay Gameplay => MiniEventGameplay.KillZombie;
 
+    public override (int Name, int Rules) Texts => (100117, 100121);
+
     public override ConfigBattle Battles => Tables.configBattleCrossbowTrialZombie;
 
     public override void Start(int battle) => EventGunTrial.StartTrialZombie(battle);

@@ -5,6 +5,8 @@ public sealed class TargetMode : CrossbowMode
 {
     protected override MiniEventGameplay Gameplay => MiniEventGameplay.ShotTarget;
 
+    public override (int Name, int Rules) Texts => (100116, 100120);
+
     public override ConfigBattle Battles => Tables.configBattleCrossbowTrialTarget;
 
     public override void Start(int battle) => EventGunTrial.StartTrialTarget(battle);

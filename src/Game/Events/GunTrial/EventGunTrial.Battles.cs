@@ -57,21 +57,18 @@ public sealed partial class EventGunTrial
         Game.FixedWrongEquipWeapon();
         Game.boostUsedInBattle = [];
         Game.Choose(MissionType.CrossbowEventTrialZombie);
-        Game.curBattleCrossbowTrial2 = battle;
+        Game.Mode.Select(battle);
         GunTrainManager.instance.OnPlayClick();
     }
 
-    internal static void StartTrialTarget(int battle)
-    {
-        Game.Choose(MissionType.CrossbowEventTrialTarget);
-        Game.curBattleCrossbowTrial1 = battle;
-        GuiManager.instance.battleEquip.EnterBattle();
-    }
+    internal static void StartTrialTarget(int battle) => Start(MissionType.CrossbowEventTrialTarget, battle);
 
-    internal static void StartTrialBullseye(int battle)
+    internal static void StartTrialBullseye(int battle) => Start(MissionType.CrossbowEventTrialBullseye, battle);
+
+    internal static void Start(MissionType game, int battle)
     {
-        Game.Choose(MissionType.CrossbowEventTrialBullseye);
-        Game.curBattleCrossbowTrial4 = battle;
+        Game.Choose(game);
+        Game.Mode.Select(battle);
         GuiManager.instance.battleEquip.EnterBattle();
     }
 

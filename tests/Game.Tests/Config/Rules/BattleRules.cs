@@ -170,14 +170,31 @@ public class BattleRules : TableRules
             from target in table
             where Tables.configCrossbowObject.GetRecordsById(target.ObjectId) == null
             select $"target {target.ObjectId}");
-        foreach (var (battles, targets) in new[]
-        {
-            (Tables.configBattleCrossbowTrialTarget, Tables.configMissionCrossbowTrialTarget),
-            (Tables.configBattleCrossbowTrialBullseye, Tables.configMissionCrossbowTrialBullseye),
-        })
-            Assert.All(battles, battle => Assert.NotEmpty(targets.GetRecordsByMission(battle.missionID)));
         Assert.Equal([0, 1, 2, 3, 4], Tables.configCrossbowBullseyeRewardInfo.Select(ring => ring.ColorId));
     }
+
+    /// <summary>Whoever adds one learns here what it still lacks.</summary>
+    [Fact]
+    public void Every_kind_of_battle_and_every_mini_game_is_complete()
+    {
+        Assert.All(Enum.GetValues<MissionType>().Where(static kind => kind != MissionType.None),
+            static kind => Assert.Equal(kind.ToString(), BattleMode.Of(kind).ReportName));
+        Sound(
+            from gameplay in Enum.GetValues<MiniEventGameplay>()
+            let game = CrossbowMode.Of(gameplay)
+            where game != null
+            from fault in MissingIn(game, $"MiniEvent{(int)gameplay}")
+            select $"{game.ReportName}: no {fault}");
+    }
+
+    static IEnumerable<string> MissingIn(CrossbowMode game, string picture) =>
+    [
+        .. from text in new[] { game.Texts.Name, game.Texts.Rules } where QUtil.GetLogString(text).StartsWith("E:", StringComparison.Ordinal) select $"text {text}",
+        .. Atlas.With(picture) == null ? [$"picture {picture}"] : Array.Empty<string>(),
+        .. from battle in game.Battles
+           where game.Targets is { } targets ? targets.GetRecordsByMission(battle.missionID).Count == 0 : game.Waves(battle).GetConfigByMission(battle.missionID) == null
+           select $"mission {battle.missionID} for battle {battle.battleInfoID}",
+    ];
 
     static ZombieRecord? ZombieOf(string mode, int id) =>
         (mode == "boss challenge" ? Event<ConfigZombie>("ConfigZombie") : Tables.configZombie).GetZombieRecord(id);
