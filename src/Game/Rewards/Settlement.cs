@@ -51,7 +51,7 @@ public sealed partial class Settlement
     public void Promise()
     {
         Battle.totalReward?.Sort(static (one, other) => other.typeGift.CompareTo(one.typeGift));
-        Paid = [.. (Battle.totalReward ?? []).Where(static reward => reward.number > 0).Select(AsPaid)];
+        Paid = [.. (Battle.totalReward ?? []).Select(AsPaid).Where(static reward => reward.number > 0)];
         Game.PromiseBattle(Paid);
     }
 
