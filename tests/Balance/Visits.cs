@@ -17,10 +17,13 @@ sealed class Visits : Component
     [Runtime] public bool pays;
     [Runtime] public int day;
 
+    /// <summary>Offers for money or gold that came by themselves.</summary>
+    [Runtime] public int sales;
+
     PopupObject? open;
     float opened, rested;
     int battles;
-    bool isFighting, hasBought;
+    bool isFighting, hasBought, isBankAsking;
 
     static QSystem Game => QSystem.instance;
 
@@ -31,6 +34,7 @@ sealed class Visits : Component
         if (SceneObject.FindFirst<QSystem>() == null || !GuiManager.IsInstanceValid() || PopupController.Instance is not { } queue)
             return;
         Watch(queue);
+        WatchBank();
         if (pays)
             Buy();
         bool isOn = Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Game.isGameStarted && !Game.isGameEnded;
@@ -52,8 +56,21 @@ sealed class Visits : Component
         if (open != null)
             Write($"{open.PopupName} closed after {Clock.Time - opened:F1} s");
         (open, opened, hasBought) = (queue.CurPopup, Clock.Time, false);
-        if (open != null)
-            Write($"{open.PopupName} {string.Join(' ', open.Parameters)}");
+        if (open == null)
+            return;
+        sales += open.IsSale ? 1 : 0;
+        Write($"{open.PopupName} {string.Join(' ', open.Parameters)}");
+    }
+
+    void WatchBank()
+    {
+        bool isAsking = Screens.piggyBankUI is { SceneObject.ActiveSelf: true, PiggyPopup.ActiveSelf: true };
+        if (isAsking && !isBankAsking)
+        {
+            sales++;
+            Write($"piggy bank {(SceneObject.FindFirst<ControlResult>() is { goBtnQuit.ActiveInHierarchy: true } ? "after" : "before")} the end of the result");
+        }
+        isBankAsking = isAsking;
     }
 
     /// <summary>Windows that come by themselves. What a purchase asks lies over the one that offered it.</summary>

@@ -125,7 +125,6 @@ public sealed partial class ControlResult : Component
         BringTitle(Settlement.IsWon);
         (Settlement.IsWon ? goWin : goLos).GetComponent<SoundPlayer>()?.Play();
         Game.UpdateBattleResultForUpgradeGunSuggestion();
-        PiggyBankUI.Check();
         settlement.Promise();
         Game.Mode.ShowResult(this);
         lbZBKillTitle_New.SceneObject.SetActive(needToShowNewText);
@@ -138,6 +137,7 @@ public sealed partial class ControlResult : Component
     {
         yield return Wait.Seconds(time);
         goBtnQuit.SetActiveWithChildren(true);
+        PiggyBankUI.Check(mayAsk: !endBattleVideoPopup.SceneObject.ActiveInHierarchy);
         Game.autoPlay.CheckNewAction();
     }
 

@@ -95,10 +95,13 @@ public sealed class StoreWindowTests : PlayedGame
     [Fact]
     public void The_skins_offered_after_the_gift_of_an_event_can_be_declined()
     {
+        static bool IsOpen<TWindow>() where TWindow : Component => SceneObject.FindAll<TWindow>().Exists(static window => window.SceneObject.ActiveInHierarchy);
+
         PlayOnMap(2000,
+            () => Do(() => Preferences.SetInt("lastUninvitedSale", 0)),
             () => Do(() => Screens.Show(Screens.dialogLoginRewardController)),
-            () => SceneObject.FindAll<DialogSkinPack>().Exists(static offer => offer.SceneObject.ActiveInHierarchy) || !Do(Mouse.PressTheNextStep),
-            () => !SceneObject.FindAll<DialogLoginReward>().Exists(static gift => gift.SceneObject.ActiveInHierarchy) || !Do(Mouse.PressTheNextStep));
+            () => IsOpen<DialogSkinPack>() || !Do(Mouse.PressTheNextStep),
+            () => !IsOpen<DialogLoginReward>() || !Do(Mouse.PressTheNextStep));
         Assert.Empty(Log.Errors);
     }
 
@@ -155,7 +158,7 @@ public sealed class StoreWindowTests : PlayedGame
     }
 
     [Fact]
-    public void The_piggy_bank_asks_to_be_opened_at_its_steps_and_is_never_fuller_than_full()
+    public void The_piggy_bank_asks_to_be_opened_when_it_is_full_and_is_never_fuller()
     {
         List<int> popups = [];
         PlayOnMap(1500, () => Do(() =>
@@ -167,7 +170,7 @@ public sealed class StoreWindowTests : PlayedGame
                     popups.Add(step);
             }
         }));
-        Assert.Equal([3, 6, 9, 10, 15, 20, 25, 30], popups);
+        Assert.Equal([20], popups);
         Assert.Equal(200, Record.piggyBank_CurGoldAmount);
     }
 }

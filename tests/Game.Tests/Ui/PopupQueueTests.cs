@@ -66,6 +66,19 @@ public class PopupQueueTests : PlayedGame
     }
 
     [Fact]
+    public void Sales_come_by_themselves_every_other_day_at_most()
+    {
+        static bool SaleOf(int daysAgo)
+        {
+            Preferences.SetInt("lastUninvitedSale", (int)(Clock.LocalNow.Ticks / TimeSpan.TicksPerDay) - daysAgo);
+            return Push(POPUP_NAME.SALEOFFGUN, $"{daysAgo}");
+        }
+
+        PlayOnMap(3000, () => SaleOf(1), CloseAll, () => SaleOf(2), CloseAll, () => Push(POPUP_NAME.PROMOTIONPACK, "same day"), CloseAll, () => SaleOf(-400), CloseAll);
+        Assert.Equal(["2", "-400"], opened);
+    }
+
+    [Fact]
     public void Of_two_packs_in_a_row_the_cheaper_stays_but_never_at_the_cost_of_the_open_one()
     {
         int offer = 0;

@@ -33,7 +33,7 @@ public sealed class DialogLoginReward : Component
         ClaimRewards();
         Dialog_Reward.SetActive(false);
         bool canBuy = !Game.HasSkin(EventStatics.eventPayGun, EventStatics.eventPaySkinId);
-        if (EventStatics.Form != EventForm.FORM1 || (!canBuy && Game.HasSkin(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId)))
+        if (EventStatics.Form != EventForm.FORM1 || (!canBuy && Game.HasSkin(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId)) || !UninvitedSale.TakeTurn())
         {
             HideMe();
             return;

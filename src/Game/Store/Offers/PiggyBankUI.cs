@@ -39,18 +39,19 @@ public sealed class PiggyBankUI : Component
 
     static ConfigPiggyBankRecord Bank => ConfigManager.instance.configPiggyBankInfo.GetPiggyBankInfoByLevel(Record.piggyBank_PigLevel);
 
-    /// <summary>A battle is over: shows what it has thrown in, if anything.</summary>
-    public static void Check()
+    /// <summary>A battle's result has been told: shows what the battle has thrown in, if anything.</summary>
+    /// <param name="mayAsk">Nothing else asks the player something.</param>
+    public static void Check(bool mayAsk)
     {
         if (IsDue())
-            GuiManager.instance.piggyBankUI.Show();
+            GuiManager.instance.piggyBankUI.Show(mayAsk);
     }
 
     /// <summary>For some days after the bank was opened nothing comes into the next one.</summary>
     static bool IsDue() => Game.IsPiggyBankUnlock() && Game.Mode.IsCampaign && Game.isWin
         && (Clock.LocalNow.Ticks - Record.piggyBank_BuyingTime) / (double)TimeSpan.TicksPerDay > Bank.ShowingDayDistance;
 
-    public void Show()
+    public void Show(bool mayAsk = true)
     {
         SceneObject.SetActive(true);
         RemoveAllGoldIconClone();
@@ -59,7 +60,7 @@ public sealed class PiggyBankUI : Component
         CurGoldNum = Record.piggyBank_CurGoldAmount;
         Game.isGameResourceChanged = true;
         Trace.Event("piggybank", $"step={step} gold={CurGoldNum}");
-        ShowPopup(Bank.CanShowPiggyBankPopup(step));
+        ShowPopup(mayAsk && Bank.CanShowPiggyBankPopup(step) && UninvitedSale.TakeTurn());
         PiggyIcon_GoldNum.Text = QUtil.GetStringFormatNum(PreGoldNum);
         PiggyPopup_GoldNum.Text = QUtil.GetStringFormatNum(CurGoldNum);
         PiggyPopup_Text.Text = QUtil.GetString(CurGoldNum < Bank.GoldMax ? "PIGGY BANK" : "PIGGY BANK IS FULL");

@@ -103,7 +103,7 @@ public sealed partial class PopupController : Component
     void OpenPopup()
     {
         var next = PopupList[0];
-        if (next.PopupName == POPUP_NAME.UNKNOWN)
+        if (next.PopupName == POPUP_NAME.UNKNOWN || (next.IsSale && !UninvitedSale.TakeTurn()))
         {
             PopupList.RemoveAt(0);
             return;

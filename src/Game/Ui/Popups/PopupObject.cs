@@ -15,6 +15,9 @@ public sealed class PopupObject
     /// <summary>Offers of packs: of two that lie side by side only one stays.</summary>
     public bool IsPack => PopupName is >= PopupController.POPUP_NAME.STARTERPACK and <= PopupController.POPUP_NAME.PROMOTIONPACK;
 
+    /// <summary>Wants the player's money or gold.</summary>
+    public bool IsSale => IsPack || PopupName is PopupController.POPUP_NAME.SALEOFFBOOST or PopupController.POPUP_NAME.SALEOFFGUN;
+
     public void Open() => CallPopup(Parameters);
 
     /// <summary>What the offered pack costs; null for an offer that does not say which pack it is.</summary>

@@ -1,0 +1,23 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Offers that nobody asked for. Each may come when its time is there, but only every other day does one: it is worth a look then.
+/// </summary>
+public static class UninvitedSale
+{
+    const int DaysBetween = 2;
+    const string LastDay = "lastUninvitedSale";
+
+    /// <summary>Answers whether one may come now, and counts it.</summary>
+    public static bool TakeTurn()
+    {
+        int today = (int)(Clock.LocalNow.Ticks / TimeSpan.TicksPerDay);
+        // A last one that lies ahead was noted by a clock that was wrong.
+        if (today - Preferences.GetInt(LastDay) is >= 0 and < DaysBetween)
+            return false;
+        Preferences.SetInt(LastDay, today);
+        return true;
+    }
+}
