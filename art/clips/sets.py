@@ -12,6 +12,8 @@ from gaits import GAITS, HANG, walk
 from stances import CEILING, CRAWL, HIDING, SCIENTIST, SHIELD, STAND
 
 PARTS = list(hits.PARTS)
+SHORT_PARTS = {"Head": "Head", "Body": "BodyUpper", "LeftArm": "LeftArmUpper", "RightArm": "RightArmUpper", "LeftLeg": "LeftLegUpper",
+               "RightLeg": "RightLegUpper"}
 ELEMENTS = ["Fire", "Ice", "Lightning", "OnFire1", "OnFire2", "OnFire3"]
 
 
@@ -27,6 +29,7 @@ def walk_set():
     clips.update({name: walk(gait) for name, gait in GAITS.items()})
     clips.update(attacks.walk_set(s))
     clips.update(hits.all_hits(s, "BeHit"))
+    clips.update({f"BeHit.Thrown{name}": hits.thrown_back(s, part) for name, part in SHORT_PARTS.items()})
     heads_and_chests = [f"{part}{n}" for part in ("Head", "BodyUpper") for n in (1, 2, 3)]
     clips.update(deaths.make(s, {f"Dead.{row}": row for row in heads_and_chests + PARTS[2:] + ELEMENTS + ["SpecState"]}))
     clips.update(entries.walk_set(s))
@@ -82,13 +85,11 @@ def scientist_set():
                                       shows="hurries with short stiff steps"),
         "Move.MoveRun1": replace(GAITS["Move.MoveRun2"], speed=2.6, cycle=.68, **{**arms, "head": (-30, -6, 0)},
                                  shows="runs, the left hand guards the chest")}
-    names = {"Head": "Head", "Body": "BodyUpper", "LeftArm": "LeftArmUpper", "RightArm": "RightArmUpper", "LeftLeg": "LeftLegUpper",
-             "RightLeg": "RightLegUpper"}
     return {
         "Normal.Idle": specials.idle(s, 3.0, seed=8, shows="stands crooked, mutters"),
         **{name: walk(gait) for name, gait in gaits.items()},
         "Attack": specials.flask(s),
-        **{f"BeHit.{name}": hits.hit(s, part) for name, part in names.items()},
+        **{f"BeHit.{name}": hits.shaken(s, part) for name, part in SHORT_PARTS.items()},
         "BeHit.Fire": hits.fire(s), "BeHit.Ice": hits.ice(s), "BeHit.Lightning": hits.lightning(s),
         "BeHit.OnFire1": hits.burning(s, 1),
         **deaths.make(s, {"Dead": "Burst", "Dead.SpecState": "SpecState"}),

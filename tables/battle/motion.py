@@ -14,6 +14,7 @@ SKILLS = {"Fire": (1, 5, 6), "Ice": (2,), "Lightning": (3,)}
 BURNING = {"OnFire1": (7,), "OnFire2": (8,), "OnFire3": (9,)}
 SPECIAL = 4                    # died while it appeared, climbed or changed its stance
 OTHER_PARTS = range(12, 17)    # what a hat, a shield or scenery may report
+STRONG = 2.                    # AnimStrength of a shot that throws
 
 
 class Machine:
@@ -34,7 +35,7 @@ class Machine:
     def row(self, source, target, *tests, fade=.15, ends=False, mode="CrossFade"):
         """Tests are (variable, value) or (variable, "!=", value). `ends` waits for the end of the source's clip."""
         source = -1 if source is None else self.number(source)
-        texts = [f"<int><{test[0]}><{'==' if len(test) == 2 else test[1]}><{test[-1]}>" for test in tests]
+        texts = [f"<{type(test[-1]).__name__}><{test[0]}><{'==' if len(test) == 2 else test[1]}><{test[-1]}>" for test in tests]
         if ends:
             texts.append(f"<ExitTime><{source}>")
         self.rows.append((source, self.number(target), ",".join(texts), mode, fade))
@@ -127,6 +128,8 @@ def walk():
         for number in numbers:
             m.row(None, f"BeHit.{skill}", ("CurrentStatus", HIT), ("ActionSkill", number), fade=.1)
     for number, part in enumerate(PARTS, 1):
+        thrown = part.replace("Upper", "").replace("Below", "")
+        m.row(None, f"BeHit.Thrown{thrown}", ("CurrentStatus", HIT), ("ActionPart", number), ("ActionStrength", STRONG), fade=.08)
         m.row(None, f"BeHit.{part}", ("CurrentStatus", HIT), ("ActionPart", number), fade=.08)
     for number in OTHER_PARTS:
         m.row(None, "BeHit.Head", ("CurrentStatus", HIT), ("ActionPart", number), fade=.08)

@@ -209,7 +209,7 @@ public abstract partial class ZombieBase
         behitCount++;
         if (!isDead())
         {
-            Flinch(beHitPart);
+            Flinch(beHitPart, dir);
             if (showHpType == ShowHPType.Total)
                 ShowTotalHP();
         }
@@ -226,7 +226,7 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>One reaction a hit. Ice holds them all back, unless a walker has lost a leg.</summary>
-    void Flinch(List<ZombiePart> parts)
+    void Flinch(List<ZombiePart> parts, Vector3 dir)
     {
         if (beingFrozen)
         {
@@ -235,8 +235,9 @@ public abstract partial class ZombieBase
                 return;
             zombieSbApEffControl.OrNull()?.DeActiveEffect();
         }
+        bool isHeavy = IsHitHeavily;
         foreach (var part in parts)
-            stateManager?.BeHit(part, AnimSkill.None, isExplore(part));
+            Stagger(part, isHeavy, dir);
         parts.Clear();
     }
 

@@ -121,7 +121,7 @@ public abstract partial class ZombieBase
         if (strike.Ability == Skill_Type.FireEnvir && CatchesFire)
             CatchFire(damage);
         if (strike.Ability == Skill_Type.FireMiniGrenade)
-            stateManager?.BeHit(AnyPart(), AnimSkill.None, false);
+            Stagger(AnyPart(), isHeavy: true, Transform.Position - strike.Point);
         else
             stateManager?.BeHit(strike.Part, strike.Skill, false);
     }

@@ -34,6 +34,9 @@ public abstract partial class ZombieStateManager
     public AnimSkill actionSkill;
     public AnimStrength actionStrength;
 
+    /// <summary>It plays a hit that throws it back.</summary>
+    public bool IsThrown => currentAnimationInfo.stateName?.StartsWith("BeHit.Thrown", StringComparison.Ordinal) == true;
+
     /// <summary>The animation tables of this manager.</summary>
     protected abstract AnimGlobalState AnimationSet { get; }
 

@@ -17,6 +17,9 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     /// <summary>Seconds without any way made after which it is set free, by so many metres; and what counts as way.</summary>
     const float LongestHalt = 8, StepAside = 1.5f, SomeWay = 0.5f;
 
+    /// <summary>A heavy hit throws it so many metres back, as art/clips/hits.py has it; not through walls.</summary>
+    const float ThrownWay = 0.7f, ThrownAfter = 0.02f, ThrownSeconds = 0.4f, ThrownOffMesh = 0.1f;
+
     Vector3 lastPlace;
     float stuck;
 
@@ -138,7 +141,12 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
                 else if (!IsHeldUp)
                     RotateTowardsPlayer(step, true);
                 break;
-            case ZombieState.BeHit or ZombieState.Appear:
+            case ZombieState.BeHit:
+                Stand();
+                if (!IsHeldUp && manager.IsThrown)
+                    GoBack(step * animManager!.curAnimSpeed);
+                break;
+            case ZombieState.Appear:
                 Stand();
                 break;
             case ZombieState.Dead:
@@ -250,6 +258,23 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
         RotateTowardsPlayer(step, false);
         explorer.OrNull()?.Rotation = Transform.Rotation;
         return true;
+    }
+
+    /// <summary>Goes the way back that its feet go in the clip of a heavy hit.</summary>
+    void GoBack(float seconds)
+    {
+        float way = WayBack(thrownFor + seconds) - WayBack(thrownFor);
+        thrownFor += seconds;
+        if (way <= 0 || explorer is not { } ahead || !NavigationGrid.Nearest(Transform.Position + thrownTo * way, ThrownOffMesh, out var place))
+            return;
+        ahead.Position = place;
+        SetPosition(place, useRigidbody: true);
+    }
+
+    static float WayBack(float seconds)
+    {
+        float share = Math.Clamp((seconds - ThrownAfter) / ThrownSeconds, 0, 1);
+        return ThrownWay * share * share * (3 - 2 * share);
     }
 
     protected virtual void Fall(ZombieStateManager manager)

@@ -6,6 +6,10 @@ public sealed partial class AnimationManager
 {
     const float FirstFade = 0.1f;
 
+    /// <summary>Above what it does, so strongly, after so many seconds.</summary>
+    const int ShakenLayer = 2;
+    const float ShakenShare = 0.6f, ShakenFade = 0.06f;
+
     /// <summary>Setting it enters the state: its time begins anew.</summary>
     public int curStateID
     {
@@ -144,6 +148,19 @@ public sealed partial class AnimationManager
             case AnimPlayMode.Play: player!.Play(clip, stopAll: true); break;
             default: player!.CrossFadeQueued(clip, transition.fadeLength); break;
         }
+    }
+
+    /// <summary>A hit goes through a body that goes on with what it does.</summary>
+    public void Shake(ZombiePart part)
+    {
+        string ending = Enum.GetName(part) ?? "";
+        foreach (int id in animStates!.GetListStateType(AnimationStateType.BeHit))
+            if (animStates.stateData[id].name.EndsWith(ending, StringComparison.Ordinal) && ClipOf(id) is { } clip)
+            {
+                clip.Layer = ShakenLayer;
+                player!.Blend(clip.Name, ShakenShare, ShakenFade);
+                return;
+            }
     }
 
     void SetClipSpeeds()

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>What a shot does to a body that survives it: a light one stops it for a moment, a heavy one throws it back a step.</summary>
+public abstract partial class ZombieBase
+{
+    /// <summary>Guns that throw the dead with so much force throw the living, too.</summary>
+    const float HeavyForce = 4500;
+
+    /// <summary>Seconds from one stagger to the next. Between them it walks on through the hits: no gun holds anybody for ever.</summary>
+    const float LightPause = 1.3f, HeavyPause = 2.2f;
+
+    /// <summary>The game times from which it can be stopped again.</summary>
+    float lightAgain, heavyAgain;
+
+    /// <summary>Where the latest heavy shot throws it, level and of length 1; and for how many seconds it has been flying.</summary>
+    protected Vector3 thrownTo;
+    protected float thrownFor;
+
+    bool IsHitHeavily => Gun?.gunConfig is { ragdollForce: >= HeavyForce } gun && Game.player.OrNull() is { } player
+        && Vector3.Distance(player.Transform.Position, Transform.Position) <= gun.ragdollDistance;
+
+    /// <summary>One hit of a shot. Whoever loses a leg by it falls in any case.</summary>
+    void Stagger(ZombiePart part, bool isHeavy, Vector3 along)
+    {
+        if (stateManager is not { } manager)
+            return;
+        bool isDestroyed = isExplore(part), losesLeg = isDestroyed && part is >= ZombiePart.LeftLegUpper and <= ZombiePart.RightLegBelow;
+        if (Clock.Time < (isHeavy ? heavyAgain : lightAgain) && !losesLeg)
+        {
+            if (manager.currentState == ZombieState.Move && !manager.IsLock(AnimLock.BeHitting))
+                animManager?.Shake(part);
+            return;
+        }
+        manager.actionStrength = isHeavy ? AnimStrength.Strong : AnimStrength.Normal;
+        manager.BeHit(part, AnimSkill.None, isDestroyed);
+        if (!manager.IsLock(AnimLock.BeHitting))
+            return;
+        lightAgain = Clock.Time + (isHeavy ? HeavyPause : LightPause);
+        if (isHeavy)
+            heavyAgain = lightAgain;
+        along.Y = 0;
+        (thrownTo, thrownFor) = (along == Vector3.Zero ? along : Vector3.Normalize(along), 0);
+    }
+}
