@@ -246,9 +246,9 @@ def markers(s):
     for x, z, kind in ((-4.6, 15.2, "down"), (4.4, 25.5, "down"), (0, 33.6, "up")):
         s.mark_point("holes", at=(x, 0 if kind == "down" else 8.2, z), kind=kind)
     s.route(
-        "crawl_routes", "tower leg left", [(-10.2, 14, 36.2), (-10.2, 7, 36.2), (-10.0, 1, 35.8), (-7.5, 0, 30), (-3.2, 0, 18), (-1, 0, 6)]
+        "crawl_routes", "tower leg left", [(-10.2, 14, 36.2), (-10.2, 7, 36.2), (-10.0, 1, 35.8), (-7.5, 0, 30), (-3.2, 0, 18), (-0.8, 0, 3.6)]
     )
-    s.route("crawl_routes", "cross beam", [(6, 8.1, 37), (2, 8.1, 37), (0, 5, 36.6), (0, 0.5, 36), (1.5, 0, 30), (2, 0, 12)])
+    s.route("crawl_routes", "cross beam", [(6, 8.1, 37), (2, 8.1, 37), (0, 5, 36.6), (0, 0.5, 36), (1.5, 0, 30), (2, 0, 12), (0.8, 0, 3.6)])
     s.route("fly_routes", "through the tower", [(-4, 30, 70), (0, 18, 44), (3, 10, 26), (1, 5, 13), (0, 2.2, 3)])
     s.route("fly_routes", "from below", [(-24, -10, 30), (-16, 3, 24), (-8, 8, 18), (2, 5, 11), (0, 2.2, 3)])
     s.mark_point("barriers", kind="fence", node="fence_1", at=(-3.4, 0, 19.6), yaw=70, hinge=(0, 0, 0), size=(2.3, 1.1, 0.1), hp=60)
