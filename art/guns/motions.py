@@ -52,7 +52,7 @@ def shot(gun, length=None):
 # ---- raise, lower ------------------------------------------------------------------------------
 def raise_gun(gun):
     heavy = gun.get("weight", 1.)
-    length = .62 + .16 * heavy
+    length = .35 + .07 * heavy
     return Motion("ChangeGunUp", length, added(
         keyed([(0, (35, -250, 60, -42, -14, -24)), (length * .62, (-2, 7, -5, 3.2, .8, 2.5), "out"), (length, (0,) * 6)]),
         blows((length * .55, (0, -1.5, 2, -.8, 0, .5)))))
@@ -60,11 +60,21 @@ def raise_gun(gun):
 
 def lower_gun(gun):
     """The game goes on at 49 % of this clip: the gun has left the picture by then."""
-    length = .9
-    return Motion("ChangeGunDown", length, keyed([(0, (0,) * 6), (.07, (0, 5, 2, 2, 0, -1)), (length * .47, (45, -290, 70, -48, -18, -26), "in"), (length, (45, -290, 70, -48, -18, -26))]))
+    length = .46
+    return Motion("ChangeGunDown", length, keyed([(0, (0,) * 6), (.04, (0, 5, 2, 2, 0, -1)), (length * .47, (45, -290, 70, -48, -18, -26), "in"), (length, (45, -290, 70, -48, -18, -26))]))
 
 
 # ---- reloads -----------------------------------------------------------------------------------
+# The barrel stays right of the aim, or it would hide who comes.
+# Written at the pace at which a hand shows it, played by somebody whom the dead look at.
+HURRY = 2 / 3
+
+
+def hurried(motion):
+    hands = [[(t * HURRY, *key) for t, *key in hand] for hand in (motion.left, motion.right)]
+    return Motion(motion.name, motion.length * HURRY, lambda t: motion.weapon(t / HURRY), lambda t: motion.parts(t / HURRY), *hands)
+
+
 def magazine_path(out, t0, t_hidden, t_new, t_aligned, t_in, slant=.30, far=330):
     """Falls out along the well, comes back in the left hand. `out`: how far it must slide to be free."""
     free = (-out * slant, -out, 0, 0, 0, 0)
@@ -74,7 +84,7 @@ def magazine_path(out, t0, t_hidden, t_new, t_aligned, t_in, slant=.30, far=330)
 
 def reload_pistol(gun):
     """The slide stands open, the magazine drops free, a new one is pushed home, the slide snaps shut."""
-    show, work = (-40, 40, 4, 17, 15, -25), (-18, 20, 0, 9, 6, -8)
+    show, work = (14, 6, -10, 26, -3, -28), (6, 6, -4, 8, -1, -8)
     open_slide = -gun["travel"]
     slide = keyed([(0, 0), (.05, open_slide, "out"), (1.36, open_slide), (1.40, 0, "in")])
     mag = keyed(magazine_path(78, .20, .40, .56, .94, 1.06))
@@ -87,7 +97,7 @@ def reload_pistol(gun):
 
 def reload_rifle(gun):
     """Old magazine pulled and dropped, new one rocked in, bolt worked with the left hand."""
-    show = A(gun.get("show", (-34, 34, 26, 15, 16, -26)), float)
+    show = A(gun.get("show", (10, -4, 10, 15, -3, -24)), float)
     free, rock = A([*gun.get("mag_out", (0, -90, 0)), 0, 0, 0], float), gun.get("mag_rock", 0)
     away = lambda k: free * k
     far = tuple(gun.get("mag_far", (-60, -360, -60, 18, 0, 20)))
@@ -106,7 +116,7 @@ def reload_rifle(gun):
 
 def reload_shells(gun):
     """Three shells pushed into the tube from below, then the pump is worked."""
-    show = A((-30, 30, 20, 12, 14, -30), float)
+    show = A((10, -6, 8, 13, -3, -28), float)
     starts, hidden = (.42, .92, 1.42), (-30, -240, -80, 0, 0, 0)
     port = gun.get("port", (0, -26, 0))
     keys = [(0, (0,) * 6), (.30, (0,) * 6), (.301, hidden, "line")]
@@ -135,7 +145,7 @@ def pump_shot(gun):
 
 def reload_cylinder(gun):
     """The cylinder swings out to the left, empties fall, a full set is pushed in, a flick closes it."""
-    show, up = A(gun.get("show", (-46, 16, -56, 10, 12, -16)), float), A(gun.get("tip", (-48, 34, -30, 46, 10, -22)), float)
+    show, up = A(gun.get("show", (0, 2, -40, 8, -1, -16)), float), A(gun.get("tip", (8, 4, -24, 40, -4, -22)), float)
     swing, back = gun.get("swing", 86), gun.get("eject", 62)
     roll = keyed([(0, 0), (.18, 0), (.32, swing, "over"), (1.72, swing), (1.82, 0, "in")])
     hidden = (-120, -330, -120, 0, 0, 0)
@@ -154,7 +164,7 @@ def revolver_shot(gun):
 
 def reload_belt(gun):
     """Cover up, box off, new box with its belt on, cover slammed shut."""
-    show = A((-26, 12, -40, 8, 12, -18), float)
+    show = A((6, -6, -24, 6, -1, -18), float)
     far = (-40, -330, -150, 14, 0, 24)
     cover = keyed([(0, 0), (.38, 0), (.60, -42, "out"), (2.32, -42), (2.44, 0, "in")])
     box = keyed([(0, (0,) * 6), (.78, (0,) * 6), (.92, (0, -34, -26, 0, 0, 10), "in"), (1.16, far, "in"), (1.42, far), (1.84, (-4, -46, -34, 4, 0, 12), "out"), (2.02, (0,) * 6, "in")])
@@ -197,7 +207,7 @@ def three_steps(gun):
             Motion("ShootEnd", .8, end, turning(spinning(rate, spin_down=.8)), trigger=keyed([(0, 1), (.1, 0)]))]
 
 
-BOLT_VIEW = (-22, 26, -92, 6, 4, -14)      # the gun held away from the eye while its bolt is worked
+BOLT_VIEW = (2, 2, -70, 4, -1, -14)      # the gun held away from the eye while its bolt is worked
 
 
 def work_bolt(start):
@@ -222,7 +232,7 @@ def reload_bolt_action(gun):
     base = reload_rifle(gun)
     bolt, hand, hits = work_bolt(1.95)
     length = 3.0
-    show = A(gun.get("show", (-26, 26, 20, 10, 12, -18)), float)
+    show = A(gun.get("show", (8, -2, 10, 10, -2, -18)), float)
     weapon = added(keyed([(0, (0,) * 6), (.28, tuple(show), "over"), (1.54, tuple(show)), (1.86, BOLT_VIEW), (2.62, BOLT_VIEW), (2.94, (0,) * 6), (3., (0,) * 6)]), blows((.46, (0, -7, 0, -2.5, 0, 2)), (1.52, (0, 9, 0, 2.6, 0, -2.4)), *hits))
     return Motion("Reload", length, weapon, lambda t: {"Magazine": base.parts(min(t, 1.8))["Magazine"], "Bolt": track(bolt, t)},
                   left=[(0, "left"), (.12, "left"), (.38, "mag", (-.03, -.02, 0)), (1.56, "mag"), (1.90, "left", (-.03, -.03, 0)), (3., "left")], right=[(0, "right"), *hand, (3., "right")])
@@ -231,7 +241,7 @@ def reload_bolt_action(gun):
 def reload_swap(gun):
     """A bottle, cell or drum is pulled off and a new one pushed on; nothing else to do."""
     base = reload_rifle(gun)
-    show = A(gun.get("show", (-30, 30, 22, 12, 14, -22)), float)
+    show = A(gun.get("show", (8, -4, 10, 12, -2, -20)), float)
     weapon = added(keyed([(0, (0,) * 6), (.28, tuple(show), "over"), (1.56, tuple(show + (2, 2, 0, 0, 0, 0))), (2.0, (0,) * 6), (2.1, (0,) * 6)]), blows((.27, (0, 2, 0, 1, 0, 1.4)), (.46, (0, -7, 0, -2.5, 0, 2)), (1.52, (0, 10, -4, 3, 0, -2.4))))
     return Motion("Reload", 2.1, weapon, lambda t: {"Magazine": base.parts(min(t, 1.8))["Magazine"]},
                   left=[(0, "left"), (.12, "left"), (.38, "mag", (-.04, -.02, 0)), (1.60, "mag"), (1.96, "left", (-.04, -.03, 0)), (2.1, "left")])
@@ -247,7 +257,7 @@ def crossbow_shot(gun):
 
 def reload_crossbow(gun):
     """The left hand draws the string back, then lays a new bolt on the rail."""
-    show = A((-36, 10, 20, 8, 14, -14), float)
+    show = A((6, -6, 10, 8, -2, -14), float)
     string = keyed([(0, 225), (.42, 225), (.86, -4, ""), (.92, 0)])
     away = (-40, -300, -120, 0, 0, 0)
     arrow = keyed([(0, away), (1.30, away), (1.70, (64, 34, -12, -5, 0, 0), "out"), (1.84, (46, 3, 0, 0, 0, 0)), (2.0, (0,) * 6, "in")])
@@ -265,18 +275,18 @@ def grenade_throw(gun):
     """
     low, high, back = (40, -280, 60, -30, -20, -30), (0, 0, 0, 0, 0, 0), (108, 40, 96, 34, -24, -26)
     thrown, under = (-60, 150, -190, -46, 14, 10), (-140, -260, -60, -90, 30, 30)
-    pin = keyed([(0, (0,) * 6), (.50, (0,) * 6), (.62, (0, -4, -70, 0, 0, 30), "out"), (.84, (-40, -300, -260, 0, 0, 60), "in")])
-    lever = keyed([(0, 0), (.06, 0), (.2, 70, "out")])
-    return [Motion("ThrowGrenadeStart", 1.1, added(keyed([(0, low), (.30, high, "over"), (.62, (6, 4, 4, 3, -2, -3)), (.92, back, ""), (1.1, back)]), blows((.56, (6, 0, 3, 0, -4, 0)))),
-                   lambda t: {"Pin": pin(t)}, left=[(0, "pocketL"), (.12, "pocketL"), (.42, "pin", (-.03, .02, 0)), (.66, "pin"), (.92, "pocketL"), (1.1, "pocketL")]),
-            Motion("ThrowGrenadeIdle", .4, keyed([(0, back), (.06, tuple(A(back) + (6, 4, 12, 4, 0, 0))), (.20, thrown, "in"), (.4, tuple(A(thrown) * .8 + A(under) * .2), "out")]), lambda t: {"Pin": (-40, -900, -260, 0, 0, 60), "Lever": (0, 0, 0, lever(t)[0], 0, 0)}, left=[(0, "pocketL")]),
-            Motion("ThrowGrenadeEnd", .9, keyed([(0, thrown), (.40, under, ""), (.9, under)]), lambda t: {"Pin": (-40, -900, -260, 0, 0, 60), "Lever": (0, -900, 0, 0, 0, 0)}, left=[(0, "pocketL")], right=[(0, "right"), (.12, "open")])]
+    pin = keyed([(0, (0,) * 6), (.26, (0,) * 6), (.33, (0, -4, -70, 0, 0, 30), "out"), (.46, (-40, -300, -260, 0, 0, 60), "in")])
+    lever = keyed([(0, 0), (.04, 0), (.13, 70, "out")])
+    return [Motion("ThrowGrenadeStart", .7, added(keyed([(0, low), (.17, high, "over"), (.34, (6, 4, 4, 3, -2, -3)), (.50, back, ""), (.7, back)]), blows((.29, (6, 0, 3, 0, -4, 0)))),
+                   lambda t: {"Pin": pin(t)}, left=[(0, "pocketL"), (.05, "pocketL"), (.22, "pin", (-.03, .02, 0)), (.35, "pin"), (.50, "pocketL"), (.7, "pocketL")]),
+            Motion("ThrowGrenadeIdle", 1 / 3, keyed([(0, back), (.04, tuple(A(back) + (6, 4, 12, 4, 0, 0))), (.133, thrown, "in"), (1 / 3, tuple(A(thrown) * .8 + A(under) * .2), "out")]), lambda t: {"Pin": (-40, -900, -260, 0, 0, 60), "Lever": (0, 0, 0, lever(t)[0], 0, 0)}, left=[(0, "pocketL")]),
+            Motion("ThrowGrenadeEnd", .5, keyed([(0, thrown), (.22, under, ""), (.5, under)]), lambda t: {"Pin": (-40, -900, -260, 0, 0, 60), "Lever": (0, -900, 0, 0, 0, 0)}, left=[(0, "pocketL")], right=[(0, "right"), (.08, "open")])]
 
 
 def camera_shakes():
     """Kicks of the camera itself, three strengths; the game plays them with the shots."""
     clips = []
-    for strength, size in (("Light", .45), ("Medium", 1.), ("Heavy", 2.2)):
+    for strength, size in (("Light", .9), ("Medium", 2.), ("Heavy", 4.4)):
         kick = lambda t, k=size: jolt(t, 0, [0, 0, 3 * k, .9 * k, .12 * k, .35 * k], 8, 12)
         loop = lambda t, k=size: k * A([.5 * wave(t, .1), .4 * wave(t, .1, .3), 0, .30 + .16 * wave(t, .1, .1), .08 * wave(t, .2), .12 * wave(t, .2, .4)])
         end = lambda t, k=size: track([(0, (0, 0, 0, .30 * k, 0, 0)), (.1, (0, 0, 0, -.10 * k, 0, 0), "out"), (.4, (0,) * 6)], t)
@@ -332,5 +342,5 @@ def clip_set(gun):
     if gun.get("shooting") == "grenade":
         return grenade_throw(gun)
     shots = SHOTS[gun.get("shooting", "plain")](gun)
-    clips = [idle(gun), *(shots if isinstance(shots, list) else [shots]), RELOADS[gun["reload"]](gun), raise_gun(gun), lower_gun(gun)]
+    clips = [idle(gun), *(shots if isinstance(shots, list) else [shots]), hurried(RELOADS[gun["reload"]](gun)), raise_gun(gun), lower_gun(gun)]
     return clips + (sniper_clips(gun) if "eye" in gun else [])

@@ -16,6 +16,7 @@ public sealed partial class MainUIEvent
         switch (button.Name)
         {
             case "BtnPow": BtnPowOnClick(); break;
+            case "ReloadBtn" when Gun is { } gun && gun.curBullet >= gun.clipSize: break;
             case "ReloadBtn": ReloadBtnOnClick(); break;
             case "BtnBullet": BtnBulletOnClick(); break;
             case "BtnChangeGun": BtnChangeGunOnClick(); break;

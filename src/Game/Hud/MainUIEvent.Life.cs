@@ -21,6 +21,9 @@ public sealed partial class MainUIEvent
     /// <summary>Below <see cref="noticeEmpty"/>: whether the next clip is bought by itself.</summary>
     public Label? noticeEmptyLb;
 
+    /// <summary>Buys a clip, when the stock is empty.</summary>
+    public SceneObject? btnBullet;
+
     TweenColor[]? tweenColorList;
 
     /// <summary>The armour that the bar shows: what is lost drains, what is won is there at once.</summary>
@@ -118,6 +121,7 @@ public sealed partial class MainUIEvent
     {
         int stock = Game.GetCurBulletGun(gun.gunID);
         bulletNum.OrNull()?.Show(gun.curBullet, stock);
+        btnBullet.OrNull()?.SetActive(stock < 1 && !HasEndlessBullets && !Game.Mode.CountsArrows);
         if (gun.curBullet > 0 || stock > 0)
             noticeEmpty.OrNull()?.SetActive(false);
         else if (!Game.isGameEnded)
@@ -125,10 +129,12 @@ public sealed partial class MainUIEvent
         noticeEmptyLb.OrNull()?.Text = QUtil.GetString(Game.userData.isAutoBuyAmmo ? "Auto buy : on" : "Auto buy : off");
     }
 
+    static bool HasEndlessBullets => Game.curBoostItemUsed[(int)BoostItems.NoLimitBullet] || Game.Mode.HasFreeBullets;
+
     /// <summary>Some battles lend bullets without an end, and some players buy them without being asked.</summary>
     void RunOut(GunController gun)
     {
-        if (Game.curBoostItemUsed[(int)BoostItems.NoLimitBullet] || Game.Mode.HasFreeBullets)
+        if (HasEndlessBullets)
         {
             Game.AddBulletGun(gun.gunID, gun.clipSize);
             gun.DoReload();

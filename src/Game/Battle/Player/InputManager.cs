@@ -16,6 +16,9 @@ public sealed class InputManager : Component
     /// <summary>Degrees a finger turns that crosses the whole screen.</summary>
     const float DragAcross = 180, DragUp = 90;
 
+    /// <summary>Seconds that a click waits for a gun that is not ready yet. A button that stays down waits as long as it takes.</summary>
+    const float Patience = 0.3f;
+
     /// <summary>Held, it gives the pointer back for the screen's buttons.</summary>
     const Key FreePointer = Key.LeftAlt;
 
@@ -30,7 +33,12 @@ public sealed class InputManager : Component
     /// <summary>Pitch and yaw of the view when the drag began.</summary>
     [Runtime] public float xAngle, yAngle;
 
-    bool isTriggerHeld;
+    /// <summary>What the fire button knows of the mouse, and what the mouse does.</summary>
+    bool isTriggerHeld, isButtonDown;
+
+    /// <summary>A click has not reached the gun yet, and how long it goes on waiting.</summary>
+    bool clickWaits;
+    float patience;
 
     static QSystem Game => QSystem.instance;
 
@@ -55,17 +63,31 @@ public sealed class InputManager : Component
         }
         if (Input.MouseCaptured && Input.WasPressed(PointerButton.Right))
             Player?.gun.OrNull()?.SniperZoom();
-        HoldTrigger(Input.MouseCaptured && (Input.IsHeld(PointerButton.Left) || Input.WasPressed(PointerButton.Left)));
+        PullTrigger(Input.MouseCaptured && Input.WasPressed(PointerButton.Left), Input.MouseCaptured && Input.IsHeld(PointerButton.Left));
     }
 
-    /// <summary>The left button is the trigger. Whatever takes the mouse away lets go of it.</summary>
-    void HoldTrigger(bool held)
+    /// <summary>
+    /// The left button is the trigger, and a click in the pause between two shots becomes the next shot. Whatever takes the mouse
+    /// away lets go of it.
+    /// </summary>
+    void PullTrigger(bool isClick, bool isHeld)
     {
-        if (held == isTriggerHeld || GuiManager.FindBattleScreen() is not { } screen)
+        if (GuiManager.FindBattleScreen() is not { } screen)
             return;
-        isTriggerHeld = held;
-        screen.OnFireBtnPressEvent(held);
-        QTutorialManager.TellTrigger(held);
+        if (isClick)
+            (clickWaits, patience) = (true, Patience);
+        else
+            patience -= Clock.Delta;
+        clickWaits &= isHeld || (patience > 0 && Input.MouseCaptured);
+        if (isTriggerHeld && (isClick || !isHeld))
+            screen.OnFireBtnPressEvent(isTriggerHeld = false);
+        if (clickWaits && screen.IsReadyForPress)
+        {
+            clickWaits = false;
+            screen.OnFireBtnPressEvent(isTriggerHeld = true);
+        }
+        if ((isClick || isHeld) != isButtonDown)
+            QTutorialManager.TellTrigger(isButtonDown = !isButtonDown);
     }
 
     protected override void OnDisabled() => Input.MouseCaptured = false;

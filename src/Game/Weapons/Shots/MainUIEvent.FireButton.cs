@@ -30,6 +30,9 @@ public sealed partial class MainUIEvent
 
     bool MayFireAgain => countFireRateState == eCountFireRate.End && Gun is { handStatus: not TwoHandStatus.Reloading };
 
+    /// <summary>A press would not be lost: it becomes a shot, or says that there is nothing to shoot with.</summary>
+    public bool IsReadyForPress => MayFireAgain && Gun is { } gun && (gun.GunCanFire() || gun is { handStatus: TwoHandStatus.Idle, curBullet: < 1 });
+
     [Message]
     public void OnFireBtnPressEvent(bool pressed)
     {
