@@ -7,6 +7,9 @@ sealed class LampList
 {
     public const int Most = 16;
 
+    /// <summary>Metres.</summary>
+    const float BodyWidth = 1;
+
     readonly List<LightNow> all = new(64);
     readonly (float Weight, int Lamp)[] nearest = new (float, int)[Most];
     readonly Vector4[] places = new Vector4[Most], colours = new Vector4[Most], aims = new Vector4[Most];
@@ -56,7 +59,9 @@ sealed class LampList
         var strongest = new Sun(Vector3.UnitY, Vector3.Zero);
         foreach (var lamp in all)
         {
-            var colour = lamp.Colour * Reach(lamp, point);
+            // From within a body a lamp lights next to nothing of what is seen of it.
+            float outside = Math.Min(1, Vector3.DistanceSquared(lamp.Place, point) / (BodyWidth * BodyWidth));
+            var colour = lamp.Colour * (Reach(lamp, point) * outside);
             if (Sum(colour) > Sum(strongest.Colour))
                 strongest = new Sun(Vector3.Normalize(lamp.Place - point + Vector3.UnitY * 1e-4f), colour);
         }

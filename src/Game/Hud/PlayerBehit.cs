@@ -16,10 +16,14 @@ public sealed class PlayerBehit : Component
     /// <summary>Degrees: of the left hand downwards and upwards, then of the right one.</summary>
     public float rot1, rot2 = -90, rot3 = 180, rot4 = 90;
 
+    /// <summary>Redden the edge that a blow came from; in the order of <see cref="ePlayerBehit"/>.</summary>
+    public Tweener[] edges = [];
+
     public void ShowMe() => Transform.LocalPosition = Vector3.Zero;
 
     public void CreateBehitEffect(ePlayerBehit behit, AnimAttackType animAttack)
     {
+        Redden(edges[(int)behit]);
         var place = behit switch
         {
             ePlayerBehit.Bottom => transBottom.LocalPosition,
@@ -45,5 +49,12 @@ public sealed class PlayerBehit : Component
         (trace.StartTurn, trace.SizeFactor) = (turn, ParSize);
         trace.SceneObject.SetActive(true);
         trace.Play();
+    }
+
+    static void Redden(Tweener edge)
+    {
+        edge.SceneObject.SetActive(true);
+        edge.ResetToBeginning();
+        edge.PlayForward();
     }
 }

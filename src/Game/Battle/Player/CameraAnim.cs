@@ -42,6 +42,10 @@ public sealed class CameraAnim : Component
         [PosCamAnim.ButcherRun] = "Cam_XM1014_Shoot_0001",
     };
 
+    /// <summary>Degrees by which an ordinary blow turns the head, and for how many seconds: it is back before the next one.</summary>
+    static readonly Vector3 giveWay = new(0.8f, 1.8f, -1.4f);
+    const float GiveWaySeconds = 0.2f;
+
     ClipPlayer Clips => GetComponent<ClipPlayer>()!;
 
     public void PlayCamAnim(PosCamAnim posBehit)
@@ -50,6 +54,27 @@ public sealed class CameraAnim : Component
             return;
         Clips.Wrap = WrapMode.Default;
         PlayFromStart(clip);
+    }
+
+    /// <summary>The head gives way to a blow, whatever clip plays.</summary>
+    /// <param name="side">1 for a blow from the left, -1 for one from the right, 0 from ahead.</param>
+    public void GiveWay(float side)
+    {
+        if (!QSystem.instance.cameraAnim)
+            return;
+        StopRoutine(nameof(Nod));
+        StartRoutine(Nod(new Vector3(side == 0 ? giveWay.Y : giveWay.X, giveWay.Y * side, giveWay.Z * side)));
+    }
+
+    /// <summary>Out at once, and softly back.</summary>
+    IEnumerator<Wait> Nod(Vector3 most)
+    {
+        for (float time = 0; time < GiveWaySeconds; time += Clock.Delta)
+        {
+            Transform.LocalRotation = Angles.ToRotation(most * MathF.Sin(MathF.PI * MathF.Sqrt(time / GiveWaySeconds)));
+            yield return Wait.Frame;
+        }
+        Transform.LocalRotation = Quaternion.Identity;
     }
 
     /// <summary>Whatever the player's switch says.</summary>

@@ -7,6 +7,9 @@ public abstract partial class ZombieBase
 {
     const float Frozen = 0.01f, Crawling = 0.3f;
 
+    /// <summary>Ice lets no other colour through, and lies on all of the body.</summary>
+    static readonly Color iceTint = new(0.5f, 0.8f, 1), frost = new(0.5f, 0.78f, 1, 0.25f);
+
     /// <summary>The speed it would have without any factor.</summary>
     [Runtime] public float originalSpeed;
     [Runtime] public bool beingSlow, beingFrozen;
@@ -36,13 +39,22 @@ public abstract partial class ZombieBase
         if (!beingSlow)
             SetAnimationSpeed(Frozen);
         beingFrozen = true;
+        Colour(iceTint, frost);
     }
 
     public virtual void UnfreezeZombie()
     {
         beingFrozen = false;
+        Colour(Color.White, Color.Clear);
         if (!beingSlow)
             SetAnimationSpeed(1);
+    }
+
+    void Colour(Color tint, Color over)
+    {
+        foreach (var body in skinnedMesh)
+            if (body.GetComponent<Figure>() is { } figure)
+                (figure.Tint, figure.Flash) = (tint, over);
     }
 
     public void SetAnimationSpeed(float animSp)
