@@ -22,14 +22,20 @@ public abstract partial class ZombieWalkingBase
         return OriginalDestination() + Around(angle) * (Target.radius * share);
     }
 
-    /// <summary>Whoever comes to the player from aside walks on to where he can turn to it. True while it does.</summary>
+    /// <summary>
+    /// Whoever comes to the player from aside walks on to where he can turn to it, and whoever comes too close for his gun steps
+    /// back before it. True while it does.
+    /// </summary>
     protected bool WalksIntoAim()
     {
-        const float InReach = 0.9f;
-        if (Game.player.OrNull() is not { } player || player.CanTurnTo(Transform.Position, out float nearest))
+        const float InReach = 0.9f, BeforeMuzzle = 1.1f, Near = 0.3f;
+        if (Game.player.OrNull() is not { } player)
+            return false;
+        var way = Transform.Position - OriginalDestination();
+        if (player.CanTurnTo(Transform.Position, out float nearest) && way.X * way.X + way.Z * way.Z > BeforeMuzzle * BeforeMuzzle)
             return false;
         var place = OriginalDestination() + Around(nearest) * (Target.radius * InReach);
-        if (navAgent is { } agent && agent.Destination != place)
+        if (navAgent is { } agent && Vector3.DistanceSquared(agent.Destination, place) > Near * Near)
             agent.Destination = place;
         return true;
     }

@@ -160,9 +160,9 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     {
         if (IsHeldUp)
             StrikeObstacle(manager);
-        else if (IsAtPlayer)
+        else if (IsAtPlayer && !WalksIntoAim())
             OnPlayerReached(step);
-        else if (!ThrowFromHere(step))
+        else if (IsAtPlayer || !ThrowFromHere(step))
             WaitOrWalk(step);
     }
 
