@@ -35,7 +35,7 @@ class Machine:
     def row(self, source, target, *tests, fade=.15, ends=False, mode="CrossFade"):
         """Tests are (variable, value) or (variable, "!=", value). `ends` waits for the end of the source's clip."""
         source = -1 if source is None else self.number(source)
-        texts = [f"<{type(test[-1]).__name__}><{test[0]}><{'==' if len(test) == 2 else test[1]}><{test[-1]}>" for test in tests]
+        texts = [f"<{type(test[-1]).__name__}><{test[0]}><{'==' if len(test) == 2 else test[1]}><{test[-1]:g}>" for test in tests]
         if ends:
             texts.append(f"<ExitTime><{source}>")
         self.rows.append((source, self.number(target), ",".join(texts), mode, fade))
