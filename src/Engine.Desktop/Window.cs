@@ -33,12 +33,12 @@ sealed unsafe class Window
         if (options.Window == null && isPlayed)
             SuitMonitor();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-        if (options.FullScreen)
-            SwitchFullScreen();
         // Until the game has its first picture the window is dark, not whatever was in memory.
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         Raylib.EndDrawing();
+        if (options.FullScreen)
+            SwitchFullScreen();                     // now that the window has heard of its own size
         if (isPlayed)
             SetPace();
     }
