@@ -9,7 +9,8 @@ CLIPS = CONTENT / "Zombies" / "Animation"
 
 IDLE, MOVE, ATTACK, HIT, DEAD, CHANGE, CLIMB_UP, CLIMB_DOWN, JUMP, THROW, BUFF, HOWL, RUN, INCREASE, POWER_HIT, MOVE_BACK, POWER_FAIL, HOWL_BACK, WAITING, JUMP_DOWN = (
     1, 2, 3, 4, 5, 6, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 23)
-PARTS = ("Head", "BodyUpper", "BodyBelow", "LeftArmUpper", "LeftArmBelow", "RightArmUpper", "RightArmBelow", "LeftLegUpper", "LeftLegBelow", "RightLegUpper", "RightLegBelow")
+PARTS = ("Head", "BodyUpper", "BodyBelow", "LeftArmUpper", "LeftArmBelow", "RightArmUpper", "RightArmBelow", "LeftLegUpper", "LeftLegBelow", "RightLegUpper",
+         "RightLegBelow")
 SKILLS = {"Fire": (1, 5, 6), "Ice": (2,), "Lightning": (3,)}
 BURNING = {"OnFire1": (7,), "OnFire2": (8,), "OnFire3": (9,)}
 SPECIAL = 4                    # died while it appeared, climbed or changed its stance
@@ -92,11 +93,10 @@ def human(name, first, types):
     return machine
 
 
-def creature(file, name, extra=()):
+def creature(file, name):
     """A set from the list of states that lies beside a creature's model."""
     machine = Machine(name)
     rows = read_lines(CLIPS / (file + ".tsv"))
-    rows = rows or [dict(zip(("state", "clip", "wrap", "type"), row)) for row in extra]
     for row in rows:
         if row["clip"] not in [clip for clip, _, _ in machine.clips]:
             machine.clip(row["clip"], f"{file}/{row['clip']}", row["wrap"] == "Loop")
@@ -107,7 +107,8 @@ def creature(file, name, extra=()):
 
 def walk():
     appear = {f"Appear.{kind}": "Appear" + kind for kind in (
-        "CreepOut", "ClimbUp", "FallDown", "JumpLeft", "JumpRight", "JumpWindow1", "JumpWindow2", "JumpWindow3", "JumpWindow4", "JumpTube", "JumpContainer", "JumpLancan")}
+        "CreepOut", "ClimbUp", "FallDown", "JumpLeft", "JumpRight", "JumpWindow1", "JumpWindow2", "JumpWindow3", "JumpWindow4", "JumpTube", "JumpContainer",
+        "JumpLancan")}
     m = human("Walk", "Normal.Idle", {**appear, "Normal.Idle": "Idle", "Normal.Throw": "Throw|0.518", "Normal.BeforeCrawl": "ChangeState"})
     gaits = [f"Move.{name}{number}" for name in ("MoveWalk", "MoveWalkFast", "MoveRun") for number in (1, 2, 3)]
     stands = ["Normal.Idle", *gaits]
@@ -243,19 +244,9 @@ def rocky():
     m.write()
 
 
-HIT_CLIPS = (("HitHead", ("Head",)), ("HitBody", ("BodyUpper", "BodyBelow", "LeftLegUpper", "LeftLegBelow", "RightLegUpper", "RightLegBelow", "Ice", "Lightning")),
-             ("HitLeft", ("LeftArmUpper", "LeftArmBelow")), ("HitRight", ("RightArmUpper", "RightArmBelow")), ("ArmourBreak", ("Fire",)))
-TROLL = [("Troll.Idle", "Idle", "Loop", "Idle"), ("Troll.Move", "Move", "Loop", "Move|1.5"), ("Troll.Run", "Run", "Loop", "Move|4.5"),
-         ("Troll.MoveBack", "MoveBack", "Loop", "Move|4.5"), ("Troll.Howl", "Howl", "Once", ""), ("Troll.HowlBack", "Howl", "Once", ""),
-         ("Troll.WaitingToAttack", "WaitingToAttack", "Loop", ""), ("Troll.Attack", "Attack", "Once", "Attack|0.52"), ("Troll.Increase", "Increase", "Loop", ""),
-         ("Troll.PowHit", "PowHit", "Once", "PowHit|0.42"), ("Troll.PowFail", "PowFail", "Once", "")]
-TROLL += [("Troll.Behit." + part, clip, "Once", "BeHit") for clip, parts in HIT_CLIPS for part in parts]
-TROLL += [("Troll.Dead." + part, "Dead", "Once", "") for part in (*PARTS, *SKILLS)]
-
-
 def troll():
     """At the end of its way it strikes three times, then gathers strength for a great blow."""
-    m = creature("troll", "Troll", TROLL)
+    m = creature("troll", "Troll")
     # the troll reports ten times its speed, and runs at three times the speed it reports
     factor = {"Troll.Move": 15, "Troll.Run": 15, "Troll.MoveBack": 15}
     m.states = [(name, clip, f"Move|{factor[name]}" if name in factor else kind) for name, clip, kind in m.states]
@@ -283,16 +274,10 @@ def troll():
     m.write()
 
 
-BUTCHER = [("Butcher.Idle", "Idle", "Loop", "Idle"), ("Butcher.Move", "Run", "Loop", ""), ("Butcher.MoveNor", "Run", "Loop", ""), ("Butcher.MoveAttack", "RunAttack", "Loop", ""),
-           ("Butcher.Walk", "Walk", "Loop", ""), ("Butcher.MoveSlow", "Walk", "Loop", ""), ("Butcher.MoveBack", "WalkBack", "Loop", ""),
-           ("Butcher.AppearJump", "AppearJump", "Once", "AppearJump"), ("Butcher.Howl", "Howl", "Once", ""), ("Butcher.AppearAngry", "Howl", "Once", "AppearAngry"),
-           ("Butcher.AttackKnife1", "AttackKnife1", "Once", "Attack|0.388"), ("Butcher.AttackGun1", "AttackGun1", "Once", "Attack|0.55"), ("Butcher.AttackGun2", "AttackGun2", "Once", "Attack|0.55"),
-           ("Butcher.BeHit1", "BeHit1", "Once", "BeHit"), ("Butcher.BeHit2", "BeHit2", "Once", "BeHit"), ("Butcher.Dead", "Dead", "Once", "")]
-
-
 def butcher():
-    m = creature("butcher", "Butcher", BUTCHER)
-    gaits = {"Butcher.MoveBack": (1,), "Butcher.Walk": (2, 3), "Butcher.MoveSlow": (4, 5, 6), "Butcher.Move": (7,), "Butcher.MoveNor": (8, 9), "Butcher.MoveAttack": (10,)}
+    m = creature("butcher", "Butcher")
+    gaits = {"Butcher.MoveBack": (1,), "Butcher.Walk": (2, 3), "Butcher.MoveSlow": (4, 5, 6), "Butcher.Move": (7,), "Butcher.MoveNor": (8, 9),
+             "Butcher.MoveAttack": (10,)}
     # it always reports the speed of its run
     m.states = [(name, clip, "Move|4.5" if name in gaits else "AppearAngry" if name == "Butcher.AppearAngry" else kind) for name, clip, kind in m.states]
     m.row(None, "Butcher.Dead", ("CurrentStatus", DEAD), ("ActionPart", "!=", 0), fade=.1)

@@ -3,7 +3,8 @@ import yaml
 
 from table import CONTENT, write
 
-SCENES = {2: "hospital", 3: "bridge", 4: "prison", 5: "subway_station", 6: "city_corner", 7: "slum", 8: "ar_room", 9: "railroad", 10: "chinatown", 11: "chinatown_view_2", 12: "biolab"}
+SCENES = {2: "hospital", 3: "bridge", 4: "prison", 5: "subway_station", 6: "city_corner", 7: "slum", 8: "ar_room", 9: "railroad", 10: "chinatown",
+          11: "chinatown_view_2", 12: "biolab"}
 KINDS = {"fuel_tank": 0, "liquid_nitrogen": 1}
 MARKERS = {number: yaml.safe_load((CONTENT / "Places" / (name + ".yaml")).read_text(encoding="utf-8")) for number, name in SCENES.items()}
 

@@ -21,10 +21,14 @@ def crates():
     # kind, chance in an ordinary opening, in a lucky one; the second half: amounts with their weights, ordinary and lucky
     for crate, kinds, amounts in (
         ("Normal", {CASH: (100, 100), GOLD: (15, 60), GRENADE: (40, 80), AID: (30, 60), DAMAGE: (10, 40), FIRE_RATE: (10, 40)},
-         {CASH: ((50, 1000, 50, 5000), (35, 2000, 35, 10000), (15, 5000, 15, 25000)), GOLD: ((80, 1, 60, 5), (20, 3, 40, 10)), GRENADE: ((100, 1, 100, 5),), AID: ((100, 1, 100, 5),), DAMAGE: ((100, 1, 100, 3),),
+         {CASH: ((50, 1000, 50, 5000), (35, 2000, 35, 10000), (15, 5000, 15, 25000)), GOLD: ((80, 1, 60, 5), (20, 3, 40, 10)), GRENADE: ((100, 1, 100, 5),),
+          AID: ((100, 1, 100, 5),), DAMAGE: ((100, 1, 100, 3),),
           FIRE_RATE: ((100, 1, 100, 3),)}),
-        ("Epic", {CASH: (100, 100), GOLD: (50, 100), GRENADE: (60, 100), AID: (50, 100), DAMAGE: (25, 60), FIRE_RATE: (25, 60), CRITICAL: (25, 60), SKIN: (0, 100), SECOND_SKIN: (0, 2)},
-         {CASH: ((50, 5000, 50, 20000), (35, 10000, 35, 40000), (15, 25000, 15, 100000)), GOLD: ((70, 3, 60, 15), (30, 8, 40, 30)), GRENADE: ((100, 3, 100, 10),), AID: ((100, 3, 100, 10),), DAMAGE: ((100, 2, 100, 5),),
+        ("Epic",
+         {CASH: (100, 100), GOLD: (50, 100), GRENADE: (60, 100), AID: (50, 100), DAMAGE: (25, 60), FIRE_RATE: (25, 60), CRITICAL: (25, 60), SKIN: (0, 100),
+          SECOND_SKIN: (0, 2)},
+         {CASH: ((50, 5000, 50, 20000), (35, 10000, 35, 40000), (15, 25000, 15, 100000)), GOLD: ((70, 3, 60, 15), (30, 8, 40, 30)),
+          GRENADE: ((100, 3, 100, 10),), AID: ((100, 3, 100, 10),), DAMAGE: ((100, 2, 100, 5),),
           FIRE_RATE: ((100, 2, 100, 5),), CRITICAL: ((100, 2, 100, 5),), SKIN: ((100, 1, 100, 1),), SECOND_SKIN: ((100, 1, 100, 1),)})):
         write(EVENTS + "EventForm1_PercentRewards" + crate, [[number, kind, often, 100, often, 100, lucky, 100, lucky, 100] for number, (kind, (often, lucky)) in enumerate(kinds.items())])
         values = [(kind, *row) for kind, rows in amounts.items() for row in rows]
@@ -35,7 +39,8 @@ def ladders():
     # live event: the best rank first; the first three carry an S. Battles bring 13 tokens at first and 20 later, eleven of them a day 2,500 in two weeks
     ranks = [("SSS", 2400), ("SS", 1800), ("S", 1300), ("A", 900), ("B", 500), ("C", 250), ("D", 100), ("E", 30)]
     write(EVENTS + "EventForm2_Rank", [[number, plain(name, "rank of an event; the first three need their capital S"), need] for number, (name, need) in enumerate(ranks, 1)])
-    prizes = {1: {GOLD: 100, CASH: 200000, DAMAGE: 10, SECOND_SKIN: 1}, 2: {GOLD: 60, CASH: 120000, FIRE_RATE: 8}, 3: {GOLD: 40, CASH: 80000, SKIN: 1}, 4: {GOLD: 25, CASH: 50000, CRITICAL: 5, GLOVES: 1},
+    prizes = {1: {GOLD: 100, CASH: 200000, DAMAGE: 10, SECOND_SKIN: 1}, 2: {GOLD: 60, CASH: 120000, FIRE_RATE: 8}, 3: {GOLD: 40, CASH: 80000, SKIN: 1},
+              4: {GOLD: 25, CASH: 50000, CRITICAL: 5, GLOVES: 1},
               5: {GOLD: 15, CASH: 30000, GRENADE: 10}, 6: {GOLD: 10, CASH: 20000, AID: 10}, 7: {GOLD: 5, CASH: 10000, GRENADE: 5}, 8: {CASH: 5000, AID: 3}}
     rows = [(rank, kind, amount) for rank, entries in prizes.items() for kind, amount in entries.items()]
     write(EVENTS + "EventForm2_Rewards", [[number, *row] for number, row in enumerate(rows, 1)])
@@ -104,7 +109,8 @@ def dressing():
 
 def boss_challenge():
     # a battle scores 40: five a day reach the last prize in two weeks
-    prizes = [(50, CASH, 20000), (150, GOLD, 20), (300, GRENADE, 10), (500, DAMAGE, 5), (750, GOLD, 40), (1050, AID, 15), (1400, CASH, 150000), (1800, CRITICAL, 8), (2300, GOLD, 100), (3000, GLOVES, 1)]
+    prizes = [(50, CASH, 20000), (150, GOLD, 20), (300, GRENADE, 10), (500, DAMAGE, 5), (750, GOLD, 40), (1050, AID, 15), (1400, CASH, 150000),
+              (1800, CRITICAL, 8), (2300, GOLD, 100), (3000, GLOVES, 1)]
     write(BOSS + "SubEvent_Reward", [[number, *row] for number, row in enumerate(prizes, 1)])
     order = [2, 1, 17, *(gun for gun, _ in GUNS), 18]
     known = economy.guns()

@@ -28,7 +28,8 @@ BONUS = {
     "rate": ("fireRateBonus", "+{0}% fire rate", "Fire rate", "FR"), "accuracy": ("accuracyRateBonus", "+{0}% accuracy", "Accuracy", "AR"),
     "head": ("headShotRate", "+{0}% head shot damage", "Head shot damage", "HR"), "clip": ("clipSizeExt", "Magazine +{0}", "Rounds a magazine", "CE"),
     "ice": ("iceBulletRate", "{0}% of the shots freeze", "Freezing shots", "IB"), "freeze": ("freezeTime", "Frozen for {0} s", "Frozen longer", "FT"),
-    "cash": ("headshotCashBonus", "+{0} cash for a head shot", "Cash for a head shot", "HC"), "pierce": ("penetrateBonus", "Pierces {0} more", "Goes through", "PB"),
+    "cash": ("headshotCashBonus", "+{0} cash for a head shot", "Cash for a head shot", "HC"),
+    "pierce": ("penetrateBonus", "Pierces {0} more", "Goes through", "PB"),
     "stars": ("buffStarLevel", "Damage of {0} upgrade levels more", "Upgrade levels", "BS"),
 }
 FRACTION = ("damage", "critical", "rate", "accuracy", "ice")
