@@ -3,7 +3,7 @@ namespace QProject;
 /// <summary>
 /// An A/B campaign: the tables whose variants it chooses among, and what has to follow when they were read anew.
 /// </summary>
-public sealed class ABTestCampaignInfo(
+public sealed partial class ABTestCampaignInfo(
     string decisionPoint,
     string campaignName,
     string parameter,
@@ -12,12 +12,8 @@ public sealed class ABTestCampaignInfo(
     IEnumerable<string> configVarNames,
     Action? resetSetting)
 {
-    public string DecisionPoint { get; } = decisionPoint;
-
     /// <summary>The key of the player's variant in the record.</summary>
     public string CampaignName { get; } = campaignName;
-
-    public string Parameter { get; } = parameter;
 
     public string DefaultValue { get; } = defaultValue;
 

@@ -36,8 +36,6 @@ public sealed partial class ABTestingManager
 
     public void PreInitArray() => allTestingAB = new ABTestingType[Tests];
 
-    public void ResetArray() => allTestingAB?.AsSpan().Clear();
-
     /// <summary>Takes the groups as they were saved and has those assigned that are missing.</summary>
     public void LoadABType(bool forceOffline) => AskABType(Take(Preferences.GetText(PLAYERPREFS_ROOT_KEY, ""), isWhole: true), forceOffline);
 
@@ -81,10 +79,6 @@ public sealed partial class ABTestingManager
     public string GetNRUBalanceABType() => "";
 
     public string GetNRUNewMissionBalanceABType() => NameOf(NewMissions);
-
-    public bool isNRUBalanceTypeA() => allTestingAB?[(int)ABTestingFunction.NRU_BALANCE_V1] == ABTestingType.A;
-
-    public bool isNRUBalanceNewMissionTypeA() => allTestingAB?[NewMissions] == ABTestingType.A;
 
     public ABTestingType GetTypeFromString(string? type) => type?.Trim('"') switch
     {

@@ -3,11 +3,9 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>Starts the attribution service, once.</summary>
-public static class AppsFlyerManager
+public static partial class AppsFlyerManager
 {
     static readonly PerRun<bool> hasStarted = new(() => false);
-
-    public static bool isInited => hasStarted.Value;
 
     /// <param name="deltaDNACustomerId">The name under which the service should know the player.</param>
     public static void Init(string? deltaDNACustomerId) => hasStarted.Value = true;

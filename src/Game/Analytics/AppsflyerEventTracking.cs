@@ -43,12 +43,6 @@ public static partial class AppsflyerEventTracking
         { "af_max_rating_value", SavedText.Of(maxstar) },
     });
 
-    public static void TrackEventLoginFB() => Send("af_login", new() { { "af_success", "true" }, { "af_description", "Facebook" } });
-
-    public static void TrackEventInvite(int numberofinvite) => Send("af_invite", new() { { "af_quantity", SavedText.Of(numberofinvite) } });
-
-    public static void TrackEventPlayGameFromInvite() => Send("qx_play_game_from_invite", new() { { "af_quantity", "1" } });
-
     public static void TrackEventPlayEvent(string eventname, int form) =>
         Send("qx_play_event", new() { { "af_description", eventname }, { "qx_event_form", SavedText.Of(form) } });
 
@@ -58,16 +52,10 @@ public static partial class AppsflyerEventTracking
     public static void TrackEventOpenEventBox(string eventname, LazyEventCrate crate) =>
         Send("qx_open_event_box", new() { { "qx_event_box", crate == LazyEventCrate.EPIC ? "Epic" : "Cheap" }, { "af_description", eventname } });
 
-    public static void TrackEventOpenNotification(string notifyMessage) =>
-        Send("af_opened_from_push_notification", new() { { "qx_notify_message", notifyMessage } });
-
     public static void TrackEventLoginRewards(int loginDay, string rewardName, int rewardValue) => Send("af_login_rewards", new()
     {
         { "af_loginrewards_daylogin", SavedText.Of(loginDay) },
         { "af_loginrewards_reward_name", rewardName },
         { "af_loginrewards_reward_value", SavedText.Of(rewardValue) },
     });
-
-    public static void TrackEventABTest(string campaignName, string campignType) =>
-        Send("af_ABtest", new() { { "af_ABtest_campaign_name", campaignName }, { "af_ABtest_campaign_type", campignType } });
 }

@@ -2,8 +2,7 @@ namespace QProject;
 
 /// <summary>How the current spin of a reel of the gift machine was paid for.</summary>
 /// <param name="type">A <see cref="DNATimeSpinType"/>.</param>
-public sealed class DNAObjectTrackTimeSpin(int type, int gold)
+public sealed partial class DNAObjectTrackTimeSpin(int type, int gold)
 {
-    public int timeSpinType = type;
     public int goldSpent = gold;
 }

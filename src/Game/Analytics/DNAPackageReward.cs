@@ -1,11 +1,9 @@
 namespace QProject;
 
 /// <summary>One thing that a purchase gave or took.</summary>
-public sealed class DNAPackageReward(DNAPackageType pType, string itName, string itType, int itAmount)
+public sealed partial class DNAPackageReward(DNAPackageType pType, string itName, string itType, int itAmount)
 {
-    public DNAPackageType packageType = pType;
     public string itemName = itName;
-    public string itemType = itType;
     public int itemAmount = itAmount;
 
     /// <summary>A price that was paid.</summary>

@@ -7,15 +7,6 @@ public sealed partial class DeltaDNATrackingMng : Component
 {
     public int grenadeUsed, aidKitUsed, reviveCounter;
 
-    public void Init(string? ddsdk_user_id) { }
-
-    public void RecordEvent(string eventName, Dictionary<string, object?> paramaters) { }
-
-    public bool canPushLogPerDay(string log, int maxPerDay) => false;
-
-    public void EnterGame(DNAStatusSaveLoadWhenEntered loadStatus, int userLevel, int xp, int gameMoney, int tapjoyMoney, int payMoney,
-        int grenadesCount, int aidKitCount, int crtLevelBossMission, int crtIdxMission) { }
-
     public void TutorialTrack(string tutorialStepNote, string tutorialStepName) { }
 
     public void RegisterABTestingType(string campaign, string group) { }
@@ -23,12 +14,7 @@ public sealed partial class DeltaDNATrackingMng : Component
     /// <summary>The player has reached a rank, whose rewards come next.</summary>
     public void PreLevelUp(int userLevel, LevelUpConfig levelConfig) { }
 
-    public void LevelUp(int userLevel, List<DNAPackageReward> rewards) { }
-
     public void AchievementQuestRecord(string achievementId, DNAAchievementType achievementType, List<DNAPackageReward> rewards) { }
-
-    public void SocialConnect(string connectedUserID, string socialAlias, string socialPlatform, DNASocialAction socialAction,
-        DNASocialActionReason socialActionReason) { }
 
     /// <summary>The player used a control of a screen.</summary>
     public void UiInteraction(int userLevel, DNAUIAction uiAction, DNAUILocation uiLocation, string uiName, DNAUIType uiType) { }
@@ -40,8 +26,6 @@ public sealed partial class DeltaDNATrackingMng : Component
 
     public void MissionFailed(bool isTutorial, int missionID, int missionDiff, int missionNo, string locationName, int userLevel,
         string terminationReason) { }
-
-    public void PowerupUsed(DNAPowerupName name, int numRequired, int numRemain, int userLevel) { }
 
     public void UseGrenade() => grenadeUsed++;
 

@@ -1,21 +1,12 @@
 namespace QProject;
 
 /// <summary>The names of the events that the social network is told, exactly as it knows them.</summary>
-public static class FBEvent
+public static partial class FBEvent
 {
     // Session
     public const string ENTER_GAME = "Enter Game";
     public const string REGISTERUSER_STARTSESSION = "RegisterUserStartSession";
-    public const string START_EVENT = "Start game";
     public const string STOP_EVENT = "Stop game";
-
-    // Payments and shop
-    public const string FIRST_PAYMENT_EVENT = "First payment";
-    public const string SECOND_PAYMENT = "Second payment";
-    public const string THIRD_PAYMENT = "Third payment";
-    public const string PAYMENT_EVENT = "Payment";
-    public const string PAYMENT_RAW_DATA = "Payment raw";
-    public const string PAYMENT_STAT = "Payment Status";
     public const string SHOW_PROMOPACK = "PromoPack showed";
     public const string CREATE_ROLE_ABTESTING_PROMOPACK = "ABTesting PromoPack CreateRole";
     public const string BUY_PROMO_PACK = "Buy PromoPack";
@@ -42,16 +33,13 @@ public static class FBEvent
     public const string ENTER_GUNTRIAL = "Enter gun trial";
     public const string END_GUNTRIAL = "End gun trial";
     public const string BUY_GUNTRIAL = "Buy gun trial";
-    public const string MISSION_ENDLESS = "Mission Endless";
     public const string MISSION_ENDLESS_START = "Start Endless";
     public const string MISSION_ENDLESS_PROGRESS = "Progress Mission Endless";
-    public const string MISSION_ENDLESS_ENDWAVE_REWARDS = "Rewards Mission Endless";
     public const string MISSION_ENDLESS_LUCKYGIFT = "LuckyGift Mission Endless";
     public const string MISSION_ENDLESS_REBORN = "Endless Reborn";
     public const string EVENT_CHALLENGE_START_BATTLE = "Challenge Battle Start";
     public const string EVENT_CHALLENGE_END_BATTLE = "Challenge Battle End";
     public const string EVENT_CHALLENGE_CLAIM_GUN = "Challenge Claim Guns";
-    public const string EVENT_CHALLENGE_BUY_TURN = "Challenge Buy Turn";
     public const string EVENT_SURVEY_SNIPER = "Sniper Survey Form01";
 
     // Quests and items
@@ -60,9 +48,6 @@ public static class FBEvent
     public const string UI_QUEST_CLICK = "UI Quest Click";
     public const string BOOSTITEM_DEBUGGING = "BoostItem Debugging";
     public const string BOOSTITEM_MONITOR = "BoostItem Monitor";
-
-    // Live events
-    public const string LAZY_EVENT_OPEN_CRATE = "LazyEvent Open Crate";
     public const string LAZY_EVENT_OPEN_BOX = "LazyEvent Open Box";
     public const string LAZY_EVENT_CLAIM_MILESTONE = "LazyEvent Claim Milestones";
     public const string LAZY_EVENT_PURCHASE = "LazyEvent Purchases";
@@ -77,15 +62,6 @@ public static class FBEvent
     public const string LAZY_EVENT_BUY_TICKET = "LazyEvent BuyTickets";
     public const string LAZY_EVENT_RECEIVE_TOKENS = "LazyEvent ReceiveTokens";
     public const string EVENT_FRANK_CLAIM_REWARD = "Event Frankenstein Claim Rewards";
-
-    // Social
-    public const string INVITE_FB_FRIENDS = "Invite FB friends";
-    public const string EVENT_GETSOCIAL_INVITEFRIENDS = "GetSocial InviteFriends";
-    public const string EVENT_GETSOCIAL_OPENGAMEWITHINVITED = "GetSocial OpenAppBecauseInvited";
-    public const string EVENT_GETSOCIAL_MANUAL_CAPTURE_CLICK = "GetSocial ManualCaptureClick";
-    public const string EVENT_GETSOCIAL_MANUAL_CAPTURE_SAVE = "GetSocial ManualCaptureSave";
-    public const string EVENT_GETSOCIAL_AUTO_CAPTURE_AT_THE_END = "GetSocial AutoCaptureAtTheEnd";
-    public const string EVENT_GETSOCIAL_AUTO_CAPTURE_SAVE = "GetSocial AutoCaptureSave";
     public const string EVENT_DELETE_ACCOUNT = "Delete Account";
 
     // Game time and downloads

@@ -6,7 +6,7 @@ namespace QProject;
 /// The last reports, whatever service they were meant for: they end here, on this machine. `--trace` shows them, and
 /// `--reports FILE` keeps them all.
 /// </summary>
-public static class ReportLog
+public static partial class ReportLog
 {
     /// <summary>More than an evening's last battle and its way back; a few hundred kilobytes.</summary>
     public const int Size = 256;
@@ -18,9 +18,6 @@ public static class ReportLog
     }
 
     static readonly PerRun<State> state = new(() => new State());
-
-    /// <summary>The oldest first.</summary>
-    public static IReadOnlyCollection<Report> Latest => state.Value.Latest;
 
     /// <summary>Writes each report of this run into a file, too.</summary>
     public static void WriteTo(string path)

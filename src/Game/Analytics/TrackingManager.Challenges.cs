@@ -39,15 +39,6 @@ public sealed partial class TrackingManager
     public void LogFBChallengeModeClaimGun(string whatNameOfGun) =>
         Send(FBEvent.EVENT_CHALLENGE_CLAIM_GUN, new(PlayerValues.NoGun) { equipment, { "GunClaimed", whatNameOfGun } });
 
-    public void LogFBChallengeBuyTurn(int playedCounterPerDay, int boughtThisPerDay) =>
-        Send(FBEvent.EVENT_CHALLENGE_BUY_TURN, new(PlayerValues.NoGun)
-        {
-            equipment,
-            { "playedCounterPerDay", playedCounterPerDay },
-            { "boughtThisPerDay", boughtThisPerDay },
-            { "isCheatPlayer", playedCounterPerDay > ChallengesADay },
-        });
-
     public void LogFBEventHalloweenFrankensteinClaimReward(int recordID) => Send(FBEvent.EVENT_FRANK_CLAIM_REWARD, new(PlayerValues.NoGun)
     {
         equipment,

@@ -81,14 +81,4 @@ public sealed partial class TrackingManager
     }, value);
 
     public bool maybeCheatUser_ReceiveGolds(GoldReceivedSource from, int inputValue) => inputValue > (int)from;
-
-    public void LogFBInviteFBFriends(int numfriendInvited) => Send(FBEvent.RECEIVE_GOLD, new()
-    {
-        "UserLevel",
-        {
-            "RewardStatus", Record.IsGetRewards10FriendsFB ? "GoldFor10Friends"
-                : Record.IsGetRewards5FriendsFB ? "GoldFor5Friends" : "NotReceiveYet"
-        },
-        { "FriendListCounter", Record.friendlist?.CountMyFriendList() ?? 0 },
-    }, numfriendInvited);
 }

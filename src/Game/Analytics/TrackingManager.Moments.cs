@@ -3,10 +3,6 @@ namespace QProject;
 // Moments that the game tells of, and that no report needs.
 public sealed partial class TrackingManager
 {
-    public void StartSceneLoading() { }
-
-    public void EndSceneLoading() { }
-
     public void StartTutorial(int step) { }
 
     public void EndTutorial(int step) { }
@@ -39,8 +35,6 @@ public sealed partial class TrackingManager
     public void AchievementCompleted(AchievementRecord achieRecord) { }
 
     public void AchievementRewarded(AchievementRecord achieRecord) { }
-
-    public void AchievementFeeded(int achievementId, int reward) { }
 
     public void RankUp() { }
 

@@ -7,8 +7,6 @@ public sealed partial class TrackingManager
 {
     public enum GAVirtualCurrency { GOLD = 0, CASH = 1, OTHER = 2 }
 
-    public enum GACartType { SHOP = 0 }
-
     public enum GAItemType
     {
         GOLDPACK = 0,
@@ -63,19 +61,6 @@ public sealed partial class TrackingManager
         { "progression03", SavedText.Of(missionId) },
         { "score", 1 },
     });
-
-    /// <param name="amount">In the currency's smallest unit.</param>
-    public void LogGA_Purchase(string currency, int amount, GAItemType itemType, string iapSku, GACartType cartType, string receipt) =>
-        ReportLog.Add(ReportChannel.Resources, "business", null, new()
-        {
-            { "currency", currency },
-            { "amount", amount },
-            { "itemType", itemType.ToString() },
-            { "itemId", iapSku },
-            { "cartType", cartType.ToString() },
-            { "receipt", receipt },
-            { "signature", QUtil.GetSignatureFromReceipt(receipt) is { } signature ? QUtil.GetBase64Encode(signature) : null },
-        });
 
     public void LogGA_SourceGold(int amount, GAGameLocation location) => Change("source", "GOLD", amount, "GOLD", location.ToString());
 

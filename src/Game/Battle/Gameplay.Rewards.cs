@@ -22,12 +22,6 @@ public sealed partial class Gameplay
             rewards?.Add(record);
     }
 
-    public void DoubleTotalReward()
-    {
-        foreach (var reward in totalReward ?? [])
-            reward.number *= 2;
-    }
-
     /// <summary>How many of a boost the wave bonuses have brought so far.</summary>
     public int GetWaveRewardPermanentBoost(int boosttype) =>
         waveRewards?.Find(reward => reward.typeGift == eTypeLuckyGift.Boost && reward.value == boosttype)?.number ?? 0;

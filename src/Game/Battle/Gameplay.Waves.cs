@@ -45,15 +45,6 @@ public sealed partial class Gameplay
         Win();
     }
 
-    /// <summary>Leaves the banner of a finished wave for so many seconds, and goes on.</summary>
-    public IEnumerator<Wait> EndGuiWaveCompleted(float time)
-    {
-        yield return Wait.Seconds(time);
-        if (GuiManager.instance.guiWaveCompleted.OrNull() is { } banner)
-            GuiManager.instance.Hide(banner);
-        ShowGuiCooldown();
-    }
-
     /// <summary>Starts the current wave after so many seconds.</summary>
     public void EndGuiCooldown(float time)
     {

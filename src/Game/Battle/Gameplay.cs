@@ -90,9 +90,6 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
     /// <summary>Health left at which the player may rage.</summary>
     public int GetPowDamageReceived() => currBattle?.powDamageReceived ?? 0;
 
-    /// <summary>A speed for a zombie, drawn by the battle's difficulty.</summary>
-    public float GetMovingTimeZombie() => QUtil.GetMovingTimeZombie(currBattle?.difficultInfo ?? 0);
-
     /// <summary>Hit points of what bosses and scientists throw.</summary>
     public int GetHealthStone() => currBattle?.HealthStone ?? 0;
 }

@@ -1,10 +1,9 @@
-using System.Linq.Expressions;
 using Morvane.Engine;
 
 namespace QProject;
 
 /// <summary>Makes and fills tables. A table that is broken or missing is reported and never stops the game.</summary>
-public static class ConfigLoader
+public static partial class ConfigLoader
 {
     /// <summary>
     /// Makes a table of the texts at these paths, or of the variants that the player's A/B campaigns put in their place.
@@ -57,9 +56,6 @@ public static class ConfigLoader
         table = new TConfigTable();
         table.LoadFromAsset(source);
     }
-
-    /// <summary>The name of the field or property that an expression of one member reads.</summary>
-    public static string GetMemberName<T>(Expression<Func<T>> member) => ((MemberExpression)member.Body).Member.Name;
 
     static Dictionary<string, string> Variants => QSystem.instance.userData.abTestingInfo;
 

@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>Judges the machine once, so that weak ones get lighter scenes.</summary>
-public sealed class DeviceInfo
+public sealed partial class DeviceInfo
 {
     public enum FormFactor { tablet = 0, small = 1, medium = 2, large = 3 }
 
@@ -38,8 +38,6 @@ public sealed class DeviceInfo
     }
 
     public bool isTablet() => (Device.ScreenSize / dpi).Length() >= SmallestTablet;
-
-    public bool isDeviceLowPerformance() => performanceLevel == PerformanceLevel.Low;
 
     /// <summary>Old processors name their revision; those that do not, and have few cores, are weak.</summary>
     public static bool IsLow(bool isListed, int cores, string processor, int memory, int graphicsMemory = int.MaxValue)

@@ -59,8 +59,6 @@ public sealed partial class QSystem
         QMessageBox.instance.Show(QMessageType.Information, QUtil.GetLabelText(10007), text, back, null, null, boxZoomWidth: 1.4f);
     }
 
-    public void EnterGameTrigger() => _callEnterGameTrigger = true;
-
     /// <summary>The steps that begin a session, once after the start screen was left. The tables are there by then.</summary>
     public void CallEnterGameTrigger()
     {

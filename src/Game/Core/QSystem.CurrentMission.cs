@@ -23,8 +23,4 @@ public sealed partial class QSystem
 
     /// <summary>Where the chosen battle takes place.</summary>
     public PositionConfig? GetCurPlace() => ConfigManager.instance.configPosition.GetConfigByID(Mode.Place ?? GetCurMissionSelect().idPosition);
-
-    public bool IsBossMissionCur() => IsBossMission(GetCurMissionSelect());
-
-    public bool IsGunTrainMissionCur() => GunTrainManager.IsGunTrainMission(GetCurMissionSelect());
 }

@@ -143,16 +143,4 @@ public sealed partial class QSystem
         langUseByCountry = QUtil.GetLangCountryByCode(userData.countryCode);
         RefreshSuperMenuLang();
     }
-
-    /// <summary>Takes over the language of the player's country, as long as nobody has chosen one.</summary>
-    public void ResetLang()
-    {
-        if (!isLoadedCountry || !isAutoCountry || goLangChoose.OrNull() is { ActiveInHierarchy: true } || userData.countryCode != "")
-            return;
-        userData.countryCode = countryAutoDetect;
-        if (countryAutoDetect == "")
-            return;
-        langUseByCountry = QUtil.GetLangCountryByCode(countryAutoDetect);
-        RefreshSuperMenuLang();
-    }
 }

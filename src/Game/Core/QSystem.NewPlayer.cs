@@ -48,8 +48,6 @@ public sealed partial class QSystem
         deltaDNAABTestManager.OrNull()?.InitABTestDataDefault();
     }
 
-    public void InitGameData() => InitDataPlayerDefault();
-
     void GiveStartingGuns()
     {
         var data = userData;

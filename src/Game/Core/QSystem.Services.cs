@@ -18,9 +18,6 @@ public sealed partial class QSystem
     public GameCenterMng? gamecenterMng;
     public QClient? client;
 
-    /// <summary>The player asked for the log-in that is going on.</summary>
-    [Runtime] public bool isManualCallLogin;
-
     [Runtime] public GPGSManager gPGSManager = new();
     [Runtime] public RecommendPackMng recommendPackManager = new();
 }

@@ -4,11 +4,7 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    const float NarrowestRatio = 1.6f;
-
     ZombieQuality _zombieQuality = ZombieQuality.High;
-    float _scaleGO = 1;
-    bool isCalScale;
 
     /// <summary>The battle counts as won.</summary>
     public bool isWin;
@@ -49,20 +45,6 @@ public sealed partial class QSystem
             Raise(OnZombieQualityChanged);
             SwitchState(GameState.GAME_STATE_LOADING_MAP);
         }
-    }
-
-    /// <summary>How much smaller the interface is on a narrow screen; worked out when first asked for.</summary>
-    public float scaleGO
-    {
-        get
-        {
-            if (isCalScale)
-                return _scaleGO;
-            isCalScale = true;
-            float ratio = Device.ScreenSize.X / Device.ScreenSize.Y;
-            return _scaleGO = ratio < NarrowestRatio ? ratio / NarrowestRatio : _scaleGO;
-        }
-        set => _scaleGO = value;
     }
 
     /// <summary>The check for the network has not answered yet.</summary>

@@ -1,7 +1,7 @@
 namespace QProject;
 
 /// <summary>One of the live event's quests.</summary>
-public sealed class EventQuestData : SavedQuestData<EventQuestType, EventQuestDifficulty, EventQuestStatus>
+public sealed partial class EventQuestData : SavedQuestData<EventQuestType, EventQuestDifficulty, EventQuestStatus>
 {
     /// <summary>A new quest from a row of the event's table. What it pays may grow with the player's level.</summary>
     public static EventQuestData createEventQuestData(UserData player, int difficulty, EventQuestRecord row)
@@ -23,11 +23,6 @@ public sealed class EventQuestData : SavedQuestData<EventQuestType, EventQuestDi
         (descriptionId, counterObjective) = (row.descId, row.counter);
         (rewardMoney, rewardGold) = (row.moneyBonus + ranks * row.money, row.goldBonus + ranks * row.gold);
     }
-
-    /// <summary>A quest from saved values.</summary>
-    public static EventQuestData createEventQuestData(int questType, int descriptionId, int objectId, int counterObjective,
-        int curCounter, int oldCounter, int rewardMoney, int rewardGold, int difficulty, int status) =>
-        From([questType, descriptionId, objectId, counterObjective, curCounter, oldCounter, rewardMoney, rewardGold, difficulty, status]);
 
     internal static EventQuestData From(int[] values) => new() { Values = values };
 

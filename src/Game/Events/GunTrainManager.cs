@@ -14,10 +14,6 @@ public sealed partial class GunTrainManager : SingletonMono<GunTrainManager>
     /// <summary>The skin of the starter pack's gun, 0 when the pack holds the plain gun.</summary>
     public static int TrialSkinIndexOnStarterPack => starterPack.Value.Skin;
 
-    /// <summary>It is fought with a lent gun.</summary>
-    public static bool IsGunTrainMission(MisssionInfo mission) =>
-        ConfigManager.instance.configGunTrainBattle.GetConfigByID(mission.battleInfoID)?.type == "T";
-
     /// <summary>Starts the battle with the lent gun.</summary>
     public void OnPlayClick()
     {

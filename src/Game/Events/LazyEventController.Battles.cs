@@ -16,12 +16,6 @@ public sealed partial class LazyEventController
     public ConfigLazyEventZombieEquipDetailRecord? GetZombieEventEquipDetail(ushort equipid, ushort zombieid) =>
         zombieEquipDetail?.GetConfigById(equipid, zombieid);
 
-    public int GetNumberOfZombieSkin() => zombieSkin?.records.Count ?? 0;
-
-    public ConfigLazyEventZombieSkinRecord? GetZombieEventSkinByIndex(int index) => zombieSkin?.records[index];
-
-    public ConfigLazyEventZombieSkinRecord? GetZombieEventSkinById(int id) => zombieSkin?.GetConfigById((ushort)id);
-
     /// <summary>A quest of the event asks for its things to be shot: then they stand in battles.</summary>
     public bool HaveQuestShotEventObject() =>
         EventStatics.Form == EventForm.FORM1 && ConfigManager.instance.configEventQuest?.HaveQuestType(EventQuestType.Destroy, EventObject) == true;

@@ -40,14 +40,6 @@ public sealed partial class LazyEventController
 
     public List<ConfigLazyEventBossChallengeRewardRecord> GetFrankensteinRewardList() => bossChallengeReward?.records ?? [];
 
-    public ConfigLazyEventBossChallengeRewardRecord? GetFrankensteinRewardById(ushort rankid) => bossChallengeReward?.GetConfigById(rankid);
-
-    /// <summary>The highest rank that a score reaches; 0 for none.</summary>
-    public int GetCurRankReachedFrankensteinEvent(int curScore) =>
-        GetFrankensteinRewardList().TakeWhile(rank => curScore >= rank.Score).LastOrDefault()?.RankId ?? 0;
-
-    public int GetMaxRankRewardFrankensteinReward() => GetFrankensteinRewardList().Count;
-
     public bool IsClaimFrankensteinAtRank(int rank) => Record.claimRewardFrankensteinEvent.Contains(rank);
 
     public void SetClaimFrankensteinRewardRank(int rankid) => Record.claimRewardFrankensteinEvent.Add(rankid);

@@ -16,8 +16,6 @@ public sealed partial class LazyEventController
     /// <summary>Every how many openings there is a big win.</summary>
     public int GetMaxTimeOpenToGetBigWin(LazyEventCrate crate) => CrateRow(crate)?.bigWinInloop ?? -1;
 
-    public string GetCrateName(LazyEventCrate crate) => CrateRow(crate)?.name ?? "";
-
     /// <param name="historyOpenCrateCounter">Openings of this crate, with this one.</param>
     public bool isRoundBigWin(LazyEventCrate crate, int historyOpenCrateCounter) => isRoundBigWin_WithCounter(crate, historyOpenCrateCounter) != 0;
 

@@ -46,7 +46,6 @@ public sealed partial class LazyEventController
     public static int crtUserDataEventIsPaidUserCodeNumber => Number(4);
     public static int crtUserDataEventHadGetLoginRewardCodeNumber => Number(5);
     public static int crtUserDataEventSkinPackListPurchasedCodeNumber => Number(6);
-    public static int crtUserDataEventQuestDataCodeNumber => Number(7);
     public static int crtUserDataEventQuestDataClaimBigRewardCodeNumber => Number(8);
     public static int crtUserDataEventQuestDataNewFeatureCodeNumber => Number(9);
     public static int crtUserDataEventClaimedRankRewardCodeNumber => Number(10);

@@ -27,10 +27,6 @@ public sealed partial class LazyEventController
         return GetListRank().Count(rank => rank.RandId >= highest && isReachButNotClaim(rank.RandId));
     }
 
-    /// <summary>Tokens of the first rank below the secret ones.</summary>
-    public int numberTokenToUnlockSecretMode() =>
-        GetListRank().Find(static rank => !rank.RandName.Contains('S', StringComparison.Ordinal))?.ItemRequired ?? int.MaxValue;
-
     public void SetClaimRewardRank(int rank)
     {
         if (Record.claimRankRewardEvent2.Count == 0)

@@ -1,5 +1,3 @@
-using Morvane.Engine;
-
 namespace QProject;
 
 /// <summary>An event is over, and nobody can open its screens any more: all that the player has reached there is paid.</summary>

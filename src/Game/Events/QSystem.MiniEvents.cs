@@ -13,9 +13,6 @@ public sealed partial class QSystem
     public void AddMonkeyEventTicketFromIAP(int value, int eventMinigame) =>
         ForEachMiniEvent(eventMinigame, progress => progress.ticket += value);
 
-    public void AddMonkeyEventTokensFromIAP(int value, int eventMinigame) =>
-        ForEachMiniEvent(eventMinigame, progress => progress.token += value);
-
     public void AddMonkeyEventTokensFromBattle(int value, int eventMinigame)
     {
         ForEachMiniEvent(eventMinigame, progress => progress.token += value);

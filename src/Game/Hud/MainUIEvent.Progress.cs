@@ -59,14 +59,6 @@ public sealed partial class MainUIEvent
     /// <summary>Not when the goal is to survive, to protect somebody or to kill just one.</summary>
     static bool CountsKills => Battle.GetCurChallenge()?.challengeType is null or ChallengeType.ClearTheMap or ChallengeType.KillZombieAsMostAsPossible;
 
-    /// <summary>Before a talk or a picture: nothing counts.</summary>
-    public void RelaxGame()
-    {
-        tweenerScale?.Complete();
-        missionProgress.OrNull()?.SceneObject.SetActive(false);
-        boss.OrNull()?.SetActive(false);
-    }
-
     void UpdateBoss()
     {
         if (Game.boss.OrNull() is not { } fought)

@@ -6,7 +6,7 @@ namespace QProject;
 /// The publisher's kit calls classes of the phone by name. Here classes of the game answer in their place: one that has its own way of
 /// charging players, or of showing clips, only registers another class.
 /// </summary>
-public abstract class NativeClass
+public abstract partial class NativeClass
 {
     static readonly PerRun<Dictionary<string, NativeClass>> known = new(() => new()
     {
@@ -16,8 +16,6 @@ public abstract class NativeClass
 
     /// <summary>Null for a class that is not there: whoever needs it then does without.</summary>
     public static NativeClass? Find(string name) => known.Value.GetValueOrDefault(name);
-
-    public static void Register(string name, NativeClass local) => known.Value[name] = local;
 
     /// <summary>Calls a static method. A later answer is a message to the object that the arguments name.</summary>
     public abstract object? Call(string method, params object?[] arguments);

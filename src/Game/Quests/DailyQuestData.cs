@@ -1,7 +1,7 @@
 namespace QProject;
 
 /// <summary>One of today's daily quests.</summary>
-public sealed class DailyQuestData : SavedQuestData<DailyQuestType, DailyQuestDifficulty, DailyQuestStatus>
+public sealed partial class DailyQuestData : SavedQuestData<DailyQuestType, DailyQuestDifficulty, DailyQuestStatus>
 {
     /// <summary>Below this balance version players get more cash for quests that add little to their rank's.</summary>
     const int FirstVersionWithOwnBonus = 8;
@@ -25,11 +25,6 @@ public sealed class DailyQuestData : SavedQuestData<DailyQuestType, DailyQuestDi
             difficulty = (DailyQuestDifficulty)Math.Max(difficulty, (int)DailyQuestDifficulty.EASY),
         };
     }
-
-    /// <summary>A quest from saved values.</summary>
-    public static DailyQuestData createDailyQuestData(int questType, int descriptionId, int objectId, int counterObjective,
-        int curCounter, int oldCounter, int rewardMoney, int rewardGold, int difficulty, int status) =>
-        From([questType, descriptionId, objectId, counterObjective, curCounter, oldCounter, rewardMoney, rewardGold, difficulty, status]);
 
     internal static DailyQuestData From(int[] values) => new() { Values = values };
 

@@ -80,8 +80,6 @@ public sealed partial class DailyQuestManager : Component
         return [.. taken.Select(quest => DailyQuestData.createDailyQuestData(Record, difficulty, quest))];
     }
 
-    public void Counter(DailyQuestType type) => _Counter(type, 1);
-
     public void Counter(DailyQuestType type, int counter) => _Counter(type, counter);
 
     /// <summary>Counts a deed for every open quest that asks for it.</summary>

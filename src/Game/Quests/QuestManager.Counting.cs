@@ -11,10 +11,6 @@ public sealed partial class QuestManager
     /// <summary>Nothing counts at the highest rank, and before the first quests were given.</summary>
     static bool IsCounting => !Game.isMaxRank && Record.questMissionData != null;
 
-    public void Counter(QuestType type) => _Counter(type, -1, 1);
-
-    public void Counter(QuestType type, int idObject) => _Counter(type, idObject, 1);
-
     public void Counter(QuestType type, int idObject, int counter) => _Counter(type, idObject, counter);
 
     /// <summary>Adds to every quest that asks for this deed on this object, or on any.</summary>
@@ -36,16 +32,6 @@ public sealed partial class QuestManager
             return;
         foreach (var quest in Record.questMissionData!.Values)
             if (quest.IsOpen(type) && quest.currCounter < value)
-                Reach(quest, value);
-    }
-
-    /// <summary>Sets the count of quests that ask for one gun or kind of zombie. Here a count may also fall.</summary>
-    public void CheckProperty(QuestType type, int idObject, int value)
-    {
-        if (!IsCounting)
-            return;
-        foreach (var quest in Record.questMissionData!.Values)
-            if (quest.IsOpen(type) && quest.idObject == idObject)
                 Reach(quest, value);
     }
 

@@ -14,15 +14,6 @@ public sealed partial class DownloadManager
     readonly CWUrls cwUrl = Read<CWUrls>("Urls");
     string? downloadRootUrl;
 
-    /// <summary>Another place for all bundles. It counts from the next start of this manager on.</summary>
-    public static void SetManualUrl(string url)
-    {
-        if (IsInstanceValid())
-            Log.Error("Cannot use SetManualUrl after accessed DownloadManager.Instance. Make sure call SetManualUrl before access to DownloadManager.Instance.");
-        else
-            manualUrl.Value = url;
-    }
-
     /// <summary>Empty as long as no content server is set.</summary>
     string initRootUrl() => manualUrl.Value != "" ? CWUtility.InterpretPath(manualUrl.Value, curPlatform)
         : cwUrl.downloadFromOutput ? cwUrl.GetInterpretedOutputPath(curPlatform)

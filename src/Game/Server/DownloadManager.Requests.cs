@@ -37,12 +37,7 @@ public sealed partial class DownloadManager
     /// <summary>Whether a bundle is on its way.</summary>
     public bool IsDownloadBundle(string url) => waitingRequests.Exists(request => request.requestString == url);
 
-    /// <summary>Why there is no such bundle; null as long as nobody knows.</summary>
-    public string? GetError(string url) => failedRequest.ContainsKey(formatUrl(url)) ? $"There is nothing at {formatUrl(url)}" : null;
-
     public void StopDownload(string url) => waitingRequests.RemoveAll(request => request.requestString == url);
-
-    public void StopAll() => waitingRequests.Clear();
 
     /// <summary>To be waited for before the bundle is taken: a download ends in a later frame.</summary>
     public Wait WaitDownload(string url)

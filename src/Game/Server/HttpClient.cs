@@ -8,7 +8,7 @@ namespace QProject;
 /// <summary>
 /// Speaks to the game's own server: numbered commands in tagged messages, and posted texts. Every answer begins with a code.
 /// </summary>
-public sealed class HttpClient : SingletonMono<HttpClient>
+public sealed partial class HttpClient : SingletonMono<HttpClient>
 {
     public const int Success = 1, NoNetwork = 901, RequestFailed = 902;
 
@@ -36,9 +36,6 @@ public sealed class HttpClient : SingletonMono<HttpClient>
         var (code, answer) = server(cmdId, data);
         response(code, answer);
     }
-
-    /// <summary>Sends a command in one of the next frames, each of which takes one.</summary>
-    public void PushCmd(int cmdId, byte[]? data, Action<int, byte[]?> response) => poolCmds.Enqueue(new CommandObj(cmdId, data, response));
 
     public static string GetRequestAPI(string host, string port, string api) => $"http://{host}:{port}{(api == "" ? "" : "/" + api)}";
 

@@ -71,9 +71,6 @@ public sealed partial class ServerConfigManager
 
     void ValidateSpecialPopupFinalRound() => hasSpecialPopupFromServer &= IsValidCountries(countriesForPopup);
 
-    /// <summary>Packs that are always sold are for every country, unless whoever runs the server asks for this.</summary>
-    public void ValidateStaticSellingFinalRound() => hasStaticSellingFromServer &= IsValidCountries(countries4StaticSelling);
-
     void ValidateOffers()
     {
         hasSpecialOfferFromServer &= IsValidCountries(countriesForOffer);

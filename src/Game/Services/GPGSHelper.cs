@@ -6,7 +6,7 @@ namespace QProject;
 /// Signs the player in a second after the logos, unless that failed once or the player signed out. Then it asks the server for a saved
 /// game, and the player whether to load it.
 /// </summary>
-public sealed class GPGSHelper : Component
+public sealed partial class GPGSHelper : Component
 {
     public const int maxIgnoreLoginToCancelAutoLogin = 1;
     public const string KEY_IGNORE_AUTO_LOGIN = "GPGSAutoLogin", KEY_IGNORE_ASK_SYNC_DATA = "SynDataAsk";
@@ -60,8 +60,6 @@ public sealed class GPGSHelper : Component
             StartRoutine(AskLoadDataWaiting(FirstWait));
         Game.haveCloudData = true;
     }
-
-    public void CallPopupAskLoadData() => StartRoutine(AskLoadDataWaiting(FirstWait));
 
     /// <summary>Waits for a moment in which the question can be put, or leaves it to the end of the tutorial.</summary>
     public IEnumerator<Wait> AskLoadDataWaiting(float waitTime)

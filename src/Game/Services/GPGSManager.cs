@@ -47,8 +47,6 @@ public sealed partial class GPGSManager
 
     public string? GetUserID() => isSignedIn() ? Service.UserId : null;
 
-    public string? GetUserName() => isSignedIn() ? Service.UserName : null;
-
     public GPGSAchievement? GetAchievement(string achId) => isSignedIn() ? Service.Find(achId) : null;
 
     /// <summary>Reports an achievement as reached.</summary>
@@ -85,18 +83,6 @@ public sealed partial class GPGSManager
             Service.ShowLeaderboard();
     }
 
-    public void ShowAllLeaderboardUI()
-    {
-        GameCenterSingleton.Instance.ShowLeaderboardUI();
-        ShowLeaderboard(MissionBoard);
-    }
-
-    public void LoadMetaDataLeaderBoard(string leaderboardID, Action<IReadOnlyList<GameScore>> callback)
-    {
-        if (isSignedIn())
-            callback(Service.Scores(leaderboardID));
-    }
-
     public void ReportScoreLeaderboard(string leaderboardID, long score, GPGSReportScoreCallback callback)
     {
         if (!isSignedIn())
@@ -104,7 +90,4 @@ public sealed partial class GPGSManager
         Trace.Event("score", $"board={leaderboardID} score={score}");
         Service.ReportScore(score, leaderboardID, success => callback(ResultOf(success)));
     }
-
-    /// <summary>Scores of the fight at home go to no board.</summary>
-    public void ReportScoreLeaderboardAR(string leaderboardID, float score, GPGSReportScoreCallback callback) { }
 }

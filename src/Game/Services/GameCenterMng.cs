@@ -6,66 +6,12 @@ namespace QProject;
 /// The game centre of another platform, as far as the game speaks to it. It stands for whichever service is active, and never counts
 /// as logged in by itself.
 /// </summary>
-public sealed class GameCenterMng : Component
+public sealed partial class GameCenterMng : Component
 {
-    const string ScoreBoard = "r.undead.leaderboard", CameraBoard = "r.undeadar.leaderboard.highscore";
-
     [Runtime] public bool isInitialized;
-    [Runtime] public string playerId = "";
-
-    static LocalGameService Service => LocalGameService.Current;
-
-    /// <summary>Only a log-in that the player asked for is answered.</summary>
-    public void Init(Action<bool> callback)
-    {
-        playerId = "";
-        Service.Authenticate(success =>
-        {
-            if (!QSystem.instance.isManualCallLogin)
-                return;
-            callback(success);
-            QSystem.instance.isManualCallLogin = false;
-        });
-    }
-
-    public string? GetPlayerId() => Service.UserId;
-
-    public string GetPlayerName() => Service.UserName;
-
-    public bool IsPlayerAuthenticated() => Service.IsAuthenticated;
 
     public bool IsAlreadyInitGC() => isInitialized;
 
-    public void ShowLeaderBoards() => Service.ShowLeaderboard();
-
-    public void UpdateScore(double _score) => ReportScore(_score, ScoreBoard);
-
-    public void UpdateScoreAR(double _score) => ReportScore(_score, CameraBoard);
-
-    public void ReportScore(double _score, string _leaderBoardId)
-    {
-        if (IsPlayerAuthenticated())
-            Service.ReportScore((long)_score, _leaderBoardId);
-    }
-
-    public void ShowAchievements()
-    {
-        if (IsPlayerAuthenticated())
-            Service.ShowAchievements();
-    }
-
-    public void SubmitAchievement(float _percent, string _achievementId)
-    {
-        if (IsPlayerAuthenticated())
-            Service.ReportProgress(_achievementId, Math.Min(_percent, 100));
-    }
-
     /// <summary>A service takes nothing back that a player has reached.</summary>
     public void ResetAchievements() { }
-
-    /// <summary>In percent; -1 for what is not known there.</summary>
-    public float GetAchievementProgress(string _achievementId) =>
-        IsPlayerAuthenticated() && Service.Find(_achievementId) is { } achievement ? achievement.Percent : -1;
-
-    public static string StringBuilderReplace(string data, string replaceData) => data.Replace(replaceData, "");
 }

@@ -9,7 +9,7 @@ namespace QProject;
 /// The game service of a computer that has none: one player, who can sign in and out, with achievements and best results. All of it
 /// lies among the saved entries, and nobody else sees it.
 /// </summary>
-public sealed class LocalGameService
+public sealed partial class LocalGameService
 {
     const string PlayerKey = "gameServicePlayer", SignedInKey = "gameServiceSignedIn", StepsKey = "gameServiceSteps", ScoresKey = "gameServiceScores";
 
@@ -24,8 +24,6 @@ public sealed class LocalGameService
 
     /// <summary>The number of the game that first signed in here: it stays when another one is loaded.</summary>
     public string? UserId => Preferences.Has(PlayerKey) ? Preferences.GetText(PlayerKey) : null;
-
-    public string UserName => Environment.UserName;
 
     public void Authenticate(Action<bool> answer)
     {

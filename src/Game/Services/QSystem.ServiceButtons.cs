@@ -73,6 +73,4 @@ public sealed partial class QSystem
 
     /// <summary>There is no list of notifications.</summary>
     [Message] public void NotificationBtnClick() { }
-
-    public static void LoginFBSuccessCB() => AppsflyerEventTracking.TrackEventLoginFB();
 }

@@ -42,8 +42,6 @@ public sealed partial class ControlItemSkin : Component
 
     int ShownIndex => Shown?.index ?? 0;
 
-    public void SetTargetShopIndex(int target) => TargetShopIndex = target;
-
     public void SetForceDisplaySkinIndex(int skinIndex) => ForceDisplaySkinIndex = skinIndex;
 
     public void Open(ItemConfig gun)

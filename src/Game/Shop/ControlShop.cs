@@ -81,8 +81,6 @@ public sealed partial class ControlShop : Component
         RefreshAllItem();
     }
 
-    public void RefreshItemLastClick() => ctrItmShopLastClick.OrNull()?.Refresh();
-
     public void SetDisplayMainInfo(bool visible)
     {
         mainInfo.SetActive(visible);

@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>
 /// How far something has come. The fill is either set directly, or follows from an amount and its total until that is reached.
 /// </summary>
-public sealed class QMiniLoading : Component
+public sealed partial class QMiniLoading : Component
 {
     public Ring foreground;
     public Label des;
@@ -15,15 +15,6 @@ public sealed class QMiniLoading : Component
     [Runtime] public bool isRequestShowLoading;
 
     protected override void OnFirstFrame() => SetFValueOnly(0);
-
-    /// <summary>The first total holds until a reset.</summary>
-    public void SetValueTotal(float fv)
-    {
-        if (fValueTotal == 0)
-            fValueTotal = fv;
-    }
-
-    public void SetRunningValue(float fv) => fRunningValue = fv;
 
     public void SetFValueOnly(float fv) => foreground.Value = fv;
 

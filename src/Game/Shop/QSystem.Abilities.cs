@@ -1,5 +1,3 @@
-using Morvane.Engine;
-
 namespace QProject;
 
 // The sums that battles read of the player's abilities, and small things that battles and menus share.
@@ -26,12 +24,7 @@ public sealed partial class QSystem
     }
 
     public SkillSpAbConfig GetTotalSkill() => GetTotalSkillByBranch(AllBranches);
-    public SkillSpAbConfig GetTotalFireSkill() => GetTotalSkillByBranch(1);
     public SkillSpAbConfig GetTotalIceSkill() => GetTotalSkillByBranch(2);
-    public SkillSpAbConfig GetTotalLightningSkill() => GetTotalSkillByBranch(3);
-    public SkillSpAbConfig GetTotalFireEnvirSkill() => GetTotalSkillByBranch(4);
-    public SkillSpAbConfig GetTotalFireMiniGrenadeSkill() => GetTotalSkillByBranch(5);
-    public SkillSpAbConfig GetTotalFireSpecialSkill() => GetTotalSkillByBranch(6);
 
     /// <summary>Each sum keeps the width of its column and wraps around past it.</summary>
     public void AddConfig(SkillSpAbConfig configTotal, SkillSpAbConfig config)
@@ -51,8 +44,6 @@ public sealed partial class QSystem
 
     public float GetValueSliderSen() => (userData.sensitivity - minSensitivity) / (maxSensitivity - minSensitivity);
 
-    public void SetDataSensitivity(float value) => userData.sensitivity = value;
-
     public float GetSensitivity() => userData.sensitivity;
 
     /// <summary>Seconds that a zombie takes to enter.</summary>
@@ -66,10 +57,6 @@ public sealed partial class QSystem
         _ => 0,
     };
 
-    /// <summary>Minutes, seconds and hundredths: "01:05:50".</summary>
-    public string ParseToMSMS(float second) =>
-        $"{ParseMinute(second)}:{ParseSecond(second)}:{SavedText.Of((int)(second % 1 * 100))}";
-
     public string ParseMinute(float second) => TwoDigits(second / 60);
 
     public string ParseSecond(float second) => TwoDigits(second % 60);
@@ -77,9 +64,4 @@ public sealed partial class QSystem
     public string ParseMilisecond(float second) => second % 1 == 0 ? "00" : SavedText.Of((int)(second % 1 * 100));
 
     static string TwoDigits(float number) => (number < 10 ? "0" : "") + SavedText.Of((int)number);
-
-    /// <summary>Runs steps that must go on when the object that wants them is gone.</summary>
-    public Routine? StartRoutine_Temp(IEnumerator<Wait> steps) => StartRoutine(steps);
-
-    public bool IsUseNew100LevelDesign() => false;
 }

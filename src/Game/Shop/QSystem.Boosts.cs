@@ -1,5 +1,3 @@
-using Morvane.Engine;
-
 namespace QProject;
 
 // Boosts for a battle. Some are owned for good once bought, and lent until then for battles or for a time; the others are used
@@ -86,18 +84,6 @@ public sealed partial class QSystem
         userData.inventoryBoostItemTimeOfPlay[(int)boostItems] = GetTimeOfTrialBoost(boostItems) + amount;
         Raise(InventoryBoostItemChange);
         isGameResourceChanged = true;
-    }
-
-    /// <summary>Lends a boost for a time, to a player who does not hold it.</summary>
-    public void AddBoostItemTrial(BoostItems boostItems, int day, int hour, int minute, eBoostTrialReason reason)
-    {
-        if (GetRemainBoostItemValue(boostItems) > 0 || !boostItems.IsLendable())
-            return;
-        userData.inventoryBoostItem[(int)boostItems] = 1;
-        SetValueBoostItemToTracker(boostItems, "D1", 1);
-        userData.inventoryBoostItemTrialTime[(int)boostItems] = (Clock.LocalNow + new TimeSpan(day, hour, minute, 0)).Ticks;
-        userData.inventoryBoostItemTrialReason[(int)boostItems] = (int)reason;
-        BoostMonitor_Receive(boostItems, "AddTrial");
     }
 
     /// <summary>Ends a loan for a time.</summary>

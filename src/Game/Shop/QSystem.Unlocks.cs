@@ -4,7 +4,6 @@ namespace QProject;
 public sealed partial class QSystem
 {
     internal const int ClipsWithNewGun = 10;
-    const int HalloweenGloves = 1, NoelGloves = 2;
 
     /// <summary>Notes at which level the player unlocked a gun in the shop.</summary>
     public void UnlockItemGun(int idGun)
@@ -39,12 +38,6 @@ public sealed partial class QSystem
         if (!CheckHaveGun(gun))
             InventoryUpdate(gun, DataPlayerDefault.Default_LevelGun);
         AddBulletGun(gun, bullets);
-    }
-
-    public void UnlockGunByEvent(string picName, int skin)
-    {
-        if (ConfigManager.instance.configItem.GetConfigByName(picName) is { } gun)
-            UnlockGunByEvent(gun.idItem, skin);
     }
 
     /// <summary>Gives a whole skin, but not its gun.</summary>
@@ -91,12 +84,6 @@ public sealed partial class QSystem
         return skins;
     }
 
-    public void UnlockGlove(string glovename)
-    {
-        if (ConfigManager.instance.configHandSkin.GetConfigByName(glovename) is { } glove)
-            UnlockGlove(glove.handID);
-    }
-
     public void UnlockGlove(int gloveid)
     {
         if (userData.listHandSkin?.Contains(gloveid) != false)
@@ -104,13 +91,6 @@ public sealed partial class QSystem
         userData.listHandSkin.Add(gloveid);
         isGameResourceChanged = true;
     }
-
-    public void ForceUnlockHalloween2017Gloves() => UnlockGlove(HalloweenGloves);
-
-    public void ForceUnlockNoel2017Gloves() => UnlockGlove(NoelGloves);
-
-    /// <summary>The glove gained first, -1 without any.</summary>
-    public int GetHandGlove() => userData.listHandSkin is [var first, ..] ? first : -1;
 
     /// <summary>Whether a gun is on sale now. A sale that has run out ends with the question.</summary>
     public bool IsGunSale(int id)

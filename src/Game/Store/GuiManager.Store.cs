@@ -9,11 +9,9 @@ public sealed partial class GuiManager
     DialogNotEnough? _notEnough;
     DialogPromoPack? _promoPack;
     DialogSpecialOffer? _specialOffer, _specialOfferForm2;
-    DialogFirstPurchase? _firstPurchase;
     DialogDailyPack? _dailyPack;
     GuiRecommendPackEvent? _recommendPacks;
     PiggyBankUI? piggybankui;
-    BoostSaleUI? _boostSale;
     SaleUI? _gunSale;
     SaleoffEventController? _eventSaleoff;
 
@@ -24,13 +22,8 @@ public sealed partial class GuiManager
 
     public DialogNotEnough dialogNotEnoughController => Make(ref _notEnough, "Prefab/UI/Store/NotEnough");
     public DialogPromoPack dialogPromoPackController => Make(ref _promoPack, "Prefab/UI/Store/PromoPackDialog");
-    public DialogSpecialOffer dialogSpeicalOfferController => Make(ref _specialOffer, "Prefab/UI/Store/SpecialOffer");
-    public DialogSpecialOffer dialogSpeicalOfferForm2Controller => Make(ref _specialOfferForm2, "Prefab/UI/Store/SpecialOfferForm2");
-    public DialogFirstPurchase dialogFirstPurchaseController => Make(ref _firstPurchase, "Prefab/UI/Store/FirstPurchase");
     public DialogDailyPack dialogDailyPackController => Make(ref _dailyPack, "Prefab/UI/Store/DailyPack");
-    public GuiRecommendPackEvent guiRecommendPackController => Make(ref _recommendPacks, "Prefab/UI/Store/RecommendPacks");
     public PiggyBankUI piggyBankUI => Make(ref piggybankui, "Prefab/UI/PiggyBank/PiggyBankUI");
-    public BoostSaleUI boostSaleUIController => Make(ref _boostSale, "Prefab/UI/Store/BoostSale");
     public SaleoffEventController eventSaleoff => Make(ref _eventSaleoff, "Prefab/UI/GuiManager/_UICamera/221QEventDialogs");
     public SaleUI saleUIController => Make(ref _gunSale, "Prefab/UI/Map/GunSale");
 

@@ -58,9 +58,5 @@ public sealed partial class QSystem
         !IsBoughtPackInPromoType(promoType, pack.index, type) && !IsIgnoredPackInPromoType(promoType, pack.index, type)
         && !canSkipPromoPack(pack, RecommendPackMng.GetConfigRecommendSet((RecommendPackMng.TYPE)type)!.Items));
 
-    /// <summary>The player has everything in the first pack of an offer.</summary>
-    public bool IsOfferSkinExistFromUserStock(int checkId, PackTables tables) =>
-        tables.PacksOf(checkId) is [var first, ..] && canSkipPromoPack(first, tables.Items);
-
     public bool IsPiggyBankUnlock() => userData.dicMission.Values.Any(static mission => mission.battleInfoID > LastBattleWithoutPiggyBank);
 }

@@ -99,13 +99,6 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
         return screen;
     }
 
-    /// <summary>Takes the object out of play in a second.</summary>
-    public IEnumerator<Wait> DeactiveObject(SceneObject obj)
-    {
-        yield return Wait.Seconds(1);
-        obj.SetActiveWithChildren(false);
-    }
-
     void LoadingSceneStart() => lockAllControl.OrNull()?.SetActiveWithChildren(true);
 
     void LoadingSceneEnd()

@@ -1,7 +1,7 @@
 namespace QProject;
 
 /// <summary>What a new player starts with, and the fixed numbers of the economy.</summary>
-public static class DataPlayerDefault
+public static partial class DataPlayerDefault
 {
     public const int Default_Level = 1;
     public const int Default_GameMoney = 12500;
@@ -19,14 +19,12 @@ public static class DataPlayerDefault
     /// <summary>Keys of the two equipment slots.</summary>
     public const int Default_SlotEqui1 = 0;
     public const int Default_SlotEqui2 = 1;
-    public const int Default_LevelArmor = 1;
     /// <summary>Bullets in stock with each default gun.</summary>
     public const int Default_Ammo = 90;
     /// <summary>Player level at which the first armour is granted.</summary>
     public const int Default_LevelGetArmor = 5;
     /// <summary>Percentage of a battle's reward that a lost one pays.</summary>
     public const int Default_PercentGetMoneyLose = 0;
-    public const int Default_PercentDameBossByCurHP = 80;
     public const int Default_SaleInSeconds = 3600;
     /// <summary>Cash for one point of armour.</summary>
     public const int GOLD_REPAIR_ARMOR = 50;

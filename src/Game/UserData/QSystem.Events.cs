@@ -9,11 +9,9 @@ public sealed partial class QSystem
     public event Action? UnlockDailyQuest;
     public event Action? ResetDailyQuest;
     public event Action? ResetEventQuest;
-    public event Action? ActivityNotifications;
     public event Action? NewFriendNotifications;
     public event Action? AchievementComplete;
     public event Action? FirstEndlessMission;
-    public event Action? DownloadingMission;
     public event Action? FirstChallengeMission;
     public event Action? CheckPromoNotification;
     public event Action? DoneToLoadGameData;
@@ -48,24 +46,14 @@ public sealed partial class QSystem
     public void CallUnlockDailyQuest() => Raise(UnlockDailyQuest);
     public void CallResetDailyQuest() => Raise(ResetDailyQuest);
     public void CallResetEventQuest() => Raise(ResetEventQuest);
-    public void CallActivityNotifications() => Raise(ActivityNotifications);
     public void CallNewFriendNotifications() => Raise(NewFriendNotifications);
     public void CallAchievementComplete() => Raise(AchievementComplete);
     public void CallFirstEndlessMissionComplete() => Raise(FirstEndlessMission);
-    public void CallMissionDownloadUpdateStatus() => Raise(DownloadingMission);
     public void CallFirstChallengeMissionComplete() => Raise(FirstChallengeMission);
     public void CallCheckPromoNotification() => Raise(CheckPromoNotification);
     public void CallDoneToLoadGameData() => Raise(DoneToLoadGameData);
     public void CallInventoryBoostItemChange() => Raise(InventoryBoostItemChange);
     public void CallLazyEventTokensChange() => Raise(LazyEventTokensChange);
-
-    /// <summary>Tells every listener that all currencies and the level may be new.</summary>
-    public void OnChangeAllData()
-    {
-        Raise(GamemoneyChange);
-        Raise(PaymoneyChange);
-        Raise(LevelChange);
-    }
 
     /// <summary>A screen that fails must not stop the operation that told it, nor keep the others from hearing.</summary>
     static void Raise(Action? handlers)

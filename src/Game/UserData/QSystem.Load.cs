@@ -48,8 +48,6 @@ public sealed partial class QSystem
         return isRead ? 1 : 0;
     }
 
-    public int LoadGame() => LoadGameLocal();
-
     /// <param name="where">Where the files lie that somebody may still rescue; empty when the game goes on.</param>
     static void TellDamage(string where, Action whenRead) => QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("Error", true),
         $"{QUtil.GetString("Something wrong when loading your saved file.\nSome data may not be incorrect.", true)}\n{where}".TrimEnd(),

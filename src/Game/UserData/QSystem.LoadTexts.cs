@@ -24,8 +24,6 @@ public sealed partial class QSystem
 
     public float[]? LoadFloatArrayData(string key) => LoadArray(key, SavedText.Float);
 
-    public bool[]? LoadBoolArrayData(string key) => LoadArray(key, SavedText.Flag);
-
     public Dictionary<int, int>? LoadDictionaryIntInt(string key) => LoadPairs(key, SavedText.Int, SavedText.Int);
 
     public Dictionary<int, long>? LoadDictionaryIntLong(string key) => LoadPairs(key, SavedText.Int, SavedText.Long);

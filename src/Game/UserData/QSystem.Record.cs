@@ -45,8 +45,6 @@ public sealed partial class QSystem
         }
     }
 
-    public int tapjoyMoney { get => userData.tapjoyMoney; set => userData.tapjoyMoney = value; }
-
     public int lazyEventTokens
     {
         get => userData.lazyEventTokens;
@@ -137,7 +135,6 @@ public sealed partial class QSystem
     }
 
     public bool isReceiveGoldLiked { get => userData.isReceiveGoldLiked; set => userData.isReceiveGoldLiked = value; }
-    public bool isFirstInvited { get => userData.isFirstInvited; set => userData.isFirstInvited = value; }
 
     public bool isReceiveGoldInvited
     {

@@ -17,8 +17,6 @@ public sealed partial class QSystem
 
     public void SaveFloatArrayData(string key, float[]? values) => SaveElements(key, values, SavedText.Of);
 
-    public void SaveBoolArrayData(string key, bool[]? values) => SaveElements(key, values, SavedText.Of);
-
     public void SaveDictionaryIntInt(string key, Dictionary<int, int>? map) =>
         SaveElements(key, map, entry => $"{SavedText.Of(entry.Key)}|{SavedText.Of(entry.Value)}");
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Morvane.Engine;
 
 namespace QProject;
 
@@ -22,10 +21,6 @@ public static partial class EncodingExtensions
         return bytes;
     }
 
-    public static string ByteArrayToHexaString(byte[] bytes) => Convert.ToHexString(bytes);
-
-    public static string Reverse(string s) => string.Concat(s.Reverse());
-
     /// <summary>The bytes as one number, without leading zeros; no text for zero.</summary>
     /// <param name="bigEndian">Turns the array round first.</param>
     public static string ToBase36(byte[] toConvert, bool bigEndian)
@@ -39,24 +34,5 @@ public static partial class EncodingExtensions
         for (; number > 0; number /= Base36CodingSpace.Length)
             text = Base36CodingSpace[(int)(number % Base36CodingSpace.Length)] + text;
         return text;
-    }
-
-    /// <summary>No text for zero.</summary>
-    public static string LongToBase36(long input)
-    {
-        if (input < 0)
-            throw new ArgumentOutOfRangeException(nameof(input), "input cannot be negative");
-        Log.Warning($"input: {input}");
-        string output = ToBase36(BitConverter.GetBytes(input), bigEndian: BitConverter.IsLittleEndian);
-        Log.Warning($"output: {output}");
-        return output;
-    }
-
-    public static ulong Base36ToLong(string input)
-    {
-        ulong number = 0;
-        foreach (char digit in input.ToLowerInvariant())
-            number = number * (ulong)Base36CodingSpace.Length + (ulong)Base36CodingSpace.IndexOf(digit);
-        return number;
     }
 }

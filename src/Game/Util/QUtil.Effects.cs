@@ -4,6 +4,4 @@ public static partial class QUtil
 {
     /// <summary>The sound or effect behind a number; empty when it has none.</summary>
     public static string GetPathEffByID(EffectID effectID) => ConfigManager.instance.configEff.GetPathByName(effectID);
-
-    public static string GetPathEffByID(int id) => GetPathEffByID((EffectID)id);
 }

@@ -12,18 +12,4 @@ public static partial class QUtil
             return GetString(idName);
         return $"{GetString(idName)} {skull + QSystem.instance.userData.achievementLoopCount.GetValueOrDefault(achievementId)}";
     }
-
-    /// <summary>The file of what a gun's skin does; the gun and the skin stand before and after the line.</summary>
-    public static string ConvertSkinNameToEffectName(string skinName) =>
-        skinName.Split('_') is [var gun, var skin] ? $"{gun}_effect_{skin}" : $"{skinName}_effect";
-
-    /// <summary>The materials of a gun's skin; null for other names and for guns without any.</summary>
-    public static string[]? ConvertSkinNameToMaterialName(string skinNameWithoutSpace) =>
-        skinNameWithoutSpace.Split('_') is [var gun, var skin] && BundleUtil.gunMaterialDefine.TryGetValue(gun, out string? materials)
-            ? [.. materials.Split(';').Select(material => $"{material}_{skin}")]
-            : null;
-
-    /// <summary>The colours of a pair of gloves; null for unknown ones.</summary>
-    public static string[]? ConvertHandSkinNameToMaterialName(string handSkinName) =>
-        ConfigManager.instance.configHandSkin.GetConfigByName(handSkinName) is { } gloves ? [gloves.matName] : null;
 }

@@ -14,8 +14,6 @@ public static partial class QUtil
 
     public static long GetNumberOfMiliSecondsFromMilestone() => (long)(Clock.LocalNow - milestone).TotalMilliseconds;
 
-    public static long GetNumberOfMinutesFromMilestone() => (long)(Clock.LocalNow - milestone).TotalMinutes;
-
     /// <summary>Whole days up to a time that a server told; -1 when it told none.</summary>
     public static int GetNumberOfDayFromMilestoneFMaster(DateTime serverDatetime) =>
         serverDatetime == default ? -1 : (int)(serverDatetime - milestone).TotalDays;
@@ -34,10 +32,6 @@ public static partial class QUtil
 
     /// <summary>The same for a wait of which the beginning was noted.</summary>
     public static long BegunAt(long noted, long now, long wait) => DueAt(noted + wait, now, wait) - wait;
-
-    public static long HourToMilliseconds(int hours) => hours * 3_600_000L;
-
-    public static long TickToMilliseconds(long ticks) => ticks / TimeSpan.TicksPerMillisecond;
 
     /// <summary>A number of seconds as hours, minutes and seconds; without hours when there are none.</summary>
     public static string TimeToString(int inTime) => TimeToString(inTime * TimeSpan.TicksPerSecond);
@@ -66,12 +60,5 @@ public static partial class QUtil
         return time.Days > 0
             ? ParseString(TextDays, time.Days, $"{time.Hours:D2}:{time.Minutes:D2}:{time.Seconds:D2}")
             : $"{time.Hours:D2} : {time.Minutes:D2} : {time.Seconds:D2}";
-    }
-
-    /// <summary>Ticks as days, hours, minutes and seconds.</summary>
-    public static string TimeToDayString(long inTime)
-    {
-        var time = new TimeSpan(Math.Max(0, inTime));
-        return $"{time.Days:D2} : {time.Hours:D2} : {time.Minutes:D2} : {time.Seconds:D2}";
     }
 }

@@ -1,18 +1,14 @@
 namespace QProject;
 
 /// <summary>One bit for each layer, to ask the physics of a scene for some of them.</summary>
-public static class GlobalLayersMask
+public static partial class GlobalLayersMask
 {
-    public const int UIMask = 1 << (int)QLayer.UI;
-    public const int StaticObjectMask = 1 << (int)QLayer.StaticObject;
     public const int DynamicObjectMask = 1 << (int)QLayer.DynamicObject;
     public const int ObstacleMask = 1 << (int)QLayer.Fence;
-    public const int Fence = 1 << (int)QLayer.Fence;
     public const int ZombieMask = 1 << (int)QLayer.Zombie;
     public const int BulletMask = 1 << (int)QLayer.Bullet;
     public const int GroundMask = 1 << (int)QLayer.Ground;
     public const int EquipmentMask = 1 << (int)QLayer.Equipment;
-    public const int UILoadingMask = 1 << (int)QLayer.UILoading;
 
     /// <summary>What does not stay where it is: blood and holes on it would hang in the air.</summary>
     public const int Moving = ZombieMask | BulletMask | EquipmentMask | 1 << (int)QLayer.Bip | 1 << (int)QLayer.ZombiePart;

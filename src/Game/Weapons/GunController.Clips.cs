@@ -69,21 +69,6 @@ public sealed partial class GunController
         Start(player!, state, comesUp ? SettleFade : FadeTo(state, fadeOfShort(state)));
     }
 
-    /// <summary>These three hold a pose as soon as what plays now has ended.</summary>
-    public void PlayHandSetLastHit(string clip) => HoldAfterOthers(handAnimation, clip);
-
-    public void PlayGunSetLastHit(string clip) => HoldAfterOthers(gunAnimation, clip);
-
-    public void PlayCamSetLastHit(string clip) => HoldAfterOthers(camAnimation, clip);
-
-    void HoldAfterOthers(ClipPlayer? player, string clip)
-    {
-        if (player.OrNull()?[clip] is not { } state)
-            return;
-        state.Wrap = WrapMode.Loop;
-        Start(player!, state, FadeTo(state, ShortFade), afterOthers: true);
-    }
-
     static float FadeTo(ClipState state, float ofShort) =>
         state.Name.EndsWith("Reload", StringComparison.Ordinal) ? ReloadFade : state.Length > ShortClip ? LongFade : ofShort;
 

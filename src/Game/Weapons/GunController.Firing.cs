@@ -45,14 +45,6 @@ public sealed partial class GunController
         }
     }
 
-    /// <summary>A shot to be seen, without a bullet.</summary>
-    public void SimulateFire()
-    {
-        Game.player.OrNull()?.cameraAnim.OrNull()?.PlayCamAnim(CameraAnim.PosCamAnim.demoShot);
-        PlayFireEffect(gunLoader?.FlashEffect ?? "");
-        Screen?.SimulateFireDoneEvent();
-    }
-
     /// <summary>The trigger was let go, or the player has died.</summary>
     public void StopShotting()
     {

@@ -14,9 +14,6 @@ public sealed partial class GunController
 
     [Runtime] public TwoHandStatus handStatus = TwoHandStatus.Idle;
 
-    /// <summary>What <see cref="IsChangeHandStatus"/> has told last.</summary>
-    [Runtime] public TwoHandStatus curHandStatus = TwoHandStatus.Idle;
-
     /// <summary>The gun shoots in three steps: its trigger starts a run of shots that goes on until it is let go.</summary>
     [Runtime] public bool isShoot3Steps;
 
@@ -28,14 +25,6 @@ public sealed partial class GunController
 
     // What the state makes heard; the next state stops it.
     [Runtime] public SoundPlayer? soundReload, soundLoad;
-
-    /// <summary>True once after each change.</summary>
-    public bool IsChangeHandStatus()
-    {
-        bool isChanged = curHandStatus != handStatus;
-        curHandStatus = handStatus;
-        return isChanged;
-    }
 
     public void SetStatusAndPlayAni(SetStatusEvent evt)
     {
@@ -203,9 +192,6 @@ public sealed partial class GunController
                 break;
         }
     }
-
-    /// <summary>Clips of guns end on their own.</summary>
-    public void EndGunAnimationEvt(int animIdx) { }
 
     void SettleAfterReload() => SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.Idle, ReloadSettles, Refill));
 }

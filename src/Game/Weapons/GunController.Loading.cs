@@ -6,8 +6,6 @@ namespace QProject;
 /// <summary>Takes guns into the hands and out of them.</summary>
 public sealed partial class GunController
 {
-    const int LentArrows = 1000;
-
     /// <summary>Head hits of guns whose skin says nothing, in percent.</summary>
     public const float AUTO_AIMHITHEAD_RATE = 15;
 
@@ -216,16 +214,6 @@ public sealed partial class GunController
         gunLoader = null;
         needLoadGun = true;
         timeDelayLoadGun = Clock.RealTime;
-    }
-
-    /// <summary>The battle is over.</summary>
-    public void UnLoad()
-    {
-        var gun = gunModelChild;
-        LetGo();
-        gun.OrNull()?.Destroy();
-        gunLoader = null;
-        gunLoaderdic.Clear();
     }
 
     void LetGo()

@@ -18,7 +18,7 @@ public sealed partial class GunController
     /// <summary>Seconds that the player sees where the shot went before the scope goes down.</summary>
     public const float ZOOMSHOOT_WAIT_TIME = 0.6f;
 
-    const float FIELDOFVIEW_D = 10, minFieldOfView = 3, WidestScope = 45, ButtonZoom = 0.8f, Strongest = 8;
+    const float minFieldOfView = 3, WidestScope = 45, ButtonZoom = 0.8f, Strongest = 8;
 
     /// <summary>Surfaces nearer than this are cut away. Hands and gun have an eye of their own, which sees them nearer.</summary>
     const float NearHands = 0.05f, NearScope = 0.3f;
@@ -107,27 +107,6 @@ public sealed partial class GunController
     {
         double times = Math.Round(1 + (double)Strongest * SliderValue, 1, MidpointRounding.ToEven);
         Screen?.zoomSlider.OrNull()?.SetZoomSide(times.ToString(CultureInfo.InvariantCulture) + "X");
-    }
-
-    /// <summary>Narrows the view by a step, down to the narrowest.</summary>
-    public void ZoomCamera()
-    {
-        if (!isZoomCam || Eye is not { } eye)
-            return;
-        eye.FieldOfView -= FIELDOFVIEW_D;
-        if (eye.FieldOfView >= minFieldOfView)
-            return;
-        eye.FieldOfView = minFieldOfView;
-        isZoomCam = false;
-    }
-
-    /// <summary>What is seen larger turns more slowly; less so in the long street.</summary>
-    public void UpdateSensitivity()
-    {
-        float factor = 1 + 13 * SliderValue;
-        if (Game.IsChinaTownMap())
-            factor -= factor is > 6 and <= 12 ? 7 : factor is > 4 and <= 6 ? 3 : 0;
-        sensitivity = Game.GetSensitivity() / (factor > 4 ? factor : 1);
     }
 
     public void UpdateSniper(STATESNIPER step)

@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>What blows, blasts and the end do to the player's view.</summary>
-public sealed class CameraAnim : Component
+public sealed partial class CameraAnim : Component
 {
     public enum PosCamAnim
     {
@@ -76,9 +76,6 @@ public sealed class CameraAnim : Component
         }
         Transform.LocalRotation = Quaternion.Identity;
     }
-
-    /// <summary>Whatever the player's switch says.</summary>
-    public void SimulatePlayCamAnim() => PlayFromStart(DemoShot);
 
     void PlayFromStart(string clip)
     {

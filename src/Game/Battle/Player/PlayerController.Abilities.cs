@@ -42,8 +42,6 @@ public sealed partial class PlayerController
 
     public bool IsFireSpAbReady() => IsReady(spAbFire);
 
-    public bool IsFireEnvirSpAbReady() => IsReady(spAbFireEnvir);
-
     public bool IsNovaSpAbReady() => IsReady(spAbIce);
 
     public bool IsLightningSpAbReady() => IsReady(spAbLight);
@@ -51,8 +49,6 @@ public sealed partial class PlayerController
     bool IsReady(SpAb? ability) => ability is { fireSpABConfig.totalDam: not 0, status: SpAbStatus.Ready } && ability.isEnoughMana(curMP);
 
     public void UseFireSpAb() => UseSpAb(spAbFire);
-
-    public void UseFireEnvirSpAb() => UseSpAb(spAbFireEnvir);
 
     public void UseNovaSpAb() => UseSpAb(spAbIce);
 
@@ -85,8 +81,6 @@ public sealed partial class PlayerController
         }
         spAb?.OnFirstHit(null, pos);
     }
-
-    public void UseFireSpAb(Vector3 pos) => UseSpAb(spAbFire, pos);
 
     public void UseFireSpAbForMiniGrenades(Vector3 pos) => UseSpAb(spAbFireMiniGrenade, pos);
 

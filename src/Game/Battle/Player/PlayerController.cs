@@ -8,8 +8,6 @@ namespace QProject;
 /// </summary>
 public sealed partial class PlayerController : Component
 {
-    public const string ObjectName = "Player";
-
     const int StartMana = 25, ExplosionsReady = 5;
 
     public GunController? gun;
@@ -24,9 +22,6 @@ public sealed partial class PlayerController : Component
 
     /// <summary>A mark that the battle screen hides.</summary>
     public Transform? indicator;
-
-    /// <summary>Which way the three-way switch goes next from the middle.</summary>
-    [Runtime] public bool isRotateLeft = true;
 
     /// <summary>The last thing that the player did: zombies take hits of some of them in other ways.</summary>
     [Runtime] public LastAction lastAct;
@@ -78,12 +73,6 @@ public sealed partial class PlayerController : Component
         UpdateMainPlayerStand(grid.GetPosStandByIndex(lineStand, columStand));
     }
 
-    public void UnLoad()
-    {
-        canBeRotated = false;
-        gun.OrNull()?.UnLoad();
-    }
-
     protected override void OnFrame()
     {
         StepState();
@@ -100,10 +89,6 @@ public sealed partial class PlayerController : Component
         else
             DailyQuestManager.ShootBeforeRage = true;
     }
-
-    public void SimulateFire() => gun.OrNull()?.SimulateFire();
-
-    public SceneObject GetViewMainPlayer() => SceneObject;
 
     /// <summary>Where the gun in hand aims from: a crossbow has a line of its own.</summary>
     public Vector3 AimOrigin => gun.OrNull() is { gunID: (int)GunInfos.GUNID.Crossbow_001, directionLineForCrossbow: { } line }

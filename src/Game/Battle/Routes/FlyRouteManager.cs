@@ -1,7 +1,4 @@
 namespace QProject;
 
 /// <summary>Ways through the air.</summary>
-public sealed class FlyRouteManager : RouteManager<FlyRouteManager>
-{
-    public QRoute[] GetRoutes() => routes;
-}
+public sealed partial class FlyRouteManager : RouteManager<FlyRouteManager>;

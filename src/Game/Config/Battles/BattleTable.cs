@@ -1,5 +1,3 @@
-using Morvane.Engine;
-
 namespace QProject;
 
 /// <summary>
@@ -8,7 +6,7 @@ namespace QProject;
 /// </summary>
 /// <param name="complaint">Begins the report that no battle fits.</param>
 /// <param name="isOpenEnded">Whether every number stands for some battle, even where the table has no patterns.</param>
-public abstract class BattleTable(string name, string complaint, bool isOpenEnded) : GConfigDataTable<BattleConfig>(name)
+public abstract partial class BattleTable(string name, string complaint, bool isOpenEnded) : GConfigDataTable<BattleConfig>(name)
 {
     readonly Dictionary<int, BattleConfig> dicBattleInfoIDConfigEx = [];
     readonly List<BattleConfig> listRanBattleInfinity = [];
@@ -47,15 +45,6 @@ public abstract class BattleTable(string name, string complaint, bool isOpenEnde
         return dicBattleInfoIDConfigEx[battleInfoID] = Continue(pattern, battleInfoID);
     }
 
-    /// <summary>A random battle for the player's level at a place that is not taken; 0 without one.</summary>
-    public int GetRandomIDEasy(int level, out int idPos, List<int> listCurPos) => Draw(level, 1, out idPos, listCurPos);
-
-    public int GetRandomIDMedium(int level, out int idPos, List<int> listCurPos) => Draw(level, 2, out idPos, listCurPos);
-
-    public int GetRandomIDHard(int level, out int idPos, List<int> listCurPos) => Draw(level, 3, out idPos, listCurPos);
-
-    public int GetRandomIDBonus(int level, out int idPos, List<int> listCurPos) => Draw(level, 0, out idPos, listCurPos);
-
     BattleConfig Continue(BattleConfig pattern, int battleInfoID)
     {
         var battle = pattern.Clone();
@@ -75,23 +64,5 @@ public abstract class BattleTable(string name, string complaint, bool isOpenEnde
         if (system.moneyGameRewardLimit == 0)
             system.moneyGameRewardLimit = (int)Math.Min(pay, int.MaxValue);
         return system.moneyGameRewardLimit = Math.Max(system.moneyGameRewardLimit, DataPlayerDefault.MAX_GOLD_REWARD_IN_BATTLE);
-    }
-
-    /// <param name="tier">0 for a bonus battle of any difficulty.</param>
-    int Draw(int level, int tier, out int idPos, List<int> taken)
-    {
-        int band = Math.Min(level, maxDifficuleByLevel);
-        var fitting = records.FindAll(battle => battle.difficultByLevel == band
-            && (tier == 0 ? battle.biasReward != 1 : battle.biasReward == 1 && battle.difficultInfo == tier)
-            && !taken.Contains(battle.idPosition));
-        if (fitting.Count == 0)
-        {
-            idPos = 0;
-            Log.Error($"{complaint} : level {level} difficult {tier}");
-            return 0;
-        }
-        var battle = fitting[QSystem.random.Next(0, fitting.Count)];
-        idPos = battle.idPosition;
-        return battle.battleInfoID;
     }
 }

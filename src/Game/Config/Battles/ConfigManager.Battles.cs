@@ -16,8 +16,6 @@ public sealed partial class ConfigManager
     /// <summary>The campaign.</summary>
     public ConfigBattle configBattle => Load(ref _configBattle, "Config/Map/ConfigBattleUpBurningTown");
 
-    public ConfigBattle configBattleCaseB => Load(ref _configBattleCaseB, "Config/Map/ConfigBattleUpBurningTownB");
-
     public ConfigBattle configBattleSniper => Load(ref _configBattleSniper, "Config/Map/ConfigBattleSniper");
 
     public ConfigBattle configBattleChallengeMode =>

@@ -1,10 +1,8 @@
 namespace QProject;
 
-public sealed class ConfigForm3GachaReward : GConfigDataTable<ConfigForm3GachaRewardRecord>
+public sealed partial class ConfigForm3GachaReward : GConfigDataTable<ConfigForm3GachaRewardRecord>
 {
     const int Pieces = 400;
-
-    public List<ConfigForm3GachaRewardRecord> GetAllRecords() => records;
 
     /// <summary>The fewest and the most pieces of the gun in a box.</summary>
     public void GetMinMaxPartReward(int boxid, out int min, out int max)

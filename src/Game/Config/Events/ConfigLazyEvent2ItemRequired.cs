@@ -1,11 +1,9 @@
 namespace QProject;
 
-public sealed class ConfigLazyEvent2ItemRequired : GConfigDataTable<ConfigLazyEvent2ItemRequiredRecord>
+public sealed partial class ConfigLazyEvent2ItemRequired : GConfigDataTable<ConfigLazyEvent2ItemRequiredRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(ConfigLazyEvent2ItemRequiredRecord.RandId));
 
     public ConfigLazyEvent2ItemRequiredRecord? GetRecordByIndex(ushort RandId) =>
         FindRecordByIndex(nameof(ConfigLazyEvent2ItemRequiredRecord.RandId), RandId);
-
-    public List<ConfigLazyEvent2ItemRequiredRecord> GetListRank() => records;
 }

@@ -1,9 +1,6 @@
 namespace QProject;
 
-public sealed class ConfigLazyEventRewardTypePct : GConfigDataTable<LazyEventDataPercentRewardTypeRecord>
+public sealed partial class ConfigLazyEventRewardTypePct : GConfigDataTable<LazyEventDataPercentRewardTypeRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(LazyEventDataPercentRewardTypeRecord.index));
-
-    public LazyEventDataPercentRewardTypeRecord? GetRecordByIndex(int index) =>
-        FindRecordByIndex(nameof(LazyEventDataPercentRewardTypeRecord.index), index);
 }

@@ -28,9 +28,6 @@ public sealed partial class ConfigManager
 
     public ConfigTutorial configTutorialSniper => Load(ref _configTutorialSniper, "Config/Tutorial/ConfigTutorialSniper");
 
-    public ConfigNotification configDailyNotification =>
-        Load(ref _configDailyNotification, "Config/Notification/DailyNotification");
-
     public ConfigNotification configRecallNotification =>
         Load(ref _configRecallNotification, "Config/Notification/RecallNotification");
 

@@ -1,6 +1,6 @@
 namespace QProject;
 
-public sealed class ConfigTutorial : GConfigDataTable<TutorialConfig>
+public sealed partial class ConfigTutorial : GConfigDataTable<TutorialConfig>
 {
     int stepEndPhase1;
 
@@ -13,8 +13,6 @@ public sealed class ConfigTutorial : GConfigDataTable<TutorialConfig>
     public TutorialConfig? GetConfigByIdControl(byte idControl) => FindRecordByIndex(nameof(TutorialConfig.idControl), idControl);
 
     public TutorialConfig? GetConfigByStep(byte step) => FindRecordByIndex(nameof(TutorialConfig.step), step);
-
-    public List<TutorialConfig> GetAllConfig() => records;
 
     /// <summary>The step at which the tutorial is over.</summary>
     public int GetEndTuto() => count + 1;

@@ -1,7 +1,7 @@
 namespace QProject;
 
 /// <summary>The stages in rising order.</summary>
-public sealed class ConfigCombo : GConfigDataTable<ConfigComboRecord>
+public sealed partial class ConfigCombo : GConfigDataTable<ConfigComboRecord>
 {
     protected override void OnDataLoaded()
     {
@@ -12,6 +12,4 @@ public sealed class ConfigCombo : GConfigDataTable<ConfigComboRecord>
     /// <summary>A copy of the stage that a number of kills has reached; null before the first.</summary>
     public ConfigComboRecord? GetGoldAtCombo(byte combo) =>
         records.FindLast(stage => stage.from <= combo) is { } stage ? ConfigComboRecord.CreateConfigComboRecord(stage) : null;
-
-    public List<ConfigComboRecord> GetAll() => records;
 }

@@ -51,7 +51,4 @@ public sealed partial class ConfigManager
         Load(ref _configEndlessRewardRandomOpt2, "Config/Map/ConfigMissionEndlessRewardRandomOpt2");
 
     public ConfigCombo configCombo => Load(ref _configCombo, "Config/ConfigCombo");
-
-    public ConfigBossOnMapByLevel configBossOnMapByLevel =>
-        Load(ref _configBossOnMapByLevel, "Config/Map/ConfigBossOnMapByLevel");
 }

@@ -19,17 +19,5 @@ public sealed partial class ConfigManager
 
     // No file holds these yet: whoever has a use for one gives it a path.
 
-    public ConfigParam? configZombieBuff => null;
-
-    public ConfigParam? configZombieBoss1 => null;
-
-    public ConfigParam? configVelocity => null;
-
-    public ConfigRateGroupZombie? configRateGroupZombie => null;
-
-    public ConfigRateCompetency? configRateCompetency => null;
-
-    public ConfigGiftRoute? configGiftRoute => null;
-
     public ConfigGiftRouteReward? configGiftRouteReward => null;
 }

@@ -18,10 +18,6 @@ public sealed partial class ConfigManager
     public ConfigEnvironmentPosition configEnvironmentPosition =>
         Load(ref _configEnvironmentPosition, "Config/Map/ConfigEnvironmentPosition");
 
-    public ConfigSceneRotate configSceneRotate => Load(ref _configSceneRotate, "Config/Map/ConfigSceneRotate");
-
-    public ConfigSwitchDirection configSwitchDirection => Load(ref _configSwitchDirection, "Config/Map/ConfigSwitchDirection");
-
     /// <summary>What decorates the places of battles during an event.</summary>
     [AllowNull]
     public ConfigDecor configDecor

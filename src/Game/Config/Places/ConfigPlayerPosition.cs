@@ -1,6 +1,6 @@
 namespace QProject;
 
-public sealed class ConfigPlayerPosition : GConfigDataTable<ConfigPlayerPositionRecord>
+public sealed partial class ConfigPlayerPosition : GConfigDataTable<ConfigPlayerPositionRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(ConfigPlayerPositionRecord.PlayerPosId));
 
@@ -9,7 +9,4 @@ public sealed class ConfigPlayerPosition : GConfigDataTable<ConfigPlayerPosition
 
     /// <summary>All stands of a scene.</summary>
     public List<ConfigPlayerPositionRecord> GetStands(ushort sceneid) => records.FindAll(stand => stand.SceneId == sceneid);
-
-    public ConfigPlayerPositionRecord? GetConfigPlayerPosRecordById(ushort id) =>
-        FindRecordByIndex(nameof(ConfigPlayerPositionRecord.PlayerPosId), id);
 }

@@ -1,7 +1,7 @@
 namespace QProject;
 
 /// <summary>A tier of an achievement. Tiers of one kind follow each other by rising id.</summary>
-public sealed class AchievementRecord
+public sealed partial class AchievementRecord
 {
     [Unique] public int achievementId;
 
@@ -30,8 +30,6 @@ public sealed class AchievementRecord
     [Blank(0)] public int loop;
 
     public int counter => Objective(_counter);
-
-    public int counterIOS => Objective(_counterIOS);
 
     public string Name => QUtil.GetNameAchievement(nameId, achievementId, skull);
 

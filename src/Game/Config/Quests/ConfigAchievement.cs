@@ -1,6 +1,6 @@
 namespace QProject;
 
-public sealed class ConfigAchievement : GConfigDataTable<AchievementRecord>
+public sealed partial class ConfigAchievement : GConfigDataTable<AchievementRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(AchievementRecord.achievementId));
 
@@ -22,8 +22,6 @@ public sealed class ConfigAchievement : GConfigDataTable<AchievementRecord>
         player.listAchievedId?.Remove(achievementId);
         return done;
     }
-
-    public AchievementRecord? GetFirsttAchievementByType(int type) => records.Find(tier => tier.objectiveType == type);
 
     public int CountAchievementByType(int type) => records.Count(tier => tier.objectiveType == type);
 

@@ -38,8 +38,6 @@ public sealed partial class ConfigManager
         }
     }
 
-    public ConfigDailyQuest configDailyQuest_NRU => Load(ref _configDailyQuest_NRU, "Config/Quest/ConfigDailyQuest_NRU");
-
     [AllowNull]
     public ConfigEventQuest configEventQuest
     {

@@ -1,7 +1,7 @@
 namespace QProject;
 
 /// <summary>Quests to draw from by their weights.</summary>
-public abstract class DrawnQuestTable<TQuest, TText> : GConfigDataTable<TQuest> where TQuest : DrawnQuestRecord<TText>, new()
+public abstract partial class DrawnQuestTable<TQuest, TText> : GConfigDataTable<TQuest> where TQuest : DrawnQuestRecord<TText>, new()
 {
     protected override void OnDataLoaded()
     {
@@ -10,9 +10,6 @@ public abstract class DrawnQuestTable<TQuest, TText> : GConfigDataTable<TQuest> 
         foreach (var quest in records)
             quest.rate = sum += quest.rate;
     }
-
-    /// <param name="index">A place in the list.</param>
-    public TQuest GetQuest(int index) => records[index];
 
     /// <summary>The first whose summed weight reaches a number from 1 to 100; null when the weights end before it.</summary>
     public TQuest? GetDrawn(int number) => records.Find(quest => quest.rate >= number);

@@ -1,6 +1,6 @@
 namespace QProject;
 
-public sealed class ConfigGiftRouteReward : GConfigDataTable<ConfigGiftRouteRewardRecord>
+public sealed partial class ConfigGiftRouteReward : GConfigDataTable<ConfigGiftRouteRewardRecord>
 {
     public float sumPercent { get; private set; }
 
@@ -11,7 +11,4 @@ public sealed class ConfigGiftRouteReward : GConfigDataTable<ConfigGiftRouteRewa
     }
 
     public ConfigGiftRouteRewardRecord? GetRadomReward() => WeightedDraw.From(records, gift => gift.percent, sumPercent);
-
-    public ConfigGiftRouteRewardRecord? GetRadomZombieGiftReward(int percent) =>
-        QSystem.random.Next(0, 100) > percent ? null : GetRadomReward();
 }

@@ -21,8 +21,6 @@ public sealed partial class ConfigManager
 
     public ConfigTimingGiftBonusRule configTGBonusRule => Load(ref _configTGBonusRule, "Config/TimingGift/TimingGiftBonusRulev2");
 
-    public ConfigTimingGiftFreeTime configTGFreeTime => Load(ref _configTGFreeTime, "Config/TimingGift/TimingGiftFreeTime");
-
     public ConfigDailyBonus configDailyBonus => Load(ref _configDailyBonus, "Config/DailyBonus/ConfigDailyBonus");
 
     public ConfigLootBox configLootBox => Load(ref _configLootBox, "Config/LootBox/LootBox");

@@ -1,15 +1,6 @@
 namespace QProject;
 
-public sealed class ConfigTimingGiftFreeTime : GConfigDataTable<ConfigTGFreeTimeData>
+public sealed partial class ConfigTimingGiftFreeTime : GConfigDataTable<ConfigTGFreeTimeData>
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigTGFreeTimeData.id));
-
-    public ConfigTGFreeTimeData? GetConfigByID(int id) => FindRecordByIndex(nameof(ConfigTGFreeTimeData.id), id);
-
-    public List<ConfigTGFreeTimeData> GetAllConfig() => records;
-
-    public int getCount() => count;
-
-    /// <summary>By place in the table; past its end the last one.</summary>
-    public int GetTimeToSpin(int index) => records[Math.Min(index, count - 1)].timeToSpin;
 }

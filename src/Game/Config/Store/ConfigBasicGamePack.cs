@@ -1,6 +1,6 @@
 namespace QProject;
 
-public sealed class ConfigBasicGamePack : GConfigDataTable<PackConfig>
+public sealed partial class ConfigBasicGamePack : GConfigDataTable<PackConfig>
 {
     protected override void OnDataLoaded()
     {
@@ -9,24 +9,7 @@ public sealed class ConfigBasicGamePack : GConfigDataTable<PackConfig>
         RebuildIndexField<short>(nameof(PackConfig.paymentIdx));
     }
 
-    public PackConfig? GetConfigByIndex(byte index) => FindRecordByIndex(nameof(PackConfig.index), index);
-
     public PackConfig? GetConfigByTypeA(byte itemID) => FindRecordByIndex(nameof(PackConfig.typeA), itemID);
 
     public PackConfig? GetConfigByPaymentIdx(short pmIdx) => FindRecordByIndex(nameof(PackConfig.paymentIdx), pmIdx);
-
-    /// <summary>The smallest pack of a thing in the player's store.</summary>
-    public PackConfig? GetMinConfigByID(byte id)
-    {
-        var store = QSystem.instance.paymentStore;
-        return records.Where(pack => pack.typeA == id).MinBy(pack => store switch
-        {
-            ePaymentStore.iOSStore => pack.iOSValue,
-            ePaymentStore.Winphone8Store => pack.wp8Value,
-            ePaymentStore.NaverStore or ePaymentStore.TStore => pack.nIAValue,
-            _ => pack.value,
-        });
-    }
-
-    public PackConfig? GetConfigByNIAID(string value) => records.Find(pack => pack.nIAID == value);
 }

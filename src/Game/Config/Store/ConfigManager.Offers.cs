@@ -39,12 +39,6 @@ public sealed partial class ConfigManager
     public ConfigRecommendPackItem configRecommendPackItem_Trigger =>
         Load(ref _configRecommendPackItem_Trigger, "Config/Recommend/TriggerPack/ConfigTriggerPacksItems");
 
-    public ConfigTriggerRank configTriggerRank =>
-        Load(ref _configTriggerRank, "Config/Recommend/TriggerPack/ConfigTriggerRank");
-
-    public ConfigTriggerMission configTriggerMission =>
-        Load(ref _configTriggerMission, "Config/Recommend/TriggerPack/ConfigTriggerMission");
-
     public ConfigRecommend configRecommend_Permanent =>
         Load(ref _configRecommend_Permanent, "Config/Recommend/PermanentPack/ConfigPermanent4_15");
 

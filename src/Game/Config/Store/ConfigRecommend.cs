@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The offers of one kind.</summary>
-public sealed class ConfigRecommend() : GConfigDataTable<RecommendRecord>("ConfigRecommed")
+public sealed partial class ConfigRecommend() : GConfigDataTable<RecommendRecord>("ConfigRecommed")
 {
     protected override void OnDataLoaded()
     {
@@ -19,14 +19,6 @@ public sealed class ConfigRecommend() : GConfigDataTable<RecommendRecord>("Confi
 
     /// <summary>-1 without one.</summary>
     public int GetFirstPromoIDByUserType(int userType) => records.Find(offer => offer.curUserType == userType)?.id ?? -1;
-
-    /// <param name="id">A place in the list, not the id of an offer.</param>
-    public int GetNextPromoID(int id, int userType) =>
-        records[id].curUserType == userType ? records[id].nextPromo : GetFirstPromoIDByUserType(userType);
-
-    public int GetNumOfPromos() => count;
-
-    public List<RecommendRecord> GetAllConfig() => records;
 
     /// <summary>The repetition has changed: life times are looked up again.</summary>
     public void ResetLifeTime()

@@ -1,12 +1,9 @@
 namespace QProject;
 
 /// <summary>What lies in the packs of one kind of offer.</summary>
-public sealed class ConfigRecommendPackItem : GConfigDataTable<RecommendPackItemRecord>
+public sealed partial class ConfigRecommendPackItem : GConfigDataTable<RecommendPackItemRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(RecommendPackItemRecord.index));
-
-    public RecommendPackItemRecord? GetConfigByIndex(byte index) =>
-        FindRecordByIndex(nameof(RecommendPackItemRecord.index), index);
 
     public List<RecommendPackItemRecord> GetListItemByPackID(int packID) => records.FindAll(item => item.packID == packID);
 }

@@ -10,7 +10,7 @@ namespace GFramework;
 /// The rows of one table, with indexes over some of their fields. Whoever gets a row gets the table's own: it is read, never
 /// changed.
 /// </summary>
-public class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerable<TDataRecord> where TDataRecord : class, new()
+public partial class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerable<TDataRecord> where TDataRecord : class, new()
 {
     /// <summary>An index: under each key its row, or the list of them where there are more.</summary>
     sealed class IndexField<TIndex>(int capacity) where TIndex : notnull
@@ -149,21 +149,6 @@ public class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerable<TData
             throw new InvalidOperationException("Index type and search key mismatch");
         object? entry = index.Entries.GetValueOrDefault(value);
         return entry as TDataRecord ?? (entry as List<TDataRecord>)?[0];
-    }
-
-    /// <summary>All rows with that key in the order of the text, not to be changed; null when there is none.</summary>
-    public List<TDataRecord>? FindRecordsByIndex<TIndex>(string? indexName, TIndex value) where TIndex : notnull
-    {
-        if (!TryGetIndex(indexName, out object? found))
-            throw Missing("Index not found 2", "", indexName);
-        if (found is not IndexField<TIndex> index)
-            throw new InvalidOperationException("Index type mismatch");
-        return index.Entries.GetValueOrDefault(value) switch
-        {
-            null => null,
-            List<TDataRecord> all => all,
-            var one => [(TDataRecord)one],
-        };
     }
 
     static InvalidOperationException Missing(string what, string separator, string? indexName) =>

@@ -12,8 +12,6 @@ public sealed partial class ConfigManager
     /// <summary>The guns.</summary>
     public ConfigWeapon configItem => Load(ref _configItem, "Config/AllItem/ConfigWeapon_4.15");
 
-    public ConfigWeaponSniper configItemSniper => Load(ref _configItemSniper, "Config/AllItem/ConfigWeaponSniper");
-
     public ConfigWeaponAnim configWeaponAnim => Load(ref _configWeaponAnim, "Config/AllItem/ConfigWeaponAnimation");
 
     /// <summary>The levels of the guns.</summary>

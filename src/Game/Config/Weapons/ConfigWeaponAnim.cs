@@ -1,7 +1,7 @@
 namespace QProject;
 
 /// <summary>How the guns look and sound in the player's hands.</summary>
-public sealed class ConfigWeaponAnim() : GConfigDataTable<GunConfigRecord>("GunConfig")
+public sealed partial class ConfigWeaponAnim() : GConfigDataTable<GunConfigRecord>("GunConfig")
 {
     protected override void OnDataLoaded()
     {
@@ -10,6 +10,4 @@ public sealed class ConfigWeaponAnim() : GConfigDataTable<GunConfigRecord>("GunC
     }
 
     public GunConfigRecord? GetConfigGunByID(int ID) => FindRecordByIndex(nameof(GunConfigRecord.id), ID);
-
-    public List<GunConfigRecord> GetListRecord() => [.. records];
 }

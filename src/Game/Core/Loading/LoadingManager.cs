@@ -292,8 +292,6 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         : step < Loading.numberLoadingSteps ? ProgressableStatus.Running
         : ProgressableStatus.Finished;
 
-    public void ResetLoading() => step = Idle;
-
     /// <summary>
     /// What the loader is doing is for developers. Players read what the town is doing meanwhile: one line for each part of the
     /// way.

@@ -6,7 +6,7 @@ namespace QProject;
 /// The bar with its percentage, and the line below it. It follows a piece of work, or shows a download whose owner tells how
 /// far it is.
 /// </summary>
-public sealed class UILoadingController : Component
+public sealed partial class UILoadingController : Component
 {
     public ProgressBar? progress;
     public Label? caption;
@@ -35,10 +35,6 @@ public sealed class UILoadingController : Component
         UpdateProgress();
         timeToStartProcess = Clock.Time;
     }
-
-    public void SetManualProcess(float v) => manualProcessValue = Math.Min(v, 1);
-
-    public void SetDetailDownload(string s) => detailDownloadInfos = s;
 
     public void UpdateAll() => UpdateProgress();
 

@@ -7,7 +7,7 @@ namespace QProject;
 /// Makes a thing of the scene answer to bullets: with the puff and the sound of its surface, thrown out of the face that was hit.
 /// One of them, whichever it is, also shows what bosses do to the ground.
 /// </summary>
-public sealed class ControlEffectObject : SingletonMono<ControlEffectObject>
+public sealed partial class ControlEffectObject : SingletonMono<ControlEffectObject>
 {
     const int MostAFrame = 5;
 
@@ -41,13 +41,6 @@ public sealed class ControlEffectObject : SingletonMono<ControlEffectObject>
         var way = PlayerPlace - pointHit;
         Show(EffectOf(type == GunType.ShotGun, ll <= llong), pointHit + way * (OffSurface / Math.Max(way.Length(), OffSurface)));
         SoundManager.instance.BulletFreeHit(effectType);
-    }
-
-    /// <summary>The puff alone, of a shot that is only shown.</summary>
-    public void SimulateBeHit(Vector3 pointHit, GunType type)
-    {
-        if (Surface != null)
-            Show(EffectOf(type == GunType.ShotGun, isNear: true), pointHit);
     }
 
     EffectID? EffectOf(bool isShotgun, bool isNear) => (effectType, isShotgun, isNear) switch

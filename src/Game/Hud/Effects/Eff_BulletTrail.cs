@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The tracers of ordinary shots: one particle each, from the muzzle to where the shot has hit.</summary>
-public sealed class Eff_BulletTrail : Component
+public sealed partial class Eff_BulletTrail : Component
 {
     public static readonly Color DEFAULT_COLOR = new(1, 224 / 255f, 175 / 255f);
 
@@ -22,10 +22,6 @@ public sealed class Eff_BulletTrail : Component
         if (isMinigun)
             minigunTrail.OrNull()?.Play();
     }
-
-    public void StopBulletTrail() => trail.OrNull()?.Stop();
-
-    public void SetDefaultColor() => SetColor(DEFAULT_COLOR);
 
     /// <summary>A text without a colour brings the usual one back.</summary>
     public void SetColor(string colorData) => SetColor(QUtil.ReadColour(colorData) ?? DEFAULT_COLOR);

@@ -105,9 +105,6 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
         return poolPathResource[path] = Resources.FindFile(path, ".yaml") == null ? null : Resources.Template(path)?.Original;
     }
 
-    /// <summary>An active copy. Whoever asks puts it where it belongs.</summary>
-    public SceneObject? SpawnEff(string effPath) => SpawnEff(effPath, Vector3.Zero);
-
     /// <summary>An active copy that begins at a place: what it sends out at once starts there.</summary>
     public SceneObject? SpawnEff(string effPath, Vector3 place, Quaternion? rotation = null) =>
         pool != null && FindTemplate(effPath) is { } template ? pool.Spawn(template, place, rotation) : null;

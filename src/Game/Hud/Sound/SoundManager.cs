@@ -11,7 +11,6 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     const float FadeSeconds = 2;
 
     readonly Dictionary<string, SourcePool> pools = [];
-    readonly SoundPlayer?[] aSLoopSound = new SoundPlayer?[3];
 
     [Runtime] public SoundPlayer? bgAuSourceSound;
 
@@ -98,18 +97,4 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
         source.Play();
         return source;
     }
-
-    /// <summary>Lets a sound go round in one of three places, until it is stopped there.</summary>
-    public void PlayLoopSound(int slot, string filename)
-    {
-        if (!AreEffectsOn)
-            return;
-        var source = aSLoopSound[slot] ??= new SceneObject($"Sound/spin_{slot}", Transform).AddComponent<SoundPlayer>();
-        if (source.IsPlaying)
-            return;
-        (source.Sound, source.Loop, source.Volume) = (GetFreeAudioClip(filename), true, 1);
-        source.Play();
-    }
-
-    public void StopLoopSound(int slot) => aSLoopSound[slot]?.Stop();
 }

@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The daily gift, as the registry of screens knows it. It also keeps the real date and time, by which days are counted.</summary>
-public sealed class DailyBonusGuiController : GuiController<DailyBonusGui>
+public sealed partial class DailyBonusGuiController : GuiController<DailyBonusGui>
 {
     /// <summary>A real time has been received in this run.</summary>
     [Runtime] public bool IsConnectingSV { get; set; }
@@ -18,8 +18,6 @@ public sealed class DailyBonusGuiController : GuiController<DailyBonusGui>
     [Runtime] public int TimeCheckServerTime { get; set; }
 
     static QSystem Game => QSystem.instance;
-
-    public DailyBonusGui? GetDailyBonusGui() => Screen.OrNull();
 
     public override SceneObject? Init()
     {

@@ -36,12 +36,6 @@ public sealed partial class ControlTimingGift
         return spin;
     }
 
-    public void ResetSpinPosition()
-    {
-        foreach (var reel in itemsPos)
-            reel.Transform.LocalPosition = Vector3.Zero;
-    }
-
     static void Start(SpinItem spin, int drawn, int way)
     {
         int turns = way / spin.nOfItems;

@@ -35,20 +35,6 @@ public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
 
     static MainUIEvent? Screen => GuiManager.FindBattleScreen();
 
-    /// <summary>Finds the routes below it, and when gifts set out on them.</summary>
-    public void Init()
-    {
-        routes = [.. GetComponentsInChildren<QRoute>()];
-        foreach (var route in routes)
-            route.CalculateSegments();
-        routeInfo.Clear();
-        foreach (var (index, terms) in ConfigManager.instance.configGiftRoute?.GetDicRecord() ?? [])
-            routeInfo[index] = new RouteInfo(terms);
-        foreach (string effect in strEffects)
-            EffectPoolManager.instance.InitEff(effect);
-        currentState = eState.Nomal;
-    }
-
     protected override void OnFrame()
     {
         switch (currentState)

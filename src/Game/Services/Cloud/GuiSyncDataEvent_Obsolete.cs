@@ -1,10 +1,9 @@
-using System.Text.Json.Nodes;
 using Morvane.Engine;
 
 namespace QProject;
 
 /// <summary>A comparison with the cloud that does the loading or saving itself. The game's own ways do without it.</summary>
-public sealed class GuiSyncDataEvent_Obsolete : GameComparison
+public sealed partial class GuiSyncDataEvent_Obsolete : GameComparison
 {
     const int TextNoNetwork = 5230, TextSignInFailed = 5222, TextLoaded = 5210;
 
@@ -33,17 +32,6 @@ public sealed class GuiSyncDataEvent_Obsolete : GameComparison
     {
         (isMainMenuCalled, isInitialData, cloudDataNode, saveLoadType) = (false, false, null, SaveLoadType.SaveData);
         SceneObject.SetActive(false);
-    }
-
-    public void SetData(bool isLoad, JsonNode? data)
-    {
-        Compare(isLoad, data ?? new JsonObject());
-        if (data == null)
-            for (int line = 0; line < dataCloud.Count; line++)
-                (dataCloud[line].Text, dataCloud[line].Color, dataLocal[line].Color) = ("0", Ink.Bone, Ink.Bone);
-        isInitialData = true;
-        ShowLines(true);
-        labelWait.SetActive(false);
     }
 
     [Message]

@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The copy of the whole record on the game's server, under the player's id at the game service.</summary>
-public sealed class QClient : Component
+public sealed partial class QClient : Component
 {
     static UserData Record => QSystem.instance.userData;
 
@@ -36,8 +36,6 @@ public sealed class QClient : Component
             request.addBinary(QXKeys.QX_PROTOCOL_KEY_USER_BINARY_DATA, content);
         HttpClient.instance.SendCmd(command, request.toByteArray(), response);
     }
-
-    public void AskUserDataVisible(Action<int> callback) => DoAskUserDataVisible(Record.ggid, (code, _) => callback(code));
 
     /// <summary>Takes the copy over into the live record. One that cannot be read changes nothing and is a failure.</summary>
     public void LoadUserData(Action<int> callback) => Load(copy =>

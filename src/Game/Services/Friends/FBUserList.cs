@@ -1,27 +1,10 @@
 namespace QProject;
 
 /// <summary>People of the social network, in the order in which it named them.</summary>
-public sealed class FBUserList
+public sealed partial class FBUserList
 {
     public List<FBUserInfo> flist = [];
 
     /// <summary>The network has answered.</summary>
     public bool isCache;
-
-    /// <summary>Answers how many there are now.</summary>
-    public int AddFriend(FBUserInfo ifo)
-    {
-        flist.Add(ifo);
-        return flist.Count;
-    }
-
-    public bool RemoveFriend(string id)
-    {
-        int place = flist.FindIndex(friend => friend.fbId == id);
-        if (place >= 0)
-            flist.RemoveAt(place);
-        return place >= 0;
-    }
-
-    public string ToDBString() => string.Concat(flist.Select(static friend => friend.fbId + ";"));
 }

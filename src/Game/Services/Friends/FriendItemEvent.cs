@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>A list of friends; among those who could be invited, each can be ticked.</summary>
-public sealed class FriendItemEvent : Component
+public sealed partial class FriendItemEvent : Component
 {
     const int REWARDS_FOR_1ST_LOGIN_BY_GOLD = 10;
     const int TextSignInToSee = 5388, TextSignInToInvite = 5241, TextNoNetwork = 5233, TextFirstLogin = 5634;
@@ -125,17 +125,5 @@ public sealed class FriendItemEvent : Component
         isCached = false;
         Game.FBGetFriendClick();
         isListenningLoginFB |= !Record.IsGetGoldFor1stLoginFB;
-    }
-
-    /// <summary>Takes those out who have been invited.</summary>
-    public void RefreshListInvitable()
-    {
-        foreach (string name in Network?.listNameToInvite ?? [])
-            if (listFriendItem.Find(row => row.Name == name) is { } invited)
-            {
-                listFriendItem.Remove(invited);
-                invited.SceneObject.DestroyNow();
-            }
-        Show();
     }
 }

@@ -7,7 +7,7 @@ namespace QProject;
 /// Friends: what they bring, those who play, and those who could be invited. No control of the map leads here as long as no social
 /// network is connected.
 /// </summary>
-public sealed class GuiFBEvent : Component
+public sealed partial class GuiFBEvent : Component
 {
     public enum FriendlistSubTab { MyFriends = 0, InvitableFriends = 1 }
 
@@ -112,13 +112,6 @@ public sealed class GuiFBEvent : Component
         return currentMarker != -1;
 
         static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
-    }
-
-    /// <summary>The server may know of friends who came by an invitation; it answers later.</summary>
-    public bool NeedToGetReward()
-    {
-        Game.AskSmartInviteUser(Record.fbid ?? "");
-        return UpdateRewards();
     }
 
     /// <summary>The map asks for news every few minutes. There are none without a network.</summary>

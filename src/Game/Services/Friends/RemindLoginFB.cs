@@ -3,11 +3,9 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>Dispatch reminds the player to log in to the social network. As long as there is none, nobody is reminded.</summary>
-public sealed class RemindLoginFB : Component
+public sealed partial class RemindLoginFB : Component
 {
     public SceneObject _BaseDialog;
-
-    public static bool IsShowRemindFB() => false;
 
     public void Show()
     {

@@ -44,12 +44,6 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
         InitNotificationRecallUser(recalls.GetRecordByOffTime(3), recalls.GetRecordByOffTime(7), recalls.GetRecordByOffTime(14));
     }
 
-    public void PushNotification(NotificationID id, string content, int notificationStyle) =>
-        NotificationManager.ShowNotification((int)id, PrepareNotification(notificationStyle, content, false));
-
-    public void PushNotification(NotificationID id, string content, DateTime triggerAt, int notificationStyle, long interval, long intervalRange) =>
-        NotificationManager.ShowNotification((int)id, PrepareNotification(notificationStyle, content, false), triggerAt, interval, intervalRange);
-
     /// <param name="triggerIn">Milliseconds from now.</param>
     public void PushNotification(NotificationID id, string content, long triggerIn, int notificationStyle, long interval = NoRepeat,
         long intervalRange = NoRepeat)

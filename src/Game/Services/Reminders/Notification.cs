@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>How one notification looks and sounds.</summary>
-public sealed class Notification
+public sealed partial class Notification
 {
     public readonly NoClass notificationObj = new();
 
@@ -17,8 +17,6 @@ public sealed class Notification
     void Tell(string method, params object?[] arguments) => NotificationManager.Tell(notificationObj, method, arguments);
 
     public void SetContentInfo(string contentInfo) => Tell("setContentInfo", contentInfo);
-
-    public void SetNumber(int number) => Tell("setNumber", number);
 
     public void SetWhen(long time) => Tell("setWhen", time);
 

@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>Hands notifications to the phone that the game runs on. On a computer nothing is handed over.</summary>
-public static class NotificationManager
+public static partial class NotificationManager
 {
     sealed class State
     {
@@ -28,8 +28,6 @@ public static class NotificationManager
     public static void CreateNotificationChannel(string channelId, string channelName, string channelDesc) =>
         Tell("createNotificationChannel", channelId, channelName, channelDesc);
 
-    public static void ShowNotification(int id, Notification notification) => Tell("showNotification", id, notification.notificationObj);
-
     public static void ShowNotification(int id, Notification notification, DateTime triggerAt, long interval, long intervalRange) =>
         Tell("showNotification", id, notification.notificationObj,
             (long)(triggerAt.ToUniversalTime() - DateTime.UnixEpoch).TotalMilliseconds, interval, intervalRange);
@@ -38,19 +36,7 @@ public static class NotificationManager
     public static void ShowNotification(int id, Notification notification, long triggerIn, long interval, long intervalRange) =>
         ShowNotification(id, notification, Clock.LocalNow.AddMilliseconds(triggerIn), interval, intervalRange);
 
-    public static void ShowDailyNotification(int id, int firstTimePointAt, long firstTriggerAt, int hour1, int hour2, int hour3, long intervalRange,
-        Notification no1, Notification no2, Notification no3) =>
-        Tell("ShowNotificationDaily", id, firstTimePointAt, firstTriggerAt, hour1, hour2, hour3, intervalRange,
-            no1.notificationObj, no2.notificationObj, no3.notificationObj);
-
     public static void Cancel(int id) => Tell("cancel", id);
 
-    public static void CancelAll() => Tell("cancelAll");
-
     public static void RemoveAllBadger() => Tell("removeAllBadger");
-
-    public static void NotifySystemPermission(AndroidPermission permission, string popupTitle, string popupContent, string remindEnableInSettings) =>
-        Tell("NotifySystemPermission", GetPermittionStr(permission), popupTitle, popupContent, remindEnableInSettings);
-
-    public static string GetPermittionStr(AndroidPermission permittion) => $"android.permission.{permittion}";
 }

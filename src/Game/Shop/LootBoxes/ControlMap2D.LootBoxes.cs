@@ -21,6 +21,4 @@ public sealed partial class ControlMap2D
         foreach (var slot in lootboxs)
             slot.Black.SetActive(isBlack);
     }
-
-    public void CheckFreeBox() => LootBoxManager.CheckFreeLootBox();
 }

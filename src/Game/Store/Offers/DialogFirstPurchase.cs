@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>
 /// Shows what the first purchase brings on top, and puts it together: the purchase gives what stands in <see cref="QSystem.firstPurchasePack"/>.
 /// </summary>
-public sealed class DialogFirstPurchase : Component
+public sealed partial class DialogFirstPurchase : Component
 {
     public TweenScale tweenScale;
 
@@ -52,17 +52,6 @@ public sealed class DialogFirstPurchase : Component
             case "AIDKID": bonus.aidKidAmount = thing.amount; break;
             case "BOOST": bonus.listBoost.Add(new((int)QSystem.BoostByWord(thing.item), thing.amount)); break;
         }
-    }
-
-    /// <param name="isInformation">The player only reads.</param>
-    public void ShowMe(bool isInformation = false)
-    {
-        isOpen = true;
-        SceneObject.SetActive(true);
-        btnOK.SetActive(isInformation);
-        btnBuyNow.SetActive(!isInformation);
-        btnCancel.SetActive(!isInformation);
-        MyScale(Vector3.Zero, Vector3.One);
     }
 
     void MyScale(Vector3 from, Vector3 to)

@@ -13,14 +13,6 @@ public sealed partial class PaymentController
     /// <summary>Gives what a product contains, once it is paid.</summary>
     public void ApplyPurchaseItemText(string Id) => Grant(new Purchase(Id));
 
-    /// <summary>Gives what a purchase with a receipt contains.</summary>
-    public void ApplyPurchaseItem(PurchasedItem item)
-    {
-        var purchase = new Purchase(item.Id);
-        Grant(purchase);
-        Report(purchase, item.receipt);
-    }
-
     void Grant(Purchase purchase)
     {
         Game.SaveAsOne(() =>

@@ -15,8 +15,6 @@ public sealed partial class PaymentController
     /// <summary>How often something was given for the last click: more than once is suspicious.</summary>
     public int crtResourceAddCounter;
 
-    public int GetAddResourceCounterForThisSession() => crtResourceAddCounter;
-
     /// <summary>Tells of the first purchase on this device, once.</summary>
     public static void LogFirstPurchase(string purchaseId, bool isSuccess, string failReason)
     {

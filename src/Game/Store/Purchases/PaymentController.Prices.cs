@@ -5,9 +5,6 @@ namespace QProject;
 // What products cost. No store tells its own prices: the list prices in US dollars stand everywhere.
 public sealed partial class PaymentController
 {
-    /// <summary>No price list of a store is ever loaded; windows build their packs without waiting for one.</summary>
-    public static bool IsInitialized() => false;
-
     /// <summary>The list price of a product in US cents. 0 for one that nobody sells.</summary>
     public static int GetRealCurrencies(string packageName) => Products.GetConfigById(packageName) is { cents: >= 0 } product
         ? product.cents
@@ -18,10 +15,6 @@ public sealed partial class PaymentController
         id is PurchaseItems.PromoPack15 or PurchaseItems.GoldenSkinPack1 or >= PurchaseItems.PromoPack35 and <= PurchaseItems.PermanentPack50
             ? Products.GetConfigByItem(id)!.cents
             : 0;
-
-    /// <summary>Whether a product is sold under this name now.</summary>
-    public static bool IsVisibleInIAPList(string iap) =>
-        Products.GetConfigById(iap) is { } product && Products.GetConfigByItem(product.item) == product;
 
     public static string GetLocalizedPrice(string listPrice) => $"$ {listPrice}";
 

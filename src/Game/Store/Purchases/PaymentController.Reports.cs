@@ -54,13 +54,4 @@ public sealed partial class PaymentController
     };
 
     static DNAPackageReward Item(string name, int amount) => new(DNAPackageType.ITEM, name, "PREMIUM", amount);
-
-    /// <summary>Only a purchase with a receipt is business.</summary>
-    static void Report(Purchase purchase, string receipt)
-    {
-        if (purchase.Row != null)
-            Tracking?.EndIAPSession(PurchaseResult.SUCCEEDED, purchase.Id, purchase.Row, paymnetStore);
-        Tracking?.LogGA_Purchase("USD", purchase.Cents, purchase.Kind, purchase.Sku, GACartType.SHOP, receipt);
-        Tracking?.LogFBTrackingUserBuySpecialStarter(UserAction.REAL_PURCHASE, "n/a", "n/a", "n/a", purchase.Id, purchase.Cents);
-    }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Morvane.Engine;
 
 namespace QProject;
@@ -6,9 +5,6 @@ namespace QProject;
 /// <summary>What the player is told on entering the map. All of it waits in the queue of pop-ups for its turn.</summary>
 public sealed partial class ControlMap2D
 {
-    /// <summary>Seconds in which the map may be looked at before it tells of a new mode.</summary>
-    const float FeatureDelay = 0.75f;
-
     /// <summary>Boosts won in the endless mode, of which the map still has to tell.</summary>
     [Runtime] public List<BoostItems> EndlessBoostReward = [];
 
@@ -37,12 +33,6 @@ public sealed partial class ControlMap2D
     }
 
     public void CallDailyBonusOpenDialog() => Queue(PopupController.POPUP_NAME.DAILYREWARD, GuiManager.instance.dailyBonusGuiController);
-
-    public IEnumerator<Wait> CallDailyBonusOpenDialogWithDelay(float delay)
-    {
-        yield return Wait.Seconds(delay);
-        CallDailyBonusOpenDialog();
-    }
 
     public void CallOpenLoginRewardDialog() =>
         Queue(PopupController.POPUP_NAME.EVENTLOGINREWARD, GuiManager.instance.dialogLoginRewardController);
@@ -83,8 +73,6 @@ public sealed partial class ControlMap2D
 
     public void ShowNoReloadTrialPopup() => Queue(PopupController.POPUP_NAME.FREENORELOADDAILY, static box =>
         box.Tell(QUtil.ParseString(5223, GunTrainManager.NO_RELOAD_TRIAL_NUMBER_OF_TIME)));
-
-    public void ShowPopupNewFeatureGunTrial() => QSystem.AnnounceFeature(NewFeaturePopup.NewFeature.GunTrial, FeatureDelay);
 
     /// <summary>A lost battle asks once for better guns.</summary>
     public void CheckUpgradeGunSuggestion()

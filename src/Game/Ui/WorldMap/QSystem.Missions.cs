@@ -1,4 +1,3 @@
-using System.Globalization;
 using Morvane.Engine;
 
 namespace QProject;
@@ -118,30 +117,6 @@ public sealed partial class QSystem
         {
             var moved = new MisssionInfo(mission.battleInfoID, mission.iconID, mission.idPosition);
             userData.dicMission[moved.idPosition] = moved;
-        }
-    }
-
-    /// <summary>Writes missions as "12:3:7;40:1:2;": battle, icon and position.</summary>
-    public void FillDataMissionToString(out string listMission, Dictionary<string, MisssionInfo>? missions) =>
-        listMission = string.Concat((missions ?? []).Values.Select(mission => string.Create(CultureInfo.InvariantCulture,
-            $"{mission.battleInfoID}:{mission.iconID}:{mission.idPosition};")));
-
-    /// <summary>Reads saved missions back; what is no mission is passed over.</summary>
-    public void FillDataMissionToDic(string listMission, Dictionary<int, MisssionInfo>? missions)
-    {
-        if (string.IsNullOrEmpty(listMission) || missions == null)
-            return;
-        missions.Clear();
-        foreach (string part in Filled(listMission, ';'))
-        {
-            string[] fields = Filled(part, ':');
-            var mission = new MisssionInfo(0);
-            byte icon = mission.iconID, position = mission.idPosition;
-            if (fields.Length == 0 || !ushort.TryParse(fields[0], CultureInfo.InvariantCulture, out ushort battle)
-                || (fields.Length > 1 && !byte.TryParse(fields[1], CultureInfo.InvariantCulture, out icon))
-                || (fields.Length > 2 && !byte.TryParse(fields[2], CultureInfo.InvariantCulture, out position)))
-                continue;
-            missions[position] = mission with { battleInfoID = battle, iconID = icon, idPosition = position };
         }
     }
 

@@ -3,7 +3,7 @@ namespace QProject;
 /// <summary>
 /// A tagged message that was read. A getter answers its default when the message lacks the key or holds another type there.
 /// </summary>
-public sealed class FBDecode
+public sealed partial class FBDecode
 {
     const int DeepestNesting = 64;
 
@@ -31,27 +31,11 @@ public sealed class FBDecode
         _ => -1,
     };
 
-    /// <summary>A moment in seconds since 1970, 0 for none.</summary>
-    public long getUnixTime(int key) => Find(key) switch
-    {
-        long value => value == 0 ? 0 : value + FBType.FBTYPE_SHIFT_TIME,
-        double value => value == 0 ? 0 : (long)(value + FBType.FBTYPE_SHIFT_TIME),
-        _ => -1,
-    };
-
     public float getFloat(int key) => Find(key) is float value ? value : -1;
-
-    public double getDouble(int key) => Find(key) is double value ? value : -1;
 
     public string? getString(int key, string? defaultValue) => Find(key) as string ?? defaultValue;
 
     public byte[]? getBinary(int key) => Find(key) as byte[];
-
-    public FBDecode? getFBDecode(int key) => Find(key) as FBDecode;
-
-    public FBDecode[]? getArrayFBDecode(int key) => Find(key) as FBDecode[];
-
-    public short[]? getArrayShort(int key) => Find(key) as short[];
 
     public int[]? getArrayInt(int key) => Find(key) as int[];
 
@@ -64,19 +48,7 @@ public sealed class FBDecode
 
     public float[]? getArrayFloat(int key) => Find(key) as float[];
 
-    public double[]? getArrayDouble(int key) => Find(key) as double[];
-
     public string[]? getArrayString(int key) => Find(key) as string[];
-
-    public byte[]?[]? getArrayBinary(int key) => Find(key) as byte[]?[];
-
-    public T? getFBEncodeable<T>(int key, T returnObj) where T : FBEncodeable
-    {
-        if (getFBDecode(key) is not { } message)
-            return null;
-        returnObj.decodeFrom(message);
-        return returnObj;
-    }
 
     object? Find(int key) => map?.GetValueOrDefault(key);
 

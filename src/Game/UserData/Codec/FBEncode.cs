@@ -7,7 +7,7 @@ namespace QProject;
 /// Writes a tagged message: a flat row of fields, each a type byte, a key and a value. It has neither length nor version.
 /// Numbers take as few groups of seven bits as they need, least significant first.
 /// </summary>
-public sealed class FBEncode(int buffer)
+public sealed partial class FBEncode(int buffer)
 {
     public const int BUFFER_SIZE = 1024;
 
@@ -16,8 +16,6 @@ public sealed class FBEncode(int buffer)
     public FBEncode() : this(BUFFER_SIZE) { }
 
     public byte[] toByteArray() => stream.ToArray();
-
-    public MemoryStream getByteArrayMemoryStream() => stream;
 
     public void addBoolean(int key, bool value) => Begin(value ? FBType.FBTYPE_BOOLEAN_TRUE : FBType.FBTYPE_BOOLEAN_FALSE, key);
 
@@ -33,18 +31,9 @@ public sealed class FBEncode(int buffer)
         Write(value < 0 ? ZigZag(value) : (ulong)value);
     }
 
-    /// <summary>A moment in seconds since 1970.</summary>
-    public void addUnixTime(int key, long value) => addLong(key, value > 0 ? value - FBType.FBTYPE_SHIFT_TIME : 0);
-
     public void addFloat(int key, float value)
     {
         Begin(FBType.FBTYPE_FLOAT, key);
-        Write(value);
-    }
-
-    public void addDouble(int key, double value)
-    {
-        Begin(FBType.FBTYPE_DOUBLE, key);
         Write(value);
     }
 
@@ -60,9 +49,6 @@ public sealed class FBEncode(int buffer)
         Write(value);
     }
 
-    public void addArrayShort(int key, IReadOnlyList<short>? value) =>
-        Add(FBType.FBTYPE_ARRAY_SHORT, key, value, static (message, element) => message.Write(ZigZag(element)));
-
     public void addArrayInt(int key, IReadOnlyList<int>? value) =>
         Add(FBType.FBTYPE_ARRAY_INT, key, value, static (message, element) => message.Write(ZigZag(element)));
 
@@ -72,33 +58,8 @@ public sealed class FBEncode(int buffer)
     public void addArrayFloat(int key, IReadOnlyList<float>? value) =>
         Add(FBType.FBTYPE_ARRAY_FLOAT, key, value, static (message, element) => message.Write(element));
 
-    public void addArrayDouble(int key, IReadOnlyList<double>? value) =>
-        Add(FBType.FBTYPE_ARRAY_DOUBLE, key, value, static (message, element) => message.Write(element));
-
     public void addArrayString(int key, IReadOnlyList<string>? value) =>
         Add(FBType.FBTYPE_ARRAY_STRING_UTF8, key, value, static (message, element) => message.Write(element));
-
-    public void addArrayBinary(int key, IReadOnlyList<byte[]?>? value) =>
-        Add(FBType.FBTYPE_ARRAY_BINARY, key, value, static (message, element) => message.Write(element));
-
-    /// <summary>A message within this one: what the other encoder holds now.</summary>
-    public void addFBEncode(int key, FBEncode value)
-    {
-        Begin(FBType.FBTYPE_OBJECT_START, key);
-        Write(value);
-    }
-
-    public void addArrayFBEncode(int key, IReadOnlyList<FBEncode>? value) =>
-        Add(FBType.FBTYPE_ARRAY_OBJECT, key, value, static (message, element) => message.Write(element));
-
-    public void addFBEncodeable(int key, FBEncodeable value)
-    {
-        Begin(FBType.FBTYPE_OBJECT_START, key);
-        Write(value);
-    }
-
-    public void addArrayFBEncodeable(int key, IReadOnlyList<FBEncodeable>? value) =>
-        Add(FBType.FBTYPE_ARRAY_OBJECT, key, value, static (message, element) => message.Write(element));
 
     void Add<T>(int type, int key, IReadOnlyList<T>? elements, Action<FBEncode, T> write)
     {
@@ -130,13 +91,6 @@ public sealed class FBEncode(int buffer)
         stream.Write(bytes);
     }
 
-    void Write(double value)
-    {
-        Span<byte> bytes = stackalloc byte[sizeof(double)];
-        BinaryPrimitives.WriteDoubleLittleEndian(bytes, value);
-        stream.Write(bytes);
-    }
-
     void Write(string value) => Write(Encoding.UTF8.GetBytes(value));
 
     void Write(IReadOnlyList<byte>? value)
@@ -147,18 +101,6 @@ public sealed class FBEncode(int buffer)
         else
             for (int i = 0; i < value?.Count; i++)
                 stream.WriteByte(value[i]);
-    }
-
-    void Write(FBEncode message)
-    {
-        message.stream.WriteTo(stream);
-        stream.WriteByte(FBType.FBTYPE_OBJECT_END);
-    }
-
-    void Write(FBEncodeable value)
-    {
-        value.encodeTo(this);
-        stream.WriteByte(FBType.FBTYPE_OBJECT_END);
     }
 
     static uint ZigZag(int value) => (uint)((value << 1) ^ (value >> 31));

@@ -1,7 +1,7 @@
 namespace QProject;
 
 /// <summary>The byte that begins each field of a tagged message.</summary>
-public static class FBType
+public static partial class FBType
 {
     public const int FBTYPE_BOOLEAN_TRUE = 0;
     public const int FBTYPE_BOOLEAN_FALSE = 1;
@@ -23,7 +23,4 @@ public static class FBType
     public const int FBTYPE_OBJECT_START = 17;
     public const int FBTYPE_OBJECT_END = 18;
     public const int FBTYPE_ARRAY_OBJECT = 19;
-
-    /// <summary>Time fields count seconds from here (1 January 2014, 02:00 UTC) instead of from 1970.</summary>
-    public const int FBTYPE_SHIFT_TIME = 1388541600;
 }

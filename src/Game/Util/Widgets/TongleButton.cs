@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>A button with two faces, of which one is turned edge-on.</summary>
-public sealed class TongleButton : Component
+public sealed partial class TongleButton : Component
 {
     public Transform normalMode, hilightMode;
     public int btnTongleId;
@@ -17,11 +17,7 @@ public sealed class TongleButton : Component
         hilightMode.LocalEulerAngles = new Vector3(0, isGrayMode ? 90 : 0, 0);
     }
 
-    public void Tongle() => ForceSingleMode(!IsNormalGrayMode);
-
     public bool IsHilightMode() => !IsNormalGrayMode;
-
-    public void ResetToDefaultStage() => ForceSingleMode();
 
     [Message]
     public void ButtonOnClick() => QMessageBox.instance.RateStarBoxHandle(btnTongleId, IsNormalGrayMode);

@@ -7,7 +7,7 @@ namespace QProject;
 /// Something that strikes several zombies at once: an ability of the player, or a fire that behaves like one. It finds whom it
 /// reaches, hits them, and leaves an effect on them that goes on. There is one object a kind.
 /// </summary>
-public abstract class SpAb
+public abstract partial class SpAb
 {
     static readonly PerRun<SpAb[]> all = new(static () =>
     [
@@ -91,8 +91,6 @@ public abstract class SpAb
 
     /// <summary>Strikes as its button does.</summary>
     public abstract void OnFirstHit();
-
-    public virtual void OnLastHit() { }
 
     /// <summary>Abilities cost nothing.</summary>
     public virtual bool isEnoughMana(int curMana) => true;

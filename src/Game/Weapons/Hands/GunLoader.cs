@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>A gun of this battle, made ready once: its model, hidden until it is in hand, and its clips.</summary>
-public sealed class GunLoader
+public sealed partial class GunLoader
 {
     const string Folder = "Guns/", NoClip = "None";
 
@@ -139,11 +139,4 @@ public sealed class GunLoader
     }
 
     public void ShowGun() => gunModel.OrNull()?.SetActiveWithChildren(true);
-
-    public void UnLoad()
-    {
-        handAnim = [];
-        gunAnim = [];
-        camAnim = [];
-    }
 }

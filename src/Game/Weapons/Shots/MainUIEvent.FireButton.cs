@@ -82,12 +82,6 @@ public sealed partial class MainUIEvent
         }
     }
 
-    /// <summary>A shot to be seen, without a bullet.</summary>
-    public void SimulateFireBtnOnClick() => Player?.SimulateFire();
-
-    /// <summary>A shot that is only shown hits nothing.</summary>
-    public void SimulateFireDoneEvent() { }
-
     void UpdateCountFireRate()
     {
         if (countFireRateState != eCountFireRate.Counting)

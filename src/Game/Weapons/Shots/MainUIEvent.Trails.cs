@@ -57,6 +57,4 @@ public sealed partial class MainUIEvent
             trail.SetColor(colour);
         trail.Emit(pointB, length, gun.gunLoader?.configAnim?.bulletSpeed ?? 0, trailSize, gun.Kind == GunType.MiniGun);
     }
-
-    public void StopNormalBulletTrail() => ParticleEffects.instance?.effBulletTrail.OrNull()?.GetComponent<Eff_BulletTrail>()?.StopBulletTrail();
 }

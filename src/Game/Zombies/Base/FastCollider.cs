@@ -27,15 +27,6 @@ public sealed partial class FastCollider : Component
         return false;
     }
 
-    public bool IsSphereOverlapped(Vector3 origin, float radius)
-    {
-        if (isActive)
-            foreach (var node in colliderNodes)
-                if (node.IsSphereOverlapped(origin, radius))
-                    return true;
-        return false;
-    }
-
     public bool IsCylindricalIntersect(Vector3 lineStart, Vector3 lineEnd, float radius, out Vector3 intersectPt, out Vector3 ptCollider)
     {
         intersectPt = ptCollider = Vector3.Zero;

@@ -5,7 +5,7 @@ namespace QProject;
 
 /// <summary>A capsule along a bone. Ends and radius are in the bone's own measure.</summary>
 [PartOfComponent]
-public sealed class FastColliderNode
+public sealed partial class FastColliderNode
 {
     public Transform transform;
     public string name = "";
@@ -37,12 +37,6 @@ public sealed class FastColliderNode
         float reach = GetWorldRadius();
         return MathfEx.SqrDistanceSegmentToSegment(lineStart, lineEnd, GetWorldFirstPt(), GetWorldLastPt(), out intersectPt, out _)
             < reach * reach;
-    }
-
-    public bool IsSphereOverlapped(Vector3 origin, float radius)
-    {
-        float reach = GetWorldRadius() + radius;
-        return MathfEx.SqrDistancePointToSegment(origin, GetWorldFirstPt(), GetWorldLastPt(), out _) < reach * reach;
     }
 
     /// <summary>

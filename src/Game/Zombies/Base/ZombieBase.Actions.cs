@@ -51,11 +51,7 @@ public abstract partial class ZombieBase
 
     public void Move() => stateManager?.Move();
 
-    public void Jump() => stateManager?.Jump();
-
     public void Throw() => stateManager?.Throw(AnimAttackType.LeftHandDown);
-
-    public void Buff() => stateManager?.Buff(AnimAttackType.LeftHandDown);
 
     public void Attack(SceneObject? obstacleObject, ZombieModel model)
     {
@@ -130,13 +126,6 @@ public abstract partial class ZombieBase
     public virtual void ObstacleDown() { }
 
     public virtual void ChangeDestination() { }
-
-    /// <summary>Turns a little towards a direction, as much as a physics step allows.</summary>
-    public void RotateTowards(Vector3 dir)
-    {
-        var turned = Quaternion.Slerp(Transform.Rotation, Angles.Look(dir), Clock.FixedStep * 0.2f);
-        Transform.EulerAngles = new Vector3(0, Angles.ToEuler(turned).Y, 0);
-    }
 
     /// <summary>Whether the player cannot see its head.</summary>
     public bool isBehindWall()

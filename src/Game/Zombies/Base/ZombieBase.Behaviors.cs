@@ -107,11 +107,6 @@ public abstract partial class ZombieBase
         return victim;
     }
 
-    /// <summary>Whether the step can end this way.</summary>
-    public bool HaveBehaviorTrigger(TriggerBehavior condition) => FindTrigger(condition) != null;
-
-    public float GetConditionParam(TriggerBehavior condition) => FindTrigger(condition)?.Param ?? 0;
-
     ConfigBehaviorTriggerRecord? FindTrigger(TriggerBehavior condition)
     {
         foreach (int id in curTriggerId)

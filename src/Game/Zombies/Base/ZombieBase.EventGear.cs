@@ -11,10 +11,6 @@ public abstract partial class ZombieBase
     /// <summary>While an event dresses zombies, only the dressed ones count for it.</summary>
     bool CountsForEvent => hasPumpkin || !EventStatics.EVENT_EQUIP_FOR_ZOMBIE;
 
-    public void SetHasPumpkin(bool has) => hasPumpkin = has;
-
-    public bool GetHasPumpkin() => hasPumpkin;
-
     /// <summary>What it wears or carries anyway, where the event's gear would go.</summary>
     ushort FixedGear => EventStatics.eventHatEquip ? zombieConfig.hatId : zombieConfig.shieldId;
 

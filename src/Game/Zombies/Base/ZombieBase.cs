@@ -97,8 +97,6 @@ public abstract partial class ZombieBase : Component
 
     public bool IsInitialized() => !isDespawned && initZombieState == InitState.INIT_END;
 
-    public ZombieLivingState GetLivingState() => livingState;
-
     public ZombieModel GetZombieType() => ZOMBIE_TYPE;
 
     /// <summary>Begins a new life. The health in the table counts times the battle's factor.</summary>

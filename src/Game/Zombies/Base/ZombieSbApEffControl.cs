@@ -7,7 +7,7 @@ namespace QProject;
 /// What an ability does to a zombie: the first hit, then a hit a second while it lasts, and flames, frost or current to be seen on
 /// the body. A new one ends the one before.
 /// </summary>
-public sealed class ZombieSbApEffControl : Component
+public sealed partial class ZombieSbApEffControl : Component
 {
     static readonly BonePartName[] shownOn =
         [BonePartName.KneeLeft, BonePartName.KneeRight, BonePartName.ForeArmLeft, BonePartName.ForeArmRight, BonePartName.AbdominalCenter];
@@ -31,8 +31,6 @@ public sealed class ZombieSbApEffControl : Component
     /// <summary>Seconds since the last hit.</summary>
     [Runtime] public float elapsedTime;
     [Runtime] public bool IsUpdateSpab;
-
-    static QSystem Game => QSystem.instance;
 
     protected override void OnFirstFrame()
     {
@@ -111,8 +109,6 @@ public sealed class ZombieSbApEffControl : Component
             DeActiveEffect(skilltype);
         IsUpdateSpab = false;
     }
-
-    public void ActiveEffect() => ActiveEffect(skilltype);
 
     public void ActiveEffect(Skill_Type skilltype)
     {

@@ -83,7 +83,6 @@ public abstract partial class ZombieStateManager
     public virtual void MoveBack() { }
     public virtual void ResetRoute() { }
     public virtual void PowFail() { }
-    public virtual void SetMoveType() { }
     public virtual void Jump() { }
     public virtual void ClimbUp() { }
     public virtual void ClimbDown() { }
@@ -200,8 +199,6 @@ public abstract partial class ZombieStateManager
     public void SetLock(AnimLock bits) => curLock |= (int)bits;
 
     public void UnLock(AnimLock bits) => curLock &= ~(int)bits & (int)AnimLock.All;
-
-    public void LockAll() => curLock = (int)AnimLock.All;
 
     public void UnLockAll() => curLock = 0;
 

@@ -100,10 +100,6 @@ public sealed partial class ZombiePoolManager : Component
     public Transform? SpawnZombieType(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth) =>
         Take(zombieType, zombieId, position, needInit, biasHealth, isAwake: true);
 
-    /// <summary>Takes a zombie out of the pool that sleeps until somebody activates it.</summary>
-    public Transform? CacheZombieType(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth) =>
-        Take(zombieType, zombieId, position, needInit, biasHealth, isAwake: false);
-
     Transform? Take(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth, bool isAwake)
     {
         if (pool == null || zombiePrefabs[(int)zombieType].OrNull() is not { } first)
@@ -126,13 +122,6 @@ public sealed partial class ZombiePoolManager : Component
     {
         if (pool?.Despawn(transform.SceneObject) == true && transform.GetComponent<ZombieBase>() is { } zombie)
             zombiesSpawned.Remove(zombie);
-    }
-
-    /// <summary>Takes everybody back, to be sent out again.</summary>
-    public void DeSpawnAllZombie()
-    {
-        zombiesSpawned.Clear();
-        pool?.DespawnAll();
     }
 
     /// <summary>For a battle that is fought again: nobody is left over.</summary>

@@ -48,8 +48,6 @@ public abstract partial class ZombieWalkingBase : ZombieBase
 
     public void SetWayPoint(Transform? t) => curWayPoint = t;
 
-    public Transform? GetCurWayPoint() => curWayPoint;
-
     /// <summary>Says where to go.</summary>
     public abstract void ChooseDestination();
 

@@ -6,7 +6,7 @@ namespace QProject;
 /// When a transition may be taken: "&lt;int&gt;&lt;ActionPart&gt;&lt;==&gt;&lt;1&gt;" compares a variable, "&lt;ExitTime&gt;&lt;20&gt;" waits
 /// for the end of a state's clip. Several are separated by commas; all must hold.
 /// </summary>
-public sealed class AnimationConditions
+public sealed partial class AnimationConditions
 {
     static readonly char[] brackets = ['<', '>'];
 
@@ -99,6 +99,4 @@ public sealed class AnimationConditions
         "<=" => left.CompareTo(right) <= 0,
         _ => throw new InvalidOperationException("Invalid supported type !!!"),
     };
-
-    public void UnLoad() => animConditions.Clear();
 }

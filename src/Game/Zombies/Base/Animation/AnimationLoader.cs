@@ -4,20 +4,12 @@ namespace QProject;
 /// The animation tables of all zombies, read once and shared. Those of the bosses come with the first of them and go when the
 /// player returns to the map.
 /// </summary>
-public sealed class AnimationLoader
+public sealed partial class AnimationLoader
 {
     public AnimationVarsLoader? animVars;
     public AnimationMapLoader?[] animMap = new AnimationMapLoader?[AnimConst.ANIM_NAME_OF_GLOBAL_STATE];
     public AnimationStatesLoader?[] animStates = new AnimationStatesLoader?[AnimConst.ANIM_NAME_OF_GLOBAL_STATE];
     public AnimationTransitionsLoader?[] animTrans = new AnimationTransitionsLoader?[AnimConst.ANIM_NAME_OF_GLOBAL_STATE];
-
-    public void LoadAll()
-    {
-        LoadVariables();
-        LoadAllAnimation();
-        LoadAllStates();
-        LoadAllTransitions();
-    }
 
     public void LoadAllVariables() => LoadVariables();
 
@@ -77,18 +69,6 @@ public sealed class AnimationLoader
     {
         animTrans[g]?.UnLoad();
         animTrans[g] = null;
-    }
-
-    public void UnLoad()
-    {
-        animVars?.UnLoad();
-        animVars = null;
-        for (int g = 0; g < AnimConst.ANIM_NAME_OF_GLOBAL_STATE; g++)
-        {
-            UnLoadTransitions(g);
-            UnLoadStates(g);
-            UnLoadAnimation(g);
-        }
     }
 
     static void ForEach(bool isKept, Action<int> act)

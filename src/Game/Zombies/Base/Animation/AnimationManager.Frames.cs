@@ -24,28 +24,7 @@ public sealed partial class AnimationManager
     }
 
     public int prevStateID => animVars?.prevStateID ?? -1;
-
-    public float curStateTime => animVars?.curStateTime ?? 0;
-
-    public float curDeltaTime
-    {
-        get => animVars?.curDeltaTime ?? 0;
-        set
-        {
-            if (animVars != null)
-                animVars.curDeltaTime = value;
-        }
-    }
-
-    public bool GetBool(string name) => animVars!.GetBool(name);
     public int GetInteger(string name) => animVars!.GetInteger(name);
-    public float GetFloat(string name) => animVars!.GetFloat(name);
-
-    public void SetBool(string name, bool value)
-    {
-        isNeedUpdateAnimation = true;
-        animVars!.SetBool(name, value);
-    }
 
     public void SetInteger(string name, int value)
     {

@@ -3,9 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The clips of a set, in the order of their ids.</summary>
-public sealed class AnimationMapLoader(int globalSateIdx)
+public sealed partial class AnimationMapLoader(int globalSateIdx)
 {
-    public int globalSateIdx = globalSateIdx;
     public List<AnimationMapData> animData = [];
 
     public int count => animData.Count;

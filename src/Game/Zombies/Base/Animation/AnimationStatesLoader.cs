@@ -3,11 +3,9 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The states of a set, by their ids. The first is where a zombie begins.</summary>
-public sealed class AnimationStatesLoader(int globalSateIdx)
+public sealed partial class AnimationStatesLoader(int globalSateIdx)
 {
     readonly Dictionary<AnimationStateType, List<int>> byType = [];
-
-    public int globalSateIdx = globalSateIdx;
     public AnimationStateData[] stateData = [];
     public int defaultState = -1;
 

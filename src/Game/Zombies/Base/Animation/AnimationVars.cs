@@ -1,7 +1,7 @@
 namespace QProject;
 
 /// <summary>One zombie's variables, and the state it is in.</summary>
-public sealed class AnimationVars
+public sealed partial class AnimationVars
 {
     readonly Dictionary<string, bool> boolVar;
     readonly Dictionary<string, int> intVar;
@@ -32,17 +32,9 @@ public sealed class AnimationVars
 
     public int count => boolVar.Count + intVar.Count + floatVar.Count;
 
-    public int prevAnimID => owner.AnimOf(prevStateID);
-
-    public int curAnimID => owner.AnimOf(curStateID);
-
     public bool GetBool(string name) => boolVar[name];
     public int GetInteger(string name) => intVar[name];
     public float GetFloat(string name) => floatVar[name];
-
-    public void SetBool(string name, bool value) => boolVar[name] = value;
     public void SetInteger(string name, int value) => intVar[name] = value;
     public void SetFloat(string name, float value) => floatVar[name] = value;
-
-    public bool ContainsVariable(string name) => boolVar.ContainsKey(name) || intVar.ContainsKey(name) || floatVar.ContainsKey(name);
 }

@@ -1,3 +1,0 @@
-namespace QProject;
-
-public enum DNAPowerupName { GRENADE = 0, HEALING = 1 }

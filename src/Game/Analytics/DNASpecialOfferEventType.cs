@@ -1,3 +1,0 @@
-namespace QProject;
-
-public enum DNASpecialOfferEventType { AUTO_GEN = 0, USER_BUY = 1 }

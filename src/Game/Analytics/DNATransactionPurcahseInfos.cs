@@ -1,9 +1,0 @@
-namespace QProject;
-
-/// <summary>What a store says of a purchase.</summary>
-public sealed class DNATransactionPurcahseInfos(string _userid, string _token, string _signature, string _receipt, string _productid,
-    string _transactionid)
-{
-    public string userId = _userid, token = _token, signature = _signature, receipt = _receipt, productId = _productid,
-        transactionId = _transactionid;
-}

@@ -1,0 +1,11 @@
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public sealed partial class ABTestingManager
+{
+    public void ResetArray() => allTestingAB?.AsSpan().Clear();
+
+    public bool isNRUBalanceTypeA() => allTestingAB?[(int)ABTestingFunction.NRU_BALANCE_V1] == ABTestingType.A;
+
+    public bool isNRUBalanceNewMissionTypeA() => allTestingAB?[NewMissions] == ABTestingType.A;
+}

@@ -1,0 +1,16 @@
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public readonly partial record struct AnimationInfo
+{
+    /// <summary>From which side the blow of such a state comes.</summary>
+    public eAttackAnimation GetAttackAnimation()
+    {
+        string name = stateName ?? "";
+        bool isUp = name.Contains("Up");
+        return name.Contains("Left") ? isUp ? eAttackAnimation.LeftHandUp : eAttackAnimation.LeftHandDown
+            : name.Contains("Right") ? isUp ? eAttackAnimation.RightHandUp : eAttackAnimation.RightHandDown
+            : name.Contains("Head") ? eAttackAnimation.Head
+            : eAttackAnimation.Throw;
+    }
+}

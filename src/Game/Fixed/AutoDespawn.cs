@@ -1,0 +1,35 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+
+/// <summary>Gives a pop-up back after its time.</summary>
+public sealed class AutoDespawn : Component
+{
+    public enum @state { None = 0, Alive = 1, Dead = 2 }
+
+    public float timeAlive;
+
+    ShotPopup? shotPopup;
+    state currentState;
+    float time;
+
+    public void Init(ShotPopup popup) => (shotPopup, currentState) = (popup, state.Alive);
+
+    protected override void OnFrame()
+    {
+        switch (currentState)
+        {
+            case state.Alive:
+                time += Clock.Delta;
+                if (time >= timeAlive)
+                    (currentState, time) = (state.Dead, 0);
+                break;
+            case state.Dead:
+                currentState = state.None;
+                shotPopup.OrNull()?.Despawn(SceneObject);
+                break;
+        }
+    }
+}

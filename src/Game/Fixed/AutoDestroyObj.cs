@@ -1,0 +1,20 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+
+/// <summary>Removes its object after so many seconds.</summary>
+public sealed class AutoDestroyObj : Component
+{
+    public float time;
+
+    float elapsedTime;
+
+    protected override void OnFrame()
+    {
+        elapsedTime += Clock.Delta;
+        if (elapsedTime >= time)
+            SceneObject.Destroy();
+    }
+}

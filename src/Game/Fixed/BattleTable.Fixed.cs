@@ -1,0 +1,34 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public abstract partial class BattleTable
+{
+    /// <summary>A random battle for the player's level at a place that is not taken; 0 without one.</summary>
+    public int GetRandomIDEasy(int level, out int idPos, List<int> listCurPos) => Draw(level, 1, out idPos, listCurPos);
+
+    public int GetRandomIDMedium(int level, out int idPos, List<int> listCurPos) => Draw(level, 2, out idPos, listCurPos);
+
+    public int GetRandomIDHard(int level, out int idPos, List<int> listCurPos) => Draw(level, 3, out idPos, listCurPos);
+
+    public int GetRandomIDBonus(int level, out int idPos, List<int> listCurPos) => Draw(level, 0, out idPos, listCurPos);
+
+    /// <param name="tier">0 for a bonus battle of any difficulty.</param>
+    int Draw(int level, int tier, out int idPos, List<int> taken)
+    {
+        int band = Math.Min(level, maxDifficuleByLevel);
+        var fitting = records.FindAll(battle => battle.difficultByLevel == band
+            && (tier == 0 ? battle.biasReward != 1 : battle.biasReward == 1 && battle.difficultInfo == tier)
+            && !taken.Contains(battle.idPosition));
+        if (fitting.Count == 0)
+        {
+            idPos = 0;
+            Log.Error($"{complaint} : level {level} difficult {tier}");
+            return 0;
+        }
+        var battle = fitting[QSystem.random.Next(0, fitting.Count)];
+        idPos = battle.idPosition;
+        return battle.battleInfoID;
+    }
+}

@@ -1,0 +1,29 @@
+namespace QProject;
+
+// Callers outside the game rely on these names.
+
+/// <summary>Which moment of a battle is most worth a picture.</summary>
+public sealed class CaptureTrigger
+{
+    public enum BoostType { Grenade = 0, Barel = 1, Freeze = 2, Aid = 3 }
+
+    public const int lastZombie = 1;
+    public const int mulKill = 10, oneShot34HeadShot = 10, barel34Zombie = 10, freeze34Zombie = 10;
+    public const int oneShot57HeadShot = 20, barel57Zombie = 20, freeze57Zombie = 20, useGrenade = 20, useAid = 20, megaKill = 20;
+    public const int barel8Zombie = 30, freeze8Zombie = 30, oneShot8HeadShot = 30;
+    public const int killBoss = 40;
+
+    public int captureScore;
+    public string captureName = "";
+
+    public void Init() => captureScore = 0;
+
+    /// <summary>Keeps a moment that is worth more than the one before; answers whether it was.</summary>
+    public bool CheckCapture(int id, string name)
+    {
+        if (captureScore >= id)
+            return false;
+        (captureScore, captureName) = (id, name);
+        return true;
+    }
+}

@@ -1,0 +1,22 @@
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public sealed partial class ConfigBasicGamePack
+{
+    public PackConfig? GetConfigByIndex(byte index) => FindRecordByIndex(nameof(PackConfig.index), index);
+
+    /// <summary>The smallest pack of a thing in the player's store.</summary>
+    public PackConfig? GetMinConfigByID(byte id)
+    {
+        var store = QSystem.instance.paymentStore;
+        return records.Where(pack => pack.typeA == id).MinBy(pack => store switch
+        {
+            ePaymentStore.iOSStore => pack.iOSValue,
+            ePaymentStore.Winphone8Store => pack.wp8Value,
+            ePaymentStore.NaverStore or ePaymentStore.TStore => pack.nIAValue,
+            _ => pack.value,
+        });
+    }
+
+    public PackConfig? GetConfigByNIAID(string value) => records.Find(pack => pack.nIAID == value);
+}

@@ -1,0 +1,8 @@
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public sealed partial class ConfigGiftRouteReward
+{
+    public ConfigGiftRouteRewardRecord? GetRadomZombieGiftReward(int percent) =>
+        QSystem.random.Next(0, 100) > percent ? null : GetRadomReward();
+}

@@ -1,0 +1,10 @@
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public sealed class ConfigParam : GConfigDataTable<Param>
+{
+    protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(Param.paramId));
+
+    /// <summary>0 for an unknown number.</summary>
+    public float GetValue(int paramId) => FindRecordByIndex(nameof(Param.paramId), paramId)?.value ?? 0;
+}

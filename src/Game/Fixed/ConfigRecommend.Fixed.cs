@@ -1,0 +1,13 @@
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public sealed partial class ConfigRecommend
+{
+    /// <param name="id">A place in the list, not the id of an offer.</param>
+    public int GetNextPromoID(int id, int userType) =>
+        records[id].curUserType == userType ? records[id].nextPromo : GetFirstPromoIDByUserType(userType);
+
+    public int GetNumOfPromos() => count;
+
+    public List<RecommendRecord> GetAllConfig() => records;
+}

@@ -1,0 +1,12 @@
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public sealed partial class ConfigRecommendPack
+{
+    /// <summary>-1 for a product that no pack sells.</summary>
+    public int GetPackIndexByPurchaseID(int purchaseId) => records.Find(pack => pack.purchaseId == purchaseId)?.index ?? -1;
+
+    public int GetNumOfPack(int type) => GetListConfigByType(type).DistinctBy(pack => pack.index).Count();
+
+    public List<RecommendPackRecord> GetAllConfig() => records;
+}

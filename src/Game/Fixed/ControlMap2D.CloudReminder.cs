@@ -1,0 +1,46 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+
+/// <summary>Reminds the player of a copy in the cloud, and leads there step by step. Each step waits for its turn among the map's dialogs.</summary>
+public sealed partial class ControlMap2D
+{
+    const int TextBox = 5178, TextKeepCopy = 5386, TextSignInFailed = 5222, TextSignInElsewhere = 5246;
+
+    public void OpenPopupToRemindSyncData()
+    {
+        if (NetworkInfos.CLOUD_SERVER != "")
+            OpenRemindSyncPopup();
+    }
+
+    public void OpenRemindSyncPopup() => Queue(PopupController.POPUP_NAME.ASKTOSYNCDATA, box => box.Show(QMessageType.Question,
+        QUtil.GetString(TextBox), QUtil.GetString(TextKeepCopy), () =>
+        {
+            box.Hide();
+            DoSaveDataBecausePopupRemind();
+        }, box.Hide));
+
+    public void DoSaveDataBecausePopupRemind()
+    {
+        if (Game.gPGSManager.isSignedIn())
+            QueueUploadQuestion();
+        else if (Game.gamecenterMng.OrNull()?.IsAlreadyInitGC() == true)
+            Queue(PopupController.POPUP_NAME.ASKTOLOGINGAME, static box => box.Tell(QUtil.GetString(TextSignInElsewhere)));
+        else if (!Record.isSynchonized)
+            Game.gPGSManager.SignIn(static result =>
+            {
+                if (result == GPGSResult.SUCCESS)
+                    QueueUploadQuestion();
+                else if (Game.curSceneID == SceneID.Map)
+                    QMessageBox.instance.Tell(QUtil.GetString(TextSignInFailed));
+            });
+    }
+
+    static void QueueUploadQuestion() => Queue(PopupController.POPUP_NAME.ASKTOUPLOADDATA, static box => Game.AskUserToSaveDataToCloud(() =>
+    {
+        box.Hide();
+        Game.QuickSaveGameOnCloud(PopupController.DISPLAY_TYPE.WORLDMAP, null);
+    }, box.Hide));
+}

@@ -1,0 +1,13 @@
+using System.Numerics;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public sealed partial class ControlTimingGift
+{
+    public void ResetSpinPosition()
+    {
+        foreach (var reel in itemsPos)
+            reel.Transform.LocalPosition = Vector3.Zero;
+    }
+}

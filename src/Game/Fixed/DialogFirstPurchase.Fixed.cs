@@ -1,0 +1,19 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public sealed partial class DialogFirstPurchase
+{
+    /// <param name="isInformation">The player only reads.</param>
+    public void ShowMe(bool isInformation = false)
+    {
+        isOpen = true;
+        SceneObject.SetActive(true);
+        btnOK.SetActive(isInformation);
+        btnBuyNow.SetActive(!isInformation);
+        btnCancel.SetActive(!isInformation);
+        MyScale(Vector3.Zero, Vector3.One);
+    }
+}

@@ -1,0 +1,8 @@
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public abstract partial class DrawnQuestTable<TQuest, TText>
+{
+    /// <param name="index">A place in the list.</param>
+    public TQuest GetQuest(int index) => records[index];
+}

@@ -1,0 +1,11 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public sealed partial class Eff_BulletTrail
+{
+    public void StopBulletTrail() => trail.OrNull()?.Stop();
+
+    public void SetDefaultColor() => SetColor(DEFAULT_COLOR);
+}

@@ -1,0 +1,24 @@
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public abstract partial class FBEncodeable
+{
+    public byte[] toByteArray() => toByteArray(FBEncode.BUFFER_SIZE);
+
+    public byte[] toByteArray(int buffer)
+    {
+        var message = new FBEncode(buffer);
+        encodeTo(message);
+        return message.toByteArray();
+    }
+
+    /// <summary>Fills an object from a message; null when that cannot be read, and the object is then as it was.</summary>
+    public static T? decodeFrom<T>(byte[] data, T returnObj) where T : FBEncodeable
+    {
+        var message = new FBDecode();
+        if (!message.decode(data))
+            return null;
+        returnObj.decodeFrom(message);
+        return returnObj;
+    }
+}

@@ -1,0 +1,13 @@
+using System.Numerics;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public sealed partial class FastColliderNode
+{
+    public bool IsSphereOverlapped(Vector3 origin, float radius)
+    {
+        float reach = GetWorldRadius() + radius;
+        return MathfEx.SqrDistancePointToSegment(origin, GetWorldFirstPt(), GetWorldLastPt(), out _) < reach * reach;
+    }
+}

@@ -1,0 +1,17 @@
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public sealed partial class FriendItemEvent
+{
+    /// <summary>Takes those out who have been invited.</summary>
+    public void RefreshListInvitable()
+    {
+        foreach (string name in Network?.listNameToInvite ?? [])
+            if (listFriendItem.Find(row => row.Name == name) is { } invited)
+            {
+                listFriendItem.Remove(invited);
+                invited.SceneObject.DestroyNow();
+            }
+        Show();
+    }
+}

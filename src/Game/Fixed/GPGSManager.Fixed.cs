@@ -1,0 +1,22 @@
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public sealed partial class GPGSManager
+{
+    public string? GetUserName() => isSignedIn() ? Service.UserName : null;
+
+    public void ShowAllLeaderboardUI()
+    {
+        GameCenterSingleton.Instance.ShowLeaderboardUI();
+        ShowLeaderboard(MissionBoard);
+    }
+
+    public void LoadMetaDataLeaderBoard(string leaderboardID, Action<IReadOnlyList<GameScore>> callback)
+    {
+        if (isSignedIn())
+            callback(Service.Scores(leaderboardID));
+    }
+
+    /// <summary>Scores of the fight at home go to no board.</summary>
+    public void ReportScoreLeaderboardAR(string leaderboardID, float score, GPGSReportScoreCallback callback) { }
+}

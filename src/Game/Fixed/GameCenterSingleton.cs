@@ -1,0 +1,27 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+
+/// <summary>Logs in by itself when it is first needed, and shows the boards.</summary>
+public sealed class GameCenterSingleton
+{
+    static readonly PerRun<GameCenterSingleton> instance = new(() => new());
+
+    GameCenterSingleton()
+    {
+        if (!LocalGameService.Current.IsAuthenticated)
+            LocalGameService.Current.Authenticate(static success => Log.Info(success ? "Authenticated" : "Failed to authenticate"));
+    }
+
+    public static GameCenterSingleton Instance => instance.Value;
+
+    public void ShowLeaderboardUI()
+    {
+        if (LocalGameService.Current.IsAuthenticated)
+            LocalGameService.Current.ShowLeaderboard();
+        else
+            Log.Info("User not Authenticated");
+    }
+}

@@ -1,0 +1,25 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public sealed partial class Gameplay
+{
+    public void DoubleTotalReward()
+    {
+        foreach (var reward in totalReward ?? [])
+            reward.number *= 2;
+    }
+
+    /// <summary>Leaves the banner of a finished wave for so many seconds, and goes on.</summary>
+    public IEnumerator<Wait> EndGuiWaveCompleted(float time)
+    {
+        yield return Wait.Seconds(time);
+        if (GuiManager.instance.guiWaveCompleted.OrNull() is { } banner)
+            GuiManager.instance.Hide(banner);
+        ShowGuiCooldown();
+    }
+
+    /// <summary>A speed for a zombie, drawn by the battle's difficulty.</summary>
+    public float GetMovingTimeZombie() => QUtil.GetMovingTimeZombie(currBattle?.difficultInfo ?? 0);
+}

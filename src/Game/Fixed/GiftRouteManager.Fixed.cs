@@ -1,0 +1,19 @@
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public sealed partial class GiftRouteManager
+{
+    /// <summary>Finds the routes below it, and when gifts set out on them.</summary>
+    public void Init()
+    {
+        routes = [.. GetComponentsInChildren<QRoute>()];
+        foreach (var route in routes)
+            route.CalculateSegments();
+        routeInfo.Clear();
+        foreach (var (index, terms) in ConfigManager.instance.configGiftRoute?.GetDicRecord() ?? [])
+            routeInfo[index] = new RouteInfo(terms);
+        foreach (string effect in strEffects)
+            EffectPoolManager.instance.InitEff(effect);
+        currentState = eState.Nomal;
+    }
+}

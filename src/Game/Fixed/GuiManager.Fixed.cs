@@ -1,0 +1,27 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public sealed partial class GuiManager
+{
+    DialogFirstPurchase? _firstPurchase;
+    BoostSaleUI? _boostSale;
+
+    public DialogSpecialOffer dialogSpeicalOfferController => Make(ref _specialOffer, "Prefab/UI/Store/SpecialOffer");
+
+    public DialogSpecialOffer dialogSpeicalOfferForm2Controller => Make(ref _specialOfferForm2, "Prefab/UI/Store/SpecialOfferForm2");
+
+    public DialogFirstPurchase dialogFirstPurchaseController => Make(ref _firstPurchase, "Prefab/UI/Store/FirstPurchase");
+
+    public GuiRecommendPackEvent guiRecommendPackController => Make(ref _recommendPacks, "Prefab/UI/Store/RecommendPacks");
+
+    public BoostSaleUI boostSaleUIController => Make(ref _boostSale, "Prefab/UI/Store/BoostSale");
+
+    /// <summary>Takes the object out of play in a second.</summary>
+    public IEnumerator<Wait> DeactiveObject(SceneObject obj)
+    {
+        yield return Wait.Seconds(1);
+        obj.SetActiveWithChildren(false);
+    }
+}

@@ -1,0 +1,20 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+
+/// <summary>The two leaves of a train's door.</summary>
+public sealed class ObjTrainDoor : SwayingThing
+{
+    public TweenPosition TweenDoor1, TweenDoor2;
+
+    protected override Vector3 Way => Transform.Forward;
+
+    public void Open()
+    {
+        TweenDoor1.Enabled = TweenDoor2.Enabled = true;
+        SceneObject.SetActive(false);
+    }
+}

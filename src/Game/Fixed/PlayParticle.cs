@@ -1,0 +1,23 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+
+/// <summary>Starts the effect beside it again and again, at moments that nobody foresees.</summary>
+public sealed class PlayParticle : Component
+{
+    public float delayFrom = 2.5f, delayTo = 7.5f;
+
+    protected override void OnFirstFrame() => PlayEffectRandom();
+
+    public void PlayEffectRandom() => StartRoutine(PlayLater(RandomSource.Engine.Range(delayFrom, delayTo)));
+
+    IEnumerator<Wait> PlayLater(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        GetComponent<Effect>()?.Stop();
+        GetComponent<Effect>()?.Play();
+        PlayEffectRandom();
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public sealed partial class PlayerController
+{
+    public const string ObjectName = "Player";
+
+    /// <summary>Which way the three-way switch goes next from the middle.</summary>
+    [Runtime] public bool isRotateLeft = true;
+
+    public bool IsFireEnvirSpAbReady() => IsReady(spAbFireEnvir);
+
+    public void UseFireEnvirSpAb() => UseSpAb(spAbFireEnvir);
+
+    public void UseFireSpAb(Vector3 pos) => UseSpAb(spAbFire, pos);
+
+    public void SetFogEffect(float fogDensity)
+    {
+        if (mainCamera != null)
+            mainCamera.Air = (BattlePlace.Current?.Air ?? Air.Studio) with { FogColour = Vector3.One, FogDensity = fogDensity };
+    }
+
+    public void UnsetFogEffect()
+    {
+        if (mainCamera != null)
+            mainCamera.Air = null;
+    }
+
+    public static IEnumerator<Wait> RotateObject(Transform thisTransform, Quaternion startRot, Quaternion endRot, float time) =>
+        Follow(time, share => thisTransform.Rotation = Quaternion.Slerp(startRot, endRot, share));
+
+    public static IEnumerator<Wait> MoveObject(Transform thisTransform, Vector3 startPos, Vector3 endPos, float time) =>
+        Follow(time, share => thisTransform.Position = Vector3.Lerp(startPos, endPos, share));
+
+    public static IEnumerator<Wait> MoveAndRotateObject(
+        Transform thisTransform, Vector3 startPos, Vector3 endPos, Quaternion startRot, Quaternion endRot, float time) =>
+        Follow(time, share => thisTransform.SetPose(Vector3.Lerp(startPos, endPos, share), Quaternion.Slerp(startRot, endRot, share)));
+
+    public void UnLoad()
+    {
+        canBeRotated = false;
+        gun.OrNull()?.UnLoad();
+    }
+
+    public void SimulateFire() => gun.OrNull()?.SimulateFire();
+
+    public SceneObject GetViewMainPlayer() => SceneObject;
+}

@@ -1,0 +1,16 @@
+using System.Globalization;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public sealed partial class PromoPackPumpkinItem
+{
+    public void UpdateInfo(RecommendPackRecord cofPack)
+    {
+        purchaseIdOfBtn = cofPack.purchaseId;
+        packName.Text = QUtil.GetString(cofPack.name);
+        price.Text = PaymentController.GetLocalizedPrice(cofPack.price.ToString(CultureInfo.InvariantCulture));
+        number.Text = QUtil.GetStringFormatNum(
+            ConfigManager.instance.configRecommendPackItem_Event.GetListItemByPackID(cofPack.index).FirstOrDefault()?.amount ?? 0);
+    }
+}

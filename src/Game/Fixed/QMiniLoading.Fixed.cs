@@ -1,0 +1,14 @@
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public sealed partial class QMiniLoading
+{
+    /// <summary>The first total holds until a reset.</summary>
+    public void SetValueTotal(float fv)
+    {
+        if (fValueTotal == 0)
+            fValueTotal = fv;
+    }
+
+    public void SetRunningValue(float fv) => fRunningValue = fv;
+}

@@ -1,0 +1,229 @@
+using System.Globalization;
+using Morvane.Engine;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public sealed partial class QSystem
+{
+    /// <summary>The player asked for the log-in that is going on.</summary>
+    [Runtime] public bool isManualCallLogin;
+
+    const float NarrowestRatio = 1.6f;
+    float _scaleGO = 1;
+    bool isCalScale;
+    const int TextNewData = 5524;
+    const int TextReminder = 5617;
+    const int TextAfterPurchase = 5618;
+    const int TextAfterBattle = 5619;
+    const int TextBackUp = 5620;
+    const int TextGuide = 5649;
+    const int TextWay = 10478;
+    const string RemindersKey = "syncCancelCounter";
+    const int HalloweenGloves = 1, NoelGloves = 2;
+    public event Action? ActivityNotifications;
+    public event Action? DownloadingMission;
+
+    public void EnterGameTrigger() => _callEnterGameTrigger = true;
+
+    public bool IsBossMissionCur() => IsBossMission(GetCurMissionSelect());
+
+    public bool IsGunTrainMissionCur() => GunTrainManager.IsGunTrainMission(GetCurMissionSelect());
+
+    /// <summary>Takes over the language of the player's country, as long as nobody has chosen one.</summary>
+    public void ResetLang()
+    {
+        if (!isLoadedCountry || !isAutoCountry || goLangChoose.OrNull() is { ActiveInHierarchy: true } || userData.countryCode != "")
+            return;
+        userData.countryCode = countryAutoDetect;
+        if (countryAutoDetect == "")
+            return;
+        langUseByCountry = QUtil.GetLangCountryByCode(countryAutoDetect);
+        RefreshSuperMenuLang();
+    }
+
+    public void InitGameData() => InitDataPlayerDefault();
+
+    /// <summary>How much smaller the interface is on a narrow screen; worked out when first asked for.</summary>
+    public float scaleGO
+    {
+        get
+        {
+            if (isCalScale)
+                return _scaleGO;
+            isCalScale = true;
+            float ratio = Device.ScreenSize.X / Device.ScreenSize.Y;
+            return _scaleGO = ratio < NarrowestRatio ? ratio / NarrowestRatio : _scaleGO;
+        }
+        set => _scaleGO = value;
+    }
+
+    public void AddMonkeyEventTokensFromIAP(int value, int eventMinigame) =>
+        ForEachMiniEvent(eventMinigame, progress => progress.token += value);
+
+    /// <summary>What has come counts from the next start on: the game closes once the player has read that.</summary>
+    public IEnumerator<Wait> OpenPopupAskRestartGameWhenCompleteLoadBundle(float delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        PopupController.Instance?.Push(_ => QMessageBox.instance.Tell(QUtil.GetString(TextNewData), DoPreApplicationQuit),
+            PopupController.POPUP_NAME.RESTART_WHEN_COMPLETE_CDN, PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.ANYWHERE, [], 0);
+    }
+
+    /// <summary>The start screen's way to the cloud; <see cref="CheckCloud"/> goes on from there.</summary>
+    public void LoadFromCloud() =>
+        AskOnStartScreen("Do you want to check and load saved data on cloud ?", isLoad: true, static () => Preferences.SetInt("isAskedLoadData", 1));
+
+    public void SaveToCloud() => AskOnStartScreen("Do you want to save data to cloud ?", isLoad: false, null);
+
+    void AskOnStartScreen(string question, bool isLoad, Action? declined) =>
+        QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString(TextBox), QUtil.GetString(question, true), () =>
+        {
+            QMessageBox.instance.Hide();
+            (checkingLoadDataState, isConfirmedLoadData) = (SubCheckLoadDataState.CHECKLOADDATA_STATE_LOGIN, isLoad);
+        }, () =>
+        {
+            declined?.Invoke();
+            QMessageBox.instance.Hide();
+        });
+
+    public void QuickRemindSyncDataWhenShoppingSuccessful() => Remind(TextAfterPurchase);
+
+    public IEnumerator<Wait> QuickRemindSyncDataWhenShoppingSuccessful_WithDelay(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        QuickRemindSyncDataWhenShoppingSuccessful();
+    }
+
+    public void QuickRemindSyncDataWhenCompleteBattle() => Remind(TextAfterBattle);
+
+    /// <summary>Asks once; whatever the answer, the player knows of it then.</summary>
+    void Remind(int text)
+    {
+        int answered = Preferences.GetInt(RemindersKey);
+        if (userData.isSynchonized || answered > 0 || NetworkInfos.CLOUD_SERVER == "")
+            return;
+        QMessageBox.instance.ShowCustom(QMessageType.Question, QUtil.GetString(TextReminder), QUtil.GetString(text), () =>
+        {
+            QMessageBox.instance.Hide();
+            Preferences.SetInt(RemindersKey, answered + 1);
+            QuickRemindUserSyncData();
+        }, () =>
+        {
+            Preferences.SetInt(RemindersKey, answered + 1);
+            QMessageBox.instance.Hide();
+            StartRoutine(ShowManualSyncDataGuide(0.1f));
+        }, QUtil.GetString(TextBackUp), "Cancel");
+    }
+
+    /// <summary>Tells where the copy can be made at any time.</summary>
+    public IEnumerator<Wait> ShowManualSyncDataGuide(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        string way = QUtil.ParseString(TextWay, QUtil.GetString("SETTINGS", true), QUtil.GetString("SYNC DATA", true));
+        QMessageBox.instance.Tell(QUtil.ParseString(TextGuide, way));
+    }
+
+    public static void LoginFBSuccessCB() => AppsflyerEventTracking.TrackEventLoginFB();
+
+    public SkillSpAbConfig GetTotalFireSkill() => GetTotalSkillByBranch(1);
+
+    public SkillSpAbConfig GetTotalLightningSkill() => GetTotalSkillByBranch(3);
+
+    public SkillSpAbConfig GetTotalFireEnvirSkill() => GetTotalSkillByBranch(4);
+
+    public SkillSpAbConfig GetTotalFireMiniGrenadeSkill() => GetTotalSkillByBranch(5);
+
+    public SkillSpAbConfig GetTotalFireSpecialSkill() => GetTotalSkillByBranch(6);
+
+    public void SetDataSensitivity(float value) => userData.sensitivity = value;
+
+    /// <summary>Minutes, seconds and hundredths: "01:05:50".</summary>
+    public string ParseToMSMS(float second) =>
+        $"{ParseMinute(second)}:{ParseSecond(second)}:{SavedText.Of((int)(second % 1 * 100))}";
+
+    /// <summary>Runs steps that must go on when the object that wants them is gone.</summary>
+    public Routine? StartRoutine_Temp(IEnumerator<Wait> steps) => StartRoutine(steps);
+
+    public bool IsUseNew100LevelDesign() => false;
+
+    /// <summary>Lends a boost for a time, to a player who does not hold it.</summary>
+    public void AddBoostItemTrial(BoostItems boostItems, int day, int hour, int minute, eBoostTrialReason reason)
+    {
+        if (GetRemainBoostItemValue(boostItems) > 0 || !boostItems.IsLendable())
+            return;
+        userData.inventoryBoostItem[(int)boostItems] = 1;
+        SetValueBoostItemToTracker(boostItems, "D1", 1);
+        userData.inventoryBoostItemTrialTime[(int)boostItems] = (Clock.LocalNow + new TimeSpan(day, hour, minute, 0)).Ticks;
+        userData.inventoryBoostItemTrialReason[(int)boostItems] = (int)reason;
+        BoostMonitor_Receive(boostItems, "AddTrial");
+    }
+
+    public void UnlockGunByEvent(string picName, int skin)
+    {
+        if (ConfigManager.instance.configItem.GetConfigByName(picName) is { } gun)
+            UnlockGunByEvent(gun.idItem, skin);
+    }
+
+    public void UnlockGlove(string glovename)
+    {
+        if (ConfigManager.instance.configHandSkin.GetConfigByName(glovename) is { } glove)
+            UnlockGlove(glove.handID);
+    }
+
+    public void ForceUnlockHalloween2017Gloves() => UnlockGlove(HalloweenGloves);
+
+    public void ForceUnlockNoel2017Gloves() => UnlockGlove(NoelGloves);
+
+    /// <summary>The glove gained first, -1 without any.</summary>
+    public int GetHandGlove() => userData.listHandSkin is [var first, ..] ? first : -1;
+
+    /// <summary>The player has everything in the first pack of an offer.</summary>
+    public bool IsOfferSkinExistFromUserStock(int checkId, PackTables tables) =>
+        tables.PacksOf(checkId) is [var first, ..] && canSkipPromoPack(first, tables.Items);
+
+    /// <summary>Writes missions as "12:3:7;40:1:2;": battle, icon and position.</summary>
+    public void FillDataMissionToString(out string listMission, Dictionary<string, MisssionInfo>? missions) =>
+        listMission = string.Concat((missions ?? []).Values.Select(mission => string.Create(CultureInfo.InvariantCulture,
+            $"{mission.battleInfoID}:{mission.iconID}:{mission.idPosition};")));
+
+    /// <summary>Reads saved missions back; what is no mission is passed over.</summary>
+    public void FillDataMissionToDic(string listMission, Dictionary<int, MisssionInfo>? missions)
+    {
+        if (string.IsNullOrEmpty(listMission) || missions == null)
+            return;
+        missions.Clear();
+        foreach (string part in Filled(listMission, ';'))
+        {
+            string[] fields = Filled(part, ':');
+            var mission = new MisssionInfo(0);
+            byte icon = mission.iconID, position = mission.idPosition;
+            if (fields.Length == 0 || !ushort.TryParse(fields[0], CultureInfo.InvariantCulture, out ushort battle)
+                || (fields.Length > 1 && !byte.TryParse(fields[1], CultureInfo.InvariantCulture, out icon))
+                || (fields.Length > 2 && !byte.TryParse(fields[2], CultureInfo.InvariantCulture, out position)))
+                continue;
+            missions[position] = mission with { battleInfoID = battle, iconID = icon, idPosition = position };
+        }
+    }
+
+    public void CallActivityNotifications() => Raise(ActivityNotifications);
+
+    public void CallMissionDownloadUpdateStatus() => Raise(DownloadingMission);
+
+    /// <summary>Tells every listener that all currencies and the level may be new.</summary>
+    public void OnChangeAllData()
+    {
+        Raise(GamemoneyChange);
+        Raise(PaymoneyChange);
+        Raise(LevelChange);
+    }
+
+    public int LoadGame() => LoadGameLocal();
+
+    public bool[]? LoadBoolArrayData(string key) => LoadArray(key, SavedText.Flag);
+
+    public int tapjoyMoney { get => userData.tapjoyMoney; set => userData.tapjoyMoney = value; }
+
+    public bool isFirstInvited { get => userData.isFirstInvited; set => userData.isFirstInvited = value; }
+
+    public void SaveBoolArrayData(string key, bool[]? values) => SaveElements(key, values, SavedText.Of);
+}

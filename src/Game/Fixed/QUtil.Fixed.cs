@@ -1,0 +1,93 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Morvane.Engine;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public static partial class QUtil
+{
+    const int SharedWidth = 480;
+    const string StoreId = "r.undead";
+
+    public static string GetPathEffByID(int id) => GetPathEffByID((EffectID)id);
+
+    /// <summary>With two decimals, as the player's country writes them.</summary>
+    public static string ConvertFloatToString(float number) => number.ToString("0.00", CultureInfo.CurrentCulture);
+
+    public static bool IsNumber(string str) => int.TryParse(str, NumberStyles.Integer, CultureInfo.InvariantCulture, out _);
+
+    /// <summary>The file of what a gun's skin does; the gun and the skin stand before and after the line.</summary>
+    public static string ConvertSkinNameToEffectName(string skinName) =>
+        skinName.Split('_') is [var gun, var skin] ? $"{gun}_effect_{skin}" : $"{skinName}_effect";
+
+    /// <summary>The materials of a gun's skin; null for other names and for guns without any.</summary>
+    public static string[]? ConvertSkinNameToMaterialName(string skinNameWithoutSpace) =>
+        skinNameWithoutSpace.Split('_') is [var gun, var skin] && BundleUtil.gunMaterialDefine.TryGetValue(gun, out string? materials)
+            ? [.. materials.Split(';').Select(material => $"{material}_{skin}")]
+            : null;
+
+    /// <summary>The colours of a pair of gloves; null for unknown ones.</summary>
+    public static string[]? ConvertHandSkinNameToMaterialName(string handSkinName) =>
+        ConfigManager.instance.configHandSkin.GetConfigByName(handSkinName) is { } gloves ? [gloves.matName] : null;
+
+    public static string GetPictureURL(string facebookID, int? width = null, int? height = null, string? type = null) =>
+        $"/{facebookID}/picture?g{Field("width", width)}{Field("height", height)}{Field("type", type)}&redirect=false";
+
+    static string Field(string name, object? value) => value == null ? "" : $"&{name}={value}";
+
+    /// <summary>The address in the answer to a question for a picture.</summary>
+    public static string? DeserializePictureURLObject(object pictureObj) =>
+        (string?)((Dictionary<string, object?>)((Dictionary<string, object?>)pictureObj)["data"]!).GetValueOrDefault("url");
+
+    /// <summary>The height that keeps the screen's shape.</summary>
+    public static int GetScreenHeightWithRatio(int targetWidth) => (int)(targetWidth / ((double)Device.ScreenSize.X / Device.ScreenSize.Y));
+
+    /// <summary>Saves a small picture of this frame beside the saves. No app takes it from there.</summary>
+    /// <param name="number">What the app would write below it.</param>
+    public static IEnumerator<Wait> ShareScreenshotByNativeApp(int number)
+    {
+        yield return Wait.FrameEnd;
+        string file = Path.Combine(Device.Folder, $"{Clock.LocalNow:yyyy-MM-dd-HHmmss}.png");
+        if (Host.Current?.SavePicture(file, SharedWidth, GetScreenHeightWithRatio(SharedWidth)) == true)
+            Log.Info(file);
+        else
+            Log.Warning("There is no window to take a picture of.");
+    }
+
+    /// <summary>The products of a list with semicolons, without the store's id before them.</summary>
+    public static string makePurchaseSkuSimple(string sku) => string.Concat(sku.Split(';')
+        .Where(product => product.StartsWith(StoreId + ".", StringComparison.Ordinal))
+        .Select(product => product[(StoreId.Length + 1)..] + ";"));
+
+    /// <summary>A receipt has its signature in a text that is itself an object; null without one, or in something that is no receipt.</summary>
+    public static string? GetSignatureFromReceipt(string receipt) => TextIn(receipt, "Payload") is { } payload ? TextIn(payload, "signature") : null;
+
+    static string? TextIn(string json, string name)
+    {
+        try
+        {
+            return JsonNode.Parse(json) is JsonObject fields && fields[name] is JsonValue value && value.TryGetValue(out string? text) ? text : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    public static string MyEscapeURL(string url) => Uri.EscapeDataString(url);
+
+    public static long GetNumberOfMinutesFromMilestone() => (long)(Clock.LocalNow - milestone).TotalMinutes;
+
+    public static long HourToMilliseconds(int hours) => hours * 3_600_000L;
+
+    public static long TickToMilliseconds(long ticks) => ticks / TimeSpan.TicksPerMillisecond;
+
+    /// <summary>Ticks as days, hours, minutes and seconds.</summary>
+    public static string TimeToDayString(long inTime)
+    {
+        var time = new TimeSpan(Math.Max(0, inTime));
+        return $"{time.Days:D2} : {time.Hours:D2} : {time.Minutes:D2} : {time.Seconds:D2}";
+    }
+}

@@ -1,0 +1,18 @@
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public static partial class QUtil
+{
+    /// <summary>Draws a class of speed: the harder the battle, the more fast ones.</summary>
+    public static float GetMovingTimeZombie(int difficulty)
+    {
+        var (fast, normal) = difficulty switch
+        {
+            1 => (VelocityParam.RATE_EASY_FAST, VelocityParam.RATE_EASY_NORMAL),
+            2 or 3 => (VelocityParam.RATE_NORMAL_FAST, VelocityParam.RATE_NORMAL_NORMAL),
+            _ => (0, 0),
+        };
+        float drawn = (float)QSystem.random.NextDouble();
+        return drawn <= fast ? VelocityParam.FAST : drawn <= fast + normal ? VelocityParam.NORMAL : VelocityParam.SLOW;
+    }
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public static partial class QUtil
+{
+    /// <summary>All objects below this one.</summary>
+    public static int count_children(Transform go) => Utils.GetChildrenRecursive(go).Count;
+
+    public static QLayer GetQLayer(SceneObject thing) => (QLayer)thing.Layer;
+
+    /// <summary>Moves a place of the interface's world to a whole pixel, counted from one near the lower left corner.</summary>
+    public static Vector3 GetPosPixelPerfect(Vector3 curpos)
+    {
+        const float margin = 10;
+        var screen = Device.ScreenSize;
+        float pixel = UiRoot.Height * UiRoot.Scale / screen.Y;
+        var corner = new Vector3((new Vector2(margin) - screen / 2) * pixel, 0);
+        var way = (curpos - corner) / pixel;
+        return corner + new Vector3(MathF.Truncate(way.X), MathF.Truncate(way.Y), way.Z) * pixel;
+    }
+}

@@ -1,0 +1,15 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public static partial class StoreSaleoffController
+{
+    static readonly DateTime start = new(2016, 10, 14), end = new(2016, 11, 3);
+
+    static readonly string[] effectCountries = ["IN"];
+
+    public static bool IsValidCountries() => QSystem.instance.isUseCheat || effectCountries.Contains(QSystem.instance.countryAutoDetect);
+
+    public static bool IsValidEventTime() => Clock.LocalNow >= start && Clock.LocalNow < end;
+}

@@ -1,0 +1,9 @@
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public sealed partial class TransitionData
+{
+    public TransitionDataRecord? GetConfigGunByID(int ID) => FindRecordByIndex(nameof(TransitionDataRecord.id), ID);
+
+    public List<TransitionDataRecord> GetListRecord() => [.. records];
+}

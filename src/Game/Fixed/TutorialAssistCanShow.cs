@@ -1,0 +1,18 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+
+/// <summary>A click on its control at a step allows the second hint of that step.</summary>
+public sealed class TutorialAssistCanShow : Component
+{
+    public int id;
+
+    [Message]
+    void OnClick()
+    {
+        if (QTutorialManager.First.Step == id)
+            QTutorialManager.AddTutoAssistShow(id);
+    }
+}

@@ -1,0 +1,30 @@
+using Morvane.Engine;
+
+namespace GFramework;
+
+// Callers outside the game rely on these names.
+public static partial class Utils
+{
+    /// <summary>The component of the object with a tag.</summary>
+    public static T? GetComponent<T>(string tag) where T : Component
+    {
+        if (SceneObject.FindWithTag(tag) is { } found)
+            return found.GetComponent<T>();
+        Log.Warning($"No object has the tag {tag}.");
+        return null;
+    }
+
+    public static void DestroyComponent<T>(SceneObject thing) where T : Component => thing.GetComponent<T>()?.Destroy();
+
+    /// <summary>The first one of each object, from this one down.</summary>
+    public static List<T> GetComponentsInChildrenRecursive<T>(Transform transform) where T : Component =>
+        [.. transform.GetComponentsInChildren<Transform>(includeInactive: true).Select(place => place.GetComponent<T>()).OfType<T>()];
+
+    public static Camera? FindCameraForLayer(int layer)
+    {
+        foreach (var camera in Camera.Active)
+            if (camera.Sees(layer))
+                return camera;
+        return null;
+    }
+}

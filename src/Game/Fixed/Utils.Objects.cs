@@ -1,0 +1,19 @@
+using Morvane.Engine;
+
+namespace GFramework;
+
+// Callers outside the game rely on these names.
+// For those who hold objects and not their transforms.
+public static partial class Utils
+{
+    public static SceneObject? FindChildByName(SceneObject parent, string name, StringMatchOptions options = StringMatchOptions.Full) =>
+        FindChildByName(parent.Transform, name, options)?.SceneObject;
+
+    public static List<SceneObject> FindChildrenByName(SceneObject parent, string name, StringMatchOptions options = StringMatchOptions.Full) =>
+        [.. FindChildrenByName(parent.Transform, name, options).Select(child => child.SceneObject)];
+
+    public static void SetParent(SceneObject parent, SceneObject child, SetParentOptions options) =>
+        SetParent(parent.Transform, child.Transform, options);
+
+    public static void DestroyAllChildren(SceneObject node) => DestroyAllChildren(node.Transform);
+}

@@ -1,0 +1,32 @@
+using Morvane.Engine;
+
+namespace GFramework;
+
+// Callers outside the game rely on these names.
+[Flags]
+public enum SetParentOptions { None = 0, PreserveLocalTransform = 1, SetParentLayer = 2 }
+
+public static partial class Utils
+{
+    /// <summary>Keeps its place in the world, unless it is to keep the one under its parent.</summary>
+    public static void SetParent(Transform parent, Transform child, SetParentOptions options)
+    {
+        child.SetParent(parent, keepWorld: !options.HasFlag(SetParentOptions.PreserveLocalTransform));
+        if (options.HasFlag(SetParentOptions.SetParentLayer))
+            child.SceneObject.SetLayerWithChildren(parent.SceneObject.Layer);
+    }
+
+    /// <summary>At the end of the frame.</summary>
+    public static void DestroyAllChildren(Transform node)
+    {
+        foreach (var child in node)
+            child.SceneObject.Destroy();
+    }
+
+    public static void DestroyAllChildrenByName(SceneObject thing, string childName)
+    {
+        foreach (var child in thing.Transform)
+            if (child.Name == childName)
+                child.SceneObject.Destroy();
+    }
+}

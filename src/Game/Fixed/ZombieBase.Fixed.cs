@@ -1,0 +1,30 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public abstract partial class ZombieBase
+{
+    public void Jump() => stateManager?.Jump();
+
+    public void Buff() => stateManager?.Buff(AnimAttackType.LeftHandDown);
+
+    /// <summary>Turns a little towards a direction, as much as a physics step allows.</summary>
+    public void RotateTowards(Vector3 dir)
+    {
+        var turned = Quaternion.Slerp(Transform.Rotation, Angles.Look(dir), Clock.FixedStep * 0.2f);
+        Transform.EulerAngles = new Vector3(0, Angles.ToEuler(turned).Y, 0);
+    }
+
+    /// <summary>Whether the step can end this way.</summary>
+    public bool HaveBehaviorTrigger(TriggerBehavior condition) => FindTrigger(condition) != null;
+
+    public float GetConditionParam(TriggerBehavior condition) => FindTrigger(condition)?.Param ?? 0;
+
+    public void SetHasPumpkin(bool has) => hasPumpkin = has;
+
+    public bool GetHasPumpkin() => hasPumpkin;
+
+    public ZombieLivingState GetLivingState() => livingState;
+}

@@ -1,0 +1,19 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+
+/// <summary>How long a zombie that cheers others on does so, how long it helps them, and how much. All are 0 until a table is there.</summary>
+public static class ZombieBuffParam
+{
+    static readonly PerRun<ConfigParam?> table = new(() => null);
+
+    public static float BUFF_TIME_LENGTH => Value(2);
+    public static float SPEED_UP => Value(3);
+    public static float TIME_EFFECTIVE => Value(4);
+
+    public static void LoadParam() => table.Value = ConfigManager.instance.configZombieBuff;
+
+    static float Value(int id) => table.Value?.GetValue(id) ?? 0;
+}

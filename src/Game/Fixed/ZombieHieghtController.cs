@@ -1,0 +1,31 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+
+/// <summary>Lifts its object to the floor of a height zone while it is in there, and back to the ground after.</summary>
+public sealed class ZombieHieghtController : Component
+{
+    const float Seconds = 0.3f;
+
+    Tween? tween;
+    float goal;
+
+    public void ObjEnter(float heightPlus) => GoTo(heightPlus);
+
+    public void ObjStay(float heightPlus)
+    {
+        if (goal != heightPlus)
+            GoTo(heightPlus);
+    }
+
+    public void ObjExit() => GoTo(0);
+
+    void GoTo(float height)
+    {
+        goal = height;
+        tween?.Kill();
+        tween = Tween.Move(Transform, Transform.Position with { Y = height }, Seconds).With(Ease.Linear);
+    }
+}

@@ -1,0 +1,19 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+// Callers outside the game rely on these names.
+public sealed partial class ZombiePoolManager
+{
+    /// <summary>Takes a zombie out of the pool that sleeps until somebody activates it.</summary>
+    public Transform? CacheZombieType(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth) =>
+        Take(zombieType, zombieId, position, needInit, biasHealth, isAwake: false);
+
+    /// <summary>Takes everybody back, to be sent out again.</summary>
+    public void DeSpawnAllZombie()
+    {
+        zombiesSpawned.Clear();
+        pool?.DespawnAll();
+    }
+}

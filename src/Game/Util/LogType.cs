@@ -1,3 +1,0 @@
-namespace QProject;
-
-public enum LogType { Error, Assert, Warning, Log, Exception }

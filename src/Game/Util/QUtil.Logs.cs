@@ -1,9 +1,0 @@
-namespace QProject;
-
-public static partial class QUtil
-{
-    /// <summary>Marks a step for a profiler. Like <see cref="CDebug"/> it is silent in the game that players get.</summary>
-    public static void LogProfiler(string name) { }
-
-    public static void SaveLogs(string filename, string logs) => BoxLogs.SaveLogs(logs, filename + ".txt");
-}
