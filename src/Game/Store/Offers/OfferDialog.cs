@@ -18,6 +18,11 @@ public abstract class OfferDialog : Component
     public List<Label> titles = [];
     public SceneObject packsPos;
     public Label countDownTimeLbl;
+
+    /// <summary>The line below the packs: how long the offer lasts, with what one pays, and the way out.</summary>
+    public Widget foot;
+    public Label lbMoney;
+    public TagButton btnLater;
     public TweenScale promostitletween, timeendtween;
     public PromoPackObject prefabPack;
 
@@ -94,9 +99,22 @@ public abstract class OfferDialog : Component
         panel.promoPackTitle.SceneObject.SetActive(panel.promoPackTitle.Text != titles[0].Text);
     }
 
+    /// <summary>The line below ends where the packs do.</summary>
+    void FitFoot()
+    {
+        const float Gap = 12, Edge = 6, WidestButton = 200, ButtonShare = 0.42f;
+        float half = 0;
+        foreach (var pack in packsPos.Transform)
+            half = Math.Max(half, Math.Abs(pack.LocalPosition.X) + pack.SceneObject.GetComponent<Widget>()!.Width / 2);
+        foot.Width = (half - Edge) * 2;
+        btnLater.Width = Math.Min(WidestButton, foot.Width * ButtonShare);
+        lbMoney.Width = countDownTimeLbl.Width = foot.Width - btnLater.Width - Gap;
+    }
+
     /// <summary>Titles, packs, what is explained on them, and the time: one after the other.</summary>
     protected void DialogPromoEffect()
     {
+        FitFoot();
         float delay = GFramework.Utils.UpdateTweenerDelay(promostitletween, FirstDelay, Pause);
         foreach (var pack in packsPos.Transform)
         {
