@@ -46,8 +46,7 @@ public sealed partial class ControlShop
         row.Reposition();
         foreach (var sheet in listControlItemShop.Select(cell => Atlas.With(cell.itemConfig.picName)).OfType<Atlas>().Distinct())
             sheet.Prepare();
-        int inHand = Game.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1);
-        if ((listControlItemShop.Find(cell => cell.itemConfig.idItem == inHand) ?? listControlItemShop.FirstOrDefault()) is { } first)
+        if (listControlItemShop is [var first, ..])
             Select(first);
     }
 

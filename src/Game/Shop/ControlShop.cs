@@ -20,6 +20,8 @@ public sealed partial class ControlShop : Component
     /// <summary>Whoever leaves the skins leaves the shop: the equipment screen had sent the player there.</summary>
     [Runtime] public bool needToCloseShop;
 
+    bool wasShown;
+
     static QSystem Game => QSystem.instance;
 
     /// <summary>Called once, when the screen is made.</summary>
@@ -30,11 +32,13 @@ public sealed partial class ControlShop : Component
     }
 
     /// <summary>Opens it on the gun that was selected last, at first on the one in hand.</summary>
-    public void ShowShop() => ShowShop(ctrItmShopLastClick?.itemConfig?.idItem ?? -1);
+    public void ShowShop() => ShowShop(wasShown ? ctrItmShopLastClick?.itemConfig?.idItem ?? -1
+        : Game.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1, -1));
 
     /// <summary>Opens it on a gun; one that is not sold here changes nothing.</summary>
     public void ShowShop(int idGunRecommend)
     {
+        wasShown = true;
         if (Game.subMapState == SubMapState.MAP_STATE_NONE)
             Game.subMapState = SubMapState.MAP_STATE_SHOP;
         GuiManager.instance.ShowShow(SceneObject);
