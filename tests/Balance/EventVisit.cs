@@ -83,7 +83,7 @@ sealed class EventVisit
         // He saves up for the better crates.
         int coins = Record.lazyEventTokens, saved = EventStatics.Form == EventForm.FORM1 ? coins % Rules.GetTokensCost(LazyEventCrate.EPIC) : 0;
         Record.lazyEventTokens -= saved;
-        Rules.PromiseUnclaimed();
+        Rules.PromiseUnclaimed(Rules.isValidEventTime());
         Record.lazyEventTokens += saved;
         Game.KeepPromises();
         return $"{EventStatics.currentEventCodeName} coins {coins} ranks {string.Join(',', Record.claimRankRewardEvent2)} score {Record.lazyEventFrankensteinScore}"

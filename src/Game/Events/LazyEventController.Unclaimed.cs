@@ -4,24 +4,29 @@ namespace QProject;
 public sealed partial class LazyEventController
 {
     /// <summary>Marks it as claimed, and promises it.</summary>
-    public void PromiseUnclaimed()
+    /// <param name="isLive">It was the live event itself, with coins, and not only one of those that stand beside it.</param>
+    public void PromiseUnclaimed(bool isLive)
     {
         Game.KeepPromisesOfEvents();
         EventGunTrial.PromiseUnclaimedRanks();
         var rewards = new List<Reward>();
-        TakeQuests(rewards);
-        TakeRanks(rewards);
-        TakeBossRanks(rewards);
         TakeExchange(rewards);
-        TakeCrates(rewards);
+        if (isLive && EventStatics.Form == EventForm.FORM1)
+        {
+            TakeQuests(rewards);
+            TakeCrates(rewards);
+        }
+        else if (isLive)
+        {
+            TakeRanks(rewards);
+            TakeBossRanks(rewards);
+        }
         if (rewards.Count > 0)
             Game.Promise(EventStatics.currentEventCodeName, rewards);
     }
 
     static void TakeQuests(List<Reward> rewards)
     {
-        if (EventStatics.Form != EventForm.FORM1)
-            return;
         foreach (var quest in Record.eventQuestData.Where(static quest => quest.IsDone))
         {
             quest.status = EventQuestStatus.CLAIMED;
@@ -37,8 +42,6 @@ public sealed partial class LazyEventController
     /// <summary>From the lowest rank on: one of them may open those above.</summary>
     void TakeRanks(List<Reward> rewards)
     {
-        if (EventStatics.Form != EventForm.FORM2)
-            return;
         foreach (var rank in GetListRank().AsEnumerable().Reverse())
         {
             if (!isReachButNotClaim(rank.RandId) || (rank.RandId < LowestFreeRank && !IsUnlockTop3Rank()))
@@ -68,13 +71,12 @@ public sealed partial class LazyEventController
             if (row.Reward is { } reward)
                 rewards.Add(reward);
         }
+        Record.dataEvent = "";
     }
 
     /// <summary>Coins that are left open crates, the better ones first.</summary>
     void TakeCrates(List<Reward> rewards)
     {
-        if (EventStatics.Form != EventForm.FORM1)
-            return;
         for (int cost = GetTokensCost(LazyEventCrate.EPIC); cost > 0 && Record.lazyEventTokens >= cost; Record.lazyEventTokens -= cost)
             rewards.AddRange(Open(LazyEventCrate.EPIC, ++Record.GoldenBoxOpened).Select(RewardOf));
         for (int cost = GetTokensCost(LazyEventCrate.CHEAP); cost > 0 && Record.lazyEventTokens >= cost; Record.lazyEventTokens -= cost)

@@ -31,8 +31,8 @@ public class LiveEventTests : GameRun
     }
 
     [Theory]
-    [InlineData("crates", -1, true), InlineData("crates", 0, true), InlineData("crates", 13.7, true), InlineData("crates", 14, false)]
-    [InlineData("ladder", 0, true), InlineData("boss", 13.7, true), InlineData("boss", 14, false)]
+    [InlineData("crates", -1, true), InlineData("crates", 0, true), InlineData("crates", 13.99, true), InlineData("crates", 14, false)]
+    [InlineData("ladder", 0, true), InlineData("boss", 13.99, true), InlineData("boss", 14, false)]
     public void An_event_can_be_played_until_its_last_moment(string name, double day, bool isOn)
     {
         StartIn(name, firstDay.AddDays(day));
@@ -41,7 +41,7 @@ public class LiveEventTests : GameRun
     }
 
     [Theory]
-    [InlineData(0, "1;2;3;4;"), InlineData(7.5, "2;3;4;"), InlineData(27.5, "4;"), InlineData(28.5, "")]
+    [InlineData(0, "1;2;3;4;"), InlineData(6.99, "1;2;3;4;"), InlineData(7.99, "2;3;4;"), InlineData(27.99, "4;"), InlineData(28.99, "")]
     public void The_games_of_the_trial_close_one_after_another(double day, string open)
     {
         StartIn("trial", firstDay.AddDays(day));

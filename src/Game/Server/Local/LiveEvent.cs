@@ -46,7 +46,7 @@ public sealed class LiveEvent(string name, DateTime firstDay)
     public void Begin()
     {
         GiveDescription();
-        HttpClient.instance.server = new LiveEventAnswers(name, firstDay, LiveEventAnswers.MidnightAtServer(End)).Answer;
+        HttpClient.instance.server = new LiveEventAnswers(name, firstDay, End).Answer;
         if (IsLazy)
             DownloadManager.FinishedDownloads[NetworkInfos.CDN_FILE_EVENT_BUNDLE] = ["DataEvents"];
         DownloadManager.FinishedDownloads[NetworkInfos.CDN_FILE_EVENTMULTI_BUNDLE] = ["DataEvents"];
@@ -66,7 +66,7 @@ public sealed class LiveEvent(string name, DateTime firstDay)
     {
         GiveDescription();
         EventStatics.LoadConfig();
-        QSystem.instance.lazyEventController.OrNull()?.PromiseUnclaimed();
+        QSystem.instance.lazyEventController.OrNull()?.PromiseUnclaimed(IsLazy);
         EventStatics.GivenDescription = EventIconOnMapController.GivenDescription = null;
     }
 
@@ -109,15 +109,15 @@ public sealed class LiveEvent(string name, DateTime firstDay)
     string DescribeExchange()
     {
         var description = JsonNode.Parse(Resources.Text($"{Folder}/{Exchange}")!)!.AsObject();
-        description["startdate"] = ServerDay(firstDay);
-        description["enddateitemdropping"] = ServerDay(End.AddDays(-1));
-        description["enddateexchangingitem"] = ServerDay(End);
+        description["startdate"] = ServerDay(LiveEventAnswers.AtServer(firstDay));
+        description["enddateitemdropping"] = ServerDay(LiveEventAnswers.DayAtServer(End.AddDays(-1)));
+        description["enddateexchangingitem"] = ServerDay(LiveEventAnswers.DayAtServer(End));
         foreach (var row in description["requirelist"]!.AsArray())
             row!["eventitemid"] = ToString();
         return description.ToJsonString();
     }
 
-    static string ServerDay(DateTime day) => LiveEventAnswers.AtServer(day).ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);
+    static string ServerDay(DateTime day) => day.ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);
 
     static string Day(DateTime day) => day.ToString("dd/MM/yyyy 00:00:00", CultureInfo.InvariantCulture);
 }

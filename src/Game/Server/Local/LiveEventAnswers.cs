@@ -17,8 +17,8 @@ sealed class LiveEventAnswers(string name, DateTime firstDay, DateTime end)
     /// <summary>A moment of the player's as the server writes it.</summary>
     internal static DateTime AtServer(DateTime local) => local + (Now - Clock.LocalNow);
 
-    /// <summary>Events end there, all at one moment: an item exchange names its last day only.</summary>
-    internal static DateTime MidnightAtServer(DateTime local) => AtServer(local).Date - (Now - Clock.LocalNow);
+    /// <summary>The first day there that begins no sooner: where only a day can be named, nobody loses his last evening.</summary>
+    internal static DateTime DayAtServer(DateTime local) => AtServer(local).AddDays(1).AddTicks(-1).Date;
 
     static string Text(DateTime time) => time.ToString(ServerConfigManager.TimeForm, CultureInfo.InvariantCulture);
 
@@ -82,10 +82,10 @@ sealed class LiveEventAnswers(string name, DateTime firstDay, DateTime end)
         part.addInt(QX_RESP_KEY_MONKEY_EVENT_SEGMENT_LENGTH, games);
         for (int game = 1; game <= games; game++)
             part.addString(QX_RESP_KEY_MONKEY_EVENT_SEGMENT_ROOT + game - 1, string.Create(CultureInfo.InvariantCulture,
-                $"{Day(firstDay)};{Day(firstDay.AddDays(game * Week))};{game};{game};ALL;ALL;ALL;NO;NONE;none"));
+                $"{Day(AtServer(firstDay))};{Day(DayAtServer(firstDay.AddDays(game * Week)))};{game};{game};ALL;ALL;ALL;NO;NONE;none"));
     }
 
-    static string Day(DateTime local) => AtServer(local).ToString("d/M/yyyy", CultureInfo.InvariantCulture);
+    static string Day(DateTime day) => day.ToString("d/M/yyyy", CultureInfo.InvariantCulture);
 
     long Left => (long)(end - Clock.LocalNow).TotalMilliseconds;
 
