@@ -36,8 +36,8 @@ def crates():
 
 
 def ladders():
-    # live event: the best rank first; the first three carry an S. Battles bring 13 tokens at first and 20 later, eleven of them a day 2,500 in two weeks
-    ranks = [("SSS", 2400), ("SS", 1800), ("S", 1300), ("A", 900), ("B", 500), ("C", 250), ("D", 100), ("E", 30)]
+    # live event: the best rank first; the first three carry an S. Twenty minutes a day bring 300 coins at first and 380 late in the campaign
+    ranks = [("SSS", 4600), ("SS", 4300), ("S", 4000), ("A", 3700), ("B", 2000), ("C", 1000), ("D", 400), ("E", 100)]
     write(EVENTS + "EventForm2_Rank", [[number, plain(name, "rank of an event; the first three need their capital S"), need] for number, (name, need) in enumerate(ranks, 1)])
     prizes = {1: {GOLD: 100, CASH: 200000, DAMAGE: 10, SECOND_SKIN: 1}, 2: {GOLD: 60, CASH: 120000, FIRE_RATE: 8}, 3: {GOLD: 40, CASH: 80000, SKIN: 1},
               4: {GOLD: 25, CASH: 50000, CRITICAL: 5, GLOVES: 1},
@@ -47,13 +47,14 @@ def ladders():
     # the boss challenge has the event's gloves
     write(EVENTS + "EventForm2_RewardsBoss", [[number, *row] for number, row in enumerate((row for row in rows if row[1] != GLOVES), 1)])
 
-    # crossbow trials: score for the first game, zombies for the second
+    # crossbow trials: score of a week for the first game, zombies of a battle for the second. With all games of a trial twenty minutes a day bring
+    # the hundred pieces of the crossbow in its last week or shortly before
     names = "Bystander, Visitor, Regular, Marksman, Archer, Master, Grim archer".split(", ")
-    for form, needs in ((1, (40, 120, 250, 450, 750, 1200, 1800)), (2, (15, 50, 110, 200, 330, 520, 800))):
+    for form, needs in ((1, (150, 500, 1000, 1600, 2300, 3000, 3800)), (2, (10, 25, 40, 60, 80, 100, 130))):
         write(TRIALS + f"EventGunTrialRandForm{form}", [[number, plain(name, "title: rank of a crossbow trial; at most 18 characters"), need] for number, (name, need) in enumerate(zip(names, needs), 1)])
         rows = []
         for rank in range(1, 8):
-            entries = [(PIECES, 2 + 2 * rank, 40), (CASH, 5000 * rank * rank, 30), (GOLD, 3 * rank, 20), ((GRENADE, AID)[rank % 2], 2 + rank, 10)]
+            entries = [(PIECES, rank + 2, 1), (CASH, 1000 * rank * rank, 69), (GOLD, rank, 20), ((GRENADE, AID)[rank % 2], 2 + rank, 10)]
             rows += [[len(rows) + place, rank, kind, count, percent] for place, (kind, count, percent) in enumerate(entries, 1)]
         write(TRIALS + f"EventGunTrialRewardForm{form}", rows)
 
@@ -68,12 +69,13 @@ def boxes():
     rows = []
     for box, ways, size in ((1, (by_time, by_gold), 1), (2, (by_kills, by_gold), 3), (3, (by_ticket,), 6)):
         for way in ways:
+            pieces = (size, 2 * size, 60) if way == by_ticket else (1, size, 60 if way == by_gold else 25)
             for opening, more in ((1, 2), (2, 1)):   # the first opening is generous
-                for prize, low, high, rate in ((CASH, 1000 * size, 3000 * size, 100), (PIECES, size, 2 * size, 60), (GOLD, size, 3 * size, 25), (GRENADE, size, size, 30)):
+                for prize, low, high, rate in ((CASH, 1000 * size, 3000 * size, 100), (PIECES, *pieces), (GOLD, size, 3 * size, 25), (GRENADE, size, size, 30)):
                     rows.append([len(rows) + 1, box, way, opening, prize, low * more, high * more, min(100, rate * more)])
     write(TRIALS + "ConfigForm3GachaReward", rows)
     write(TRIALS + "CrossbowBullseyeRewardInfo", [
-        [0, "Yellow", "PIECE&GOLD", "100&100", "3&1"], [1, "Red", "PIECE|GOLD", "70|30", "2|1"], [2, "Blue", "PIECE|GRENADE|AIDKID", "50|25|25", "1|1|1"],
+        [0, "Yellow", "PIECE&GOLD", "100&100", "1&1"], [1, "Red", "PIECE|GOLD", "70|30", "1|1"], [2, "Blue", "PIECE|GRENADE|AIDKID", "50|25|25", "1|1|1"],
         [3, "Green", "MONEY|ARROW", "80|20", "1000|1"], [4, "White", "MONEY", "100", "300"]])
 
 
@@ -108,9 +110,9 @@ def dressing():
 
 
 def boss_challenge():
-    # a battle scores 40: five a day reach the last prize in two weeks
-    prizes = [(50, CASH, 20000), (150, GOLD, 20), (300, GRENADE, 10), (500, DAMAGE, 5), (750, GOLD, 40), (1050, AID, 15), (1400, CASH, 150000),
-              (1800, CRITICAL, 8), (2300, GOLD, 100), (3000, GLOVES, 1)]
+    # a battle scores 42: five a day reach the last prize on the twelfth of fourteen days
+    prizes = [(50, CASH, 20000), (150, GOLD, 20), (300, GRENADE, 10), (500, DAMAGE, 5), (750, GOLD, 40), (1000, AID, 15), (1300, CASH, 150000),
+              (1700, CRITICAL, 8), (2100, GOLD, 100), (2500, GLOVES, 1)]
     write(BOSS + "SubEvent_Reward", [[number, *row] for number, row in enumerate(prizes, 1)])
     order = [2, 1, 17, *(gun for gun, _ in GUNS), 18]
     known = economy.guns()

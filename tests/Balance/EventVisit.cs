@@ -96,7 +96,7 @@ sealed class EventVisit
         foreach (var week in Enum.GetValues<MiniEventWeek>().Where(static week => week != MiniEventWeek.None && Rules.GetMiniEventStatus(week) == MiniEventStatus.Active))
         {
             Trial.ShowEventWeek((int)week);
-            foreach (var rank in Trial.GetComponentsInChildren<EventGunTrialItem>(true).Where(static rank => rank.IsClaimable))
+            foreach (var rank in Trial.GetComponentsInChildren<EventGunTrialItem>().Where(static rank => rank.IsClaimable))
                 rank.OnClaimClick();
             while ((int)week == GachaWeek && Trial.gachaboxs.FirstOrDefault(static box => box.btnOpen is { SceneObject.ActiveSelf: true, Price: "" } && !box.goTickets.ActiveSelf) is { } crate)
             {
