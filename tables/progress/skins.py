@@ -88,9 +88,5 @@ def build():
 
     sale = []
     for gun, price in SALE.items():
-        for index, _, where, _, _ in GUNS[gun]:
-            if where is SOLD:
-                sale.append([gun, index, price, price if index != 3 else round(price * .8 / 10) * 10, "A", "", "", ""])
-            elif where is EVENT and index == max(skin[0] for skin in GUNS[gun] if skin[2] is EVENT):
-                sale.append([gun, index, price * 2, price * 2, "C", "", "", ""])
+        sale += [[gun, index, price, price if index != 3 else round(price * .8 / 10) * 10, "A", "", "", ""] for index, _, where, _, _ in GUNS[gun] if where is SOLD]
     write("DataEvents/ConfigSkinForSale", sale)

@@ -44,6 +44,7 @@ public sealed partial class QSystem
         }
         playingSession++;
         Host.Current?.MayClose = MayClose;
+        Prices.Held = money => money == "gold" ? payMoney : gameMoney;
         ApplySoundOption();
         realTimeStartPlayingGame = Clock.RealTime;
     }

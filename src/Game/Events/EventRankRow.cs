@@ -6,7 +6,6 @@ namespace QProject;
 /// <summary>A rank of an event: what it pays, and the way to claim it. Skins and gloves can be looked at.</summary>
 public abstract class EventRankRow : Component
 {
-    const int TextClaim = 10095;
     const float GloveScale = 0.4f, GunScale = 0.3f, RollSeconds = 0.25f;
 
     static readonly LazyEventRewardEnum[] slots =
@@ -50,14 +49,11 @@ public abstract class EventRankRow : Component
         UpdateBtnClaim();
     }
 
-    /// <summary>Out of reach the button leads to the store, where tokens are sold.</summary>
     public void UpdateBtnClaim()
     {
         btnClaim.SceneObject.SetActive(!IsClaimed);
         claimed.SetActive(IsClaimed);
-        btnClaim.Kind = IsClaimable ? ButtonKind.Paper : ButtonKind.Steel;
-        btnClaim.Icon = IsClaimable ? "" : "plus";
-        btnClaim.TextId = IsClaimable ? TextClaim : 0;
+        btnClaim.GetComponent<Button>()!.Enabled = IsClaimable;
     }
 
     /// <summary>The place of a kind in <see cref="rewards"/>; -1 for one that no rank pays.</summary>
@@ -116,9 +112,6 @@ public abstract class EventRankRow : Component
         if (ConfigManager.instance.configHandSkin.GetIDSkinRecords(shownGlove) is { } glove)
             gloveDetail.SetData(glove);
     }
-
-    /// <summary>Tokens can be had there, too.</summary>
-    protected static void GotoStoreForToken() => GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.Pack);
 
     /// <summary>Rolls a list until the row with this number is the last in view, unless one that can be claimed is in view already.</summary>
     /// <param name="seen">Rows that are in view at once.</param>

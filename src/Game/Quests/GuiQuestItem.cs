@@ -19,6 +19,9 @@ public sealed partial class GuiQuestItem : Component
     public Sprite spBoost;
     public Label lbNumBoost;
 
+    /// <summary>Finishes the quest for gold; it names the price.</summary>
+    public TagButton skip;
+
     [Runtime] public GuiQuestEvent? parentHandler;
     [Runtime] public QuestRecord? questRecord;
 
@@ -39,6 +42,7 @@ public sealed partial class GuiQuestItem : Component
             return;
         ShowProgress(quest);
         txtDesc.Text = row.Description;
+        skip.Price = QUtil.GetStringFormatNum(row.costSkip);
         lbCount.Text = $"{QUtil.GetStringFormatNum(quest.currCounter)} / {QUtil.GetStringFormatNum(quest.counterObjective)}";
         ItemQuestUpdateReward();
         lbNumSkull.Text = row.skull.ToString(CultureInfo.InvariantCulture);

@@ -41,6 +41,9 @@ public sealed partial class ControlItemSkin
             case InEvent:
                 Btn_Get.SceneObject.SetActive(true);
                 break;
+            case null:
+                Btn_Get.SceneObject.SetActive(ItemSkinDetail.FindWay(skin) != null);
+                break;
             case var status:
                 Btn_Wait.SceneObject.SetActive(true);
                 shownSecond = -1;
@@ -85,7 +88,19 @@ public sealed partial class ControlItemSkin
         Shop.RefreshAllItem();
     }
 
-    [Message] public void BtnGet_OnClick() => OpenEvent(Shop.HideShop);
+    [Message]
+    public void BtnGet_OnClick()
+    {
+        if (skinForSaleRecord != null)
+        {
+            OpenEvent(Shop.HideShop);
+        }
+        else if (ItemSkinDetail.FindWay(Shown) is { } go)
+        {
+            Shop.HideShop();
+            go();
+        }
+    }
 
     /// <summary>Leads to the event that pays the skin on show.</summary>
     /// <param name="leave">Closes what would lie below the event.</param>

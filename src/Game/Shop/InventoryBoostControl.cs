@@ -76,6 +76,7 @@ public sealed class InventoryBoostControl : Component
             return;
         price.Icon = (PriceType)pack.priceType == PriceType.PriceTypePay ? "gold" : "cash";
         price.Text = QUtil.GetStringFormatNum((int)pack.newPrice);
+        price.Color = Prices.IsTooHigh(price.Icon, price.Text) ? Ink.Blood : Ink.Bone;
     }
 
     protected override void OnFrame()

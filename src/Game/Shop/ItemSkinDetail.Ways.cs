@@ -8,10 +8,13 @@ public sealed partial class ItemSkinDetail
     /// <summary>The hundreds of a skin's place in the shop.</summary>
     const int ByChallenge = 1, ByStarterPack = 2, ByEvent = 3;
 
+    /// <summary>No event brings it any more.</summary>
+    internal static bool IsGone(WeaponSkinRecord skin) => skin.indexInShop / 100 == ByEvent && LocalServer.NextWith(skin) == null && !IsPaidByEvent(skin);
+
     static QSystem Game => QSystem.instance;
 
-    /// <summary>Null when the skin cannot be had that way now.</summary>
-    Action? FindWay() => SkinRecord is not { } skin || GuiManager.FindMap() is not { } map ? null : (skin.indexInShop / 100) switch
+    /// <summary>Leads to where a skin can be had; null when that is not possible now.</summary>
+    internal static Action? FindWay(WeaponSkinRecord? skin) => skin == null || GuiManager.FindMap() is not { } map ? null : (skin.indexInShop / 100) switch
     {
         ByChallenge when Game.HasChallenges => () =>
         {

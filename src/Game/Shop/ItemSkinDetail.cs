@@ -37,7 +37,7 @@ public sealed partial class ItemSkinDetail : Component
         bool isUsable = Owned?.IsEnable(SkinIndex) ?? SkinIndex == 0;
         BtnUse.SceneObject.SetActive(isUsable && !viewOnly);
         BtnUse.GetComponent<Button>()!.Enabled = (Owned?.CurrentIndex ?? 0) != SkinIndex;
-        BtnGo.OrNull()?.SceneObject.SetActive(!isUsable && !viewOnly && FindWay() != null);
+        BtnGo.OrNull()?.SceneObject.SetActive(!isUsable && !viewOnly && FindWay(SkinRecord) != null);
     }
 
     static float HeightOf(Label text) => text.Text == "" ? 0 : text.Height + Gap;
@@ -55,7 +55,7 @@ public sealed partial class ItemSkinDetail : Component
     [Message]
     public void BtnGoClick()
     {
-        if (FindWay() is not { } go)
+        if (FindWay(SkinRecord) is not { } go)
             return;
         BtnCloseClick();
         GuiManager.instance.controlShop.HideShop();

@@ -9,7 +9,8 @@ public sealed class BankSkinSellPack : Component
     public Sprite pic;
     public Label skinname, skininfo, status;
     public SceneObject pricegroup;
-    public Label price, oldprice;
+    public TagButton price;
+    public Label oldprice;
 
     /// <summary>Marks a lower price.</summary>
     public SceneObject saleoff;
@@ -40,7 +41,7 @@ public sealed class BankSkinSellPack : Component
         if (now == Available)
         {
             bool isOnSale = skin.pricesaleoff < skin.price;
-            price.Text = QUtil.GetStringFormatNum(skin.pricesaleoff);
+            price.Price = QUtil.GetStringFormatNum(skin.pricesaleoff);
             oldprice.Text = QUtil.GetStringFormatNum(skin.price);
             oldprice.SceneObject.SetActive(isOnSale);
             saleoff.SetActive(isOnSale);

@@ -159,6 +159,7 @@ public class PurchaseTests : PlayedGame
     [Fact]
     public void Without_a_payment_nothing_is_given() => PlayOnMap(1500, () => Do(() =>
     {
+        Game.isUseCheat = true;             // only developers are offered the ways in which a payment can go wrong
         int gold = Record.payMoney;
         foreach (string way in new[] { "Cancel", "Refuse", "Fail" })
         {
@@ -210,8 +211,9 @@ public class PurchaseTests : PlayedGame
             () => Do(QMessageBox.instance.OnBtnOK),
             () => Do(() => PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD)),
             () => Do(() => Assert.Equal(QUtil.GetString(100705), QMessageBox.instance.Caption)),
-            () => Do(() => Game.AskToExitGame()),
+            () => Do(() => Assert.False(Host.Current!.MayClose!())),
             () => Do(() => Assert.Equal(QUtil.GetString(100704), QMessageBox.instance.Caption)),
+            () => Do(() => Assert.True(Host.Current!.MayClose!())),
             () => Do(() => Directory.Delete(blocked)),
             () => Do(() => Game.AskToExitGame()),
             () => Do(() => Assert.Equal(QUtil.GetString(3004), QMessageBox.instance.Caption)));

@@ -18,11 +18,22 @@ public sealed class TagButton : LabelledButton
     /// <summary>Stands on the right, with the money that the kind costs.</summary>
     public string Price { get; set => Set(ref field, value); } = "";
 
+    bool isTooHigh;
+
+    string Money => Kind == ButtonKind.Gold ? "gold" : "cash";
+
     internal override string Sound => Kind is ButtonKind.Steel or ButtonKind.Danger ? base.Sound : "Sound/UI/Click_Ok_0001";
 
     protected override Vector2 Fit(Vector2 asked) => new(asked.X > 0 ? asked.X : 180, asked.Y > 0 ? asked.Y : 44);
 
     protected internal override void OnCreated() => SceneObject.GetOrAddComponent<Button>();
+
+    /// <summary>The purse changes while a price stands.</summary>
+    protected internal override void OnFrame()
+    {
+        if (Price != "")
+            Set(ref isTooHigh, Kind is ButtonKind.Gold or ButtonKind.Cash && Prices.IsTooHigh(Money, Price));
+    }
 
     protected internal override void Paint(Brush brush)
     {
@@ -72,11 +83,12 @@ public sealed class TagButton : LabelledButton
         string text = Text;
         if (Price != "")
         {
-            string money = Kind == ButtonKind.Gold ? "gold" : "cash";
             float price = text == "" ? size : PriceSize(text, room.Width, size);
-            float width = Brush.AmountLength(Price, price);
-            float left = text == "" ? room.Middle.X - width / 2 : room.Right - width;
-            brush.Amount(money, Price, new Vector2(left, room.Middle.Y), price, ink, ink);
+            float width = Brush.AmountLength(Price, price), sign = text == "" && Icon != "" ? size * 1.5f : 0;
+            float left = text == "" ? room.Middle.X - (width - sign) / 2 : room.Right - width;
+            if (sign > 0)
+                brush.Icon(Icon, new Box(left - sign, room.Middle.Y - size * 0.55f, size * 1.1f, size * 1.1f), ink);
+            brush.Amount(Money, Price, new Vector2(left, room.Middle.Y), price, ink, isTooHigh && !IsDisabled ? Ink.BloodPrint : ink);
             if (text != "")
                 brush.Text(text, room with { Width = room.Width - width - Gap }, TextStyle.Button, ink, Align.Left, size);
             return;

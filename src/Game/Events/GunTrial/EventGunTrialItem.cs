@@ -52,8 +52,6 @@ public sealed class EventGunTrialItem : EventRankRow
     {
         if (IsClaimable)
             ClaimReward(isByHand: true);
-        else
-            GotoStoreForToken();
     }
 
     /// <summary>Pays a rank that was reached and that nobody has claimed. Answers whether it was one.</summary>

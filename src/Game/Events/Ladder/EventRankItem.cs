@@ -34,10 +34,7 @@ public sealed class EventRankItem : EventRankRow
     public void OnClaimClick()
     {
         if (!IsClaimable)
-        {
-            GotoStoreForToken();
             return;
-        }
         Rules.SetClaimRewardRank(RankRecord.RandId);
         Rules.GiveRewardEvent(RankReward, RankRecord.RandId);
         AppsflyerEventTracking.TrackEventClaimEvent(EventStatics.currentEventCodeName, RankRecord.RandId);

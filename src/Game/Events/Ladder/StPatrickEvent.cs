@@ -91,6 +91,9 @@ public sealed class StPatrickEvent : Component
         if (Game.subMapState == SubMapState.MAP_STATE_EVENT)
             Game.subMapState = SubMapState.MAP_STATE_NONE;
     }
+
+    /// <summary>The store sells the event's coins.</summary>
+    [Message] public void GetCoins() => GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.Pack);
     [Message] public void ShowInfo() => goInfo.SetActive(true);
     [Message] public void HideInfo() => goInfo.SetActive(false);
 }

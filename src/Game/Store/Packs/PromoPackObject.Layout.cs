@@ -48,17 +48,18 @@ public sealed partial class PromoPackObject
 
     void ShowPrice()
     {
-        promoPackPriceIcon.SetActive(IsForGold);
-        btnBuy.GetComponent<TagButton>()!.Kind = IsForGold ? ButtonKind.Gold : ButtonKind.Paper;
-        promoPackPrice.Text = purchaseIdOfBtn >= 0 ? PaymentController.GetLocalizedPrice(Number(cofPack_temp.price)) : IsForGold ? Number(cofPack_temp.price) : "";
+        promoPackPrice.Text = purchaseIdOfBtn >= 0 ? PaymentController.GetLocalizedPrice(Number(cofPack_temp.price)) : "";
         if (IsForGold)
-        {
-            promoPackPrice.Pivot = Pivot.Right;
-            promoPackPrice.Transform.LocalPosition = promoPackPrice.Transform.LocalPosition with { X = 0 };
-        }
+            ShowGold(cofPack_temp.price);
         if (cofPack_temp.priceColor != "")
             promoPackPrice.Color = QUtil.HexToColor(cofPack_temp.priceColor);
         promoPackPrice.FontSize = cofPack_temp.priceSize;
+    }
+
+    void ShowGold(float price)
+    {
+        var button = btnBuy.GetComponent<TagButton>()!;
+        (button.Kind, button.Price) = (ButtonKind.Gold, QUtil.GetStringFormatNum((int)price));
     }
 
     void ShowFormerPrice()
@@ -184,9 +185,9 @@ public sealed partial class PromoPackObject
     {
         if (!IsSaleOffNoreload(cofPack))
             return;
-        promoPackPrice.Text = Number(BoostSaleUI.SALE_OFF_PRICE_NORELOAD);
+        ShowGold(BoostSaleUI.SALE_OFF_PRICE_NORELOAD);
         promoPackFakePrice.SceneObject.SetActive(true);
-        promoPackFakePrice.Text = Number(cofPack_temp.price);
+        promoPackFakePrice.Text = QUtil.GetStringFormatNum((int)cofPack_temp.price);
         StyleFormerPrice();
         extraText2.SceneObject.SetActive(true);
         extraText2.Text = QUtil.ParseString(PercentOff, (int)(100 - BoostSaleUI.SALE_OFF_PRICE_NORELOAD * 100 / cofPack_temp.price));

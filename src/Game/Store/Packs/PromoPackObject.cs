@@ -15,9 +15,6 @@ public sealed partial class PromoPackObject : Component
     public Label promoPackTitle, promoPackPrice, promoPackFakePrice;
     public SceneObject btnBuy, arrowFakePrice;
 
-    /// <summary>The sign of gold before the price.</summary>
-    public SceneObject promoPackPriceIcon;
-
     public SceneObject itemsPos;
     public PromoPackItem prefabItem;
     public Sprite bgSprite;

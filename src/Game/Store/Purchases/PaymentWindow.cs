@@ -11,8 +11,8 @@ public sealed class PaymentWindow : Component
 
     public Label lbProduct, lbPrice, lbNote;
 
-    /// <summary>The buttons that decide, and the one that is left when no payment came.</summary>
-    public List<SceneObject> choices = [];
+    /// <summary>The buttons that decide, those that only developers need, and the one that is left when no payment came.</summary>
+    public List<SceneObject> choices = [], trials = [];
     public SceneObject btnClose;
 
     Action<bool>? answer;
@@ -40,6 +40,7 @@ public sealed class PaymentWindow : Component
     {
         lbNote.Text = QUtil.GetLabelText(text);
         choices.ForEach(choice => choice.SetActive(isOpen));
+        trials.ForEach(trial => trial.SetActive(isOpen && QSystem.instance.isUseCheat));
         btnClose.SetActive(!isOpen);
     }
 
