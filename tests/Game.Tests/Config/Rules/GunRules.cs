@@ -81,6 +81,7 @@ public class GunRules : TableRules
             Assert.True(SpAb.Of(kind).skilltype == kind, $"{kind} has no object in SpAb");
             var rows = Tables.configSkillSpAb.Where(row => row.tree == 1 && row.branch == (int)kind).ToList();
             Assert.True(rows.Count > 0, $"{kind} has no levels in tables/battle/arms.py");
+            Assert.True(Tables.configSkillSpAbEff.Any(row => row.Type == (int)kind), $"nothing is seen of {kind}: it has no effects in tables/battle/arms.py");
             Assert.InRange(rows.Sum(row => row.numChain), 0, byte.MaxValue);
             Assert.InRange(rows.Sum(row => row.timeAlive), 0, byte.MaxValue);
             Assert.InRange(rows.Sum(row => row.damPerSecond), 0, byte.MaxValue);

@@ -27,7 +27,7 @@ public class RewardRules : TableRules
             Whole(Tables.configEndlessRewardRandomOpt2.GetRewardRandomByGunId(gun.idItem), prize => prize.Rate);
         }
         // Here loading has summed them up already.
-        Assert.All(Tables.configDailyQuest, quests => Assert.Equal(100, quests.Last().rate));
+        Assert.All(Tables.configDailyQuest, (tasks, table) => Assert.True(tasks.Last().rate == 100, $"the weights of the tasks in table {table} add up to {tasks.Last().rate}"));
         Assert.Equal(100, Tables.configEventQuest.Last().rate);
     }
 
