@@ -10,6 +10,12 @@ sealed class DecodedPicture
     /// <summary>The largest first.</summary>
     public List<Level> Levels { get; } = [];
 
+    /// <summary>The same, packed. The levels themselves are then gone.</summary>
+    public List<PackedLevel> Packed { get; } = [];
+
+    /// <summary>Whether some of the packed picture can be seen through; a relief has a fourth channel in any case.</summary>
+    public bool HasFourChannels { get; private set; }
+
     /// <summary>The file ends too early: a part of the picture is missing.</summary>
     public bool IsCut { get; private set; }
 
@@ -35,6 +41,14 @@ sealed class DecodedPicture
         while (withSmaller && level.Width * level.Height > 1)
             picture.Levels.Add(level = Halve(level));
         return picture;
+    }
+
+    public void Pack(bool isRelief)
+    {
+        HasFourChannels = isRelief || Levels[0].Pixels.AsSpan().ContainsAnyExceptInRange(0xFF000000, uint.MaxValue);
+        foreach (var level in Levels)
+            Packed.Add(PackedLevel.Of(level, HasFourChannels, isRelief));
+        Levels.Clear();
     }
 
     static Level Halve(Level from)

@@ -11,8 +11,8 @@ static unsafe partial class Gl
         DepthBit = 0x0100, ColorBit = 0x4000,
         UnsignedByte = 0x1401, UnsignedShort = 0x1403, UnsignedInt = 0x1405, Float = 0x1406,
         Renderer = 0x1F01,
-        Texture2D = 0x0DE1, Texture0 = 0x84C0, Rgba = 0x1908, Rgba8 = 0x8058, Rgba16F = 0x881A, DepthComponent = 0x1902, DepthComponent24 = 0x81A6,
-        MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, MaxLevel = 0x813D, BorderColor = 0x1004,
+        Texture2D = 0x0DE1, Texture0 = 0x84C0, Rgba = 0x1908, Rgba8 = 0x8058, Rgba16F = 0x881A, PackedRgb = 0x83F0, PackedRgba = 0x83F3, DepthComponent = 0x1902, DepthComponent24 = 0x81A6,
+        MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, MaxLevel = 0x813D, BorderColor = 0x1004, SwizzleR = 0x8E42, SwizzleA = 0x8E45,
         CompareMode = 0x884C, CompareFunc = 0x884D,
         UnpackAlignment = 0x0CF5,
         Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41,
@@ -22,7 +22,7 @@ static unsafe partial class Gl
 
     public const int
         Nearest = 0x2600, Linear = 0x2601, LinearMipmapNearest = 0x2701, LinearMipmapLinear = 0x2703, ClampToEdge = 0x812F, ClampToBorder = 0x812D, Repeat = 0x2901,
-        CompareRefToTexture = 0x884E;
+        CompareRefToTexture = 0x884E, Alpha = 0x1906, Full = 1;
 
     /// <summary>Whether a graphics card draws, and not the processor in its place.</summary>
     public static bool HasCard
@@ -34,6 +34,29 @@ static unsafe partial class Gl
             string renderer = System.Runtime.InteropServices.Marshal.PtrToStringUTF8((nint)GetString(Renderer)) ?? "";
             return !renderer.Contains("llvmpipe") && !renderer.Contains("softpipe") && !renderer.Contains("SwiftShader")
                 && !renderer.Contains("GDI Generic") && !renderer.Contains("Microsoft Basic");
+        }
+    }
+
+    /// <summary>
+    /// Whether the card shows packed pictures, as all do that are not very odd. The processor in its place would have to unpack them for
+    /// each pixel.
+    /// </summary>
+    public static bool TakesPacked
+    {
+        get
+        {
+            if (IsEmpty || !HasCard)
+                return false;
+            while (GetError() != 0)
+            {
+                // What went wrong before is not asked for here.
+            }
+            uint probe = GenTexture();
+            BindToFill(probe);
+            ulong block = 0;
+            CompressedTexImage2D(Texture2D, 0, PackedRgb, 4, 4, 0, sizeof(ulong), &block);
+            DeleteTexture(probe);
+            return GetError() == 0;
         }
     }
 

@@ -25,6 +25,7 @@ static unsafe partial class Gl
     public static delegate* unmanaged<float, float, float, float, void> ClearColor;
     public static delegate* unmanaged<byte, byte, byte, byte, void> ColorMask;
     public static delegate* unmanaged<uint, void> CompileShader;
+    public static delegate* unmanaged<uint, int, uint, int, int, int, int, void*, void> CompressedTexImage2D;
     public static delegate* unmanaged<uint> CreateProgram;
     public static delegate* unmanaged<uint, uint> CreateShader;
     public static delegate* unmanaged<uint, void> CullFace;
@@ -122,6 +123,7 @@ static unsafe partial class Gl
         ClearColor = (delegate* unmanaged<float, float, float, float, void>)find(nameof(ClearColor));
         ColorMask = (delegate* unmanaged<byte, byte, byte, byte, void>)find(nameof(ColorMask));
         CompileShader = (delegate* unmanaged<uint, void>)find(nameof(CompileShader));
+        CompressedTexImage2D = (delegate* unmanaged<uint, int, uint, int, int, int, int, void*, void>)find(nameof(CompressedTexImage2D));
         CreateProgram = (delegate* unmanaged<uint>)find(nameof(CreateProgram));
         CreateShader = (delegate* unmanaged<uint, uint>)find(nameof(CreateShader));
         CullFace = (delegate* unmanaged<uint, void>)find(nameof(CullFace));

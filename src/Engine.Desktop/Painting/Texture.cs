@@ -46,18 +46,30 @@ sealed class Texture(string name, TextureKind kind, bool isCoarse, Func<DecodedP
     // No anisotropic filtering: it can hang a renderer without graphics card.
     public static unsafe uint Upload(DecodedPicture picture, TextureKind kind, bool isCoarse = false)
     {
+        int levels = Math.Max(picture.Levels.Count, picture.Packed.Count);
         uint texture = Gl.GenTexture();
         Gl.BindToFill(texture);
-        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, picture.Levels.Count == 1 ? Gl.Linear : isCoarse ? Gl.LinearMipmapNearest : Gl.LinearMipmapLinear);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, levels == 1 ? Gl.Linear : isCoarse ? Gl.LinearMipmapNearest : Gl.LinearMipmapLinear);
         for (int level = 0; level < picture.Levels.Count; level++)
         {
             var (width, height, pixels) = picture.Levels[level];
             fixed (uint* first = pixels)
                 Gl.TexImage2D(Gl.Texture2D, level, (int)Gl.Rgba8, width, height, 0, Gl.Rgba, Gl.UnsignedByte, first);
         }
-        int wrap = kind == TextureKind.Surface ? Gl.Repeat : Gl.ClampToEdge;
+        for (int level = 0; level < picture.Packed.Count; level++)
+        {
+            var (width, height, blocks) = picture.Packed[level];
+            fixed (byte* first = blocks)
+                Gl.CompressedTexImage2D(Gl.Texture2D, level, picture.HasFourChannels ? Gl.PackedRgba : Gl.PackedRgb, width, height, 0, blocks.Length, first);
+        }
+        if (picture.Packed.Count > 0 && kind == TextureKind.Relief)
+        {
+            Gl.TexParameteri(Gl.Texture2D, Gl.SwizzleR, Gl.Alpha);
+            Gl.TexParameteri(Gl.Texture2D, Gl.SwizzleA, Gl.Full);
+        }
+        int wrap = kind is TextureKind.Surface or TextureKind.Relief ? Gl.Repeat : Gl.ClampToEdge;
         Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
-        Gl.TexParameteri(Gl.Texture2D, Gl.MaxLevel, picture.Levels.Count - 1);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MaxLevel, levels - 1);
         Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, wrap);
         Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, wrap);
         return texture;

@@ -9,6 +9,7 @@ namespace Morvane.Engine.Desktop.Painting;
 sealed class TextureStore
 {
     readonly Dictionary<string, Texture> known = [];
+    readonly bool packs = Gl.TakesPacked;
 
     /// <summary>Pixels that stand for pictures that a surface has not.</summary>
     public uint White { get; } = Plain(0xFFFFFFFF);
@@ -57,7 +58,11 @@ sealed class TextureStore
             using var data = content != null ? SKData.CreateCopy(content) : SKData.Create(name)
                 ?? throw new FileNotFoundException("there is no such file");
             using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("it is no picture");
-            return DecodedPicture.Read(codec, kind != TextureKind.LightMap, halvings);
+            var picture = DecodedPicture.Read(codec, kind != TextureKind.LightMap, halvings);
+            // Light and smoke fade over many pixels, and packed they would show their blocks.
+            if (packs && kind is (TextureKind.Surface or TextureKind.Relief))
+                picture.Pack(kind == TextureKind.Relief);
+            return picture;
         }, Missing);
     }
 

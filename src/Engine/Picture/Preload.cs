@@ -111,8 +111,11 @@ public sealed class Preload : IWork
     void AddPictures(ModelFile file)
     {
         foreach (var surface in file.Surfaces)
-            foreach (var picture in (PictureSource?[])[surface.Colour, surface.Normal])
-                if (picture != null)
-                    pictures.Add((picture, TextureKind.Surface));
+        {
+            if (surface.Colour != null)
+                pictures.Add((surface.Colour, TextureKind.Surface));
+            if (surface.Normal != null)
+                pictures.Add((surface.Normal, TextureKind.Relief));
+        }
     }
 }

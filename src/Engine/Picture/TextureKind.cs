@@ -6,6 +6,9 @@ enum TextureKind
     /// <summary>Repeats over its edges and has smaller copies for the distance.</summary>
     Surface,
 
+    /// <summary>Slopes and gloss of a surface.</summary>
+    Relief,
+
     /// <summary>Has smaller copies and ends at its edges.</summary>
     Sheet,
 

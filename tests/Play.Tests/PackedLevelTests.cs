@@ -1,0 +1,51 @@
+using Morvane.Engine.Desktop.Painting;
+using Xunit;
+
+namespace Morvane.Play.Tests;
+
+/// <summary>Machines without a graphics card never show packed pictures: here they are unpacked as a card does it.</summary>
+public class PackedLevelTests
+{
+    /// <summary>Red, green, blue and alpha of one pixel.</summary>
+    static int[] Unpack(PackedLevel level, bool hasAlpha, int x, int y)
+    {
+        int size = hasAlpha ? 16 : 8, across = (level.Width + 3) / 4, place = y % 4 * 4 + x % 4;
+        var block = level.Blocks.AsSpan((y / 4 * across + x / 4) * size, size);
+        int alpha = 255;
+        if (hasAlpha)
+        {
+            int step = (int)(BitConverter.ToUInt64(block) >> 16 + place * 3) & 7;
+            alpha = step < 2 ? block[step] : ((8 - step) * block[0] + (step - 1) * block[1]) / 7;
+            Assert.True(block[0] >= block[1]);
+            block = block[8..];
+        }
+        int first = BitConverter.ToUInt16(block), second = BitConverter.ToUInt16(block[2..]);
+        Assert.True(first >= second);
+        int share = (BitConverter.ToInt32(block[4..]) >> place * 2 & 3) switch { 0 => 3, 1 => 0, 2 => 2, _ => 1 };
+        int Mix(int shift, int most) => ((first >> shift & most) * share + (second >> shift & most) * (3 - share)) * 255 / (most * 3);
+        return [Mix(11, 31), Mix(5, 63), Mix(0, 31), alpha];
+    }
+
+    static uint Pixel(int red, int green, int blue, int alpha) => (uint)(red | green << 8 | blue << 16 | alpha << 24);
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void A_picture_comes_back_nearly_as_it_was(bool hasAlpha, bool isRelief)
+    {
+        const int Width = 30, Height = 5;           // its last blocks are not full
+        var pixels = new uint[Width * Height];
+        for (int i = 0; i < pixels.Length; i++)
+            pixels[i] = Pixel(i % Width * 8, 250 - i % Width * 8, 100, hasAlpha && !isRelief ? 255 - i % Width * 7 : 255);
+        var packed = PackedLevel.Of(new DecodedPicture.Level(Width, Height, pixels), hasAlpha, isRelief);
+        for (int i = 0; i < pixels.Length; i++)
+        {
+            int[] seen = Unpack(packed, hasAlpha, i % Width, i / Width);
+            if (isRelief)
+                seen = [seen[3], seen[1], seen[2], 255];
+            for (int channel = 0; channel < 4; channel++)
+                Assert.InRange(seen[channel] - (int)(pixels[i] >> channel * 8 & 255), -9, 9);
+        }
+    }
+}
