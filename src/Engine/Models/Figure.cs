@@ -71,7 +71,10 @@ public sealed partial class Figure : Component
     /// <summary>Colour of a line around the figure; none while its alpha is 0.</summary>
     public Color Outline { get; set; } = Color.Clear;
 
-    /// <summary>In which it shines through whatever the next camera draws over it, such as the player's own hands; clear for not at all.</summary>
+    /// <summary>
+    /// The colour in which the figure shines through whatever the next camera draws over it, such as the player's own hands;
+    /// clear for not at all.
+    /// </summary>
     public Color ShinesThrough { get; set; } = Color.Clear;
 
     /// <summary>How much of the light behind it reaches round its edges: more takes it out of the dark.</summary>

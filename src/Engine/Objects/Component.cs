@@ -80,7 +80,9 @@ public abstract class Component : Living
     /// <summary>After each further step inside.</summary>
     protected internal virtual void OnTriggerStayed(Collider other) { }
 
-    /// <summary>It moved out or was switched off; what was destroyed leaves in silence.</summary>
+    /// <summary>
+    /// After a collider has left a trigger: it moved out or was switched off; what was destroyed leaves in silence.
+    /// </summary>
     protected internal virtual void OnTriggerLeft(Collider other) { }
 
     /// <summary>Two solid colliders began to touch, one of which moves.</summary>

@@ -22,7 +22,7 @@ public sealed class CharacterJoint : Component
     readonly List<Constraint> constraints = [];
     Core? limb, holder;
 
-    /// <summary>Without one that can fall, the joint hangs in the air.</summary>
+    /// <summary>The body on which the joint hangs; without one that can fall it hangs in the air.</summary>
     public RigidBody? ConnectedBody { get; set; }
 
     public Vector3 Anchor { get; set; }

@@ -19,7 +19,7 @@ public sealed class Button : Component
     /// <summary>Pressing this key does the same, as long as the button could be clicked.</summary>
     public Key Key;
 
-    /// <summary>So does the wheel while the mouse is captured and has nothing to scroll.</summary>
+    /// <summary>Whether the wheel clicks it, too, while the mouse is captured and has nothing to scroll.</summary>
     public bool Wheel;
 
     /// <summary>Sprite names that a sprite on the same object takes on; an empty one keeps the normal one.</summary>

@@ -124,7 +124,7 @@ public sealed partial class Gameplay
         zombie.SetARBonus(zom.isBonus);
     }
 
-    /// <summary>Whoever comes while the others are slow is as slow. The last of these wins.</summary>
+    /// <summary>Slows a zombie that comes while the others are slow. The last reason to do so wins.</summary>
     void SlowDown(ZombieBase zombie)
     {
         if (zombiesState == eZombiesState.SlowMotion)

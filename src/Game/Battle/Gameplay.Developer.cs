@@ -41,7 +41,9 @@ public sealed partial class Gameplay
         Screen?.UpdateCheatBoostRewardEndlessLabel();
     }
 
-    /// <summary>When those who burnt were the last of their wave, the next one has begun by itself.</summary>
+    /// <summary>
+    /// Ends a wave for a developer, unless the zombies that burnt were its last: then the next one has begun by itself.
+    /// </summary>
     IEnumerator<Wait> EndWaveUnlessOver(int wave)
     {
         yield return Wait.Seconds(ToBurn);

@@ -103,7 +103,7 @@ public sealed partial class Gameplay
 
     ZombieModel KindAt(int index) => (ZombieModel)listZombieBattle[index].zombieType;
 
-    /// <summary>As many of a kind are made ready as the largest wave has of it.</summary>
+    /// <summary>Has as many zombies of each kind made ready as the largest wave has of it.</summary>
     void RaiseSpawnLimits(GPWave wave)
     {
         var counts = NoneOfEachKind();

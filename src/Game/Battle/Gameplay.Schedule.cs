@@ -106,7 +106,10 @@ public sealed partial class Gameplay
         }
     }
 
-    /// <summary>Each at its own moment. Who is late comes at once, and then holds up the next.</summary>
+    /// <summary>
+    /// Lets the zombies of an entrance come, each at its own moment. One that is late comes at once, and then holds up the
+    /// next.
+    /// </summary>
     IEnumerator<Wait> SpawnZombieAtSpawnPointV2(int spawnPointIndex, List<ZombieIndexTime> entries, int curWave)
     {
         var wave = gamePlayWaves[curWave];

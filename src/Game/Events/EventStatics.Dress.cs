@@ -40,7 +40,7 @@ public static partial class EventStatics
 
     static readonly PerRun<Dress> dress = new(() => new Dress());
 
-    /// <summary>From this moment of the machine's clock on it is over.</summary>
+    /// <summary>The moment of the machine's clock from which on the event is over.</summary>
     public static DateTime s_mEndEventTime { get => dress.Value.End; set => dress.Value.End = value; }
 
     /// <summary>It has its own pictures, whose names end with the event's, and colours for its token.</summary>

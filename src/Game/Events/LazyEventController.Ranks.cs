@@ -60,7 +60,7 @@ public sealed partial class LazyEventController
         }
     }
 
-    /// <summary>As reports of purchases list it; pieces of skins are not listed.</summary>
+    /// <summary>A reward as reports of purchases list it; pieces of skins are not listed.</summary>
     internal static DNAPackageReward? PackageOf(Reward reward) => reward.Kind switch
     {
         RewardKind.Cash or RewardKind.Gold => new(DNAPackageType.VIRTUAL_CURRENCIES, TrackingManager.NameOf(reward), "GRIND", reward.Amount),

@@ -39,7 +39,7 @@ public sealed partial class LazyEventController
         rewards.Add(new Reward(RewardKind.Gold, EventQuestManager.GOLD_FINISH_ALL_QUEST));
     }
 
-    /// <summary>From the lowest rank on: one of them may open those above.</summary>
+    /// <summary>Takes the unclaimed ranks from the lowest on: one of them may open those above.</summary>
     void TakeRanks(List<Reward> rewards)
     {
         foreach (var rank in GetListRank().AsEnumerable().Reverse())

@@ -32,7 +32,7 @@ public sealed partial class MiniEventStoreData
 
     public void ForgetOpeningsOfDay() => rankclaimed = [.. Counts.Select(static count => count / Total * Total)];
 
-    /// <summary>From when on a crate is free again. One that nobody has looked at is free now.</summary>
+    /// <summary>The moment from which on a crate is free again. One that nobody has looked at is free now.</summary>
     public long GetNextFreeByBoxId(int box, long now)
     {
         timenextfree ??= [];

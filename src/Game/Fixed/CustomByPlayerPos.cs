@@ -12,7 +12,7 @@ public sealed class CustomByPlayerPos : Component
 
     protected override void OnFrame() => Aplly();
 
-    /// <summary>Once, as soon as it is known where the player stands.</summary>
+    /// <summary>Adapts the scene, once, as soon as it is known where the player stands.</summary>
     public void Aplly()
     {
         if (Gameplay.instance.GetBattleConfig() is not { } battle)

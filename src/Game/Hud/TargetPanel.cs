@@ -14,7 +14,7 @@ public sealed class TargetPanel : Component
     const int Pieces = 9;
     const float Seconds = 0.5f;
 
-    /// <summary>In a gun's row in place of a shape: the piece stays as it is.</summary>
+    /// <summary>Stands in a gun's row in place of a shape when the piece stays as it is.</summary>
     const int Unchanged = 255;
 
     static readonly Vector3[] directions = [default, new(0, 1, 0), new(1, 0, 0), new(0, -1, 0), new(-1, 0, 0), new(1, 1, 0), new(1, -1, 0), new(-1, 1, 0), new(-1, -1, 0)];

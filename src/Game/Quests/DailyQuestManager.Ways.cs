@@ -48,7 +48,9 @@ public sealed partial class DailyQuestManager
     public static (DailyQuestAction Action, bool SkipAccept) GetQuestAction(DailyQuestType questType) =>
         ActionOf(questType) is var wanted ? (FindWay(wanted), wanted == DailyQuestAction.ENTER_ANY_MISSION_SKIP_ACCEPT) : default;
 
-    /// <summary>For any mission that is the easiest one on the map; nothing for what the map does not have.</summary>
+    /// <summary>
+    /// The way to a task: for any mission, that to the easiest one on the map; none for what the map does not have.
+    /// </summary>
     internal static DailyQuestAction FindWay(DailyQuestAction wanted) =>
         wanted is DailyQuestAction.ENTER_ANY_MISSION or DailyQuestAction.ENTER_ANY_MISSION_SKIP_ACCEPT ? missionActions.FirstOrDefault(CanExecuteQuest)
         : CanExecuteQuest(wanted) ? wanted

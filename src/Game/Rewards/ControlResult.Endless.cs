@@ -10,7 +10,7 @@ public sealed partial class ControlResult
 
     public void ShowMainResultEndless() => ShowLongRun(zombieKilled);
 
-    /// <summary>In front of the camera points count, not kills, and players compare them.</summary>
+    /// <summary>Shows the result of the fight at home, where points count, not kills, and players compare them.</summary>
     public void ShowMainResultAR()
     {
         lbZBKillTitle.TextId = TextHighScore;

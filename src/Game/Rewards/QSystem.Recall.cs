@@ -35,7 +35,7 @@ public sealed partial class QSystem
         }
     }
 
-    /// <summary>It is the player's from now on, whether or not the dialog gets its turn in this run.</summary>
+    /// <summary>Gives the gift for coming back, whether or not the dialog gets its turn in this run.</summary>
     void GiveGiftFromNotification(NotificationRecord record)
     {
         Promise(RecallGift, [new Reward(RewardKind.Cash, record.rewardCash), new Reward(RewardKind.Gold, record.rewardGold)]);

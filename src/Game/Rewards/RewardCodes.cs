@@ -8,7 +8,7 @@ namespace QProject;
 /// </summary>
 public static partial class RewardCodes
 {
-    /// <summary>By the number in the shop: boosts from 10 on, then grenades and aid kits.</summary>
+    /// <summary>The reward for a number in the shop: boosts from 10 on, then grenades and aid kits.</summary>
     public static Reward? FromShop(int itemId, int amount, string table, object row) => itemId switch
     {
         QSystem.GrenadesInShop => new Reward(RewardKind.Grenades, amount),

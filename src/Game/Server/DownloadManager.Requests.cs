@@ -39,7 +39,7 @@ public sealed partial class DownloadManager
 
     public void StopDownload(string url) => waitingRequests.RemoveAll(request => request.requestString == url);
 
-    /// <summary>To be waited for before the bundle is taken: a download ends in a later frame.</summary>
+    /// <summary>Waits for a bundle before it is taken: a download ends in a later frame.</summary>
     public Wait WaitDownload(string url)
     {
         StartDownload(url);

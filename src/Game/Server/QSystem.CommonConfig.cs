@@ -58,7 +58,7 @@ public sealed partial class QSystem
         StartRoutine(DelayShowPopup(UntilPopup));
     }
 
-    /// <summary>It keeps away from battles, and from players who still learn the game.</summary>
+    /// <summary>Shows the news later: they keep away from battles, and from players who still learn the game.</summary>
     IEnumerator<Wait> DelayShowPopup(float seconds)
     {
         yield return Wait.Seconds(seconds);

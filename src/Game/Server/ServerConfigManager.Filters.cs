@@ -40,7 +40,7 @@ public sealed partial class ServerConfigManager
         return isValid;
     }
 
-    /// <summary>At the beginning of a session, when the player's country is known: drops what is not for him.</summary>
+    /// <summary>Drops what is not for the player, at the beginning of a session, when his country is known.</summary>
     public void ValidateAllPackages()
     {
         if (isSpecEventValid)

@@ -94,7 +94,7 @@ public sealed partial class BattleEquip
                 mark.Show(EquippedBoostControl.Empty);
     }
 
-    /// <summary>After a battle nothing is given back: the boosts were used.</summary>
+    /// <summary>Forgets the boosts that were picked: after a battle nothing is given back.</summary>
     public void ClearBoosts()
     {
         Array.Clear(Game.curBoostItemUsed);

@@ -19,7 +19,7 @@ public sealed class BuyArrowUI : Component
 
     static readonly PerRun<State> state = new(() => new State());
 
-    /// <summary>It shows, or is about to: nothing is reloaded meanwhile.</summary>
+    /// <summary>Whether the offer of arrows shows, or is about to: nothing is reloaded meanwhile.</summary>
     public static bool isShowing { get => state.Value.IsShowing; set => state.Value.IsShowing = value; }
 
     /// <summary>What the player had in clip and stock before arrows were lent.</summary>

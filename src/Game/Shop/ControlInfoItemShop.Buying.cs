@@ -56,7 +56,7 @@ public sealed partial class ControlInfoItemShop
         return true;
     }
 
-    /// <summary>For cash, from the gun's rank on.</summary>
+    /// <summary>Buys the gun for cash, from its rank on.</summary>
     [Message]
     public void BuyThisItem()
     {
@@ -74,7 +74,7 @@ public sealed partial class ControlInfoItemShop
         return true;
     }
 
-    /// <summary>For gold, at any rank; a gun that is made of pieces is made.</summary>
+    /// <summary>Buys the gun for gold, at any rank, or makes one that is made of pieces.</summary>
     [Message]
     public void UnlockClick()
     {

@@ -27,7 +27,10 @@ public sealed partial class ControlInfoItemShop
     static Price UnlockPrice(ItemConfig gun) =>
         new(Game.IsGunSale(gun.idItem) ? gun.priceSale : gun.priceUnlock, gun.priceTypeUnlock);
 
-    /// <summary>Of the gun for cash, or, once it is owned, of its next level. A gun that is made of pieces also gets better by them.</summary>
+    /// <summary>
+    /// Price of the gun in cash, or, once it is owned, of its next level. A gun that is made of pieces also gets better by
+    /// them.
+    /// </summary>
     static Price GetCurPrice(ItemConfig gun)
     {
         if (!Game.CheckHaveGun(gun.idItem))

@@ -20,11 +20,11 @@ public sealed partial class ControlInfoItemShop : Component
     /// <summary>The bullets in stock, or else those that come with the gun.</summary>
     public TextChangeEffect curAmmolb;
 
-    /// <summary>Of an owned gun: to equip it, to make it better, and to buy bullets.</summary>
+    /// <summary>Buttons of an owned gun: to equip it, to make it better, and to buy bullets.</summary>
     public SceneObject owned;
     public TagButton btnLeft, btnRight, btnAmmo;
 
-    /// <summary>Of any other: for gold at once, or for pieces; for cash from a rank on.</summary>
+    /// <summary>Buttons of any other gun: for gold at once, or for pieces; for cash from a rank on.</summary>
     public SceneObject notOwned;
     public TagButton buttonBuyWithGold, buttonBuyWithCash;
 

@@ -13,7 +13,7 @@ public sealed partial class ControlShop
 
     const float ScrollSeconds = 0.25f;
 
-    /// <summary>By this number the first tutorial knows the gun's card.</summary>
+    /// <summary>The number by which the first tutorial knows the gun's card.</summary>
     const int MP5Hint = 13;
 
     public ScrollView dragablePanel;
@@ -23,7 +23,7 @@ public sealed partial class ControlShop
     /// <summary>Tells of swipes over the gun's picture, while that rests.</summary>
     public Swipe swipe;
 
-    /// <summary>To the guns on both sides, or to the skins, which go round in a circle.</summary>
+    /// <summary>Buttons to the guns on both sides, or to the skins, which go round in a circle.</summary>
     public SceneObject goBack, goNext;
 
     /// <summary>The selected card.</summary>

@@ -14,7 +14,7 @@ public class TutorialNode : Component
 
     const int StepWithStartReport = 4;
 
-    /// <summary>By this number the table of steps knows the control.</summary>
+    /// <summary>The number by which the table of steps knows the control.</summary>
     public int idControl;
 
     /// <summary>Where a hint shows that waits for the next scene.</summary>

@@ -21,7 +21,10 @@ public sealed partial class QSystem
         (userData.ammoInventory, userData.inventoryBoostItem, userData.inventoryBoostItemTimeOfPlay) = (bullets, boosts, loans);
     }
 
-    /// <summary>They are when the battle is over, or when a run without an end has begun: that is paid however it ends.</summary>
+    /// <summary>
+    /// Whether lent boosts count as used: when the battle is over, or when a run without an end has begun, which is paid
+    /// however it ends.
+    /// </summary>
     bool AreBoostsUsed => gameCurState is GameState.GAME_STATE_ACTION_PHRASE or GameState.GAME_STATE_IGM && (isGameEnded || endBattle || IsInRun);
 
     /// <summary>Boosts that were picked for a battle which has not been fought to its end.</summary>

@@ -40,7 +40,7 @@ public sealed partial class QSystem
                 userData.serverTimeStartDailyPacks[product] = QUtil.BegunAt(bought, Server.lServerTime, pack.paymentParam * TimeSpan.TicksPerDay);
     }
 
-    /// <summary>Those of the crossbow trial, which goes by the server's clock.</summary>
+    /// <summary>Corrects the moments of the crossbow trial's free crates, which go by the server's clock.</summary>
     void CorrectFreeCrates()
     {
         foreach (var progress in userData.crossbowminieventdata)

@@ -151,7 +151,7 @@ public sealed partial class UserData
         return (RecordMessage.Text(entry, 0), skins);
     }
 
-    /// <summary>Before campaigns had a table each of the first four had a key.</summary>
+    /// <summary>Four campaigns have a key each beside the table of all.</summary>
     void WalkVariants(RecordMessage message)
     {
         message.Table(QX_USERDATA_KEY_AB_TESTING_INFOS_LENGTH, ref abTestingInfo);

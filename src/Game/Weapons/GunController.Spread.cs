@@ -12,7 +12,7 @@ public sealed partial class GunController
     [Runtime] public float curAccuracy;
     [Runtime] public int minAccuracy, maxAccuracy = 100;
 
-    /// <summary>So many shots open it from the one bound to the other.</summary>
+    /// <summary>Shots that open the aim from one bound to the other.</summary>
     [Runtime] public int maxChangeAccuracy;
 
     /// <summary>How fast it opens and closes.</summary>

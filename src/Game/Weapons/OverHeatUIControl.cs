@@ -11,6 +11,8 @@ public sealed partial class OverHeatUIControl : Component
 {
     public enum LevelOverHeat { Level1 = 0, Level2 = 1, Level3 = 2, Level4 = 3 }
 
+    const int TextLoss = 10175;
+
     static readonly Color colorGreen = new(0.1764706f, 0.7372549f, 0.24313726f), colorOrange = new(1, 0.5019608f, 0);
 
     /// <summary>By <see cref="LevelOverHeat"/>.</summary>
@@ -89,7 +91,7 @@ public sealed partial class OverHeatUIControl : Component
         ShowLoss(percent);
     }
 
-    void ShowLoss(int percent) => lbPercentDecr.OrNull()?.Text = percent == 100 ? "" : $"-{100 - percent}% {QUtil.GetString("DMG")}";
+    void ShowLoss(int percent) => lbPercentDecr.OrNull()?.Text = percent == 100 ? "" : QUtil.ParseString(TextLoss, 100 - percent);
 
     public void ForceRefreshView() => SetData(idGunOH);
 

@@ -22,7 +22,7 @@ public readonly record struct Extent(Vector2 Low, Vector2 High)
         return extent;
     }
 
-    /// <summary>Of an object with all that shows on and below it, in the world.</summary>
+    /// <summary>The room that an object takes with all that shows on and below it, in the world.</summary>
     public static Extent InWorld(SceneObject top)
     {
         var extent = nothing;

@@ -9,7 +9,7 @@ public sealed partial class PlayerController
     /// <summary>Abilities that follow each other so closely count as one.</summary>
     const int FramesOfOneUse = 2;
 
-    /// <summary>Of the fire ball: metres a second, how near its target may be at least, and where it looks for one.</summary>
+    /// <summary>The fire ball's metres a second, how near its target may be at least, and where it looks for one.</summary>
     public float speedSkill = 10, rangeSkill = 10, radius = 10, angle = 30;
 
     /// <summary>How thick the ball is when it meets something.</summary>
@@ -96,7 +96,7 @@ public sealed partial class PlayerController
 
     public void UseFireSpecial(Vector3 pos) => UseSpAb(spAbFireSpecal, pos);
 
-    /// <summary>Whoever counts the deed is told once, now and whenever the ability goes off again.</summary>
+    /// <summary>Uses an ability. Whoever counts the deed is told once, now and whenever the ability goes off again.</summary>
     void UseSpAb(SpAb? spAb, Vector3 pos, OnfinishedUserSpAb handler)
     {
         if (spAb != null)

@@ -6,7 +6,7 @@ public sealed class ConfigForm3GachaRewardRecord
     [Unique] public int id;
     public int boxid;
 
-    /// <summary>For which way of opening, and for which opening by that way.</summary>
+    /// <summary>The way of opening for which the reward is, and the number of the opening by that way.</summary>
     public int opentype, opentime;
 
     /// <summary>0 cash, 400 pieces of the gun, else a coded reward.</summary>

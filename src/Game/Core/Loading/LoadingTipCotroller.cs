@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>One advice while a battle loads.</summary>
 public sealed class LoadingTipCotroller : Component
 {
-    /// <summary>In the order of the tips' table, whose first id is 1.</summary>
+    /// <summary>The pictures of the tips, in the order of their table, whose first id is 1.</summary>
     public List<SceneObject> tip = [];
 
     public void MyEnable(ConfigLoadingTipRecord record)

@@ -10,7 +10,7 @@ public static class ReadAhead
 {
     const string Windows = "Prefab/UI/GuiManager/_UICamera";
 
-    /// <summary>While the window opens.</summary>
+    /// <summary>Reads what the start menu needs while the window opens.</summary>
     public static void StartMenu()
     {
         if (!MayBegin)
@@ -24,7 +24,10 @@ public static class ReadAhead
         });
     }
 
-    /// <summary>While the player looks at logos and the start menu. Before that it would only keep the menu waiting.</summary>
+    /// <summary>
+    /// Reads what the map needs while the player looks at logos and the start menu. Before that it would only keep the menu
+    /// waiting.
+    /// </summary>
     public static void Map()
     {
         if (!MayBegin)

@@ -16,7 +16,9 @@ public sealed partial class EventGunTrial
 
     static CrossbowMode? ModeOf(MiniEventInfo terms) => CrossbowMode.Of((MiniEventGameplay)terms.gameplay);
 
-    /// <summary>In the second form each battle begins at nothing: what the last one has reached is paid before.</summary>
+    /// <summary>
+    /// Begins a game. In the second form each battle begins at nothing: what the last one has reached is paid before.
+    /// </summary>
     [Message]
     public void StartGame()
     {

@@ -39,7 +39,9 @@ public static class LocalServer
         wish.Value = events;
     }
 
-    /// <summary>It is known who plays: the event of the day begins. What he reached in the one before is his first.</summary>
+    /// <summary>
+    /// Begins the event of the day, once it is known who plays. What he reached in the one before is his first.
+    /// </summary>
     public static void Open()
     {
         if (wish.Value == None)

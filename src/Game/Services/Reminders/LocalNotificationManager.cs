@@ -16,7 +16,7 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
     /// <summary>The notification that was built last.</summary>
     [Runtime] public Notification? notification;
 
-    /// <summary>When those fall due that must not come while the game runs.</summary>
+    /// <summary>When the reminders fall due that must not come while the game runs.</summary>
     readonly Dictionary<NotificationID, DateTime> mapIntervals = [];
 
     readonly RandomSource myRandInst = RandomSource.Named("reminders");

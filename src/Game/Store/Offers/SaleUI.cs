@@ -5,6 +5,8 @@ namespace QProject;
 /// <summary>A gun that is cheaper for an hour. The hour begins when this opens for it; the shop sells it at that price as long as it lasts.</summary>
 public sealed class SaleUI : Component
 {
+    const int TextPercentOff = 5253;
+
     public Sprite iconGun;
     public Label namegun, remainTime, price, priceOld;
     public Stamp percent;
@@ -40,7 +42,7 @@ public sealed class SaleUI : Component
         bool isForCash = gun.priceTypeUnlock == (int)PriceType.PriceTypeGame;
         iconGameMoneyOld.SetActive(isForCash);
         iconPayMoneyOld.SetActive(!isForCash);
-        percent.Text = $"{QUtil.GetString("SALE")} {(gun.priceUnlock - gun.priceSale) * 100 / gun.priceUnlock}%";
+        percent.Text = QUtil.ParseString(TextPercentOff, (gun.priceUnlock - gun.priceSale) * 100 / gun.priceUnlock);
         btnTry.SetActive(trialbtn && GunTrainManager.IsLent(id));
     }
 

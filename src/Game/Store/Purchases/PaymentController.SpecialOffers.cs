@@ -12,7 +12,7 @@ public sealed partial class PaymentController
         ApplySpecialOffersPack(purchase, product);
     }
 
-    /// <summary>After it the dialog begins with the first offer again.</summary>
+    /// <summary>Settles a purchase out of a special offer, after which the dialog begins with the first offer again.</summary>
     void ProcessForSpecialOfferNormal(Purchase purchase, ProductRecord product)
     {
         (Record.isBoughtCurrentSpeicalOfferPack2, Game.specialOfferCurrentId) = (true, -1);

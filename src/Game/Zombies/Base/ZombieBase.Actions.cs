@@ -44,7 +44,7 @@ public abstract partial class ZombieBase
         Transform.SetPose(zombieStartPos, Angles.ToRotation(new Vector3(0, zombieRotateY, 0)));
     }
 
-    /// <summary>No longer in the place where those wait who have not come in.</summary>
+    /// <summary>Whether the zombie has left the place where those wait who have not come in.</summary>
     public bool IsOnField => Transform.Position.Y < Gameplay.ZOMBIE_HIDDEN_PLACE.Y / 2;
 
     public void Idle() => stateManager?.Idle();

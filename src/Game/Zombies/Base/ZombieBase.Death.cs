@@ -21,7 +21,10 @@ public abstract partial class ZombieBase
 
     bool isKillReported;
 
-    /// <summary>Without health in the whole, the head or the trunk, without three limbs, or out of the battle.</summary>
+    /// <summary>
+    /// Whether the zombie has no health left in the whole, the head or the trunk, has lost three limbs, or is out of the
+    /// battle.
+    /// </summary>
     public bool isDead() => curTotalHP < 1 || curHeadHP < 1 || curBodyHP < 1 || numOfDeadPart > 2 || !SceneObject.ActiveInHierarchy || isDespawned;
 
     public virtual void Dead(ZombiePart part, AnimSkill skill, AnimStrength strength)
@@ -157,7 +160,7 @@ public abstract partial class ZombieBase
 
     public void CreateArrow(ZombiePartDetectOnHit part, Transform arrow, BulletHit bulletHit) => part.CreateArrow(arrow, bulletHit);
 
-    /// <summary>From a limb they fall together, whichever half was hit.</summary>
+    /// <summary>Takes the arrows off a part; from a limb they fall together, whichever half was hit.</summary>
     public void RemoveAllArrowOnPart(ZombiePart part)
     {
         foreach (var detector in GetComponentsInChildren<ZombiePartDetectOnHit>())

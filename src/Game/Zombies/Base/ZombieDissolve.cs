@@ -23,7 +23,7 @@ public sealed class ZombieDissolve : Component
 
     protected override void OnCreated() => zombieRoot ??= GetComponent<ZombieBase>();
 
-    /// <summary>It went before it had faded: its next life begins whole.</summary>
+    /// <summary>The zombie went before it had faded: its next life begins whole.</summary>
     protected override void OnDisabled() => (isNeedUpdate, m_fTime) = (false, 0);
 
     protected override void OnFrame()

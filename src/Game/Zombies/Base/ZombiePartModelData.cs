@@ -15,7 +15,9 @@ public sealed class ZombiePartModelData : Singleton<ZombiePartModelData>
         (Zombie5Part.LegR, ZombiePart.RightLegUpper | ZombiePart.RightLegBelow),
     ];
 
-    /// <summary>By their paths. Held here they stay in memory, as any shot may need one.</summary>
+    /// <summary>
+    /// The models of severed pieces, by their paths. Held here they stay in memory, as any shot may need one.
+    /// </summary>
     readonly Dictionary<string, ModelFile> modelData = [];
 
     public void InitHomeless() => Init(ZombieModel.Homeless);

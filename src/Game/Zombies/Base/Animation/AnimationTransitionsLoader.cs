@@ -58,7 +58,9 @@ public sealed class AnimationTransitionsLoader(int globalSateIdx, AnimationLoade
 
     bool IsState(int id) => loader.animStates[globalSateIdx] is not { } states || (id >= 0 && id < states.count);
 
-    /// <summary>Those that may leave a state: the ones that leave any state first, each group as the table has it.</summary>
+    /// <summary>
+    /// The transitions that may leave a state: those that leave any state first, each group as the table has it.
+    /// </summary>
     public List<int> GetListTransitionOfState(int stateID)
     {
         if (!candidates.TryGetValue(stateID, out var ids))
