@@ -43,6 +43,8 @@ public sealed partial class MainUIEvent
     /// <summary>Redraws what somebody has marked as changed.</summary>
     void UpdateUserInterface()
     {
+        // Only a free pointer presses it, and low attackers hide behind it.
+        btnFireBG.OrNull()?.Alpha = Input.MouseCaptured && QTutorialManager.ShowingNode is not { IsTrigger: true } ? 0 : 1;
         if (Player is not { } player)
             return;
         if (player.isChangeHP)

@@ -27,7 +27,7 @@ public abstract partial class ZombieBase
     /// <summary>Seconds after which a death that no clip reports is over all the same: the battle would wait for it for ever.</summary>
     protected virtual float LongestDeath => 20;
 
-    static readonly Color throughHands = Ink.Blood.WithAlpha(0.42f);
+    static readonly Color throughHands = Ink.Blood.WithAlpha(0.36f);
 
     [Runtime] bool shinesThroughHands;
 
