@@ -86,16 +86,44 @@ public class BattleScreenTests : BattleRun
         Assert.Equal((0, ""), (Counted.currentCombo, Counted.kills.Text));
     }
 
+    [Theory]
+    [InlineData(200, 2)]
+    [InlineData(1000, 1)]
+    public void A_click_waits_a_moment_for_the_gun(int pause, int shots)
+    {
+        var gun = Player.gun!;
+        new SceneObject("InputManager").AddComponent<InputManager>().player = Player.SceneObject;
+        LoadingManager.instance.endLoading = true;
+        Frames(1);
+        (gun.fireRate, gun.curBullet, gun.clipSize) = (pause, 10, 10);
+        Mouse.Press(PointerButton.Left);
+        Frames(0.1f);
+        Mouse.Press(PointerButton.Left);
+        Frames(1.5f);
+        Assert.Equal(10 - shots, gun.curBullet);
+
+        static void Frames(float seconds)
+        {
+            for (float time = 0; time < seconds; time += Step)
+            {
+                Input.BeginFrame();
+                GameLoop.Frame(Step);
+            }
+        }
+    }
+
     [Fact]
     public void An_empty_gun_is_filled_for_money_or_says_so_until_the_battle_is_over()
     {
         var gun = Player.gun!;
-        void Empty(bool buys)
+        void Empty(bool buys, int inClip = 0)
         {
-            (Record.isAutoBuyAmmo, gun.curBullet, Record.ammoInventory[gun.gunID]) = (buys, 0, 0);
+            (Record.isAutoBuyAmmo, gun.curBullet, Record.ammoInventory[gun.gunID]) = (buys, inClip, 0);
             gun.isChangeBulletNum = true;
             Pass(Step);
         }
+        Empty(buys: false, inClip: 3);
+        Assert.Equal((true, false), (Shown.btnBullet!.ActiveSelf, Shown.noticeEmpty!.ActiveSelf));
         Empty(buys: false);
         Assert.True(Shown.noticeEmpty!.ActiveSelf);
         int cash = Game.gameMoney;

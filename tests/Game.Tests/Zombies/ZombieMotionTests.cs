@@ -56,6 +56,26 @@ public class ZombieMotionTests : GameRun
     }
 
     [Theory]
+    [InlineData(GunInfos.GUNID.M1911, -0.1f, 0.1f)]
+    [InlineData(GunInfos.GUNID.M3S90, 0.5f, 0.7f)]
+    public void A_shot_stops_it_or_throws_it_back_and_no_fire_holds_it_for_ever(GunInfos.GUNID gun, float least, float most)
+    {
+        var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 12), 180, speed: 1.6f);
+        yard.Take(gun);
+        Run(1);
+        float before = zombie.Transform.Position.Z;
+        yard.Shoot(zombie, ZombiePart.BodyUpper, 0);
+        Run(0.4f);
+        Assert.InRange(zombie.Transform.Position.Z - before, least, most);
+        for (int shot = 0; shot < 20; shot++)
+        {
+            yard.Shoot(zombie, ZombiePart.BodyUpper, 0);
+            Run(0.2f);
+        }
+        Assert.True(zombie.Transform.Position.Z < before - 1);
+    }
+
+    [Theory]
     [MemberData(nameof(Entries))]
     public void It_enters_walks_and_strikes_without_a_jerk(AppearanceType entry)
     {
