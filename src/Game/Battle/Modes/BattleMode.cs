@@ -59,7 +59,7 @@ public abstract class BattleMode
     /// <summary>The table that says who comes.</summary>
     public virtual ConfigMission Waves(BattleConfig battle) => QSystem.IsUseZombieSpawnV2(battle) ? Tables.configMissionV2 : Tables.configMission;
 
-    /// <summary>What the zombies are that its waves name.</summary>
+    /// <summary>The figures of the zombies that its waves name.</summary>
     public virtual ConfigZombie Zombies => Tables.configZombie;
 
     /// <summary>A kind that the first waves need not have.</summary>
