@@ -25,7 +25,7 @@ public sealed class Ragdoll : Component
     /// <summary>The bodies while it falls and lies, in the order of the parts; the trunk first.</summary>
     public IReadOnlyList<RigidBody> Bodies => bodies;
 
-    /// <summary>All of it has come to rest.</summary>
+    /// <summary>All parts of the ragdoll have come to rest.</summary>
     public bool IsLying => bodies.Count > 0 && bodies.TrueForAll(static body => !body.IsAwake);
 
     /// <summary>Falls from the pose of this moment, as fast as the figure moved.</summary>

@@ -10,7 +10,7 @@ public sealed class Toggle : Component
     /// <summary>Shown while it is on.</summary>
     public SceneObject? Mark;
 
-    /// <summary>Of all active toggles with the same number, not 0, one is on.</summary>
+    /// <summary>Toggles with the same number belong together: of the active ones one is on. 0 stands alone.</summary>
     public int Group;
 
     /// <summary>Told after each change.</summary>

@@ -50,7 +50,7 @@ public sealed class TouchArea : Component
     /// <summary>How far the pointer moved, in units, while it holds this.</summary>
     public event Action<Vector2>? Dragged;
 
-    /// <summary>It was pressed and let go.</summary>
+    /// <summary>Told when the area was pressed and let go.</summary>
     public event Action? Clicked;
 
     internal bool Covers(Vector2 place)

@@ -8,7 +8,7 @@ public sealed partial class DummyTargetManager
     public List<DummyTarget> listDummyPath1 = [], listDummyPath2 = [];
     [Runtime] public int currPath = 1;
 
-    /// <summary>Those places of the next way that are nearer to the goal than somebody is.</summary>
+    /// <summary>The places of the next way that are nearer to the goal than somebody is.</summary>
     public List<DummyTarget> getListTarget(Transform currTransform, Transform playerTarget)
     {
         currPath = currPath == 1 ? 2 : 1;

@@ -11,7 +11,7 @@ public sealed class AutoTargetCrosshair : Component
     /// <summary>What is seen of it.</summary>
     public SceneObject crosshair;
 
-    /// <summary>Whom it follows; without one it is free.</summary>
+    /// <summary>The target that the mark follows; without one it is free.</summary>
     [Runtime] public FastCollider? myTarget;
 
     /// <summary>Its rank among the marks.</summary>

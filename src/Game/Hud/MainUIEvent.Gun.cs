@@ -9,7 +9,7 @@ public sealed partial class MainUIEvent
 
     public TargetPanel? targetPanel;
 
-    /// <summary>In place of the crosshair, for the gun that finds its targets by itself.</summary>
+    /// <summary>Shows in place of the crosshair for the gun that finds its targets by itself.</summary>
     public SceneObject? TargetAutoAim;
 
     public SceneObject? btnChangeGun;

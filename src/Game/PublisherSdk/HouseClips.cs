@@ -54,7 +54,7 @@ sealed class HouseClips : NativeClass
         return null;
     }
 
-    /// <summary>All of them are worth the same, so that they take turns.</summary>
+    /// <summary>Describes the clips as a network would. All are worth the same, so that they take turns.</summary>
     static string Describe() => new JsonObject
     {
         ["status"] = 1,

@@ -18,7 +18,7 @@ public sealed class GuiChallengeSkinItem : Component
     public SceneObject Check, SelectedBorder, goLocked;
     public Tweener lbLockedInfoTween;
 
-    /// <summary>In place of the picture while it is fetched, and when it cannot be.</summary>
+    /// <summary>Show in place of the picture while it is fetched, and when it cannot be.</summary>
     public SceneObject Waiting, ErrorObj;
     public SceneObject btnCheatPiece;
 

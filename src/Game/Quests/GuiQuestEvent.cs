@@ -106,7 +106,7 @@ public sealed partial class GuiQuestEvent : Component
             uiItems.Add(Resources.Template(RowTemplate)!.Create(slots[uiItems.Count]).GetComponent<GuiQuestItem>()!);
     }
 
-    /// <summary>Who has fought some battles with a quest and still has not done it may pay for it.</summary>
+    /// <summary>Offers to pay for a quest that some battles have not done.</summary>
     static void OfferToSkip()
     {
         foreach (var quest in Record.questMissionData?.Values.AsEnumerable() ?? [])

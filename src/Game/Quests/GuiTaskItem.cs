@@ -15,7 +15,7 @@ public sealed class GuiTaskItem : Component
     public SceneObject groupReward;
     public ProgressBar progress;
 
-    /// <summary>Of two rewards the larger shows.</summary>
+    /// <summary>The signs of gold and cash; of two rewards the larger shows.</summary>
     public SceneObject goldIcon, moneyIcon;
     public SceneObject btnGo;
     public Button btnClaim;

@@ -14,7 +14,7 @@ public sealed class ControlItemEquiped : Component
     /// <summary>A key of the record's equipped guns.</summary>
     public int indexEquip;
 
-    /// <summary>The other slot.</summary>
+    /// <summary>The other slot of the dialog.</summary>
     public ControlItemEquiped controlItemEquiped;
 
     /// <summary>The gun that lies in it now, and the one in hand; 0 for none.</summary>

@@ -30,13 +30,13 @@ public static partial class QUtil
     /// </summary>
     public static long DueAt(long noted, long now, long wait) => noted - now > wait ? now : noted;
 
-    /// <summary>The same for a wait of which the beginning was noted.</summary>
+    /// <summary>When a wait began of which the beginning was noted, by a clock that may have been wrong then.</summary>
     public static long BegunAt(long noted, long now, long wait) => DueAt(noted + wait, now, wait) - wait;
 
     /// <summary>A number of seconds as hours, minutes and seconds; without hours when there are none.</summary>
     public static string TimeToString(int inTime) => TimeToString(inTime * TimeSpan.TicksPerSecond);
 
-    /// <summary>The same of ticks.</summary>
+    /// <summary>Ticks as hours, minutes and seconds; without hours when there are none.</summary>
     public static string TimeToString(long inTime)
     {
         if (inTime <= 0)
@@ -53,7 +53,7 @@ public static partial class QUtil
     /// <summary>A number of seconds as hours, minutes and seconds, and from a day on "2d 03:15:00", as the player's language writes it.</summary>
     public static string TimeToStringFull(int timeinseconds) => TimeToStringFull(timeinseconds * TimeSpan.TicksPerSecond);
 
-    /// <summary>The same of ticks.</summary>
+    /// <summary>Ticks as hours, minutes and seconds, and from a day on "2d 03:15:00", as the player's language writes it.</summary>
     public static string TimeToStringFull(long inTime)
     {
         var time = new TimeSpan(Math.Max(0, inTime));

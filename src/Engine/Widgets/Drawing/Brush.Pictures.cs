@@ -112,7 +112,7 @@ public sealed partial class Brush
             Sprite(sprite, new Box(box.X + part.X * box.Width, box.Y + part.Y * box.Height, part.Z * box.Width, part.W * box.Height), part, colour, grey);
     }
 
-    /// <summary>In place of a picture that could not be read.</summary>
+    /// <summary>Draws a sign in place of a picture that could not be read.</summary>
     void Missing(Box box)
     {
         Fill(box, Ink.Tier4.WithAlpha(0.4f));

@@ -53,7 +53,7 @@ public abstract class BattleMode
 
     // Who comes, and what for
 
-    /// <summary>It goes on until the player falls or leaves.</summary>
+    /// <summary>Whether the battle goes on until the player falls or leaves.</summary>
     public virtual bool IsOpenEnded => false;
 
     /// <summary>The table that says who comes.</summary>
@@ -174,7 +174,7 @@ public abstract class BattleMode
     /// <summary>A battle was won: takes it off the map, or the mode one step on.</summary>
     public virtual void TakeStep(BattleConfig battle) { }
 
-    /// <summary>It was lost, or given up.</summary>
+    /// <summary>The battle was lost, or given up.</summary>
     public virtual void Fail(TrackingManager.BattleResult result) { }
 
     /// <summary>A video may follow.</summary>

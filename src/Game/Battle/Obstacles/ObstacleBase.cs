@@ -17,7 +17,7 @@ public abstract class ObstacleBase : Component
     public int HP = 100;
     [Runtime] public ObstacleState State;
 
-    /// <summary>Who beats on it, in the order in which they came.</summary>
+    /// <summary>The zombies that beat on the obstacle, in the order in which they came.</summary>
     [Runtime] public List<ZombieBase> zombiestucklist = [];
 
     protected override void OnCreated() => InitLayer();

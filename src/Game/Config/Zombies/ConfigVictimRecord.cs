@@ -5,7 +5,7 @@ public sealed class ConfigVictimRecord
 {
     [Unique] public int Id;
 
-    /// <summary>Also the name of the object in the scene.</summary>
+    /// <summary>The victim's name, which its object in the scene has, too.</summary>
     public string Name;
     public int HP;
     public float Radius;

@@ -15,7 +15,7 @@ public sealed partial class HalloweenEvent
 
         public LazyEventCrate Kind { get; } = kind;
 
-        /// <summary>It was paid for and has not burst open yet.</summary>
+        /// <summary>The crate was paid for and has not burst open yet.</summary>
         public bool IsOpening { get; private set; }
 
         /// <summary>The big win was shown, and the bar goes back to its beginning.</summary>
@@ -53,7 +53,7 @@ public sealed partial class HalloweenEvent
             ShowCount(IsBigWin ? Loop : Opened % Loop);
         }
 
-        /// <summary>Its rewards have been seen.</summary>
+        /// <summary>The crate's rewards have been seen.</summary>
         public void End()
         {
             IsOpening = false;

@@ -39,6 +39,6 @@ public static class PushDataManager
     /// <summary>A clip's place in its pool; -1 when it is not there.</summary>
     public static int findAdDetailIndex(AdType poolType, AdDetail item) => mAdMap.Value.GetValueOrDefault(poolType)?.IndexOf(item) ?? -1;
 
-    /// <summary>The same clips in lists of their own.</summary>
+    /// <summary>Copies of the pools: the same clips in lists of their own.</summary>
     public static Dictionary<AdType, List<AdDetail>> copyAds() => mAdMap.Value.ToDictionary(static pool => pool.Key, static pool => pool.Value.ToList());
 }

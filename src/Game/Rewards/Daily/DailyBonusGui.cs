@@ -9,7 +9,7 @@ namespace QProject;
 /// </summary>
 public sealed class DailyBonusGui : Component
 {
-    /// <summary>Under this name the gift is promised.</summary>
+    /// <summary>The name under which the gift is promised.</summary>
     public const string Source = "daily bonus";
 
     /// <summary>The cell of the first day.</summary>

@@ -8,7 +8,7 @@ public sealed partial class ControlTimingGift
     /// <summary>The next gift was paid for by a video.</summary>
     [Runtime] public bool isWatchVideoForSpin;
 
-    /// <summary>Under this name the gift of a reel is promised.</summary>
+    /// <summary>The name under which the gift of a reel is promised.</summary>
     static string SourceOf(int reel) => $"gift machine {reel + 1}";
 
     void AddGift(int reel, ControlTimingGiftItem cell)

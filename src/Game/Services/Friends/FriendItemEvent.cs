@@ -61,7 +61,7 @@ public sealed partial class FriendItemEvent : Component
             part.SetActive(false);
     }
 
-    /// <summary>Who was invited before gets no row, and keeps his place in the list.</summary>
+    /// <summary>Makes a row for each friend. One who was invited before gets none, and keeps his place in the list.</summary>
     void MakeRows(FBUserList list)
     {
         foreach (var old in listFriendItem)

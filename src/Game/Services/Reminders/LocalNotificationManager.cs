@@ -78,7 +78,7 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
 
     public void TrackingNoticationIngame(NotificationID id, long miliseconds) => mapIntervals[id] = Clock.LocalNow.AddMilliseconds(miliseconds);
 
-    /// <summary>Who plays needs no reminder to play.</summary>
+    /// <summary>Takes back reminders that would come now: whoever plays needs none.</summary>
     protected override void OnPhysicsStep()
     {
         if (mapIntervals.Count == 0)

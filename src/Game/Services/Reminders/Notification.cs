@@ -11,7 +11,7 @@ public sealed partial class Notification
 
     public Notification(string contentTitle, string contentText) => this.contentText = contentText;
 
-    /// <summary>What it says.</summary>
+    /// <summary>What the notification says.</summary>
     public readonly string contentText;
 
     void Tell(string method, params object?[] arguments) => NotificationManager.Tell(notificationObj, method, arguments);

@@ -20,7 +20,7 @@ public sealed class GuiPaymentItem : Component
     /// <summary>The money's sign before a price that is no real money.</summary>
     public SceneObject iconGoldEx, iconCashEx;
 
-    /// <summary>In place of an amount: a boost that lasts for ever.</summary>
+    /// <summary>Shows in place of an amount for a boost that lasts for ever.</summary>
     public SceneObject spBoostInfi;
 
     /// <summary>The thing for which the player came.</summary>

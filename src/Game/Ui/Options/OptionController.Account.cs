@@ -14,7 +14,7 @@ public sealed partial class OptionController
     public SceneObject goGameService;
     public TagButton playgameserviceSP;
 
-    /// <summary>Both lead to servers, and are there only with them.</summary>
+    /// <summary>The ways to the cloud and to support, which are there only with their servers.</summary>
     public SceneObject syncBtns, goSupport;
     public Grid accountButtons;
 

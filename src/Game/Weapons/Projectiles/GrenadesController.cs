@@ -16,7 +16,7 @@ public sealed class GrenadesController : Component
     /// <summary>Game time of the throw: a paused battle holds the fuse too.</summary>
     [Runtime] public float bornTime;
 
-    /// <summary>It has gone off, and is gone in the next frame.</summary>
+    /// <summary>The grenade has gone off, and is gone in the next frame.</summary>
     [Runtime] public bool isExplosing;
 
     protected override void OnFirstFrame() => bornTime = Clock.Time;

@@ -28,7 +28,7 @@ public sealed partial class MainUIEvent
     /// <summary>Impacts of this shot, the nearest first.</summary>
     [Runtime] public List<BulletHit>? bulletHits = [];
 
-    /// <summary>Whom this shot has hit already.</summary>
+    /// <summary>The zombies that this shot has hit already.</summary>
     [Runtime] public List<SceneObject> listZBOBHitted = [];
 
     readonly List<ZombieBase> killed = [];

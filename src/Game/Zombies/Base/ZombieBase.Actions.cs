@@ -102,7 +102,7 @@ public abstract partial class ZombieBase
 
     [Message] public virtual void PowHitDone() { }
 
-    /// <summary>It can be made to flinch again.</summary>
+    /// <summary>The zombie can be made to flinch again.</summary>
     [Message] public void UnlockBeHit() => stateManager?.UnLock(AnimLock.BeHitting);
 
     [Message] public virtual void ChangeStateDone(float timeLength) { }

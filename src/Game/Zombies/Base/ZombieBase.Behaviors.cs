@@ -26,7 +26,7 @@ public abstract partial class ZombieBase
     [Runtime] public float timeStartBehavior;
     [Runtime] public int hearShotCount, behitCount;
 
-    /// <summary>It has got away, or left, at the end of its script.</summary>
+    /// <summary>The zombie has got away, or left, at the end of its script.</summary>
     [Runtime] public bool hasEscape;
 
     /// <summary>Gives it a script: numbers of steps, separated by ";". "0" or nothing is none.</summary>

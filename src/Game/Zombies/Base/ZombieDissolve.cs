@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>Lets a body fade into nothing, and sends the zombie away.</summary>
 public sealed class ZombieDissolve : Component
 {
-    /// <summary>From here on nothing is left to see.</summary>
+    /// <summary>The share from which on nothing is left to see.</summary>
     const float Gone = 0.7f;
 
     /// <summary>The zombie that fades: the one on the same object, unless another is set.</summary>

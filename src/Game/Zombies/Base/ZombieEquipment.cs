@@ -105,7 +105,7 @@ public sealed class ZombieEquipment : Component
 
     public void EquipEventHandEquip(ushort id) => EquipEvent(id, RightHand);
 
-    /// <summary>It has not dropped the weapon that a live event gave it.</summary>
+    /// <summary>Whether the zombie still has the weapon that a live event gave it.</summary>
     public bool HoldsEventWeapon => IsHeld(EventEquiptId) && EventEquiptObject.OrNull()?.Transform.Parent is { } hand && hand == RightHand;
 
     void EquipEvent(ushort id, Transform? bone)

@@ -43,7 +43,7 @@ public sealed partial class OBThrowByZombie : Component
     /// <summary>The thrown thing has come to the player.</summary>
     [Runtime] public bool reach;
 
-    /// <summary>Who threw it.</summary>
+    /// <summary>The kind of zombie that threw it.</summary>
     [Runtime] public ZombieModel model;
 
     /// <summary>How fast time goes for it.</summary>

@@ -38,7 +38,7 @@ public sealed class ZombieScientist : ZombieWalkingKind
     int indexPoison, attackStep;
     float lastTimeCheckSeePlayer;
 
-    /// <summary>It has seen the player in this life, and does not forget him.</summary>
+    /// <summary>The scientist has seen the player in this life, and does not forget him.</summary>
     [Runtime] public bool isSeePlayer;
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Scientist;

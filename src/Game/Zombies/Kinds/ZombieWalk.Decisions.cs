@@ -14,7 +14,7 @@ public partial class ZombieWalk
     /// <summary>The height of the ledge it has left, and how much deeper than its clip it has to fall.</summary>
     float ledge, deeper;
 
-    /// <summary>It has come over a ledge: it does not stop any more.</summary>
+    /// <summary>The zombie has come over a ledge and does not stop any more.</summary>
     [Runtime] public bool justjumped;
 
     protected override bool IsAtPlayer

@@ -23,7 +23,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
     /// <summary>A ledge from which it jumps before it goes for the player.</summary>
     [Runtime] public Transform? curWayPoint;
 
-    /// <summary>It has met an obstacle: from then on it never stops of its own accord.</summary>
+    /// <summary>The zombie has met an obstacle, and from then on never stops of its own accord.</summary>
     [Runtime] public bool stopbyobstacle;
 
     RigidBody? body;
