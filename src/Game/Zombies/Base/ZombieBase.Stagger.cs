@@ -41,6 +41,8 @@ public abstract partial class ZombieBase
         lightAgain = Clock.Time + (isHeavy ? HeavyPause : LightPause);
         if (isHeavy)
             heavyAgain = lightAgain;
+        if (along == Vector3.Zero && Game.player.OrNull() is { } player)
+            along = Transform.Position - player.Transform.Position;     // bullets that find their targets come from nowhere
         along.Y = 0;
         (thrownTo, thrownFor) = (along == Vector3.Zero ? along : Vector3.Normalize(along), 0);
     }
