@@ -19,7 +19,7 @@ public class LadderTests : PlayedGame
             () =>
             {
                 EventStatics.Form = EventForm.FORM2;
-                Game.lazyEventTokens = 30;
+                Game.lazyEventTokens = 100;
                 Game.userData.isLazyEventPaidUser = true;
                 GuiManager.instance.stpatrickEvent.ShowEvent();
                 secret = Rows.Length;
@@ -29,7 +29,7 @@ public class LadderTests : PlayedGame
             () => GuiManager.instance.stpatrickEvent.rankPanel.Place.Y > 0,
             () =>
             {
-                Game.lazyEventTokens = 900;
+                Game.lazyEventTokens = 3700;
                 Rows[0].GetComponent<EventRankItem>()!.OnClaimClick();
                 Assert.Equal(secret + 3, Rows.Length);
                 Assert.True(Game.gameMoney > before);

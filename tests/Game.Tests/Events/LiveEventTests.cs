@@ -87,7 +87,7 @@ public class LiveEventTests : GameRun
     public void What_was_reached_in_an_event_is_paid_once_before_the_next_one()
     {
         StartIn("ladder", firstDay);
-        Record.lazyEventTokens = 20;
+        Record.lazyEventTokens = 90;
         Game.Promise("battle", [new Reward(RewardKind.EventTokens, 10)]);
         Assert.Equal((5000, 0, 3, 0), PaidBy("boss"));
 

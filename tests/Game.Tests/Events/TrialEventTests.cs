@@ -60,7 +60,7 @@ public class TrialEventTests : PlayedGame
                 Assert.True(first.IsClaimable, $"{Progress.token} are too few");
                 before = Possessions;
                 first.OnClaimClick();
-                Assert.Equal(before + 5000 + 3 + 4, Possessions);
+                Assert.Equal(before + 1000 + 1 + 3, Possessions);
                 Assert.Equal((4, false), (Progress.ticket, first.IsClaimable));
             }),
         ]);

@@ -97,7 +97,7 @@ public class TrialRulesTests : GameRun
         Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
         EventStatics.miniEventInfos = [new(1, 1, 1, 5, 3, 20, 3), new(2, 2, 2, 5, 3, 20, 3)];
         EventStatics.monkeyEventGunName = "Crossbow 001";
-        Record.crossbowminieventdata = [new() { token = 130, rankclaimed = [2] }, new() { token = 14 }];
+        Record.crossbowminieventdata = [new() { token = 510, rankclaimed = [2] }, new() { token = 14 }];
         ServerConfigManager.instance.miniGames[0].isVisible = true;
         int before = Game.gameMoney;
         Pay();
@@ -105,7 +105,7 @@ public class TrialRulesTests : GameRun
         ServerConfigManager.instance.miniGames[0].isVisible = false;
         Pay();
         Pay();
-        Assert.Equal(before + 5000, Game.gameMoney);
+        Assert.Equal(before + 1000, Game.gameMoney);
         Assert.Equal([2, 1], Record.crossbowminieventdata[0].rankclaimed!);
 
         void Pay()
