@@ -75,6 +75,8 @@ public sealed partial class QSystem
         GuiManager.instance.EndVideo();
         if (IsInRun && !isGameEnded)
             _ = new Settlement();                   // who leaves such a battle by its menu is paid, too
+        else if (isGameEnded)
+            GuiManager.instance.uiResultControl.OrNull()?.controlResult.OrNull()?.SettleNow();
         KeepPromises(later: BattleSource);
         if (MaySaveBeforeQuit)
             SaveGameLocal();

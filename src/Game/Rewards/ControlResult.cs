@@ -61,7 +61,7 @@ public sealed partial class ControlResult : Component
 
     static Gameplay Battle => Gameplay.instance;
 
-    /// <summary>What the sheet shows and pays.</summary>
+    /// <summary>What the sheet shows and pays; none for the first frame.</summary>
     Settlement settlement = null!;
 
     protected override void OnFirstFrame()
@@ -106,7 +106,16 @@ public sealed partial class ControlResult : Component
     IEnumerator<Wait> Settle()
     {
         yield return Wait.Frame;
+        SettleNow();
+    }
+
+    /// <summary>Not even that frame may be lost when the window closes in it.</summary>
+    public void SettleNow()
+    {
+        if (settlement != null)
+            return;
         settlement = new Settlement();
+        Battle.CameLate = settlement.Promise;
     }
 
     static void ShowBanner(SceneObject banner)
@@ -125,7 +134,7 @@ public sealed partial class ControlResult : Component
         BringTitle(Settlement.IsWon);
         (Settlement.IsWon ? goWin : goLos).GetComponent<SoundPlayer>()?.Play();
         Game.UpdateBattleResultForUpgradeGunSuggestion();
-        settlement.Promise();
+        Battle.CameLate = null;
         Game.Mode.ShowResult(this);
         lbZBKillTitle_New.SceneObject.SetActive(needToShowNewText);
         goWin.SetActive(false);

@@ -47,7 +47,7 @@ public sealed partial class Settlement
         Promise();
     }
 
-    /// <summary>Once more when the last combo has been counted, which takes a moment.</summary>
+    /// <summary>Once more for whatever comes late.</summary>
     public void Promise()
     {
         Battle.totalReward?.Sort(static (one, other) => other.typeGift.CompareTo(one.typeGift));

@@ -21,11 +21,16 @@ public sealed partial class QSystem
         (userData.ammoInventory, userData.inventoryBoostItem, userData.inventoryBoostItemTimeOfPlay) = (bullets, boosts, loans);
     }
 
+    bool IsInBattle => gameCurState is GameState.GAME_STATE_ACTION_PHRASE or GameState.GAME_STATE_IGM;
+
+    /// <summary>A battle that is cut short now was not fought, and leaves no trace.</summary>
+    bool IsFighting => IsInBattle && !isGameEnded && !endBattle;
+
     /// <summary>
     /// Whether lent boosts count as used: when the battle is over, or when a run without an end has begun, which is paid
     /// however it ends.
     /// </summary>
-    bool AreBoostsUsed => gameCurState is GameState.GAME_STATE_ACTION_PHRASE or GameState.GAME_STATE_IGM && (isGameEnded || endBattle || IsInRun);
+    bool AreBoostsUsed => IsInBattle && (!IsFighting || IsInRun);
 
     /// <summary>Boosts that were picked for a battle which has not been fought to its end.</summary>
     void PutBoostsBack()

@@ -34,7 +34,7 @@ public sealed partial class QSystem
     /// <summary>Writes the record if something in it changed. Callers need not ask whether it is allowed.</summary>
     public void SaveGame()
     {
-        if (IsFirstPlayUnfinished || gameCurState is GameState.GAME_STATE_NONE or GameState.GAME_STATE_SPLASH
+        if (IsFirstPlayUnfinished || gameCurState is GameState.GAME_STATE_NONE or GameState.GAME_STATE_SPLASH || IsFighting
             || !isGameResourceChanged)
             return;
         // A full disk may have room again at the next save.

@@ -1,0 +1,152 @@
+using System.Diagnostics;
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Monkey;
+
+/// <summary>
+/// Ends games at random moments of battles, results, claims, purchases and spins, starts them again, and compares what the player then has
+/// with a twin who was not stopped. Either the thing has not happened at all, or it is whole; and once it was safe it stays so.
+/// </summary>
+/// <param name="names">Of what is undertaken; without any, everything.</param>
+sealed class Interruptions(string[] names)
+{
+    /// <summary>Of one game so many copies die and so many windows are closed.</summary>
+    const int Each = 6;
+
+    /// <summary>Frames until what the plan has prepared is saved.</summary>
+    const int FirstSave = 3;
+
+    readonly Random chance = new(1);
+    int killed, closed, faults;
+
+    /// <summary>Answers whether nothing was lost or doubled.</summary>
+    public bool Run(int count)
+    {
+        string player = NewFolder();
+        var begun = Stopwatch.GetTimestamp();
+        Sitting.On(player, 1, null, new Queue<Func<bool>>([MakePlayer]));
+        var things = Undertaking.All.Where(thing => names.Length == 0 || names.Contains(thing.Name)).ToArray();
+        for (int round = 0; killed < count || closed < count; round++)
+            Interrupt(things[round % things.Length], player, chance.Next(1000));
+        Directory.Delete(player, recursive: true);
+        Console.WriteLine($"{killed} games killed and {closed} closed in {Stopwatch.GetElapsedTime(begun).TotalMinutes:F0} minutes: {faults} lost or doubled something");
+        return faults == 0;
+    }
+
+    /// <summary>One who has something to win and to lose, and whose quests wait for nothing that happens in a battle.</summary>
+    static bool MakePlayer()
+    {
+        var (game, record) = (QSystem.instance, QSystem.instance.userData);
+        record.tutorialStep = ConfigManager.instance.configTutorial.GetEndTuto();
+        game.levelQuestMission = 12;
+        (record.gameMoney, record.payMoney, record.grenadesCount, record.aidKitCount) = (100_000, 1000, 10, 10);
+        foreach (int gun in record.equipedItems.Values)
+            record.inventory[gun] = 12;
+        foreach (var gun in ConfigManager.instance.configItem.GetAllConfig())
+            game.AddBulletGun(gun.idItem, 3000);                            // nobody has to buy any in a battle
+        game.AddArmor();
+        foreach (var boost in (BoostItems[])[BoostItems.IncreaseDamage50, BoostItems.DoubleFatalRate])
+            game.AddBoostItems(boost, 5, true);
+        game.AddBoostItemTrial(BoostItems.NoLimitBullet, 5);
+        return true;
+    }
+
+    void Interrupt(Undertaking what, string player, int variant)
+    {
+        int luck = chance.Next();
+        Queue<Func<bool>> Plan() => new(what.Plan(variant));
+        // Only chosen, then done, and done once more: that one leaves copies of its folder behind, as if it had died then.
+        var before = Play(player, luck, what, new(what.Plan(variant).Take(1))).Had!;
+        var whole = Play(player, luck, what, Plan());
+        if (whole.Had == null)
+        {
+            faults++;
+            return;
+        }
+        List<(int Frame, string Folder)> dead = [.. Moments(whole.Frames).Select(static frame => (frame, NewFolder()))];
+        string folder = CopyOf(player);
+        var twin = Sitting.On(folder, luck, what.Events, Plan(), frame =>
+        {
+            foreach (var (moment, copy) in dead)
+                if (frame == moment)
+                    Copy(folder, copy);
+        });
+        Directory.Delete(folder, recursive: true);
+        if (twin.Had!.Against(whole.Had) is { Length: > 0 } other)
+            Console.WriteLine($"{what.Name} {variant}: two equal games end differently, {other}");
+
+        bool isSafe = false;
+        foreach (var (frame, copy) in dead.Where(static copy => Directory.EnumerateFiles(copy.Folder).Any()))
+        {
+            var had = Sitting.On(copy, luck, what.Events, new()).Had!;
+            killed++;
+            Judge(what, variant, $"killed at {frame} of {twin.Frames}", had, before, twin.Had!, isClosed: false, ref isSafe);
+        }
+        foreach (var (_, copy) in dead)
+            Directory.Delete(copy, recursive: true);
+
+        isSafe = false;
+        foreach (int moment in Moments(whole.Frames))
+        {
+            string own = CopyOf(player);
+            Sitting.On(own, luck, what.Events, Plan(), frame =>
+            {
+                if (frame == moment)
+                    Host.Current!.Quit();
+            });
+            var had = Sitting.On(own, luck, what.Events, new()).Had!;
+            closed++;
+            Judge(what, variant, $"closed at {moment} of {whole.Frames}", had, before, whole.Had, isClosed: true, ref isSafe);
+            Directory.Delete(own, recursive: true);
+        }
+        Console.WriteLine($"{what.Name} {variant}: {twin.Frames} frames, {killed} killed, {closed} closed, {faults} faults");
+    }
+
+    static Sitting Play(string player, int luck, Undertaking what, Queue<Func<bool>> plan)
+    {
+        string folder = CopyOf(player);
+        var sitting = Sitting.On(folder, luck, what.Events, plan);
+        Directory.Delete(folder, recursive: true);
+        return sitting;
+    }
+
+    /// <param name="isSafe">An earlier moment had the whole already.</param>
+    void Judge(Undertaking what, int variant, string how, Belongings had, Belongings before, Belongings whole, bool isClosed, ref bool isSafe)
+    {
+        string wrong;
+        if (what.IsRun)
+        {
+            // Such a battle pays for as far as the player has come.
+            wrong = had.Outside(before, whole);
+        }
+        else
+        {
+            bool isWhole = had.Against(whole) == "", isNothing = had.Against(before) == "" || (isClosed && had.GoodsAgainst(before) == "" && had.HasNoMoreSupplies(before));
+            wrong = isWhole || (isNothing && !isSafe) ? "" : isNothing ? "lost what was safe before" : $"{had.Against(whole)} | {had.Against(before)}";
+            isSafe |= isWhole && !isNothing;
+        }
+        if (wrong == "")
+            return;
+        faults++;
+        Console.WriteLine($"  {what.Name} {variant}, {how}: {wrong}");
+    }
+
+    IEnumerable<int> Moments(int frames) => Enumerable.Range(0, Each).Select(_ => chance.Next(FirstSave, frames)).Order().ToArray();
+
+    static string NewFolder() => Directory.CreateTempSubdirectory("interrupted").FullName;
+
+    static string CopyOf(string folder)
+    {
+        string copy = NewFolder();
+        Copy(folder, copy);
+        return copy;
+    }
+
+    static void Copy(string from, string to)
+    {
+        foreach (string file in Directory.EnumerateFiles(from))
+            if (!file.EndsWith("lock", StringComparison.Ordinal))
+                File.Copy(file, Path.Combine(to, Path.GetFileName(file)), overwrite: true);
+    }
+}

@@ -1,0 +1,144 @@
+using DataNetworkTransfer;
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Monkey;
+
+/// <summary>Something that takes a while and ends with a player who has more, or something else, than before.</summary>
+/// <param name="Events">The live event that it needs.</param>
+/// <param name="Plan">
+/// Its steps from the map on, made anew for each game; each answers whether it is done. The first one only prepares it. The number makes variants.
+/// </param>
+sealed record Undertaking(string Name, Func<int, Func<bool>[]> Plan, string? Events = null)
+{
+    /// <summary>Boosts that are taken along, by their numbers.</summary>
+    static readonly int[] boosts = [(int)BoostItems.IncreaseDamage50, (int)BoostItems.NoLimitBullet];
+
+    /// <summary>Seconds into a battle after which a player falls who is to lose.</summary>
+    const float Fall = 8;
+
+    /// <summary>It goes on until the player falls, and pays for as long as that takes.</summary>
+    public bool IsRun { get; init; }
+
+    static QSystem Game => QSystem.instance;
+
+    static UserData Record => Game.userData;
+
+    public static readonly Undertaking[] All =
+    [
+        new("mission won", _ => [ChooseMission, () => Enter(loses: false)]),
+        new("mission lost", _ => [ChooseMission, () => Enter(loses: true)]),
+        Battle("boss", MissionType.Normal, static number => new[] { 10, 20, 30 }[number % 3]),
+        Battle("sniper", MissionType.Sniper, static number => 1 + number % 10),
+        Battle("lent gun", MissionType.Trial, static number => 1 + number % 42),
+        Battle("challenge", MissionType.Challenge, static number => 1 + number % 45),
+        Battle("endless", MissionType.Endless, static _ => 0, loses: true) with { IsRun = true },
+        Battle("at home", MissionType.AR, static _ => 0, loses: true) with { IsRun = true },
+        Battle("boss challenge", MissionType.Frankenstein, static _ => 1) with { Events = "boss" },
+        Battle("targets", MissionType.CrossbowEventTrialTarget, static number => 1 + number % 3) with { Events = "trial" },
+        Battle("horde", MissionType.CrossbowEventTrialZombie, static number => 1 + number % 4) with { Events = "trial" },
+        Battle("bull's-eyes", MissionType.CrossbowEventTrialBullseye, static number => 1 + number % 3) with { Events = "trial" },
+        new("quests", number => [static () => true, Do(() => FinishQuests(1 + number % 3))]),
+        new("free spin", number => [Do(OpenMachine), () => Spin("Free", 1 + number % 3), HasStopped]),
+        new("spin for gold", number => [Do(UseUpFreeSpins), Do(OpenMachine), () => Spin("Gold", 1 + number % 3), HasStopped]),
+        new("purchase", number => [static () => true, Do(() => Order(number)), () => Click("PaymentWindow(Clone)/Box/Pay")]),
+        new("event crate", number => [Do(static () => Game.AddLazyEventTokens(50, true)), Do(() => OpenCrate(number % 2 == 0)), HasBurst], "crates"),
+    ];
+
+    static Undertaking Battle(string name, MissionType kind, Func<int, int> choose, bool loses = false) => new(name, number =>
+    [
+        () =>
+        {
+            Game.Choose(kind);
+            Game.Mode.Select(choose(number));
+            if (kind == MissionType.Normal)
+                FastPlay.missionID = choose(number);
+            Game.SaveGameLocal();
+            return true;
+        },
+        () => Enter(loses),
+    ]);
+
+    static Func<bool> Do(Action step) => () =>
+    {
+        step();
+        return true;
+    };
+
+    static bool Click(string path)
+    {
+        if (SceneObject.Find(path) is not { } button)
+            return false;
+        Touching.Click(button);
+        return true;
+    }
+
+    static bool ChooseMission()
+    {
+        Game.Choose(MissionType.Normal);
+        Game.curMissionSelect = Record.dicMission.MinBy(static mission => mission.Value.battleInfoID).Key;
+        return true;
+    }
+
+    static bool Enter(bool loses)
+    {
+        if (loses)
+            new SceneObject("Fate") { KeepAcrossScenes = true }.AddComponent<Fate>();
+        var equip = GuiManager.instance.battleEquip;
+        equip.ShowMe();
+        foreach (int boost in boosts)
+            equip.BoostEquip(boost);
+        Game.autoPlay.isAutoPlayBattle = true;
+        equip.EnterBattle();
+        return true;
+    }
+
+    /// <summary>Lets the player fall, who then thinks of a revive until it is too late.</summary>
+    sealed class Fate : Component
+    {
+        float fought;
+
+        protected internal override void OnFrame()
+        {
+            if (Game is not { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true, isGameEnded: false, isGameAskRevive: false })
+                return;
+            if ((fought += Clock.Delta) > Fall)
+                Game.player.OrNull()?.BeHit(1_000_000, ZombieModel.None, null);
+        }
+    }
+
+    static void OpenMachine() => GuiManager.FindMap()!.OpenCasino();
+
+    static void UseUpFreeSpins()
+    {
+        (Record.numOfFreeSpin, Record.remainFreeSpinTime) = ([0, 0, 0], [9000, 9000, 9000]);
+        Game.SaveGameLocal();
+    }
+
+    static bool Spin(string way, int reel) => Click($"Machine(Clone)/All/Middle/Machine/Reel{reel}/btn{way}Spin{reel}");
+
+    static bool HasStopped() => GuiManager.instance.timingGiftController.controlTimingGift?.isSpinning() != true;
+
+    static void FinishQuests(int count)
+    {
+        foreach (int quest in Record.questMissionData!.Keys.Take(count).ToArray())
+            Game.questManager!.SetCompletedQuest(quest);
+    }
+
+    static void Order(int number)
+    {
+        var sold = ConfigManager.instance.configProduct.Where(static product => PaymentController.IsVisibleInIAPList(product.id)).ToList();
+        PaymentController.instance.purchaseItemClick(sold[number % sold.Count].item);
+    }
+
+    static bool HasBurst() => SceneObject.FindFirst<OpenBoxScreen>() is { goContent.ActiveInHierarchy: true };
+
+    static void OpenCrate(bool isCheap)
+    {
+        GuiManager.instance.halloweenEvent.ShowEvent();
+        if (isCheap)
+            GuiManager.instance.halloweenEvent.BuySilverBox();
+        else
+            GuiManager.instance.halloweenEvent.BuyGoldenBox();
+    }
+}
