@@ -12,7 +12,7 @@ namespace Morvane.Monkey;
 sealed class Interruptions(string[] names)
 {
     /// <summary>Of one game so many copies die and so many windows are closed.</summary>
-    const int Each = 6;
+    const int Each = 10;
 
     /// <summary>Frames until what the plan has prepared is saved.</summary>
     const int FirstSave = 3;
