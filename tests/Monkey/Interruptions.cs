@@ -43,6 +43,7 @@ sealed class Interruptions(string[] names)
         (record.gameMoney, record.payMoney, record.grenadesCount, record.aidKitCount) = (100_000, 1000, 10, 10);
         foreach (int gun in record.equipedItems.Values)
             record.inventory[gun] = 12;
+        record.inventory[(int)GunInfos.GUNID.Crossbow_001] = 1;             // whose arrows are not those of the trials
         foreach (var gun in ConfigManager.instance.configItem.GetAllConfig())
             game.AddBulletGun(gun.idItem, 3000);                            // nobody has to buy any in a battle
         game.AddArmor();

@@ -30,6 +30,7 @@ public sealed partial class Settlement
 
     public Settlement()
     {
+        GuiManager.FindBattleScreen()?.CountLastKills();
         GuiManager.instance.giftController.OrNull()?.gift.OrNull()?.PayRest();
         if (Game.Mode.PaysItself && Battle.currBattle is { } battle)
         {

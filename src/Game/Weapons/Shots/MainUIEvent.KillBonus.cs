@@ -29,8 +29,14 @@ public sealed partial class MainUIEvent
     IEnumerator<Wait> CheckZombieDeadAtOneShot()
     {
         yield return Wait.Seconds(DeathsSettle);
+        CountLastKills();
+    }
+
+    /// <summary>The end of a battle does not wait until they have settled.</summary>
+    public void CountLastKills()
+    {
         if (Battle.playingLastShotSniperStep != -1)
-            yield break;
+            return;
         GetSocialManager.CaptureTriggerZombieDead(Battle.CountZBDeadAtOneShot, Battle.CountZBHeadShotAtOneShot, false);
         CheckMultiKill(Battle.CountZBDeadAtOneShot);
         Battle.CountZBDeadAtOneShot = 0;
