@@ -27,7 +27,7 @@ public sealed class Combo : Component
     /// <summary>A pulse of the count.</summary>
     public TweenScale? AnimScaleK;
 
-    [Runtime] public byte currentCombo, tempCountCombo;
+    [Runtime] public int currentCombo, tempCountCombo;
 
     /// <summary>Seconds since the last kill; the lowest number while nothing is counted.</summary>
     [Runtime] public float currentTimeCombo = float.MinValue;
@@ -63,8 +63,12 @@ public sealed class Combo : Component
         tweener2?.Complete();
     }
 
-    /// <summary>The battle is over: what was counted is paid.</summary>
-    public void EndCombo() => currentTimeCombo = timeCombo;
+    /// <summary>The battle is over: what was counted is paid, however much of it still shows.</summary>
+    public void EndCombo()
+    {
+        currentTimeCombo = timeCombo;
+        PayCount();
+    }
 
     protected override void OnFrame()
     {
@@ -90,14 +94,14 @@ public sealed class Combo : Component
             changeValue = false;
             return;
         }
-        (tempCountCombo, t) = ((byte)(tempCountCombo + 1), 0);
+        (tempCountCombo, t) = (tempCountCombo + 1, 0);
         if (!Game.Mode.HasScore)
             ShowCount($"{tempCountCombo}", Caption(StageOf(tempCountCombo)));
         AnimScaleK.OrNull()?.ResetToBeginning();
         AnimScaleK.OrNull()?.PlayForward();
     }
 
-    static ConfigComboRecord? StageOf(byte kills) => ConfigManager.instance.configCombo.GetGoldAtCombo(kills);
+    static ConfigComboRecord? StageOf(int kills) => ConfigManager.instance.configCombo.GetGoldAtCombo(kills);
 
     static string Caption(ConfigComboRecord? stage) =>
         string.IsNullOrEmpty(stage?.Description) ? QUtil.GetString("\nKILLS").Trim() : QUtil.GetString(stage.Description);
@@ -116,10 +120,15 @@ public sealed class Combo : Component
         if (alphaKillsColor > 0)
             return;
         ShowCount("", "");
-        t = 0;
+        (t, visible) = (0, false);
+        PayCount();
+    }
+
+    void PayCount()
+    {
         if (StageOf(currentCombo) is { gold: not 0 } stage)
             Pay(stage);
-        (tempCountCombo, currentCombo, visible) = (0, 0, false);
+        tempCountCombo = currentCombo = 0;
     }
 
     void Pay(ConfigComboRecord stage)

@@ -79,7 +79,6 @@ public sealed partial class ControlResult : Component
             return;
         isEndBattle = Game.isGameEnded = true;
         Game.fought = Game.Mode;
-        GuiManager.instance.comboController.OrNull()?.combo.OrNull()?.EndCombo();
         var screen = GuiManager.FindBattleScreen();
         screen?.DisableEffect();
         screen?.StopGunAnimation();

@@ -30,6 +30,7 @@ public sealed partial class Settlement
 
     public Settlement()
     {
+        GuiManager.instance.comboController.OrNull()?.combo.OrNull()?.EndCombo();
         GuiManager.FindBattleScreen()?.CountLastKills();
         GuiManager.instance.giftController.OrNull()?.gift.OrNull()?.PayRest();
         if (Game.Mode.PaysItself && Battle.currBattle is { } battle)

@@ -10,6 +10,6 @@ public sealed partial class ConfigCombo : GConfigDataTable<ConfigComboRecord>
     }
 
     /// <summary>A copy of the stage that a number of kills has reached; null before the first.</summary>
-    public ConfigComboRecord? GetGoldAtCombo(byte combo) =>
+    public ConfigComboRecord? GetGoldAtCombo(int combo) =>
         records.FindLast(stage => stage.from <= combo) is { } stage ? ConfigComboRecord.CreateConfigComboRecord(stage) : null;
 }
