@@ -46,6 +46,7 @@ sealed class Sitting : Component
             return;
         game.isShowFirstPlay = false;
         PopupController.Instance?.Enabled = false;
+        ConfigManager.instance.configLuckyMissionGift.records.Clear();      // two games would have different luck
         if (game.playing_video)
             SceneObject.FindFirst<IntroSequence>()?.End();
         if (game.gameNextState == game.gameCurState && game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)

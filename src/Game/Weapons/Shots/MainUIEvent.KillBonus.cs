@@ -29,11 +29,17 @@ public sealed partial class MainUIEvent
     IEnumerator<Wait> CheckZombieDeadAtOneShot()
     {
         yield return Wait.Seconds(DeathsSettle);
-        CountLastKills();
+        CountKillsOfShot();
     }
 
     /// <summary>The end of a battle does not wait until they have settled.</summary>
     public void CountLastKills()
+    {
+        CountKillsOfShot();
+        CountKillsOfSkill();
+    }
+
+    void CountKillsOfShot()
     {
         if (Battle.playingLastShotSniperStep != -1)
             return;
@@ -46,8 +52,12 @@ public sealed partial class MainUIEvent
 
     void UpdateCheckZombieDeadAtOneSkill()
     {
-        if (Clock.Frame != countFrameCheckSkill)
-            return;
+        if (Clock.Frame == countFrameCheckSkill)
+            CountKillsOfSkill();
+    }
+
+    void CountKillsOfSkill()
+    {
         CheckMultiKill(Battle.CountZBDeadAtOneSkill);
         Battle.CountZBDeadAtOneSkill = 0;
     }
