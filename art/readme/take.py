@@ -1,0 +1,25 @@
+"""Takes the pictures that README.md shows: the game plays itself, and one frame is kept. Choose another frame where a battle went another way."""
+import subprocess
+import sys
+import tempfile
+from pathlib import Path
+
+from PIL import Image
+
+HERE = Path(__file__).parent
+WIDTH = 960
+
+TAKES = {
+    "battle": "--mission 14 --seed 2 --auto-fight --frames 650",
+    "boss": "--mission 20 --seed 5 --auto-fight --frames 900",
+    "map": "--screen Map --frames 260",
+    "shop": "--screen Shop --frames 260",
+}
+
+for name in sys.argv[1:] or TAKES:
+    with tempfile.TemporaryDirectory() as folder:
+        shot = Path(folder, "shot.png")
+        subprocess.run([HERE.parents[1] / "play", *TAKES[name].split(), "--step", "0.05", "--size", "1920x1080", "--quality", "high",
+                        "--profile", folder, "--shot", shot], check=True)
+        with Image.open(shot) as picture:
+            picture.convert("RGB").resize((WIDTH, WIDTH * 9 // 16), Image.LANCZOS).save(HERE / f"{name}.jpg", quality=86, optimize=True)
