@@ -50,11 +50,11 @@ def ladders():
     # crossbow trials: score of a week for the first game, zombies of a battle for the second. With all games of a trial twenty minutes a day bring
     # the hundred pieces of the crossbow in its last week or shortly before
     names = "Bystander, Visitor, Regular, Marksman, Archer, Master, Grim archer".split(", ")
-    for form, needs in ((1, (150, 500, 1000, 1600, 2300, 3000, 3800)), (2, (10, 25, 40, 60, 80, 100, 130))):
+    for form, needs in ((1, (60, 400, 1000, 1600, 2300, 3000, 3800)), (2, (10, 25, 40, 60, 80, 100, 130))):
         write(TRIALS + f"EventGunTrialRandForm{form}", [[number, plain(name, "title: rank of a crossbow trial; at most 18 characters"), need] for number, (name, need) in enumerate(zip(names, needs), 1)])
         rows = []
         for rank in range(1, 8):
-            entries = [(PIECES, rank + 2, 1), (CASH, 1000 * rank * rank, 69), (GOLD, rank, 20), ((GRENADE, AID)[rank % 2], 2 + rank, 10)]
+            entries = [(PIECES, rank + 1, 1), (CASH, 1000 * rank * rank, 69), (GOLD, rank, 20), ((GRENADE, AID)[rank % 2], 2 + rank, 10)]
             rows += [[len(rows) + place, rank, kind, count, percent] for place, (kind, count, percent) in enumerate(entries, 1)]
         write(TRIALS + f"EventGunTrialRewardForm{form}", rows)
 

@@ -9,12 +9,14 @@ namespace Morvane.Balance;
 /// </summary>
 sealed class Visits : Component
 {
-    const int BattlesADay = 3;
+    /// <summary>Events are for players who have won this mission: until then more is fought.</summary>
+    const int FirstMission = 10, BattlesAtFirst = 6;
 
     /// <summary>Seconds on the map after the last battle.</summary>
     const float Rest = 8;
 
     [Runtime] public bool pays;
+    [Runtime] public int battlesADay = 3;
     [Runtime] public int day;
 
     /// <summary>Offers for money or gold that came by themselves.</summary>
@@ -40,11 +42,13 @@ sealed class Visits : Component
         bool isOn = Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Game.isGameStarted && !Game.isGameEnded;
         battles += isFighting && !isOn && Game.isGameEnded ? 1 : 0;
         isFighting = isOn;
-        if (battles < BattlesADay || Game.gameCurState != GameState.GAME_STATE_MAP)
+        if (battles < (Game.userData.curIndexMission < FirstMission ? BattlesAtFirst : battlesADay) || Game.gameCurState != GameState.GAME_STATE_MAP)
             return;
         rested += Clock.Delta;
-        if (rested > Rest && open == null)
-            Host.Current!.Quit();
+        if (rested <= Rest || open != null)
+            return;
+        TellOfEvent();
+        Host.Current!.Quit();
     }
 
     void Watch(PopupController queue)
@@ -96,6 +100,17 @@ sealed class Visits : Component
             Write($"buys {pack.promoPackTitle.Text} for {pack.promoPackPrice.Text}");
             pack.BtnBuyPack();
         }
+    }
+
+    /// <summary>The player claims nothing there: what he reaches is paid at the event's end.</summary>
+    void TellOfEvent()
+    {
+        foreach (string error in Log.Errors)
+            Write($"ERROR {error}");
+        var record = Game.userData;
+        if (LocalServer.Current is { } live)
+            Write($"{live}: coins {record.lazyEventTokens}, score {record.lazyEventFrankensteinScore}, things {record.eventItems.GetValueOrDefault(live.ToString())}, "
+                + $"trial {string.Join(' ', record.crossbowminieventdata.Select(static game => game.token))}");
     }
 
     void Write(string what) => Console.WriteLine($"{day}\t{Clock.Time:F0}\t{Game.level}\t{Game.userData.curIndexMission}\t{what}");

@@ -31,7 +31,8 @@ public sealed partial class LazyEventController
         {
             quest.status = EventQuestStatus.CLAIMED;
             Record.lazyEventTokens += EventQuestManager.TokensFor(quest);
-            rewards.Add(new Reward(RewardKind.Gold, quest.rewardGold));
+            if (quest.rewardGold > 0)
+                rewards.Add(new Reward(RewardKind.Gold, quest.rewardGold));
         }
         if (!EventQuestManager.CanClaimBigReward())
             return;

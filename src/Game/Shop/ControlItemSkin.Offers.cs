@@ -39,6 +39,7 @@ public sealed partial class ControlItemSkin
                 Btn_Unlock.SceneObject.SetActive(true);
                 break;
             case InEvent:
+            case var _ when skin != null && LocalServer.Current?.Gives(skin) == true:
                 Btn_Get.SceneObject.SetActive(true);
                 break;
             case null:

@@ -19,7 +19,7 @@ public class LadderTests : PlayedGame
             () =>
             {
                 EventStatics.Form = EventForm.FORM2;
-                Game.lazyEventTokens = 100;
+                Game.lazyEventTokens = Game.lazyEventController!.GetListRank()[^1].ItemRequired;
                 Game.userData.isLazyEventPaidUser = true;
                 GuiManager.instance.stpatrickEvent.ShowEvent();
                 secret = Rows.Length;
@@ -29,7 +29,7 @@ public class LadderTests : PlayedGame
             () => GuiManager.instance.stpatrickEvent.rankPanel.Place.Y > 0,
             () =>
             {
-                Game.lazyEventTokens = 3700;
+                Game.lazyEventTokens = Game.lazyEventController!.GetListRank()[3].ItemRequired;
                 Rows[0].GetComponent<EventRankItem>()!.OnClaimClick();
                 Assert.Equal(secret + 3, Rows.Length);
                 Assert.True(Game.gameMoney > before);

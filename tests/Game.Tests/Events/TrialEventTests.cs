@@ -63,7 +63,7 @@ public class TrialEventTests : PlayedGame
                 Assert.True(first.IsClaimable);
                 before = Possessions;
                 first.OnClaimClick();
-                Assert.Equal(before + 1000 + 1 + 3, Possessions);
+                Assert.Equal(before + 1000 + 1 + 2, Possessions);
                 Assert.Equal((4, false), (Progress.ticket, first.IsClaimable));
             }),
         ]);
@@ -77,7 +77,7 @@ public class TrialEventTests : PlayedGame
             .. Enter(2),
             () => Click(Start),
             .. Fight(),
-            Do(() => Assert.True(Progress.token >= 15)),
+            Do(() => Assert.True(Progress.token >= 10)),
             () => Click(Start),
             Do(() => Assert.Equal((0, 4, true), (Progress.token, Progress.ticket, QMessageBox.instance.isMessageBoxShowing))),
             Do(() => QMessageBox.instance.OnBtnOK()),

@@ -97,7 +97,7 @@ public class TrialRulesTests : GameRun
         Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
         EventStatics.miniEventInfos = [new(1, 1, 1, 5, 3, 20, 3), new(2, 2, 2, 5, 3, 20, 3)];
         EventStatics.monkeyEventGunName = "Crossbow 001";
-        Record.crossbowminieventdata = [new() { token = 510, rankclaimed = [2] }, new() { token = 9 }];
+        Record.crossbowminieventdata = [new() { token = 130, rankclaimed = [2] }, new() { token = 9 }];
         ServerConfigManager.instance.miniGames[0].isVisible = true;
         int before = Game.gameMoney;
         Pay();
