@@ -10,16 +10,16 @@ sealed class HouseClips : NativeClass
 {
     const string Network = "house";
 
-    /// <summary>How often a day each of them pays: together they bring three times the gold of an evening's battles, and no more.</summary>
-    const int Limit = 1;
+    /// <summary>How many pay gold a day: three times as much as an evening's battles, and no more.</summary>
+    const int ForGold = 3;
+
+    /// <summary>How many turn a reel of the gift machine a day.</summary>
+    const int ForSpins = 6;
 
     /// <summary>Milliseconds until it says what clips there are: the game's start is busy, and nobody wants one before the map.</summary>
     const int AnswerAfter = 1000;
 
     static readonly string[] clips = ["Coffins", "Suits", "Teeth"];
-
-    /// <summary>How often a day all of them together pay.</summary>
-    internal static int PerDay => clips.Length * Limit;
 
     internal static string PathOf(string clip) => $"Prefab/UI/Clips/{clip}";
 
@@ -58,12 +58,16 @@ sealed class HouseClips : NativeClass
     static string Describe() => new JsonObject
     {
         ["status"] = 1,
+        ["coverParam"] = new JsonArray(LimitOf(AdsManager.Position, ForGold), LimitOf(ControlTimingGift.VideoPosition, ForSpins)),
         ["data"] = new JsonArray(new JsonObject
         {
             ["pool_type"] = (int)AdType.Video,
-            ["ad_detail"] = new JsonArray([.. clips.Select(static clip => JsonValue.Create($"{Network}|morvane||{clip}|{(int)AdType.Video}|{Limit}|1"))]),
+            ["ad_detail"] = new JsonArray([.. clips.Select(static clip => JsonValue.Create($"{Network}|morvane||{clip}|{(int)AdType.Video}|{ForGold + ForSpins}|1"))]),
         }),
     }.ToJsonString();
+
+    // A place shows one clip more than its limit says.
+    static JsonObject LimitOf(int position, int clips) => new() { ["site"] = position, ["limit"] = clips - 1 };
 
     // Whoever asks hears of it in a later frame, as from a real network.
     void Load(JsonObject clip) => GHandler.WaitForMillSeconds(0,

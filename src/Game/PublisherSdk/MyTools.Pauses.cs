@@ -32,13 +32,10 @@ public sealed partial class MyTools
     /// <summary>What is left of a pause, for a display.</summary>
     public static long GetRest(long tp, long cdTime) => Math.Max(0, checkCDTime(QUtil.BegunAt(tp, Now, cdTime), cdTime));
 
-    /// <summary>
-    /// Milliseconds for which there is no further gold for a video. Whoever needs to watch none gets it as often a day as there are clips,
-    /// and then not before the next one.
-    /// </summary>
-    public static long RestOfGold => IsFreeOfVideos && AdHelper.GetAdPlayedTimesToDayAtPosition(AdsManager.Position) >= HouseClips.PerDay
-        ? (long)(Clock.LocalNow.Date.AddDays(1) - Clock.LocalNow).TotalMilliseconds
-        : GetRest(ADGoldCDBegainTime, ADGoldCD);
+    /// <summary>Milliseconds until there is gold for the next clip: a short pause, or the rest of a day whose clips are all used up.</summary>
+    public static long RestOfGold => AdHelper.GetPlaysLeftToday(AdsManager.Position) == 0 ? RestOfDay : GetRest(ADGoldCDBegainTime, ADGoldCD);
+
+    public static long RestOfDay => (long)(Clock.LocalNow.Date.AddDays(1) - Clock.LocalNow).TotalMilliseconds;
 
     // A damaged entry counts as long over.
     static long Load(string key) =>

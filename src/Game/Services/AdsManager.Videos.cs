@@ -1,3 +1,4 @@
+using LAdModule;
 using Morvane.Engine;
 
 namespace QProject;
@@ -30,7 +31,8 @@ public sealed partial class AdsManager
         ? MyTools.RestOfGold == 0
         : irsManager != null && irsManager.IsAdsAvailable(type);
 
-    public bool IsVideoAdsAvailable(MEDIATION_TYPE type, MEDIATION_STATE state) => IsPassMission() && IsLimitAds(state) && IsMediationAvaiable(type);
+    public bool IsVideoAdsAvailable(MEDIATION_TYPE type, MEDIATION_STATE state) => IsPassMission() && IsLimitAds(state) && IsMediationAvaiable(type)
+        && AdHelper.GetPlaysLeftToday(state == MEDIATION_STATE.SPIN ? ControlTimingGift.VideoPosition : Position) != 0;
 
     /// <summary>Whether something of this kind could be shown now; never before the player has been on the map.</summary>
     public bool IsAdsAvailable(MEDIATION_TYPE type, MEDIATION_STATE state) => isInit && IsVideoAdsAvailable(type, state);

@@ -1,20 +1,27 @@
 using System.Globalization;
+using LAdModule;
 using Morvane.Engine;
 
 namespace QProject;
 
 /// <summary>
-/// Beside a button that asks for a video that pays gold: it can be pressed only while one is ready. Without a network it can, too, and
-/// tells why there is none.
+/// Beside a button that asks for a video that pays gold: it can be pressed only while one is ready, and counts down to the next one.
+/// Without a network it can be pressed, too, and tells why there is none.
 /// </summary>
 public sealed class VideoButton : Component
 {
+    const int TextLeft = 10504, TextUsedUp = 10505;
+
     /// <summary>After each video it rests for a while. For whoever needs to watch none every such button does.</summary>
     public bool restsAfterEach;
+
+    /// <summary>Says how many there are today.</summary>
+    public Label? left;
 
     TagButton face;
     Button button;
     int caption, shownRest;
+    int? shownLeft;
 
     protected override void OnCreated()
     {
@@ -25,13 +32,27 @@ public sealed class VideoButton : Component
 
     protected override void OnFrame()
     {
-        int rest = restsAfterEach || MyTools.IsFreeOfVideos ? (int)(MyTools.RestOfGold / 1000) : 0;
+        int? videos = AdHelper.GetPlaysLeftToday(AdsManager.Position);
+        int rest = videos == 0 || restsAfterEach || MyTools.IsFreeOfVideos ? (int)(MyTools.RestOfGold / 1000) : 0;
         button.Enabled = rest == 0
             && (AdsManager.instance.IsMediationAvaiable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO) || !QSystem.HasInternetStatus());
+        ShowLeft(videos);
         if (rest == shownRest)
             return;
         shownRest = rest;
         face.TextId = rest == 0 ? caption : 0;
-        face.Text = string.Create(CultureInfo.InvariantCulture, $"{(rest < 3600 ? "" : $"{rest / 3600}:")}{rest / 60 % 60:D2}:{rest % 60:D2}");
+        face.Text = Write(rest);
     }
+
+    void ShowLeft(int? videos)
+    {
+        if (videos == shownLeft)
+            return;
+        shownLeft = videos;
+        left?.Text = videos is > 0 ? QUtil.ParseString(TextLeft, videos) : QUtil.GetString(TextUsedUp);
+    }
+
+    /// <summary>Seconds as minutes and seconds, and from an hour on with the hours.</summary>
+    internal static string Write(int seconds) =>
+        string.Create(CultureInfo.InvariantCulture, $"{(seconds < 3600 ? "" : $"{seconds / 3600}:")}{seconds / 60 % 60:D2}:{seconds % 60:D2}");
 }

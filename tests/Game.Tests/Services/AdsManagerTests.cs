@@ -87,6 +87,7 @@ public class AdsManagerTests : GameRun
     public void Whoever_needs_to_watch_none_is_paid_at_once_and_then_waits()
     {
         Preferences.SetInt("NoAD", 1);
+        PushDataManager.addConvertItem(new AdCoverParam(-1, 0, 2));
         Assert.True(ads.IsMediationAvaiable(MEDIATION_TYPE.REWARDED_VIDEO));
         int gold = Record.payMoney;
         ads.AskForVideo(MEDIATION_STATE.RESPAWN);
@@ -98,6 +99,6 @@ public class AdsManagerTests : GameRun
             MyTools.ADGoldCDBegainTime = 0;
             ads.AskForVideo(MEDIATION_STATE.RESPAWN);
         }
-        Assert.Equal(gold + 300, Record.payMoney);      // as often a day as there are clips
+        Assert.Equal(gold + 300, Record.payMoney);      // as often a day as everybody else
     }
 }

@@ -65,16 +65,30 @@ public class VideoTests : PlayedGame
         Do(() => Assert.False(Press(Machine + "1/btnVideoSpin1"))));
 
     [Fact]
-    public void A_video_that_was_seen_often_enough_today_is_offered_no_more() => PlayOnMap(8_000, open,
+    public void Three_videos_a_day_pay_gold() => PlayOnMap(8_000, open,
+        () => Press(Watch), () => Press(GoOn), Rest,
+        () => Press(Watch), () => Press(GoOn), Rest,
+        () => Press(Watch), () => Press(GoOn), Rest,
+        Do(() => Assert.Equal((1300, false), (Record.payMoney, Press(Watch)))),
+        Do(() => Assert.Equal(QUtil.GetString(10505), SceneObject.Find("220QMessageBox(Clone)/Main/Box/FreeGold/Left")!.GetComponent<Label>()!.Text)),
+        () => GuiManager.FindMap() is { } map && Do(map.OpenCasino)(),
+        () => Press(Machine + "1/btnVideoSpin1"));
+
+    /// <summary>Whoever needs to watch none has as many spins as all others.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void The_last_spin_of_a_day_for_a_video_leaves_a_clock(bool isFreeOfVideos) => PlayOnMap(8_000, open,
+        Do(() => GuiManager.FindMap()!.OpenCasino()),
         Do(() =>
         {
-            foreach (string clip in (string[])["Coffins", "Suits", "Teeth"])
-                Preferences.SetInt(AdHelper.GetUniqueKey(PushDataManager.findAdDetail(AdType.Video, "house", clip)!), 199);
+            if (isFreeOfVideos)
+                Preferences.SetInt("NoAD", 1);
+            while (AdHelper.GetPlaysLeftToday(ControlTimingGift.VideoPosition) > 1)
+                AdHelper.AddAdPlayedTimesToDayAtPosition(ControlTimingGift.VideoPosition);
         }),
-        () => Press(Watch), () => Press(GoOn), Rest,
-        () => Press(Watch), () => Press(GoOn), Rest,
-        () => Press(Watch), () => Press(GoOn), Rest,
-        Do(() => Assert.Equal((1300, false), (Record.payMoney, Press(Watch)))));
+        () => Press(Machine + "1/btnVideoSpin1"), () => isFreeOfVideos || Press(GoOn), () => !Reels.isSpinning(),
+        Do(() => Assert.Equal((1, false), (Record.totalSpinCount, Press(Machine + "2/btnVideoSpin2")))),
+        Do(() => Assert.Contains(":", SceneObject.Find(Machine + "2/grayBtn2")!.GetComponent<TagButton>()!.Text)));
 
     static readonly Func<bool> Rest = Do(() => MyTools.ADGoldCDBegainTime = 0);
 

@@ -10,7 +10,18 @@ public sealed partial class AdHelper
 
     public static string GetUniqueKey(AdDetail item) => $"{GetDayKey()}_pushitem_{item.mAdUnitType}_{item.mAdAppID}_{item.mAdUnitID}";
 
-    static string KeyOf(int position) => string.Create(CultureInfo.InvariantCulture, $"position_{position}_{GetDayKey()}");
+    /// <summary>Written once a day: windows ask in each frame.</summary>
+    readonly Dictionary<int, (DateTime Day, string Key)> keys = [];
+
+    static string KeyOf(int position)
+    {
+        var today = Clock.LocalNow.Date;
+        if (Instance.keys.TryGetValue(position, out var known) && known.Day == today)
+            return known.Key;
+        string key = string.Create(CultureInfo.InvariantCulture, $"position_{position}_{GetDayKey()}");
+        Instance.keys[position] = (today, key);
+        return key;
+    }
 
     /// <summary>The clip may be shown once more today.</summary>
     public static bool isPushItemHasPlayTimeToday(AdDetail item) => GetPushItemAlreadyPlayTimesToday(item) < item.mAdUnitLimit;
@@ -22,6 +33,11 @@ public sealed partial class AdHelper
     public static int GetAdPlayedTimesToDayAtPosition(int position) => Preferences.GetInt(KeyOf(position));
 
     public static void AddAdPlayedTimesToDayAtPosition(int position) => Count(KeyOf(position));
+
+    /// <summary>How many clips a place still has today; null where there is no limit.</summary>
+    public static int? GetPlaysLeftToday(int position) => PushDataManager.findConvertParam(position) is { } rule
+        ? Math.Max(0, rule.maxPlayTimeOneDay + 1 - GetAdPlayedTimesToDayAtPosition(position))
+        : null;
 
     /// <summary>Adds 1 to an entry that must survive a crash, and answers what it is then.</summary>
     internal static int Count(string key)

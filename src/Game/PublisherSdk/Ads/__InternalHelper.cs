@@ -82,7 +82,7 @@ public static class __InternalHelper
         if (IsPlaying(poolType))
             return (AdStatus.PLAYING, "playing");
         var rule = PushDataManager.findConvertParam(position);
-        if (rule != null && AdHelper.GetAdPlayedTimesToDayAtPosition(position) > rule.maxPlayTimeOneDay)
+        if (AdHelper.GetPlaysLeftToday(position) == 0)
             return (AdStatus.PALY_TIMES_LIMIT, "limit");
         if (poolType == AdType.AD)
         {

@@ -1,19 +1,18 @@
-using System.Globalization;
 using LAdModule;
 using Morvane.Engine;
 
 namespace QProject;
 
 /// <summary>
-/// A spin for a video. Its reel then rests from videos for two minutes, which a grey button in place of the other counts down. No
-/// button offers a video that is not ready.
+/// A spin for a video. Its reel then rests from videos for two minutes, which a grey button in place of the other counts down, as it does
+/// the rest of a day whose videos are used up. No button offers a video that is not ready.
 /// </summary>
 public sealed partial class ControlTimingGift
 {
-    const int TextReady = 5063;
+    const int TextReady = 5063, TextUsedUp = 10506;
 
     /// <summary>For the publisher: where the video is asked for.</summary>
-    const int VideoPosition = -2;
+    internal const int VideoPosition = -2;
 
     /// <summary>Seconds after which buttons that another spin switched off come back.</summary>
     const int ReadyAgain = 2;
@@ -36,19 +35,21 @@ public sealed partial class ControlTimingGift
     static readonly long[] rests = [MyTools.ADBox1CD, MyTools.ADBox2CD, MyTools.ADBox3CD];
 
     /// <summary>A spin can be had for a video now, or for none by whoever needs to watch none.</summary>
-    internal static bool IsVideoReady => MyTools.IsFreeOfVideos
-        || AdsManager.instance.IsVideoAdsAvailable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.SPIN);
+    internal static bool IsVideoReady => MyTools.IsFreeOfVideos ? !IsUsedUp
+        : AdsManager.instance.IsVideoAdsAvailable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.SPIN);
+
+    static bool IsUsedUp => AdHelper.GetPlaysLeftToday(VideoPosition) == 0;
 
     void CheckVideoCooldowns()
     {
-        bool isReady = IsVideoReady;
+        bool isReady = IsVideoReady, isUsedUp = IsUsedUp;
         for (int reel = 0; reel < grayBtn.Count; reel++)
         {
-            long left = MyTools.GetRest(restsSince[reel](), rests[reel]) / 1000;
+            long left = (isUsedUp ? MyTools.RestOfDay : MyTools.GetRest(restsSince[reel](), rests[reel])) / 1000;
             Switch(grayBtn[reel], left > 0);
             Switch(btnVideoSpin[reel], left <= 0 && isReady);
             if (left > 0)
-                ShowRest(grayBtn[reel], (int)left);
+                ShowRest(reel, (int)left, isUsedUp);
         }
     }
 
@@ -60,13 +61,13 @@ public sealed partial class ControlTimingGift
 
     readonly int[] shownRests = new int[(int)TGItemPanel.Count];
 
-    void ShowRest(TagButton button, int seconds)
+    void ShowRest(int reel, int seconds, bool isUsedUp)
     {
-        int reel = grayBtn.IndexOf(button);
         if (shownRests[reel] == seconds)
             return;
         shownRests[reel] = seconds;
-        button.Text = string.Format(CultureInfo.InvariantCulture, "{0:D2}:{1:D2}", seconds % 3600 / 60, seconds % 60);
+        string time = VideoButton.Write(seconds);
+        grayBtn[reel].Text = isUsedUp ? QUtil.ParseString(TextUsedUp, time) : time;
     }
 
     void AskForVideo(int reel)
@@ -74,6 +75,7 @@ public sealed partial class ControlTimingGift
         MyTools.CommLog("btnVideoSpin_click", null);
         if (MyTools.IsFreeOfVideos)
         {
+            AdHelper.AddAdPlayedTimesToDayAtPosition(VideoPosition);
             BeginVideoSpin(reel);
             return;
         }
