@@ -51,9 +51,11 @@ def gift_machine():
     # picture, amount, colour, what, number of the kind, chances: first free spin, free, first gold spin, gold.
     # A spin costs 3 gold: what it wins on average, with its part of the marks below, must stay below that.
     reels = [
-        [("Icon_Money1", amount, 0, "AddGameMoney", 1, *chances) for amount, *chances in (
-            (200, 0, 30, 0, 0), (300, 0, 26, 0, 34), (500, 0, 18, 0, 30), (800, 0, 12, 20, 20),
-            (1200, 60, 7, 30, 10), (2000, 40, 4, 30, 4), (4000, 0, 2, 20, 1.5), (12000, 0, 1, 0, .5))],
+        # boosts among the cash: whoever has come far does not stoop for the rest
+        [*(("Icon_Money1", amount, 0, "AddGameMoney", 1, *chances) for amount, *chances in (
+            (300, 0, 26, 0, 32), (500, 0, 22, 0, 22), (1200, 60, 13, 60, 11), (4000, 40, 3, 40, 2), (12000, 0, 1, 0, .5))),
+         ("50Dam", 1, 2, "AddBoostIncreaseDamage50", 12, 0, 12, 0, 11), ("30Firerate", 1, 2, "AddBoostIncreaseFireSpeed30", 13, 0, 12, 0, 11),
+         ("DoubleFatal", 1, 2, "AddBoostDoubleFatalRate", 16, 0, 11, 0, 10.5)],
         [("Icon_Gold1", amount, 1, "AddPayMoney", 2, *chances) for amount, *chances in (
             (1, 0, 62, 0, 46), (2, 0, 22, 0, 28), (3, 0, 9, 0, 13), (4, 30, 3.5, 0, 6),
             (5, 70, 2, 40, 4), (10, 0, 1, 40, 2), (20, 0, .4, 20, .8), (50, 0, .1, 0, .2))],

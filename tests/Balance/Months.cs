@@ -40,14 +40,14 @@ sealed class Months : Component
 
     static UserData Record => Game.userData;
 
-    public static void Play(int days, DateTime begin, Habits habits)
+    public static void Play(int days, DateTime begin, Habits habits, int chance)
     {
         string profile = Directory.CreateTempSubdirectory("balance").FullName;
         var (output, ledger) = (Console.Out, new Ledger());
         output.WriteLine("day\tbattles\twon\trank\tmission\tgun\tlevel\tcash\tgold\tgold so far\tbought\tevent");
         Console.SetOut(ledger);
         for (int day = 1; day <= days; day++)
-            new HeadlessHost(new HostOptions { Seed = day, Profile = profile, Date = begin.AddDays(day - 1).AddHours(18), Trace = true }).Run(() =>
+            new HeadlessHost(new HostOptions { Seed = 1000 * chance + day, Profile = profile, Date = begin.AddDays(day - 1).AddHours(18), Trace = true }).Run(() =>
             {
                 GameStart.Open(new GameOptions { Auto = true, Events = habits.Events ? LocalServer.Calendar : null });
                 var months = new SceneObject("Months") { KeepAcrossScenes = true }.AddComponent<Months>();
