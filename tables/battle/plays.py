@@ -12,6 +12,7 @@ import sys
 import tempfile
 from collections import Counter
 from concurrent.futures import ThreadPoolExecutor
+from itertools import pairwise
 from pathlib import Path
 
 HOME = Path(__file__).resolve().parents[2]
@@ -21,6 +22,8 @@ AT_ONCE = 3
 SHORTEST, LONGEST = 45, 110        # seconds
 FIRST_HURT = 5                     # from this battle on half of the won ones should cost life
 STRETCH = 40                       # battles in which every place and every known kind must come up
+NEWS = 15                          # battles among which somebody new must come
+BIG = 1.3                          # the size from which a zombie is called big
 STUCK = 20                         # defeats in a row after which nobody plays on
 BATTLE = re.compile(r"battle-end battle=(\d+) won=(\w+) seconds=([\d.]+) .*hurt=(\w+)")
 MONEY = re.compile(r"cash change=(-?\d+)")
@@ -31,7 +34,9 @@ def rows(table):
         return list(csv.DictReader(lines, delimiter="\t"))
 
 
-BOSSES = {int(row["battleInfoID"]) for row in rows("ConfigBattleUpBurningTown") if int(row["bossID"]) and int(row["battleInfoID"]) > 0}
+CAMPAIGN = sorted((row for row in rows("ConfigBattleUpBurningTown") if 0 < int(row["battleInfoID"]) <= LAST), key=lambda row: int(row["battleInfoID"]))
+ZOMBIES = {row["zombieId"]: row for row in rows("../Zombie/ConfigZombie")}
+BOSSES = {int(row["battleInfoID"]): ZOMBIES[row["bossID"]]["name"] for row in CAMPAIGN if row["bossID"] != "0"}
 
 
 def play(seed, keep):
@@ -65,6 +70,15 @@ def read(trace):
     return battles, money
 
 
+def most_in_a_row(battles):
+    """Defeats without a victory between them, in whatever battles."""
+    most = lost = 0
+    for _, is_won, *_ in battles:
+        lost = 0 if is_won else lost + 1
+        most = max(most, lost)
+    return most
+
+
 def worst_row(battles):
     """How often the most stubborn battle was lost before it was won."""
     lost = Counter()
@@ -90,7 +104,7 @@ def summary(seed, trace):
     usual = [number for number in first if number not in BOSSES]
     bosses = sorted(number for number in first if number in BOSSES)
     return {
-        "seed": seed, "won up to": max((number for number, *_ in won), default=0), "battles": len(battles), "most losses": f"{lost} (battle {stubborn})" if lost else "0",
+        "seed": seed, "won up to": max((number for number, *_ in won), default=0), "battles": len(battles), "most losses": f"{lost} (battle {stubborn})" if lost else "0", "in a row": most_in_a_row(battles),
         "1-3 won at once": sum(first.get(number, False) for number in (1, 2, 3)),
         "ordinary lost at first": share([n for n in usual if not first[n]], usual), "bosses lost at first": " ".join(str(n) for n in bosses if not first[n]) or "none",
         "won ones that hurt": share([b for b in late if b[3]], late),
@@ -112,12 +126,40 @@ def tens(traces):
                "boss lost": f"{sum(not b[1] for b in bosses)} of {len(bosses)}", "boss seconds": f"{sum(b[2] for b in bosses) / max(1, len(bosses)):.0f}"}
 
 
+def bosses(traces):
+    """How each boss fared, over all plays."""
+    plays = [read(trace)[0] for trace in traces]
+    for number, name in BOSSES.items():
+        tries = [[battle for battle in play if battle[0] == number] for play in plays]
+        tries = [battles for battles in tries if battles]
+        seconds = [battle[2] for battles in tries for battle in battles]
+        yield {"battle": number, "boss": name, "met": len(tries), "wins at first": sum(not battles[0][1] for battles in tries), "most losses": max((sum(not b[1] for b in battles) for battles in tries), default=0),
+               "seconds": f"{sum(seconds) / max(1, len(seconds)):.0f}"}
+
+
+def look(zombie):
+    """What a player would call it."""
+    return " ".join(["big"] * (float(zombie["strLocalScale"].split(";")[0]) >= BIG) + [zombie["name"]] + ["with hat"] * (zombie["hatId"] != "0") + ["with shield"] * (zombie["shieldId"] != "0"))
+
+
+def first_seen():
+    """Battle -> whoever comes for the first time."""
+    waves, known, news = {table: rows(table) for table in ("ConfigMission", "ConfigMission2")}, set(), {}
+    for row in CAMPAIGN:
+        boss = [row["bossID"]] if row["bossID"] != "0" else []
+        table = waves["ConfigMission2" if row["SpawnV2"] == "1" and not boss else "ConfigMission"]
+        here = [ZOMBIES[number] for number in [wave["IDZombie"] for wave in table if wave["Mission"] == row["missionID"]] + boss]
+        if new := sorted({look(zombie) for zombie in here} - known):
+            news[int(row["battleInfoID"])] = new
+            known.update(new)
+    return news
+
+
 def missing():
     """Places and known kinds that do not come up in some stretch of battles."""
-    campaign = sorted((row for row in rows("ConfigBattleUpBurningTown") if 0 < int(row["battleInfoID"]) <= LAST), key=lambda row: int(row["battleInfoID"]))
     waves = rows("ConfigMission")
-    place = [(int(row["idPosition"]) - 1) // 3 for row in campaign]
-    kinds = [{int(wave["IDZombie"]) // 1000 for wave in waves if wave["Mission"] == row["battleInfoID"]} for row in campaign]
+    place = [(int(row["idPosition"]) - 1) // 3 for row in CAMPAIGN]
+    kinds = [{int(wave["IDZombie"]) // 1000 for wave in waves if wave["Mission"] == row["battleInfoID"]} for row in CAMPAIGN]
     for start in range(LAST - STRETCH + 1):
         stretch = range(start, start + STRETCH)
         known = set().union(*kinds[:start])
@@ -147,6 +189,14 @@ def main():
             traces = dict(zip(options.seeds, pool.map(lambda seed: play(seed, options.keep), options.seeds)))
     show([summary(seed, trace) for seed, trace in traces.items()])
     show(list(tens(traces.values())))
+    fared = list(bosses(traces.values()))
+    show(fared)
+    print(f"Bosses that win at first: {sum(boss['wins at first'] for boss in fared)} of {sum(boss['met'] for boss in fared)}\n")
+    news = first_seen()
+    show([{"battle": battle, "seen for the first time": ", ".join(new)} for battle, new in news.items()])
+    for last, following in pairwise([*news, LAST + 1]):
+        if following - last > NEWS:
+            print(f"Nobody new comes between battles {last} and {following}.")
     print("\n".join(missing()) or f"Every place and every known kind comes up in each stretch of {STRETCH} battles.")
 
 
