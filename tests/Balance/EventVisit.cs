@@ -50,8 +50,7 @@ sealed class EventVisit
         if (Rules.isValidEventTimeAndDownloadDone() && EventStatics.EVENT_BOSS_CHALLENGE)
         {
             Record.frankensteinBattelId = Rules.GetRandomBattleFrankenstein();
-            ControlResult.ResetScore();
-            Game.missiontype = MissionType.Frankenstein;
+            Game.Choose(MissionType.Frankenstein);
             Game.FixedWrongEquipWeapon();
             Game.boostUsedInBattle = [];
             GuiManager.instance.battleEquip.EnterBattle();

@@ -10,7 +10,7 @@ sealed class DecodedPicture
     /// <summary>The largest first.</summary>
     public List<Level> Levels { get; } = [];
 
-    /// <summary>The same, packed. The levels themselves are then gone.</summary>
+    /// <summary>The levels in the form in which graphics cards keep them, once they are packed; <see cref="Levels"/> is empty then.</summary>
     public List<PackedLevel> Packed { get; } = [];
 
     /// <summary>Whether some of the packed picture can be seen through; a relief has a fourth channel in any case.</summary>

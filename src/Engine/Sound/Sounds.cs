@@ -63,7 +63,7 @@ public static class Sounds
     /// <summary>Plays a sound once at a place in the world.</summary>
     /// <param name="reach">Metres within which it has its full volume.</param>
     public static float PlayAt(string path, Vector3 place, float delay = 0, float volume = 1, float pitch = 1, SoundGroup group = SoundGroup.Effects,
-        float reach = 4) => Play(path, place, delay, volume, pitch, group, reach);
+        float reach = Voice.UsualReach) => Play(path, place, delay, volume, pitch, group, reach);
 
     /// <summary>This sound began so short a time ago that a second one would only make it louder.</summary>
     public static bool HasJustBegun(Sound sound)
@@ -74,7 +74,7 @@ public static class Sounds
         return false;
     }
 
-    static float Play(string path, Vector3? place, float delay, float volume, float pitch, SoundGroup group, float reach = 4)
+    static float Play(string path, Vector3? place, float delay, float volume, float pitch, SoundGroup group, float reach = Voice.UsualReach)
     {
         if (Resources.Sound(path) is not { } sound)
             return 0;

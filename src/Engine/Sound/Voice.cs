@@ -15,8 +15,10 @@ sealed class Voice(Sound.Take take, float delay)
     /// <summary>Where it is heard from; without a place it sounds the same everywhere.</summary>
     public Vector3? Place;
 
+    public const float UsualReach = 4;
+
     /// <summary>Metres within which it has its full volume.</summary>
-    public float Reach = 4;
+    public float Reach = UsualReach;
 
     /// <summary>The component that plays this voice; its settings hold over those here.</summary>
     public SoundPlayer? Player;

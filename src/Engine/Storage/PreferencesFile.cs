@@ -148,7 +148,7 @@ sealed class PreferencesFile(string path, SaveDisk disk)
         {
             byte[] all = SaveDisk.Patiently(() => disk.Read(file));
             int end = Array.IndexOf(all, (byte)'\n');
-            // Earlier saves have a number before the checksum.
+            // A save may have a number before the checksum.
             if (end > 0 && Encoding.UTF8.GetString(all, 0, end).Split('\t') is [Mark, .., var sum]
                 && sum == Convert.ToHexString(SHA256.HashData(all.AsSpan(end + 1))))
                 return Decode(Encoding.UTF8.GetString(all, end + 1, all.Length - end - 1));

@@ -27,11 +27,13 @@ public sealed class Atlas
 
     public bool Has(string sprite) => sprites.ContainsKey(sprite);
 
-    /// <summary>For an occasion with pictures of its own: where there is a sprite whose name ends so, it shows in the place of the usual one.</summary>
+    /// <summary>For an occasion with pictures of its own, the ending of their names: such a sprite shows in the place of the one without it.</summary>
     public static string Dress { get => dress.Value; set => dress.Value = value; }
 
-    /// <summary>The name of what shows for a sprite now.</summary>
-    internal static string Dressed(string sprite) => Dress != "" && With(sprite + Dress) != null ? sprite + Dress : sprite;
+    /// <summary>What shows under a name now; null when there is no such sprite.</summary>
+    internal static AtlasSprite? Find(string sprite) => (Dress == "" ? null : Plain(sprite + Dress)) ?? Plain(sprite);
+
+    static AtlasSprite? Plain(string sprite) => With(sprite)?[sprite];
 
     /// <summary>Begins to read its sheet, so that it is there when its sprites are first shown.</summary>
     public void Prepare()

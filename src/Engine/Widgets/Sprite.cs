@@ -44,9 +44,7 @@ public class Sprite : Widget, IChecked
     /// <summary>How much of its colour is taken away, 0 to 1: what is locked is grey.</summary>
     public float Grey { get; set => Set(ref field, Math.Clamp(value, 0, 1)); }
 
-    AtlasSprite? Shown => SpriteName == "" ? null
-        : Atlas != null ? Atlas[SpriteName]
-        : Engine.Atlas.Dressed(SpriteName) is var name ? Engine.Atlas.With(name)?[name] : null;
+    AtlasSprite? Shown => SpriteName == "" ? null : Atlas != null ? Atlas[SpriteName] : Engine.Atlas.Find(SpriteName);
 
     public void Check(Action<string, string> report)
     {

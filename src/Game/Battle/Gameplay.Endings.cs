@@ -9,7 +9,7 @@ public sealed partial class Gameplay
 
     bool HasEnded => showwingame || showlosegame;
 
-    /// <summary>Nobody is left to lose to. Who is still being asked whether he lives on does.</summary>
+    /// <summary>The battle is won: nobody is left to beat the player. If he has fallen and is being asked whether to go on, he does.</summary>
     internal void DecideWin()
     {
         if (HasEnded)

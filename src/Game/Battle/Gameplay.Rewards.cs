@@ -8,7 +8,7 @@ public sealed partial class Gameplay
     /// <summary>Everything that is paid; what was picked up, shown one by one; and the wave bonuses. None before the battle is ready.</summary>
     [Runtime] public List<ConfigLuckyMissionGiftRecord>? totalReward, itemDrops, waveRewards;
 
-    /// <summary>The battle is settled, and something more has come: the last kills are counted a moment after their shot.</summary>
+    /// <summary>Told when something more is won after the battle was settled: the last kills are counted a moment after their shot.</summary>
     [Runtime] public Action? CameLate;
 
     public void AddTotalReward(ConfigLuckyMissionGiftRecord record)

@@ -34,7 +34,7 @@ public sealed partial class Gameplay
             gun.inBattleChangeGunCounter = 0;
         ClearZombieLists();
         currMission = Game.GetCurMissionSelect();
-        currBattle = Game.GetConfigByID(currMission.battleInfoID, MissionType.None)
+        currBattle = Game.Mode.Battle(currMission.battleInfoID)
             ?? throw new InvalidDataException($"There is no battle {currMission.battleInfoID} of the kind {Game.Mode.ReportName}");
         Game.userData.countBattleInit = currBattle.minbattleonmap;
         missionID = currBattle.missionID != 0 ? currBattle.missionID : QSystem.random.Next(QDefine.MIN_IDMISSION_DAILY_BONUS, QDefine.MAX_IDMISSION_DAILY_BONUS);

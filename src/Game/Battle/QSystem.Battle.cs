@@ -71,7 +71,7 @@ public sealed partial class QSystem
 
     /// <summary>The stand of the battle, by its number within the scene.</summary>
     public ushort GetPlayerPosIndex() =>
-        Mode.Place != null ? (ushort)1 : GetConfigByID(GetCurMissionSelect().battleInfoID, MissionType.None)?.PlayerPos ?? 1;
+        Mode.Place != null ? (ushort)1 : Mode.Battle(GetCurMissionSelect().battleInfoID)?.PlayerPos ?? 1;
 
     /// <summary>Takes the player to the stand, and the zombies' goal with him.</summary>
     public void ResetPlayerPos()

@@ -56,7 +56,7 @@ public sealed partial class QSystem
             return;
         }
         string text = string.Join("\n\n", QUtil.GetString(100200), QUtil.GetString(100201), QUtil.ParseString(100202, Device.Folder), QUtil.GetString(5625));
-        QMessageBox.instance.Show(QMessageType.Information, QUtil.GetLabelText(10007), text, back, null, null, boxZoomWidth: 1.4f);
+        QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(10007), text, back, null, null, boxZoomWidth: 1.4f);
     }
 
     /// <summary>The steps that begin a session, once after the start screen was left. The tables are there by then.</summary>

@@ -16,7 +16,7 @@ public sealed partial class QSystem
             return FastPlay.missionID != 0 ? new MisssionInfo(FastPlay.missionID)
                 : userData.dicMission.TryGetValue(curMissionSelect, out var mission) ? mission
                 : new MisssionInfo(1);
-        return GetConfigByID(0, MissionType.None) is { } battle
+        return Mode.Battle(0) is { } battle
             ? new MisssionInfo { battleInfoID = battle.battleInfoID, idPosition = battle.idPosition }
             : default;
     }

@@ -18,7 +18,7 @@ public sealed class StartBattleNotification : Component
     public void ShowMe()
     {
         var game = QSystem.instance;
-        var battle = game.GetConfigByID(game.GetCurMissionSelect().battleInfoID, MissionType.None);
+        var battle = game.Mode.Battle(game.GetCurMissionSelect().battleInfoID);
         isBonusMission = battle != null && battle.biasReward != 1;
         game.SwitchState(GameState.GAME_STATE_LOADING_SENCE);
     }

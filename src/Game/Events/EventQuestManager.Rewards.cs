@@ -19,7 +19,7 @@ public sealed partial class EventQuestManager
 
     public static int CountFinishedQuestButNotClaimed() => Quests.Count(static quest => quest.IsDone);
 
-    /// <summary>An item of the event may double them.</summary>
+    /// <summary>The tokens that a quest pays, which an item of the event may double.</summary>
     public static int TokensFor(EventQuestData quest) => quest.rewardMoney * (Game.userData.havex2Token ? 2 : 1);
 
     /// <summary>Pays a quest's tokens and its gold.</summary>

@@ -40,7 +40,7 @@ public sealed partial class MiniEventStoreData
             haveplayminievent = pieces[3] == "1",
             rankclaimed = pieces[4] == Nothing ? [] : [.. Filled(pieces[4]).Select(SavedText.Int)],
         };
-        // Older saves end here.
+        // A save may end here.
         string[] times = pieces.Length > 5 && pieces[5] != Nothing ? Filled(pieces[5]) : [];
         for (int i = 0; i + 1 < times.Length; i += 2)
             progress.timenextfree!.Add(SavedText.Int(times[i]), SavedText.Long(times[i + 1]));

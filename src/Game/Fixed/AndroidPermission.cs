@@ -1,7 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Permissions of a phone, by the names that its system knows.</summary>
 public enum AndroidPermission
 {

@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class AnimationData
 {
     public AnimationDataRecord? GetConfigGunByID(int ID) => FindRecordByIndex(nameof(AnimationDataRecord.id), ID);

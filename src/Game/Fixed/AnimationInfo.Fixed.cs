@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public readonly partial record struct AnimationInfo
 {
     /// <summary>From which side the blow of such a state comes.</summary>

@@ -1,7 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Names of the states and transitions of one layer of an animator, found by their hashes.</summary>
 public sealed class AnimatorEventLayer
 {

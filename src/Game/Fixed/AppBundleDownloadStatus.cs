@@ -1,7 +1,5 @@
 namespace AppBundle;
 
-// Callers outside the game rely on these names.
-
 /// <summary>How far the delivery of a part of the game is.</summary>
 public enum AppBundleDownloadStatus
 {

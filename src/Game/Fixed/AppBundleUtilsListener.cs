@@ -6,8 +6,6 @@ using HttpClient = QProject.HttpClient;
 
 namespace AppBundle;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Hears how the delivery of parts of the game goes on. Whoever delivers them sends texts to this object by its name.</summary>
 public sealed class AppBundleUtilsListener : Component
 {

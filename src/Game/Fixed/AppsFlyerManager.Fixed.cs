@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public static partial class AppsFlyerManager
 {
     public static bool isInited => hasStarted.Value;

@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public static partial class AppsflyerEventTracking
 {
     public static void TrackEventPurchaseFail(string value, string currency, string purchaseId, string failReason) => Send("af_purchase_fail", new()

@@ -2,8 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Gives a pop-up back after its time.</summary>
 public sealed class AutoDespawn : Component
 {

@@ -2,8 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Removes its object after so many seconds.</summary>
 public sealed class AutoDestroyObj : Component
 {

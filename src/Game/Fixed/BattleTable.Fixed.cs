@@ -2,7 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public abstract partial class BattleTable
 {
     /// <summary>A random battle for the player's level at a place that is not taken; 0 without one.</summary>

@@ -3,8 +3,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>For developers: a button that opens what has been reported, the latest first.</summary>
 public sealed class BoxLogs : Component
 {

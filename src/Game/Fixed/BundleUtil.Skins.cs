@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public static partial class BundleUtil
 {
     /// <summary>The materials of each gun that a downloaded skin may replace, with ";" between them.</summary>

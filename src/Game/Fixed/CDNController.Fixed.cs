@@ -3,7 +3,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class CDNController
 {
     /// <summary>The resource that says what was built.</summary>

@@ -1,7 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Which moment of a battle is most worth a picture.</summary>
 public sealed class CaptureTrigger
 {

@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class ConfigForm3GachaBox
 {
     public ConfigForm3GachaBoxRecord? GetBoxByType(int type) => records.Find(box => box.BoxType == type);

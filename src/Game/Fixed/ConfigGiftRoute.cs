@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed class ConfigGiftRoute : GConfigDataTable<ConfigGiftRouteRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigGiftRouteRecord.index));

@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class ConfigHandSkin
 {
     public Dictionary<int, HandSkinRecord> GetIDDicSkinRecords(int handID)

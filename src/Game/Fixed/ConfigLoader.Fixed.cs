@@ -2,7 +2,6 @@ using System.Linq.Expressions;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public static partial class ConfigLoader
 {
     /// <summary>The name of the field or property that an expression of one member reads.</summary>

@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed class ConfigRateCompetency : GConfigDataTable<RateCompetency>
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(RateCompetency.modeId));

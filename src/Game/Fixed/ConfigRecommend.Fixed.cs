@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class ConfigRecommend
 {
     /// <param name="id">A place in the list, not the id of an offer.</param>

@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class ConfigRecommendPack
 {
     /// <summary>-1 for a product that no pack sells.</summary>

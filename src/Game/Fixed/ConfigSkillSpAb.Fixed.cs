@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class ConfigSkillSpAb
 {
     public SkillSpAbConfig? GetFireSpAb(int tree, int branch, int leaf, int level) =>

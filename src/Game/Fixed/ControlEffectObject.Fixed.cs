@@ -2,7 +2,6 @@ using System.Numerics;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class ControlEffectObject
 {
     /// <summary>The puff alone, of a shot that is only shown.</summary>

@@ -2,8 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Reminds the player of a copy in the cloud, and leads there step by step. Each step waits for its turn among the map's dialogs.</summary>
 public sealed partial class ControlMap2D
 {

@@ -2,7 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class ControlMap2D
 {
     /// <summary>Seconds in which the map may be looked at before it tells of a new mode.</summary>

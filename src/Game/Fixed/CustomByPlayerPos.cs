@@ -2,8 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Takes its object away where it would stand before the player's eyes.</summary>
 public sealed class CustomByPlayerPos : Component
 {

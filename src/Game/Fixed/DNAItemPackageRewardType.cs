@@ -1,6 +1,4 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>How a thing in a report of a purchase is usually come by.</summary>
 public enum DNAItemPackageRewardType { GRIND = 0, PREMIUM = 1, PREMIUM_GRIND = 2 }

@@ -1,7 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>What the player did in a social network.</summary>
 public enum DNASocialAction
 {

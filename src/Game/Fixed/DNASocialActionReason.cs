@@ -1,6 +1,4 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>What moved the player to it.</summary>
 public enum DNASocialActionReason { NONE = 0, LEVEL_UP = 1, KILL_BOSS = 2, ACHIEVEMENT = 3, ENDLESS = 4 }

@@ -1,7 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>What a store says of a purchase.</summary>
 public sealed class DNATransactionPurcahseInfos(string _userid, string _token, string _signature, string _receipt, string _productid,
     string _transactionid)

@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public static partial class DefineClass
 {
     public const string ANDROID_JAVA_CLASS_ZJNOTIFICATION = "com.tovrik.zjnotification.ZJNotification";

@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class DeltaDNATrackingMng
 {
     public void Transaction_SellSomethings(int userLevel, string productID, List<DNAPackageReward> productsReceived,

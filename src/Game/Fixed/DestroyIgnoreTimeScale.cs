@@ -2,8 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Removes its object at a moment of the clock that a pause does not stop; in ten seconds, if nobody says otherwise.</summary>
 public sealed class DestroyIgnoreTimeScale : Component
 {

@@ -3,7 +3,6 @@ using static QProject.RecommendPackMng;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class DialogSpecialOffer
 {
     /// <summary>Panels are larger here than elsewhere.</summary>

@@ -2,7 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class DownloadManager
 {
     /// <summary>Another place for all bundles. It counts from the next start of this manager on.</summary>

@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public abstract partial class DrawnQuestTable<TQuest, TText>
 {
     /// <param name="index">A place in the list.</param>

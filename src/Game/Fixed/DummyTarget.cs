@@ -3,8 +3,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>A place on the way to the player.</summary>
 public sealed class DummyTarget : Component
 {

@@ -2,8 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Measures real time and leaves out pauses.</summary>
 public sealed class DurationEvent
 {

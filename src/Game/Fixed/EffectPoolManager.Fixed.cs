@@ -3,7 +3,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class EffectPoolManager
 {
     /// <summary>An active copy. Whoever asks puts it where it belongs.</summary>

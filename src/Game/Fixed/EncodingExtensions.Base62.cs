@@ -2,7 +2,6 @@ using System.Text;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 // Six bits a character, the highest first. 62 characters are two too few: the last two stand for five bits, 11110 and 11111.
 public static partial class EncodingExtensions
 {

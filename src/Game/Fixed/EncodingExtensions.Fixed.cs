@@ -2,7 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public static partial class EncodingExtensions
 {
     public static string ByteArrayToHexaString(byte[] bytes) => Convert.ToHexString(bytes);

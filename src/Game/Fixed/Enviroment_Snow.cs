@@ -3,8 +3,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Snow falls thinly until a gust drives it across the scene.</summary>
 public sealed class Enviroment_Snow : Component
 {

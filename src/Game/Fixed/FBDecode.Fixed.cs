@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class FBDecode
 {
     /// <summary>A moment in seconds since 1970, 0 for none.</summary>

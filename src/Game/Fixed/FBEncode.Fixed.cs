@@ -2,7 +2,6 @@ using System.Buffers.Binary;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class FBEncode
 {
     public MemoryStream getByteArrayMemoryStream() => stream;

@@ -1,8 +1,12 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
-public abstract partial class FBEncodeable
+/// <summary>Something that writes itself into a tagged message and reads itself back.</summary>
+public abstract class FBEncodeable
 {
+    public abstract void encodeTo(FBEncode en);
+
+    public abstract void decodeFrom(FBDecode de);
+
     public byte[] toByteArray() => toByteArray(FBEncode.BUFFER_SIZE);
 
     public byte[] toByteArray(int buffer)

@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public static partial class FBType
 {
     /// <summary>Time fields count seconds from here (1 January 2014, 02:00 UTC) instead of from 1970.</summary>

@@ -2,7 +2,6 @@ using System.Numerics;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class FastCollider
 {
     public bool IsSphereOverlapped(Vector3 origin, float radius)

@@ -2,7 +2,6 @@ using System.Numerics;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class FastColliderNode
 {
     public bool IsSphereOverlapped(Vector3 origin, float radius)

@@ -2,8 +2,6 @@ using System.Text;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>A quick number for a text. It is the same on every device and in every version.</summary>
 public static class Fhash
 {

@@ -2,8 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Keeps its object where another one is, without turning with it.</summary>
 public sealed class FollowTarget : Component
 {

@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class FriendItemEvent
 {
     /// <summary>Takes those out who have been invited.</summary>

@@ -1,6 +1,5 @@
 namespace GFramework;
 
-// Callers outside the game rely on these names.
 public partial class GConfigDataTable<TDataRecord>
 {
     /// <summary>All rows with that key in the order of the text, not to be changed; null when there is none.</summary>

@@ -2,8 +2,6 @@ using System.Text;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>A text in the game service's own cloud. No store is attached; the game keeps its copies on its own server.</summary>
 public sealed partial class GPGSManager
 {

@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class GPGSManager
 {
     public string? GetUserName() => isSignedIn() ? Service.UserName : null;

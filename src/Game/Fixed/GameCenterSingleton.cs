@@ -2,8 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Logs in by itself when it is first needed, and shows the boards.</summary>
 public sealed class GameCenterSingleton
 {

@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class GiftRouteManager
 {
     /// <summary>Finds the routes below it, and when gifts set out on them.</summary>

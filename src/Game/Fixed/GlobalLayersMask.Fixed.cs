@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public static partial class GlobalLayersMask
 {
     public const int UIMask = 1 << (int)QLayer.UI;

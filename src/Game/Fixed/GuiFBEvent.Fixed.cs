@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class GuiFBEvent
 {
     /// <summary>The server may know of friends who came by an invitation; it answers later.</summary>

@@ -3,7 +3,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class GuiSyncDataEvent_Obsolete
 {
     public void SetData(bool isLoad, JsonNode? data)

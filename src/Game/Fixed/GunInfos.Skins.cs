@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 // The skins of each gun, by their numbers in the tables.
 public static partial class GunInfos
 {

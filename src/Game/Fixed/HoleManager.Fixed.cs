@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class HoleManager
 {
     /// <summary>Any hole in the floor. Ask only where there is one.</summary>

@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class HttpClient
 {
     /// <summary>Sends a command in one of the next frames, each of which takes one.</summary>

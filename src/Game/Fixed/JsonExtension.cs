@@ -3,8 +3,6 @@ using System.Text.Json.Nodes;
 
 namespace XQSDK;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Reads what may be missing or of another kind.</summary>
 public static class JsonExtension
 {

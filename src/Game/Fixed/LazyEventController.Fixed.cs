@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class LazyEventController
 {
     public int GetNumberOfZombieSkin() => zombieSkin?.records.Count ?? 0;

@@ -2,7 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class LocalNotificationManager
 {
     const int TextEventDaily = 5298;

@@ -2,7 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class MainUIEvent
 {
     /// <summary>Degrees around the middle direction that count as the middle.</summary>

@@ -2,8 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Raised ground: zombies inside stand so high.</summary>
 public sealed class MapHieghtController : Component
 {

@@ -2,7 +2,6 @@ using System.Numerics;
 
 namespace GFramework;
 
-// Callers outside the game rely on these names.
 public static partial class MathfEx
 {
     public const float PI = 3.1415927f, HALF_PI = 1.5707964f, TWO_PI = 6.2831855f;

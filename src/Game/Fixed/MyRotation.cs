@@ -3,8 +3,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Turns its object about its own axes, one way or the other: of several, each goes its own.</summary>
 public sealed class MyRotation : Component
 {

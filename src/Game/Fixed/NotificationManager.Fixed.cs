@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public static partial class NotificationManager
 {
     public static void ShowNotification(int id, Notification notification) => Tell("showNotification", id, notification.notificationObj);

@@ -3,8 +3,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>The two leaves of a train's door.</summary>
 public sealed class ObjTrainDoor : SwayingThing
 {

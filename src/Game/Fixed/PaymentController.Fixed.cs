@@ -2,7 +2,6 @@ using static QProject.TrackingManager;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class PaymentController
 {
     /// <summary>Gives what a purchase with a receipt contains.</summary>

@@ -2,8 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Starts the effect beside it again and again, at moments that nobody foresees.</summary>
 public sealed class PlayParticle : Component
 {

@@ -2,7 +2,6 @@ using System.Globalization;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class PromoPackPumpkinItem
 {
     public void UpdateInfo(RecommendPackRecord cofPack)

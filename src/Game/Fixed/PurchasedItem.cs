@@ -1,7 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>A purchase as a store reports it.</summary>
 /// <param name="Id">The product.</param>
 /// <param name="receipt">The store's proof, an object with the purchase inside as a text; empty without one.</param>

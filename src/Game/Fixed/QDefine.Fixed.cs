@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public static partial class QDefine
 {
     /// <summary>The last wave of the endless mode that pays something of its own.</summary>

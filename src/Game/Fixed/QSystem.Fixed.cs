@@ -3,7 +3,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class QSystem
 {
     /// <summary>The player asked for the log-in that is going on.</summary>
@@ -226,4 +225,19 @@ public sealed partial class QSystem
     public bool isFirstInvited { get => userData.isFirstInvited; set => userData.isFirstInvited = value; }
 
     public void SaveBoolArrayData(string key, bool[]? values) => SaveElements(key, values, SavedText.Of);
+
+    /// <summary>
+    /// The battle of a mission. Only the campaign asks for it by number; the other kinds answer with what is selected in them,
+    /// and the kind being played decides where the one asked for leaves it open.
+    /// </summary>
+    public BattleConfig? GetConfigByID(int p, MissionType missionType)
+    {
+        if (missionType == MissionType.None)
+            return Mode.Battle(p);
+        if (!AnswersAnyone(missionType))
+            missionType = AnswersAnyone(missiontype) ? MissionType.Normal : missiontype;
+        return BattleMode.Of(missionType).Battle(p);
+
+        static bool AnswersAnyone(MissionType kind) => kind is MissionType.Challenge or MissionType.Endless or MissionType.Trial;
+    }
 }

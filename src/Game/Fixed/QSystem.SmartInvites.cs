@@ -2,8 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Friends who began to play because somebody invited them: the server counts them.</summary>
 public sealed partial class QSystem
 {

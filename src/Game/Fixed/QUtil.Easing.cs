@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 // Curves of small effects; the share of the time is 0 to 1.
 public static partial class QUtil
 {

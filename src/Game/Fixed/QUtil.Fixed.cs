@@ -5,7 +5,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public static partial class QUtil
 {
     const int SharedWidth = 480;

@@ -2,7 +2,6 @@ using System.Text;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 // Lists as one text, each part with a semicolon behind it.
 public static partial class QUtil
 {

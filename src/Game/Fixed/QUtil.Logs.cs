@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public static partial class QUtil
 {
     /// <summary>Marks a step for a profiler. Like <see cref="CDebug"/> it is silent in the game that players get.</summary>

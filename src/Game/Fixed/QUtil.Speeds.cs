@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public static partial class QUtil
 {
     /// <summary>Draws a class of speed: the harder the battle, the more fast ones.</summary>

@@ -3,7 +3,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public static partial class QUtil
 {
     /// <summary>All objects below this one.</summary>

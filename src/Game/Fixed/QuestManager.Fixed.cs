@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class QuestManager
 {
     public void Counter(QuestType type) => _Counter(type, -1, 1);

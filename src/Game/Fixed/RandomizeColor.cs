@@ -2,8 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Gives its widget another colour ten times a second.</summary>
 public sealed class RandomizeColor : Component
 {

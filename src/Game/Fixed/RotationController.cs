@@ -3,8 +3,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Turns its object about its own axes, so many degrees a second.</summary>
 public sealed class RotationController : Component
 {

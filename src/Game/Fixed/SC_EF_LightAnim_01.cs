@@ -2,8 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Lets the lamp beside it burn as a curve says, by the seconds since its first frame.</summary>
 public sealed class SC_EF_LightAnim_01 : Component
 {

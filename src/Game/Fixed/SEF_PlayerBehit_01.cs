@@ -3,8 +3,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>The trace of a blow on the screen, at one of four places, each with a turn of its own.</summary>
 public sealed class SEF_PlayerBehit_01 : Component
 {

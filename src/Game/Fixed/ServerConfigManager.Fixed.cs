@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class ServerConfigManager
 {
     /// <summary>Packs that are always sold are for every country, unless whoever runs the server asks for this.</summary>

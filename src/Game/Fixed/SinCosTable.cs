@@ -1,7 +1,5 @@
 namespace GFramework;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Sines and cosines by tenths of a degree, for those who ask for very many.</summary>
 public static class SinCosTable
 {

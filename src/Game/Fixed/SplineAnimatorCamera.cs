@@ -3,8 +3,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Takes an eye along a curve, a metre above it, looking ahead.</summary>
 public sealed class SplineAnimatorCamera : Component
 {

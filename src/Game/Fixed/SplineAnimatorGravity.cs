@@ -2,8 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Pulls a body towards the nearest place of a curve.</summary>
 public sealed class SplineAnimatorGravity : Component
 {

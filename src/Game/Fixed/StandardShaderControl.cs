@@ -2,8 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Lets a gun glow golden, brighter and darker again, once in three seconds.</summary>
 public sealed class StandardShaderControl : Component
 {

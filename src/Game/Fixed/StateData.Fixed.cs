@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class StateData
 {
     public StateDataRecord? GetConfigGunByID(int ID) => FindRecordByIndex(nameof(StateDataRecord.id), ID);

@@ -2,7 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public static partial class StoreSaleoffController
 {
     static readonly DateTime start = new(2016, 10, 14), end = new(2016, 11, 3);

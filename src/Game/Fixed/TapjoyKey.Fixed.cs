@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public static partial class TapjoyKey
 {
     public static string APP_ID_ANDROID => Key(1);

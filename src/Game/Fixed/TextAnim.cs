@@ -2,8 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Lets one to four dots come and go behind a text that asks for patience.</summary>
 public sealed class TextAnim : Component
 {

@@ -3,7 +3,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class TrackingManager
 {
     const string Pack100 = "r.undead.100paymoney", Pack50 = "r.undead.050paymoney";

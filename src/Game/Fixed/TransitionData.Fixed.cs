@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class TransitionData
 {
     public TransitionDataRecord? GetConfigGunByID(int ID) => FindRecordByIndex(nameof(TransitionDataRecord.id), ID);

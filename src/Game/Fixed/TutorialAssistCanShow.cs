@@ -2,8 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>A click on its control at a step allows the second hint of that step.</summary>
 public sealed class TutorialAssistCanShow : Component
 {

@@ -1,7 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Marks a control to which the tutorial about friends points.</summary>
 public sealed class TutorialNode2 : TutorialNode
 {

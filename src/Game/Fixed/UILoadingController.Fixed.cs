@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class UILoadingController
 {
     public void SetManualProcess(float v) => manualProcessValue = Math.Min(v, 1);

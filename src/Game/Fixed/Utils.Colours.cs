@@ -2,7 +2,6 @@ using Morvane.Engine;
 
 namespace GFramework;
 
-// Callers outside the game rely on these names.
 public static partial class Utils
 {
     public static Color ColorFromBytes(byte r, byte g, byte b, byte a) => new(r / 255f, g / 255f, b / 255f, a / 255f);

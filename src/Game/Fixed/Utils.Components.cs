@@ -2,7 +2,6 @@ using Morvane.Engine;
 
 namespace GFramework;
 
-// Callers outside the game rely on these names.
 public static partial class Utils
 {
     /// <summary>The component of the object with a tag.</summary>

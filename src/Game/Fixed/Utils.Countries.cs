@@ -2,7 +2,6 @@ using QProject;
 
 namespace GFramework;
 
-// Callers outside the game rely on these names.
 public static partial class Utils
 {
     public static bool is_JP_KR() => QSystem.instance.countryAutoDetect is "JP" or "KR";

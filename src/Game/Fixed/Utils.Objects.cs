@@ -2,7 +2,6 @@ using Morvane.Engine;
 
 namespace GFramework;
 
-// Callers outside the game rely on these names.
 // For those who hold objects and not their transforms.
 public static partial class Utils
 {

@@ -2,7 +2,6 @@ using Morvane.Engine;
 
 namespace GFramework;
 
-// Callers outside the game rely on these names.
 [Flags]
 public enum SetParentOptions { None = 0, PreserveLocalTransform = 1, SetParentLayer = 2 }
 

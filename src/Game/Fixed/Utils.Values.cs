@@ -4,7 +4,6 @@ using System.Text;
 
 namespace GFramework;
 
-// Callers outside the game rely on these names.
 public static partial class Utils
 {
     /// <summary>"1" and "true" in any case.</summary>

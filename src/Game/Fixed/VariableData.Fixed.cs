@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class VariableData
 {
     public VariableDataRecord? GetConfigGunByName(string name) => FindRecordByIndex(nameof(VariableDataRecord.name), name);

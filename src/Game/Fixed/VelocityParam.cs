@@ -2,8 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Three classes of speed, and how often each comes up by difficulty. All are 0 until a table is there.</summary>
 public static class VelocityParam
 {

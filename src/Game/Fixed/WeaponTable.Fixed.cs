@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public abstract partial class WeaponTable<TGun>
 {
     public int GetMaxLevelUnlock() => records.Select(gun => gun.UnlockLevel).Append(0).Max();

@@ -3,8 +3,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Lets its object float up and down around the place where it was put.</summary>
 public sealed class YAnimator : Component
 {

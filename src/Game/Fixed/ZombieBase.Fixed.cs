@@ -3,7 +3,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public abstract partial class ZombieBase
 {
     public void Jump() => stateManager?.Jump();

@@ -2,8 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>How long a zombie that cheers others on does so, how long it helps them, and how much. All are 0 until a table is there.</summary>
 public static class ZombieBuffParam
 {

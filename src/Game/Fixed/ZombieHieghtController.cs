@@ -2,8 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Lifts its object to the floor of a height zone while it is in there, and back to the ground after.</summary>
 public sealed class ZombieHieghtController : Component
 {

@@ -3,7 +3,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public sealed partial class ZombiePoolManager
 {
     /// <summary>Takes a zombie out of the pool that sleeps until somebody activates it.</summary>

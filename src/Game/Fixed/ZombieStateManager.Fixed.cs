@@ -1,6 +1,5 @@
 namespace QProject;
 
-// Callers outside the game rely on these names.
 public abstract partial class ZombieStateManager
 {
     public virtual void SetMoveType() { }

@@ -2,8 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Makes an effect below itself after a while, or after a drawn one.</summary>
 public sealed class playEF : Component
 {

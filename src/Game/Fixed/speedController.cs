@@ -3,8 +3,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Callers outside the game rely on these names.
-
 /// <summary>Plays the default clip beside it at a speed; with a delay it plays it again and again, and something else between.</summary>
 public sealed class speedController : Component
 {

@@ -77,7 +77,7 @@ public sealed class TextParticles : Widget
 
     protected override void Paint(Brush brush)
     {
-        string text = TextId == 0 ? Text : QUtil.GetLabelText(TextId);
+        string text = TextId == 0 ? Text : QUtil.GetString(TextId);
         foreach (var particle in flying)
         {
             var colour = new Color(Color.R * particle.Color.R, Color.G * particle.Color.G, Color.B * particle.Color.B, Color.A * particle.Color.A);

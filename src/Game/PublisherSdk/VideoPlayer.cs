@@ -60,7 +60,7 @@ public sealed class VideoPlayer : Component
         if (seconds == shownSeconds)
             return;
         shownSeconds = seconds;
-        time.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetLabelText(TextLeft), seconds);
+        time.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString(TextLeft), seconds);
     }
 
     void SwitchWayOut(bool isOver)

@@ -30,7 +30,7 @@ public sealed partial class GuiQuestEvent
         curLevelShow = level;
         lbNumRank.Text = level.ToString(CultureInfo.InvariantCulture);
         lbNameRank.Text = "";
-        lbNextRank.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetLabelText(TextRank), level + 1);
+        lbNextRank.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString(TextRank), level + 1);
         rankIcon.InitIcon(level);
         tipGO.SetActiveWithChildren(false);
         if (Rank is { } rank)

@@ -49,7 +49,7 @@ public sealed partial class GuiQuestItem
         parentHandler.OrNull()?.QuestPanelUpdateReward();
         Game.CallQuestComplete();
         bkgFinish.SetActiveWithChildren(true);
-        iconCheck.Text = QUtil.GetLabelText(TextDone);
+        iconCheck.Text = QUtil.GetString(TextDone);
         iconCheck.Strike();
         ShootSkulls(row.skull);
         RunningEffect = true;

@@ -78,9 +78,9 @@ public sealed partial class GuiQuestItem : Component
         if (IsBusy)
             return;
         if (Game.isMaxRank)
-            QMessageBox.instance.Refuse(QUtil.GetLabelText(TextLastRank));
+            QMessageBox.instance.Refuse(QUtil.GetString(TextLastRank));
         else if (Quest is { IsDone: true })
-            QMessageBox.instance.Refuse(QUtil.GetLabelText(TextFinished));
+            QMessageBox.instance.Refuse(QUtil.GetString(TextFinished));
         else if (questRecord is { } row && Quest != null)
             GuiManager.instance.Show(GuiManager.instance.guiSkipQuest, row.questId);
     }

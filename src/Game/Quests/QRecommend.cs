@@ -24,7 +24,7 @@ public sealed class QRecommend : SingletonMono<QRecommend>
         if (dailyQuest.Count == 0)
             return;
         var quest = Draw(dailyQuest);
-        Show(GuiQuestEvent.QuestSubTab.Daily, QUtil.GetLabelText(TextDaily), quest.Description, quest.curCounter, quest.counterObjective);
+        Show(GuiQuestEvent.QuestSubTab.Daily, QUtil.GetString(TextDaily), quest.Description, quest.curCounter, quest.counterObjective);
     }
 
     public void ShowMainReCommend(IReadOnlyDictionary<int, QuestData> mainQuest)
@@ -32,7 +32,7 @@ public sealed class QRecommend : SingletonMono<QRecommend>
         if (mainQuest.Count == 0)
             return;
         var quest = Draw([.. mainQuest.Values]);
-        Show(GuiQuestEvent.QuestSubTab.Main, QUtil.GetLabelText(TextMain),
+        Show(GuiQuestEvent.QuestSubTab.Main, QUtil.GetString(TextMain),
             ConfigManager.instance.configQuest.GetQuest(quest.questId)?.Description ?? "", quest.currCounter, quest.counterObjective);
     }
 

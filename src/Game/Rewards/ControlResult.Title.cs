@@ -18,7 +18,7 @@ public sealed partial class ControlResult
     /// <summary>Long verdicts are set smaller.</summary>
     void SetTitle(bool isWon)
     {
-        lbtitle.Text = QUtil.GetLabelText(isWon ? TextComplete : TextFailed);
+        lbtitle.Text = QUtil.GetString(isWon ? TextComplete : TextFailed);
         lbtitle.Color = isWon ? Ink.BloodPrint : Ink.Print;
         lbtitle.FontSize = TitleSize;
         lbtitle.FontSize *= Math.Min(1, LongestTitle / lbtitle.Width);

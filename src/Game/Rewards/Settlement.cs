@@ -49,7 +49,7 @@ public sealed partial class Settlement
         Promise();
     }
 
-    /// <summary>Once more for whatever comes late.</summary>
+    /// <summary>Promises all that was won; again for whatever comes late.</summary>
     public void Promise()
     {
         Battle.totalReward?.Sort(static (one, other) => other.typeGift.CompareTo(one.typeGift));

@@ -10,5 +10,5 @@ public sealed partial class QSystem
     /// <summary>The line to read during a download; another one comes every few seconds.</summary>
     /// <param name="time">Seconds since the download began.</param>
     public static string GetDescriptionDownloadFake(float time) =>
-        QUtil.GetLabelText(LoadingManager.FirstWaitingText + (int)(time / SecondsPerTip) % LoadingManager.WaitingTexts);
+        QUtil.GetString(LoadingManager.FirstWaitingText + (int)(time / SecondsPerTip) % LoadingManager.WaitingTexts);
 }

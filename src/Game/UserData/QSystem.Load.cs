@@ -24,7 +24,7 @@ public sealed partial class QSystem
     {
         if (Preferences.State == PreferencesState.Busy)
         {
-            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("Error", true), QUtil.GetLabelText(SaveIsHeld), DoPreApplicationQuit, null);
+            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("Error", true), QUtil.GetString(SaveIsHeld), DoPreApplicationQuit, null);
             return 0;
         }
         bool isRead = Preferences.State != PreferencesState.Failed && TryRead();
@@ -43,7 +43,7 @@ public sealed partial class QSystem
         else if (!isNewest)
             TellDamage("", QMessageBox.instance.Hide);
         else if (Preferences.IsTaken)
-            QMessageBox.instance.Show(QMessageType.ExitGame, QUtil.GetString("Notice", true), QUtil.GetLabelText(GameIsOpen), DoPreApplicationQuit,
+            QMessageBox.instance.Show(QMessageType.ExitGame, QUtil.GetString("Notice", true), QUtil.GetString(GameIsOpen), DoPreApplicationQuit,
                 QMessageBox.instance.Hide, null, txtYes: "EXIT", txtNo: "STAY");
         return isRead ? 1 : 0;
     }

@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>What the player waits for by the clock. Nobody waits for months because the clock was once ahead by them.</summary>
 public sealed partial class QSystem
 {
-    /// <summary>Before the map shows: brings all moments that no clock can have meant to where <see cref="QUtil.DueAt"/> wants them.</summary>
+    /// <summary>Puts right all moments that were noted by a wrong clock, before the map shows.</summary>
     internal void CorrectMoments()
     {
         var (data, tables) = (userData, ConfigManager.instance);

@@ -5,8 +5,9 @@ namespace QProject;
 public static partial class QUtil
 {
     /// <summary>A text in the player's language; "E:" and the number when there is no such text.</summary>
-    public static string GetString(int idString) =>
-        GetLabelText(idString, QSystem.instance.langUseByCountry);
+    public static string GetString(int idString) => GetString(idString, QSystem.instance.langUseByCountry);
+
+    public static string GetString(int id, Country_Use_Lang language) => FindText(id)?.In(language) ?? $"E:{id}";
 
     /// <summary>A text in English, for reports.</summary>
     public static string GetLogString(int idString) => FindText(idString)?.English ?? $"E:{idString}";
@@ -18,11 +19,6 @@ public static partial class QUtil
     /// <summary>The translation of an English text.</summary>
     public static string GetString(string str, bool forceLang = false) =>
         ConfigManager.instance.configLocalizeStatic.GetCurLocalizeText(str, forceLang);
-
-    /// <summary>Another name of <see cref="GetString(int)"/>.</summary>
-    public static string GetLabelText(int id) => GetString(id);
-
-    public static string GetLabelText(int id, Country_Use_Lang language) => FindText(id)?.In(language) ?? $"E:{id}";
 
     static ResourceStringConfig? FindText(int id)
     {

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Net.NetworkInformation;
 using Morvane.Engine;
 
 namespace QProject;
@@ -7,7 +6,7 @@ namespace QProject;
 public static partial class QUtil
 {
     /// <summary>The player's id, made on the device from the clock and a random number.</summary>
-    public static class UDID
+    public static partial class UDID
     {
         static readonly PerRun<string?> id = new(() => null);
 
@@ -30,12 +29,5 @@ public static partial class QUtil
             CDebug.Log(id, "Generated Unique ID: ");
             return id;
         }
-
-        /// <summary>The address of the first network card with a cable; empty without one.</summary>
-        public static string GetMacAddress() =>
-            NetworkInterface.GetAllNetworkInterfaces().FirstOrDefault(card => card.NetworkInterfaceType is NetworkInterfaceType.Ethernet
-                or NetworkInterfaceType.GigabitEthernet or NetworkInterfaceType.FastEthernetFx) is { } card
-                ? EncodingExtensions.ToBase62(card.GetPhysicalAddress().GetAddressBytes())
-                : "";
     }
 }

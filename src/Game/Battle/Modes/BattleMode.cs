@@ -30,7 +30,7 @@ public abstract class BattleMode
     /// <summary>The battle of this number, or the one that is selected in the mode.</summary>
     public abstract BattleConfig? Battle(int number);
 
-    /// <summary>Takes the battle of this number for whoever is dropped into the mode.</summary>
+    /// <summary>Selects a battle of the mode by its number.</summary>
     public virtual void Select(int number) { }
 
     /// <summary>Row of the one place where it is fought; null where the battle names it.</summary>
@@ -62,7 +62,7 @@ public abstract class BattleMode
     /// <summary>The figures of the zombies that its waves name.</summary>
     public virtual ConfigZombie Zombies => Tables.configZombie;
 
-    /// <summary>A kind that the first waves need not have.</summary>
+    /// <summary>Whether a kind comes in later waves, though the first ones need not have it.</summary>
     public virtual bool BringsLater(ZombieModel kind) => false;
 
     /// <summary>New kinds are introduced before the battle.</summary>
@@ -160,7 +160,7 @@ public abstract class BattleMode
     /// <summary>Its name on the sheet of the result, by number.</summary>
     protected virtual int Title => 10111;
 
-    public virtual string Caption(BattleConfig battle) => QUtil.GetLabelText(Title);
+    public virtual string Caption(BattleConfig battle) => QUtil.GetString(Title);
 
     /// <summary>Somebody has died: some modes give points for it.</summary>
     public virtual void PayKill(ZombieBase zombie) { }

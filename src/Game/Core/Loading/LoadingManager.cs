@@ -299,6 +299,6 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     internal void SetCaption(string text)
     {
         if (progressPanel.OrNull()?.curLoadText is { } label)
-            label.Text = text == "" || QSystem.instance.isUseCheat ? text : QUtil.GetLabelText(FirstWaitingText + step * WaitingTexts / Loading.numberLoadingSteps);
+            label.Text = text == "" || QSystem.instance.isUseCheat ? text : QUtil.GetString(FirstWaitingText + step * WaitingTexts / Loading.numberLoadingSteps);
     }
 }

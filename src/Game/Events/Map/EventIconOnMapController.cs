@@ -53,7 +53,7 @@ public sealed class EventIconOnMapController : Component
         else if (left / TimeSpan.TicksPerSecond != shownSecond)
         {
             shownSecond = left / TimeSpan.TicksPerSecond;
-            labTime.Text = $"{QUtil.GetLabelText(TextExchange)} {QUtil.TimeToStringFull(left)}";
+            labTime.Text = $"{QUtil.GetString(TextExchange)} {QUtil.TimeToStringFull(left)}";
         }
     }
 }

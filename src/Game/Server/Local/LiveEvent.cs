@@ -5,8 +5,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// One run of a live event: its description, the answers of a server that knows of it, and its bundles as finished downloads. How the
-/// game takes all that is the same as ever.
+/// One run of a live event: its description, the answers of a server that knows of it, and its bundles as finished downloads. The game
+/// takes all that as if it came from afar.
 /// </summary>
 /// <param name="name">One of the files in content/DataEvents/Live.</param>
 public sealed class LiveEvent(string name, DateTime firstDay)

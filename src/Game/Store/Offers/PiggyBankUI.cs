@@ -64,7 +64,7 @@ public sealed class PiggyBankUI : Component
         PiggyIcon_GoldNum.Text = QUtil.GetStringFormatNum(PreGoldNum);
         PiggyPopup_GoldNum.Text = QUtil.GetStringFormatNum(CurGoldNum);
         PiggyPopup_Text.Text = QUtil.GetString(CurGoldNum < Bank.GoldMax ? "PIGGY BANK" : "PIGGY BANK IS FULL");
-        PiggyPopup_Open.Text = $"{QUtil.GetLabelText(BreakOpen)}  {PaymentController.GetLocalizedPrice(Bank.Price.ToString(CultureInfo.InvariantCulture))}";
+        PiggyPopup_Open.Text = $"{QUtil.GetString(BreakOpen)}  {PaymentController.GetLocalizedPrice(Bank.Price.ToString(CultureInfo.InvariantCulture))}";
         if (PiggyIcon.ActiveSelf)
             ThrowCoins(CurGoldNum - PreGoldNum);
     }

@@ -38,7 +38,7 @@ public sealed class PaymentWindow : Component
 
     void Say(int text, bool isOpen)
     {
-        lbNote.Text = QUtil.GetLabelText(text);
+        lbNote.Text = QUtil.GetString(text);
         choices.ForEach(choice => choice.SetActive(isOpen));
         trials.ForEach(trial => trial.SetActive(isOpen && QSystem.instance.isUseCheat));
         btnClose.SetActive(!isOpen);

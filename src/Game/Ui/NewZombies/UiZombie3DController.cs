@@ -42,7 +42,7 @@ public sealed class UiZombie3DController : GuiController<UiZombie3D>, IZombiePre
     {
         listIFZB.Clear();
         Record.dataPreviewZombieTemp = "";
-        if (Game.GetConfigByID(Game.GetCurMissionSelect().battleInfoID, MissionType.None) is not { } battle || Game.GetWaves(battle) is not { } waves)
+        if (Game.Mode.Battle(Game.GetCurMissionSelect().battleInfoID) is not { } battle || Game.GetWaves(battle) is not { } waves)
             return listIFZB;
         var rolls = new Dictionary<int, int>();
         foreach (int id in waves.Where(wave => wave.Number > 0).Select(wave => (int)wave.IDZombie).Append(battle.bossID).Distinct())

@@ -19,7 +19,7 @@ public sealed class GuiFeedBack : Component
     public void ShowFeedbackPopup()
     {
         BaseDialog.SetActive(true);
-        fbInput.Placeholder = QUtil.GetLabelText(TextYourWords);
+        fbInput.Placeholder = QUtil.GetString(TextYourWords);
         ShowWhetherToSend();
     }
 

@@ -20,7 +20,7 @@ public sealed class GuiFeedBackSniper : Component
     internal void Open()
     {
         BaseDialog.SetActive(true);
-        txtInput.Placeholder = QUtil.GetLabelText(GuiFeedBack.TextYourWords);
+        txtInput.Placeholder = QUtil.GetString(GuiFeedBack.TextYourWords);
         foreach (var row in question)
             row.Clear();
     }

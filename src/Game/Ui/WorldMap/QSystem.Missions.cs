@@ -69,21 +69,6 @@ public sealed partial class QSystem
     public BattleConfig? GetMainMissionBattleConfigById(int battleid) =>
         ConfigManager.instance.configBattle.GetConfigByID(battleid);
 
-    /// <summary>
-    /// The battle of a mission. Only the campaign asks for it by number; the other kinds answer with what is selected in them,
-    /// and the kind being played decides where the one asked for leaves it open.
-    /// </summary>
-    public BattleConfig? GetConfigByID(int p, MissionType missionType)
-    {
-        if (missionType == MissionType.None)
-            return Mode.Battle(p);
-        if (!AnswersAnyone(missionType))
-            missionType = AnswersAnyone(missiontype) ? MissionType.Normal : missiontype;
-        return BattleMode.Of(missionType).Battle(p);
-
-        static bool AnswersAnyone(MissionType kind) => kind is MissionType.Challenge or MissionType.Endless or MissionType.Trial;
-    }
-
     /// <summary>Who comes in a battle, wave by wave; null for one without waves of its own.</summary>
     public List<ConfigMissionRecord>? GetWaves(BattleConfig battle) => Mode.Waves(battle).GetConfigByMission(battle.missionID);
 

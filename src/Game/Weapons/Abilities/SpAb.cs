@@ -78,7 +78,7 @@ public abstract partial class SpAb
     }
 
     /// <summary>What it does to somebody for as long as it lasts, beside the damage.</summary>
-    /// <param name="strength">Of its levels, in percent.</param>
+    /// <param name="strength">How strong its levels make that, in percent.</param>
     public virtual void Seize(ZombieBase zombie, float strength) { }
 
     public virtual void Release(ZombieBase zombie) => zombie.UnfreezeZombie();

@@ -6,7 +6,7 @@ public sealed partial class AnimationManager
 {
     const float FirstFade = 0.1f;
 
-    /// <summary>Above what it does, so strongly, after so many seconds.</summary>
+    /// <summary>A hit that only shakes a body: its layer, above what the body does; its strength; and the seconds until it has that.</summary>
     const int ShakenLayer = 2;
     const float ShakenShare = 0.6f, ShakenFade = 0.06f;
 

@@ -2,10 +2,6 @@ using Morvane.Engine;
 
 namespace GFramework;
 
-/// <summary>How much of a name must fit.</summary>
-[Flags]
-public enum StringMatchOptions { Full = 0, StartWith = 1, EndWith = 2, IgnoreCase = 4 }
-
 public static partial class Utils
 {
     /// <summary>Starts a tween after those before it. Answers when the next one may begin.</summary>
