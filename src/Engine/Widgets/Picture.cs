@@ -74,8 +74,12 @@ public class Picture
     /// <summary>For the painter: what is to leave the graphics card.</summary>
     internal static List<Picture> Released => released.Value;
 
-    /// <summary>Its pixels and their smaller copies, as soon as another thread has made them.</summary>
-    internal Task<SKBitmap[]> Pixels => pixels ??= Task.Run(() => WithSmaller(Decode()));
+    /// <summary>
+    /// Its pixels and their smaller copies, as soon as a thread of their own has made them: in the pool they would wait behind
+    /// hundreds of a battle place's surfaces, and the loading screen would stay dark.
+    /// </summary>
+    internal Task<SKBitmap[]> Pixels => pixels ??=
+        Task.Factory.StartNew(() => WithSmaller(Decode()), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
 
     /// <summary>Hands them to the graphics card, the largest first; the caller disposes of them.</summary>
     internal SKBitmap[] TakePixels()

@@ -33,8 +33,11 @@ public sealed class TouchArea : Component
         {
             if (size != Vector2.Zero)
                 return (center, size);
-            if (GetComponent<Widget>() is { Size: var whole } widget)
-                return ((new Vector2(0.5f) - widget.Pivot.Share()) * whole, whole);
+            if (GetComponent<Widget>() is { Touched: var touched } widget)
+            {
+                var corner = (Pivot.TopLeft.Share() - widget.Pivot.Share()) * widget.Size;
+                return (corner + new Vector2(touched.Middle.X, -touched.Middle.Y), new Vector2(touched.Width, touched.Height));
+            }
             return GetComponent<Panel>() is { Clips: true } panel
                 ? (new Vector2(panel.Clip.X, panel.Clip.Y) + panel.ClipOffset, new Vector2(panel.Clip.Z, panel.Clip.W))
                 : (center, Vector2.Zero);

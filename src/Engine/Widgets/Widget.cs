@@ -88,6 +88,9 @@ public class Widget : Component
     /// <summary>How far it may paint beyond its size, in units.</summary>
     protected internal virtual float Reach => 40;
 
+    /// <summary>The part of it that a <see cref="TouchArea"/> on its object takes up.</summary>
+    protected internal virtual Box Touched => new(0, 0, Size.X, Size.Y);
+
     /// <summary>Begins to read the pictures that an object and all below it show, whether they are active or not.</summary>
     public static void PreparePictures(SceneObject screen)
     {

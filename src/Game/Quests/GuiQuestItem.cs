@@ -42,6 +42,7 @@ public sealed partial class GuiQuestItem : Component
             return;
         ShowProgress(quest);
         txtDesc.Text = row.Description;
+        skip.SceneObject.SetActive(!quest.IsDone);
         skip.Price = QUtil.GetStringFormatNum(row.costSkip);
         lbCount.Text = $"{QUtil.GetStringFormatNum(quest.currCounter)} / {QUtil.GetStringFormatNum(quest.counterObjective)}";
         ItemQuestUpdateReward();

@@ -63,6 +63,19 @@ public class TouchingTests : Screen
     }
 
     [Fact]
+    public void A_tag_on_the_map_is_touched_and_what_lies_beside_its_thread_is_not()
+    {
+        var other = Touchable("Other");
+        var tag = Put<MapMarker>("Tag", new Vector2(0, -40), 0, 0);
+        (tag.Text, tag.Depth) = ("RANK 5", 1);
+        tag.Turn(Pivot.TopRight, aside: 64, away: 92, atOnce: true);
+        Assert.Same(other.SceneObject, Touching.At(new Vector2(640, 360)));
+
+        tag.Transform.LocalPosition = new Vector3(64 + tag.TagSize.X / 2, 92 + tag.TagSize.Y / 2, 0);
+        Assert.Same(tag.SceneObject, Touching.At(new Vector2(640, 360)));
+    }
+
+    [Fact]
     public void The_topmost_is_touched_by_panel_then_depth_then_hierarchy()
     {
         var low = Touchable("Low", depth: 5);

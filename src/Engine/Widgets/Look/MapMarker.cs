@@ -55,6 +55,9 @@ public sealed class MapMarker : LabelledButton
     /// <summary>Size of the tag without its thread and dot.</summary>
     public Vector2 TagSize => Size - new Vector2(Aside, Away);
 
+    /// <summary>The tag alone: beside its thread lie other tags.</summary>
+    protected internal override Box Touched => new(IsLeft ? 0 : Aside, IsBelow ? Away : 0, TagSize.X, TagSize.Y);
+
     /// <summary>The tag goes to another side of the dot.</summary>
     /// <param name="dot">The corner of the whole at which the dot then lies.</param>
     public void Turn(Pivot dot, float aside, float away, bool atOnce)
