@@ -111,7 +111,7 @@ def dressing():
 
 def boss_challenge():
     # a battle scores 42: five a day reach the last prize on the twelfth of fourteen days
-    prizes = [(50, CASH, 20000), (150, GOLD, 20), (300, GRENADE, 10), (500, DAMAGE, 5), (750, GOLD, 40), (1000, AID, 15), (1300, CASH, 150000),
+    prizes = [(50, CASH, 20000), (150, GOLD, 20), (300, GRENADE, 10), (500, DAMAGE, 5), (750, GOLD, 40), (1000, AID, 15), (1300, FIRE_RATE, 8),
               (1700, CRITICAL, 8), (2100, GOLD, 100), (2500, GLOVES, 1)]
     write(BOSS + "SubEvent_Reward", [[number, *row] for number, row in enumerate(prizes, 1)])
     order = [2, 1, 17, *(gun for gun, _ in GUNS), 18]

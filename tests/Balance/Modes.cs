@@ -5,7 +5,7 @@ namespace Morvane.Balance;
 
 /// <summary>
 /// Lets a player who has come as far as one battle of the campaign fight in every mode: how long it lasts, how often he wins, and what
-/// a minute pays, gold counted as cash. The campaign's own battles around that one are what the others are measured against.
+/// a minute pays, gold counted as cash, beside the grenades, aid kits and boosts that a battle leaves him. The campaign's own battles around that one are what the others are measured against.
 /// </summary>
 static class Modes
 {
@@ -18,7 +18,7 @@ static class Modes
 
     sealed record Fight(string Name, MissionType Mode, int Number, ChallengeDif Difficulty = ChallengeDif.Easy);
 
-    sealed record Outcome(bool IsWon, float Seconds, int Pay, float Fought, int Hurt, int Waves);
+    sealed record Outcome(bool IsWon, float Seconds, int Pay, float Fought, int Hurt, int Waves, int Supplies);
 
     /// <summary>Sees what is gone when the player is back on the map.</summary>
     sealed class Witness : Component
@@ -44,6 +44,8 @@ static class Modes
 
     static ConfigManager Tables => ConfigManager.instance;
 
+    static int Supplies => Game.grenadesCount + Game.aidKitCount + Game.userData.inventoryBoostItem.Values.Sum();
+
     /// <param name="only">The beginning of the names of those that are wanted.</param>
     public static void Play(int battle, int seed, string only, string profile)
     {
@@ -53,7 +55,7 @@ static class Modes
         Queue<Fight>? fights = null;
         Dictionary<string, List<Outcome>> outcomes = [];
         float entered = 0;
-        int hadCash = 0, hadGold = 0;
+        int hadCash = 0, hadGold = 0, hadSupplies = 0;
 
         bool GoOn()
         {
@@ -62,7 +64,7 @@ static class Modes
             {
                 if (!outcomes.TryGetValue(current.Name, out var list))
                     outcomes[current.Name] = list = [];
-                list.Add(new Outcome(Game.IsWin, Clock.RealTime - entered, pay, witness.fought, witness.hurt, witness.waves));
+                list.Add(new Outcome(Game.IsWin, Clock.RealTime - entered, pay, witness.fought, witness.hurt, witness.waves, Supplies - hadSupplies));
             }
             witness.Forget();
             fights ??= new Queue<Fight>(List(battle).Where(fight => fight.Name.StartsWith(only, StringComparison.OrdinalIgnoreCase)));
@@ -71,7 +73,7 @@ static class Modes
             current = next;
             (driver.mode, FastPlay.missionID, Game.curChallengeDiffSelect) = (next.Mode, next.Number, next.Difficulty);
             Equip(battle, next.Name == OwnBoss);
-            (entered, hadCash, hadGold) = (Clock.RealTime, Game.gameMoney, Game.payMoney);
+            (entered, hadCash, hadGold, hadSupplies) = (Clock.RealTime, Game.gameMoney, Game.payMoney, Supplies);
             return true;
         }
 
@@ -82,13 +84,13 @@ static class Modes
             driver.ChooseNext = GoOn;
             witness = driver.SceneObject.AddComponent<Witness>();
         });
-        Console.WriteLine("battle\tmode\tfought\twon %\tseconds: least\tmiddle\tmost\thealth lost\twaves\tpay a minute");
+        Console.WriteLine("battle\tmode\tfought\twon %\tseconds: least\tmiddle\tmost\thealth lost\twaves\tpay a minute\tsupplies");
         foreach (var (name, list) in outcomes)
         {
             float[] seconds = [.. list.Select(outcome => outcome.Fought).Order()];
             Console.WriteLine(string.Join('\t', battle, name, list.Count, 100 * list.Count(outcome => outcome.IsWon) / list.Count,
                 $"{seconds[0]:F0}", $"{seconds[seconds.Length / 2]:F0}", $"{seconds[^1]:F0}", $"{list.Average(outcome => outcome.Hurt):F0}",
-                $"{list.Average(outcome => outcome.Waves):F0}", $"{list.Sum(outcome => outcome.Pay) / list.Sum(outcome => outcome.Seconds) * 60:F0}"));
+                $"{list.Average(outcome => outcome.Waves):F0}", $"{list.Sum(outcome => outcome.Pay) / list.Sum(outcome => outcome.Seconds) * 60:F0}", $"{list.Average(outcome => outcome.Supplies):F1}"));
         }
     }
 
