@@ -108,7 +108,7 @@ public sealed partial class ControlResult : Component
         SettleNow();
     }
 
-    /// <summary>Not even that frame may be lost when the window closes in it.</summary>
+    /// <summary>Settles the battle, if that is still to be done: a window that closes does not wait for that frame.</summary>
     public void SettleNow()
     {
         if (settlement != null)
