@@ -44,8 +44,8 @@ RECIPES = recipes()
 class Values:
     """The `values` cell of a row: p("name", default) reads a number, p.text a word, p.list numbers."""
 
-    def __init__(self, text, where, row):
-        self.where = where
+    def __init__(self, text, where, row, take):
+        self.where, self.take = where, take
         self.row = row                     # the same for all takes of a row
         self.all = dict(word.split("=", 1) for word in text.split())
         self.unread = set(self.all)
@@ -87,7 +87,7 @@ def jobs():
 
 def render(job):
     """Synthesises one sound; the seed comes from its path, so a row always sounds the same."""
-    p = Values(job["values"], job["where"], zlib.crc32(job["path"].split("~")[0].encode()))
+    p = Values(job["values"], job["where"], zlib.crc32(job["path"].split("~")[0].encode()), job["take"])
     rng = np.random.default_rng(zlib.crc32(job["path"].encode()))
     loudness, ceiling, low_cut, _ = job["mix"]
     x = stereo(np.asarray(RECIPES[job["recipe"]](p, rng), float))

@@ -27,7 +27,10 @@ public sealed partial class Gameplay
             return;
         if (goal is { challengeType: ChallengeType.Survive, SurviveTime: > 0 } && Game.player.OrNull()?.isDead() != true)
         {
+            double before = Math.Ceiling(goal.SurviveTime);
             goal.SurviveTime -= Clock.Delta;
+            if (Math.Max(0, Math.Ceiling(goal.SurviveTime)) is var left && left < before)
+                TellTime(left);
             Screen?.UpdateChallengeStatus(goal);
             if (goal.SurviveTime <= 0)
                 WinByGoal();
@@ -38,6 +41,13 @@ public sealed partial class Gameplay
             Game.IsWin = false;
             Lose();
         }
+    }
+
+    /// <summary>The last ten seconds are heard, and then the bell.</summary>
+    static void TellTime(double secondsLeft)
+    {
+        if (secondsLeft <= 10)
+            SoundManager.instance.PlayAudio2D(secondsLeft switch { 0 => EffectID.Countdown_Go, <= 3 => EffectID.Countdown, _ => EffectID.Clock });
     }
 
     void CountKill(ZombieBase zombie)

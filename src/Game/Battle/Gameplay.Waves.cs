@@ -62,6 +62,8 @@ public sealed partial class Gameplay
             yield return Wait.Frame;
         if ((Game.Mode.Announce(number) ?? (gamePlayWaves[number].alert ? QUtil.GetString("Alert") : null)) is { } alert)
         {
+            if (gamePlayWaves[number].alert)
+                SoundManager.instance.PlayAudio2D(EffectID.Alarm);
             Screen?.ActiveAlert(AlertSeconds, alert, AlertSize, AlertColor, AlertHeight);
             yield return Wait.Seconds(AlertSeconds);
         }

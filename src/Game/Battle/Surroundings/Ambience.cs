@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What a place sounds like while nothing happens.</summary>
+/// <summary>What a place sounds like while nothing happens, or something in it that always sounds.</summary>
 public sealed class Ambience : Component
 {
     const float FadeInSeconds = 2;
@@ -10,12 +10,15 @@ public sealed class Ambience : Component
     [PathOf(typeof(Sound))] public string sound = "";
     public float volume = 1;
 
+    /// <summary>Heard from where the object is.</summary>
+    public bool isPlaced;
+
     protected override void OnFirstFrame()
     {
         if (!QSystem.instance.userData.isEnableSoundEffect)
             return;
         var player = AddComponent<SoundPlayer>();
-        (player.Sound, player.Loop, player.Volume) = (Resources.Sound(sound), true, 0);
+        (player.Sound, player.Loop, player.Volume, player.IsPlaced) = (Resources.Sound(sound), true, 0, isPlaced);
         player.Play();
         player.FadeTo(volume, FadeInSeconds);
     }

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The music: one piece for the map, one for all battles.</summary>
+/// <summary>The music: one piece for the map, several for the battles, each of which begins with another.</summary>
 public sealed partial class SoundManager
 {
     /// <summary>Takes over the player's switch for music, and what the scene wants to hear.</summary>

@@ -88,6 +88,14 @@ public sealed class ZombieVoices : Component
             if (zombie.IsActive && zombie.stateManager?.currentState == ZombieState.Move && Vector3.Distance(zombie.Transform.Position, player) is var away && away < least)
                 (nearest, least) = (zombie, away);
         if (nearest != null)
-            SoundManager.instance.PlayVoice(EffectID.FootStep, nearest.Transform.Position, StepVolume, random.Range(-0.15f, 0.1f));
+            SoundManager.instance.PlayVoice(StepIn(Game.curSceneID), nearest.Transform.Position, StepVolume, random.Range(-0.15f, 0.1f));
     }
+
+    /// <summary>Rain lies on the streets, and the yards have no pavement.</summary>
+    static EffectID StepIn(SceneID place) => place switch
+    {
+        SceneID.Hospital or SceneID.City_Corner or SceneID.ChinaTown => EffectID.FootStep_Wet,
+        SceneID.RailRoad or SceneID.Slum => EffectID.FootStep_Gravel,
+        _ => EffectID.FootStep,
+    };
 }
