@@ -8,6 +8,9 @@ public sealed partial class MainUIEvent
     /// <summary>Where the money for bullets is seen to go.</summary>
     public SceneObject? posShowBuyBullet;
 
+    /// <summary>What the player wants of hands that are still busy.</summary>
+    Action? forHands;
+
     [Message]
     public void OnClick()
     {
@@ -19,8 +22,9 @@ public sealed partial class MainUIEvent
             case "ReloadBtn" when Gun is { } gun && gun.curBullet >= gun.clipSize: break;
             case "ReloadBtn": ReloadBtnOnClick(); break;
             case "BtnBullet": BtnBulletOnClick(); break;
-            case "BtnChangeGun": BtnChangeGunOnClick(); break;
-            case "BtnGrenades": BtnGrenadesOnClick(); break;
+            case "BtnChangeGun" when Gun is { handStatus: TwoHandStatus.Reloading }: BtnChangeGunOnClick(); break;
+            case "BtnChangeGun": OnceHandsAreFree(BtnChangeGunOnClick); break;
+            case "BtnGrenades": OnceHandsAreFree(BtnGrenadesOnClick); break;
             case "BtnAidKit": BtnAidKitOnClick(); break;
             case "BtnAuto": BtnAutoOnClick(button); break;
             case "SpAbFireBtn": UseFireSpAb(); break;
@@ -30,6 +34,28 @@ public sealed partial class MainUIEvent
             case "SwitchBtn": SwitchBtnOnClick(); break;
             default: ClickForDevelopers(button); break;
         }
+    }
+
+    /// <summary>
+    /// Shots and reloads keep the hands from a grenade or the other gun: that comes as soon as they have finished, and the trigger
+    /// rests until then.
+    /// </summary>
+    internal void OnceHandsAreFree(Action act)
+    {
+        if (isFireBtnPressed)
+            Gun?.StopShotting();
+        isFireBtnPressed = false;
+        forHands = act;
+        UpdateHands();
+    }
+
+    void UpdateHands()
+    {
+        if (forHands is not { } act || Gun is { handStatus: TwoHandStatus.BringGunUp or TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle
+            or TwoHandStatus.ShootEnd or TwoHandStatus.Reloading })
+            return;
+        forHands = null;
+        act();
     }
 
     /// <summary>A player who lets bullets be bought needs none in the stock.</summary>

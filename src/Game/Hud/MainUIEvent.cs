@@ -115,6 +115,7 @@ public sealed partial class MainUIEvent : Component
         UpdateDetectPlaneCountdown();
         UpdateBoss();
         UpdateUserInterface();
+        UpdateHands();
         UpdateHeldButton();
         DrawTrails();
         ZombieEffect.instance.Update();

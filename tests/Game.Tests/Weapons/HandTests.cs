@@ -75,6 +75,36 @@ public class HandTests : GameRun
         Assert.Empty(Log.Errors);
     }
 
+    /// <summary>A gun that fires on while its trigger is held, one with a run of shots, and one that must be pulled each time.</summary>
+    [Theory]
+    [InlineData(GunInfos.GUNID.MP5)]
+    [InlineData(GunInfos.GUNID.Minigun)]
+    [InlineData(GunInfos.GUNID.M1911)]
+    public void Who_fires_or_reloads_still_gets_a_grenade_and_then_the_other_gun(GunInfos.GUNID id)
+    {
+        var other = id == GunInfos.GUNID.M1911 ? GunInfos.GUNID.MP5 : GunInfos.GUNID.M1911;
+        Open(id, other);
+        range.Screen.OnFireBtnPressEvent(true);
+        Until(() => Gun.curBullet < Gun.clipSize, 3);
+        range.Screen.OnceHandsAreFree(range.Screen.BtnGrenadesOnClick);
+        Until(() => Game.grenadesCount == 999, 3);
+        int left = Gun.curBullet;
+        if (Gun.canHoldFire || Gun.isShoot3Steps)
+            Until(() => Gun.curBullet < left, 4);
+
+        range.Screen.OnFireBtnPressEvent(false);
+        Until(() => Gun.handStatus == TwoHandStatus.Idle, 3);
+        Gun.DoReload();
+        range.Screen.OnceHandsAreFree(range.Screen.BtnGrenadesOnClick);
+        Until(() => Game.grenadesCount == 998, 8);
+
+        Until(() => Gun.handStatus == TwoHandStatus.Idle, 3);
+        range.Screen.OnFireBtnPressEvent(true);
+        range.Screen.OnceHandsAreFree(range.Screen.BtnChangeGunOnClick);
+        Until(() => Gun.gunID == (int)other, 3);
+        Assert.Empty(Log.Errors);
+    }
+
     /// <summary>Whatever was pressed, and whenever: the trigger works again as soon as the hands have finished.</summary>
     [Fact]
     public void A_hundred_thousand_random_presses_leave_hands_that_shoot()
@@ -84,7 +114,7 @@ public class HandTests : GameRun
         var shotWith = new HashSet<int>();
         for (int press = 1; press <= 100_000; press++)
         {
-            Press(chance.Next(12));
+            Press(chance.Next(14));
             for (int frames = chance.Next(3) == 0 ? chance.Next(12) : 0; frames > 0; frames--)
                 GameLoop.Frame(press % 3 == 0 ? 0.1f : 0.016f);
             if (press % 500 == 0)
@@ -121,6 +151,8 @@ public class HandTests : GameRun
             case 8: range.Player.ThrowGrenades(null); break;
             case 9: Gun.SniperZoom(); break;
             case 10: range.Screen.SetZoomValue(0.5f); break;
+            case 11: range.Screen.OnceHandsAreFree(range.Screen.BtnGrenadesOnClick); break;
+            case 12: range.Screen.OnceHandsAreFree(range.Screen.BtnChangeGunOnClick); break;
             default: range.Screen.SetZoomValue(0); break;
         }
     }

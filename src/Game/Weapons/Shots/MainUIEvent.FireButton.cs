@@ -28,7 +28,7 @@ public sealed partial class MainUIEvent
 
     static GunController? Gun => Player?.gun.OrNull();
 
-    bool MayFireAgain => countFireRateState == eCountFireRate.End && Gun is { handStatus: not TwoHandStatus.Reloading };
+    bool MayFireAgain => countFireRateState == eCountFireRate.End && forHands == null && Gun is { handStatus: not TwoHandStatus.Reloading };
 
     /// <summary>A press would not be lost: it becomes a shot, or says that there is nothing to shoot with.</summary>
     public bool IsReadyForPress => MayFireAgain && Gun is { } gun && (gun.GunCanFire() || gun is { handStatus: TwoHandStatus.Idle, curBullet: < 1 });
