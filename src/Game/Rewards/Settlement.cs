@@ -30,6 +30,8 @@ public sealed partial class Settlement
 
     public Settlement()
     {
+        foreach (var zombie in (List<ZombieBase>)[.. Game.zombilePool.OrNull()?.zombiesSpawned ?? []])
+            zombie.OrNull()?.SettleLastHit();
         GuiManager.instance.comboController.OrNull()?.combo.OrNull()?.EndCombo();
         GuiManager.FindBattleScreen()?.CountLastKills();
         GuiManager.instance.giftController.OrNull()?.gift.OrNull()?.PayRest();
