@@ -27,7 +27,7 @@ public sealed class Beasts : Exhibit
         ["scientist"] = new("biolab", 250, show => show.Walk<ZombieScientist>(ZombieModel.Scientist, 22000, 9, 0.8f)),
         ["crawler"] = new("prison", 420, show => show.yard.Send<ZombieCrawlCeiling>(ZombieModel.CrawlCeiling, 6000, default, speed: 2.6f, prepare: crawler => crawler.SetRoute(1))),
         ["rocky"] = new("city_corner", 510, show => show.Walk<ZombieBoss1>(ZombieModel.Rocky, 9010, 14, 1)),
-        ["butcher"] = new("city_corner", 60, show => show.yard.Send<ZombieBossButcher>(ZombieModel.Butcher, 21040, new Vector3(0, 0, 9), 180, speed: 4.5f,
+        ["butcher"] = new("city_corner", 60, show => show.yard.Send<ZombieBossButcher>(ZombieModel.Butcher, 21070, new Vector3(0, 0, 9), 180, speed: 4.5f,
             prepare: butcher => butcher.CurTargetIndex = 2)),
         ["troll"] = new("prison", 1500, show => show.yard.Send<ZombieTroll>(ZombieModel.Troll, 19030, default, speed: 1)),
     };

@@ -206,7 +206,7 @@ public class BeastTests : GameRun
         }
         arena.GunAttackPos = [.. new float[] { -8, -4, 0, 4, 8 }.Select(x => At(x, 22))];
         arena.MovingCheckPoint = [At(-4, 12), At(0, 12), At(4, 12)];
-        var butcher = yard.Send<ZombieBossButcher>(ZombieModel.Butcher, 21040, new Vector3(0, 0, 9), 180, speed: 4.5f,
+        var butcher = yard.Send<ZombieBossButcher>(ZombieModel.Butcher, 21070, new Vector3(0, 0, 9), 180, speed: 4.5f,
             prepare: butcher => butcher.CurTargetIndex = 2);
         Until(() => butcher.stateManager is { currentState: ZombieState.Attack }, 15);
         return butcher;
