@@ -10,11 +10,14 @@ public sealed partial class EventQuestData : SavedQuestData<EventQuestType, Even
         {
             questType = (EventQuestType)row.questType,
             objectId = row.objId,
-            difficulty = (EventQuestDifficulty)Math.Clamp(difficulty, (int)EventQuestDifficulty.EASY, (int)EventQuestDifficulty.HARD),
+            difficulty = DifficultyOf(difficulty),
         };
         quest.UpdateQuest(player, row);
         return quest;
     }
+
+    internal static EventQuestDifficulty DifficultyOf(int number) =>
+        (EventQuestDifficulty)Math.Clamp(number, (int)EventQuestDifficulty.EASY, (int)EventQuestDifficulty.HARD);
 
     /// <summary>Takes from its row what it asks for and pays.</summary>
     internal void UpdateQuest(UserData player, EventQuestRecord row)

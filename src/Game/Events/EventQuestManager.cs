@@ -22,7 +22,7 @@ public sealed partial class EventQuestManager : Component
         Game.CallResetEventQuest();
     }
 
-    /// <summary>The event's table has come: saved quests take from it what they ask for and pay.</summary>
+    /// <summary>The event's table has come: saved quests take from it what they ask for and pay. Some of its rows differ only in how hard they are.</summary>
     public void UpdateQuestInfo()
     {
         var rows = ConfigManager.instance.configEventQuest.records;
@@ -30,9 +30,9 @@ public sealed partial class EventQuestManager : Component
             return;
         if (Quests.Count != rows.Count)
             Init(force: true);
-        foreach (var quest in Quests)
-            if (rows.Find(row => row.questType == (int)quest.questType && row.objId == quest.objectId) is { } row)
-                quest.UpdateQuest(Game.userData, row);
+        foreach (var (place, row) in rows.Index())
+            Quests.Find(quest => (int)quest.questType == row.questType && quest.objectId == row.objId
+                && quest.difficulty == EventQuestData.DifficultyOf(place / QuestsPerDifficulty))?.UpdateQuest(Game.userData, row);
     }
 
     /// <summary>Counts a deed for every open quest that asks for it.</summary>

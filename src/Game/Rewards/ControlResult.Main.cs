@@ -40,11 +40,21 @@ public sealed partial class ControlResult
             part.OrNull()?.SetActiveWithChildren(false);
         goLine6.SetActive(hasWaves);
         goMissionPay.SetActive(!hasWaves);
+        SpreadFinds(hasWaves);
         luckyGO.Transform.LocalPosition = new System.Numerics.Vector3(0, hasWaves ? -250 : -239, 0);
         goMain.GetComponent<TweenAlpha>()?.Replay();
         lbZBKill.Text = lbHS.Text = lbCKB.Text = lbMissionPay.Text = "0";
         lbXp.Text = lbLevel.Text = lbPlace.Text = "";
         lbMission.Text = Battle.currBattle is { } battle ? Game.Mode.Caption(battle) : "";
+    }
+
+    /// <summary>What was found shares its line with what waves paid, or has it alone.</summary>
+    void SpreadFinds(bool hasWaves)
+    {
+        var view = listBonusItem.GetComponentInParent<Panel>()!;
+        float width = hasWaves ? 176 : 370;
+        view.Clip = view.Clip with { X = width / 2, Z = width };
+        goBonus.GetComponentInChildren<ControlResult_Scroll>(true)!.ItemShowMax = hasWaves ? 3 : 5;
     }
 
     void ShowMission(BattleConfig battle)

@@ -130,6 +130,19 @@ public class DeedTests : GameRun
         Assert.Empty(Record.eventQuestData.Where(static quest => quest.status == EventQuestStatus.NEW).Select(static quest => quest.questType));
     }
 
+    [Fact]
+    public void Quests_of_a_live_event_that_differ_only_in_how_hard_they_are_stay_apart()
+    {
+        Prepare();
+        Game.eventQuestManager = Game.AddComponent<EventQuestManager>();
+        Game.eventQuestManager.Init(force: true);
+        string[] Shown() => [.. Record.eventQuestData.Select(static quest => $"{quest.DescriptionWithProgress} {quest.rewardMoney}")];
+        string[] drawn = Shown();
+        Assert.Equal(drawn.Distinct(), drawn);
+        Game.eventQuestManager.UpdateQuestInfo();
+        Assert.Equal(drawn, Shown());
+    }
+
     void Kill(ZombiePart part)
     {
         var zombie = Walker();
