@@ -8,7 +8,7 @@ namespace Morvane.Game.Tests.Analytics;
 /// <summary>Into which groups and campaigns a player comes, and who decides it.</summary>
 public class GroupTests : GameRun
 {
-    const string Saved = "ABTestingTypes", Unreported = "ABTypeLocal";
+    const string Saved = "ABTestingTypes";
 
     ABTestingManager Groups => Record.abTestingManager!;
 

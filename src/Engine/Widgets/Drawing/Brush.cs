@@ -31,9 +31,6 @@ public sealed partial class Brush
         widget.Paint(brush);
     }
 
-    /// <summary>A length as whole pixels, at least one unless it is nothing.</summary>
-    float Pixels(float units) => units == 0 ? 0 : MathF.CopySign(Math.Max(1, MathF.Round(Math.Abs(units) * density)), units);
-
     float Snap(float units) => MathF.Round(units * density);
 
     /// <summary>A quad of pixels, given by two opposite corners; the picture's corners are shares of it.</summary>
