@@ -14,9 +14,6 @@ public sealed class ZombieVoices : Component
     /// <summary>Metres at which steps are still heard, and seconds from one to the next.</summary>
     const float StepsWithin = 10, StepEvery = 0.58f;
 
-    /// <summary>The dead are all around: none of them alone is loud.</summary>
-    const float GroanVolume = 1, StepVolume = 1;
-
     readonly RandomSource random = RandomSource.Named("voices");
     float untilGroan, untilStep;
 
@@ -31,8 +28,7 @@ public sealed class ZombieVoices : Component
         if (untilGroan <= 0)
         {
             untilGroan = random.Range(ShortestPause, LongestPause);
-            if (Choose(zombies) is { } speaker)
-                Groan(speaker);
+            Groan(zombies);
         }
         if (untilStep <= 0)
         {
@@ -42,28 +38,24 @@ public sealed class ZombieVoices : Component
     }
 
     /// <summary>Mostly somebody near, and rather one behind the player's back: eyes cannot warn of him.</summary>
-    ZombieBase? Choose(List<ZombieBase> zombies)
+    void Groan(List<ZombieBase> zombies)
     {
         if (Game.player.OrNull()?.Transform is not { } player)
-            return null;
-        ZombieBase? chosen = null;
+            return;
+        (EffectID Voice, Vector3 Place)? chosen = null;
         float least = float.MaxValue;
         foreach (var zombie in zombies)
         {
-            if (!zombie.IsOnField || !IsWalking(zombie) || VoiceOf(zombie) == null)
+            if (!zombie.IsOnField || !IsWalking(zombie) || VoiceOf(zombie) is not { } voice)
                 continue;
-            var way = zombie.Transform.Position - player.Position;
+            var place = zombie.Transform.Position;
+            var way = place - player.Position;
             float weight = way.Length() * random.Range(0.3f, 1) * (Vector3.Dot(way, player.Forward) < 0 ? 0.4f : 1);
             if (weight < least)
-                (chosen, least) = (zombie, weight);
+                (chosen, least) = ((voice, place), weight);
         }
-        return chosen;
-    }
-
-    void Groan(ZombieBase zombie)
-    {
-        if (VoiceOf(zombie) is { } voice)
-            SoundManager.instance.PlayVoice(voice, zombie.Transform.Position, GroanVolume, random.Range(-0.12f, 0.12f));
+        if (chosen is var (groan, from))
+            SoundManager.instance.PlayVoice(groan, from, addPitch: random.Range(-0.12f, 0.12f));
     }
 
     static bool IsWalking(ZombieBase zombie) => zombie.IsActive && !zombie.isDead() && zombie.stateManager?.currentState is ZombieState.Move or ZombieState.Idle;
@@ -88,7 +80,7 @@ public sealed class ZombieVoices : Component
             if (zombie.IsActive && zombie.stateManager?.currentState == ZombieState.Move && Vector3.Distance(zombie.Transform.Position, player) is var away && away < least)
                 (nearest, least) = (zombie, away);
         if (nearest != null)
-            SoundManager.instance.PlayVoice(StepIn(Game.curSceneID), nearest.Transform.Position, StepVolume, random.Range(-0.15f, 0.1f));
+            SoundManager.instance.PlayVoice(StepIn(Game.curSceneID), nearest.Transform.Position, addPitch: random.Range(-0.15f, 0.1f));
     }
 
     /// <summary>Rain lies on the streets, and the yards have no pavement.</summary>
