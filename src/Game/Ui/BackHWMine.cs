@@ -16,6 +16,8 @@ public sealed class BackHWMine : Component
     /// <summary>False holds the key back from the windows below without closing this one.</summary>
     public bool isNeedBack = true;
 
+    int openedIn;
+
     /// <summary>Null while there is no game, but only a window to look at.</summary>
     static List<SceneObject>? Stack => QSystem.IsInstanceValid() ? QSystem.instance.listBtnBack : null;
 
@@ -28,13 +30,15 @@ public sealed class BackHWMine : Component
     protected override void OnEnabled()
     {
         AddBack(SceneObject);
+        openedIn = Clock.Frame;
         Touching.Rest(MouseRest);
     }
 
     protected override void OnDisabled()
     {
         SubBack(SceneObject);
-        Touching.Rest(MouseRest);
+        // Some windows are made and put away at once: nobody has seen those.
+        Touching.Rest(openedIn == Clock.Frame ? 0 : MouseRest);
     }
 
     protected override void OnFrame()
