@@ -23,6 +23,8 @@ public static partial class QUtil
     static ResourceStringConfig? FindText(int id)
     {
         var tables = ConfigManager.instance;
+        if (id == EventStatics.TextName)
+            id = EventStatics.NameText;
         return tables.configResourceString.GetConfigByID(id)
             ?? tables.configLocalizeStatic.GetConfigByID(id)
             ?? tables.configResourceString_CDN.GetConfigByID(id);
