@@ -69,8 +69,21 @@ public static class Log
         lock (state)
         {
             list?.Add(text);
-            Console.Error.WriteLine($"{kind}: {text}");
-            state.Value.File?.WriteLine($"{kind}: {text}");
+            WriteLine(Console.Error, $"{kind}: {text}");
+            WriteLine(state.Value.File, $"{kind}: {text}");
+        }
+    }
+
+    /// <summary>On a full disk the line is lost, not the game. Desktops may keep the error stream in a file, too.</summary>
+    static void WriteLine(TextWriter? output, string line)
+    {
+        try
+        {
+            output?.WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // Nobody can be told.
         }
     }
 

@@ -21,6 +21,9 @@ sealed class PreferencesFile(string path, SaveDisk disk)
     /// <summary>A whole save lies beside the file and waits for its place.</summary>
     bool isWaiting;
 
+    /// <summary>The last save failed.</summary>
+    bool isRefused;
+
     public (Dictionary<string, object>, PreferencesState) Load()
     {
         // The newest first: what is whole beside the file was written after it.
@@ -94,7 +97,7 @@ sealed class PreferencesFile(string path, SaveDisk disk)
         bool isWritten = false;
         try
         {
-            return SaveDisk.Patiently(() =>
+            SaveDisk.Patiently(() =>
             {
                 // What waits is newer than the file, and must not be lost to a save that is cut off.
                 if (isWaiting)
@@ -105,13 +108,15 @@ sealed class PreferencesFile(string path, SaveDisk disk)
                 isWaiting = isWritten = true;
                 SwapIn();
                 return true;
-            });
+            }, isRefused);
+            isRefused = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"{path} could not be written: {error.Message}");
-            return false;
+            isRefused = true;
         }
+        return !isRefused;
     }
 
     void SwapIn()

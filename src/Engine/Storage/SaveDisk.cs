@@ -8,7 +8,7 @@ namespace Morvane.Engine;
 /// </summary>
 class SaveDisk
 {
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(1), pause = TimeSpan.FromMilliseconds(20);
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(1), littlePatience = TimeSpan.FromSeconds(0.1), pause = TimeSpan.FromMilliseconds(20);
 
     public virtual bool Has(string file) => File.Exists(file);
 
@@ -27,7 +27,8 @@ class SaveDisk
     public virtual void Move(string from, string to) => File.Move(from, to, overwrite: true);
 
     /// <summary>Repeats the work while a file is held, and throws what the last try threw. The work must bear being cut off and begun again.</summary>
-    public static T Patiently<T>(Func<T> work)
+    /// <param name="wasInVain">The last wait was: the picture stands still meanwhile, and must not do so again and again.</param>
+    public static T Patiently<T>(Func<T> work, bool wasInVain = false)
     {
         long begun = Stopwatch.GetTimestamp();
         while (true)
@@ -35,7 +36,7 @@ class SaveDisk
             {
                 return work();
             }
-            catch (Exception error) when (IsHeld(error) && Stopwatch.GetElapsedTime(begun) < patience)
+            catch (Exception error) when (IsHeld(error) && Stopwatch.GetElapsedTime(begun) < (wasInVain ? littlePatience : patience))
             {
                 Thread.Sleep(pause);
             }

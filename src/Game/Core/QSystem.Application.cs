@@ -8,9 +8,12 @@ public sealed partial class QSystem
 {
     const int CountEvery = 60;                      // seconds
 
+    /// <summary>The player has turned to another window: nothing that ends meanwhile, such as loading, lets the game go on.</summary>
+    bool isInBackground;
+
     protected override void OnApplicationPause(bool paused)
     {
-        isGamePaused = paused;
+        isGamePaused = isInBackground = paused;
         if (paused)
         {
             if (CanOpenInGameMenu())

@@ -81,7 +81,7 @@ public sealed partial class QSystem
 
     public void ResumeGame()
     {
-        if (gameCurState != GameState.GAME_STATE_NONE)
+        if (gameCurState != GameState.GAME_STATE_NONE && !isInBackground)
             Clock.Scale = curTimeScale;
     }
 
@@ -111,14 +111,14 @@ public sealed partial class QSystem
     /// <summary>Answers whether the rest of the frame's work goes on.</summary>
     bool HandleBackKey()
     {
+        listBtnBack.RemoveAll(static button => button == null);
+        if (listBtnBack.Count > 0)
+            return false;
         if (QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || QTutorialManager.isActiveTutorial3)
         {
             ShowNotify("In tutorial mode, can't exit.");
             return false;
         }
-        listBtnBack.RemoveAll(static button => button == null);
-        if (listBtnBack.Count > 0)
-            return false;
         if (gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME
             || (gameCurState == GameState.GAME_STATE_MAP && GuiManager.instance.mapGO.OrNull() is { ActiveInHierarchy: true }))
             AskToExitGame();

@@ -27,6 +27,10 @@ public sealed class BackHWMine : Component
 
     public static void SubBack(SceneObject go) => Stack?.Remove(go);
 
+    /// <summary>A lesson needs its windows. The look at new zombies, and a question over the guide's talk, are not among them.</summary>
+    static bool IsKeptByLesson => (QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
+        && !QSystem.instance.isOpenIntroNewZombie && !(QTutorialManager.IsTalking && QMessageBox.instance.isMessageBoxShowing);
+
     protected override void OnEnabled()
     {
         AddBack(SceneObject);
@@ -47,7 +51,7 @@ public sealed class BackHWMine : Component
         if (!Input.WasPressed(Key.Escape) || lastBackActive != SceneObject || lastBack.Value == Clock.Frame)
             return;
         lastBack.Value = Clock.Frame;
-        if (QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
+        if (IsKeptByLesson)
             QSystem.instance.ShowNotify("In tutorial mode, can't exit.");
         else if (isNeedBack)
             Touching.Click(SceneObject);

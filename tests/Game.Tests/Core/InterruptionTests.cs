@@ -27,6 +27,27 @@ public class InterruptionTests : PlayedGame
     }
 
     [Fact]
+    public void A_battle_that_is_loaded_while_the_player_is_elsewhere_waits_for_him()
+    {
+        const int Wait = 60;
+        bool isAway = false;
+        var scales = new List<float>();
+        Walk(_ =>
+        {
+            var game = QSystem.instance;
+            if (game.isGameStarted)
+                scales.Add(Clock.Scale);
+            if (scales.Count != Wait && (isAway || game.gameCurState != GameState.GAME_STATE_LOADING_SENCE || scales.Count > 0))
+                return;
+            isAway = !isAway;
+            GameLoop.TellFocus(!isAway);
+            GameLoop.TellPause(isAway);
+        });
+        Assert.All(scales.Take(Wait), scale => Assert.Equal(0, scale));
+        Assert.Equal(1, scales[Wait]);
+    }
+
+    [Fact]
     public void The_back_key_asks_where_one_can_leave_and_is_harmless_elsewhere()
     {
         var asked = new HashSet<GameState>();

@@ -12,10 +12,11 @@ public class NewZombiesWayOnTests : PlayedGame
 
     [Theory]
     [InlineData(Key.Escape)]
+    [InlineData(Key.Escape, true)]
     [InlineData(Key.Space)]
     [InlineData(Key.Enter)]
     [InlineData(Key.None)]      // a click on the figure
-    public void Any_key_for_it_leads_on_and_turning_the_figure_does_not(Key key)
+    public void Any_key_for_it_leads_on_and_turning_the_figure_does_not(Key key, bool isLesson = false)
     {
         Vector2 figure = default;
         PlayOnMap(3000,
@@ -45,6 +46,7 @@ public class NewZombiesWayOnTests : PlayedGame
             () =>
             {
                 Assert.NotNull(Screen);
+                QTutorialManager.isTutorialPlay = isLesson;
                 if (key == Key.None)
                     Mouse.Press(figure);
                 else
