@@ -58,6 +58,7 @@ public class DeedTests : GameRun
         ["buy bullets"] = (run => run.Game.BuySomeBullet((int)GunInfos.GUNID.M1911), "AmmoGun |  | "),
         ["play for a minute"] = (_ => Pass(61), " | PlayGame | "),
         ["begin a battle"] = (_ => Deeds.BattleBegun(), "TakeBattle |  | "),
+        ["change guns"] = (_ => Deeds.GunChanged(), "ChangeGun |  | "),
         ["enter the store"] = (_ => Deeds.StoreEntered(), " | EnterStore | "),
         ["kill near death"] = (run => { Gameplay.instance.isPlayerLowHP = true; run.Kill(ZombiePart.BodyUpper); },
             "KillZombies KillingZombie_Type KillingFree_ByGun BossKiller KillZB_LowHP OneShotKillZBCount | KillZombieNoHeadshot KillZombies | KillZombie KillZBSeriesZBType"),
