@@ -42,7 +42,7 @@ sealed record Undertaking(string Name, Func<int, Func<bool>[]> Plan, string? Eve
         new("free spin", number => [Do(OpenMachine), () => Spin("Free", 1 + number % 3), HasStopped]),
         new("spin for gold", number => [Do(UseUpFreeSpins), Do(OpenMachine), () => Spin("Gold", 1 + number % 3), HasStopped]),
         new("purchase", number => [static () => true, Do(() => Order(number)), () => Click("PaymentWindow(Clone)/Box/Pay")]),
-        new("event crate", number => [Do(static () => Game.AddLazyEventTokens(50, true)), Do(() => OpenCrate(number % 2 == 0)), HasBurst], "crates"),
+        new("event crate", number => [Do(static () => Game.AddLazyEventTokens(200, true)), Do(() => OpenCrate(number % 2 == 0)), HasBurst], "crates"),
     ];
 
     static Undertaking Battle(string name, MissionType kind, Func<int, int> choose, bool loses = false) => new(name, number =>

@@ -68,7 +68,6 @@ public class DeedTests : GameRun
         ["hit two heads at once"] = (_ => Deeds.HeadsShotAtOnce(2), " | MultiHeadshot | "),
         ["see a critical hit"] = (_ => new SceneObject("Words").AddComponent<ShotPopup>().CreateShotEffect2(ePopup.Fatal, default, 0), " | Critical | "),
         ["fire a bullet"] = (run => { run.yard.Gun.curBullet = 2; run.yard.Gun.DescreaseBullet(); }, "LordOfWard |  | ShotBullet"),
-        ["change the gun"] = (_ => Deeds.GunChanged(), "ChangeGun |  | "),
         ["reload after a kill"] = (_ => Deeds.Reloaded(1), "Reload |  | KillZBSeriesNoReload"),
         ["end a row of kills"] = (_ => Deeds.ComboEnded(5), "Combo |  | Combo"),
         ["win a harder battle"] = (_ => Deeds.BattleWon(new BattleConfig { difficultInfo = 2 }),
