@@ -70,7 +70,7 @@ public sealed partial class MainUIEvent
 
     public void BtnBulletOnClick()
     {
-        if (Game.Mode.CountsArrows || Gun is not { } gun)
+        if (Game.Mode.LendsBullets || Gun is not { } gun)
             return;
         if (posShowBuyBullet != null)
             (TextChangeEff.isShowAtPos, TextChangeEff.posShow) = (true, posShowBuyBullet!.Transform.Position);

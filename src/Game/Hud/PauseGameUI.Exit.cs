@@ -23,7 +23,7 @@ public sealed partial class PauseGameUI
 
     void Abandon()
     {
-        Game.player.OrNull()?.gun.OrNull()?.GiveBackArrows();
+        Game.player.OrNull()?.gun.OrNull()?.GiveBackBullets();
         Battle.playingLastShotSniperStep = -1;
         Game.curTimeScale = 1;
         Game.sniperBullet.OrNull()?.SetActive(false);

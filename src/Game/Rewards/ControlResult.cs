@@ -93,7 +93,7 @@ public sealed partial class ControlResult : Component
         screen?.VisibleAll(false);
         SoundManager.instance.PlayAudio2D(Settlement.IsWon ? EffectID.P_Winner : EffectID.P_Defeat);
         ShowBanner(Settlement.IsWon ? goWin : goLos);
-        Game.player.OrNull()?.gun.OrNull()?.GiveBackArrows();
+        Game.player.OrNull()?.gun.OrNull()?.GiveBackBullets();
         Battle.PauseAllZombie();
         StartRoutine(Settle());
         StartRoutine(OnCompleteAuto(BannerSeconds, idShow));

@@ -132,7 +132,7 @@ public sealed partial class GunController
         curRadius = maxRadius * curAccuracy / 100;
     }
 
-    internal void LendArrows(int inClip, int inStock)
+    internal void LendBullets(int inClip, int inStock)
     {
         BuyArrowUI.tempCurBullet = curBullet;
         BuyArrowUI.tempUserBullet = Game.GetCurBulletGun(gunID);
@@ -140,10 +140,10 @@ public sealed partial class GunController
         Game.userData.ammoInventory[gunID] = inStock;
     }
 
-    /// <summary>The arrows of a trial go, and the player's own come back.</summary>
-    public void GiveBackArrows()
+    /// <summary>What came with a lent gun goes, and the player's own bullets come back.</summary>
+    public void GiveBackBullets()
     {
-        if (!Game.Mode.LendsArrows || isEndBattle)
+        if (!Game.Mode.LendsBullets || isEndBattle)
             return;
         curBullet = BuyArrowUI.tempCurBullet;
         Game.userData.ammoInventory[gunID] = BuyArrowUI.tempUserBullet;

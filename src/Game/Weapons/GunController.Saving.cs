@@ -3,7 +3,7 @@ namespace QProject;
 public sealed partial class GunController
 {
     /// <summary>
-    /// The player's bullets as the battle would leave them now: with those in the clips, and without lent arrows. The record is
+    /// The player's bullets as the battle would leave them now: with those in the clips, and without lent ones. The record is
     /// saved like that, so that a game which ends in a battle loses none.
     /// </summary>
     public Dictionary<int, int> BulletsAfterBattle(Dictionary<int, int> stock)
@@ -11,7 +11,7 @@ public sealed partial class GunController
         var bullets = new Dictionary<int, int>(stock);
         foreach (var (gun, clip) in dicCurBullet)
             bullets[gun] = bullets.GetValueOrDefault(gun) + clip;
-        if (Game.Mode.LendsArrows && !isEndBattle)
+        if (Game.Mode.LendsBullets && !isEndBattle)
             bullets[gunID] = BuyArrowUI.tempUserBullet + BuyArrowUI.tempCurBullet;
         return bullets;
     }

@@ -121,6 +121,22 @@ public class PlayerTests : BattleRun
         Assert.Equal(all, Game.GetCurBulletGun(gun.gunID));
     }
 
+    [Fact]
+    public void A_lent_gun_leaves_the_players_own_bullets_alone()
+    {
+        (Game.missiontype, Record.MissionTrialId) = (MissionType.Trial, 1);
+        var gun = Player.gun!;
+        int lent = Game.Mode.Gun(0)!.idItem;
+        Record.ammoInventory[lent] = 7;
+        gun.Init(0, first: true);
+        Assert.Equal(gun.clipSize, gun.curBullet);
+        gun.curBullet -= 2;
+        Assert.Equal(7, gun.BulletsAfterBattle(Record.ammoInventory)[lent]);
+        gun.GiveBackBullets();
+        gun.ReAddBullet();
+        Assert.Equal(7, Record.ammoInventory[lent]);
+    }
+
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]

@@ -131,7 +131,10 @@ public abstract class BattleMode
     /// <summary>The worn glove adds to what the gun does.</summary>
     public virtual bool GloveHelps => true;
 
-    /// <summary>The mode lends a crossbow with its arrows. The player's own arrows stay as they are.</summary>
+    /// <summary>The gun comes with bullets of its own. Those of the player stay as they are.</summary>
+    public virtual bool LendsBullets => LendsArrows;
+
+    /// <summary>The gun is a crossbow, and there are no supplies beside it.</summary>
     public virtual bool LendsArrows => false;
 
     /// <summary>Reloading takes nothing from the stock, and a gun that has none is given some.</summary>

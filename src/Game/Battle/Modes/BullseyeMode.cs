@@ -22,7 +22,7 @@ public sealed class BullseyeMode : CrossbowMode
     public override void Load(GunController gun)
     {
         gun.clipSize = 1;
-        gun.LendArrows(1, 0);
+        gun.LendBullets(1, 0);
     }
 
     public override bool OffersVideo(bool isWon) => false;

@@ -37,7 +37,7 @@ public abstract class CrossbowMode : BattleMode
 
     public override bool LendsArrows => true;
 
-    public override void Load(GunController gun) => gun.LendArrows(gun.clipSize, LentArrows);
+    public override void Load(GunController gun) => gun.LendBullets(gun.clipSize, LentArrows);
 
     protected override int Title => 100127;
 }

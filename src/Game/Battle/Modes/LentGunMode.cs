@@ -17,9 +17,11 @@ public sealed class LentGunMode : BattleMode
 
     public override bool HasOneGun => true;
 
+    public override bool LendsBullets => true;
+
     public override bool HasFreeBullets => true;
 
-    public override void Load(GunController gun) => gun.curBullet = gun.clipSize;
+    public override void Load(GunController gun) => gun.LendBullets(gun.clipSize, gun.clipSize);
 
     protected override int Title => 10097;
 
