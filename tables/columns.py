@@ -119,6 +119,7 @@ COLUMNS = {
     "Config/ConfigLevelUp": "level idNameRank:b; gameMoney:i; payMoney boostID:b; iconName:t; boostNum:b",
     "Config/Rank/ConfigRankIcon": "ID:b; back1 back2 icon1 icon2 icon3 icon4 icon5:t; obIndexNeo:b=0; adjustY:f=0",
     "Config/Map/ConfigGiftReward": "ID Type:b; value:us; percent:f",
+    "Config/Map/ConfigGiftRewardHome": "ID Type:b; value:us; percent:f",
     "Config/Map/ConfigLuckyMissionGift": "ID Type value:b; number:i; percent:f",
     "Config/TimingGift/TimingGiftItems": "idItem spinPanelID:b; iconName:t; amount:i; colorID:b; giftType:t; giftTypeId:s; freeSpinRate0 freeSpinRate1 goldSpinRate0 goldSpinRate1:f",
     "Config/TimingGift/TimingGiftBonusRulev2": "numSpin rewardtype rewardvalue:i; icon:t",

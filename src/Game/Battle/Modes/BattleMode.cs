@@ -165,6 +165,9 @@ public abstract class BattleMode
 
     public virtual string Caption(BattleConfig battle) => QUtil.GetString(Title);
 
+    /// <summary>What the dead may leave.</summary>
+    public virtual ConfigGiftReward Gifts => Tables.configGiftReward;
+
     /// <summary>Somebody has died: some modes give points for it.</summary>
     public virtual void PayKill(ZombieBase zombie) { }
 

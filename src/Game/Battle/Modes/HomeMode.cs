@@ -47,6 +47,8 @@ public sealed class HomeMode : OpenEndedMode
         return 1;
     }
 
+    public override ConfigGiftReward Gifts => Tables.configGiftRewardHome;
+
     protected override int Title => 10192;
 
     public override void ShowResult(ControlResult sheet) => sheet.ShowMainResultAR();

@@ -3,6 +3,7 @@ namespace QProject;
 public sealed partial class ConfigManager
 {
     ConfigGiftReward? _configGiftReward;
+    ConfigGiftReward? _configGiftRewardHome;
     ConfigLuckyMissionGift? _configLuckyMissionGift;
     ConfigTimingGiftItem? _configTGItem;
     ConfigTimingGiftBonusRule? _configTGBonusRule;
@@ -11,6 +12,8 @@ public sealed partial class ConfigManager
     ConfigLootBox? _configLootBox;
 
     public ConfigGiftReward configGiftReward => Load(ref _configGiftReward, "Config/Map/ConfigGiftReward");
+
+    public ConfigGiftReward configGiftRewardHome => Load(ref _configGiftRewardHome, "Config/Map/ConfigGiftRewardHome");
 
     public ConfigLuckyMissionGift configLuckyMissionGift =>
         Load(ref _configLuckyMissionGift, "Config/Map/ConfigLuckyMissionGift");

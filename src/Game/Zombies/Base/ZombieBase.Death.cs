@@ -46,7 +46,7 @@ public abstract partial class ZombieBase
     /// <param name="withBossTokens">A live event adds what it pays for bosses.</param>
     void DropGifts(bool withBossTokens)
     {
-        var gifts = ConfigManager.instance.configGiftReward.GetRadomZombieGiftReward(zombieConfig.giftPercent);
+        var gifts = Game.Mode.Gifts.GetRadomZombieGiftReward(zombieConfig.giftPercent);
         AddEventGifts(gifts, withBossTokens);
         AddEventScore();
         bool forceOnGround = ZOMBIE_TYPE is ZombieModel.Desmodus or ZombieModel.Troll;

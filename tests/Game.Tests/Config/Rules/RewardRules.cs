@@ -14,6 +14,7 @@ public class RewardRules : TableRules
 
         Whole(Tables.configLoadingTip, tip => tip.Percent);
         Whole(Tables.configGiftReward, gift => gift.percent);
+        Whole(Tables.configGiftRewardHome, gift => gift.percent);
         Whole(Tables.configLootBox, box => box.DropRate);
         Whole(Tables.configTGItem, prize => prize.freeSpinRate0, prize => prize.spinPanelID);
         Whole(Tables.configTGItem, prize => prize.freeSpinRate1, prize => prize.spinPanelID);
