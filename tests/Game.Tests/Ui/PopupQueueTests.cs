@@ -10,9 +10,13 @@ public class PopupQueueTests : PlayedGame
 {
     static readonly List<string> opened = [];
 
+    /// <summary>Missions that the player has won.</summary>
+    static int won;
+
     static bool Push(POPUP_NAME name, string what, POPUP_TYPE type = POPUP_TYPE.CONTROLLER, DISPLAY_TYPE display = DISPLAY_TYPE.WORLDMAP,
         float delay = 0, params object[] parameters)
     {
+        QSystem.instance.userData.curIndexMission = won;
         Instance!.Push(_ => opened.Add(what), name, type, display, parameters, delay);
         return true;
     }
@@ -25,7 +29,11 @@ public class PopupQueueTests : PlayedGame
         return !Enum.GetValues<POPUP_NAME>().Any(Instance.HavePopup);
     }
 
-    public PopupQueueTests() => opened.Clear();
+    public PopupQueueTests()
+    {
+        opened.Clear();
+        won = 10;
+    }
 
     [Fact]
     public void The_most_urgent_opens_first_and_none_before_the_last_has_closed()
@@ -37,6 +45,23 @@ public class PopupQueueTests : PlayedGame
             () => opened.Count == 1,
             CloseAll);
         Assert.Equal(["reward", "anywhere", "question", "pack"], opened);
+    }
+
+    [Fact]
+    public void A_new_player_is_told_one_thing_between_two_battles()
+    {
+        float end = 0;
+        won = 1;
+        PlayOnMap(3000,
+            () => Push(POPUP_NAME.DAILYREWARD, "gift") && Push(POPUP_NAME.NEWFEATURE, "news"),
+            () => opened.Count > 0,
+            () => { Instance!.Pop(); return true; },
+            () => Clock.Time > (end = end == 0 ? Clock.Time + 2 : end),
+            () => Push(POPUP_NAME.UPLOADSUCCESS, "answer"),
+            () => opened.Count > 1,
+            () => { Instance!.Pop(); return true; },
+            () => Clock.Time > end + 2);
+        Assert.Equal(["gift", "answer"], opened);
     }
 
     [Fact]

@@ -11,12 +11,18 @@ public sealed partial class PopupController : Component
     /// <summary>The next dialog waits so long after one has closed.</summary>
     const float Pause = 0.5f;
 
+    /// <summary>Until so many missions are won, one dialog comes between two battles: a new player wants to play.</summary>
+    const int FirstMissions = 5;
+
     static readonly PerRun<PopupController?> current = new(() => null);
 
     /// <summary>The open dialog stays at the head until it has closed.</summary>
     readonly List<PopupObject> PopupList = [];
 
     [Runtime] public PopupObject? CurPopup { get; private set; }
+
+    int openedIn;
+    bool hasToldSinceBattle;
 
     public static PopupController? Instance => current.Value.OrNull();
 
@@ -75,7 +81,7 @@ public sealed partial class PopupController : Component
         if (CurPopup != null || PopupList.Count == 0)
             return;
         var next = PopupList[0];
-        if (IsBusy() || (next.DisplayType == DISPLAY_TYPE.WORLDMAP && !IsMapFree()))
+        if (IsBusy() || (next.DisplayType == DISPLAY_TYPE.WORLDMAP && (!IsMapFree() || WaitsForBattle(next))))
             return;
         if (next.Delay > 0)
             next.Delay -= Clock.Delta;
@@ -100,6 +106,9 @@ public sealed partial class PopupController : Component
             && game.subMapState == SubMapState.MAP_STATE_NONE && BackHWMine.lastBackActive == null;
     }
 
+    bool WaitsForBattle(PopupObject next) =>
+        hasToldSinceBattle && next.IsUninvited && QSystem.instance.userData.curIndexMission < FirstMissions;
+
     void OpenPopup()
     {
         var next = PopupList[0];
@@ -109,6 +118,7 @@ public sealed partial class PopupController : Component
             return;
         }
         CurPopup = next;
+        openedIn = Clock.Frame;
         Trace.Event("popup", $"{next.PopupName}");
         next.Open();
     }
@@ -116,8 +126,11 @@ public sealed partial class PopupController : Component
     /// <summary>The open dialog has closed: the next one may come in a moment.</summary>
     public void Pop()
     {
-        if (CurPopup is { } closed)
-            StartRoutine(RemoveLater(closed));
+        if (CurPopup is not { } closed)
+            return;
+        // One that has nothing to say today closes at once.
+        hasToldSinceBattle |= closed.IsUninvited && Clock.Frame > openedIn;
+        StartRoutine(RemoveLater(closed));
     }
 
     IEnumerator<Wait> RemoveLater(PopupObject closed)
@@ -142,6 +155,7 @@ public sealed partial class PopupController : Component
     /// <summary>A change of scene takes screens away without closing them.</summary>
     void DropScreen()
     {
+        hasToldSinceBattle = false;
         if (CurPopup is { PopupType: POPUP_TYPE.CONTROLLER } gone)
             RemovePopup(gone);
     }

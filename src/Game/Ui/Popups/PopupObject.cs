@@ -18,6 +18,9 @@ public sealed class PopupObject
     /// <summary>Wants the player's money or gold.</summary>
     public bool IsSale => IsPack || PopupName is PopupController.POPUP_NAME.SALEOFFBOOST or PopupController.POPUP_NAME.SALEOFFGUN;
 
+    /// <summary>News, gifts and offers; what comes before them answers something that the player has done, or asks about the record.</summary>
+    public bool IsUninvited => PopupName >= PopupController.POPUP_NAME.DAILYREWARD;
+
     public void Open() => CallPopup(Parameters);
 
     /// <summary>What the offered pack costs; null for an offer that does not say which pack it is.</summary>
