@@ -22,7 +22,7 @@ public class RevealedTextTests : GameRun
         foreach (string step in steps)
         {
             Assert.Equal(0, times);
-            GameLoop.Frame(0.02f);
+            GameLoop.Frame(0.0101f);
             Assert.Equal(step, label.Text);
         }
         reveal.CompleteEff();
@@ -30,5 +30,15 @@ public class RevealedTextTests : GameRun
         reveal.PlayEffText(false);
         reveal.CompleteEff();
         Assert.Equal((text, 2), (label.Text, times));
+    }
+
+    [Fact]
+    public void A_slow_machine_reads_as_fast()
+    {
+        var reveal = label.AddComponent<TweenTextMatrix>();
+        reveal.numTextEff = 0;
+        reveal.PlayEffText("They are dead, you are not.");
+        GameLoop.Frame(0.095f);
+        Assert.Equal("They are _", label.Text);
     }
 }

@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>Reveals the text of its label as if it were deciphered: letter by letter, with some still wrong ones at the end.</summary>
 public sealed class TweenTextMatrix : Component
 {
-    /// <summary>Milliseconds from one letter to the next, at least a frame.</summary>
+    /// <summary>Milliseconds from one letter to the next; a frame shows all that have come due.</summary>
     public int speed = 10;
 
     /// <summary>How many wrong letters there are at most; with 0 a single line stands for the next one.</summary>
@@ -21,7 +21,7 @@ public sealed class TweenTextMatrix : Component
 
     string saveText = "", randTail = "";
     int curLenght;
-    long curUpdateTime;
+    float due;
     bool isRunning;
 
     Label? Shown => GetComponent<Label>();
@@ -30,7 +30,7 @@ public sealed class TweenTextMatrix : Component
     public void PlayEffText(string text)
     {
         saveText = QUtil.GetString(text);
-        (randTail, curLenght, isRunning) = ("", 0, Shown != null);
+        (randTail, curLenght, due, isRunning) = ("", 0, 0, Shown != null);
         Shown?.Text = "";
     }
 
@@ -50,25 +50,27 @@ public sealed class TweenTextMatrix : Component
 
     protected override void OnFrame()
     {
-        long now = QUtil.GetNumberOfMiliSecondsFromMilestone();
-        if (!isRunning || now - curUpdateTime < speed)
+        if (!isRunning)
             return;
-        curUpdateTime = now;
-        Reveal();
+        due += Clock.RealDelta * 1000;
+        if (due < speed)
+            return;
+        for (; due >= speed && curLenght < saveText.Length; due -= speed)
+            Reveal();
+        if (curLenght == saveText.Length)
+            CompleteEff();
+        else
+            Shown?.Text = saveText[..curLenght] + randTail;
     }
 
     void Reveal()
     {
-        curLenght = BehindMarkup(Math.Min(saveText.Length, curLenght + 1));
+        curLenght = BehindMarkup(curLenght + 1);
         int missing = saveText.Length - curLenght;
         if (randTail != "" && (randTail.Length >= numTextEff || randTail.Length >= missing))
             randTail = randTail[1..];
         if (randTail.Length < missing)
             randTail += numTextEff == 0 ? '_' : srtRand[RandomSource.Engine.Next(0, Draws) % srtRand.Length];
-        if (missing == 0)
-            CompleteEff();
-        else
-            Shown?.Text = saveText[..curLenght] + randTail;
     }
 
     /// <summary>Half of a colour's mark would be read as text.</summary>
