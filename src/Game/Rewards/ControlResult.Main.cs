@@ -22,7 +22,7 @@ public sealed partial class ControlResult
 
         bool hasDrops = Finds().Any();
         if (Game.Mode.HasTargets)
-            lbZBKillTitle.TextId = TextTargetsHit;
+            CountTargetsOnly();
         CountUp(Game.Mode.HasTargets ? TargetObject.destroyobject.Values.Sum() : zombieKilled, settlement.MissionCash);
         StartRoutine(CreateItemDrop(2));
         StartRoutine(CreateTotalReward(hasDrops ? 3 : 2, false));
@@ -40,12 +40,22 @@ public sealed partial class ControlResult
             part.OrNull()?.SetActiveWithChildren(false);
         goLine6.SetActive(hasWaves);
         goMissionPay.SetActive(!hasWaves);
+        goCounts.GetComponent<Grid>()!.RepositionLater();
         SpreadFinds(hasWaves);
         luckyGO.Transform.LocalPosition = new System.Numerics.Vector3(0, hasWaves ? -250 : -239, 0);
         goMain.GetComponent<TweenAlpha>()?.Replay();
         lbZBKill.Text = lbHS.Text = lbCKB.Text = lbMissionPay.Text = "0";
         lbXp.Text = lbLevel.Text = lbPlace.Text = "";
         lbMission.Text = Battle.currBattle is { } battle ? Game.Mode.Caption(battle) : "";
+    }
+
+    /// <summary>Targets have no heads and fall in no combos, and most of their battles pay by what was hit.</summary>
+    void CountTargetsOnly()
+    {
+        lbZBKillTitle.TextId = TextTargetsHit;
+        goHeadPay.SetActive(false);
+        goComboPay.SetActive(false);
+        goMissionPay.SetActive(settlement.MissionCash > 0);
     }
 
     /// <summary>What was found shares its line with what waves paid, or has it alone.</summary>

@@ -32,8 +32,8 @@ public sealed partial class ControlResult : Component
     /// <summary>The lines of a battle with zombies.</summary>
     public SceneObject goCounts;
 
-    /// <summary>The line of what the mission itself pays.</summary>
-    public SceneObject goMissionPay;
+    /// <summary>The lines of what good kills pay, and that of what the mission itself does.</summary>
+    public SceneObject goHeadPay, goComboPay, goMissionPay;
     public TagButton lbBtnQuit;
 
     /// <summary>After a fight at home: the best players.</summary>

@@ -12,12 +12,12 @@ public sealed partial class QSystem
 
     static bool IsAtRest => instance.gameCurState is GameState.GAME_STATE_SPLASH or GameState.GAME_STATE_CHECK_SAVEGAME or GameState.GAME_STATE_MAP;
 
-    /// <param name="newest">The number of the newest build.</param>
+    /// <param name="newest">The version of the newest build without its dots, such as 101.</param>
     internal void CheckNewVersion(int newest, bool isForced)
     {
         var build = new BuildConfig();
         build.LoadConfig("Version/Build");
-        if (int.TryParse(build.currentConfigStore.buildVersion, out int own) && own < newest)
+        if (int.TryParse(build.currentConfigStore.buildVersion.Replace(".", ""), out int own) && own < newest)
             SetAndCheckUpdateNewVerion(isForced);
     }
 
