@@ -8,7 +8,7 @@ public sealed class AchievementItem : Component
 {
     const float SlideSeconds = 0.3f, SlideWay = 1000;
 
-    public Label lbName, lbDesc;
+    public Label lbName, lbDesc, numbers;
 
     /// <summary>What shows while it is open, and once it can be claimed.</summary>
     public SceneObject groupProcess, groupCompleted;
@@ -44,6 +44,7 @@ public sealed class AchievementItem : Component
         groupProcess.SetActive(!IsReached);
         groupCompleted.SetActive(IsReached);
         progress.Value = (float)Count / tier.counter;
+        numbers.Text = $"{QUtil.GetStringFormatNum(Count)} / {QUtil.GetStringFormatNum(tier.counter)}";
     }
 
     /// <summary>What the player has counts, also what he got before this tier came up.</summary>

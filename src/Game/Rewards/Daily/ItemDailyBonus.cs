@@ -16,6 +16,9 @@ public sealed class ItemDailyBonus : Component
     /// <summary>Marks today's.</summary>
     public SceneObject goGot;
 
+    /// <summary>Marks the days that the player has had.</summary>
+    public SceneObject taken;
+
     /// <summary>Units from one cell to the next.</summary>
     public float lPan;
 
@@ -37,7 +40,14 @@ public sealed class ItemDailyBonus : Component
         next.Init(tomorrow, dailyBonusGui);
     }
 
-    public void Refresh(int indexDay) => goGot.Transform.LocalEulerAngles = new Vector3(0, indexDay == config?.day ? 0 : 90, 0);
+    public void Refresh(int indexDay)
+    {
+        Mark(goGot, config?.day == indexDay);
+        Mark(taken, config?.day < indexDay);
+    }
+
+    /// <summary>Opening the window activates all that is in it: a mark turns out of sight.</summary>
+    static void Mark(SceneObject mark, bool isSeen) => mark.Transform.LocalEulerAngles = new Vector3(0, isSeen ? 0 : 90, 0);
 
     /// <summary>What it gives; null for a code that means nothing.</summary>
     public Reward? Gift => config switch
