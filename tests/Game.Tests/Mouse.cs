@@ -33,7 +33,8 @@ static class Mouse
         Input.ReportKey(key, false);
     }
 
-    static bool TryPress(SceneObject? target)
+    /// <summary>Answers whether a press reaches it.</summary>
+    public static bool TryPress(SceneObject? target)
     {
         if (target?.GetComponent<Widget>() is not { } face || Touching.At(PixelOf(face)) != target)
             return false;

@@ -51,6 +51,20 @@ public class WorldMapTests : PlayedGame
     }
 
     [Fact]
+    public void A_click_on_the_next_button_closes_the_list_of_gifts_and_does_what_it_does()
+    {
+        const string Bar = "WorldMap/MainMenu/Buttons/", List = "WorldMap/MainMenu/GiftList/Open";
+        float open = 0;
+        PlayOnMap(2000,
+            () => Mouse.TryPress(SceneObject.Find(Bar + "Gifts")),
+            () => SceneObject.Find(List) != null,
+            () => Clock.Time > (open = open == 0 ? Clock.Time + 0.5f : open),
+            () => Mouse.TryPress(SceneObject.Find(Bar + "Options")),
+            () => SceneObject.Find("Options(Clone)") is { ActiveInHierarchy: true });
+        Assert.Null(SceneObject.Find(List));
+    }
+
+    [Fact]
     public void Escape_closes_the_window_opened_last_and_then_asks_whether_to_leave()
     {
         var seen = new List<string>();

@@ -56,13 +56,13 @@ public sealed partial class ControlPointMap2D : Component
         (pic.Icon, pic.Color) = iconName switch
         {
             "IconBattleBonus" => ("gift", Ink.Gold),
-            "IconMapTrial" => ("shop", Ink.Armour),
+            "IconMapTrial" => ("magazine", Ink.Armour),
             "IconMapEndless" => ("endless", Ink.Bone),
-            "IconChallenge" => ("trophy", Ink.Bone),
+            "IconChallenge" => ("fist", Ink.Bone),
             "IconMapShop" => ("shop", Ink.Bone),
             "IconMapGift" => ("reel", Ink.Bone),
             "IconMapQuest" => ("quest", Ink.Bone),
-            "IconMapAchievement" => ("podium", Ink.Bone),
+            "IconMapAchievement" => ("trophy", Ink.Bone),
             "IconMapConstruction" => ("crane", Ink.Bone),
             _ => ("", Ink.Bone),
         };
