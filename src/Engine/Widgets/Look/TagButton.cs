@@ -90,7 +90,7 @@ public sealed class TagButton : LabelledButton
                 brush.Icon(Icon, new Box(left - sign, room.Middle.Y - size * 0.55f, size * 1.1f, size * 1.1f), ink);
             brush.Amount(Money, Price, new Vector2(left, room.Middle.Y), price, ink, isTooHigh && !IsDisabled ? Ink.BloodPrint : ink);
             if (text != "")
-                brush.Text(text, room with { Width = room.Width - width - Gap }, TextStyle.Button, ink, Align.Left, size);
+                WriteText(brush, text, room with { Width = room.Width - width - Gap }, size, ink);
             return;
         }
         float icon = Icon == "" ? 0 : size * 1.25f + (text == "" ? 0 : 8);
@@ -99,10 +99,16 @@ public sealed class TagButton : LabelledButton
         float start = Math.Max(room.X, face.Middle.X + cut / 4 - (icon + length) / 2);
         if (Icon != "")
             brush.Icon(Icon, new Box(start, room.Middle.Y - size * 0.62f, size * 1.25f, size * 1.25f), ink);
-        if (text == "")
-            return;
-        // It shrinks before it wraps: a box for one line keeps one.
-        float height = length >= whole * TextLayout.SmallestScale ? size : room.Height;
-        brush.Text(text, new Box(start + icon, room.Middle.Y - height / 2, length, height), TextStyle.Button, ink, Align.Left, size);
+        if (text != "")
+            WriteText(brush, text, room with { X = start + icon, Width = length }, size, ink);
+    }
+
+    /// <summary>It shrinks before it wraps: a box for one line keeps one.</summary>
+    static void WriteText(Brush brush, string text, Box room, float size, Color ink)
+    {
+        const float Rounding = 0.01f;
+        bool isLine = room.Width + Rounding >= Brush.Length(text, TextStyle.Button, size) * TextLayout.SmallestScale;
+        float height = isLine ? size : room.Height;
+        brush.Text(text, room with { Y = room.Middle.Y - height / 2, Height = height }, TextStyle.Button, ink, Align.Left, size);
     }
 }
