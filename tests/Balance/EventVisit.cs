@@ -85,7 +85,8 @@ sealed class EventVisit
         Rules.PromiseUnclaimed(Rules.isValidEventTime());
         Record.lazyEventTokens += saved;
         Game.KeepPromises();
-        return $"{EventStatics.currentEventCodeName} coins {coins} ranks {string.Join(',', Record.claimRankRewardEvent2)} score {Record.lazyEventFrankensteinScore}"
+        string when = LocalServer.Current is { } live ? $"{live} day {(Clock.LocalNow - live.FirstDay).Days + 1}" : "";
+        return $"{when}: coins {coins} ranks {string.Join(',', Record.claimRankRewardEvent2)} score {Record.lazyEventFrankensteinScore}"
             + $" gold crates {Record.GoldenBoxOpened} things {Record.eventItems.GetValueOrDefault(EventStatics.currentEventCodeName)}"
             + $" pieces {Game.GetCurrentSkinPiece("Crossbow 001", 0)} trial {string.Join(',', Record.crossbowminieventdata.Select(static game => game.token))}";
     }

@@ -9,7 +9,8 @@ namespace Morvane.Balance;
 /// <param name="Clips">Watched a day for gold.</param>
 /// <param name="Pays">Buys the pack of daily gold each week.</param>
 /// <param name="Events">Takes part in the live events of the calendar.</param>
-sealed record Habits(int Minutes, int Clips, bool Pays, bool Events);
+/// <param name="Every">Comes only on every so many days of an event, and on no quiet day; 0 for somebody who comes every day.</param>
+sealed record Habits(int Minutes, int Clips, bool Pays, bool Events, int Every);
 
 /// <summary>
 /// One day of the automatic player: it fights until its time is over, takes what its tasks and awards pay, watches its clips, and spends the
@@ -28,11 +29,12 @@ sealed class Months : Component
     static readonly BoostItems[] forEver = [BoostItems.DoubleGold, BoostItems.NeverReload, BoostItems.NoLimitBullet, BoostItems.NeverRepair];
 
     [Runtime] public int day;
-    [Runtime] public Habits habits = new(20, 0, false, false);
+    [Runtime] public Habits habits = new(20, 0, false, false, 0);
     [Runtime] public TextWriter output = Console.Out;
     [Runtime] public Ledger ledger = new();
 
     readonly EventVisit eventVisit = new();
+    readonly List<int> lost = [];
     int battles, won;
     bool isFighting, hasLeft;
 
@@ -44,18 +46,30 @@ sealed class Months : Component
     {
         string profile = Directory.CreateTempSubdirectory("balance").FullName;
         var (output, ledger) = (Console.Out, new Ledger());
-        output.WriteLine("day\tbattles\twon\trank\tmission\tgun\tlevel\tcash\tgold\tgold so far\tbought\tevent");
+        output.WriteLine("day\tbattles\twon\tlost\trank\tmission\tgun\tlevel\tcash\tgold\tgold so far\tbought\tevent");
         Console.SetOut(ledger);
-        for (int day = 1; day <= days; day++)
-            new HeadlessHost(new HostOptions { Seed = 1000 * chance + day, Profile = profile, Date = begin.AddDays(day - 1).AddHours(18), Trace = true }).Run(() =>
+        int day = 0;
+        foreach (var date in Dates(begin, habits).Take(days))
+        {
+            day++;
+            new HeadlessHost(new HostOptions { Seed = 1000 * chance + day, Profile = profile, Date = date.AddHours(18), Trace = true, Step = 1 / 30f }).Run(() =>
             {
                 GameStart.Open(new GameOptions { Auto = true, Events = habits.Events ? LocalServer.Calendar : null });
                 var months = new SceneObject("Months") { KeepAcrossScenes = true }.AddComponent<Months>();
                 (months.day, months.habits, months.output, months.ledger) = (day, habits, output, ledger);
             });
+        }
         Console.SetOut(output);
         ledger.Print(output);
         Directory.Delete(profile, recursive: true);
+    }
+
+    /// <summary>The first day is always one of them: who begins with an event is not let in.</summary>
+    static IEnumerable<DateTime> Dates(DateTime begin, Habits habits)
+    {
+        for (var date = begin; ; date = date.AddDays(1))
+            if (habits.Every == 0 || date == begin || EventCalendar.On(date) is { } live && (date - live.FirstDay).Days % habits.Every == 0)
+                yield return date;
     }
 
     protected override void OnFrame()
@@ -67,6 +81,8 @@ sealed class Months : Component
         {
             battles++;
             won += Game.IsWin ? 1 : 0;
+            if (!Game.IsWin && Game.Mode.IsCampaign)
+                lost.Add(Gameplay.instance.currBattle!.battleInfoID);
         }
         isFighting = isOn;
         eventVisit.GoOn();
@@ -79,8 +95,10 @@ sealed class Months : Component
             Game.Give(new Reward(RewardKind.Gold, AdsManager.GoldOfVideo), "clip");
         string bought = Spend();
         var (gun, level) = Record.inventory.Where(static gun => Game.CheckHaveGun(gun.Key)).MaxBy(static gun => PowerOf(gun.Key, gun.Value));
-        output.WriteLine(string.Join('\t', day, battles, won, Game.level, Record.curIndexMission, ConfigManager.instance.configItem.GetPicNameFromID(gun), level, Game.gameMoney, Game.payMoney,
+        output.WriteLine(string.Join('\t', day, battles, won, string.Join(' ', lost), Game.level, Record.curIndexMission, ConfigManager.instance.configItem.GetPicNameFromID(gun), level, Game.gameMoney, Game.payMoney,
             ledger.Earned("Gold"), bought, reached));
+        foreach (string error in Log.Errors)
+            output.WriteLine($"{day}\tERROR {error}");
         Host.Current!.Quit();
     }
 

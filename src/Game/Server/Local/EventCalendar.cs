@@ -1,7 +1,7 @@
 namespace QProject;
 
 /// <summary>Which live event runs when: each in its turn, with quiet days after it.</summary>
-static class EventCalendar
+public static class EventCalendar
 {
     public const int QuietDays = 3;
 
