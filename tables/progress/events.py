@@ -16,8 +16,8 @@ TRIALS, EVENTS, BOSS = "Config/CroosbowMission/", "DataEvents/Configs/", "DataEv
 
 
 def crates():
-    # twenty minutes a day bring 130 coins: the tenth golden crate, which has the event's skin, comes in the last days
-    write(EVENTS + "EventForm1_Controller", [[0, "Silver", 30, 10], [1, "Gold", 130, 10]])
+    # twenty minutes a day bring 90 to 100 coins: the tenth golden crate, which has the event's skin, comes in the last days
+    write(EVENTS + "EventForm1_Controller", [[0, "Silver", 30, 10], [1, "Gold", 100, 10]])
     # kind, chance in an ordinary opening, in a lucky one; the second half: amounts with their weights, ordinary and lucky
     for crate, kinds, amounts in (
         ("Normal", {CASH: (100, 100), GOLD: (15, 60), GRENADE: (40, 80), AID: (30, 60), DAMAGE: (10, 40), FIRE_RATE: (10, 40)},
