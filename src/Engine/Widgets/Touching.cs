@@ -62,7 +62,7 @@ public static class Touching
 
     /// <summary>
     /// The mouse clicks nothing for so many seconds, because what lies under it has just changed: a click now was meant for what
-    /// was there before. It can drag, and keys go on.
+    /// was there before. It can drag, and keys go on from the first picture.
     /// </summary>
     public static void Rest(float seconds) => state.Value.Rest = seconds;
 
@@ -70,13 +70,14 @@ public static class Touching
     internal static void Deliver()
     {
         var now = state.Value;
-        // It counts from the first frame that the player can have seen, however long the last one took.
-        if (now.Rest > 0)
+        // It counts from the first frame that the player can have seen, however long the last one took. Keys of this one were pressed before.
+        bool isUnseen = now.Rest > 0;
+        if (isUnseen)
             (now.Rest, now.RestsUntil) = (0, Clock.RealTime + now.Rest);
         bool moved = now.Pointer != Input.Pointer;
         var delta = (Input.Pointer - now.Pointer) * (UiRoot.Height / Math.Max(1, UiRoot.Pixels.Y));
         now.Pointer = Input.Pointer;
-        if (Input.WasPressed(Key.Enter) && !Input.MouseCaptured)
+        if (Input.WasPressed(Key.Enter) && !Input.MouseCaptured && !isUnseen)
             TakeNextStep();
         bool pressed = Input.WasPressed(PointerButton.Left), released = Input.WasReleased(PointerButton.Left);
         // Without a window nobody looks, so what lies under the pointer matters only when it does something.

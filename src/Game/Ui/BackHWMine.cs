@@ -13,6 +13,9 @@ public sealed class BackHWMine : Component
 
     static readonly PerRun<int> lastBack = new(() => -1);
 
+    /// <summary>How many windows have come or gone in a frame.</summary>
+    static readonly PerRun<(int Frame, int Windows)> changes = new(() => default);
+
     /// <summary>False holds the key back from the windows below without closing this one.</summary>
     public bool isNeedBack = true;
 
@@ -31,24 +34,34 @@ public sealed class BackHWMine : Component
     static bool IsKeptByLesson => (QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
         && !QSystem.instance.isOpenIntroNewZombie && !(QTutorialManager.IsTalking && QMessageBox.instance.isMessageBoxShowing);
 
+    /// <summary>A key that was pressed before the window's first picture, which may take long, comes in the frame after that.</summary>
+    bool CouldBeSeen => Clock.Frame > openedIn + 1;
+
     protected override void OnEnabled()
     {
         AddBack(SceneObject);
         openedIn = Clock.Frame;
-        Touching.Rest(MouseRest);
+        NoteChange(1);
     }
 
     protected override void OnDisabled()
     {
         SubBack(SceneObject);
-        // Some windows are made and put away at once: nobody has seen those.
-        Touching.Rest(openedIn == Clock.Frame ? 0 : MouseRest);
+        NoteChange(openedIn == Clock.Frame ? -1 : 1);
+    }
+
+    /// <summary>Some windows are made and put away at once: nobody has seen those, and for them alone the mouse need not rest.</summary>
+    static void NoteChange(int windows)
+    {
+        var (frame, count) = changes.Value;
+        changes.Value = (Clock.Frame, windows += frame == Clock.Frame ? count : 0);
+        Touching.Rest(windows > 0 ? MouseRest : 0);
     }
 
     protected override void OnFrame()
     {
         // A window that comes back when the one over it closes must not close with the same press.
-        if (!Input.WasPressed(Key.Escape) || lastBackActive != SceneObject || lastBack.Value == Clock.Frame)
+        if (!Input.WasPressed(Key.Escape) || lastBackActive != SceneObject || lastBack.Value == Clock.Frame || !CouldBeSeen)
             return;
         lastBack.Value = Clock.Frame;
         if (IsKeptByLesson)

@@ -40,6 +40,23 @@ public class BackKeyTests : PlayedGame
         Assert.Empty(steps);
     }
 
+    /// <summary>The first picture of a window may take seconds.</summary>
+    [Theory]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.Enter)]
+    public void A_key_pressed_before_a_window_could_be_seen_does_not_close_it(Key key)
+    {
+        PlayOnMap(1500,
+            () => Do(() =>
+            {
+                QMessageBox.instance.Tell("News");
+                Mouse.Press(key);
+            }),
+            () => Do(() => Assert.True(QMessageBox.instance.isMessageBoxShowing)),
+            () => Do(() => Mouse.Press(key)),
+            () => !QMessageBox.instance.isMessageBoxShowing);
+    }
+
     [Fact]
     public void In_the_equipment_it_closes_the_hints_first()
     {
