@@ -12,5 +12,7 @@ public static class Payment
 
     public static void Init(IEnumerable<string> products) => Impl.doInit(products);
 
+    public static void Restore(Action whenDone) => Impl.Restore(whenDone);
+
     public static void DoCharge(string productId, Action<bool>? callback) => Impl.DoCharge(productId, callback);
 }

@@ -23,6 +23,15 @@ public sealed class Payment_GP
         Trace.Event("payment", $"products={products.Length}");
     }
 
+    /// <summary>Has the service report again what was paid and never granted, and hears when that is done.</summary>
+    public void Restore(Action whenDone)
+    {
+        if (mJava == null)
+            whenDone();
+        else
+            mJava.Call("restore", StringCallback.createCallback("Restore", _ => whenDone()).Name, StringCallback.METHOD);
+    }
+
     /// <param name="callback">Hears whether the player has paid; without a payment service nobody can.</param>
     public void DoCharge(string chargeId, Action<bool>? callback)
     {

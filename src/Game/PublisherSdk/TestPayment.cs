@@ -14,6 +14,8 @@ sealed class TestPayment : NativeClass
                     UnfinishedOrders.Add(id);
                 Answer(buyer, message, isPaid ? "1" : "0");
             });
+        else if (method == "restore" && arguments is [string asker, string done])
+            Answer(asker, done, "");                // all that was open came at the start
         return null;
     }
 }

@@ -40,6 +40,15 @@ public sealed class StoreWindowTests : PlayedGame
     }
 
     [Fact]
+    public void Looking_for_earlier_purchases_ends_with_the_answer()
+    {
+        PlayOnMap(2000,
+            () => Do(() => PaymentController.instance.purchaseItemClick(PurchaseItems.RestorePurchase)),
+            () => QMessageBox.instance.Caption == QUtil.GetString(5575));
+        Assert.False(PaymentController.instance.waitingRestorePurchase);
+    }
+
+    [Fact]
     public void Who_lacks_gold_for_a_boost_is_offered_gold_and_has_the_boost_along_after_buying_both()
     {
         const int Damage = (int)BoostItems.IncreaseDamage50, InShop = -12;

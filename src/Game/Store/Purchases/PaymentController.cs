@@ -8,7 +8,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class PaymentController : SingletonMono<PaymentController>
 {
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>Seconds of game time, for a service that never answers.</summary>
     const float LongestRestoreWait = 89;
     const int NoNetwork = 5230, NothingToRestore = 5575, Purchased = 5636, StillPays = 5170, GaveNothing = 100700, NothingIsSaved = 100705;
 
@@ -77,6 +77,13 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
         }
         (waitingRestorePurchase, beginRestorePurchase) = (true, Clock.Time + LongestRestoreWait);
         QMessageBox.instance.AskToWait(isShowLoading: true);
+        int known = Game.purchasedCount;
+        Payment.Restore(() =>
+        {
+            // What was found says so itself.
+            if (Game.purchasedCount == known)
+                beginRestorePurchase = Clock.Time;
+        });
     }
 
     static void Tell(int text) => QMessageBox.instance.Tell(QUtil.GetString(text));
