@@ -21,8 +21,7 @@ public sealed partial class LazyEventController
             TakeRanks(rewards);
             TakeBossRanks(rewards);
         }
-        if (rewards.Count > 0)
-            Game.Promise(EventStatics.currentEventCodeName, rewards);
+        Game.PromiseLatePrizes(EventStatics.currentEventCodeName, isLive ? EventStatics.NameText : EventIconOnMapController.TextExchange, rewards);
     }
 
     static void TakeQuests(List<Reward> rewards)

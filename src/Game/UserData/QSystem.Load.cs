@@ -4,7 +4,7 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    const int SaveIsHeld = 100250, GameIsOpen = 100251;
+    const int SaveIsHeld = 100250, GameIsOpen = 100251, WayToBeginAnew = 10511;
 
     /// <summary>Whether the save is read at all; without it every start is a first one.</summary>
     public bool isLoadData = true;
@@ -18,12 +18,13 @@ public sealed partial class QSystem
     /// <summary>
     /// Reads the record from the preference store over the defaults. 1 when all of it was read. When the newest save makes no
     /// sense the one before it is taken, and the player is told; when that fails too nothing is saved in this run. While another
-    /// program holds the save there is no game.
+    /// program holds the save there is no game. Both are told in the language of the computer: that of the player stands in the save.
     /// </summary>
     public int LoadGameLocal()
     {
         if (Preferences.State == PreferencesState.Busy)
         {
+            ResetLangByPhoneLang();
             QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("Error", true), QUtil.GetString(SaveIsHeld), DoPreApplicationQuit, null);
             return 0;
         }
@@ -38,7 +39,8 @@ public sealed partial class QSystem
         if (!isRead)
         {
             Preferences.GiveUp();
-            TellDamage(Device.Folder, DoPreApplicationQuit);
+            ResetLangByPhoneLang();
+            TellDamage($"\n{QUtil.GetString(WayToBeginAnew)}\n{Device.Folder}", DoPreApplicationQuit);
         }
         else if (!isNewest)
             TellDamage("", QMessageBox.instance.Hide);
@@ -48,9 +50,9 @@ public sealed partial class QSystem
         return isRead ? 1 : 0;
     }
 
-    /// <param name="where">Where the files lie that somebody may still rescue; empty when the game goes on.</param>
-    static void TellDamage(string where, Action whenRead) => QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("Error", true),
-        $"{QUtil.GetString("Something wrong when loading your saved file.\nSome data may not be incorrect.", true)}\n{where}".TrimEnd(),
+    /// <param name="wayOut">What the player can do; empty when the game goes on.</param>
+    static void TellDamage(string wayOut, Action whenRead) => QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("Error", true),
+        $"{QUtil.GetString("Something wrong when loading your saved file.\nSome data may not be incorrect.", true)}\n{wayOut}".TrimEnd(),
         whenRead, null);
 
     /// <summary>The first entry that cannot be read ends it: those before it are then in the record, the others are not.</summary>

@@ -11,6 +11,12 @@ public class EventNoticeTests : PlayedGame
 
     static bool HasClosed => PopupController.Instance!.CurPopup == null;
 
+    static bool Do(Action step)
+    {
+        step();
+        return true;
+    }
+
     static void Play(string events, params Func<bool>[] steps)
     {
         int done = PlayOnMap(3000, null, new GameOptions { Events = events }, steps);
@@ -48,6 +54,27 @@ public class EventNoticeTests : PlayedGame
         static () => Click("Banner(Clone)/All/Content/Skip"),
         static () => Click("Banner(Clone)/All/Content/Exit"),
         static () => Game.userData.skipEventPopupToday && HasClosed && !$"{Touching.At(UiRoot.Pixels / 2)}".Contains("Banner"));
+
+    [Fact]
+    public void What_an_event_still_pays_after_its_end_comes_with_its_name()
+    {
+        string folder = Directory.CreateTempSubdirectory("morvane").FullName, title = "", text = "";
+        PlayOnMap(3000, folder, new GameOptions { Events = "ladder" }, static () => Do(static () =>
+        {
+            Game.userData.lazyEventTokens = 100;
+            Game.SaveGameLocal();
+        }));
+        PlayOnMap(3000, folder, new GameOptions { Events = "crates" }, () =>
+        {
+            if (PopupController.Instance!.CurPopup?.PopupName != PopupController.POPUP_NAME.EVENTBANNER)
+                return false;
+            (title, text) = (QMessageBox.instance.txtTitle.Text, QMessageBox.instance.Caption);
+            return true;
+        });
+        Directory.Delete(folder, true);
+        Assert.Equal("Lucky streak", title);
+        Assert.EndsWith("Cash ×5,000\nAid kits ×3", text);
+    }
 
     [Fact]
     public void A_survey_comes_once()

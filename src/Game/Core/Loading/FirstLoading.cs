@@ -105,6 +105,7 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
                 EventGunTrial.PromiseUnclaimedRanks();
                 game.PayLateBattle();
                 game.KeepPromises();
+                game.TellOfLatePrizes();
                 GunTrainManager.instance.Init();
                 GuiManager.instance.ReadMapWindows();
                 Caption = "";

@@ -82,20 +82,19 @@ public sealed partial class EventGunTrial
     /// <summary>Promises what was reached in games that have closed: nobody can claim it there any more.</summary>
     public static void PromiseUnclaimedRanks()
     {
-        var rewards = new List<Reward>();
         foreach (var (terms, progress) in Game.GetSeenMiniEvents())
         {
-            if (terms.form is not (1 or 2) || Rules.GetMiniEventStatus((MiniEventWeek)terms.week) == MiniEventStatus.Active)
+            if (CrossbowMode.Of((MiniEventGameplay)terms.gameplay) is not { } game || terms.form is not (1 or 2) || Rules.GetMiniEventStatus((MiniEventWeek)terms.week) == MiniEventStatus.Active)
                 continue;
+            var rewards = new List<Reward>();
             var claims = progress.rankclaimed ??= [];
             foreach (var rank in RanksOf(terms.form).Where(rank => progress.token >= rank.ItemRequired && !claims.Contains(rank.RandId)).ToList())
             {
                 claims.Add(rank.RandId);
                 rewards.AddRange(EventGunTrialItem.PrizesOf(rank, terms.form).Select(prize => RewardOf(prize, rank.RandId)).OfType<Reward>());
             }
+            Game.PromiseLatePrizes($"gun trial ranks {terms.week}", game.Texts.Name, rewards);
         }
-        if (rewards.Count > 0)
-            Game.Promise("gun trial ranks", rewards);
     }
 
     static Reward? RewardOf(EventReward prize, int rank) => RewardCodes.FromEvent(prize.id, prize.number, nameof(ConfigEventGunTrialReward), rank);

@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>The item exchange on the map: a tag with the time that is left, as long as things can be exchanged.</summary>
 public sealed class EventIconOnMapController : Component
 {
-    const int TextExchange = 10453;
+    internal const int TextExchange = 10453;
 
     static readonly PerRun<string?> given = new(() => null);
 

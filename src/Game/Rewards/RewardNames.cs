@@ -1,0 +1,34 @@
+namespace QProject;
+
+/// <summary>Says in the player's language what he gets, for messages.</summary>
+public static class RewardNames
+{
+    const int TextGold = 10320, TextCash = 10321;
+
+    /// <summary>A line for each thing, however many rewards it came in.</summary>
+    public static string Of(IEnumerable<Reward> rewards) => string.Join('\n', rewards.GroupBy(static reward => (reward.Kind, reward.Id))
+        .Select(static same => Of(same.First() with { Amount = same.Sum(static reward => reward.Amount) })).OfType<string>());
+
+    /// <summary>Null for what has no name, such as the points of an event.</summary>
+    static string? Of(Reward reward)
+    {
+        var (tables, (gun, skin)) = (ConfigManager.instance, reward.SkinOfGun);
+        int? name = reward.Kind switch
+        {
+            RewardKind.Gold => TextGold,
+            RewardKind.Cash => TextCash,
+            RewardKind.Grenades => InShop(QSystem.GrenadesInShop),
+            RewardKind.AidKits => InShop(QSystem.AidKitsInShop),
+            RewardKind.Boost => InShop(QSystem.FirstBoostInShop + reward.Id),
+            RewardKind.GunWithSkin or RewardKind.SkinPieces => GunSkinManager.instance.GetNameID(gun, skin),
+            RewardKind.Glove => tables.configHandSkin.GetIDSkinRecords(reward.Id)?.nameID,
+            _ => null,
+        };
+        if (name is not { } text)
+            return null;
+        bool isWorn = reward.Kind is RewardKind.GunWithSkin or RewardKind.Glove;
+        return isWorn ? QUtil.GetString(text) : $"{QUtil.GetString(text)} ×{QUtil.GetStringFormatNum(reward.Amount)}";
+
+        int? InShop(int item) => tables.configBasicGamePack.GetConfigByTypeA((byte)item)?.idText;
+    }
+}
