@@ -55,7 +55,7 @@ public sealed partial class QSystem
             Device.OpenLink(string.Create(CultureInfo.InvariantCulture, $"{privacyPage}?lang={langUseByCountry}"));
             return;
         }
-        string text = string.Join("\n\n", QUtil.GetString(100200), QUtil.GetString(100201), QUtil.ParseString(100202, Device.Folder), QUtil.GetString(5625));
+        string text = string.Join("\n\n", QUtil.GetString(100200), QUtil.GetString(100201), QUtil.ParseString(100202, Device.Folder), QUtil.GetString(10513));
         QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(10007), text, back, null, null, boxZoomWidth: 1.4f);
     }
 

@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>A small card that shows one thing a rank brings: a gun, armour, boosts or money.</summary>
 public sealed class UnlockItemControl : Component
 {
-    const int TextUnlockGun = 10271, TextUnlockArmor = 10272;
+    const int TextUnlockGun = 10515, TextUnlockArmor = 10272;
 
     /// <summary>For guns and armour, and for all that is counted.</summary>
     public Sprite iconGun, iconItem;
