@@ -7,8 +7,9 @@ namespace Morvane.Engine;
 /// <param name="Letter">The letter of the plain text that it stands for.</param>
 /// <param name="Colour">0 for the text's own colour, else one of the marked ones, counted from 1.</param>
 /// <param name="Begins">Whether a new line may begin with it.</param>
+/// <param name="Splits">Whether that would split a phrase.</param>
 readonly record struct ShapedGlyph(Typeface Typeface, ushort Id, float Advance, float OffsetX, float OffsetY, int Letter,
-    byte Colour, bool Begins, GlyphKind Kind);
+    byte Colour, bool Begins, bool Splits, GlyphKind Kind);
 
 enum GlyphKind : byte { Ink, Space, LineEnd }
 
@@ -19,6 +20,9 @@ readonly record struct TextLine(int First, int End, float Width);
 sealed class ShapedText
 {
     const int Kept = 1000;
+
+    /// <summary>A last line up to this long looks lost. As long as so many Japanese letters.</summary>
+    const float Lost = 3.5f;
 
     readonly record struct Key(string Text, Face Face, bool Caps, bool Plain, string Language);
 
@@ -35,6 +39,9 @@ sealed class ShapedText
     public IReadOnlyList<Color> Colours => colours;
 
     public int Count => glyphs.Count;
+
+    /// <summary>Whether the text has phrases that lines should not split, though they may.</summary>
+    public bool HasPhrases { get; }
 
     /// <summary>How many letters the plain text has.</summary>
     public int Letters { get; private set; }
@@ -65,13 +72,14 @@ sealed class ShapedText
         Span<bool> begins = clean.Length <= 256 ? stackalloc bool[clean.Length] : new bool[clean.Length];
         begins.Clear();
         LineBreaks.Find(clean, begins);
+        HasPhrases = JapanesePhrases.AreIn(clean);
 
         using var buffer = new Buffer();
         for (int start = 0; start < clean.Length;)
         {
             if (clean[start] == '\n')
             {
-                glyphs.Add(new ShapedGlyph(null!, 0, 0, 0, 0, start++, 0, false, GlyphKind.LineEnd));
+                glyphs.Add(new ShapedGlyph(null!, 0, 0, 0, 0, start++, 0, false, false, GlyphKind.LineEnd));
                 continue;
             }
             var typeface = Fonts.For(face, CharacterAt(clean, start));
@@ -106,16 +114,17 @@ sealed class ShapedText
             var kind = text[letter] is ' ' or '\u200B' ? GlyphKind.Space : GlyphKind.Ink;
             glyphs.Add(new ShapedGlyph(typeface, (ushort)infos[i].Codepoint, places[i].XAdvance / Typeface.Em,
                 places[i].XOffset / Typeface.Em, places[i].YOffset / Typeface.Em, letter, numbers[letter],
-                isFirst && begins[letter], kind));
+                isFirst && begins[letter], HasPhrases && begins[letter] && !JapanesePhrases.BeginAt(text, letter), kind));
         }
     }
 
     /// <summary>Breaks the text into lines no wider than a share of the type's size.</summary>
+    /// <param name="dense">Lines are filled, and phrases split for it.</param>
     /// <returns>False when a word had to be torn apart.</returns>
-    public bool Break(float width, float track, List<TextLine> lines)
+    public bool Break(float width, float track, List<TextLine> lines, bool dense = false)
     {
         bool isWhole = true;
-        int first = 0, breakAt = 0;
+        int first = 0, breakAt = 0, phraseAt = 0;
         float length = 0;
         lines.Clear();
         for (int i = 0; i < glyphs.Count; i++)
@@ -124,15 +133,18 @@ sealed class ShapedText
             if (glyph.Kind == GlyphKind.LineEnd)
             {
                 lines.Add(Line(first, i, track));
+                FillLastLine(width, track, lines);
                 (first, breakAt, length) = (i + 1, i + 1, 0);
                 continue;
             }
             if (glyph.Begins)
                 breakAt = i;
+            if (glyph.Begins && (dense || !glyph.Splits))
+                phraseAt = i;
             length += glyph.Advance;
             if (length > width && glyph.Kind == GlyphKind.Ink && i > first)
             {
-                int end = breakAt > first ? breakAt : i;
+                int end = phraseAt > first ? phraseAt : breakAt > first ? breakAt : i;
                 isWhole &= breakAt > first;
                 lines.Add(Line(first, end, track));
                 (first, breakAt, length) = (end, end, 0);
@@ -142,7 +154,21 @@ sealed class ShapedText
             length += glyph.Advance > 0 ? track : 0;
         }
         lines.Add(Line(first, glyphs.Count, track));
+        FillLastLine(width, track, lines);
         return isWhole;
+    }
+
+    /// <summary>A paragraph's last line takes over a phrase when it has hardly anything.</summary>
+    void FillLastLine(float width, float track, List<TextLine> lines)
+    {
+        if (!HasPhrases || lines.Count < 2 || lines[^1] is not { Width: < Lost } last || glyphs[last.First - 1].Kind == GlyphKind.LineEnd)
+            return;
+        int start = last.First - 1, first = lines[^2].First;
+        while (start > first && (!glyphs[start].Begins || glyphs[start].Splits))
+            start--;
+        var longer = Line(start, last.End, track);
+        if (start > first && longer.Width <= width)
+            (lines[^2], lines[^1]) = (Line(first, start, track), longer);
     }
 
     TextLine Line(int first, int end, float track)

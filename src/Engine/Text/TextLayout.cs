@@ -44,8 +44,9 @@ sealed class TextLayout
     bool Fits(float width, float scale, int most)
     {
         // Half a percent more: a box as wide as its text must not break it.
-        bool isWhole = Text.Break(width > 0 ? width / (Lettering.Size * scale) * 1.005f : float.MaxValue, Track, lines);
-        return isWhole && lines.Count <= most;
+        float share = width > 0 ? width / (Lettering.Size * scale) * 1.005f : float.MaxValue;
+        return (Text.Break(share, Track, lines) && lines.Count <= most)
+            || (Text.HasPhrases && Text.Break(share, Track, lines, dense: true) && lines.Count <= most);
     }
 
     /// <summary>The first line needs little more than its capitals, so a box may be a bit lower than its lines.</summary>

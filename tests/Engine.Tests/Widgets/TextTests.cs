@@ -89,6 +89,21 @@ public class TextTests : Screen
         }
     }
 
+    [Theory]
+    [InlineData("お悔やみ申し上げます。動画を見て、これをお持ちください。", 12, "お悔やみ申し上げます。|動画を見て、これを|お持ちください。")]
+    [InlineData("今、君の戸口に何体か来ている。奴らは遅い。君はそこまで遅くなるな。", 24, "今、君の戸口に何体か来ている。奴らは遅い。君は|そこまで遅くなるな。")]
+    [InlineData("近ごろは起き上がって文句を言う。", 14, "近ごろは起き上がって|文句を言う。")]
+    [InlineData("プライバシーポリシーを読む", 6, "プライバシー|ポリシーを|読む")]
+    public void Japanese_breaks_between_phrases_and_within_one_only_when_it_is_too_long(string text, float width, string lines) =>
+        Assert.Equal(lines.Split('|'), Lines(text, width));
+
+    [Fact]
+    public void Japanese_splits_a_phrase_before_it_shrinks()
+    {
+        const string text = "アーマーには傷ひとつありません。";
+        Assert.Equal(15, Label(text, 140, 45).ShownFontSize, 0.01f);
+    }
+
     [Fact]
     public void A_label_with_an_id_follows_the_language()
     {
