@@ -15,6 +15,15 @@ public sealed class ResourceCache<T>(Func<string, string, T?> read, params strin
         public bool IsRead;
         public T? Thing;
         public WeakReference<T>? Loose;
+
+        /// <summary>Holds it again, if anybody still does. Else it counts as never read.</summary>
+        public void Tighten()
+        {
+            if (Loose == null)
+                return;
+            IsRead = Loose.TryGetTarget(out Thing);
+            Loose = null;
+        }
     }
 
     readonly PerRun<ConcurrentDictionary<string, Entry>> entries = new(() => new());
@@ -23,15 +32,15 @@ public sealed class ResourceCache<T>(Func<string, string, T?> read, params strin
     public T? Get(string path)
     {
         var entry = entries.Value.GetOrAdd(Resources.Normal(path), static _ => new Entry());
-        if (Volatile.Read(ref entry.IsRead))
-            return entry.Thing;
-        Remember(this);
+        if (Volatile.Read(ref entry.Thing) is { } known)
+            return known;
         lock (entry)
         {
+            entry.Tighten();
             if (!entry.IsRead)
             {
-                entry.Thing = Read(Resources.Normal(path));
-                Volatile.Write(ref entry.IsRead, true);
+                Remember(this);
+                (entry.Thing, entry.IsRead) = (Read(Resources.Normal(path)), true);
             }
             return entry.Thing;
         }
@@ -66,22 +75,22 @@ public sealed class ResourceCache<T>(Func<string, string, T?> read, params strin
         return null;
     }
 
+    // Other threads go on asking meanwhile. What is being read is neither held nor loose, and need not be waited for.
+
     internal override void Loosen()
     {
         foreach (var entry in entries.Value.Values)
-            if (entry.Thing is { } thing)
-                (entry.Loose, entry.Thing) = (new WeakReference<T>(thing), null);
+            if (entry.Thing != null)
+                lock (entry)
+                    (entry.Loose, entry.Thing) = (new WeakReference<T>(entry.Thing), null);
     }
 
     internal override void Tighten()
     {
-        foreach (var (path, entry) in entries.Value)
-            if (entry.Loose == null)
-                continue;
-            else if (entry.Loose.TryGetTarget(out var thing))
-                (entry.Thing, entry.Loose) = (thing, null);
-            else
-                entries.Value.TryRemove(path, out _);
+        foreach (var entry in entries.Value.Values)
+            if (entry.Loose != null)
+                lock (entry)
+                    entry.Tighten();
     }
 }
 

@@ -49,6 +49,20 @@ public class ResourcesTests : WithContent
         Assert.NotNull(Resources.Template("Loose"));
     }
 
+    /// <summary>Another thread loads a battle while the map lets go of what it had.</summary>
+    [Fact]
+    public void Who_asks_while_the_unused_is_released_gets_what_there_is()
+    {
+        Write("Asked.txt", "");
+        var cache = new ResourceCache<object>(static (_, _) => new object(), ".txt");
+        var held = cache.Get("Asked");
+        cache.Loosen();
+        Assert.NotNull(held);
+        Assert.Same(held, cache.Get("Asked"));
+        cache.Tighten();
+        Assert.Same(held, cache.Get("Asked"));
+    }
+
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference<Template> LoadAndForget(string path) => new(Resources.Template(path)!);
 }
