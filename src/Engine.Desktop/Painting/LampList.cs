@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Morvane.Engine.Desktop.Painting;
 
@@ -36,10 +37,9 @@ sealed class LampList
     static float Reach(in LightNow lamp, Vector3 point)
     {
         var way = point - lamp.Place;
-        float distance = way.Length();
-        if (distance >= lamp.Range)
+        if (way.LengthSquared() >= lamp.Range * lamp.Range)
             return 0;
-        float share = distance / lamp.Range, edge = 1 - share * share * share * share;
+        float distance = way.Length(), share = distance / lamp.Range, edge = 1 - share * share * share * share;
         bool isInCone = lamp.ConeCosine <= -0.99f || Vector3.Dot(way, lamp.Aim) > lamp.ConeCosine * distance;
         return isInCone ? edge * edge / (distance * distance + 0.25f) : 0;
     }
@@ -56,14 +56,17 @@ sealed class LampList
     /// <summary>The strongest lamp at a point, as light from one direction.</summary>
     public Sun StrongestAt(Vector3 point)
     {
-        var strongest = new Sun(Vector3.UnitY, Vector3.Zero);
-        foreach (var lamp in all)
+        var (strongest, most) = (new Sun(Vector3.UnitY, Vector3.Zero), 0f);
+        foreach (ref readonly var lamp in CollectionsMarshal.AsSpan(all))
         {
+            float share = Reach(lamp, point);
+            if (share == 0)
+                continue;
             // From within a body a lamp lights next to nothing of what is seen of it.
-            float outside = Math.Min(1, Vector3.DistanceSquared(lamp.Place, point) / (BodyWidth * BodyWidth));
-            var colour = lamp.Colour * (Reach(lamp, point) * outside);
-            if (Sum(colour) > Sum(strongest.Colour))
-                strongest = new Sun(Vector3.Normalize(lamp.Place - point + Vector3.UnitY * 1e-4f), colour);
+            share *= Math.Min(1, Vector3.DistanceSquared(lamp.Place, point) / (BodyWidth * BodyWidth));
+            float light = share * Sum(lamp.Colour);
+            if (light > most)
+                (strongest, most) = (new Sun(Vector3.Normalize(lamp.Place - point + Vector3.UnitY * 1e-4f), lamp.Colour * share), light);
         }
         return strongest;
     }

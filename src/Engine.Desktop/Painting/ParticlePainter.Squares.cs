@@ -24,8 +24,8 @@ sealed unsafe partial class ParticlePainter
 
         var colour = particle.Colour * new Vector4(Vector3.Lerp(Vector3.One, data.EndColour, share), fade);
         var (frame, next, blend) = Frames(data.Picture, particle, share);
-        batch.Add(place, right * (wide / 2), up * (tall / 2), OnSheet(data.Picture, frame), blend > 0 ? OnSheet(data.Picture, next) : OnSheet(data.Picture, frame),
-            blend, data.Glow.At(share), colour);
+        var now = OnSheet(data.Picture, frame);
+        batch.Add(place, right * (wide / 2), up * (tall / 2), now, blend > 0 ? OnSheet(data.Picture, next) : now, blend, data.Glow.At(share), colour);
     }
 
     /// <summary>The directions of a square's width and height; long ones also change their middle and size.</summary>
@@ -63,7 +63,7 @@ sealed unsafe partial class ParticlePainter
             place -= right * (length / 2);
             return (right, Across(right, place, up));
         }
-        float cos = MathF.Cos(particle.Turn), sin = MathF.Sin(particle.Turn);
+        var (sin, cos) = MathF.SinCos(particle.Turn);
         return (right * cos + up * sin, up * cos - right * sin);
     }
 

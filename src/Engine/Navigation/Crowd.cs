@@ -71,21 +71,22 @@ static class Crowd
             var choice = new Vector2(wanted.X * way.Y + wanted.Y * way.X, wanted.Y * way.Y - wanted.X * way.X) * pace;
             float regret = Detour * Vector2.Distance(choice, wanted) + Change * Vector2.Distance(choice, present);
             if (regret < least)
-                regret += Risk(near, choice) * agent.Speed;
+                regret += Risk(near, choice, (least - regret) / agent.Speed) * agent.Speed;
             if (regret < least && (pace == 0 || agent.CanGo(new Vector3(choice.X, 0, choice.Y))))
                 (best, least) = (choice, regret);
         }
         return best.Length() < Slowest * agent.Speed ? Vector3.Zero : new Vector3(best.X, 0, best.Y);
     }
 
-    static float Risk(List<Neighbour> near, Vector2 way)
+    /// <summary>How much it runs into others that way. Once that is more than enough, the rest is not counted.</summary>
+    static float Risk(List<Neighbour> near, Vector2 way, float enough = float.MaxValue)
     {
         float risk = 0;
         foreach (ref readonly var neighbour in CollectionsMarshal.AsSpan(near))
         {
             float time = TimeToMeet(neighbour, way);
-            if (time < Foresight)
-                risk += Danger * (1 - time / Foresight);
+            if (time < Foresight && (risk += Danger * (1 - time / Foresight)) > enough)
+                break;
         }
         return risk;
     }

@@ -29,9 +29,10 @@ public sealed class MapTags : Component
     /// </summary>
     static readonly (Pivot Dot, float Aside, float Away)[] sides =
     [
-        .. from aside in new[] { MapMarker.Near, Far }
-           from dot in new[] { Pivot.BottomLeft, Pivot.BottomRight, Pivot.TopLeft, Pivot.TopRight }
-           select (dot, aside, MapMarker.Thread),
+        (Pivot.BottomLeft, MapMarker.Near, MapMarker.Thread), (Pivot.BottomRight, MapMarker.Near, MapMarker.Thread),
+        (Pivot.TopLeft, MapMarker.Near, MapMarker.Thread), (Pivot.TopRight, MapMarker.Near, MapMarker.Thread),
+        (Pivot.BottomLeft, Far, MapMarker.Thread), (Pivot.BottomRight, Far, MapMarker.Thread),
+        (Pivot.TopLeft, Far, MapMarker.Thread), (Pivot.TopRight, Far, MapMarker.Thread),
         (Pivot.TopLeft, MapMarker.Near, Low), (Pivot.TopRight, MapMarker.Near, Low), (Pivot.TopLeft, Far, Low), (Pivot.TopRight, Far, Low),
     ];
 
