@@ -36,8 +36,8 @@ def crates():
 
 
 def ladders():
-    # live event: the best rank first; the first three carry an S. Twenty minutes a day bring 300 coins at first and 380 late in the campaign
-    ranks = [("SSS", 4600), ("SS", 4300), ("S", 4000), ("A", 3700), ("B", 2000), ("C", 1000), ("D", 400), ("E", 100)]
+    # live event: the best rank first; the first three carry an S. Twenty minutes a day bring 320 coins at first and 450 after the last boss
+    ranks = [("SSS", 4650), ("SS", 4500), ("S", 4350), ("A", 4200), ("B", 2000), ("C", 1000), ("D", 400), ("E", 100)]
     write(EVENTS + "EventForm2_Rank", [[number, plain(name, "rank of an event; the first three need their capital S"), need] for number, (name, need) in enumerate(ranks, 1)])
     prizes = {1: {GOLD: 100, CASH: 200000, DAMAGE: 10, SECOND_SKIN: 1}, 2: {GOLD: 60, CASH: 120000, FIRE_RATE: 8}, 3: {GOLD: 40, CASH: 80000, SKIN: 1},
               4: {GOLD: 25, CASH: 50000, CRITICAL: 5, GLOVES: 1},
