@@ -9,12 +9,15 @@ public sealed class RadaObjectController : Component
     /// <summary>Metres from which on nobody is warned.</summary>
     const float Farthest = 500;
 
+    /// <summary>Height of a zombie that crawls: at the player's feet it is below the picture.</summary>
+    const float LyingHeight = 0.4f;
+
     public Widget image;
     public float minDistance = 2.5f;
 
     [Runtime] public Transform? zombie;
 
-    /// <summary>From its feet to the top of its head.</summary>
+    /// <summary>From its feet to the top of its head, while it stands.</summary>
     [Runtime] public float height = 1;
     ZombieBase? zombieBase;
     Rada? rada;
@@ -45,7 +48,8 @@ public sealed class RadaObjectController : Component
             return;
         var feet = zombie!.Position;
         float distance = Vector3.Distance(player.Transform.Position, feet);
-        if (IsInView(eye, feet) || IsInView(eye, feet + Vector3.UnitY * height) || distance > Farthest)
+        var head = feet + Vector3.UnitY * (target.isCrawl() ? Math.Min(height, LyingHeight) : height);
+        if (IsInView(eye, feet) || IsInView(eye, head) || distance > Farthest)
         {
             image.Color = image.Color.WithAlpha(0);
             return;

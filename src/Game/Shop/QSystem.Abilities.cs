@@ -61,7 +61,7 @@ public sealed partial class QSystem
 
     public string ParseSecond(float second) => TwoDigits(second % 60);
 
-    public string ParseMilisecond(float second) => second % 1 == 0 ? "00" : SavedText.Of((int)(second % 1 * 100));
+    public string ParseMilisecond(float second) => TwoDigits(second % 1 * 100);
 
     static string TwoDigits(float number) => (number < 10 ? "0" : "") + SavedText.Of((int)number);
 }

@@ -65,6 +65,17 @@ public class ZombieLifeTests : GameRun
         Until(() => zombie.Transform.Position.Z < away - 0.5f, 5);
         Assert.Equal(ZombieState.Move, zombie.stateManager!.currentState);
 
+        // At the player's feet only the radar tells of it.
+        var eye = new SceneObject("Eye");
+        eye.Transform.Position = new Vector3(0, 1.6f, 0);
+        (yard.Player.mainCamera = eye.AddComponent<Camera>()).FieldOfView = 50;
+        var marker = new SceneObject("Marker").AddComponent<RadaObjectController>();
+        marker.image = marker.AddComponent<Widget>();
+        marker.Init(new SceneObject("Radar").AddComponent<Rada>(), zombie.Transform);
+        Assert.Equal(0, marker.image.Color.A);
+        Until(() => zombie.stateManager.currentState == ZombieState.Attack);
+        Assert.InRange(marker.image.Color.A, 0.7f, 1);
+
         int total = zombie.curTotalHP;
         Shoot(ZombiePart.Head, 20);
         Assert.Equal((whole.headHP - 20, total - 30, false), (zombie.curHeadHP, zombie.curTotalHP, zombie.isDead()));
