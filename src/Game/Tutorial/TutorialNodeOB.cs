@@ -78,7 +78,7 @@ public sealed class TutorialNodeOB : Component
     {
         if (MapOf(control) is { } map && control.GetComponent<MapMarker>() is { } place)
             map.Reveal(place);
-        var (middle, size) = AreaOf(control);
+        var (middle, size) = OnWholePixels(AreaOf(control));
         Transform.LocalPosition = new Vector3(middle, 0);
         // Twice the screen reaches its other end from wherever the control is.
         var screen = UiRoot.Size * 2;
@@ -94,6 +94,20 @@ public sealed class TutorialNodeOB : Component
         {
             piece.Transform.LocalScale = new Vector3(size, 1);
             piece.Transform.LocalPosition = new Vector3(place, 0);
+        }
+    }
+
+    /// <summary>The dark is four pieces side by side: on half a pixel they would overlap or leave a gap, which shows as a line.</summary>
+    static (Vector2 Middle, Vector2 Size) OnWholePixels((Vector2 Middle, Vector2 Size) area)
+    {
+        var (low, high) = (Snap(area.Middle - area.Size / 2), Snap(area.Middle + area.Size / 2));
+        return ((low + high) / 2, high - low);
+
+        static Vector2 Snap(Vector2 corner)
+        {
+            float pixel = UiRoot.Height / UiRoot.Pixels.Y;
+            var half = UiRoot.Size / 2;
+            return new Vector2(MathF.Round((corner.X + half.X) / pixel), MathF.Round((corner.Y + half.Y) / pixel)) * pixel - half;
         }
     }
 
