@@ -25,6 +25,7 @@ public sealed class EndBattleVideoAdsPopup : Component
         lbgold.Text = $"{AdsManager.GoldOfVideo}";
         SceneObject.SetActiveWithChildren(true);
         goCheckIconDoNotShowToday.SetActive(false);
+        GuiWatchVideo2.WasAskedAfterBattle = true;
     }
 
     [Message]

@@ -18,11 +18,12 @@ public sealed partial class ControlMap2D
         Report("FreeGold");
     }
 
-    /// <summary>The map shows.</summary>
+    /// <summary>The map shows. Nobody is asked twice after one battle, nor after he wanted no more offers today.</summary>
     void CheckVideoOffer()
     {
-        if (GuiWatchVideo2.IsShowOfferWorldMap())
+        if (!GuiWatchVideo2.WasAskedAfterBattle && EndBattleVideoAdsPopup.IsWantedToday && GuiWatchVideo2.IsShowOfferWorldMap())
             StartRoutine(OfferVideo());
+        GuiWatchVideo2.WasAskedAfterBattle = false;
     }
 
     static IEnumerator<Wait> OfferVideo()

@@ -14,7 +14,7 @@ public sealed partial class GuiWatchVideo2 : Component
 
     sealed class Question
     {
-        public bool IsFromOffer;
+        public bool IsFromOffer, WasAskedAfterBattle;
         public int Mission = 1;
     }
 
@@ -30,6 +30,9 @@ public sealed partial class GuiWatchVideo2 : Component
 
     /// <summary>The highest mission when the offer was made.</summary>
     public static int maxMissionIDReceived { get => asked.Value.Mission; private set => asked.Value.Mission = value; }
+
+    /// <summary>The result has just offered the same.</summary>
+    public static bool WasAskedAfterBattle { get => asked.Value.WasAskedAfterBattle; set => asked.Value.WasAskedAfterBattle = value; }
 
     static QSystem Game => QSystem.instance;
 
