@@ -22,7 +22,8 @@ public sealed class ServiceScores : Component
         {
             var row = Resources.Template(RowTemplate)!.Create(rows.Transform).Transform;
             Write(row, "Place", (i + 1).ToString(CultureInfo.InvariantCulture));
-            Write(row, "Name", scores[i].Day);
+            string day = scores[i].Day;
+            Write(row, "Name", DateTime.TryParse(day, CultureInfo.InvariantCulture, out var known) ? QUtil.DayToString(known) : day);
             Write(row, "Score", string.Format(CultureInfo.InvariantCulture, QUtil.GetString("Mission {0}", true), scores[i].Score));
         }
         rows.Reposition();

@@ -76,7 +76,7 @@ public sealed partial class ControlInfoItemShop
         if (Game.lazyEventController.OrNull()?.isValidMonkeyEventTimeAndDownloadDone() != true)
         {
             var pieces = ConfigManager.instance.configItemSkin.GetSkinRecord(EventStatics.monkeyEventGunName, EventStatics.monkeyEventSkinId);
-            box.Tell(pieces != null && LocalServer.NextWith(pieces) is { } next ? QUtil.ParseString(10502, SkinHint.DayOf(next))
+            box.Tell(pieces != null && LocalServer.NextWith(pieces) is { } next ? QUtil.ParseString(10502, QUtil.DayToString(next.FirstDay))
                 : QUtil.GetString(Game.isNetworkAvailable ? 5607 : 5608));
             return;
         }

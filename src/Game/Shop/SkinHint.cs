@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace QProject;
 
 /// <summary>How a skin or a pair of gloves is won, in one line. What an event brings has a day.</summary>
@@ -9,8 +7,5 @@ static class SkinHint
 
     public static string Of(SkinRecord skin) => LocalServer.NextWith(skin) is not { } live ? QUtil.GetString(skin.hintID)
         : live == LocalServer.Current ? QUtil.GetString(TextNow)
-        : QUtil.ParseString(TextNext, DayOf(live));
-
-    /// <summary>Read alike in all languages.</summary>
-    public static string DayOf(LiveEvent live) => live.FirstDay.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        : QUtil.ParseString(TextNext, QUtil.DayToString(live.FirstDay));
 }

@@ -6,7 +6,7 @@ namespace QProject;
 // The game's timers count from one fixed moment of local time, so that a count fits into a save.
 public static partial class QUtil
 {
-    const int TextDays = 10477;
+    const int TextDays = 10477, TextDate = 10516;
 
     static readonly DateTime milestone = new(2011, 1, 1);
 
@@ -46,6 +46,9 @@ public static partial class QUtil
         return string.Create(CultureInfo.InvariantCulture,
             $"{(hours > 0 ? $"{hours:D2} : " : "")}{time.Minutes:D2} : {time.Seconds:D2}");
     }
+
+    /// <summary>A day as the player's language writes it.</summary>
+    public static string DayToString(DateTime day) => ParseString(TextDate, $"{day.Year}", $"{day.Month:D2}", $"{day.Day:D2}");
 
     /// <summary>A number of seconds as minutes and seconds.</summary>
     public static string SecondToShortString(int seconds) => $"{seconds / 60:D2} : {seconds % 60:D2}";
