@@ -14,10 +14,11 @@ public sealed partial class QTutorialManager
     float waitingSince = float.MaxValue;
     bool isCovered;
 
-    /// <summary>Once the battle is decided its controls are gone.</summary>
+    /// <summary>Once the battle is decided its controls are gone. Grenades may be before that: who has thrown them all needs no lesson.</summary>
     void EndHintsOfBattle()
     {
-        while (!isLoading && Game.isGameEnded && !First.IsDone && First.nodes.GetValueOrDefault(First.Step).OrNull() is { IsInBattle: true } node)
+        while (!isLoading && !First.IsDone && First.nodes.GetValueOrDefault(First.Step).OrNull() is { IsInBattle: true } node
+            && (Game.isGameEnded || (Game.isGameStarted && node.IsUsedUp)))
             node.EndShow();
     }
 

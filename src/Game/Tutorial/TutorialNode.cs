@@ -42,6 +42,9 @@ public class TutorialNode : Component
     /// <summary>A control of the battle screen.</summary>
     internal bool IsInBattle => GetComponentInParent<MainUIEvent>() != null;
 
+    /// <summary>Nothing is left that the control could use.</summary>
+    internal bool IsUsedUp => GetComponent<Button>() is { Enabled: false };
+
     /// <summary>For controls that are made while the game runs.</summary>
     public static void AddTo(SceneObject control, int idControl) => control.AddComponent<TutorialNode>().idControl = idControl;
 

@@ -111,6 +111,18 @@ public class FirstTutorialTests : PlayedGame
     }
 
     [Fact]
+    public void Whoever_has_used_up_his_grenades_and_aid_kits_early_is_not_told_to_use_them()
+    {
+        const int FirstHint = 4, SecondBattle = 26;
+        var steps = Play(() =>
+        {
+            if (IsFighting && Step is >= FirstHint and < SecondBattle)
+                Game.player!.grenadesCount = Game.player.aidKitCount = 0;
+        });
+        Assert.Equal(Enumerable.Range(1, steps.Count), steps);
+    }
+
+    [Fact]
     public void Who_skips_it_fights_on_with_the_second_gun()
     {
         int seen = 0;
