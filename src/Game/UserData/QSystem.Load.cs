@@ -4,7 +4,7 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    const int SaveIsHeld = 100250, GameIsOpen = 100251, WayToBeginAnew = 10511;
+    const int SaveIsHeld = 100250, GameIsOpen = 100251, WayToBeginAnew = 10511, SaveBeforeTaken = 10517;
 
     /// <summary>Whether the save is read at all; without it every start is a first one.</summary>
     public bool isLoadData = true;
@@ -40,20 +40,17 @@ public sealed partial class QSystem
         {
             Preferences.GiveUp();
             ResetLangByPhoneLang();
-            TellDamage($"\n{QUtil.GetString(WayToBeginAnew)}\n{Device.Folder}", DoPreApplicationQuit);
+            string text = QUtil.GetString("Something wrong when loading your saved file.\nSome data may not be incorrect.", true);
+            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("Error", true), $"{text}\n\n{QUtil.GetString(WayToBeginAnew)}\n{Device.Folder}",
+                DoPreApplicationQuit, null);
         }
         else if (!isNewest)
-            TellDamage("", QMessageBox.instance.Hide);
+            QMessageBox.instance.Tell(QUtil.GetString(SaveBeforeTaken));
         else if (Preferences.IsTaken)
             QMessageBox.instance.Show(QMessageType.ExitGame, QUtil.GetString("Notice", true), QUtil.GetString(GameIsOpen), DoPreApplicationQuit,
                 QMessageBox.instance.Hide, null, txtYes: "EXIT", txtNo: "STAY");
         return isRead ? 1 : 0;
     }
-
-    /// <param name="wayOut">What the player can do; empty when the game goes on.</param>
-    static void TellDamage(string wayOut, Action whenRead) => QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("Error", true),
-        $"{QUtil.GetString("Something wrong when loading your saved file.\nSome data may not be incorrect.", true)}\n{wayOut}".TrimEnd(),
-        whenRead, null);
 
     /// <summary>The first entry that cannot be read ends it: those before it are then in the record, the others are not.</summary>
     bool TryRead()

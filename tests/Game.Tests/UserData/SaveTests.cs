@@ -75,7 +75,7 @@ public class SaveTests : GameRun
         Assert.Equal(1, Start());
 
         Assert.Equal(111, Record.gameMoney);
-        Assert.StartsWith("Dein Spielstand", QMessageBox.instance.Caption);
+        Assert.StartsWith("Dein neuester Spielstand", QMessageBox.instance.Caption);
         SaveCash(333);
         Assert.Equal((1, 333), (Start(), Record.gameMoney));
         Assert.False(QMessageBox.instance.isMessageBoxShowing);
