@@ -8,17 +8,18 @@ public sealed class Arguments(IEnumerable<string> given)
 {
     readonly List<string> left = [.. given];
 
-    public bool TakeSwitch(string name) => left.Remove("--" + name);
+    public bool TakeSwitch(string name) => left.RemoveAll(word => word == "--" + name) > 0;
 
+    /// <summary>Of several the last one holds: whoever adds words to a command changes what it says.</summary>
     public string? TakeText(string name)
     {
-        int place = left.IndexOf("--" + name);
-        if (place < 0)
-            return null;
-        if (place + 1 >= left.Count || left[place + 1].StartsWith("--", StringComparison.Ordinal))
-            throw new ArgumentException($"--{name} needs a value");
-        string value = left[place + 1];
-        left.RemoveRange(place, 2);
+        string? value = null;
+        for (int place; (place = left.IndexOf("--" + name)) >= 0; left.RemoveRange(place, 2))
+        {
+            if (place + 1 >= left.Count || left[place + 1].StartsWith("--", StringComparison.Ordinal))
+                throw new ArgumentException($"--{name} needs a value");
+            value = left[place + 1];
+        }
         return value;
     }
 
