@@ -67,11 +67,11 @@ public sealed partial class ControlResult
 
     public IEnumerator<Wait> CreateItemDrop(float time) => FillList(time, goBonus, listBonusItem, [.. Finds()]);
 
-    /// <summary>What was picked up, and the luck that a win adds to what it pays.</summary>
+    /// <summary>What was picked up, and the luck that was added to what is paid.</summary>
     IEnumerable<ConfigLuckyMissionGiftRecord> Finds()
     {
-        var luck = settlement.Luck.Where(static extra => Game.IsWin
-            && Battle.totalReward?.Exists(reward => reward.typeGift == extra.typeGift && reward.value == extra.value) == true);
+        var luck = settlement.Luck.Where(static extra =>
+            Battle.totalReward?.Exists(reward => reward.typeGift == extra.typeGift && reward.value == extra.value) == true);
         return (Battle.itemDrops ?? []).Concat(luck).GroupBy(static find => (find.typeGift, find.value))
             .Select(static same => new ConfigLuckyMissionGiftRecord(same.First()) { number = same.Sum(static find => find.number) });
     }

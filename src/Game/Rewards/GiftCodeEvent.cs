@@ -27,6 +27,7 @@ public sealed partial class GiftCodeEvent : Component
         if (Game.subMapState == SubMapState.MAP_STATE_NONE)
             Game.subMapState = SubMapState.MAP_STATE_GIFTCODE;
         SceneObject.SetActive(true);
+        inCode.IsFocused = true;
     }
 
     void HideMe()
