@@ -8,8 +8,13 @@ public sealed partial class ReviveUI
     [Message]
     public void OkClick() => ReSpawn(Rules.isReSpawnUsingGrenades && !Game.IsChinaTownMap(), false);
 
+    /// <summary>A video pays gold, not the revive: its end finds the player with all his time to use it.</summary>
     [Message]
-    public void VideoClick() => AdsManager.instance.AskForVideo(AdsManager.MEDIATION_STATE.RESPAWN);
+    public void VideoClick()
+    {
+        currTime = timeAlive;
+        AdsManager.instance.AskForVideo(AdsManager.MEDIATION_STATE.RESPAWN);
+    }
 
     /// <param name="isFree">A video has paid for it.</param>
     public void ReSpawn(bool isUseGrenades, bool isFree)
