@@ -3,7 +3,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The bullets in the clip, large, and after a stroke those in the stock. The stroke lies on the object's place.</summary>
+/// <summary>
+/// The bullets in the clip, large, and after a stroke those in the stock, or the sign of a stock without an end. The stroke lies on
+/// the object's place.
+/// </summary>
 public sealed class BulletCount : Widget
 {
     const float Large = 50, Small = 21, Gap = 5;
@@ -11,11 +14,13 @@ public sealed class BulletCount : Widget
     /// <summary>Units up to the fire button.</summary>
     const float StockRoom = 76;
 
-    int clip, stock;
+    int clip;
+    int? stock = 0;
 
     public BulletCount() => Color = Ink.Bone;
 
-    public void Show(int clip, int stock)
+    /// <param name="stock">Null when it has no end.</param>
+    public void Show(int clip, int? stock)
     {
         Set(ref this.clip, clip);
         Set(ref this.stock, stock);
@@ -30,5 +35,7 @@ public sealed class BulletCount : Widget
         var colour = clip == 0 ? Ink.Blood : Color;
         brush.Text($"{clip}", new Box(-Gap, 0, 0, Large), TextStyle.Display, colour, Align.Right, Large, onScene: true);
         brush.Text($"/ {stock}", new Box(Gap, 12, StockRoom, Large - 12), TextStyle.Number, Color, Align.Left, Small, onScene: true);
+        if (stock == null)
+            brush.Icon("endless", new Box(Gap + 14, 20, 24, 24), Color, onScene: true);
     }
 }

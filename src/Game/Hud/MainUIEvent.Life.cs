@@ -122,7 +122,7 @@ public sealed partial class MainUIEvent
     void ShowBullets(GunController gun)
     {
         int stock = Game.GetCurBulletGun(gun.gunID);
-        bulletNum.OrNull()?.Show(gun.curBullet, stock);
+        bulletNum.OrNull()?.Show(gun.curBullet, HasEndlessBullets ? null : stock);
         btnBullet.OrNull()?.SetActive(stock < 1 && !HasEndlessBullets && !Game.Mode.CountsArrows);
         if (gun.curBullet > 0 || stock > 0)
             noticeEmpty.OrNull()?.SetActive(false);

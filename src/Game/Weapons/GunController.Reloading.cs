@@ -104,12 +104,13 @@ public sealed partial class GunController
             DoReload();
     }
 
-    /// <summary>What is left in the clips goes back to the stock, at the end of a battle.</summary>
+    /// <summary>What is left in the clips goes back to the stock, at the end of a battle. Infinite bullets never came out of it.</summary>
     public void ReAddBullet()
     {
         isEndBattle = true;
-        foreach (var (gun, bullets) in dicCurBullet)
-            Game.AddBulletGun(gun, bullets);
+        if (!IsUsed(BoostItems.NoLimitBullet))
+            foreach (var (gun, bullets) in dicCurBullet)
+                Game.AddBulletGun(gun, bullets);
         dicCurBullet.Clear();
     }
 

@@ -122,6 +122,22 @@ public class PlayerTests : BattleRun
     }
 
     [Fact]
+    public void Infinite_bullets_cost_the_stock_none()
+    {
+        Game.curBoostItemUsed[(int)BoostItems.NoLimitBullet] = true;
+        Begin();
+        var gun = Player.gun!;
+        int all = Game.GetCurBulletGun(gun.gunID);
+        gun.dicCurBullet.Clear();
+        gun.Init(0, first: true);
+        Assert.Equal(gun.clipSize, gun.curBullet);
+        gun.curBullet = 1;
+        Assert.Equal(all, gun.BulletsAfterBattle(Record.ammoInventory)[gun.gunID]);
+        gun.ReAddBullet();
+        Assert.Equal(all, Game.GetCurBulletGun(gun.gunID));
+    }
+
+    [Fact]
     public void A_lent_gun_leaves_the_players_own_bullets_alone()
     {
         (Game.missiontype, Record.MissionTrialId) = (MissionType.Trial, 1);
