@@ -83,6 +83,7 @@ public abstract class EventRankRow : Component
             case LazyEventRewardEnum.GLOVE:
                 shownGlove = reward.itemId != 0 ? reward.itemId : tables.configHandSkin.GetConfigByName(EventStatics.eventGlove)?.handID ?? 0;
                 ShowPicture(prize, tables.configHandSkin.GetHandSkinNameById(shownGlove) ?? "", new Vector3(GloveScale));
+                prize.Transform.Find("Name")?.SceneObject.GetComponent<Label>()!.Text = QUtil.GetString(tables.configHandSkin.GetIDSkinRecords(shownGlove)?.nameID ?? 0);
                 break;
             case LazyEventRewardEnum.GUN_PIECE:
                 ShowPicture(prize, tables.configItem.GetPicNameFromID(reward.itemId) ?? EventStatics.monkeyEventGunName, new Vector3(GunScale));

@@ -5,12 +5,12 @@ namespace QProject;
 
 public static partial class QUtil
 {
-    /// <summary>Gives a sprite the atlas that holds its picture, and tells whether there is one.</summary>
+    /// <summary>Lets a sprite show its picture from whatever atlas has it, and tells whether one has.</summary>
     public static bool CheckAtlatHaveSprite(Sprite sprite)
     {
         sprite.Transform.LocalRotation = Quaternion.Identity;
-        sprite.Atlas = Atlas.With(sprite.SpriteName);
-        return sprite.Atlas != null;
+        sprite.Atlas = null;
+        return Atlas.With(sprite.SpriteName) != null;
     }
 
     /// <summary>Shows a picture in its natural size, or at a scale of that. Answers whether there is one.</summary>

@@ -10,7 +10,7 @@ public sealed partial class Brush
         float side = Math.Min(box.Width, box.Height);
         if (!IconShapes.TryGet(name, out _))
         {
-            if (name != "" && Atlas.With(name)?[name] is { } sprite)
+            if (name != "" && Atlas.Find(name) is { } sprite)
                 Sprite(sprite, Box.Around(box.Middle, side, side * sprite.Size.Y / sprite.Size.X), colour);
             return;
         }
