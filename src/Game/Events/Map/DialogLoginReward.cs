@@ -6,10 +6,14 @@ namespace QProject;
 public sealed class DialogLoginReward : Component
 {
     const int Gold = 10, Boosts = 2;
+    const int TextCrates = 5439, TextLadder = 5392;
 
     static readonly BoostItems[] boosts = [BoostItems.IncreaseDamage50, BoostItems.IncreaseFireSpeed30, BoostItems.DoubleFatalRate];
 
     public Label moneyAmount;
+
+    /// <summary>How the event is played: this is the first that the player sees of it.</summary>
+    public Label rules;
     public SceneObject Dialog_Reward;
     public DialogSkinPack Dialog_SkinPack;
 
@@ -22,6 +26,7 @@ public sealed class DialogLoginReward : Component
     public void ShowMe()
     {
         moneyAmount.Text = QUtil.GetStringFormatNum(Cash);
+        rules.Text = QUtil.GetString(EventStatics.Form == EventForm.FORM1 ? TextCrates : TextLadder);
         SceneObject.SetActive(true);
         Dialog_Reward.SetActive(true);
         Dialog_SkinPack.SceneObject.SetActive(false);
