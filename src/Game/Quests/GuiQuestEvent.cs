@@ -156,6 +156,9 @@ public sealed partial class GuiQuestEvent : Component
             GuiManager.instance.Show(GuiManager.instance.guiChallengeEventController);
     }
 
+    /// <summary>The tag beside the cross looks like the way on, so it does what the cross does.</summary>
+    [Message] void OnExitHintClick() => Touching.Click(btnBackGO);
+
     /// <param name="isGoToEventUI">The event's crates open next, and not the map.</param>
     public void Hide(bool isGoToEventUI = false)
     {
