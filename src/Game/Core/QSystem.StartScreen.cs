@@ -57,16 +57,19 @@ public sealed partial class QSystem
     /// <summary>Who closes the window is asked only when something would be lost. Closing it once more is an answer.</summary>
     bool MayClose()
     {
-        bool isAsked = QMessageBox.instance.isMessageBoxShowing && QMessageBox.instance.Caption == QUtil.GetString(LeaveUnsaved);
-        if (isAsked || gameCurState != GameState.GAME_STATE_MAP || Preferences.IsTaken || TrySaveLocal())
+        bool isAsked = QMessageBox.instance.isMessageBoxShowing && QMessageBox.instance.Caption == QUtil.GetString(LossOnLeaving);
+        if (isAsked || gameCurState != GameState.GAME_STATE_MAP || Preferences.IsTaken || (TrySaveLocal() && !IsFirstPlayUnfinished))
             return true;
         AskToExitGame();
         return false;
     }
 
+    /// <summary>The text that says what would be lost, or that nothing would.</summary>
+    int LossOnLeaving => isSaveFailing ? LeaveUnsaved : IsFirstPlayUnfinished ? LeaveLessons : 3004;
+
     public void AskToExitGame()
     {
         TrySaveLocal();
-        QMessageBox.instance.AskBeforeLoss(QUtil.GetString(3003), QUtil.GetString(isSaveFailing ? LeaveUnsaved : 3004), DoPreApplicationQuit, "EXIT", "STAY");
+        QMessageBox.instance.AskBeforeLoss(QUtil.GetString(3003), QUtil.GetString(LossOnLeaving), DoPreApplicationQuit, "EXIT", "STAY");
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class QSystem
 {
     internal const string MissionsKey = "dicMissionV2";
 
-    const int NothingIsSaved = 100703, LeaveUnsaved = 100704;
+    const int NothingIsSaved = 100703, LeaveUnsaved = 100704, LeaveLessons = 10518;
 
     // Seconds.
     const float RetryAfter = 10, CompareEvery = 1;

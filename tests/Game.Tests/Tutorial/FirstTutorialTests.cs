@@ -123,6 +123,28 @@ public class FirstTutorialTests : PlayedGame
     }
 
     [Fact]
+    public void Who_closes_the_window_between_the_battles_reads_what_that_costs_and_can_stay()
+    {
+        const int GunShop = 12, GiftMachine = 29;
+        var asked = new HashSet<int>();
+        Play(() =>
+        {
+            if (Step is not (GunShop or GiftMachine) || QTutorialManager.ShowingNode == null)
+                return;
+            if (asked.Add(Step))
+            {
+                Assert.False(Host.Current!.MayClose!());
+                Assert.Equal(QUtil.GetString(10518), QMessageBox.instance.Caption);
+            }
+            else if (QMessageBox.instance.isMessageBoxShowing && Clock.Frame % FramesBetweenPresses == FramesBetweenPresses / 2)
+            {
+                Mouse.PressTheNextStep();
+            }
+        });
+        Assert.Equal([GunShop, GiftMachine], asked);
+    }
+
+    [Fact]
     public void Who_skips_it_fights_on_with_the_second_gun()
     {
         int seen = 0;
