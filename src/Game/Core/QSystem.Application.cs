@@ -36,7 +36,7 @@ public sealed partial class QSystem
         gameCurState == GameState.GAME_STATE_ACTION_PHRASE && isGameStarted && !isGameEnded && !isGameAskRevive
         && (IsFirstTutorialDone || !isShowFirstPlay) && !QTutorialManager.isActiveTutorial3 && !CutSceneManager.isPlayingCutScene;
 
-    bool IsFirstTutorialDone => userData.tutorialStep >= ConfigManager.instance.configTutorial.GetEndTuto();
+    internal bool IsFirstTutorialDone => userData.tutorialStep >= ConfigManager.instance.configTutorial.GetEndTuto();
 
     void OpenInGameMenu()
     {

@@ -72,6 +72,7 @@ public sealed partial class BattleEquip : Component
             ? QUtil.ParseString(ControlMission.TextMission, Game.GetCurMissionSelect().battleInfoID, name)
             : name;
         picScene.Picture = Resources.Picture($"Pictures/places/{place.picAtPos}0");
+        LoadingManager.instance.PrepareArt((SceneID)place.idScene);
     }
 
     /// <summary>The guns, or something about them, changed. In a battle there is nobody to see it.</summary>

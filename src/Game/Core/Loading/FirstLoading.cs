@@ -32,6 +32,8 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
             case 4:
                 _ = ConfigManager.instance.configLevelUp;
                 _ = ConfigManager.instance.configRankIcon;
+                if (!game.IsFirstTutorialDone)
+                    manager.PrepareArt(SceneID.Hospital);           // a new player is led straight into his first battle
                 break;
             case 5:
                 if (BundleUtil.multiEventBundles != null || DownloadManager.instance.IsBundleCached(NetworkInfos.CDN_FILE_EVENTMULTI_BUNDLE))

@@ -60,11 +60,24 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     {
         var tip = scene == SceneID.Map ? null : ConfigManager.instance.configLoadingTip.GetRecord();
         if (transition.fadingTexture is { } art)
-            art.Picture = Resources.Picture(scene == SceneID.Map ? "Pictures/grounds/00Splash" : $"Pictures/loading/{scene}");
+            art.Picture = ArtOf(scene);
         if (tip == null)
             tipController.OrNull()?.MyDisable();
         else
             tipController.OrNull()?.MyEnable(tip);
+    }
+
+    static Picture? ArtOf(SceneID scene) => Resources.Picture(scene == SceneID.Map ? "Pictures/grounds/00Splash" : $"Pictures/loading/{scene}");
+
+    /// <summary>
+    /// The player is about to go to a place. Read only then, its picture and the tips would come late: the first steps of a loader
+    /// keep a dark screen for a second.
+    /// </summary>
+    public void PrepareArt(SceneID scene)
+    {
+        ArtOf(scene)?.Prepare();
+        if (tipController.OrNull() is { } tips)
+            Widget.PreparePictures(tips.SceneObject);
     }
 
     /// <summary>One listener's fault must not keep the others, or the loading itself, from going on.</summary>
