@@ -103,6 +103,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         {
             progressPanel.SceneObject.SetActive(true);
             progressPanel.SetObject(this);
+            progressPanel.caption.OrNull()?.SceneObject.SetActive(true);
             touchToPlay.OrNull()?.SetActive(false);
             isReady = isReady2 = false;
         }
@@ -257,6 +258,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
             QSystem.instance.autoPlay.CheckNewAction();
         }
         touchToPlay.SetActive(true);
+        progressPanel.OrNull()?.caption.OrNull()?.SceneObject.SetActive(false);
         touchToPlay.Transform.LocalEulerAngles = turn;
     }
 
