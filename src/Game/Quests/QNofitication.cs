@@ -36,6 +36,9 @@ public sealed class QNofitication : SingletonMono<QNofitication>
 
     static QSystem Game => QSystem.instance;
 
+    /// <summary>The middle of the map's screen belongs to what a quest or a new rank pays.</summary>
+    static bool IsPlaceTaken => GuiManager.instance is { AreQuestsBusy: true } or { IsNewRankShown: true };
+
     public void ShowQuest(string title, string message) => Push(NotifycationType.Quest, title, message);
 
     public void ShowDailyQuest(string title, string message) => Push(NotifycationType.DailyQuest, title, message);
@@ -51,7 +54,7 @@ public sealed class QNofitication : SingletonMono<QNofitication>
     {
         if (timeToHide > 0)
             timeToHide -= Clock.Delta;
-        if (dicMessage.Count > 0 && !isShow && timeToHide <= 0 && !GuiManager.instance.AreQuestsBusy)
+        if (dicMessage.Count > 0 && !isShow && timeToHide <= 0 && !IsPlaceTaken)
         {
             var (title, notice) = dicMessage.First();
             CurType = notice.Type;
@@ -103,8 +106,7 @@ public sealed class QNofitication : SingletonMono<QNofitication>
     public void NotificationClick()
     {
         timeToHide = 0;
-        if (CurType != NotifycationType.DailyQuest || Game.gameCurState != GameState.GAME_STATE_MAP
-            || GuiManager.instance.unlockItemUI.backAll.ActiveInHierarchy || GuiManager.instance.AreQuestsBusy)
+        if (CurType != NotifycationType.DailyQuest || Game.gameCurState != GameState.GAME_STATE_MAP || IsPlaceTaken)
             return;
         GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Daily);
         Game.trackingManager.OrNull()?.LogFBUIQuestClick("Notification", false);

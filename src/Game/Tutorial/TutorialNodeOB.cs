@@ -146,7 +146,7 @@ public sealed class TutorialNodeOB : Component
         var place = Way(row.sideText) * lbTip.Size / 2 * push;
         // Beside a control at the edge of the screen it would lie partly beyond that.
         var here = new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y);
-        var room = Vector2.Max((UiRoot.Size - lbTip.Size) / 2 - new Vector2(Margin), Vector2.Zero);
+        var room = Vector2.Max((UiRoot.Size - Vector2.Max(lbTip.Size, ground.Size)) / 2 - new Vector2(Margin), Vector2.Zero);
         lbTip.Transform.LocalPosition = new Vector3(Vector2.Clamp(here + place, -room, room) - here, 0);
     }
 

@@ -31,6 +31,9 @@ public sealed partial class GuiManager
     public UnlockItemUI unlockItemUI =>
         Make(ref _unlockItemUI, "Prefab/UI/GuiManager/_UICamera/3UnlockItemUI", screen => screen.Init());
 
+    /// <summary>A new rank is about to show, or does.</summary>
+    internal bool IsNewRankShown => _unlockItemUI is { backAll.ActiveInHierarchy: true };
+
     public HalloweenEvent halloweenEvent =>
         Make(ref _halloweenEvent, "Prefab/UI/GuiManager/_UICamera/Halloween", screen => screen.Init());
 
