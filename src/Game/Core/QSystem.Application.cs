@@ -32,8 +32,9 @@ public sealed partial class QSystem
             Clock.Scale = curTimeScale;
     }
 
+    /// <summary>A battle that stands still has another window open already.</summary>
     bool CanOpenInGameMenu() =>
-        gameCurState == GameState.GAME_STATE_ACTION_PHRASE && isGameStarted && !isGameEnded && !isGameAskRevive
+        gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Clock.Scale > 0 && isGameStarted && !isGameEnded && !isGameAskRevive
         && (IsFirstTutorialDone || !isShowFirstPlay) && !QTutorialManager.isActiveTutorial3 && !CutSceneManager.isPlayingCutScene;
 
     internal bool IsFirstTutorialDone => userData.tutorialStep >= ConfigManager.instance.configTutorial.GetEndTuto();

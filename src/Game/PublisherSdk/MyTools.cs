@@ -18,10 +18,11 @@ public sealed partial class MyTools : Component
         Payment.Init(PayId);
     }
 
-    /// <summary>What was paid when the game ended is given once the player is back on the map.</summary>
+    /// <summary>What was paid when the game ended is given once the player is back on the map, one after the other: each has its thanks.</summary>
     protected override void OnFrame()
     {
-        if (Payment.Impl.cachedMissorders is [var product, ..] missed && QSystem.instance is { gameCurState: GameState.GAME_STATE_MAP, isDataLoadOK: true })
+        if (Payment.Impl.cachedMissorders is [var product, ..] missed && QSystem.instance is { gameCurState: GameState.GAME_STATE_MAP, isDataLoadOK: true }
+            && BackHWMine.lastBackActive == null)
         {
             missed.RemoveAt(0);
             Grant(product);

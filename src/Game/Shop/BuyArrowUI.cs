@@ -52,6 +52,13 @@ public sealed class BuyArrowUI : Component
         SceneObject.SetActive(true);
     }
 
+    /// <summary>Whoever comes back to the window wakes the game up.</summary>
+    protected override void OnFrame()
+    {
+        if (Clock.Scale > 0)
+            Game.PauseGame();
+    }
+
     [Message]
     public void BtnClick_OK()
     {

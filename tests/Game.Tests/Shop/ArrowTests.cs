@@ -32,4 +32,29 @@ public class ArrowTests : PlayedGame
         Assert.Equal((ticketsLeft, goldLeft), (Record.crossbowminieventdata[0].ticket, Record.payMoney));
         Assert.Empty(Log.Errors);
     }
+
+    [Fact]
+    public void Who_looks_away_finds_the_offer_as_he_left_it()
+    {
+        var (phase, scale, step) = (GameState.GAME_STATE_NONE, 1f, 0);
+        Play(2000, _ =>
+        {
+            if (!QSystem.instance.isGameStarted)
+            {
+                BeginBattle();
+                return;
+            }
+            switch (step++)
+            {
+                case 0: GuiManager.instance.Show(GuiManager.instance.buyArrowUIController!); break;
+                case 2: GameLoop.TellPause(true); break;
+                case 4: GameLoop.TellPause(false); break;
+                case 6:
+                    (phase, scale) = (QSystem.instance.gameCurState, Clock.Scale);
+                    Host.Current!.Quit();
+                    break;
+            }
+        }, options: new GameOptions { Mode = "crossbowEventTrialBullseye" });
+        Assert.Equal((GameState.GAME_STATE_ACTION_PHRASE, 0), (phase, scale));
+    }
 }
