@@ -53,9 +53,10 @@ public sealed class BackHWMine : Component
     /// <summary>Some windows are made and put away at once: nobody has seen those, and for them alone the mouse need not rest.</summary>
     static void NoteChange(int windows)
     {
-        var (frame, count) = changes.Value;
-        changes.Value = (Clock.Frame, windows += frame == Clock.Frame ? count : 0);
-        Touching.Rest(windows > 0 ? MouseRest : 0);
+        var (frame, before) = changes.Value;
+        int count = windows + (frame == Clock.Frame ? before : 0);
+        changes.Value = (Clock.Frame, count);
+        Touching.Rest(count > 0 ? MouseRest : 0);
     }
 
     protected override void OnFrame()
