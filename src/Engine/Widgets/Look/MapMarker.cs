@@ -8,7 +8,7 @@ namespace Morvane.Engine;
 /// </summary>
 public sealed class MapMarker : LabelledButton
 {
-    const float FontSize = 15, Lift = 4, SlideSeconds = 0.06f;
+    const float FontSize = 15, NoteSize = 13, Lift = 4, SlideSeconds = 0.06f;
 
     /// <summary>Units from the dot to the nearer end of a tag on a short thread, and to its nearer edge.</summary>
     public const float Near = 10, Thread = 22;
@@ -25,6 +25,9 @@ public sealed class MapMarker : LabelledButton
 
     /// <summary>How many of three skulls are lit, for the difficulty; 0 shows none.</summary>
     public int Skulls { get; set => Set(ref field, value); }
+
+    /// <summary>A second line in place of the skulls, such as the time that is left.</summary>
+    public string Note { get; set => Set(ref field, value); } = "";
 
     /// <summary>Dark; the text says what opens it.</summary>
     public bool Locked { get; set => Set(ref field, value); }
@@ -43,10 +46,13 @@ public sealed class MapMarker : LabelledButton
     {
         get
         {
-            float width = Math.Max(Brush.Length(Text, TextStyle.Button, FontSize), Skulls > 0 ? 54 : 0) + (Icon == "" ? 0 : 24) + 38;
-            return new Box(IsLeft ? 0 : Aside, IsBelow ? Away : 0, MathF.Ceiling(width), Skulls > 0 ? 42 : 32);
+            float below = Skulls > 0 ? 54 : Note != "" ? Brush.Length(Note, TextStyle.Number, NoteSize) : 0;
+            float width = Math.Max(Brush.Length(Text, TextStyle.Button, FontSize), below) + (Icon == "" ? 0 : 24) + 38;
+            return new Box(IsLeft ? 0 : Aside, IsBelow ? Away : 0, MathF.Ceiling(width), HasSecondLine ? 42 : 32);
         }
     }
+
+    bool HasSecondLine => Skulls > 0 || Note != "";
 
     protected internal override float Reach => base.Reach + Math.Max(MathF.Abs(slide.X), MathF.Abs(slide.Y));
 
@@ -110,8 +116,10 @@ public sealed class MapMarker : LabelledButton
         else if (Icon != "")
             brush.Icon(Icon, icon, ink);
         x += Icon == "" ? 0 : 22;
-        var line = new Box(x, plate.Y + (Skulls > 0 ? 5 : 0), plate.Right - x - (IsLeft ? 22 : 8), Skulls > 0 ? 16 : plate.Height);
+        var line = new Box(x, plate.Y + (HasSecondLine ? 5 : 0), plate.Right - x - (IsLeft ? 22 : 8), HasSecondLine ? 16 : plate.Height);
         brush.Text(Text, line, TextStyle.Button, ink, Align.Left, FontSize);
+        if (Skulls == 0 && Note != "")
+            brush.Text(Note, line with { Y = plate.Bottom - 19 }, TextStyle.Number, ink, Align.Left, NoteSize);
         for (int i = 0; i < 3 && Skulls > 0; i++)
             brush.Icon("skull", new Box(x + i * 16, plate.Bottom - 18, 14, 14), i < Skulls ? Ink.BloodPrint : Ink.Print.WithAlpha(0.22f));
     }

@@ -17,6 +17,6 @@ public sealed partial class ControlPointMap2D
         numR.Text = free > 0 ? free.ToString(CultureInfo.InvariantCulture) : "";
         bool hasVideo = free == 0 && !QTutorialManager.isTutorialPlay && ControlTimingGift.IsVideoReady;
         pic.Icon = hasVideo ? "video" : "reel";
-        pic.Text = free == 0 && wait >= 1 ? QUtil.TimeToString((int)wait) : usualName;
+        pic.Note = free == 0 && wait >= 1 ? QUtil.TimeToString((int)wait) : "";
     }
 }

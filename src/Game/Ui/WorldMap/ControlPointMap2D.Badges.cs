@@ -68,14 +68,14 @@ public sealed partial class ControlPointMap2D
         bool isOn = Game.idGunSale != 0 && left >= 0 && !Game.CheckHaveGun(Game.idGunSale);
         if (!isOn && Game.idGunSale != 0)
             Game.idGunSale = 0;
-        pic.Text = isOn ? QUtil.TimeToString((int)left) : usualName;
+        pic.Note = isOn ? QUtil.TimeToString((int)left) : "";
     }
 
     /// <summary>A lent gun goes back in the last second of the day.</summary>
     void UpdateTrialMissionRemainTime()
     {
         var left = new DateTime(Record.DateTriggerMission).Date.AddDays(1) - Clock.LocalNow;
-        pic.Text = QUtil.TimeToString((int)left.TotalSeconds);
+        pic.Note = QUtil.TimeToString((int)left.TotalSeconds);
         if (left.TotalSeconds > 1)
             return;
         GunTrainManager.instance.RemoveGunTrialMission();

@@ -21,9 +21,6 @@ public sealed partial class ControlPointMap2D : Component
     [Runtime] public int idMark;
     [Runtime] public MissionType missiontype;
 
-    /// <summary>What its tag says while it has no time to tell.</summary>
-    string usualName = "";
-
     static QSystem Game => QSystem.instance;
 
     static UserData Record => Game.userData;
@@ -36,7 +33,6 @@ public sealed partial class ControlPointMap2D : Component
     {
         (this.funcName, this.idMark, this.scriptToInvoke, missiontype) = (funcName, idMark, scriptToInvoke, type);
         bool isMission = nameMap == "" && strMission != "";
-        usualName = nameMap;
         pic.Text = isMission ? string.Format(CultureInfo.InvariantCulture, QUtil.GetString("Mission {0}"), strMission) : nameMap;
         pic.Skulls = isMission ? difficultInfo : 0;
         Dress(iconName);
