@@ -65,7 +65,7 @@ public sealed partial class QSystem
     }
 
     /// <summary>The text that says what would be lost, or that nothing would.</summary>
-    int LossOnLeaving => isSaveFailing ? LeaveUnsaved : IsFirstPlayUnfinished ? LeaveLessons : 3004;
+    int LossOnLeaving => isSaveFailing ? LeaveUnsaved : IsFirstPlayUnfinished && userData.playBatleTime > 0 ? LeaveLessons : 3004;
 
     public void AskToExitGame()
     {
