@@ -75,6 +75,24 @@ public class GiftMachineTests : PlayedGame
     }
 
     [Fact]
+    public void Whoever_keeps_pressing_for_the_free_spin_buys_none()
+    {
+        float seen = 0;
+        PlayOnMap(3000,
+            open,
+            static () => Mouse.TryPress(Shown.btnFreeSpin[0].SceneObject) && Shown.isSpinning(),
+            () => Press() && !Shown.isSpinning() && Do(() => seen = Clock.RealTime)(),
+            () => Press() && Clock.RealTime > seen + 0.8f);
+        Assert.Equal((1, 0), (Record.totalSpinCount, Record.playGoldSpinCounter[0]));
+
+        static bool Press()
+        {
+            Mouse.Press(PointerButton.Left);
+            return true;
+        }
+    }
+
+    [Fact]
     public void A_spin_that_never_ends_is_paid_at_the_next_start()
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;

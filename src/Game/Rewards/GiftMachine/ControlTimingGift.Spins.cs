@@ -7,6 +7,9 @@ namespace QProject;
 /// <summary>Free spins and those for gold, and the draw that begins each.</summary>
 public sealed partial class ControlTimingGift
 {
+    /// <summary>Seconds.</summary>
+    const float TimeToSeePrice = 1;
+
     /// <summary>How far the waiting time for free spins has grown.</summary>
     [Runtime] public int timeIdx;
 
@@ -55,6 +58,9 @@ public sealed partial class ControlTimingGift
     {
         var spin = curPinItem[reel];
         spin.isFree = Record.numOfFreeSpin![reel] >= 1 && !spin.isActive;
+        // Whoever still presses for the free spin must see first that the next one costs gold.
+        if (!spin.isFree && Touching.Hovered == btnFreeSpin[reel].SceneObject)
+            Touching.Rest(TimeToSeePrice);
         btnFreeSpin[reel].SceneObject.SetActive(spin.isFree);
         btnGoldSpin[reel].SceneObject.SetActive(!spin.isFree);
         EnabledButtonFreeSpin(!spin.isActive, reel);
