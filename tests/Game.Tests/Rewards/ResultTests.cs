@@ -33,7 +33,9 @@ public class ResultTests : BattleRun
             Field.Lose();
     }
 
-    static int Shown(string icon) => Result.listLuckyItem.GetComponentsInChildren<EndBattleItemAlignment>()
+    static int Shown(string icon) => Shown(icon, Result.listLuckyItem);
+
+    static int Shown(string icon, SceneObject list) => list.GetComponentsInChildren<EndBattleItemAlignment>()
         .Where(item => item.icon.SpriteName == icon).Sum(item => Number(item.number));
 
     static int Number(Label label) => int.Parse(label.Text.Replace(",", ""));
@@ -43,6 +45,7 @@ public class ResultTests : BattleRun
     [InlineData(false)]
     public void Every_amount_on_the_sheet_is_what_the_record_gained(bool won)
     {
+        ConfigManager.instance.configLuckyMissionGift.records.ForEach(static luck => luck.percent = 100);
         var (cash, gold) = won ? (1000 + Mission.gamemoney, 10) : (300, 3);
         var before = Wealth;
         Finish(won);
@@ -50,7 +53,8 @@ public class ResultTests : BattleRun
         Pass(UntilSheet + UntilEnd);
         Assert.Equal(cash, Number(Result.lbHS) + Number(Result.lbCKB) + Number(Result.lbMissionPay));
         Assert.Equal((before.Item1 + Shown("Icon_Money1"), before.Item2 + Shown("Icon_Gold1"), before.Item3 + Shown("ItemGra"), before.Item4 + Shown("ItemAID")), Wealth);
-        // Luck only ever adds.
+        // Luck only ever adds, and stands among the finds. A defeat leaves a share of each, without its fraction.
+        Assert.InRange(Shown("Icon_Money1") - cash - Shown("Icon_Money1", Result.listBonusItem), 0, 1);
         Assert.True(Game.gameMoney >= before.Item1 + cash && Game.payMoney >= before.Item2 + gold);
         Assert.Equal((won ? 1 : 0, won ? 0 : 1), (Game.consWin, Game.countLose));
     }
