@@ -38,10 +38,11 @@ public sealed partial class ControlResult
         goMain.SetActiveWithChildren(true);
         foreach (var part in (ReadOnlySpan<SceneObject?>)[lbtitle_Highlight, goBtnQuit, goBtnLeaderBoard, goCrossbowResult, goBonus, goWaveBonus, endBattleVideoPopup.SceneObject])
             part.OrNull()?.SetActiveWithChildren(false);
-        goLine6.SetActive(hasWaves);
+        bool hasBonus = hasWaves && Battle.waveRewards?.Exists(static reward => Settlement.AsPaid(reward).number > 0) == true;
+        goLine6.SetActive(hasBonus && Finds().Any());
         goMissionPay.SetActive(!hasWaves);
         goCounts.GetComponent<Grid>()!.RepositionLater();
-        SpreadFinds(hasWaves);
+        SpreadFinds(hasBonus);
         luckyGO.Transform.LocalPosition = new System.Numerics.Vector3(0, hasWaves ? -250 : -239, 0);
         goMain.GetComponent<TweenAlpha>()?.Replay();
         lbZBKill.Text = lbHS.Text = lbCKB.Text = lbMissionPay.Text = "0";
@@ -59,12 +60,12 @@ public sealed partial class ControlResult
     }
 
     /// <summary>What was found shares its line with what waves paid, or has it alone.</summary>
-    void SpreadFinds(bool hasWaves)
+    void SpreadFinds(bool hasBonus)
     {
         var view = listBonusItem.GetComponentInParent<Panel>()!;
-        float width = hasWaves ? 176 : 370;
+        float width = hasBonus ? 176 : 370;
         view.Clip = view.Clip with { X = width / 2, Z = width };
-        goBonus.GetComponentInChildren<ControlResult_Scroll>(true)!.ItemShowMax = hasWaves ? 3 : 5;
+        goBonus.GetComponentInChildren<ControlResult_Scroll>(true)!.ItemShowMax = hasBonus ? 3 : 5;
     }
 
     void ShowMission(BattleConfig battle)
