@@ -14,11 +14,13 @@ public sealed partial class GunTrainManager : SingletonMono<GunTrainManager>
     /// <summary>The skin of the starter pack's gun, 0 when the pack holds the plain gun.</summary>
     public static int TrialSkinIndexOnStarterPack => starterPack.Value.Skin;
 
-    /// <summary>Starts the battle with the lent gun.</summary>
+    /// <summary>Starts a battle whose gun is given: there is nothing to equip.</summary>
     public void OnPlayClick()
     {
         GuiManager.FindMap()?.startBattleNotification.ShowMe();
         Game.Mode.Enter();
+        if (!Game.Mode.LendsBullets)
+            Game.TakeOwnedBoosts();
         BattleEquip.CountDeeds();
     }
 

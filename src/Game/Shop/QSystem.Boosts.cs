@@ -116,6 +116,13 @@ public sealed partial class QSystem
         return true;
     }
 
+    /// <summary>What is owned for good comes along into battles before which nobody picks boosts.</summary>
+    public void TakeOwnedBoosts()
+    {
+        foreach (var boost in BoostItemsExtensions.Monitored)
+            curBoostItemUsed[(int)boost] |= GetRemainBoostItemValue(boost) > 0;
+    }
+
     /// <summary>Spends lent battles; false when too few are left.</summary>
     public bool SubBoostTrial(BoostItems boostItems, int amount)
     {

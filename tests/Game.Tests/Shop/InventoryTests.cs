@@ -28,6 +28,16 @@ public class InventoryTests : GameRun
     }
 
     [Fact]
+    public void Boosts_owned_for_good_come_along_where_none_are_picked()
+    {
+        Game.AddBoostItems(BoostItems.NoLimitBullet, 1, true);
+        Game.AddBoostItems(BoostItems.IncreaseDamage50, 1, true);
+        Game.missiontype = MissionType.Sniper;
+        GunTrainManager.instance.OnPlayClick();
+        Assert.Equal([(int)BoostItems.NoLimitBullet], Game.curBoostItemUsed.Index().Where(static boost => boost.Item).Select(static boost => boost.Index));
+    }
+
+    [Fact]
     public void Each_kind_of_mission_has_its_gun()
     {
         int own = Record.equipedItems[0];
