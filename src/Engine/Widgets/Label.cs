@@ -58,6 +58,20 @@ public sealed class Label : Widget
     /// <summary>How many letters the text has without its markup.</summary>
     public int LetterCount => Layout(Asked).Text.Letters;
 
+    /// <summary>The text with a line end wherever a line is full, so that what comes letter by letter never jumps to the next one.</summary>
+    public string WrappedText()
+    {
+        var shown = Layout(Asked);
+        string whole = Text;
+        // Marks are no letters, and capitals may be more.
+        if (shown.Text.Letters != whole.Length)
+            return whole;
+        foreach (var line in shown.Lines.Skip(1).Reverse())
+            if (line.First < shown.Text.Count && shown.Text[line.First].Letter is var start && whole[start - 1] != '\n')
+                whole = whole[start - 1] == ' ' ? $"{whole[..(start - 1)]}\n{whole[start..]}" : whole.Insert(start, "\n");
+        return whole;
+    }
+
     /// <summary>The side to which the lines are set.</summary>
     internal Align ShownAlign => Align != Align.ByPivot ? Align
         : Pivot.Share().X switch { 0 => Align.Left, 1 => Align.Right, _ => Align.Center };

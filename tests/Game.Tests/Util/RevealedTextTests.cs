@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine;
 using QProject;
 using Xunit;
@@ -30,6 +31,21 @@ public class RevealedTextTests : GameRun
         reveal.PlayEffText(false);
         reveal.CompleteEff();
         Assert.Equal((text, 2), (label.Text, times));
+    }
+
+    [Fact]
+    public void No_word_jumps_to_the_next_line_while_it_comes()
+    {
+        const string text = "They are dead, you are not. Keep it that way.";
+        var reveal = label.AddComponent<TweenTextMatrix>();
+        (label.Size, reveal.numTextEff) = (new Vector2(140, 0), 0);
+        reveal.PlayEffText(text);
+        while (label.Text != text)
+        {
+            Assert.Equal(label.Text, label.WrappedText());
+            GameLoop.Frame(0.0101f);
+        }
+        Assert.Equal(2, label.WrappedText().Count('\n'));
     }
 
     [Fact]

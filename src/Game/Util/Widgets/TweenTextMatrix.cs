@@ -20,6 +20,10 @@ public sealed class TweenTextMatrix : Component
     const int Draws = 1000;
 
     string saveText = "", randTail = "";
+
+    /// <summary>What is revealed, with its line ends: no word begins on one line and ends on the next.</summary>
+    string wrapped = "";
+
     int curLenght;
     float due;
     bool isRunning;
@@ -30,8 +34,12 @@ public sealed class TweenTextMatrix : Component
     public void PlayEffText(string text)
     {
         saveText = QUtil.GetString(text);
-        (randTail, curLenght, due, isRunning) = ("", 0, 0, Shown != null);
-        Shown?.Text = "";
+        (wrapped, randTail, curLenght, due, isRunning) = (saveText, "", 0, 0, Shown != null);
+        if (Shown is not { } label)
+            return;
+        label.Text = saveText;
+        wrapped = label.WrappedText();
+        label.Text = "";
     }
 
     /// <summary>Reveals again what the label shows, or what was revealed last.</summary>
@@ -55,18 +63,25 @@ public sealed class TweenTextMatrix : Component
         due += Clock.RealDelta * 1000;
         if (due < speed)
             return;
-        for (; due >= speed && curLenght < saveText.Length; due -= speed)
+        for (; due >= speed && curLenght < wrapped.Length; due -= speed)
             Reveal();
-        if (curLenght == saveText.Length)
+        if (curLenght == wrapped.Length)
             CompleteEff();
         else
-            Shown?.Text = saveText[..curLenght] + randTail;
+            Shown?.Text = wrapped[..curLenght] + Tail();
     }
+
+    /// <summary>Wrong letters stand in the lines of the right ones.</summary>
+    string Tail() => string.Create(randTail.Length, this, static (tail, reveal) =>
+    {
+        for (int i = 0; i < tail.Length; i++)
+            tail[i] = reveal.wrapped[reveal.curLenght + i] == '\n' ? '\n' : reveal.randTail[i];
+    });
 
     void Reveal()
     {
         curLenght = BehindMarkup(curLenght + 1);
-        int missing = saveText.Length - curLenght;
+        int missing = wrapped.Length - curLenght;
         if (randTail != "" && (randTail.Length >= numTextEff || randTail.Length >= missing))
             randTail = randTail[1..];
         if (randTail.Length < missing)
@@ -76,8 +91,8 @@ public sealed class TweenTextMatrix : Component
     /// <summary>Half of a colour's mark would be read as text.</summary>
     int BehindMarkup(int length)
     {
-        int open = saveText.AsSpan(0, length).LastIndexOf('[');
-        int close = open < 0 ? -1 : saveText.IndexOf(']', open);
+        int open = wrapped.AsSpan(0, length).LastIndexOf('[');
+        int close = open < 0 ? -1 : wrapped.IndexOf(']', open);
         return Math.Max(length, close + 1);
     }
 }
