@@ -7,7 +7,10 @@ namespace QProject;
 public sealed partial class ControlResult
 {
     const string TotalTemplate = "Prefab/UI/EndBattle_ItemTotal";
-    const float SpaceInTotal = 50;
+    const float SpaceInTotal = 50, SmallestTotal = 0.65f;
+
+    /// <summary>Units of the total that are seen at once.</summary>
+    internal const float LongestTotal = 448;
 
     /// <summary>Units that the entries of the total are wide, without the space between them.</summary>
     [Runtime] public float totalsize;
@@ -31,6 +34,7 @@ public sealed partial class ControlResult
         foreach (var reward in rewards)
             totalsize += AddItem(TotalTemplate, listLuckyItem, reward).GetTotalSize();
         AlignListTotalReward(totalsize, SpaceInTotal);
+        listLuckyItem.Transform.LocalScale = new Vector3(Math.Clamp(LongestTotal / GetTotalResultSize(), SmallestTotal, 1));
     }
 
     /// <summary>Pieces are shown with the skin that they belong to.</summary>

@@ -5,8 +5,6 @@ namespace QProject;
 /// <summary>Sweeps a list to its end and back by itself when it is too long for its place.</summary>
 public sealed class ControlResult_Scroll : Component
 {
-    const float LongestTotal = 355;
-
     public Transform ItemList;
 
     /// <summary>How many entries fit in.</summary>
@@ -19,7 +17,7 @@ public sealed class ControlResult_Scroll : Component
     ProgressBar scrollBarH;
     int scrollBarSign = 1;
 
-    bool IsTooLong => TotalResult ? result.GetTotalResultSize() > LongestTotal : ItemList.ChildCount > ItemShowMax;
+    bool IsTooLong => TotalResult ? result.GetTotalResultSize() * ItemList.LocalScale.X > ControlResult.LongestTotal + 1 : ItemList.ChildCount > ItemShowMax;
 
     protected override void OnFirstFrame()
     {
