@@ -42,7 +42,8 @@ public sealed partial class GuiQuestItem : Component
             return;
         ShowProgress(quest);
         txtDesc.Text = row.Description;
-        skip.SceneObject.SetActive(!quest.IsDone);
+        bool isLesson = QTutorialManager.isTutorialPlay;            // it keeps clicks for itself
+        skip.SceneObject.SetActive(!quest.IsDone && !isLesson);
         skip.Price = QUtil.GetStringFormatNum(row.costSkip);
         lbCount.Text = $"{QUtil.GetStringFormatNum(quest.currCounter)} / {QUtil.GetStringFormatNum(quest.counterObjective)}";
         ItemQuestUpdateReward();
@@ -51,7 +52,7 @@ public sealed partial class GuiQuestItem : Component
         spBoost.SpriteName = row.iconBoost;
         spBoost.Transform.LocalScale = new Vector3(BoostScale);
         lbNumBoost.Text = $"x{row.numBoost}";
-        tipGO.SetActive(parentHandler.OrNull()?.InitInfoTip(row) == true);
+        tipGO.SetActive(!isLesson && parentHandler.OrNull()?.InitInfoTip(row) == true);
         skullNumber.SetActive(true);
     }
 
