@@ -130,6 +130,22 @@ public class LiveEventTests : GameRun
         }
     }
 
+    /// <summary>On its last morning the last game of the trial still shows hours, which the player has.</summary>
+    [Fact]
+    public void The_trial_stays_until_the_clock_of_its_last_game_has_run_out()
+    {
+        var trial = EventCalendar.From(firstDay).First(static live => live.ToString().StartsWith("trial", StringComparison.Ordinal));
+        Record.curIndexMission = 10;
+        Assert.True(IsOpen(trial.End.AddHours(16)));
+        Assert.False(IsOpen(trial.End.AddHours(18)));
+
+        bool IsOpen(DateTime time)
+        {
+            StartIn(LocalServer.Calendar, time);
+            return Game.lazyEventController!.isValidMonkeyEventTimeAndDownloadDone();
+        }
+    }
+
     [Fact]
     public void Who_was_not_far_enough_when_an_event_began_hears_nothing_of_it()
     {

@@ -17,14 +17,14 @@ public static class EventCalendar
     /// <summary>The event of a moment; none on a quiet day.</summary>
     public static LiveEvent? On(DateTime time) => From(time).First() is var next && next.FirstDay <= time ? next : null;
 
-    /// <summary>All that end after a moment, the next one first. There is no last one.</summary>
+    /// <summary>All that are open after a moment, the next one first. There is no last one.</summary>
     public static IEnumerable<LiveEvent> From(DateTime time)
     {
         var day = begin.AddDays(RoundOf(time) * daysOfRound);
         for (int turn = 0; ; turn++)
         {
             var next = new LiveEvent(turns[turn % turns.Length], day);
-            if (next.End > time)
+            if (next.Closing > time)
                 yield return next;
             day = next.End.AddDays(QuietDays);
         }

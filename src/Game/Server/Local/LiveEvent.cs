@@ -21,6 +21,12 @@ public sealed class LiveEvent(string name, DateTime firstDay)
     /// <summary>The first moment without it.</summary>
     public DateTime End => firstDay.AddDays(DaysOf(name));
 
+    /// <summary>
+    /// The moment at which it is taken from the map. The trial's games and the exchange end with a day of the server's, some hours after the player's:
+    /// until then their clocks run, and tickets can be used.
+    /// </summary>
+    public DateTime Closing => name is Trial or Exchange ? End + (LiveEventAnswers.DayAtServer(End) - LiveEventAnswers.AtServer(End)) : End;
+
     /// <summary>One of those that dress zombies and have a screen of their own; the others stand beside them.</summary>
     bool IsLazy => name is "crates" or "ladder" or "boss";
 

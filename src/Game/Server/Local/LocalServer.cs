@@ -21,7 +21,7 @@ public static class LocalServer
     static readonly PerRun<LiveEvent?> current = new(static () => null);
 
     /// <summary>The event that this run has.</summary>
-    public static LiveEvent? Current => current.Value is { } live && live.End > Clock.LocalNow ? live : null;
+    public static LiveEvent? Current => current.Value is { } live && live.Closing > Clock.LocalNow ? live : null;
 
     /// <summary>The first event with a prize, from the current one on; null when nobody knows of one.</summary>
     public static LiveEvent? NextWith(SkinRecord prize)
