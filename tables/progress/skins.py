@@ -74,7 +74,7 @@ def build():
                              inChallengeMode=int(order == 100), flashEffectColor=colours, bulletTrailColor=colours, **cells(bonuses)))
     known = economy.guns()
     own_name = known[18][1] if known else 0
-    rows.append(dict(picName=CROSSBOW, index=0, nameID=own_name, hintID=hint("Made from pieces of the gun trial event."), numOfPart=CROSSBOW_PIECES))
+    rows.append(dict(picName=CROSSBOW, index=0, nameID=own_name, hintID=hint("Made from pieces of the crossbow trial."), numOfPart=CROSSBOW_PIECES))
     write("DataEvents/ConfigWeaponSkin", rows)
 
     write("DataEvents/ConfigHandSkin", [dict(
