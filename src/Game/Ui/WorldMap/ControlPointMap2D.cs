@@ -65,12 +65,12 @@ public sealed partial class ControlPointMap2D : Component
         pic.Locked = iconName == "IconMapConstruction";
     }
 
-    /// <summary>The tag has turned to another side of the point: its news stay at its upper right corner.</summary>
+    /// <summary>The tag has turned to another side of the point: its news stay at its upper right corner, above its name.</summary>
     public void PlaceNews()
     {
         if (numR.GetComponent<Anchor>() is not { } corner)
             return;
-        corner.Top = (pic.Pivot is Pivot.TopLeft or Pivot.TopRight ? pic.Away : 0) - 9;
+        corner.Top = (pic.Pivot is Pivot.TopLeft or Pivot.TopRight ? pic.Away : 0) - 13;
         corner.Right = (pic.Pivot is Pivot.TopRight or Pivot.BottomRight ? pic.Aside : 0) - 24;
         corner.Apply();
     }
