@@ -85,7 +85,7 @@ public sealed partial class MainUIEvent
         seconds = Math.Max(0, seconds);
         minuteTimePow.OrNull()?.Text = Game.ParseMinute(seconds);
         secondTimePow.OrNull()?.Text = Game.ParseSecond(seconds);
-        milisecondTimePow.OrNull()?.Text = Game.ParseMilisecond(seconds).PadLeft(2, '0');
+        milisecondTimePow.OrNull()?.Text = Game.ParseMilisecond(seconds);
     }
 
     void ShowMeter(PlayerController player)

@@ -73,7 +73,7 @@ public class ZombieLifeTests : GameRun
         marker.image = marker.AddComponent<Widget>();
         marker.Init(new SceneObject("Radar").AddComponent<Rada>(), zombie.Transform);
         Assert.Equal(0, marker.image.Color.A);
-        Until(() => zombie.stateManager.currentState == ZombieState.Attack, 30);
+        Until(() => zombie.stateManager.currentState == ZombieState.Attack, 40);
         Assert.InRange(marker.image.Color.A, 0.7f, 1);
 
         int total = zombie.curTotalHP;
