@@ -18,7 +18,7 @@ public sealed class LiveEvent(string name, DateTime firstDay)
 
     public DateTime FirstDay => firstDay;
 
-    /// <summary>The first moment without it.</summary>
+    /// <summary>The day after its last one.</summary>
     public DateTime End => firstDay.AddDays(DaysOf(name));
 
     /// <summary>
