@@ -122,8 +122,8 @@ public sealed partial class MainUIEvent
     void ShowBullets(GunController gun)
     {
         int stock = Game.GetCurBulletGun(gun.gunID);
-        bulletNum.OrNull()?.Show(gun.curBullet, HasEndlessBullets ? null : stock);
-        btnBullet.OrNull()?.SetActive(stock < 1 && !HasEndlessBullets && !Game.Mode.CountsArrows);
+        bulletNum.OrNull()?.Show(gun.curBullet, GunController.HasEndlessBullets ? null : stock);
+        btnBullet.OrNull()?.SetActive(stock < 1 && !GunController.HasEndlessBullets && !Game.Mode.CountsArrows);
         if (gun.curBullet > 0 || stock > 0)
             noticeEmpty.OrNull()?.SetActive(false);
         else if (!Game.isGameEnded)
@@ -131,12 +131,10 @@ public sealed partial class MainUIEvent
         noticeEmptyLb.OrNull()?.Text = QUtil.GetString(Game.userData.isAutoBuyAmmo ? "Auto buy : on" : "Auto buy : off");
     }
 
-    static bool HasEndlessBullets => Game.curBoostItemUsed[(int)BoostItems.NoLimitBullet] || Game.Mode.HasFreeBullets;
-
     /// <summary>Some battles lend bullets without an end, and some players buy them without being asked.</summary>
     void RunOut(GunController gun)
     {
-        if (HasEndlessBullets)
+        if (GunController.HasEndlessBullets)
         {
             Game.AddBulletGun(gun.gunID, gun.clipSize);
             gun.DoReload();

@@ -128,7 +128,7 @@ public sealed partial class GunController
         Game.Mode.Load(this);
         canHoldFire = row.canHoldBtnToFire;
         if (curBullet <= 0 && first)
-            FillClip(isFree: IsUsed(BoostItems.NoLimitBullet));
+            FillClip();
         curRadius = maxRadius * curAccuracy / 100;
     }
 

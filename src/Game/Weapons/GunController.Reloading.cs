@@ -12,6 +12,11 @@ public sealed partial class GunController
 
     static bool IsUsed(BoostItems boost) => Game.curBoostItemUsed[(int)boost];
 
+    internal static bool HasEndlessBullets => IsUsed(BoostItems.NoLimitBullet) || Game.Mode.HasFreeBullets;
+
+    /// <summary>What the clips hold of the stock, by gun. Infinite bullets never came out of it.</summary>
+    Dictionary<int, int> BulletsOfStock => IsUsed(BoostItems.NoLimitBullet) ? [] : dicCurBullet;
+
     bool HasReserve => Game.GetCurBulletGun(gunID) > 0;
 
     public void DescreaseBullet()
@@ -27,7 +32,7 @@ public sealed partial class GunController
         if (Game.Mode.CountsArrows)
             StartRoutine(ShowBuyMoreArrow(ArrowOfferAfter));
         else if (IsUsed(BoostItems.NeverReload))
-            FillClip(isFree: IsUsed(BoostItems.NoLimitBullet));
+            FillClip();
     }
 
     /// <summary>Reloads an empty clip, if there is something to fill it with.</summary>
@@ -37,7 +42,7 @@ public sealed partial class GunController
             return;
         if (IsUsed(BoostItems.NeverReload))
         {
-            FillClip(isFree: false);
+            FillClip();
         }
         else if (handStatus == TwoHandStatus.Reloading)
         {
@@ -81,15 +86,15 @@ public sealed partial class GunController
     /// <summary>The clip is full when the hands have settled.</summary>
     void Refill()
     {
-        FillClip(isFree: IsUsed(BoostItems.NoLimitBullet) || Game.Mode.HasFreeBullets);
+        FillClip();
         Screen?.ShowTargetPanel(0);
     }
 
     /// <summary>Once the battle is over the hands still end what they do, but nothing leaves the stock any more: it would not come back.</summary>
-    void FillClip(bool isFree)
+    void FillClip()
     {
         if (!isEndBattle)
-            curBullet = isFree ? clipSize : Game.ReloadAmmo(curBullet, clipSize, gunID);
+            curBullet = HasEndlessBullets ? clipSize : Game.ReloadAmmo(curBullet, clipSize, gunID);
     }
 
     /// <summary>Tries again and again until the hands are free.</summary>
@@ -104,13 +109,12 @@ public sealed partial class GunController
             DoReload();
     }
 
-    /// <summary>What is left in the clips goes back to the stock, at the end of a battle. Infinite bullets never came out of it.</summary>
+    /// <summary>What is left in the clips goes back to the stock, at the end of a battle.</summary>
     public void ReAddBullet()
     {
         isEndBattle = true;
-        if (!IsUsed(BoostItems.NoLimitBullet))
-            foreach (var (gun, bullets) in dicCurBullet)
-                Game.AddBulletGun(gun, bullets);
+        foreach (var (gun, bullets) in BulletsOfStock)
+            Game.AddBulletGun(gun, bullets);
         dicCurBullet.Clear();
     }
 

@@ -9,9 +9,8 @@ public sealed partial class GunController
     public Dictionary<int, int> BulletsAfterBattle(Dictionary<int, int> stock)
     {
         var bullets = new Dictionary<int, int>(stock);
-        if (!IsUsed(BoostItems.NoLimitBullet))
-            foreach (var (gun, clip) in dicCurBullet)
-                bullets[gun] = bullets.GetValueOrDefault(gun) + clip;
+        foreach (var (gun, clip) in BulletsOfStock)
+            bullets[gun] = bullets.GetValueOrDefault(gun) + clip;
         if (Game.Mode.LendsBullets && !isEndBattle)
             bullets[gunID] = BuyArrowUI.tempUserBullet + BuyArrowUI.tempCurBullet;
         return bullets;

@@ -84,7 +84,8 @@ public sealed partial class EventGunTrial
     {
         foreach (var (terms, progress) in Game.GetSeenMiniEvents())
         {
-            if (CrossbowMode.Of((MiniEventGameplay)terms.gameplay) is not { } game || terms.form is not (1 or 2) || Rules.GetMiniEventStatus((MiniEventWeek)terms.week) == MiniEventStatus.Active)
+            if (CrossbowMode.Of((MiniEventGameplay)terms.gameplay) is not { } game || terms.form is not (1 or 2)
+                || Rules.GetMiniEventStatus((MiniEventWeek)terms.week) == MiniEventStatus.Active)
                 continue;
             var rewards = new List<Reward>();
             var claims = progress.rankclaimed ??= [];
