@@ -53,11 +53,12 @@ def gift_machine():
     # picture, amount, colour, what, number of the kind, chances: first free spin, free, first gold spin, gold.
     # A spin costs 3 gold: what it wins on average, with its part of the marks below, must stay below that.
     reels = [
-        # boosts among the cash: whoever has come far does not stoop for the rest
+        # mostly boosts: the cash is the same at every rank, and whoever has come far does not stoop for it
         [*(("Icon_Money1", amount, 0, "AddGameMoney", 1, *chances) for amount, *chances in (
-            (300, 0, 26, 0, 32), (500, 0, 22, 0, 22), (1200, 60, 13, 60, 11), (4000, 40, 3, 40, 2), (12000, 0, 1, 0, .5))),
-         ("50Dam", 1, 2, "AddBoostIncreaseDamage50", 12, 0, 12, 0, 11), ("30Firerate", 1, 2, "AddBoostIncreaseFireSpeed30", 13, 0, 12, 0, 11),
-         ("DoubleFatal", 1, 2, "AddBoostDoubleFatalRate", 16, 0, 11, 0, 10.5)],
+            (2000, 60, 16, 60, 18), (5000, 40, 5, 40, 3), (15000, 0, 1, 0, .5))),
+         ("50Dam", 1, 2, "AddBoostIncreaseDamage50", 12, 0, 23, 0, 24), ("30Firerate", 1, 2, "AddBoostIncreaseFireSpeed30", 13, 0, 23, 0, 24),
+         ("DoubleFatal", 1, 2, "AddBoostDoubleFatalRate", 16, 0, 23, 0, 24), ("50Dam", 3, 2, "AddBoostIncreaseDamage50", 12, 0, 5, 0, 3.5),
+         ("DoubleFatal", 3, 2, "AddBoostDoubleFatalRate", 16, 0, 4, 0, 3)],
         [("Icon_Gold1", amount, 1, "AddPayMoney", 2, *chances) for amount, *chances in (
             (1, 0, 62, 0, 46), (2, 0, 22, 0, 28), (3, 0, 9, 0, 13), (4, 30, 3.5, 0, 6),
             (5, 70, 2, 40, 4), (10, 0, 1, 40, 2), (20, 0, .4, 20, .8), (50, 0, .1, 0, .2))],
@@ -68,7 +69,7 @@ def gift_machine():
     ]
     rows = [[number * 8 + place + 1, number, *prize] for number, reel in enumerate(reels) for place, prize in enumerate(reel)]
     write("Config/TimingGift/TimingGiftItems", rows)
-    write("Config/TimingGift/TimingGiftBonusRulev2", [[10, 0, 2000, "Icon_Money1"], [25, 1, 5, "Icon_Gold1"], [50, 1, 10, "Icon_Gold1"]])
+    write("Config/TimingGift/TimingGiftBonusRulev2", [[10, 1, 3, "Icon_Gold1"], [25, 1, 5, "Icon_Gold1"], [50, 1, 10, "Icon_Gold1"]])
     write("Config/TimingGift/TimingGiftFreeTime", [[1, 120], [2, 300], [3, 600], [4, 1200]])
 
 

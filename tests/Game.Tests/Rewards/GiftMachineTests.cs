@@ -133,14 +133,14 @@ public class GiftMachineTests : PlayedGame
             Do(() => Shown.OnShowSpinInfo()),
             Do(() =>
             {
-                var (cash, gold) = (Record.gameMoney, Record.payMoney);
+                int gold = Record.payMoney;
                 for (int press = 0; press < 2; press++)
                 {
                     Shown.OnClaimMilestoneReward03();
                     Shown.OnClaimMilestoneReward02();
                     Shown.OnClaimMilestoneReward01();
                 }
-                Assert.Equal((cash + rules[0].rewardvalue, gold + rules[1].rewardvalue), (Record.gameMoney, Record.payMoney));
+                Assert.Equal(gold + rules[0].rewardvalue + rules[1].rewardvalue, Record.payMoney);
                 Record.totalSpinCount = rules[2].numSpin;
                 Shown.OnClaimMilestoneReward03();
                 Assert.Equal((0, false), (Record.totalSpinCount, Record.receiveMilestone01));
