@@ -53,7 +53,7 @@ public class PhysicsBenchmarks
     [Benchmark]
     public int Shoot()
     {
-        Physics.RayAll(new Vector3(0, 1.7f, 0), new Vector3(0.02f * (turn++ % 10 - 5), -0.03f, 1), hits, 45);
+        Physics.SphereAll(new Vector3(0, 1.7f, 0), 0, new Vector3(0.02f * (turn++ % 10 - 5), -0.03f, 1), hits, 45);
         return hits.Count;
     }
 

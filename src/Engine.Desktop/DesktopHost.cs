@@ -145,7 +145,6 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         try
         {
             widgets!.Draw(width, height);
-            scene!.DrawCurtain();
         }
         catch (Exception error)
         {

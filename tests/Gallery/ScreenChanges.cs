@@ -15,9 +15,6 @@ public sealed class ScreenChanges : Exhibit
         () => ScreenEffects.Grey = 1,
         () => (ScreenEffects.RadialBlur, ScreenEffects.RadialBlurReach) = (2.2f, 1),
         () => ScreenEffects.FishEye = new Vector2(0.3f),
-        () => ScreenEffects.Flash(Color.Parse("FF4B38"), 1),
-        () => ScreenEffects.FadeTo(Color.Black, 0.6f),
-        () => ScreenEffects.Backdrop = 1,
     ];
 
     public override int Frames => changes.Length * FramesEach;
@@ -33,10 +30,9 @@ public sealed class ScreenChanges : Exhibit
     {
         if ((Clock.Frame - 1) % FramesEach != 0)
             return;
-        (ScreenEffects.Grey, ScreenEffects.RadialBlur, ScreenEffects.FishEye, ScreenEffects.Backdrop) = (0, 0, Vector2.Zero, 0);
-        ScreenEffects.FadeTo(Color.Clear, 0);
+        (ScreenEffects.Grey, ScreenEffects.RadialBlur, ScreenEffects.FishEye) = (0, 0, Vector2.Zero);
         changes[(Clock.Frame - 1) / FramesEach % changes.Length]();
     }
 
-    public override void Check() => Expect(ScreenEffects.Backdrop == 1 && ScreenEffects.Curtain.A == 0 && ScreenEffects.Grey == 0);
+    public override void Check() => Expect(ScreenEffects.FishEye.X > 0 && ScreenEffects.Grey == 0);
 }

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace Morvane.Gallery;
 
-/// <summary>Bands behind flying things, a bolt through points, a mesh made by code, and particles set by hand.</summary>
+/// <summary>Bands behind flying things, a bolt through points, and particles set by hand.</summary>
 public sealed class TrailsAndLines : Exhibit
 {
     readonly List<Transform> flying = [];
@@ -33,29 +33,9 @@ public sealed class TrailsAndLines : Exhibit
         (bolt.StartWidth, bolt.EndWidth) = (0.09f, 0.04f);
         (bolt.StartColor, bolt.EndColor) = (Color.Parse("BFE6FF"), Color.Parse("62C8F5"));
 
-        var star = new SceneObject("Star").AddComponent<MeshRenderer>();
-        star.Transform.Position = new Vector3(2.2f, 1.2f, 6);
-        star.Mesh = Star(Color.Parse("D9F23A"), Color.Parse("D9F23A20"));
-        star.Glow = 0.6f;
-
         snow = new SceneObject("Snow").AddComponent<Effect>();
         snow.PlaysWhenEnabled = false;
         snow.Path = "Effects/EF_Result";
-    }
-
-    static ShapeMesh Star(Color middle, Color edge)
-    {
-        const int Points = 10;
-        var mesh = new ShapeMesh { Places = new Vector3[Points + 1], Colors = new Color[Points + 1], Indices = new ushort[Points * 3] };
-        mesh.Colors[0] = middle;
-        for (int i = 0; i < Points; i++)
-        {
-            float angle = i * MathF.Tau / Points, radius = i % 2 == 0 ? 0.7f : 0.3f;
-            mesh.Places[i + 1] = new Vector3(MathF.Sin(angle), MathF.Cos(angle), 0) * radius;
-            mesh.Colors[i + 1] = edge;
-            (mesh.Indices[i * 3], mesh.Indices[i * 3 + 1], mesh.Indices[i * 3 + 2]) = (0, (ushort)(i + 1), (ushort)((i + 1) % Points + 1));
-        }
-        return mesh;
     }
 
     protected override void OnFrame()

@@ -5,14 +5,14 @@ static unsafe partial class Gl
 {
     public const uint
         Zero = 0, One = 1, SrcColor = 0x0300, SrcAlpha = 0x0302, OneMinusSrcAlpha = 0x0303, OneMinusDstColor = 0x0307,
-        Front = 0x0404, Back = 0x0405, Less = 0x0201, LEqual = 0x0203, Greater = 0x0204, Equal = 0x0202,
+        Front = 0x0404, Back = 0x0405, LEqual = 0x0203, Greater = 0x0204,
         Triangles = 0x0004, TriangleStrip = 0x0005,
-        CullFaces = 0x0B44, DepthTest = 0x0B71, Blend = 0x0BE2, ScissorTest = 0x0C11, PolygonOffsetFill = 0x8037, Multisample = 0x809D,
+        CullFaces = 0x0B44, DepthTest = 0x0B71, Blend = 0x0BE2, ScissorTest = 0x0C11, PolygonOffsetFill = 0x8037,
         DepthBit = 0x0100, ColorBit = 0x4000,
         UnsignedByte = 0x1401, UnsignedShort = 0x1403, UnsignedInt = 0x1405, Float = 0x1406,
         Renderer = 0x1F01,
-        Texture2D = 0x0DE1, Texture0 = 0x84C0, Rgba = 0x1908, Rgba8 = 0x8058, Rgba16F = 0x881A, PackedRgb = 0x83F0, PackedRgba = 0x83F3, DepthComponent = 0x1902, DepthComponent24 = 0x81A6,
-        MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, MaxLevel = 0x813D, BorderColor = 0x1004, SwizzleR = 0x8E42, SwizzleA = 0x8E45,
+        Texture2D = 0x0DE1, Texture0 = 0x84C0, Rgba = 0x1908, Rgba8 = 0x8058, PackedRgb = 0x83F0, PackedRgba = 0x83F3, DepthComponent = 0x1902, DepthComponent24 = 0x81A6,
+        MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, MaxLevel = 0x813D, SwizzleR = 0x8E42, SwizzleA = 0x8E45,
         CompareMode = 0x884C, CompareFunc = 0x884D,
         UnpackAlignment = 0x0CF5,
         Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41,
@@ -21,7 +21,7 @@ static unsafe partial class Gl
         FragmentShader = 0x8B30, VertexShader = 0x8B31, CompileStatus = 0x8B81, LinkStatus = 0x8B82;
 
     public const int
-        Nearest = 0x2600, Linear = 0x2601, LinearMipmapNearest = 0x2701, LinearMipmapLinear = 0x2703, ClampToEdge = 0x812F, ClampToBorder = 0x812D, Repeat = 0x2901,
+        Nearest = 0x2600, Linear = 0x2601, LinearMipmapNearest = 0x2701, LinearMipmapLinear = 0x2703, ClampToEdge = 0x812F, Repeat = 0x2901,
         CompareRefToTexture = 0x884E, Alpha = 0x1906, Full = 1;
 
     /// <summary>Whether a graphics card draws, and not the processor in its place.</summary>
@@ -86,14 +86,6 @@ static unsafe partial class Gl
     public static void DeleteFramebuffer(uint frame) => DeleteFramebuffers(1, &frame);
 
     public static void DeleteRenderbuffer(uint buffer) => DeleteRenderbuffers(1, &buffer);
-
-    public static void Set(uint capability, bool on)
-    {
-        if (on)
-            Enable(capability);
-        else
-            Disable(capability);
-    }
 
     /// <summary>The last slot that every card has; no shader reads it.</summary>
     const int FillSlot = 15;

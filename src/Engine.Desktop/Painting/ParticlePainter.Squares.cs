@@ -127,26 +127,4 @@ sealed unsafe partial class ParticlePainter
             (colours[0], colours[1]) = (colours[3], colours[2]);
         }
     }
-
-    void AddTriangles(MeshRenderer renderer, ShapeMesh mesh)
-    {
-        var world = renderer.Transform.World;
-        var tint = renderer.Color.ToVector();
-        Span<Vector3> places = stackalloc Vector3[4];
-        Span<Vector2> onPicture = stackalloc Vector2[4];
-        Span<Vector4> colours = stackalloc Vector4[4];
-        for (int i = 0; i + 2 < mesh.Indices.Length; i += 3)
-        {
-            for (int corner = 0; corner < 4; corner++)
-            {
-                int index = mesh.Indices[i + Math.Min(corner, 2)];
-                if (index >= mesh.Places.Length)
-                    return;
-                places[corner] = Vector3.Transform(mesh.Places[index], world);
-                onPicture[corner] = index < mesh.Pictures.Length ? mesh.Pictures[index] : default;
-                colours[corner] = index < mesh.Colors.Length ? mesh.Colors[index].ToVector() * tint : tint;
-            }
-            batch.Add(places, onPicture, colours, renderer.Glow);
-        }
-    }
 }

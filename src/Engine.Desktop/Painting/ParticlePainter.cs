@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Morvane.Engine.Desktop.Painting;
 
 /// <summary>
-/// Draws what can be seen through: particles, marks on surfaces, bands and made meshes. Colours are premultiplied: the same
+/// Draws what can be seen through: particles, marks on surfaces and bands. Colours are premultiplied: the same
 /// blending covers and glows. The depth of the scene is read from a picture, so that particles fade softly where they meet
 /// surfaces.
 /// </summary>
@@ -34,9 +34,6 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
         foreach (var ribbon in RibbonRenderer.Active)
             if (eye.Camera.Sees(ribbon.SceneObject.Layer) && UiRoot.Of(ribbon.Transform) == null)
                 Add(eye, ribbon);
-        foreach (var mesh in MeshRenderer.Active)
-            if (eye.Camera.Sees(mesh.SceneObject.Layer) && UiRoot.Of(mesh.Transform) == null)
-                Add(eye, mesh);
         if (layers.Count == 0)
             return;
         layers.Sort(static (a, b) => a.Key.CompareTo(b.Key));
@@ -50,7 +47,7 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
     }
 
     /// <summary>
-    /// Draws one effect, band or mesh that hangs in the interface, flat and without a scene around it. Afterwards the caller's
+    /// Draws one effect or band that hangs in the interface, flat and without a scene around it. Afterwards the caller's
     /// own program, vertex array and textures are no longer bound; its blending is premultiplied.
     /// </summary>
     public void DrawInInterface(Component thing, in Matrix4x4 toPicture)
@@ -62,7 +59,6 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
         {
             case Effect effect: Add(null, effect); break;
             case RibbonRenderer ribbon: Add(null, ribbon); break;
-            case MeshRenderer mesh: Add(null, mesh); break;
         }
         if (layers.Count == 0)
             return;
@@ -156,16 +152,5 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
         uint texture = ribbon.Picture == "" ? textures.Band : textures.Find(ribbon.Picture, TextureKind.Sheet).Id;
         float key = ribbon.Order * 10_000 + BandLayer * 1000 - Vector3.Distance(points[0], sight.Eye);
         Close(new Layer(key, texture, Vector3.One, 0, eye == null ? 0 : 0.02f, 0), first);
-    }
-
-    void Add(Eye? eye, MeshRenderer renderer)
-    {
-        if (renderer.Mesh is not { } mesh || mesh.Indices.Length < 3)
-            return;
-        int first = batch.Count;
-        AddTriangles(renderer, mesh);
-        uint texture = renderer.Picture == "" ? textures.White : textures.Find(renderer.Picture, TextureKind.Sheet).Id;
-        float key = renderer.Order * 10_000 - Vector3.Distance(renderer.Transform.Position, sight.Eye);
-        Close(new Layer(key, texture, Vector3.One, 0, eye == null ? 0 : 0.01f, 0), first);
     }
 }

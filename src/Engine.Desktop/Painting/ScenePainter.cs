@@ -49,7 +49,7 @@ sealed unsafe class ScenePainter
         place = new PlacePainter(shaders, meshes, lamps, counter);
         figures = new FigurePainter(shaders, meshes, lamps, counter);
         particles = new ParticlePainter(shaders, textures, lamps, counter);
-        screen = new ScreenPainter(shaders, textures);
+        screen = new ScreenPainter(shaders);
         if (quality != Quality.Low)
             shadows = new ShadowMap(quality == Quality.High ? 2048 : 1024);
     }
@@ -210,16 +210,9 @@ sealed unsafe class ScenePainter
     /// <summary>What a camera has drawn into a picture, as a texture that stands on its head; 0 when none has.</summary>
     public uint TextureOf(CameraPicture picture) => pictures.TryGetValue(picture, out var canvas) ? canvas.Colours : 0;
 
-    /// <summary>Draws an effect, band or mesh that hangs below a <see cref="UiRoot"/>, at its turn among the widgets.</summary>
+    /// <summary>Draws an effect or band that hangs below a <see cref="UiRoot"/>, at its turn among the widgets.</summary>
     public void DrawInInterface(Component thing, in Matrix4x4 toPicture) => particles.DrawInInterface(thing, toPicture);
 
     /// <summary>Blurs and darkens all that is in the window now, for the widgets that come after it.</summary>
     public void DrawBackdrop(float amount) => screen.DrawBackdrop(amount);
-
-    /// <summary>Call it after the widgets: it covers them as well.</summary>
-    public void DrawCurtain()
-    {
-        screen.DrawCover(ScreenEffects.Curtain);
-        Gl.HandBack();
-    }
 }

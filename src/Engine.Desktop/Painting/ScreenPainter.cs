@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Morvane.Engine.Desktop.Painting;
 
 /// <summary>Brings the finished picture into the window, with what <see cref="ScreenEffects"/> asks for.</summary>
-sealed unsafe class ScreenPainter(Shaders shaders, TextureStore textures) : IDisposable
+sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
 {
     const float BrightFrom = 0.72f, SpilledLight = 0.55f;
     const float BackdropLight = 0.45f;
@@ -24,9 +24,6 @@ sealed unsafe class ScreenPainter(Shaders shaders, TextureStore textures) : IDis
             DrawChanged(canvas);
         if (shaders.Quality == Quality.High)
             SpillLight();
-        if (ScreenEffects.Backdrop > 0)
-            DrawBackdrop(ScreenEffects.Backdrop);
-        DrawCover(ScreenEffects.FlashNow);
     }
 
     /// <summary>Where no camera looks there is only a dark ground for widgets.</summary>
@@ -36,7 +33,6 @@ sealed unsafe class ScreenPainter(Shaders shaders, TextureStore textures) : IDis
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         Gl.ClearColor(0.031f, 0.047f, 0.055f, 1);
         Gl.Clear(Gl.ColorBit);
-        DrawCover(ScreenEffects.FlashNow);
     }
 
     void Resize(int width, int height)
@@ -121,17 +117,6 @@ sealed unsafe class ScreenPainter(Shaders shaders, TextureStore textures) : IDis
         copy.Take(width, height);
         copy.Blur(shaders.Blur, passes, threshold);
         return copy;
-    }
-
-    /// <summary>Lays a colour over everything that is in the window now.</summary>
-    public void DrawCover(Color color)
-    {
-        if (color.A <= 0)
-            return;
-        Begin();
-        Gl.Enable(Gl.Blend);
-        Gl.BlendFunc(Gl.SrcAlpha, Gl.OneMinusSrcAlpha);
-        DrawCover(textures.White, color.ToVector());
     }
 
     void DrawCover(uint texture, Vector4 color)

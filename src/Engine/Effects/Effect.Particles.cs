@@ -16,15 +16,6 @@ public sealed partial class Effect
 
     static RandomSource Chance => chance.Value;
 
-    /// <summary>Sends so many particles out of each emitter at once.</summary>
-    public void Emit(int count)
-    {
-        Begin();
-        foreach (var stream in Streams)
-            for (int i = 0; i < count; i++)
-                Add(stream, Transform.Position);
-    }
-
     /// <summary>
     /// Sends one particle of the first emitter: in the effect's own space when its particles move with it, else in the world.
     /// </summary>

@@ -5,7 +5,7 @@ public static class Log
 {
     sealed class State
     {
-        public readonly List<string> Errors = [], Warnings = [];
+        public readonly List<string> Errors = [];
         public readonly HashSet<string> Once = [];
         public StreamWriter? File;
         public string? FileName;
@@ -18,21 +18,21 @@ public static class Log
     /// <summary>All errors of this run.</summary>
     public static IReadOnlyList<string> Errors => state.Value.Errors;
 
-    public static IReadOnlyList<string> Warnings => state.Value.Warnings;
-
     /// <summary>What players can send; null while nothing is written.</summary>
     public static string? File => state.Value.FileName;
 
     /// <summary>Until the answer is disposed, errors and warnings of this thread begin with a place such as "file:12".</summary>
     public static IDisposable At(string where) => new Place(where);
 
-    public static void Info(string text) => Write("info", text, null);
+    public static void Info(string text) => Write("info", text);
 
-    public static void Warning(string text) => Write("warning", place + text, state.Value.Warnings);
+    public static void Warning(string text) => Write("warning", place + text);
 
     public static void Error(string text)
     {
-        Write("error", place + text, state.Value.Errors);
+        lock (state)
+            state.Value.Errors.Add(place + text);
+        Write("error", place + text);
         Trace.Event("error", $"{place}{text}");
     }
 
@@ -64,11 +64,10 @@ public static class Log
         }
     }
 
-    static void Write(string kind, string text, List<string>? list)
+    static void Write(string kind, string text)
     {
         lock (state)
         {
-            list?.Add(text);
             WriteLine(Console.Error, $"{kind}: {text}");
             WriteLine(state.Value.File, $"{kind}: {text}");
         }

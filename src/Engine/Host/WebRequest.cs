@@ -30,11 +30,6 @@ public sealed class WebRequest : IWork
         return new WebRequest(HttpMethod.Post, address, content, headers, timeOut);
     }
 
-    /// <summary>Sends fields as a web form does.</summary>
-    public static WebRequest Post(
-        string address, IReadOnlyDictionary<string, string> fields, IReadOnlyDictionary<string, string>? headers = null, float timeOut = 30) =>
-        new(HttpMethod.Post, address, new FormUrlEncodedContent(fields), headers, timeOut);
-
     WebRequest(HttpMethod method, string address, HttpContent? content, IReadOnlyDictionary<string, string>? headers, float timeOut)
     {
         this.timeOut = timeOut;
@@ -57,13 +52,6 @@ public sealed class WebRequest : IWork
 
     public string Text => Encoding.UTF8.GetString(Bytes);
 
-    public string? Header(string name) =>
-        IsDone && answer != null && (answer.Headers.TryGetValues(name, out var values) || answer.Content.Headers.TryGetValues(name, out values))
-            ? string.Join(", ", values)
-            : null;
-
-    public void Cancel() => ending.Cancel();
-
     async Task Run(HttpMethod method, string address, HttpContent? content, IReadOnlyDictionary<string, string>? headers)
     {
         try
@@ -78,7 +66,7 @@ public sealed class WebRequest : IWork
         }
         catch (OperationCanceledException)
         {
-            error = $"no answer within {timeOut} s, or cancelled";
+            error = $"no answer within {timeOut} s";
         }
         catch (Exception mistake) when (mistake is HttpRequestException or IOException or InvalidOperationException or UriFormatException or NotSupportedException)
         {

@@ -58,13 +58,6 @@ sealed class Floors
         MeasureRoom();
     }
 
-    /// <summary>The cell of the column that a point stands in, at its height; none if that is farther than the reach.</summary>
-    public int Find(Vector3 point, float reach)
-    {
-        int x = (int)MathF.Floor((point.X - corner.X) / size), z = (int)MathF.Floor((point.Z - corner.Y) / size);
-        return x < 0 || z < 0 || x >= width || z >= depth ? None : Find(x + z * width, point.Y, reach);
-    }
-
     int Find(int column, float height, float reach)
     {
         int found = None;

@@ -123,8 +123,6 @@ public abstract class Component : Living
     public Routine? StartRoutine(IEnumerator<Wait> steps, [CallerArgumentExpression(nameof(steps))] string name = "") =>
         World.Current.Routines.Start(this, steps, name);
 
-    public void StopRoutine(Routine? routine) => routine?.Stop();
-
     /// <summary>Stops all routines of this component that were started from the method of this name.</summary>
     public void StopRoutine(string method)
     {

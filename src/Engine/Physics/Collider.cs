@@ -111,15 +111,6 @@ public abstract class Collider : Component
         return isHit;
     }
 
-    /// <summary>From a point to the surface; 0 inside.</summary>
-    internal float Distance(Vector3 point)
-    {
-        float nearest = float.PositiveInfinity;
-        foreach (ref readonly var piece in Pieces.AsSpan())
-            nearest = MathF.Min(nearest, piece.Distance(point));
-        return nearest;
-    }
-
     /// <summary>Whether two colliders overlap.</summary>
     internal bool Overlaps(Collider other)
     {

@@ -55,16 +55,6 @@ sealed class ColliderList
         return hits.Count > 0;
     }
 
-    public bool Overlap(Vector3 center, float radius, int mask, List<Collider> into)
-    {
-        into.Clear();
-        var reach = new Vector3(radius);
-        foreach (ref var entry in All)
-            if (entry.Answers(mask) && entry.Touch(center - reach, center + reach) && entry.Collider.Distance(center) <= radius)
-                into.Add(entry.Collider);
-        return into.Count > 0;
-    }
-
     /// <summary>Takes over where colliders are now.</summary>
     public void Refresh()
     {

@@ -33,11 +33,6 @@ public static class Physics
         float length = float.PositiveInfinity, int mask = Layers.All) =>
         SphereRay(origin, 0, direction, out hit, length, mask);
 
-    /// <summary>Fills the list with one hit a collider, the nearest first.</summary>
-    public static bool RayAll(Vector3 origin, Vector3 direction, List<RayHit> hits,
-        float length = float.PositiveInfinity, int mask = Layers.All) =>
-        SphereAll(origin, 0, direction, hits, length, mask);
-
     /// <summary>The first thing that a thrown sphere touches; the distance is the way of its centre.</summary>
     public static bool SphereRay(Vector3 origin, float radius, Vector3 direction, out RayHit hit,
         float length = float.PositiveInfinity, int mask = Layers.All) =>
@@ -47,10 +42,6 @@ public static class Physics
     public static bool SphereAll(Vector3 origin, float radius, Vector3 direction, List<RayHit> hits,
         float length = float.PositiveInfinity, int mask = Layers.All) =>
         Colliders.Find(new Sweep(origin, direction, radius, length), mask, hits);
-
-    /// <summary>Fills the list with the colliders that reach into a sphere.</summary>
-    public static bool Overlap(Vector3 center, float radius, List<Collider> into, int mask = Layers.All) =>
-        Colliders.Overlap(center, radius, mask, into);
 
     /// <summary>
     /// Lets something fall out of everybody's sight. The first fall in a scene costs some hundredths of a second, which

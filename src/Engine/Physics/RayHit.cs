@@ -5,7 +5,5 @@ namespace Morvane.Engine;
 /// <summary>Where a ray or a thrown sphere met a collider. The distance is that along the ray.</summary>
 public readonly record struct RayHit(Collider Collider, Vector3 Point, Vector3 Normal, float Distance)
 {
-    public SceneObject SceneObject => Collider.SceneObject;
-
     public Transform Transform => Collider.Transform;
 }

@@ -66,13 +66,6 @@ readonly struct RoundedBox : ISupportMappable
         return false;
     }
 
-    /// <summary>From a point to the surface; 0 inside.</summary>
-    public float Distance(Vector3 point)
-    {
-        var local = Vector3.Transform(point - Center, Quaternion.Conjugate(Rotation));
-        return MathF.Max(0, (local - Vector3.Clamp(local, -Half, Half)).Length() - Radius);
-    }
-
     /// <summary>Whether the box around the solid reaches into another one.</summary>
     public bool IsNear(Vector3 low, Vector3 high) => Vector3.LessThanOrEqualAll(Low, high) && Vector3.GreaterThanOrEqualAll(High, low);
 

@@ -144,26 +144,6 @@ public sealed class Camera : Component
         return new Vector3(pixels.X + place.X * pixels.Z, pixels.Y + place.Y * pixels.W, place.Z);
     }
 
-    public Vector3 ViewportToWorld(Vector3 point)
-    {
-        float up = Orthographic ? Size : MathF.Tan(FieldOfView * Angles.ToRadians / 2) * point.Z;
-        var seen = new Vector3((point.X * 2 - 1) * up * Aspect, (point.Y * 2 - 1) * up, point.Z);
-        return Transform.Position + Vector3.Transform(seen, Transform.Rotation);
-    }
-
-    public Vector3 ScreenToWorld(Vector3 point)
-    {
-        var pixels = Pixels;
-        return ViewportToWorld(new Vector3((point.X - pixels.X) / pixels.Z, (point.Y - pixels.Y) / pixels.W, point.Z));
-    }
-
-    /// <summary>The line of sight through a point of the screen: where it begins, and its direction of length 1.</summary>
-    public (Vector3 From, Vector3 Direction) ScreenToRay(Vector2 point)
-    {
-        var from = ScreenToWorld(new Vector3(point, Near));
-        return (from, Orthographic ? Transform.Forward : Vector3.Normalize(ScreenToWorld(new Vector3(point, Near + 1)) - from));
-    }
-
     protected internal override void OnEnabled()
     {
         active.Join(this);

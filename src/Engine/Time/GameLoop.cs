@@ -20,7 +20,6 @@ public static class GameLoop
             Crowd.Step(Clock.FixedStep);
             world.Run(Phase.PhysicsStep);
             Physics.Step();
-            world.Routines.Resume(Wait.Kind.PhysicsStep);
             Clock.EndStep();
         }
         StepMotion.ShowAll(Clock.StepShare);

@@ -37,8 +37,7 @@ public sealed class Routine
     internal void Resume(Wait.Kind moment)
     {
         bool isFrame = moment == Wait.Kind.Frame;
-        bool isSpecial = wait.For is Wait.Kind.FrameEnd or Wait.Kind.PhysicsStep;
-        if (isFrame ? isSpecial || waitsSince == Clock.Frame : wait.For != moment)
+        if (isFrame ? wait.For == Wait.Kind.FrameEnd || waitsSince == Clock.Frame : wait.For != moment)
             return;
         bool hasCome = wait.For switch
         {

@@ -3,7 +3,7 @@ namespace Morvane.Engine;
 /// <summary>What a routine waits for: the value of its <c>yield return</c>.</summary>
 public readonly struct Wait
 {
-    internal enum Kind { Frame, FrameEnd, PhysicsStep, GameTime, RealTime, Condition, Routine, Work }
+    internal enum Kind { Frame, FrameEnd, GameTime, RealTime, Condition, Routine, Work }
 
     internal Kind For { get; private init; }
     internal float Length { get; private init; }
@@ -12,8 +12,6 @@ public readonly struct Wait
     public static Wait Frame => default;
 
     public static Wait FrameEnd => new() { For = Kind.FrameEnd };
-
-    public static Wait PhysicsStep => new() { For = Kind.PhysicsStep };
 
     /// <summary>Seconds of game time; 0 is the next frame.</summary>
     public static Wait Seconds(float seconds) => new() { For = Kind.GameTime, Length = seconds };

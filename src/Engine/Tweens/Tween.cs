@@ -14,8 +14,6 @@ public sealed class Tween
     readonly float seconds;
     float passed, delay;
     Ease ease = Ease.QuadOut;
-    Curve? curve;
-    PlayStyle style;
     bool ignoresTimeScale, isStarted;
     Living? owner;
     Transform? moved;
@@ -81,24 +79,10 @@ public sealed class Tween
         return this;
     }
 
-    /// <summary>The share of the way by the share of the time.</summary>
-    public Tween With(Curve curve)
-    {
-        this.curve = curve;
-        return this;
-    }
-
     /// <summary>Seconds before it begins. Where it starts from is looked up only then.</summary>
     public Tween After(float delay)
     {
         this.delay = delay;
-        return this;
-    }
-
-    /// <summary>Goes on until it is killed or completed.</summary>
-    public Tween Repeat(PlayStyle style)
-    {
-        this.style = style;
         return this;
     }
 
@@ -173,13 +157,10 @@ public sealed class Tween
         float time = passed - delay;
         if (time < 0)
             return;
-        if (style == PlayStyle.Once && time >= seconds)
-        {
+        if (time >= seconds)
             Complete();
-            return;
-        }
-        float share = seconds > 0 ? time / seconds : 1;
-        Show(style == PlayStyle.PingPong ? 1 - MathF.Abs(1 - share % 2) : style == PlayStyle.Loop ? share % 1 : share);
+        else
+            Show(time / seconds);
     }
 
     void Show(float time)
@@ -187,7 +168,7 @@ public sealed class Tween
         if (!isStarted)
             start?.Invoke();
         isStarted = true;
-        show(curve?.At(time) ?? Curves.At(ease, time));
+        show(Curves.At(ease, time));
         step?.Invoke();
     }
 }

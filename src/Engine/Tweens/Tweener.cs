@@ -79,13 +79,6 @@ public abstract class Tweener : Component
         Finished = null;
     }
 
-    /// <summary>Jumps to its end and finishes.</summary>
-    public void Complete()
-    {
-        Progress = IsForward ? 1 : 0;
-        End();
-    }
-
     /// <summary>Shows the state at a share of the way, which some motions overshoot.</summary>
     protected abstract void Show(float share);
 

@@ -25,8 +25,6 @@ public sealed class Atlas
 
     Atlas(string name) => Name = name;
 
-    public bool Has(string sprite) => sprites.ContainsKey(sprite);
-
     /// <summary>For an occasion with pictures of its own, the ending of their names: such a sprite shows in the place of the one without it.</summary>
     public static string Dress { get => dress.Value; set => dress.Value = value; }
 
@@ -41,9 +39,6 @@ public sealed class Atlas
         if (sprites.Count > 0)
             Resources.AtlasSheet(sprites.Values.First().Sheet)?.Prepare();
     }
-
-    /// <summary>The atlas of this name, such as "guns1"; null when there is none.</summary>
-    public static Atlas? Named(string name) => all.Value.GetValueOrDefault(name[(name.LastIndexOf('/') + 1)..]);
 
     /// <summary>The atlas that has a sprite of this name; null when none has.</summary>
     public static Atlas? With(string sprite) => bySprite.Value.GetValueOrDefault(sprite);

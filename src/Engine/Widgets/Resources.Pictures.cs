@@ -8,15 +8,6 @@ public static partial class Resources
 
     public static Picture? Picture(string path) => pictures.Get(path);
 
-    /// <summary>By its name alone, such as "guns1".</summary>
-    public static Atlas? Atlas(string path)
-    {
-        if (Engine.Atlas.Named(path) is { } atlas)
-            return atlas;
-        Log.ErrorOnce($"There is no atlas {path}");
-        return null;
-    }
-
     /// <summary>The picture with an atlas's sprites.</summary>
     internal static Picture? AtlasSheet(string path) => sheets.Get(path);
 }

@@ -68,14 +68,6 @@ public class Widget : Component
     /// <summary>Fades this widget and all below it.</summary>
     public float Alpha { get; set => field = Math.Clamp(value, 0, 1); } = 1;
 
-    /// <summary>Moves the pivot, and the object with it, so that the picture stays where it is.</summary>
-    public void MovePivot(Pivot to)
-    {
-        var shift = (to.Share() - Pivot.Share()) * Size;
-        Pivot = to;
-        Transform.LocalPosition += Vector3.Transform(new Vector3(shift, 0) * Transform.LocalScale, Transform.LocalRotation);
-    }
-
     /// <summary>Gives up a size that was set, for the natural one.</summary>
     public void TakeNaturalSize() => Size = Vector2.Zero;
 

@@ -22,7 +22,7 @@ public class WebRequestTests : Fresh, IDisposable
             byte[] question = new byte[4096];
             var stream = client.GetStream();
             string read = "";
-            while (!read.Contains("\r\n\r\n") || (read.StartsWith("POST", StringComparison.Ordinal) && !read.Contains("code=a+%26")))
+            while (!read.Contains("\r\n\r\n") || (read.StartsWith("POST", StringComparison.Ordinal) && !read.Contains("code=7")))
                 read += Encoding.UTF8.GetString(question, 0, await stream.ReadAsync(question));
             heard.SetResult(read);
             if (text == null)
@@ -41,12 +41,12 @@ public class WebRequestTests : Fresh, IDisposable
     static void WaitFor(WebRequest request) => Assert.True(SpinWait.SpinUntil(() => request.IsDone, 10_000));
 
     [Fact]
-    public async Task An_answer_comes_with_its_number_headers_and_text()
+    public async Task An_answer_comes_with_its_number_and_text()
     {
-        Answer("HTTP/1.1 200 OK\r\nContent-Length: 6\r\nX-Kind: gift\r\n\r\nПри");
-        var request = WebRequest.Post(Address, new Dictionary<string, string> { ["code"] = "a &" }, new Dictionary<string, string> { ["X-Id"] = "7" });
+        Answer("HTTP/1.1 200 OK\r\nContent-Length: 6\r\n\r\nПри");
+        var request = WebRequest.Post(Address, "code=7"u8.ToArray(), "text/plain", new Dictionary<string, string> { ["X-Id"] = "7" });
         WaitFor(request);
-        Assert.Equal((null, 200, "При", "gift", 1f), (request.Error, request.Status, request.Text, request.Header("X-Kind"), request.Progress));
+        Assert.Equal((null, 200, "При", 1f), (request.Error, request.Status, request.Text, request.Progress));
         string question = await heard.Task;
         Assert.StartsWith("POST /gifts?id=1 ", question);
         Assert.Contains("X-Id: 7", question);
@@ -55,7 +55,7 @@ public class WebRequestTests : Fresh, IDisposable
     [Theory]
     [InlineData("HTTP/1.1 404 Not Found\r\nContent-Length: 0\r\n\r\n", "404 Not Found", 404)]
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 50\r\n\r\ncut", "", 200)]
-    [InlineData(null, "no answer within 0.3 s, or cancelled", 0)]
+    [InlineData(null, "no answer within 0.3 s", 0)]
     public void What_went_wrong_is_said(string? answer, string error, int status)
     {
         Answer(answer);

@@ -50,7 +50,7 @@ public class RoutineTests : Fresh
     {
         owner.StartRoutine(owner.Walk(1));
         owner.StopRoutine(nameof(Owner.Walk));
-        owner.StopRoutine(owner.StartRoutine(owner.Walk(1)));
+        owner.StartRoutine(owner.Walk(1))!.Stop();
         owner.StartRoutine(owner.Walk(1));
         owner.SceneObject.SetActive(false);
         owner.SceneObject.SetActive(true);

@@ -77,14 +77,14 @@ public class RayTests : Fresh
         off.Enabled = false;
         var hits = new List<RayHit>();
 
-        Physics.RayAll(default, Vector3.UnitZ, hits, 100, 1 << zombies | 1 << ground);
+        Physics.SphereAll(default, 0, Vector3.UnitZ, hits, 100, 1 << zombies | 1 << ground);
         Assert.Equal([near, far], hits.Select(hit => hit.Collider));
         Assert.True(Physics.Ray(default, Vector3.UnitZ, out var first, mask: 1 << ground));
         Assert.Same(far, first.Collider);
         Assert.False(Physics.Ray(default, Vector3.UnitZ, out _, 29.4f, 1 << ground));
 
         hidden.SceneObject.DestroyNow();
-        Physics.RayAll(default, Vector3.UnitZ, hits);
+        Physics.SphereAll(default, 0, Vector3.UnitZ, hits);
         Assert.Equal([near, far], hits.Select(hit => hit.Collider));
     }
 
@@ -94,9 +94,6 @@ public class RayTests : Fresh
         var box = Add<BoxCollider>(default);
         Assert.True(Physics.Ray(default, Vector3.UnitZ, out var hit));
         Assert.Equal((box, 0, Vector3.Zero), (hit.Collider, hit.Distance, hit.Point));
-        var around = new List<Collider>();
-        Assert.True(Physics.Overlap(new(0, 1, 0), 0.6f, around));
-        Assert.False(Physics.Overlap(new(0, 1, 0), 0.4f, around));
     }
 
     [Fact]

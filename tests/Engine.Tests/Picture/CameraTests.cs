@@ -13,27 +13,20 @@ public class CameraTests : Fresh
         return camera;
     }
 
-    public static TheoryData<Action<Camera>> Kinds => new()
+    public static TheoryData<Action<Camera>, Vector2> Kinds => new()
     {
-        _ => { },
-        camera => camera.FieldOfView = 24,
-        camera => camera.Orthographic = true,
-        camera => camera.Area = new Vector4(0.5f, 0.25f, 0.25f, 0.5f),
-        camera => camera.Target = new CameraPicture(300, 200),
+        { camera => camera.Orthographic = true, new(640, 360) },
+        { camera => camera.Area = new Vector4(0.5f, 0.25f, 0.25f, 0.5f), new(800, 360) },
+        { camera => camera.Target = new CameraPicture(300, 200), new(150, 100) },
     };
 
     [Theory]
     [MemberData(nameof(Kinds))]
-    public void A_point_of_the_world_comes_back_from_the_screen(Action<Camera> kind)
+    public void What_is_straight_ahead_lies_in_the_middle_of_its_part_of_the_picture(Action<Camera> kind, Vector2 middle)
     {
         var camera = Make(kind);
-        var point = camera.Transform.ToWorld(new Vector3(0.7f, -0.4f, 6));
-        var onScreen = camera.WorldToScreen(point);
-
-        Assert.Equal(6, onScreen.Z, 3);
-        Assert.True(Vector3.Distance(point, camera.ScreenToWorld(onScreen)) < 1e-3f);
-        var (from, direction) = camera.ScreenToRay(new Vector2(onScreen.X, onScreen.Y));
-        Assert.True(Vector3.Cross(point - from, direction).Length() < 1e-3f);
+        var place = camera.WorldToScreen(camera.Transform.ToWorld(new Vector3(0, 0, 6)));
+        Assert.Equal(new Vector3(middle, 6), place, (a, b) => Vector3.Distance(a, b) < 0.01f);
     }
 
     [Fact]

@@ -117,7 +117,7 @@ public class TweenTests : Fresh
         letters.LettersPerSecond = 10;
         Frames(26);
         Assert.Equal(5, label.VisibleLetters);
-        letters.Complete();
+        Frames(26);
         Assert.Equal(-1, label.VisibleLetters);
 
         var count = thing.AddComponent<TweenCount>();

@@ -58,14 +58,6 @@ public class LayoutTests : Screen
     }
 
     [Fact]
-    public void A_pivot_can_move_without_the_picture()
-    {
-        var widget = Put<Widget>("Thing", new Vector2(10, 20));
-        widget.MovePivot(Pivot.BottomLeft);
-        Assert.Equal(new Vector2(-40, 0), Place(widget));
-    }
-
-    [Fact]
     public void A_copy_keeps_natural_sizes_natural()
     {
         var label = new SceneObject("Label", Root).AddComponent<Label>();

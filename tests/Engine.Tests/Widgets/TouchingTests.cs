@@ -246,7 +246,6 @@ public class TouchingTests : Screen
     sealed class Tool : Component
     {
         public int Presses;
-        public float Value;
         public Box Window;
 
         protected internal override void OnFrame()
@@ -254,7 +253,6 @@ public class TouchingTests : Screen
             Window = DeveloperGui.Window("Tool", new Box(600, 300, 200, 100));
             if (DeveloperGui.Button(new Box(Window.X + 10, Window.Y + 30, 80, 20), "Press"))
                 Presses++;
-            Value = DeveloperGui.Slider("Value", new Box(Window.X, Window.Y + 60, 200, 20), Value, 0, 10);
         }
     }
 
@@ -271,11 +269,6 @@ public class TouchingTests : Screen
         Press(false);
         Assert.Equal(1, tool.Presses);
         Assert.Empty(ear.Heard);
-
-        To(700, 365);
-        Press(true);
-        Press(false);
-        Assert.Equal(5, tool.Value);
 
         To(700, 310);
         Press(true);

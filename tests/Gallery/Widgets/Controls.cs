@@ -9,7 +9,6 @@ public sealed class Controls : WidgetExhibit
     Slider slider = null!;
     InputField field = null!;
     ScrollView view = null!;
-    float volume = 0.4f;
 
     public override int Frames => 100;
 
@@ -93,9 +92,8 @@ public sealed class Controls : WidgetExhibit
 
     void Tools()
     {
-        var window = DeveloperGui.Window("Developer", new Box(1040, 580, 220, 110));
+        var window = DeveloperGui.Window("Developer", new Box(1040, 580, 220, 70));
         DeveloperGui.Button(new Box(window.X + 10, window.Y + 30, 90, 26), "Kill all");
-        volume = DeveloperGui.Slider("volume", new Box(window.X + 10, window.Y + 70, 200, 12), volume, 0, 1);
     }
 
     public override void Check()

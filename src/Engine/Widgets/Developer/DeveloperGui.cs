@@ -8,9 +8,9 @@ namespace Morvane.Engine;
 /// </summary>
 public static class DeveloperGui
 {
-    internal enum Kind { Box, Text, Button, Slider }
+    internal enum Kind { Box, Text, Button }
 
-    internal readonly record struct Control(Kind Kind, Box Box, string Text, float Value, bool IsHovered);
+    internal readonly record struct Control(Kind Kind, Box Box, string Text, bool IsHovered);
 
     sealed class State
     {
@@ -32,23 +32,8 @@ public static class DeveloperGui
     public static bool Button(Box box, string text)
     {
         bool isOver = Contains(box, Pointer);
-        Add(Kind.Button, box, text, 0, isOver);
+        Add(Kind.Button, box, text, isOver);
         return isOver && Input.WasPressed(PointerButton.Left);
-    }
-
-    /// <summary>Answers the value as it is now.</summary>
-    /// <param name="name">Tells it apart from others while it is dragged.</param>
-    public static float Slider(string name, Box box, float value, float from, float to)
-    {
-        var now = state.Value;
-        if (Contains(box, Pointer) && Input.WasPressed(PointerButton.Left))
-            now.Held = name;
-        if (now.Held == name)
-            value = from + (to - from) * Math.Clamp((Pointer.X - box.X) / box.Width, 0, 1);
-        if (!Input.IsHeld(PointerButton.Left))
-            now.Held = null;
-        Add(Kind.Slider, box, "", (value - from) / (to - from), now.Held == name);
-        return value;
     }
 
     /// <summary>A ground that can be dragged by its upper edge. Answers where it lies now: place its content from there.</summary>
@@ -104,13 +89,13 @@ public static class DeveloperGui
     static bool Contains(Box box, Vector2 place) =>
         place.X >= box.X && place.Y >= box.Y && place.X < box.Right && place.Y < box.Bottom;
 
-    static void Add(Kind kind, Box box, string text, float value = 0, bool isHovered = false)
+    static void Add(Kind kind, Box box, string text, bool isHovered = false)
     {
         var now = state.Value;
         if (now.Frame != Clock.Frame)
             now.Controls.Clear();
         now.Frame = Clock.Frame;
-        now.Controls.Add(new Control(kind, box, text, value, isHovered));
+        now.Controls.Add(new Control(kind, box, text, isHovered));
         if (now.Sheet.OrNull() == null)
             now.Sheet = DeveloperSheet.Make();
     }

@@ -30,8 +30,6 @@ sealed class DeveloperSheet : Widget
             var box = new Box(control.Box.X * unit, control.Box.Y * unit, control.Box.Width * unit, control.Box.Height * unit);
             if (control.Kind != DeveloperGui.Kind.Text)
                 brush.Fill(box, control.Kind == DeveloperGui.Kind.Box ? Ink.Void.WithAlpha(0.85f) : control.IsHovered ? Ink.Steel : Ink.Slate);
-            if (control.Kind == DeveloperGui.Kind.Slider)
-                brush.Fill(box with { Width = box.Width * Math.Clamp(control.Value, 0, 1) }, Ink.Bone);
             if (control.Text != "")
                 brush.Text(control.Text, box, TextStyle.Body, Ink.Bone,
                     control.Kind == DeveloperGui.Kind.Button ? Align.Center : Align.Left, 15 * unit);

@@ -3,7 +3,11 @@ using Morvane.Engine;
 
 namespace QProject;
 
-public sealed partial class CDNController
+/// <summary>
+/// Packs of pictures from a server on one's own machine, for whoever makes them: a scene that is to have them holds this component.
+/// The game's own scenes do without.
+/// </summary>
+public sealed class CDNController : SingletonMono<CDNController>
 {
     /// <summary>The resource that says what was built.</summary>
     public string buildInfo = "";
@@ -16,6 +20,8 @@ public sealed partial class CDNController
 
     /// <summary>How far each pack on its way has come, 0 to 1.</summary>
     [Runtime] public Dictionary<string, float> packDownloading = [];
+
+    protected override void OnCreated() => SceneObject.KeepAcrossScenes = true;
 
     public void LoadInfos()
     {

@@ -6,7 +6,7 @@ namespace QProject;
 /// Events that consist of missions of their own, each with a battle and a gun that is lent for it. Nobody describes any yet: whoever
 /// does fills these lists, and the game's scenes then need an object with this component.
 /// </summary>
-public sealed partial class FeatureEventModel : SingletonMono<FeatureEventModel>
+public sealed class FeatureEventModel : SingletonMono<FeatureEventModel>
 {
     public sealed class Event
     {
@@ -32,6 +32,8 @@ public sealed partial class FeatureEventModel : SingletonMono<FeatureEventModel>
     /// <summary>By their ids.</summary>
     [Runtime] public Dictionary<string, Event> events = [];
     [Runtime] public List<Mission> missions = [];
+
+    public static FeatureEventModel GetInstance() => instance;
 
     protected override void OnCreated()
     {

@@ -2,7 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-public sealed partial class DummyTargetManager
+/// <summary>Two ways to the player, handed out in turn.</summary>
+public sealed class DummyTargetManager : SingletonMono<DummyTargetManager>
 {
     public List<DummyTarget> listDummyPath1 = [], listDummyPath2 = [];
     [Runtime] public int currPath = 1;

@@ -1,6 +1,0 @@
-namespace QProject;
-
-public sealed partial class FeatureEventModel
-{
-    public static FeatureEventModel GetInstance() => instance;
-}
