@@ -10,7 +10,7 @@ public sealed partial class AutoPlay
 
     SceneObject? TutorNPC;
 
-    static bool IsTutorialOn => QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || QTutorialManager.isActiveTutorial3;
+    internal static bool IsTutorialOn => QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || QTutorialManager.isActiveTutorial3;
 
     /// <summary>False when there is nothing to click.</summary>
     public bool UpdateAutoTutorial()

@@ -9,8 +9,11 @@ public class SniperTutorialTests : PlayedGame
 {
     static QSystem Game => QSystem.instance;
 
-    [Fact]
-    public void The_dead_wait_until_the_player_has_looked_through_the_scope()
+    /// <param name="isAutoFight">Nobody touches the controls in battle.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_dead_wait_until_the_player_has_looked_through_the_scope(bool isAutoFight)
     {
         bool hasHeard = false, hasWaited = false;
         Play(6000, frame =>
@@ -28,17 +31,17 @@ public class SniperTutorialTests : PlayedGame
                 Game.userData.level = ControlMission.SniperRank;
                 GuiManager.FindMap()!.OpenSniper();
             }
-            else if (QTutorialManager.IsTalking)
+            else if (QTutorialManager.IsTalking && !isAutoFight)
                 Mouse.Press(Key.Space);
             else if (QTutorialManager.ShowingNode is { idControl: TutorialNode.ScopeControl })
                 (hasHeard, hasWaited) = (true, hasWaited | QTutorialManager.isSlowMotion);
             else if (Game.gameCurState != GameState.GAME_STATE_ACTION_PHRASE || !Game.isGameStarted)
                 Mouse.PressTheNextStep();
-            if (hasWaited && Game.player!.gun!.handStatus == TwoHandStatus.Idle)
+            if (hasWaited && !isAutoFight && Game.player!.gun!.handStatus == TwoHandStatus.Idle)
                 Mouse.Press(PointerButton.Right);
             if (hasHeard && !QTutorialManager.isActiveTutorial3)
                 Host.Current!.Quit();
-        }, isNew: true);
+        }, options: new GameOptions { AutoFight = isAutoFight }, isNew: true);
         Assert.True(hasHeard && hasWaited);
         Assert.False(QTutorialManager.isActiveTutorial3 || QTutorialManager.isSlowMotion || QTutorialManager.ShowingNode != null);
         Assert.True(Game.userData.tutorialStep3 >= ConfigManager.instance.configTutorialSniper.GetEndTuto());
