@@ -5,7 +5,6 @@ from hand_rig import JOINTS, OPEN, ORDER, Thing, close_finger, frame, local_rota
 from timeline import Hold
 
 MM = .001
-MIRROR = np.diag([-1., 1, 1, 1])
 
 
 def vec(f, y, x=0):

@@ -5,7 +5,7 @@ from fields import box, capsule, fractal, noise, smoothstep, union, vec
 from prop import Prop
 from shapes import band, rod, rough
 
-JUTE, OLIVE, BRASS, BLACK = vec(0.50, 0.42, 0.28), vec(0.22, 0.25, 0.15), vec(0.78, 0.56, 0.22), vec(0.05, 0.05, 0.05)
+JUTE, OLIVE, BLACK = vec(0.50, 0.42, 0.28), vec(0.22, 0.25, 0.15), vec(0.05, 0.05, 0.05)
 BOARD, YELLOW, RED = vec(0.42, 0.31, 0.20), vec(0.82, 0.60, 0.07), vec(0.55, 0.08, 0.05)
 
 BAGS = [  # middle, turn in degrees: they lie across the wall, the upper ones on two others

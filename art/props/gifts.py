@@ -1,11 +1,11 @@
-"""What the player gets: things that the dead leave behind (they lie on the ground) and gifts that fly by on balloons."""
+"""What the player gets: supplies, as the shop shows them, and gifts that fly by on balloons."""
 import numpy as np
 import paint
 from fields import box, capsule, ellipsoid, smoothstep, union, vec
 from prop import Prop
 from shapes import band, bow, rod, turned
 
-GOLD, PAPER, CREAM = vec(0.95, 0.68, 0.20), vec(0.40, 0.52, 0.34), vec(0.88, 0.86, 0.78)
+GOLD, CREAM = vec(0.95, 0.68, 0.20), vec(0.88, 0.86, 0.78)
 
 
 def small(name, field, colour, low, high, **more):
@@ -62,50 +62,6 @@ def aid_colour(surface):
     trim = (z > 0.266) | ((np.abs(np.abs(x) - 0.115) < 0.022) & (z > 0.245))
     colour = np.where(trim[:, None], paint.worn(vec(0.70, 0.70, 0.66), surface, 0.4), colour)
     return paint.mix(colour, CREAM, (band(z, 0.030, 0.005) + band(z, 0.240, 0.005)) * (np.abs(y) > 0.060) * (np.abs(x) < 0.165) * 0.8)
-
-
-def notes_field(points):
-    d = np.full(len(points), 1, "f4")
-    for height, turn, shift in ((0.028, 0.0, 0.0), (0.083, 0.30, 0.012), (0.138, -0.16, -0.008)):
-        c, s = np.cos(turn), np.sin(turn)
-        p = np.stack([points[:, 0] * c + points[:, 1] * s - shift, points[:, 1] * c - points[:, 0] * s, points[:, 2]], 1).astype("f4")
-        pack = box(p, (0, 0, height), (0.135, 0.062, 0.0265), 0.004) + 0.0012 * np.sin(p[:, 2] * 900).astype("f4")
-        d = np.minimum(d, np.minimum(pack, box(p, (0, 0, height), (0.026, 0.0650, 0.0285), 0.003)))
-    return d
-
-
-def notes_colour(surface):
-    x, y, z = surface.points.T
-    turn = np.select([z < 0.0555, z < 0.1105], [0.0, 0.30], -0.16)
-    shift = np.select([z < 0.0555, z < 0.1105], [0.0, 0.012], -0.008)
-    u, v = x * np.cos(turn) + y * np.sin(turn) - shift, y * np.cos(turn) - x * np.sin(turn)
-    flat = surface.normals[:, 2] > 0.7
-    edges = PAPER * 1.5 * paint.column(0.62 + 0.5 * (np.sin(z * 900) > 0))
-    frame = (np.abs(np.abs(u) - 0.118) < 0.004) | (np.abs(np.abs(v) - 0.048) < 0.003)
-    seal = np.hypot(u - 0.075, v) < 0.026
-    top = paint.worn(PAPER, surface, 0.25)
-    top = np.where((frame | seal)[:, None], PAPER * 0.45, top)
-    colour = np.where(flat[:, None], top, edges)
-    return np.where((np.abs(u) < 0.0265)[:, None], paint.worn(vec(0.82, 0.72, 0.48), surface, 0.3), colour)
-
-
-INGOTS = ((-0.058, 0.0, 0.0), (0.058, 0.0, 0.0), (0.0, 0.0, 0.068))
-
-
-def ingots_field(points):
-    d = np.full(len(points), 1, "f4")
-    for x, y, z in INGOTS:
-        p = points - vec(x, y, z)
-        slope = 0.30 * (p[:, 2] - 0.033)
-        q = np.stack([np.abs(p[:, 0]) + slope, np.abs(p[:, 1]) + slope, p[:, 2]], 1).astype("f4")
-        bar = box(q, (0, 0, 0.033), (0.046, 0.125, 0.033), 0.006)
-        stamp = np.maximum(np.abs(np.hypot(p[:, 0], p[:, 1] * 0.6) - 0.020) - 0.003, np.abs(p[:, 2] - 0.066) - 0.003)
-        d = np.minimum(d, np.maximum(bar, -stamp))
-    return d
-
-
-def ingots_colour(surface):
-    return GOLD * paint.column(0.72 + 0.35 * surface.coarse) * paint.column(0.9 + 0.2 * surface.fine)
 
 
 def box_field(points):
@@ -193,9 +149,6 @@ def flying(name, emblem, balloon, wrapping, ribbon):
 PROPS = [
     small("pickup_grenade", grenade_field, grenade_colour, (-0.11, -0.12, -0.01), (0.11, 0.11, 0.27), triangles=560),
     small("pickup_aid_kit", aid_field, aid_colour, (-0.21, -0.10, -0.01), (0.21, 0.10, 0.33), gloss=0.45),
-    small("pickup_cash", notes_field, notes_colour, (-0.17, -0.13, -0.01), (0.17, 0.13, 0.18), gloss=0.12),
-    small("pickup_gold", ingots_field, ingots_colour, (-0.13, -0.15, -0.01), (0.13, 0.15, 0.15), gloss=0.85, mud=0.1, blood=0.1),
-    small("gift_box", box_field, gift_colour((0.62, 0.08, 0.07), (0.92, 0.68, 0.22)), (-0.17, -0.17, -0.01), (0.17, 0.17, 0.38), triangles=560),
     flying("lucky_gift", heart, (0.86, 0.10, 0.10), (0.62, 0.08, 0.07), (0.92, 0.68, 0.22)),
     flying("lucky_slow", snowflake, (0.16, 0.48, 0.86), (0.12, 0.30, 0.55), (0.84, 0.92, 0.96)),
     flying("lucky_time", clock, (0.20, 0.62, 0.24), (0.14, 0.40, 0.20), (0.94, 0.84, 0.40)),

@@ -1,10 +1,10 @@
-"""What zombies hold and throw: the scientist's flask, the club, the boss's lump of concrete. The origin is the grip."""
+"""What zombies hold and throw: the scientist's flask, the boss's lump of concrete. The origin is the grip."""
 import numpy as np
 from scipy.spatial.transform import Rotation
 
 import paint
 from body import ACROSS, ALONG, PALM
-from fields import capsule, ellipsoid, length, noise, smoothstep, union, vec
+from fields import length, noise, smoothstep, union, vec
 from prop import RUST, Prop
 from shapes import hoop, rod, rough, turned
 
@@ -46,37 +46,6 @@ def flask_liquid(points):
     return points[:, 2] < 0.006
 
 
-CLUB_LENGTH = 0.80
-NAILS = [(0.42, 0.3), (0.47, 2.2), (0.50, 4.1), (0.54, 1.1), (0.57, 5.3), (0.60, 3.1)]  # height, direction
-
-
-def club_field(points):
-    z = points[:, 2]
-    radius = 0.0175 + 0.020 * smoothstep(0.06, 0.52, z) + 0.002 * np.sin(z * 23)
-    bent = np.stack([points[:, 0] - 0.018 * np.sin(z * 3.4), points[:, 1] - 0.010 * np.sin(z * 5), z], 1).astype("f4")
-    wood = np.hypot(bent[:, 0], bent[:, 1]) - radius
-    wood = np.maximum(wood, np.abs(z - CLUB_LENGTH / 2 + 0.13) - CLUB_LENGTH / 2) + 0.0035 * (noise(points * vec(5, 5, 0.7), 30, 3) - 0.5)
-    wood = np.maximum(wood, z - 0.655 - 0.05 * noise(points * vec(1, 1, 0.1), 60, 8))  # splintered end
-    knob = ellipsoid(points, (0, 0, -0.125), (0.029, 0.029, 0.016))
-    wrap = np.maximum(np.hypot(bent[:, 0], bent[:, 1]) - radius - 0.004 - 0.0018 * np.sin(z * 420 + np.arctan2(bent[:, 1], bent[:, 0])), np.abs(z) - 0.085)
-    d = np.minimum(union(0.012, wood, knob), wrap)
-    for height, turn in NAILS:
-        way = vec(np.cos(turn), np.sin(turn), 0.22)
-        d = np.minimum(d, capsule(points, vec(0, 0, height), vec(0, 0, height) + way * 0.082, 0.0048, 0.0022))
-        d = np.minimum(d, capsule(points, vec(0, 0, height) - way * 0.036, vec(0, 0, height) - way * 0.042, 0.008))
-    return d
-
-
-def club_colour(surface):
-    x, y, z = surface.points.T
-    grain = 0.5 + 0.8 * noise(surface.points * vec(9, 9, 0.6), 26, 3)
-    colour = vec(0.50, 0.33, 0.19) * paint.column(grain) * paint.column(0.85 + 0.3 * surface.fine)
-    colour = np.where((np.abs(z) < 0.088)[:, None], paint.worn(vec(0.35, 0.31, 0.25), surface, 0.6), colour)
-    nail = np.hypot(x - 0.018 * np.sin(z * 3.4), y - 0.010 * np.sin(z * 5)) > 0.0455
-    colour = np.where((nail & (z > 0.36))[:, None], RUST * paint.column(0.8 + 0.9 * surface.fine), colour)
-    return paint.mix(colour, paint.DRIED_BLOOD, smoothstep(0.42, 0.60, z + 0.34 * (surface.coarse - 0.5)) * 0.85)
-
-
 STONE = [  # planes that the lump broke along: direction, distance
     ((0.3, -0.9, 0.2), 0.215), ((-0.8, -0.3, 0.4), 0.240), ((0.9, 0.2, 0.35), 0.250), ((0.1, 0.95, 0.1), 0.205), ((-0.5, 0.6, -0.5), 0.225),
     ((0.1, 0.1, 1), 0.190), ((0.2, -0.2, -1), 0.200), ((0.7, -0.6, -0.4), 0.235), ((-0.6, -0.5, -0.6), 0.240), ((0.5, 0.7, 0.6), 0.245),
@@ -107,6 +76,5 @@ def stone_colour(surface):
 
 PROPS = [
     Prop("poison_flask", flask_field, flask_colour, (-0.08, -0.08, -0.10), (0.08, 0.08, 0.12), gloss=0.9, triangles=420, cell=0.0022, mud=0.3, blood=0.15, shines=flask_liquid, **held("L")),
-    Prop("club", club_field, club_colour, (-0.12, -0.12, -0.16), (0.12, 0.12, 0.70), gloss=0.14, triangles=620, cell=0.0032, **held("R")),
     Prop("thrown_stone", stone_field, stone_colour, (-0.42, -0.32, -0.30), (0.36, 0.32, 0.30), gloss=0.08, triangles=480, cell=0.006, blood=0.6),
 ]

@@ -16,7 +16,7 @@ from skeleton import humanoid
 SCALE = 1.85
 TEXTURE = 1024
 HALF_BUMP = False
-ORANGE, ORANGE_DARK = (.46, .185, .055), (.20, .10, .05)
+ORANGE = (.46, .185, .055)
 
 # ---- skeleton ----------------------------------------------------------------------------------
 
