@@ -57,14 +57,12 @@ public sealed class RadaObjectController : Component
         float nearness = minDistance / distance, paleness = Math.Clamp(1 - nearness - 0.2f, 0, 1);
         image.Color = Color.Lerp(Ink.Blood, Ink.Bone, paleness).WithAlpha(Math.Min(1, nearness + 0.7f));
         Transform.LocalEulerAngles = new Vector3(0, 0, AngleTo(player.Transform.ToLocal(feet)));
-        if (player.currentPlayerState == PlayerController.ePlayerState.Dead)
-            GoBack();
     }
 
     static bool IsInView(Camera eye, Vector3 point) => eye.WorldToViewport(point) is { Z: >= 0, X: >= 0 and <= 1, Y: >= 0 and <= 1 };
 
-    /// <summary>Degrees from the top, against the clock. Who is exactly behind is below.</summary>
-    static float AngleTo(Vector3 place) => place is { X: 0, Y: 0 } ? 180 : MathF.Atan2(-place.X, place.Y) / Angles.ToRadians;
+    /// <summary>Degrees against the clock from the top, where the player looks.</summary>
+    static float AngleTo(Vector3 place) => MathF.Atan2(-place.X, place.Z) / Angles.ToRadians;
 
     void GoBack()
     {

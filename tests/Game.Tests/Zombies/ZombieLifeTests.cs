@@ -75,6 +75,13 @@ public class ZombieLifeTests : GameRun
         Assert.Equal(0, marker.image.Color.A);
         Until(() => zombie.stateManager.currentState == ZombieState.Attack, 40);
         Assert.InRange(marker.image.Color.A, 0.7f, 1);
+        Assert.InRange(MathF.Abs(Angles.Difference(0, marker.Transform.LocalEulerAngles.Z)), 0, 45);        // ahead
+        // It still waits there for somebody who falls and gets up again.
+        yard.Player.currentPlayerState = PlayerController.ePlayerState.Dead;
+        GameLoop.Frame(Step);
+        yard.Player.currentPlayerState = PlayerController.ePlayerState.Nomal;
+        GameLoop.Frame(Step);
+        Assert.NotNull(marker.zombie);
 
         int total = zombie.curTotalHP;
         Shoot(ZombiePart.Head, 20);
