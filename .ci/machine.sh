@@ -10,7 +10,8 @@ has_library() { ldconfig -p 2>/dev/null | grep -q "$1" || PATH=$PATH:/sbin:/usr/
 # Prints the Debian packages that are missing. "play" asks for the first part, "test" for all.
 missing_packages() {
     has_sdk || echo dotnet-sdk-10.0
-    has_library libssl.so || echo ca-certificates       # brings the library; the SDK fetches its packages with both
+    # The SDK fetches its packages with both; some systems come with the library alone.
+    has_library libssl.so && [ -n "$(ls /etc/ssl/certs 2>/dev/null)" ] || echo ca-certificates
     has_library libGL.so.1 || echo libgl1
     has_library libX11.so.6 || echo libx11-6
     has_library libXrandr.so.2 || echo libxrandr2
