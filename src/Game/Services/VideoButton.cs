@@ -40,8 +40,10 @@ public sealed class VideoButton : Component
         if (rest == shownRest)
             return;
         shownRest = rest;
-        face.TextId = rest == 0 ? caption : 0;
-        face.Text = Write(rest);
+        if (rest == 0)
+            face.TextId = caption;
+        else
+            face.Text = Write(rest);
     }
 
     void ShowLeft(int? videos)

@@ -28,6 +28,8 @@ public class VideoTests : PlayedGame
     static bool Press(string path) =>
         SceneObject.Find(path) is { ActiveInHierarchy: true } button && button.GetComponent<Button>()!.Enabled && Click(path);
 
+    static string WatchSays() => SceneObject.Find(Watch)!.GetComponent<TagButton>()!.Text;
+
     static readonly Func<bool> open = Do(() =>
     {
         (Record.curIndexMission, Record.payMoney) = (5, 1000);
@@ -66,8 +68,8 @@ public class VideoTests : PlayedGame
 
     [Fact]
     public void Three_videos_a_day_pay_gold() => PlayOnMap(8_000, open,
-        () => Press(Watch), () => Press(GoOn), Rest,
-        () => Press(Watch), () => Press(GoOn), Rest,
+        () => Press(Watch), () => Press(GoOn), () => WatchSays().Contains(':'), Rest,
+        () => WatchSays() == QUtil.GetString(5475), () => Press(Watch), () => Press(GoOn), Rest,
         () => Press(Watch), () => Press(GoOn), Rest,
         Do(() => Assert.Equal((1300, false), (Record.payMoney, Press(Watch)))),
         Do(() => Assert.Equal(QUtil.GetString(10505), SceneObject.Find("220QMessageBox(Clone)/Main/Box/FreeGold/Left")!.GetComponent<Label>()!.Text)),
