@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The endless mode and the one with the camera never run out: after five waves five more are drawn, and their dead are tougher.</summary>
+/// <summary>The endless mode and the fight at home never run out: after five waves five more are drawn, and their dead are tougher.</summary>
 public sealed partial class Gameplay
 {
     /// <summary>Seconds for the new dead to get ready, and from the end of the bonus to the wave.</summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>In the mode with the camera bonus zombies come out of the planes that are found in the room, one each.</summary>
+/// <summary>In the fight at home bonus zombies come out of the planes that are found in the room, one each.</summary>
 public sealed partial class Gameplay
 {
     /// <summary>Seconds until a plane that was found counts, until somebody has come out of it, and until the wave ends without them.</summary>

@@ -21,7 +21,7 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
     /// <summary>Templates that the scene wants besides its own objects.</summary>
     public string[] missingComponent = [];
 
-    /// <summary>Smoke out of which zombies come in the mode with the camera. The third has the effects below it.</summary>
+    /// <summary>Smoke out of which zombies come in the fight at home. The third has the effects below it.</summary>
     public SceneObject? Smoke1, Smoke2, Smoke3;
 
     // Of the whole battle, for achievements and the result.

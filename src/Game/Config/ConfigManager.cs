@@ -64,7 +64,7 @@ public sealed partial class ConfigManager : Singleton<ConfigManager>
         (_configPromoRule_FUser, _configPromoRule_PUser) = (null, null);
     }
 
-    /// <summary>Lets the table of the ranking system set the levels that open parts of the game.</summary>
+    /// <summary>Lets the table of the ranking system set the ranks that open parts of the game.</summary>
     public void ResetRankingSystemConst()
     {
         if (!configABTestRankSystem.isEmpty)

@@ -3,7 +3,7 @@ namespace QProject;
 /// <summary>One of the live event's quests.</summary>
 public sealed partial class EventQuestData : SavedQuestData<EventQuestType, EventQuestDifficulty, EventQuestStatus>
 {
-    /// <summary>A new quest from a row of the event's table. What it pays may grow with the player's level.</summary>
+    /// <summary>A new quest from a row of the event's table. What it pays may grow with the player's rank.</summary>
     public static EventQuestData createEventQuestData(UserData player, int difficulty, EventQuestRecord row)
     {
         var quest = new EventQuestData

@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The bullets in the clip, large, and after a stroke those in the stock, or the sign of a stock without an end. The stroke lies on
+/// The bullets in the magazine, large, and after a stroke those in the stock, or the sign of a stock without an end. The stroke lies on
 /// the object's place.
 /// </summary>
 public sealed class BulletCount : Widget
@@ -14,15 +14,15 @@ public sealed class BulletCount : Widget
     /// <summary>Units up to the fire button.</summary>
     const float StockRoom = 76;
 
-    int clip;
+    int magazine;
     int? stock = 0;
 
     public BulletCount() => Color = Ink.Bone;
 
     /// <param name="stock">Null when it has no end.</param>
-    public void Show(int clip, int? stock)
+    public void Show(int magazine, int? stock)
     {
-        Set(ref this.clip, clip);
+        Set(ref this.magazine, magazine);
         Set(ref this.stock, stock);
     }
 
@@ -32,8 +32,8 @@ public sealed class BulletCount : Widget
 
     protected override void Paint(Brush brush)
     {
-        var colour = clip == 0 ? Ink.Blood : Color;
-        brush.Text($"{clip}", new Box(-Gap, 0, 0, Large), TextStyle.Display, colour, Align.Right, Large, onScene: true);
+        var colour = magazine == 0 ? Ink.Blood : Color;
+        brush.Text($"{magazine}", new Box(-Gap, 0, 0, Large), TextStyle.Display, colour, Align.Right, Large, onScene: true);
         brush.Text($"/ {stock}", new Box(Gap, 12, StockRoom, Large - 12), TextStyle.Number, Color, Align.Left, Small, onScene: true);
         if (stock == null)
             brush.Icon("endless", new Box(Gap + 14, 20, 24, 24), Color, onScene: true);

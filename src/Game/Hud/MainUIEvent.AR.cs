@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The mode with the camera: the search for a floor, marks on the zombies of the first wave, and the way back.</summary>
+/// <summary>The fight at home: the search for a floor, marks on the zombies of the first wave, and the way back.</summary>
 public sealed partial class MainUIEvent
 {
     const float DETECT_PLANE_TIME = 60;

@@ -14,14 +14,14 @@ public sealed partial class MainUIEvent
     public SceneObject? tweealphLowHPOB;
     public TweenColor? tweenLowHPTip;
 
-    /// <summary>Bullets in the clip and in the stock.</summary>
+    /// <summary>Bullets in the magazine and in the stock.</summary>
     public BulletCount? bulletNum;
     public Disc? txtAidKitCount, txtGrenadesCount;
 
-    /// <summary>Below <see cref="noticeEmpty"/>: whether the next clip is bought by itself.</summary>
+    /// <summary>Below <see cref="noticeEmpty"/>: whether the next magazine is bought by itself.</summary>
     public Label? noticeEmptyLb;
 
-    /// <summary>Buys a clip, when the stock is empty.</summary>
+    /// <summary>Buys a magazine, when the stock is empty.</summary>
     public SceneObject? btnBullet;
 
     TweenColor[]? tweenColorList;

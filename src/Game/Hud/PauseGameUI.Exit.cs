@@ -37,7 +37,7 @@ public sealed partial class PauseGameUI
         SoundManager.instance.StopSoundBack();
         Battle.StopAllRoutines();
         Game.player.OrNull()?.StopAllRoutines();
-        // What the clips hold is the player's, and must be in the save.
+        // What the magazines hold is the player's, and must be in the save.
         Game.player.OrNull()?.gun.OrNull()?.ReAddBullet();
         ControlResult.HeatGuns();
         Game.SaveGameLocal();

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The ways to where daily quests are done.</summary>
+/// <summary>The ways to where tasks of the day are done.</summary>
 public sealed partial class DailyQuestManager
 {
     /// <summary>Missions in the order in which they are offered, the easiest first.</summary>

@@ -19,7 +19,7 @@ public sealed partial class DailyQuestManager : Component
     /// <summary>How many quests come from the table of each <see cref="DailyQuestDifficulty"/>.</summary>
     public int[] DailyQuestPerDifficulty = [3, 2, 2, 1];
 
-    /// <summary>Real time since the start at which the playing time of today's quests began.</summary>
+    /// <summary>Real time since the start at which the playing time of today's tasks began.</summary>
     [Runtime] public float StartGameTime;
 
     int minutesCounted;

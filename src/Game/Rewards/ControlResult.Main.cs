@@ -95,7 +95,7 @@ public sealed partial class ControlResult
             list?.Sort(static (one, other) => other.typeGift.CompareTo(one.typeGift));
     }
 
-    /// <summary>What is left in the clips is the player's again, and nothing stays on the field that could still go off.</summary>
+    /// <summary>What is left in the magazines is the player's again, and nothing stays on the field that could still go off.</summary>
     static void LeaveField()
     {
         Game.player.OrNull()?.gun.OrNull()?.ReAddBullet();

@@ -15,7 +15,7 @@ public enum RewardKind
     LentBoost = 6,
     /// <summary>Bullets for the gun that the id names.</summary>
     Bullets = 7,
-    /// <summary>A gun with ten clips.</summary>
+    /// <summary>A gun with ten magazines.</summary>
     Gun = 8,
     /// <summary>A whole skin, and its gun if the player lacks it.</summary>
     GunWithSkin = 9,

@@ -14,7 +14,7 @@ public sealed class BuyArrowUI : Component
     sealed class State
     {
         public bool IsShowing;
-        public int Clip, Stock;
+        public int Magazine, Stock;
     }
 
     static readonly PerRun<State> state = new(() => new State());
@@ -22,8 +22,8 @@ public sealed class BuyArrowUI : Component
     /// <summary>Whether the offer of arrows shows, or is about to: nothing is reloaded meanwhile.</summary>
     public static bool isShowing { get => state.Value.IsShowing; set => state.Value.IsShowing = value; }
 
-    /// <summary>What the player had in clip and stock before arrows were lent.</summary>
-    public static int tempCurBullet { get => state.Value.Clip; set => state.Value.Clip = value; }
+    /// <summary>What the player had in magazine and stock before arrows were lent.</summary>
+    public static int tempCurBullet { get => state.Value.Magazine; set => state.Value.Magazine = value; }
     public static int tempUserBullet { get => state.Value.Stock; set => state.Value.Stock = value; }
 
     /// <summary>With a ticket in hand, and without one.</summary>

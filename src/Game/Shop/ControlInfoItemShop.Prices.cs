@@ -40,12 +40,12 @@ public sealed partial class ControlInfoItemShop
         return IsMadeOfPieces(gun) ? new Price(row?.price ?? 0, PriceType.Unknown) : new Price(row?.price ?? 0, row?.priceType ?? 0);
     }
 
-    /// <summary>Price of a clip of bullets; below 0 none can be had.</summary>
+    /// <summary>Price of a magazine of bullets; below 0 none can be had.</summary>
     static Price GetCurAmmoPrice(ItemConfig gun) => RowOf(gun, QUtil.GetLevelItem(gun.idItem)) is { } row
         ? new Price(row.ammoPrice, row.ammoPriceType)
         : new Price(-1, PriceType.PriceTypePay);
 
-    /// <param name="rank">The player's level that a level of the gun asks for.</param>
+    /// <param name="rank">The rank that a level of the gun asks for.</param>
     static bool IsCanUpgradeByRank(ItemConfig gun, int level, out int rank)
     {
         rank = RowOf(gun, level)?.lockUpByRank ?? 0;

@@ -37,7 +37,7 @@ public sealed class EquippedGun : Component
         btnBuySkin.SetActive(skins.CheckGunHaveSkin(gun.idItem));
     }
 
-    /// <summary>A full clip and the rest: "30/45".</summary>
-    public static string BulletText(int bullets, int clip) =>
-        bullets < clip ? $"{bullets}/0" : $"{clip}/{bullets - clip}";
+    /// <summary>A full magazine and the rest: "30/45".</summary>
+    public static string BulletText(int bullets, int magazine) =>
+        bullets < magazine ? $"{bullets}/0" : $"{magazine}/{bullets - magazine}";
 }

@@ -4,7 +4,7 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    /// <summary>Fills a clip from the stock and answers what it then holds; 0 for a gun without any stock.</summary>
+    /// <summary>Fills a magazine from the stock and answers what it then holds; 0 for a gun without any stock.</summary>
     public int ReloadAmmo(int currentBullet, int clipSize, int idGun)
     {
         if (!userData.ammoInventory.TryGetValue(idGun, out int stock))
@@ -23,11 +23,11 @@ public sealed partial class QSystem
 
     public int GetCurBulletGun(int idGun) => userData.ammoInventory.GetValueOrDefault(idGun);
 
-    /// <summary>Whether the player can pay for a clip of bullets.</summary>
+    /// <summary>Whether the player can pay for a magazine of bullets.</summary>
     public bool CheckCanBuySomeBullet(int idItem) =>
         GunForBullets(idItem) is { } gun && gun.ammoPrice <= Balance(CurrencyOf(gun.ammoPriceType));
 
-    /// <summary>Buys a clip of bullets for the stock.</summary>
+    /// <summary>Buys a magazine of bullets for the stock.</summary>
     public void BuySomeBullet(int idItem)
     {
         if (GunForBullets(idItem) is not { } gun)

@@ -5,14 +5,14 @@ public sealed partial class QSystem
 {
     internal const int ClipsWithNewGun = 10;
 
-    /// <summary>Notes at which level the player unlocked a gun in the shop.</summary>
+    /// <summary>Notes at which rank the player unlocked a gun in the shop.</summary>
     public void UnlockItemGun(int idGun)
     {
         if (userData.unlockinventory.TryAdd(idGun, userData.level))
             isGameResourceChanged = true;
     }
 
-    /// <summary>Gives a gun with ten clips, if the player lacks it, and one of its skins, whole, unless that is 0.</summary>
+    /// <summary>Gives a gun with ten magazines, if the player lacks it, and one of its skins, whole, unless that is 0.</summary>
     public void UnlockGunByEvent(int idGun, int skin)
     {
         if (ConfigManager.instance.configItem.GetConfigByID(idGun) is not { } gun)
@@ -104,7 +104,7 @@ public sealed partial class QSystem
         return false;
     }
 
-    /// <summary>Whether the player's level allows to buy a gun with cash.</summary>
+    /// <summary>Whether the player's rank allows to buy a gun with cash.</summary>
     public bool IsItemUnlockWithCash(ItemConfig? itemcf) => itemcf != null && userData.level >= itemcf.levelUnlock;
 
     /// <summary>Every gun with every skin that it can have, none of whose pieces is owned yet.</summary>

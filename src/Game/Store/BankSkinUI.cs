@@ -8,7 +8,7 @@ public sealed class BankSkinUI : Component
     /// <summary>Units from skin to skin.</summary>
     const float Pitch = 300;
 
-    /// <summary>Players unlock the guns of this tab by their level, up to this one.</summary>
+    /// <summary>Players unlock the guns of this tab by their rank, up to this one.</summary>
     const int LastLevel = 30;
 
     public Grid listgun;

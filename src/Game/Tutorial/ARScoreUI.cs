@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The score of the AR mode, which counts up to what it is, and the factor that the combo gives.</summary>
+/// <summary>The score of the fight at home, which counts up to what it is, and the factor that the combo gives.</summary>
 public sealed class ARScoreUI : ManualSingletonMono<ARScoreUI>
 {
     const int Steps = 10;

@@ -21,7 +21,7 @@ public static partial class DataPlayerDefault
     public const int Default_SlotEqui2 = 1;
     /// <summary>Bullets in stock with each default gun.</summary>
     public const int Default_Ammo = 90;
-    /// <summary>Player level at which the first armour is granted.</summary>
+    /// <summary>Rank at which the first armour is granted.</summary>
     public const int Default_LevelGetArmor = 5;
     /// <summary>Percentage of a battle's reward that a lost one pays.</summary>
     public const int Default_PercentGetMoneyLose = 0;

@@ -4,11 +4,11 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    // Below this balance version players get the same gold for a head shot at every level.
+    // Below this balance version players get the same gold for a head shot at every rank.
     const int OldestVersionWithHeadShotTable = 8;
     const ushort OldHeadShotGold = 10;
 
-    /// <summary>Gold for each head shot at the player's level.</summary>
+    /// <summary>Gold for each head shot at the player's rank.</summary>
     public ushort headShotPlusGold => userData.newUserVersion < OldestVersionWithHeadShotTable
         ? OldHeadShotGold
         : ConfigManager.instance.configMoneyHeadShot.GetGoldAtCombo(level);
@@ -16,7 +16,7 @@ public sealed partial class QSystem
     /// <summary>The world map has been shown, so that the challenge mode can be unlocked on it.</summary>
     public bool isReadyToHandleChallengeMode;
 
-    /// <summary>The player's level. In play a new one gives what it unlocks; while the game starts it is only stored.</summary>
+    /// <summary>The player's rank. In play a new one gives what it unlocks; while the game starts it is only stored.</summary>
     public int level
     {
         get => userData.level;
@@ -48,7 +48,7 @@ public sealed partial class QSystem
         Raise(ArmorItemChange);
     }
 
-    /// <summary>Puts the guns that this level unlocks on the list of the level-up pop-up.</summary>
+    /// <summary>Puts the guns that this rank unlocks on the list that the new rank shows.</summary>
     public void AutoUnlockInventory()
     {
         if (level <= 1)

@@ -55,7 +55,7 @@ public sealed partial class QSystem
         }
     }
 
-    /// <summary>The rank of the quest chain, which is the player's level.</summary>
+    /// <summary>The rank of the quest chain, which is the player's.</summary>
     public int levelQuestMission
     {
         get => userData.levelQuestMission;

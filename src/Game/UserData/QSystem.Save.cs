@@ -28,7 +28,7 @@ public sealed partial class QSystem
     /// </summary>
     public bool isDataLoadOK;
 
-    /// <summary>For each wheel of the gift machine, the real time up to which its waiting time has been counted.</summary>
+    /// <summary>For each reel of the gift machine, the real time up to which its waiting time has been counted.</summary>
     public float[] lastRealTimeFreeSpin = [0, 0, 0];
 
     /// <summary>Writes the record if something in it changed. Callers need not ask whether it is allowed.</summary>

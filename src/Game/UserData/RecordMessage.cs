@@ -82,7 +82,7 @@ sealed class RecordMessage
         return reader == null ? list : [.. reader.getArrayInt(key) ?? []];
     }
 
-    /// <summary>A number for each wheel of the gift machine.</summary>
+    /// <summary>A number for each reel of the gift machine.</summary>
     public int[] Counters(int key, int[] counters)
     {
         writer?.addArrayInt(key, counters);

@@ -41,7 +41,7 @@ public sealed partial class UserData
     /// <summary>How many missions the world map keeps placed.</summary>
     public int countBattleInit;
 
-    // The three wheels of the gift machine, and when offers began
+    // The three reels of the gift machine, and when offers began
     public int[]? numOfFreeSpin = [2, 2, 2];
     public long[]? lastTimeFreeSpin = [0, 0, 0];
     /// <summary>Seconds until the next free spin.</summary>
@@ -59,9 +59,9 @@ public sealed partial class UserData
     public Dictionary<int, int> inventory = [];
     /// <summary>Gun id to the milestone second at which it has cooled down, in decimal.</summary>
     public Dictionary<int, string> inventoryOverHeat = [];
-    /// <summary>Gun id to the player's level when it was unlocked.</summary>
+    /// <summary>Gun id to the player's rank when it was unlocked.</summary>
     public Dictionary<int, int> unlockinventory = [];
-    /// <summary>Gun id to the bullets in stock outside the clip.</summary>
+    /// <summary>Gun id to the bullets in stock outside the magazine.</summary>
     public Dictionary<int, int> ammoInventory = [];
     /// <summary>Equipment slot to gun id.</summary>
     public Dictionary<int, int> equipedItems = [];
@@ -270,7 +270,7 @@ public sealed partial class UserData
     public List<string> otherInviterList = [];
     public bool IsGetGoldFor1stLoginFB;
 
-    // Challenge mode, server offers, AR mode, loot boxes, piggy bank
+    // Challenge mode, server offers, fight at home, loot boxes, piggy bank
     /// <summary>Free plays, -1 until the mode is unlocked.</summary>
     public int challengeMode_playableCounter = -1;
     public long challengeMode_timeRechargeMarker;

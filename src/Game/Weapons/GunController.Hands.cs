@@ -7,7 +7,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class GunController
 {
-    /// <summary>After the reload's clip the hands settle before the clip counts as full.</summary>
+    /// <summary>After the reload's clip the hands settle before the magazine counts as full.</summary>
     const float ReloadSettles = 0.2f;
 
     const float PanelAfterThrow = 1;

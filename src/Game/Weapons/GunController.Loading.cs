@@ -83,7 +83,7 @@ public sealed partial class GunController
     }
 
     /// <summary>Takes the gun of a slot into the hands.</summary>
-    /// <param name="first">At the start of the battle, and at the first change: an empty clip is filled then.</param>
+    /// <param name="first">At the start of the battle, and at the first change: an empty magazine is filled then.</param>
     public void Init(int indexEquip, bool first)
     {
         curGunIndex = indexEquip;
@@ -128,15 +128,15 @@ public sealed partial class GunController
         Game.Mode.Load(this);
         canHoldFire = row.canHoldBtnToFire;
         if (curBullet <= 0 && first)
-            FillClip();
+            FillMagazine();
         curRadius = maxRadius * curAccuracy / 100;
     }
 
-    internal void LendBullets(int inClip, int inStock)
+    internal void LendBullets(int inMagazine, int inStock)
     {
         BuyArrowUI.tempCurBullet = curBullet;
         BuyArrowUI.tempUserBullet = Game.GetCurBulletGun(gunID);
-        curBullet = inClip;
+        curBullet = inMagazine;
         Game.userData.ammoInventory[gunID] = inStock;
     }
 
@@ -234,7 +234,7 @@ public sealed partial class GunController
         obFire.OrNull()?.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
     }
 
-    /// <summary>Bolts need their line as long as the crossbow is in hand. A cut scene that opens the battle comes first.</summary>
+    /// <summary>Arrows need their line as long as the crossbow is in hand. A cut scene that opens the battle comes first.</summary>
     IEnumerator<Wait> SetVisibleDirection(float delay)
     {
         yield return Wait.Seconds(delay);

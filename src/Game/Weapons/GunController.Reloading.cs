@@ -2,19 +2,19 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Bullets in the clip and in the stock.</summary>
+/// <summary>Bullets in the magazine and in the stock.</summary>
 public sealed partial class GunController
 {
     const float RetryAfter = 0.1f, ArrowOfferAfter = 2;
 
-    /// <summary>The player has heard that clip and stock are empty.</summary>
+    /// <summary>The player has heard that magazine and stock are empty.</summary>
     [Runtime] public bool saidEmpty;
 
     static bool IsUsed(BoostItems boost) => Game.curBoostItemUsed[(int)boost];
 
     internal static bool HasEndlessBullets => IsUsed(BoostItems.NoLimitBullet) || Game.Mode.HasFreeBullets;
 
-    /// <summary>What the clips hold of the stock, by gun. Infinite bullets never came out of it.</summary>
+    /// <summary>What the magazines hold of the stock, by gun. Infinite bullets never came out of it.</summary>
     Dictionary<int, int> BulletsOfStock => IsUsed(BoostItems.NoLimitBullet) ? [] : dicCurBullet;
 
     bool HasReserve => Game.GetCurBulletGun(gunID) > 0;
@@ -32,17 +32,17 @@ public sealed partial class GunController
         if (Game.Mode.CountsArrows)
             StartRoutine(ShowBuyMoreArrow(ArrowOfferAfter));
         else if (IsUsed(BoostItems.NeverReload))
-            FillClip();
+            FillMagazine();
     }
 
-    /// <summary>Reloads an empty clip, if there is something to fill it with.</summary>
+    /// <summary>Reloads an empty magazine, if there is something to fill it with.</summary>
     public void CheckAndReload()
     {
         if (curBullet > 0 || !HasReserve)
             return;
         if (IsUsed(BoostItems.NeverReload))
         {
-            FillClip();
+            FillMagazine();
         }
         else if (handStatus == TwoHandStatus.Reloading)
         {
@@ -83,15 +83,15 @@ public sealed partial class GunController
         saidEmpty = !HasReserve;
     }
 
-    /// <summary>The clip is full when the hands have settled.</summary>
+    /// <summary>The magazine is full when the hands have settled.</summary>
     void Refill()
     {
-        FillClip();
+        FillMagazine();
         Screen?.ShowTargetPanel(0);
     }
 
     /// <summary>Once the battle is over the hands still end what they do, but nothing leaves the stock any more: it would not come back.</summary>
-    void FillClip()
+    void FillMagazine()
     {
         if (!isEndBattle)
             curBullet = HasEndlessBullets ? clipSize : Game.ReloadAmmo(curBullet, clipSize, gunID);
@@ -109,7 +109,7 @@ public sealed partial class GunController
             DoReload();
     }
 
-    /// <summary>What is left in the clips goes back to the stock, at the end of a battle.</summary>
+    /// <summary>What is left in the magazines goes back to the stock, at the end of a battle.</summary>
     public void ReAddBullet()
     {
         isEndBattle = true;

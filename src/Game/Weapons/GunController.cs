@@ -18,7 +18,7 @@ public sealed partial class GunController : Component
     /// <summary>What the muzzle and everything that leaves it come from. It hangs on the gun in hand.</summary>
     public SceneObject? obFire;
 
-    /// <summary>Where the crossbow's bolts will fly.</summary>
+    /// <summary>Where the crossbow's arrows will fly.</summary>
     public SceneObject? directionLineForCrossbow;
 
     // The gun in hand
@@ -41,7 +41,7 @@ public sealed partial class GunController : Component
     /// <summary>The slot that it was taken from; -1 before the first.</summary>
     [Runtime] public int curGunIndex = -1;
 
-    /// <summary>Bullets in the clip of every gun of this battle.</summary>
+    /// <summary>Bullets in the magazine of every gun of this battle.</summary>
     [Runtime] public Dictionary<int, int> dicCurBullet = [];
 
     /// <summary>For the battle screen, which shows the number anew and takes this back.</summary>

@@ -132,8 +132,8 @@ public class EquipmentTests : PlayedGame
     [InlineData(25, 30, "25/0")]
     [InlineData(75, 30, "30/45")]
     [InlineData(0, 30, "0/0")]
-    public void Bullets_read_as_a_clip_and_the_rest(int bullets, int clip, string text) =>
-        Assert.Equal(text, EquippedGun.BulletText(bullets, clip));
+    public void Bullets_read_as_a_magazine_and_the_rest(int bullets, int magazine, string text) =>
+        Assert.Equal(text, EquippedGun.BulletText(bullets, magazine));
 
     [Theory]
     [InlineData("00:09:05", "0:9:5")]

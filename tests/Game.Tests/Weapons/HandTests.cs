@@ -26,7 +26,7 @@ public class HandTests : GameRun
 
     static float Until(Func<bool> holds, float atMost) => Until(holds, atMost, Step);
 
-    /// <summary>Pulls the trigger as fast as the gun lets a player do it, until the clip is empty; answers when each shot left.</summary>
+    /// <summary>Pulls the trigger as fast as the gun lets a player do it, until the magazine is empty; answers when each shot left.</summary>
     List<float> Empty()
     {
         List<float> shots = [];
@@ -56,15 +56,15 @@ public class HandTests : GameRun
     {
         var other = id == GunInfos.GUNID.M1911 ? GunInfos.GUNID.MP5 : GunInfos.GUNID.M1911;
         Open(id, other);
-        int clip = Gun.gunConfig!.clipSize, stock = Game.GetCurBulletGun(Gun.gunID);
-        Assert.Equal(clip, Gun.curBullet);
+        int magazine = Gun.gunConfig!.clipSize, stock = Game.GetCurBulletGun(Gun.gunID);
+        Assert.Equal(magazine, Gun.curBullet);
         var shots = Empty();
-        Assert.Equal(clip, shots.Count);
+        Assert.Equal(magazine, shots.Count);
         float pace = (shots[^1] - shots[0]) / (shots.Count - 1) * 1000;
         Assert.InRange(pace, Gun.fireRate - 0.1f, Gun.fireRate + Step * 1000 + 0.1f);
 
-        Until(() => Gun.curBullet == clip && Gun.handStatus == TwoHandStatus.Idle, 8);
-        Assert.Equal(stock - clip, Game.GetCurBulletGun(Gun.gunID));
+        Until(() => Gun.curBullet == magazine && Gun.handStatus == TwoHandStatus.Idle, 8);
+        Assert.Equal(stock - magazine, Game.GetCurBulletGun(Gun.gunID));
 
         range.Player.ThrowGrenades(null);
         Until(() => Game.grenadesCount == 999, 3);

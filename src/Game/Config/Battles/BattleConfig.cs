@@ -9,7 +9,7 @@ public sealed class BattleConfig
     /// <summary>1 easy, 2 middling, 3 hard.</summary>
     [Blank(0)] public byte difficultInfo;
 
-    /// <summary>The band of player levels that the battle is meant for.</summary>
+    /// <summary>The band of ranks that the battle is meant for.</summary>
     [Blank(0)] public byte difficultByLevel;
     [Blank(0)] public byte suggestGun;
     [Blank(3)] public byte suggestGunLevel;

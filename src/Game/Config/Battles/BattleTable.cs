@@ -12,7 +12,7 @@ public abstract partial class BattleTable(string name, string complaint, bool is
     readonly List<BattleConfig> listRanBattleInfinity = [];
     int tempCountMap;
 
-    /// <summary>The highest band of player levels.</summary>
+    /// <summary>The highest band of ranks.</summary>
     public int maxDifficuleByLevel { get; private set; }
 
     protected override void OnDataLoaded()

@@ -6,7 +6,7 @@ public sealed class BossOnMapByLevelConfig
     /// <summary>Its place in the row of bosses.</summary>
     [Unique] public byte level;
 
-    /// <summary>The player level from which it is there.</summary>
+    /// <summary>The rank from which it is there.</summary>
     public byte levelPlayer;
     public byte battleInfoID;
 }

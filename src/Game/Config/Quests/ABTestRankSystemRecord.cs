@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The levels that open parts of the game, for a variant of the ranking system.</summary>
+/// <summary>The ranks that open parts of the game, for a variant of the ranking system.</summary>
 public sealed class ABTestRankSystemRecord
 {
     [Unique] public string Type = "";

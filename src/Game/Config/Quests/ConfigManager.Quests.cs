@@ -21,7 +21,7 @@ public sealed partial class ConfigManager
 
     public ConfigQuestType configQuestType => Load(ref _configQuestType, "Config/Quest/ConfigQuestType");
 
-    /// <summary>The daily tasks, by <see cref="DailyQuestDifficulty"/>.</summary>
+    /// <summary>The tasks of the day, by <see cref="DailyQuestDifficulty"/>.</summary>
     public ConfigDailyQuest[] configDailyQuest
     {
         get
@@ -49,7 +49,7 @@ public sealed partial class ConfigManager
 
     public ConfigRankIcon configRankIcon => Load(ref _configRankIcon, "Config/Rank/ConfigRankIcon");
 
-    /// <summary>The levels that open parts of the game.</summary>
+    /// <summary>The ranks that open parts of the game.</summary>
     public ConfigABTestRankSystem configABTestRankSystem =>
         Load(ref _configABTestRankSystem, "Config/ConfigABTestRankSystem_4.12");
 }

@@ -15,7 +15,7 @@ public abstract class DrawnQuestRecord<TText>
     /// <summary>Its weight in percent; once loaded, the sum of all weights up to here.</summary>
     public short rate;
 
-    /// <summary>1 when <see cref="money"/> and <see cref="gold"/> are paid for each player level.</summary>
+    /// <summary>1 when <see cref="money"/> and <see cref="gold"/> are paid for each rank.</summary>
     public byte useRank;
     public int money;
     public short gold;

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A pack offered at a player level.</summary>
+/// <summary>A pack offered at a rank.</summary>
 public sealed class TriggerRankRecord
 {
     [Unique] public byte index;

@@ -43,12 +43,12 @@ public sealed class ConfigUpgradeWeapon() : GConfigDataTable<UpgradeWeaponRecord
     /// <summary>The level at which every gun is full.</summary>
     public int GetConfigLevelMaxById(int idItem) => QDefine.MAX_GUN_LEVEL;
 
-    /// <summary>Damage in a minute of clip after clip, reloads included, times the gun's power factor.</summary>
+    /// <summary>Damage in a minute of magazine after magazine, reloads included, times the gun's power factor.</summary>
     public float GetWeaponPower(UpgradeWeaponRecord gun)
     {
         var item = ConfigManager.instance.configItem.GetConfigByID(gun.idItem)!;
-        int clip = gun.clipSize;
-        return 60 / (item.timeReload / 1000f + gun.fire_Rate / 1000f * clip) * (gun.damage * clip) * (item.powerRate / 1000f);
+        int magazine = gun.clipSize;
+        return 60 / (item.timeReload / 1000f + gun.fire_Rate / 1000f * magazine) * (gun.damage * magazine) * (item.powerRate / 1000f);
     }
 
     // The sums may wrap around: no level that cheap or weak may come of it.

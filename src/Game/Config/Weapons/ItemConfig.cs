@@ -9,7 +9,7 @@ public sealed class ItemConfig : IGunRow
     /// <summary>Text id of the gun's name.</summary>
     public ushort idName;
 
-    /// <summary>The player level from which it can be bought; below 0 for a gun that is made from pieces.</summary>
+    /// <summary>The rank from which it can be bought; below 0 for a gun that is made from pieces.</summary>
     public short levelUnlock;
 
     /// <summary>The name by which pictures, skins and the player's record know the gun.</summary>
@@ -41,7 +41,7 @@ public sealed class ItemConfig : IGunRow
     public int powerRate;
     public int goldSkinTotalPieces;
 
-    /// <summary>Shots in a clip, with what the skin in use adds.</summary>
+    /// <summary>Shots in a magazine, with what the skin in use adds.</summary>
     public ushort clipSize => (ushort)(maxCLIP + (ConfigManager.instance.configItemSkin.GetSkinInUse(picName)?.clipSizeExt ?? 0));
 
     int IGunRow.Id => idItem;

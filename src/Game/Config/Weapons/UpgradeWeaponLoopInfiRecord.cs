@@ -6,7 +6,7 @@ public sealed class UpgradeWeaponLoopInfiRecord
     [Unique] public byte idItem;
     public int price, damage;
 
-    /// <summary>Player levels added to the lock, and after how many gun levels each time.</summary>
+    /// <summary>Ranks added to the lock, and after how many gun levels each time.</summary>
     public int param1, param2;
 
     /// <summary>Other than 0 when the first <see cref="param4"/> levels past the table raise no lock.</summary>

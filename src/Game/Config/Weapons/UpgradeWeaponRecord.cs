@@ -7,7 +7,7 @@ public sealed partial class UpgradeWeaponRecord
     [Blank(0)] public byte idItem;
     [Blank(0)] public int level;
 
-    /// <summary>The player level from which this upgrade can be bought.</summary>
+    /// <summary>The rank from which this upgrade can be bought.</summary>
     [Blank(0)] public int lockUpByRank;
     [Blank(0)] public int damage;
     [Blank(0)] public ushort maxClip;

@@ -18,7 +18,7 @@ public abstract partial class WeaponTable<TGun>(string name) : GConfigDataTable<
     /// <summary>The guns of a new player.</summary>
     public List<TGun> GetAllConfigDefault() => records.FindAll(gun => gun.IsStartingGun);
 
-    /// <summary>The gun that the next level unlocks, empty without one.</summary>
+    /// <summary>The gun that the next rank unlocks, empty without one.</summary>
     public string GetNextNameGunpicGunUnlock(int level, out int idGunRecommend) =>
         Name(level >= 1 ? records.Find(gun => gun.UnlockLevel == level + 1) : null, out idGunRecommend);
 

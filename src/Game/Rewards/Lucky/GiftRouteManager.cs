@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Sends gifts along the routes of a battle. It sleeps until a scene wakes it with <see cref="Init"/>; no scene does so today.
+/// Sends gifts along the routes of a battle. It sleeps until a scene wakes it with <see cref="Init"/>; no scene of the game does so.
 /// </summary>
 public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
 {

@@ -1,7 +1,7 @@
 namespace QProject;
 
 /// <summary>
-/// Missions outside the order of the campaign: drawn by the player's level, the bonus mission of the day, the boss of a level,
+/// Missions outside the order of the campaign: drawn by the player's rank, the bonus mission of the day, the boss of a rank,
 /// and easier ones after lost battles.
 /// </summary>
 public sealed partial class ControlMap2D

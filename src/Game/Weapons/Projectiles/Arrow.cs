@@ -4,12 +4,12 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A bolt of the crossbow. It flies from point to point of the aiming line, one in each frame, through as many zombies as the gun
+/// An arrow of the crossbow. It flies from point to point of the aiming line, one in each frame, through as many zombies as the gun
 /// can, and stays in the last, or in what else it hits.
 /// </summary>
 public sealed class Arrow : Component
 {
-    /// <summary>Metres in one unit of the bolt's own measure, in which its model and its volume are given.</summary>
+    /// <summary>Metres in one unit of the arrow's own measure, in which its model and its volume are given.</summary>
     public const float Measure = 1 / 300f;
 
     /// <summary>The volume: its front stays at the tip, its back reaches to where contacts were last looked for.</summary>
@@ -161,8 +161,8 @@ public sealed class Arrow : Component
         EffectPoolManager.instance.DeSpawnEff(Transform);
     }
 
-    /// <summary>Leaves a bolt where this one has hit.</summary>
-    /// <param name="isZombie">Elsewhere bolts stick a little askew.</param>
+    /// <summary>Leaves an arrow where this one has hit.</summary>
+    /// <param name="isZombie">Elsewhere arrows stick a little askew.</param>
     public static void CreateArrowInEnv(SceneObject arrow, Collider? collider, Vector3 hitPoint, Transform? parent, bool showEffect, Vector3 scale,
         bool isZombie)
     {
@@ -177,7 +177,7 @@ public sealed class Arrow : Component
 
     static float Askew(float part) => part + RandomSource.Engine.Range(-0.05f, 0.05f);
 
-    /// <summary>Gives back all bolts that stick below a place, or anywhere.</summary>
+    /// <summary>Gives back all arrows that stick below a place, or anywhere.</summary>
     public static void RemoveAllArrowInEnv(Transform? root, Transform? parentPool)
     {
         foreach (var arrow in root?.SceneObject.GetComponentsInChildren<ArrowInEnv>(includeInactive: true) ?? SceneObject.FindAll<ArrowInEnv>(includeInactive: true))

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A bolt that sticks in something, for a while.</summary>
+/// <summary>An arrow that sticks in something, for a while.</summary>
 public sealed class ArrowInEnv : Component
 {
     public float lifeTime = 8;

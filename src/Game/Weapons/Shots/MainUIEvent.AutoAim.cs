@@ -14,7 +14,7 @@ public sealed partial class MainUIEvent
     /// <summary>All markers that there are.</summary>
     public List<AutoTargetCrosshair> autoTargetCrosshair = [];
 
-    /// <summary>A marker of the AR mode, and where its copies go.</summary>
+    /// <summary>A marker of the fight at home, and where its copies go.</summary>
     public SceneObject? targetCrosshairTemplate, targetCrosshairParent;
 
     /// <summary>Chance in percent that a shot goes to the head; for flames from 0 to 1.</summary>
@@ -23,7 +23,7 @@ public sealed partial class MainUIEvent
     /// <summary>The targets that are locked, the first one first.</summary>
     [Runtime] public List<FastCollider> listTarget = [];
 
-    /// <summary>Markers of the AR mode, by the number of the zombie's life.</summary>
+    /// <summary>Markers of the fight at home, by the number of the zombie's life.</summary>
     [Runtime] public Dictionary<int, AutoTargetCrosshair> zombieListWithTargetCrosshair = [];
 
     /// <summary>Targets on the line of the current search, and how far they are from the eye.</summary>
@@ -167,7 +167,7 @@ public sealed partial class MainUIEvent
         return others.Count > 0 ? others[RandomSource.Engine.Next(0, others.Count)] : zombie.headPart ?? locked;
     }
 
-    /// <summary>Marks a zombie of the AR mode's first wave. One that is marked already keeps its marker.</summary>
+    /// <summary>Marks a zombie of the first wave at home. One that is marked already keeps its marker.</summary>
     public void AddTargetCrosshair(int uuid, FastCollider fc)
     {
         if (zombieListWithTargetCrosshair.TryGetValue(uuid, out var known))

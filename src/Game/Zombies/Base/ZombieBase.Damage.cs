@@ -108,7 +108,7 @@ public abstract partial class ZombieBase
         }
     }
 
-    /// <summary>Bolts take no parts off, and nobody loses one while entering or changing posture.</summary>
+    /// <summary>Arrows take no parts off, and nobody loses one while entering or changing posture.</summary>
     int Reduce(int health, int damage, bool isLimb)
     {
         if (health < 1 || (health -= damage) > 0)

@@ -156,7 +156,7 @@ public abstract partial class ZombieBase
         }
     }
 
-    // Crossbow bolts that stick in it
+    // Arrows that stick in it
 
     public void CreateArrow(ZombiePartDetectOnHit part, Transform arrow, BulletHit bulletHit) => part.CreateArrow(arrow, bulletHit);
 

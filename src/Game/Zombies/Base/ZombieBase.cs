@@ -10,7 +10,7 @@ namespace QProject;
 /// </summary>
 public abstract partial class ZombieBase : Component
 {
-    /// <summary>Seconds in which a bonus zombie of the AR mode takes no hits.</summary>
+    /// <summary>Seconds in which a bonus zombie of the fight at home takes no hits.</summary>
     public const float IMMORTAL_TIME = 4;
 
     static readonly PerRun<int> nextId = new(() => 0);

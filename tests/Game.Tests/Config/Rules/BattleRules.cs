@@ -10,7 +10,7 @@ public class BattleRules : TableRules
 {
     const int Crawler = 6, Bat = 15, Dog = 13, Boomer = 18, Toad = 20;
 
-    /// <summary>The endless mode and the one with the camera have a scene of their own.</summary>
+    /// <summary>The endless mode and the fight at home have a scene of their own.</summary>
     const int EndlessScene = 9, CameraScene = 8;
 
     static readonly Dictionary<int, Markers> scenes = new Dictionary<int, string>
