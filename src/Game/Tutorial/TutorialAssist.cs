@@ -10,6 +10,9 @@ public sealed class TutorialAssist : Component
 
     public int tutoStepShow;
 
+    /// <summary>The tag that says so, and does the same.</summary>
+    public Widget word;
+
     TutorialNodeOB? goAssist;
 
     protected override void OnFrame()
@@ -21,7 +24,7 @@ public sealed class TutorialAssist : Component
         goAssist = Resources.Template(Template)?.Create(GuiManager.instance._UIcamera).GetComponent<TutorialNodeOB>();
         if (goAssist is null)
             return;
-        goAssist.LayAround(this);
+        goAssist.LayAround(this, word);
         goAssist.Enabled = false;                   // it follows no step
     }
 

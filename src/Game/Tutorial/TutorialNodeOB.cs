@@ -74,11 +74,13 @@ public sealed class TutorialNodeOB : Component
     }
 
     /// <summary>Leaves a control free. On the map it is brought into view first.</summary>
-    public void LayAround(Component control)
+    /// <param name="neighbour">Left free as well.</param>
+    public void LayAround(Component control, Component? neighbour = null)
     {
         if (MapOf(control) is { } map && control.GetComponent<MapMarker>() is { } place)
             map.Reveal(place);
-        var (middle, size) = OnWholePixels(AreaOf(control));
+        var area = AreaOf(control);
+        var (middle, size) = OnWholePixels(neighbour == null ? area : Around(area, AreaOf(neighbour!)));
         Transform.LocalPosition = new Vector3(middle, 0);
         // Twice the screen reaches its other end from wherever the control is.
         var screen = UiRoot.Size * 2;
@@ -109,6 +111,13 @@ public sealed class TutorialNodeOB : Component
             var half = UiRoot.Size / 2;
             return new Vector2(MathF.Round((corner.X + half.X) / pixel), MathF.Round((corner.Y + half.Y) / pixel)) * pixel - half;
         }
+    }
+
+    static (Vector2 Middle, Vector2 Size) Around((Vector2 Middle, Vector2 Size) one, (Vector2 Middle, Vector2 Size) other)
+    {
+        var low = Vector2.Min(one.Middle - one.Size / 2, other.Middle - other.Size / 2);
+        var high = Vector2.Max(one.Middle + one.Size / 2, other.Middle + other.Size / 2);
+        return ((low + high) / 2, high - low);
     }
 
     /// <summary>Where a control lies on the screen, in units.</summary>
@@ -177,7 +186,7 @@ public sealed class TutorialNodeOB : Component
         if (laidFor != UiRoot.Size && screen == UiRoot.Size)
             Show(node, row);
         screen = UiRoot.Size;
-        Transform.LocalPosition = new Vector3(AreaOf(node).Middle, 0);
+        Transform.LocalPosition = new Vector3(OnWholePixels(AreaOf(node)).Middle, 0);
         bool isDue = node.SceneObject.ActiveInHierarchy && (row.isWaitSignalNPC != 1 || QTutorialManager.stepNPCCanShow.Contains(row.idControl));
         if (allGo.ActiveSelf != isDue)
         {
