@@ -65,7 +65,7 @@ sealed unsafe class ParticleBatch
         Count++;
     }
 
-    /// <summary>Adds any four corners, or three by giving the last one twice.</summary>
+    /// <summary>Adds any four corners.</summary>
     public void Add(ReadOnlySpan<Vector3> places, ReadOnlySpan<Vector2> onPicture, ReadOnlySpan<Vector4> colours, float glow)
     {
         if (Count == MostSquares)

@@ -21,8 +21,7 @@ public static class Input
         public readonly Queue<Report> Waiting = new();
         public readonly System.Text.StringBuilder Typed = new();
         public Vector2 Pointer, PointerBefore, Motion;
-        public float Wheel, LastPress = -1;
-        public int Taps;
+        public float Wheel;
         public bool Captured;
     }
 
@@ -131,15 +130,10 @@ public static class Input
         bool began = now.ButtonPressed[left], ended = now.ButtonReleased[left];
         if (now.Captured || (!began && !ended && !now.ButtonHeld[left]))
             return;
-        if (began)
-        {
-            now.Taps = Clock.RealTime - now.LastPress < 0.3f ? now.Taps + 1 : 1;
-            now.LastPress = Clock.RealTime;
-        }
         var delta = began ? Vector2.Zero : now.Pointer - now.PointerBefore;
         var phase = ended ? TouchPhase.Ended : began ? TouchPhase.Began
             : delta != Vector2.Zero ? TouchPhase.Moved : TouchPhase.Stationary;
-        now.Touches.Add(new Touch(0, now.Pointer, delta, phase, now.Taps));
+        now.Touches.Add(new Touch(0, now.Pointer, delta, phase));
     }
 
     public static void ReportPointer(Vector2 position) => state.Value.Waiting.Enqueue(new(Kind.Pointer, position));

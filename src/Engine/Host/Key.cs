@@ -19,5 +19,4 @@ public enum PointerButton { Left, Right, Middle }
 public enum TouchPhase { Began, Moved, Stationary, Ended }
 
 /// <summary>A finger on the screen, or the mouse while its left button is down. Pixels, from the lower left corner.</summary>
-public readonly record struct Touch(int Finger, System.Numerics.Vector2 Position, System.Numerics.Vector2 Delta,
-    TouchPhase Phase, int TapCount);
+public readonly record struct Touch(int Finger, System.Numerics.Vector2 Position, System.Numerics.Vector2 Delta, TouchPhase Phase);

@@ -24,7 +24,7 @@ public sealed partial class TrackingManager
         }, counted);
     }
 
-    /// <summary>All tasks of a day are done. What counts is the reward of the rules, not what was paid.</summary>
+    /// <summary>All quests of a day are done. What counts is the reward of the rules, not what was paid.</summary>
     public void LogFBDailyQuestGetBigReward(int rewardGold, int numQuestFinished) => Send(FBEvent.DAILY_QUEST_GET_BIG_REWARD, new()
     {
         customer,

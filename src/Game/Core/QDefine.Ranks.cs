@@ -21,7 +21,7 @@ public static partial class QDefine
     /// <summary>Guns whose skins can be won in challenges.</summary>
     public static IReadOnlyList<int> GunChallengModeUnlocked { get; } = [2, 1, 9, 4, 3, 7, 10, 5, 15, 11, 14, 8, 13, 12, 16];
 
-    /// <summary>The rank from which there are tasks of the day.</summary>
+    /// <summary>The rank from which there are daily quests.</summary>
     public static int MAX_DAILY_MISSION_SHOW => ranks.Value.DailyQuestRank;
 
     public static int MAX_GUN_LEVEL => ranks.Value.MaxGunLevel;

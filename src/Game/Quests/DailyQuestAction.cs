@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Where the game can take the player to work on a task of the day.</summary>
+/// <summary>Where the game can take the player to work on a daily quest.</summary>
 public enum DailyQuestAction
 {
     NONE = 0,

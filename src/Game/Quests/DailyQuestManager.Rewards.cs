@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What tasks of the day pay.</summary>
+/// <summary>What daily quests pay.</summary>
 public sealed partial class DailyQuestManager
 {
     const int MostQuestsForBigReward = 6;

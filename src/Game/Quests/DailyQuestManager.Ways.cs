@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The ways to where tasks of the day are done.</summary>
+/// <summary>The ways to where daily quests are done.</summary>
 public sealed partial class DailyQuestManager
 {
     /// <summary>Missions in the order in which they are offered, the easiest first.</summary>
@@ -49,7 +49,7 @@ public sealed partial class DailyQuestManager
         ActionOf(questType) is var wanted ? (FindWay(wanted), wanted == DailyQuestAction.ENTER_ANY_MISSION_SKIP_ACCEPT) : default;
 
     /// <summary>
-    /// The way to a task: for any mission, that to the easiest one on the map; none for what the map does not have.
+    /// The way to a quest: for any mission, that to the easiest one on the map; none for what the map does not have.
     /// </summary>
     internal static DailyQuestAction FindWay(DailyQuestAction wanted) =>
         wanted is DailyQuestAction.ENTER_ANY_MISSION or DailyQuestAction.ENTER_ANY_MISSION_SKIP_ACCEPT ? missionActions.FirstOrDefault(CanExecuteQuest)

@@ -19,7 +19,7 @@ public sealed partial class DailyQuestManager : Component
     /// <summary>How many quests come from the table of each <see cref="DailyQuestDifficulty"/>.</summary>
     public int[] DailyQuestPerDifficulty = [3, 2, 2, 1];
 
-    /// <summary>Real time since the start at which the playing time of today's tasks began.</summary>
+    /// <summary>Real time since the start at which the playing time of today's quests began.</summary>
     [Runtime] public float StartGameTime;
 
     int minutesCounted;
@@ -29,7 +29,7 @@ public sealed partial class DailyQuestManager : Component
 
     public static bool ShootWhileRage { get => shotInRage.Value; set => shotInRage.Value = value; }
 
-    /// <summary>A generator of their own, so that the tasks of a day change nothing about the battles.</summary>
+    /// <summary>A generator of their own, so that the quests of a day change nothing about the battles.</summary>
     static RandomSource chance => RandomSource.Named("tasks");
 
     static QSystem Game => QSystem.instance;

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The deed that a task of the day counts.</summary>
+/// <summary>The deed that a daily quest counts.</summary>
 public enum DailyQuestType
 {
     MakeGold = 1,

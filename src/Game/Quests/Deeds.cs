@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// What a player does, told once where it is done: each deed passes it on to the quests, tasks of the day, achievements, events and
+/// What a player does, told once where it is done: each deed passes it on to the quests of rank and day, achievements, events and
 /// reports that ask for it. Here are those around the battles.
 /// </summary>
 public static partial class Deeds

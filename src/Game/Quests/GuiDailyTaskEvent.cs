@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The tab of the day's tasks, with the big reward for most of them.</summary>
+/// <summary>The tab of the daily quests, with the big reward for most of them.</summary>
 public sealed class GuiDailyTaskEvent : GuiTaskList
 {
     const int TextPaid = 5176;
@@ -40,7 +40,7 @@ public sealed class GuiDailyTaskEvent : GuiTaskList
         if (Record.level >= QDefine.MAX_DAILY_MISSION_SHOW)
             Record.dailyQuestNewFeature = false;
         Game.CallQuestComplete();
-        // Nobody can be invited: such a task could never be done.
+        // Nobody can be invited: such a quest could never be done.
         Quests.RemoveAll(static quest => quest.questType == DailyQuestType.InviteFriend);
         RefreshTaskItem();
         ShowBigReward();

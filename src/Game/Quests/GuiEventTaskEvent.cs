@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The tab of a running event's tasks, with the crates that their tokens open.</summary>
+/// <summary>The tab of a running event's quests, with the crates that their tokens open.</summary>
 public sealed class GuiEventTaskEvent : GuiTaskList
 {
     const int TextAllDone = 100098;
@@ -19,7 +19,7 @@ public sealed class GuiEventTaskEvent : GuiTaskList
     private protected override bool HasWay(DrawnQuestData quest) =>
         EventQuestManager.GetQuestAction(((EventQuestData)quest).questType) != DailyQuestAction.NONE;
 
-    /// <summary>An item of the event doubles what every task pays.</summary>
+    /// <summary>An item of the event doubles what every quest pays.</summary>
     private protected override string MoneyOf(DrawnQuestData quest) =>
         quest.rewardMoney.ToString(CultureInfo.InvariantCulture) + (Game.userData.havex2Token ? "x2" : "");
 

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The tabs: quests of the rank, tasks of the day, and those of a running event.</summary>
+/// <summary>The tabs: quests of the rank, daily quests, and those of a running event.</summary>
 public sealed partial class GuiQuestEvent
 {
     /// <summary>Each is also the place of its tab in <see cref="goQuestTabs"/>.</summary>
@@ -21,7 +21,7 @@ public sealed partial class GuiQuestEvent
     /// <summary>Made when its tab is first opened: mostly there is no event.</summary>
     [Runtime] public GuiEventTaskEvent? eventtask;
 
-    /// <summary>Stands in the place of the day's tasks until the player has their rank.</summary>
+    /// <summary>Stands in the place of the daily quests until the player has their rank.</summary>
     public SceneObject lockDailyQuest;
     public Label lockDailyQuestTxt1, lockDailyQuestTxt2;
     public SceneObject dailyQuestReward, dailyQuestTemp;

@@ -3,14 +3,14 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A row of a list of tasks: what to do, what it pays, and the way there. A finished one can be claimed.</summary>
+/// <summary>A row of a list of quests: what to do, what it pays, and the way there. A finished one can be claimed.</summary>
 public sealed class GuiTaskItem : Component
 {
     const int TextClaim = 10095, TextClaimed = 10096;
 
     public Label lbDesc, lbRewardNumber;
 
-    /// <summary>What shows while the task is open, what once it is finished, and the light of one that can be claimed.</summary>
+    /// <summary>What shows while the quest is open, what once it is finished, and the light of one that can be claimed.</summary>
     public SceneObject groupProcess, groupCompleted, goLight;
     public SceneObject groupReward;
     public ProgressBar progress;

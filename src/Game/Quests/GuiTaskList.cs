@@ -4,7 +4,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A list of tasks in a tab of the quest screen. Its rows are used again and again.</summary>
+/// <summary>A list of quests in a tab of the quest screen. Its rows are used again and again.</summary>
 public abstract class GuiTaskList : Component
 {
     /// <summary>Units from row to row, and how many fit in.</summary>
@@ -18,7 +18,7 @@ public abstract class GuiTaskList : Component
     public int Count;
     public Transform TaskGrid;
 
-    /// <summary>Draws other tasks, for developers.</summary>
+    /// <summary>Draws other quests, for developers.</summary>
     public SceneObject btnRefresh;
 
     /// <summary>What the big reward asks for, and what is said instead later on.</summary>
@@ -27,17 +27,17 @@ public abstract class GuiTaskList : Component
     public Button btnClaimAll;
     public TagButton lbbtnClaimText;
 
-    /// <summary>The tasks done of those that it takes.</summary>
+    /// <summary>The quests done of those that it takes.</summary>
     public Pips InProcess;
 
     readonly List<GuiTaskItem> rows = [];
 
     ScrollView Scroll => field ??= TaskGrid.SceneObject.GetComponentInParent<ScrollView>()!;
 
-    /// <summary>The player's tasks, sorted for the list.</summary>
+    /// <summary>The player's quests, sorted for the list.</summary>
     private protected abstract IReadOnlyList<DrawnQuestData> Sort();
 
-    /// <summary>The game can take the player to where a task is done.</summary>
+    /// <summary>The game can take the player to where a quest is done.</summary>
     private protected abstract bool HasWay(DrawnQuestData quest);
 
     internal abstract void Go(DrawnQuestData quest);
@@ -71,8 +71,8 @@ public abstract class GuiTaskList : Component
         }
     }
 
-    /// <summary>Shows the gold for doing most of the tasks.</summary>
-    /// <param name="done">Finished tasks of those that it takes.</param>
+    /// <summary>Shows the gold for doing most of the quests.</summary>
+    /// <param name="done">Finished quests of those that it takes.</param>
     private protected void ShowBigReward(int done, int needed, int gold, bool isPaid)
     {
         (InProcess.Lit, InProcess.Of) = (done, needed);

@@ -101,7 +101,7 @@ public sealed class QNofitication : SingletonMono<QNofitication>
         group.SetActive(isActive);
     }
 
-    /// <summary>Puts the board away. On the map, one that tells of a task of the day leads there.</summary>
+    /// <summary>Puts the board away. On the map, one that tells of a daily quest leads there.</summary>
     [Message]
     public void NotificationClick()
     {

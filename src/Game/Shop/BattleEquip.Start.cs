@@ -56,7 +56,7 @@ public sealed partial class BattleEquip
         Game.isPlayedFirstBattle = true;
     }
 
-    /// <summary>Quests and tasks of the day that ask how somebody goes into a battle.</summary>
+    /// <summary>Quests that ask how somebody goes into a battle.</summary>
     public static void CountDeeds()
     {
         CountBoosts();
@@ -89,7 +89,7 @@ public sealed partial class BattleEquip
                 Deeds.BoostTaken((BoostItems)boost);
     }
 
-    /// <summary>Some tasks of the day ask for a gun, or for a battle with the last bullet. They want both slots filled.</summary>
+    /// <summary>Some daily quests ask for a gun, or for a battle with the last bullet. They want both slots filled.</summary>
     static void CountGuns()
     {
         if (Record.equipedItems.Count < 2)

@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Quests;
 
-/// <summary>Each deed, done once: it counts for the quests, tasks of the day and achievements that ask for it, and for no others.</summary>
+/// <summary>Each deed, done once: it counts for the quests of rank and day and the achievements that ask for it, and for no others.</summary>
 public class DeedTests : GameRun
 {
     const float Step = 0.02f;
@@ -96,12 +96,12 @@ public class DeedTests : GameRun
     [Fact]
     public void What_quests_tasks_and_achievements_ask_for_can_be_done()
     {
-        string[] askers = ["quest", "task of the day", "achievement"];
+        string[] askers = ["quest", "daily quest", "achievement"];
         var counted = deeds.Values.Select(static deed => deed.Counts).Concat(DeedsOverTheMapTests.Counts).Concat(BattleEndTests.Ends.Select(static end => (string)end[2]))
             .SelectMany(counts => counts.Split(" | ").Zip(askers, static (kinds, asker) => kinds.Split(' ').Select(kind => $"{asker} {kind}")).SelectMany(static kinds => kinds));
         var tables = ConfigManager.instance;
         var asked = tables.configQuest.Select(static row => $"quest {(QuestType)row.questType}")
-            .Concat(tables.configDailyQuest.SelectMany(static rows => rows).Select(static row => $"task of the day {(DailyQuestType)row.questType}"))
+            .Concat(tables.configDailyQuest.SelectMany(static rows => rows).Select(static row => $"daily quest {(DailyQuestType)row.questType}"))
             .Concat(tables.configAchievement.Select(static row => (AchievementType)row.objectiveType)
                 .Select(static kind => $"achievement {(kind < AchievementType.UpgradeGun_01_ToLevel ? kind : AchievementType.UpgradeGun_02_ToLevel)}"));
         Assert.Empty(asked.Except(counted));

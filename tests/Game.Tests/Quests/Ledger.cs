@@ -2,7 +2,7 @@ using QProject;
 
 namespace Morvane.Game.Tests.Quests;
 
-/// <summary>A record with a quest, a task of the day and an achievement for each deed that there is, none of which ends.</summary>
+/// <summary>A record with a quest, a daily quest and an achievement for each deed that there is, none of which ends.</summary>
 static class Ledger
 {
     const int Never = int.MaxValue;

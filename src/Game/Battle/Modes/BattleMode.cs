@@ -174,7 +174,7 @@ public abstract class BattleMode
     /// <summary>Fills the sheet of the result.</summary>
     public virtual void ShowResult(ControlResult sheet) => sheet.ShowMainResult();
 
-    /// <summary>What the end means for records, tasks and streaks.</summary>
+    /// <summary>What the end means for records, quests and streaks.</summary>
     public virtual void Settle() => Settlement.SettleMission();
 
     /// <summary>A battle was won: takes it off the map, or the mode one step on.</summary>

@@ -21,7 +21,7 @@ public sealed partial class ConfigManager
 
     public ConfigQuestType configQuestType => Load(ref _configQuestType, "Config/Quest/ConfigQuestType");
 
-    /// <summary>The tasks of the day, by <see cref="DailyQuestDifficulty"/>.</summary>
+    /// <summary>The daily quests, by <see cref="DailyQuestDifficulty"/>.</summary>
     public ConfigDailyQuest[] configDailyQuest
     {
         get

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The sniper mode: one battle after the other, each with a task of its own.</summary>
+/// <summary>The sniper mode: one battle after the other, each with a goal of its own.</summary>
 public sealed partial class ControlMission
 {
     /// <summary>The rank that opens the mode.</summary>
