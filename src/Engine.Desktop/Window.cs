@@ -10,13 +10,13 @@ sealed unsafe class Window
     const int LeastWidth = 640, LeastHeight = 360, MostPicturesWaiting = 4;
 
     /// <summary>Seconds.</summary>
-    const float LookForMonitor = 1;
+    const float LookForMonitor = 1, TimeToFit = 0.5f;
 
     readonly List<Task> saving = [];
     readonly InputMethod inputMethod = new();
     readonly bool isPaced;
     int monitor;
-    float nextLook;
+    float nextLook, fitsAt;
     Vector2 size, windowed, windowedAt;
     Task<SKBitmap?>? icon = Task.Run(ReadIcon);
 
@@ -109,6 +109,7 @@ sealed unsafe class Window
         bool alt = Input.IsHeld(Key.LeftAlt) || Input.IsHeld(Key.RightAlt);
         if (Input.WasPressed(Key.F11) || (alt && Input.WasPressed(Key.Enter)))
             SwitchFullScreen();
+        FollowWindowManager();
         inputMethod.Follow(InputField.IsWriting);
         if (isPaced && Clock.RealTime >= nextLook)
         {
@@ -135,12 +136,35 @@ sealed unsafe class Window
             Raylib.ToggleFullscreen();
         }
         else
-        {
-            Raylib.ToggleFullscreen();
-            Raylib.SetWindowSize((int)windowed.X, (int)windowed.Y);
-            if (!IsOnMonitor(windowedAt + windowed / 2))
-                Centre(0);                          // its monitor was unplugged meanwhile
-        }
+            LeaveFullScreen();
+    }
+
+    void LeaveFullScreen()
+    {
+        Raylib.ToggleFullscreen();
+        Raylib.SetWindowSize((int)windowed.X, (int)windowed.Y);
+        if (IsOnMonitor(windowedAt + windowed / 2))
+            Raylib.SetWindowPosition((int)windowedAt.X, (int)windowedAt.Y);     // it was moved when it grew
+        else
+            Centre(0);                              // its monitor was unplugged meanwhile
+    }
+
+    /// <summary>
+    /// Some window managers end full screen by themselves, or give another size than the one asked for. Until that is taken over, the
+    /// picture does not fit its window.
+    /// </summary>
+    void FollowWindowManager()
+    {
+        var given = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (given == Size || !OperatingSystem.IsLinux())
+            fitsAt = Clock.RealTime;
+        if (Clock.RealTime - fitsAt < TimeToFit)
+            return;
+        fitsAt = Clock.RealTime;
+        if (Raylib.IsWindowFullscreen())
+            LeaveFullScreen();
+        else
+            Raylib.SetWindowSize((int)given.X, (int)given.Y);
     }
 
     static bool IsOnMonitor(Vector2 point)
