@@ -48,13 +48,13 @@ def ladders():
     write(EVENTS + "EventForm2_RewardsBoss", [[number, *row] for number, row in enumerate((row for row in rows if row[1] != GLOVES), 1)])
 
     # crossbow trials: score of a week for the first game, zombies of a battle for the second. With all games of a trial twenty minutes a day bring
-    # the hundred pieces of the crossbow in its last week or shortly before
+    # the hundred pieces of the crossbow in its last week or shortly before. Most come from the bull's-eyes: two arrows a day, and little luck
     names = "Bystander, Visitor, Regular, Marksman, Archer, Master, Grim archer".split(", ")
     for form, needs in ((1, (60, 400, 1000, 1600, 2300, 3000, 3800)), (2, (10, 25, 40, 60, 80, 100, 130))):
         write(TRIALS + f"EventGunTrialRandForm{form}", [[number, plain(name, "title: rank of a crossbow trial; at most 18 characters"), need] for number, (name, need) in enumerate(zip(names, needs), 1)])
         rows = []
         for rank in range(1, 8):
-            entries = [(PIECES, rank + 1, 1), (CASH, 1000 * rank * rank, 69), (GOLD, rank, 20), ((GRENADE, AID)[rank % 2], 2 + rank, 10)]
+            entries = [(PIECES, (rank + 1) // 2, 1), (CASH, 1000 * rank * rank, 69), (GOLD, rank, 20), ((GRENADE, AID)[rank % 2], 2 + rank, 10)]
             rows += [[len(rows) + place, rank, kind, count, percent] for place, (kind, count, percent) in enumerate(entries, 1)]
         write(TRIALS + f"EventGunTrialRewardForm{form}", rows)
 
@@ -69,13 +69,13 @@ def boxes():
     rows = []
     for box, ways, size in ((1, (by_time, by_gold), 1), (2, (by_kills, by_gold), 3), (3, (by_ticket,), 6)):
         for way in ways:
-            pieces = (size, 2 * size, 60) if way == by_ticket else (1, size, 60 if way == by_gold else 25)
+            pieces = (size, 2 * size, 60) if way == by_ticket else (1, size, 60 if way == by_gold else 15)
             for opening, more in ((1, 2), (2, 1)):   # the first opening is generous
                 for prize, low, high, rate in ((CASH, 1000 * size, 3000 * size, 100), (PIECES, *pieces), (GOLD, size, 3 * size, 25), (GRENADE, size, size, 30)):
                     rows.append([len(rows) + 1, box, way, opening, prize, low * more, high * more, min(100, rate * more)])
     write(TRIALS + "ConfigForm3GachaReward", rows)
     write(TRIALS + "CrossbowBullseyeRewardInfo", [
-        [0, "Yellow", "PIECE&GOLD", "100&100", "1&1"], [1, "Red", "PIECE|GOLD", "70|30", "1|1"], [2, "Blue", "PIECE|GRENADE|AIDKID", "50|25|25", "1|1|1"],
+        [0, "Yellow", "PIECE&GOLD", "100&100", "3&1"], [1, "Red", "PIECE", "100", "2"], [2, "Blue", "PIECE", "100", "1"],
         [3, "Green", "MONEY|ARROW", "80|20", "1000|1"], [4, "White", "MONEY", "100", "300"]])
 
 

@@ -8,8 +8,8 @@ namespace QProject;
 /// </summary>
 public sealed partial class ControlResult : Component
 {
-    /// <summary>Seconds for which the banner stands alone.</summary>
-    const float BannerSeconds = 5;
+    /// <summary>Seconds for which the banner stands alone, and those after which a click takes it away: until then the player may still be firing.</summary>
+    const float BannerSeconds = 5, LeastBannerSeconds = 1.5f;
 
     /// <summary>Pictures of what is won: cash, gold, grenades, aid kits, and the boosts in the order of the wave bonuses.</summary>
     public static IReadOnlyList<string> sprites { get; } =
@@ -127,7 +127,9 @@ public sealed partial class ControlResult : Component
     /// <summary>The sheet comes, unless another one has come before it.</summary>
     public IEnumerator<Wait> OnCompleteAuto(float timeAlive, int idShow)
     {
-        yield return Wait.Seconds(timeAlive);
+        float end = Clock.Time + timeAlive;
+        yield return Wait.Seconds(LeastBannerSeconds);
+        yield return Wait.Until(() => Clock.Time >= end || Input.WasPressed(PointerButton.Left) || Input.WasPressed(Key.Space));
         if (idShow != this.idShow)
             yield break;
         BringTitle(Settlement.IsWon);

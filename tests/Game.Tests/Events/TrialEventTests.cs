@@ -63,7 +63,7 @@ public class TrialEventTests : PlayedGame
                 Assert.True(first.IsClaimable);
                 before = Possessions;
                 first.OnClaimClick();
-                Assert.Equal(before + 1000 + 1 + 2, Possessions);
+                Assert.Equal(before + 1000 + 1 + 1, Possessions);
                 Assert.Equal((4, false), (Progress.ticket, first.IsClaimable));
             }),
         ]);

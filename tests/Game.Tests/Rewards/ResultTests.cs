@@ -124,6 +124,21 @@ public class ResultTests : BattleRun
     }
 
     [Fact]
+    public void A_click_takes_the_banner_away_but_not_the_shots_that_still_fly()
+    {
+        Finish(won: true);
+        foreach (bool isInTime in (bool[])[false, true])
+        {
+            Pass(1);
+            Mouse.Press(PointerButton.Left);
+            Input.BeginFrame();
+            Pass(2 * Step);
+            Input.BeginFrame();
+            Assert.Equal(isInTime, Result.goMain.ActiveSelf);
+        }
+    }
+
+    [Fact]
     public void The_way_out_comes_last_and_leads_to_the_map_once()
     {
         Finish(won: true);
