@@ -56,12 +56,7 @@ sealed class Texture(string name, TextureKind kind, bool isCoarse, Func<DecodedP
             fixed (uint* first = pixels)
                 Gl.TexImage2D(Gl.Texture2D, level, (int)Gl.Rgba8, width, height, 0, Gl.Rgba, Gl.UnsignedByte, first);
         }
-        for (int level = 0; level < picture.Packed.Count; level++)
-        {
-            var (width, height, blocks) = picture.Packed[level];
-            fixed (byte* first = blocks)
-                Gl.CompressedTexImage2D(Gl.Texture2D, level, picture.HasFourChannels ? Gl.PackedRgba : Gl.PackedRgb, width, height, 0, blocks.Length, first);
-        }
+        FillPacked(picture);
         if (picture.Packed.Count > 0 && kind == TextureKind.Relief)
         {
             Gl.TexParameteri(Gl.Texture2D, Gl.SwizzleR, Gl.Alpha);
@@ -73,6 +68,17 @@ sealed class Texture(string name, TextureKind kind, bool isCoarse, Func<DecodedP
         Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, wrap);
         Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, wrap);
         return texture;
+    }
+
+    /// <summary>Gives the bound texture the packed levels.</summary>
+    public static unsafe void FillPacked(DecodedPicture picture)
+    {
+        for (int level = 0; level < picture.Packed.Count; level++)
+        {
+            var (width, height, blocks) = picture.Packed[level];
+            fixed (byte* first = blocks)
+                Gl.CompressedTexImage2D(Gl.Texture2D, level, picture.HasFourChannels ? Gl.PackedRgba : Gl.PackedRgb, width, height, 0, blocks.Length, first);
+        }
     }
 
     /// <summary>Frees the card's memory; whoever asks again gets it loaded anew.</summary>

@@ -1,14 +1,21 @@
 using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
+using SkiaSharp;
 
 namespace Morvane.Engine.Desktop.Painting;
 
 /// <summary>The pictures of the interface on the graphics card. They are decoded beside the game and go with their picture.</summary>
 sealed unsafe class WidgetTextures(ScenePainter scene)
 {
+    /// <summary>Pixels. The town's map has more, and takes half the memory of its screen.</summary>
+    const int Large = 1 << 23;
+
     sealed class Entry(ConcurrentQueue<uint> orphans)
     {
         public uint Id;
+
+        /// <summary>Takes the place of the whole picture when it is done.</summary>
+        public Task<DecodedPicture>? Packing;
 
         // The picture is gone. Only the painter's own thread may delete its texture.
         ~Entry() => orphans.Enqueue(Id);
@@ -16,6 +23,7 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
 
     readonly ConditionalWeakTable<Picture, Entry> entries = [];
     readonly ConcurrentQueue<uint> orphans = [];
+    readonly bool packs = Gl.TakesPacked;
 
     /// <summary>The texture; 0 while it is still being decoded.</summary>
     public uint Get(Picture picture)
@@ -28,6 +36,8 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
             Renew(entry, sheet);
         else if (entry.Id == 0)
             Load(entry, picture);
+        else if (entry.Packing is { IsCompleted: true })
+            Shrink(entry);
         return entry.Id;
     }
 
@@ -50,22 +60,50 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
             if (entries.TryGetValue(picture, out var entry))
             {
                 Gl.DeleteTexture(entry.Id);
-                entry.Id = 0;
+                (entry.Id, entry.Packing) = (0, null);
             }
         Picture.Released.Clear();
         while (orphans.TryDequeue(out uint id))
             Gl.DeleteTexture(id);
     }
 
-    static void Load(Entry entry, Picture picture)
+    void Load(Entry entry, Picture picture)
     {
         // With a fixed frame length pictures are taken: they must not depend on how fast this machine is.
-        if (!picture.Pixels.IsCompleted && Host.Current?.Options.Step == 0)
+        bool isPlayed = Host.Current?.Options.Step == 0;
+        if (!picture.Pixels.IsCompleted && isPlayed)
             return;
         entry.Id = Make(Gl.LinearMipmapLinear);
-        foreach (var (level, pixels) in picture.TakePixels().Index())
-            using (pixels)
-                Fill(level, pixels.Width, pixels.Height, (void*)pixels.GetPixels());
+        var copies = picture.TakePixels();
+        foreach (var (level, pixels) in copies.Index())
+            Fill(level, pixels.Width, pixels.Height, (void*)pixels.GetPixels());
+        if (packs && isPlayed && picture.Width * picture.Height > Large)
+            entry.Packing = Task.Run(() => Pack(copies));
+        else
+            Dispose(copies);
+    }
+
+    static DecodedPicture Pack(SKBitmap[] copies)
+    {
+        var picture = new DecodedPicture();
+        foreach (var pixels in copies)
+            picture.Levels.Add(new DecodedPicture.Level(pixels.Width, pixels.Height, [.. new ReadOnlySpan<uint>((void*)pixels.GetPixels(), pixels.Width * pixels.Height)]));
+        Dispose(copies);
+        picture.Pack(isRelief: false);
+        return picture;
+    }
+
+    static void Dispose(SKBitmap[] copies)
+    {
+        foreach (var pixels in copies)
+            pixels.Dispose();
+    }
+
+    static void Shrink(Entry entry)
+    {
+        Gl.Bind(0, entry.Id);
+        Texture.FillPacked(entry.Packing!.Result);
+        entry.Packing = null;
     }
 
     static void Renew(Entry entry, Sheet sheet)
