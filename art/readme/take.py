@@ -10,8 +10,8 @@ HERE = Path(__file__).parent
 WIDTH = 960
 
 TAKES = {
-    "battle": "--mission 14 --seed 2 --auto-fight --frames 650",
-    "boss": "--mission 20 --seed 5 --auto-fight --frames 900",
+    "battle": "--mission 14 --seed 2 --auto-fight --frames 642",
+    "boss": "--mission 20 --seed 5 --auto-fight --frames 747",
     "map": "--screen Map --frames 260",
     "shop": "--screen Shop --frames 260",
 }
