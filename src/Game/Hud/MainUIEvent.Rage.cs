@@ -65,7 +65,7 @@ public sealed partial class MainUIEvent
         if (player.IsPow())
         {
             powFireEffect.OrNull()?.SceneObject.SetActive(Game.gameCurState != GameState.GAME_STATE_IGM);
-            ShowTimeLeft(Battle.timePow - Battle.currentTimePow);
+            ShowTimeLeft(Battle.zombiesState == Gameplay.eZombiesState.SlowMotion ? Battle.timePow - Battle.currentTimePow : 0);
             return;
         }
         if (startPow && Battle.zombiesState == Gameplay.eZombiesState.None)

@@ -53,10 +53,10 @@ public sealed class ParNumControler : Component
         _ => (null, 0),
     };
 
-    /// <summary>Zeros before the number are quiet, as on a counter.</summary>
+    /// <summary>Zeros before the number are but a shade, as on a counter.</summary>
     void EmitDigit(int number, int unit, Vector3 place)
     {
-        var colour = number < unit && unit > 1 ? Ink.Steel : ParColor;
+        var colour = number < unit && unit > 1 ? Ink.Steel.WithAlpha(0.2f) : ParColor;
         numParticles[number / unit % 10].Emit(place, Velocity, ParSize * DigitSize, Duration, colour);
     }
 }

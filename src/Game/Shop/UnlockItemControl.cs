@@ -7,6 +7,9 @@ public sealed class UnlockItemControl : Component
 {
     const int TextUnlockGun = 10515, TextUnlockArmor = 10272;
 
+    /// <summary>A gun is long, a vest is high.</summary>
+    const float GunWidth = 190, ArmorWidth = 92;
+
     /// <summary>For guns and armour, and for all that is counted.</summary>
     public Sprite iconGun, iconItem;
     public Label lbNum, lbInfo;
@@ -14,12 +17,14 @@ public sealed class UnlockItemControl : Component
     public void ShowGun(string gunpic)
     {
         Show(iconGun, gunpic, "");
+        iconGun.Width = GunWidth;
         lbInfo.TextId = TextUnlockGun;
     }
 
     public void ShowpArmor()
     {
         Show(iconGun, "Armor_1", "");
+        iconGun.Width = ArmorWidth;
         lbInfo.TextId = TextUnlockArmor;
     }
 

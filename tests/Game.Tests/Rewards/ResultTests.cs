@@ -48,6 +48,7 @@ public class ResultTests : BattleRun
         ConfigManager.instance.configLuckyMissionGift.records.ForEach(static luck => luck.percent = 100);
         var (cash, gold) = won ? (1000 + Mission.gamemoney, 10) : (300, 3);
         var before = Wealth;
+        Game.countLose = won ? 1 : 0;       // a win takes back the defeats before it
         Finish(won);
         (ControlResult.headShots, ControlResult.comboKillBonus) = (998, 2);
         Pass(UntilSheet + UntilEnd);

@@ -106,6 +106,9 @@ public class MissionSetTests : GameRun
         int back = OnMap[0], waits = Assert.Single(before.Except(OnMap));
         Assert.Equal(3, OnMap.Length);
         Assert.InRange(back, 20, 30);
+        new SceneObject("Dialogs").AddComponent<PopupController>();
+        map.CheckUpgradeGunSuggestion();
+        Assert.True(PopupController.Instance!.HavePopup(PopupController.POPUP_NAME.UPGRADEGUN));      // the player hears of it
         Assert.Equal((1, 1), (Game.GetMainMissionBattleConfigById(back)!.difficultInfo, Game.GetMainMissionBattleConfigById(back)!.biasReward));
 
         Game.RemoveMission(Record.dicMission.First(pair => pair.Value.battleInfoID == back).Key);

@@ -1,4 +1,4 @@
-// The finished picture, drained of colour, smeared from its middle, or bent.
+// The finished picture, drained of all colours but red, smeared from its middle, or bent. Blood and what explodes stay in sight.
 in vec2 spot;
 out vec4 result;
 uniform sampler2D picture;
@@ -22,5 +22,6 @@ void main() {
         colour = mix(colour, sum / 9.0, clamp(distance * reach.y, 0.0, 1.0));
     }
     float grey = dot(colour, vec3(0.30, 0.59, 0.11));
-    result = vec4(mix(colour, vec3(grey), amount), 1.0);
+    float redness = (colour.r - max(colour.g, colour.b)) / max(colour.r, 0.05);
+    result = vec4(mix(colour, vec3(grey), amount * (1.0 - smoothstep(0.5, 0.75, redness))), 1.0);
 }

@@ -9,9 +9,13 @@ public sealed class CampaignMode : BattleMode
 
     public override void Enter() => Game.IncreaseTrackingTotalMainMissionPlayedCounter(1);
 
-    public override void TakeStep(BattleConfig battle) => Game.RemoveMission(Game.curMissionSelect);
+    public override void TakeStep(BattleConfig battle)
+    {
+        Game.RemoveMission(Game.curMissionSelect);
+        Game.countLose = 0;
+    }
 
-    /// <summary>The map answers to defeats with easier missions.</summary>
+    /// <summary>The map answers to defeats in a row with easier missions.</summary>
     public override void Fail(TrackingManager.BattleResult result) => Game.countLose += result == TrackingManager.BattleResult.LOST ? 1 : 0;
 
     public override bool OffersVideo(bool isWon) => true;

@@ -74,14 +74,23 @@ public sealed partial class ControlMap2D
     public void ShowNoReloadTrialPopup() => Queue(PopupController.POPUP_NAME.FREENORELOADDAILY, static box =>
         box.Tell(QUtil.ParseString(5223, GunTrainManager.NO_RELOAD_TRIAL_NUMBER_OF_TIME)));
 
-    /// <summary>A lost battle asks once for better guns.</summary>
+    /// <summary>A lost battle asks once for better guns, and says which mission has given way to an easier one.</summary>
     public void CheckUpgradeGunSuggestion()
     {
-        if (!QDefine.SHOW_GUN_UPGRADING_SUGGESTION_POPUP || QSystem.failBattleIdList[0] == -1)
+        bool asksForGuns = QDefine.SHOW_GUN_UPGRADING_SUGGESTION_POPUP && QSystem.failBattleIdList[0] != -1;
+        if (!asksForGuns && reliefNews == "")
             return;
+        string title = QUtil.GetString("Tips from HQ"), news = reliefNews, question = QUtil.GetString("Do you want to upgrade your guns?");
+        reliefNews = "";
+        if (!asksForGuns)
+        {
+            Queue(PopupController.POPUP_NAME.UPGRADEGUN, box => box.Tell(title, news, null));
+            return;
+        }
         QSystem.failBattleIdList.Insert(0, -1);
-        Queue(PopupController.POPUP_NAME.UPGRADEGUN, static box => box.Show(QMessageType.Question, QUtil.GetString("Tips from HQ"),
-            QUtil.GetString("Do you want to upgrade your guns?"), ShopForBetterGun, box.Hide, box.Hide, txtYes: "UPGRADE", txtNo: "CANCEL"));
+        string text = news == "" ? question : $"{news}\n{question}";
+        Queue(PopupController.POPUP_NAME.UPGRADEGUN, box => box.Show(QMessageType.Question, title, text,
+            ShopForBetterGun, box.Hide, box.Hide, txtYes: "UPGRADE", txtNo: "CANCEL"));
     }
 
     /// <summary>Opens the shop on the stronger of the two guns that the player takes along.</summary>

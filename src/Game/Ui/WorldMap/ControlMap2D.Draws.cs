@@ -6,7 +6,10 @@ namespace QProject;
 /// </summary>
 public sealed partial class ControlMap2D
 {
-    const int LossesBeforeRelief = 2;
+    const int LossesBeforeRelief = 2, TextMissionWaits = 10519;
+
+    /// <summary>Which mission waits for which, as the player still has to hear; empty when he knows.</summary>
+    string reliefNews = "";
 
     /// <summary>After a lost battle the first harder mission waits, and only easy ones may take its place.</summary>
     public void CheckFixToEasyMissionV2()
@@ -26,17 +29,20 @@ public sealed partial class ControlMap2D
     }
 
     /// <summary>
-    /// After two lost battles a harder mission waits for an easy one of earlier days. Its dead have half the health of those that won:
+    /// After two battles lost in a row a harder mission waits for an easy one of earlier days. Its dead have half the health of those that won:
     /// whoever is too weak to go on earns his next gun there.
     /// </summary>
     public void BringBackEasyMission()
     {
         const float WayBack = 0.7f;
+        int waiting = Record.listBattleWaitInit.Count;
         CheckFixToEasyMissionV2();
         isEasyPriority = true;
         int battle = (int)(Record.curIndexMission * WayBack);
         while (battle > 0 && (Game.GetMainMissionBattleConfigById(battle) is not { biasReward: 1 } || !AddMissionV2(battle)))
             battle--;
+        if (battle > 0 && Record.listBattleWaitInit.Count > waiting)
+            reliefNews = QUtil.ParseString(TextMissionWaits, Record.listBattleWaitInit[^1], battle);
         Record.listBattleWaitInit.Remove(battle);
         // The next defeat brings another.
         (isEasyPriority, Game.countLose) = (false, LossesBeforeRelief - 1);
