@@ -54,7 +54,7 @@ def ladders():
         write(TRIALS + f"EventGunTrialRandForm{form}", [[number, plain(name, "title: rank of a crossbow trial; at most 18 characters"), need] for number, (name, need) in enumerate(zip(names, needs), 1)])
         rows = []
         for rank in range(1, 8):
-            entries = [(PIECES, (rank + 1) // 2, 1), (CASH, 1000 * rank * rank, 69), (GOLD, rank, 20), ((GRENADE, AID)[rank % 2], 2 + rank, 10)]
+            entries = [(PIECES, rank, 1), (CASH, 1000 * rank * rank, 69), (GOLD, rank, 20), ((GRENADE, AID)[rank % 2], 2 + rank, 10)]
             rows += [[len(rows) + place, rank, kind, count, percent] for place, (kind, count, percent) in enumerate(entries, 1)]
         write(TRIALS + f"EventGunTrialRewardForm{form}", rows)
 
