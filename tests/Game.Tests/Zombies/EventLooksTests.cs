@@ -77,8 +77,9 @@ public class EventLooksTests : GameRun
     [Fact]
     public void The_boss_challenge_dresses_its_own_and_nobody_after_them()
     {
-        (Game.missiontype, EventStatics.EVENT_BOSS_CHALLENGE) = (MissionType.Frankenstein, true);
+        (Game.missiontype, EventStatics.EVENT_BOSS_CHALLENGE, EventStatics.EVENT_SKIN_FOR_ZOMBIE) = (MissionType.Frankenstein, true, true);
         BundleUtil.LoadFrankensteinSkinData();
+        BundleUtil.LoadZombieSkinData();
         var boss = Send(ZombieModel.Machinist, 32609);
         var guard = Send(ZombieModel.Homeless, 1025);
         Assert.Equal(("DataEvents/patchwork", "", false), LooksOf(boss));
@@ -93,6 +94,7 @@ public class EventLooksTests : GameRun
 
         boss.ZombieDisappear();
         guard.ZombieDisappear();
+        EventStatics.EVENT_SKIN_FOR_ZOMBIE = false;
         Assert.Same(boss, Send(ZombieModel.Machinist, 14020));
         Assert.Same(guard, Send(ZombieModel.Homeless, 1020));
         Assert.Equal(("Zombies/machinist", "", false), LooksOf(boss));

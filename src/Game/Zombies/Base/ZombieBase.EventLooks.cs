@@ -41,7 +41,7 @@ public abstract partial class ZombieBase
         string? eventColours = EventStatics.EVENT_SKIN_FOR_ZOMBIE ? Game.zombieEventSkinTexture.GetValueOrDefault((ushort)ZOMBIE_TYPE) : null;
         body.GetComponent<BodyLooks>()?.Choose(isPainted: eventColours != null);
         if (challengeLook?.skinmesh is { } model)
-            (ownModel, body.Model) = (body.Model, model);
+            (ownModel, body.Model, eventColours) = (body.Model, model, null); // painted for the kind's own model
         body.ColourPicture = challengeLook?.skinmaterial ?? eventColours ?? "";
     }
 }
