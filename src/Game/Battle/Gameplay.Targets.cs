@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Crossbow trials against boards: there are no waves, and the trial is won when no board is left.</summary>
+/// <summary>Crossbow trials against boards: there are no waves. The trial ends with the last board, and whoever has hit one has won it.</summary>
 public sealed partial class Gameplay
 {
     /// <summary>Seconds until the next board when none is out.</summary>
@@ -48,8 +48,11 @@ public sealed partial class Gameplay
         var waiting = targetObjects.FindAll(static board => board.status == TargetObject.ObjectState.InActive);
         if (waiting.Count == 0)
         {
-            Game.IsWin = true;
-            Win();
+            Game.IsWin = TargetObject.destroyobject.Count > 0;
+            if (Game.IsWin)
+                Win();
+            else
+                Lose();
             return;
         }
         float early = waiting.Min(static board => board.startfrom) - MostWaiting;

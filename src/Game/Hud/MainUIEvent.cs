@@ -12,9 +12,6 @@ public sealed partial class MainUIEvent : Component
     /// <summary>Small enough to be gone, while it keeps its place.</summary>
     static readonly Vector3 gone = new(0.0001f);
 
-    /// <summary>Where the rage's time stands while a line about the goal is above it.</summary>
-    static readonly Vector3 belowObjective = new(0, -140, 0);
-
     public EndlessProcessUI? endlessProcess;
     public WaveBonusDialog? waveBonusDialog;
 
@@ -32,8 +29,6 @@ public sealed partial class MainUIEvent : Component
         endlessProcess.OrNull()?.SceneObject.SetActive(Game.Mode is EndlessMode);
         ARScore.OrNull()?.SetActive(Game.Mode.HasScore);
         ChallengeObjective.OrNull()?.SceneObject.SetActive(Game.Mode.WritesGoal);
-        if (Game.Mode.WritesGoal)
-            powPanel.OrNull()?.Transform.LocalPosition = belowObjective;
         Game.isHoldPauseButton = false;
     }
 

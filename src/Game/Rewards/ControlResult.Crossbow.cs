@@ -10,7 +10,7 @@ public sealed partial class ControlResult
     public void ShowCrossbowResult()
     {
         ShowSheet(hasWaves: false);
-        SetTitle(isWon: true);
+        SetTitle(Game.IsWin);
         goCounts.SetActive(false);
         goCrossbowResult.SetActiveWithChildren(true);
         if (Battle.currBattle is { } battle)

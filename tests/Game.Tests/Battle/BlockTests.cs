@@ -85,6 +85,19 @@ public class BoardTests : BattleRun
         Assert.Equal((true, 2), (Field.showwingame, TargetObject.GetNumofObjectDestroyed(1)));
     }
 
+    [Fact]
+    public void Whoever_hits_no_board_has_not_won()
+    {
+        var board = new SceneObject("Board").AddComponent<TargetObject>();
+        board.SetUp(new ConfigCrossbowMissionRecord { ObjectId = 1, HP = 1, Duration = 60, Scale = 1 });
+        Begin();
+        Game.missiontype = MissionType.CrossbowEventTrialTarget;
+        Field.targetObjects = [board];
+        Pass(0.1f);
+        Field.DisableAllObject();
+        Assert.Equal((false, true, false), (Field.showwingame, Field.showlosegame, Game.IsWin));
+    }
+
     [Theory]
     [InlineData(0.05f, TargetObject.ColorIndex.Yellow)]
     [InlineData(0.1f, TargetObject.ColorIndex.Red)]

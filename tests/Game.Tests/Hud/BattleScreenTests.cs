@@ -87,6 +87,17 @@ public class BattleScreenTests : BattleRun
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]                                         // a shock wave has paid them itself
+    public void The_end_of_a_battle_pays_only_kills_that_are_still_to_be_counted(bool isUncounted)
+    {
+        (Shown.isShotUncounted, Field.CountZBDeadAtOneShot, Field.CountZBDeadAtOneSkill) = (isUncounted, 3, 3);
+        Pass(1);
+        Shown.CountLastKills();
+        Assert.Equal(isUncounted, ControlResult.comboKillBonus > 0);
+    }
+
+    [Theory]
     [InlineData(200, 2)]
     [InlineData(1000, 1)]
     public void A_click_waits_a_moment_for_the_gun(int pause, int shots)

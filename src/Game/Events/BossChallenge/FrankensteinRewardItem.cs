@@ -30,9 +30,6 @@ public sealed class FrankensteinRewardItem : Component
         record = reward;
         lbScore.Text = QUtil.GetStringFormatNum(reward.Score);
         lbNumber.Text = QUtil.GetStringFormatNum(reward.Number);
-        lbNumber.SceneObject.SetActive(!IsGlove);
-        itemBG1.SetActive(IsGlove);
-        itemBG2.SetActive(IsGlove);
         itemIcon.SpriteName = IsGlove ? EventStatics.eventGlove : LazyEventController.GetSpriteNameByRewardId((LazyEventRewardEnum)reward.RewardId);
         if (!IsGlove)
             itemIcon.TakeNaturalSize();
@@ -40,8 +37,12 @@ public sealed class FrankensteinRewardItem : Component
         UpdateStatus();
     }
 
+    /// <summary>Opening the window activates all beneath it, so each card hides again what it has not.</summary>
     public void UpdateStatus()
     {
+        lbNumber.SceneObject.SetActive(!IsGlove);
+        itemBG1.SetActive(IsGlove);
+        itemBG2.SetActive(IsGlove);
         bool isClaimed = Rules.IsClaimFrankensteinAtRank(record.RankId);
         lbNumber.Color = itemIcon.Color = IsReached ? Color.White : outOfReach;
         goCheck.SetActive(isClaimed);

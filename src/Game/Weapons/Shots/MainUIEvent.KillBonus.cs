@@ -15,6 +15,9 @@ public sealed partial class MainUIEvent
 
     /// <summary>Frames in which the kills of the last shot and the last ability are counted.</summary>
     [Runtime] public int countFrameCheckShot, countFrameCheckSkill;
+
+    /// <summary>The kills of the last shot are still to be counted. Shock waves count their own.</summary>
+    [Runtime] public bool isShotUncounted;
     [Runtime] public eLastHit lastHit;
 
     /// <summary>Seconds that the slow motion has lasted, by the player's clock.</summary>
@@ -35,14 +38,17 @@ public sealed partial class MainUIEvent
     /// <summary>The end of a battle does not wait until they have settled.</summary>
     public void CountLastKills()
     {
-        CountKillsOfShot();
-        CountKillsOfSkill();
+        if (isShotUncounted)
+            CountKillsOfShot();
+        if (Clock.Frame <= countFrameCheckSkill)
+            CountKillsOfSkill();
     }
 
     void CountKillsOfShot()
     {
         if (Battle.playingLastShotSniperStep != -1)
             return;
+        isShotUncounted = false;
         GetSocialManager.CaptureTriggerZombieDead(Battle.CountZBDeadAtOneShot, Battle.CountZBHeadShotAtOneShot, false);
         CheckMultiKill(Battle.CountZBDeadAtOneShot);
         Battle.CountZBDeadAtOneShot = 0;

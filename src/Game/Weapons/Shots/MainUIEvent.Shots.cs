@@ -46,7 +46,7 @@ public sealed partial class MainUIEvent
         var kind = (GunType)row.gunType;
         if (kind != GunType.ShockWave)
         {
-            countFrameCheckShot = Clock.Frame + 2;
+            (countFrameCheckShot, isShotUncounted) = (Clock.Frame + 2, true);
             Battle.CountZBDeadAtOneShot = Battle.CountZBHeadShotAtOneShot = 0;
         }
         CountShot(gun, row);
