@@ -270,7 +270,7 @@ public sealed partial class UserData
     public List<string> otherInviterList = [];
     public bool IsGetGoldFor1stLoginFB;
 
-    // Challenge mode, server offers, fight at home, loot boxes, piggy bank
+    // Challenge mode, server offers, fight at home, crates, piggy bank
     /// <summary>Free plays, -1 until the mode is unlocked.</summary>
     public int challengeMode_playableCounter = -1;
     public long challengeMode_timeRechargeMarker;

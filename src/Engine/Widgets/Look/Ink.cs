@@ -58,7 +58,7 @@ public static class Ink
     internal static bool IsDark(Color colour) => colour.R * 0.3f + colour.G * 0.59f + colour.B * 0.11f < 0.4f;
 
     /// <summary>
-    /// The colour of the list that comes nearest to a mark inside a text. Older texts carry all kinds of red and yellow.
+    /// The colour of the list that comes nearest to a mark inside a text. Texts are marked in all kinds of red and yellow.
     /// </summary>
     /// <param name="around">Colour of the text around it: dark text lies on paper, where reds are darker.</param>
     public static Color ForText(Color mark, Color around)

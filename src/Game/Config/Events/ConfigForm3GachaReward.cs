@@ -4,7 +4,7 @@ public sealed partial class ConfigForm3GachaReward : GConfigDataTable<ConfigForm
 {
     const int Pieces = 400;
 
-    /// <summary>The fewest and the most pieces of the gun in a box.</summary>
+    /// <summary>The fewest and the most pieces of the gun in a crate.</summary>
     public void GetMinMaxPartReward(int boxid, out int min, out int max)
     {
         (min, max) = (int.MaxValue, int.MinValue);

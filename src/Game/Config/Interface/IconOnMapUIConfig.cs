@@ -8,7 +8,7 @@ public sealed class IconOnMapUIConfig
     /// <summary>What a tap does, such as Battle or Shop.</summary>
     public string funcAction;
 
-    /// <summary>E, M and H for missions by difficulty, S for a fixed point, C challenge, SN sniper, AR camera.</summary>
+    /// <summary>E, M and H for missions by difficulty, S for a fixed point, C challenge, SN sniper, AR the fight at home.</summary>
     public string type;
     public string iconName;
 }

@@ -1,12 +1,12 @@
 namespace QProject;
 
-/// <summary>A kind of reward box.</summary>
+/// <summary>A kind of crate that opens with time.</summary>
 public sealed class ConfigLootBoxRecord
 {
     /// <summary>A <see cref="LootBoxType"/>.</summary>
     [Unique] public byte Type;
 
-    /// <summary>Chance in percent that a found box is of this kind.</summary>
+    /// <summary>Chance in percent that a found crate is of this kind.</summary>
     public int DropRate;
 
     /// <summary>Minutes until it can be opened, and how many of them a gold skips.</summary>

@@ -1,10 +1,10 @@
 namespace QProject;
 
-/// <summary>A reward box in one of the player's slots.</summary>
+/// <summary>A crate in one of the player's slots.</summary>
 public sealed class LootBox(LootBoxType type, long timeopen, LootBoxStatus status)
 {
     public LootBoxType Type = type;
-    /// <summary>Local time in ticks at which a waiting box can be opened.</summary>
+    /// <summary>Local time in ticks at which a waiting crate can be opened.</summary>
     public long TimeOpen = timeopen;
     public LootBoxStatus Status = status;
 }
