@@ -115,11 +115,14 @@ public abstract class EventRankRow : Component
     }
 
     /// <summary>Rolls a list until the row with this number is the last in view, unless one that can be claimed is in view already.</summary>
+    /// <param name="wanted">Below 0 for the next rank to be reached: the highest stand on top.</param>
     /// <param name="seen">Rows that are in view at once.</param>
     internal static void RollTo(ScrollView list, int wanted, IReadOnlyList<EventRankRow> rows, int seen)
     {
         int way = rows.Count - seen;
         int first = (int)MathF.Round(list.Place.Y * Math.Max(0, way));
+        if (wanted < 0)
+            wanted = rows.Count - 1 - rows.Reverse().TakeWhile(static row => row.IsClaimed).Count();
         if (wanted < 0 || way <= 0 || rows.Skip(first).Take(seen).Any(static row => row.IsClaimable))
             return;
         float place = Math.Clamp((wanted - seen + 1f) / way, 0, 1);

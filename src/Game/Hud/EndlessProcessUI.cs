@@ -7,7 +7,8 @@ public sealed class EndlessProcessUI : Component
 {
     const int WavesToBonus = 5, LastFirstBonus = 45;
 
-    public Label lbWave;
+    /// <summary>The running wave, and the one that brings the bonus.</summary>
+    public Label lbWave, lbNext;
     public Amount gold, cash;
 
     /// <summary>Shows in place of gold and cash when the bonus will be drawn on the reel.</summary>
@@ -20,6 +21,7 @@ public sealed class EndlessProcessUI : Component
         int next = (wave + WavesToBonus - 1) / WavesToBonus * WavesToBonus;
         if (!ConfigManager.instance.configEndlessReward.GetRewardByWave(next, out int goldAmount, out int cashAmount))
             return;
+        lbNext.Text = QUtil.ParseString(EndlessMode.TextWave, next);
         bool isFirst = next <= LastFirstBonus && QSystem.instance.userData.CurrentBonusEndlessWave < next;
         gold.SceneObject.SetActive(isFirst && goldAmount > 0);
         cash.SceneObject.SetActive(isFirst && cashAmount > 0);
