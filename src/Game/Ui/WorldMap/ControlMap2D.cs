@@ -86,7 +86,6 @@ public sealed partial class ControlMap2D : Component
         Game.subMapState = SubMapState.MAP_STATE_NONE;
         SceneObject.SetActive(true);
         GunTrainManager.instance.CheckRefreshMissionByNewDay();
-        CheckUpgradeGunSuggestion();
         if (Game.isFirstTimeWorldMap)
             ShowFirstTime();
         if (!QTutorialManager.isTutorialPlay)
@@ -99,6 +98,7 @@ public sealed partial class ControlMap2D : Component
         }
         challengeBtn.SetActive(Game.HasChallenges);
         Refresh();
+        CheckUpgradeGunSuggestion();
         MoveMapToCenterOfMisions();
         Game.CallInventoryBoostItemChange();
         CheckShowBtnEvent();
