@@ -34,7 +34,8 @@ public sealed partial class QSystem
         if (WornArmor is not { } worn)
             return;
         if (worn.Record.CanUpgrade(worn.Armor.level))
-            Ask(3007, "UPGRADE", GetCurArmorPriceUpgrade(out var currency), currency, UpgradeCurrentArmorOK);
+            Ask($"{QUtil.GetString(3007)}\n{worn.Full} → {worn.Record.GetTotalArmor(worn.Armor.level + 1)}", "UPGRADE", GetCurArmorPriceUpgrade(out var currency),
+                currency, UpgradeCurrentArmorOK);
         else if (worn.Armor.level >= worn.Record.GetMaxLevelUpgrade())
             QMessageBox.instance.Refuse(QUtil.GetString(3010));
     }
@@ -65,7 +66,7 @@ public sealed partial class QSystem
         if (gameMoney < worn.RepairPrice)
             Pay(worn.RepairPrice, PriceType.PriceTypeGame);
         else if (worn.Armor.durability < worn.Full)
-            Ask(3013, "Repair", worn.RepairPrice, PriceType.PriceTypeGame, RepairCurrentArmorOK);
+            Ask(QUtil.GetString(3013), "Repair", worn.RepairPrice, PriceType.PriceTypeGame, RepairCurrentArmorOK);
         else
             QMessageBox.instance.Refuse(QUtil.GetString(3011));
     }
@@ -95,10 +96,10 @@ public sealed partial class QSystem
         return new Color(1, rest, rest);
     }
 
-    static void Ask(int text, string verb, int price, PriceType currency, Action yes)
+    static void Ask(string text, string verb, int price, PriceType currency, Action yes)
     {
         var box = QMessageBox.instance;
-        box.Show(QMessageType.Question, QUtil.GetString(3005), QUtil.GetString(text), () =>
+        box.Show(QMessageType.Question, QUtil.GetString(3005), text, () =>
         {
             box.Hide();
             yes();

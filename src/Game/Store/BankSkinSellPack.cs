@@ -7,7 +7,7 @@ namespace QProject;
 public sealed class BankSkinSellPack : Component
 {
     public Sprite pic;
-    public Label skinname, skininfo, status;
+    public Label gunname, skinname, skininfo, status;
     public SceneObject pricegroup;
     public TagButton price;
     public Label oldprice;
@@ -25,6 +25,7 @@ public sealed class BankSkinSellPack : Component
     public void Init(SkinForSaleRecord record)
     {
         skin = record;
+        gunname.Text = QUtil.GetString(ConfigManager.instance.configItem.GetConfigByName(skin.picName)?.idName ?? 0);
         skinname.Text = QUtil.GetString(Skins.GetNameID(skin.picName, skin.skinIndex));
         skininfo.Text = Skins.GetSkinDetail(skin.picName, skin.skinIndex);
         pic.SpriteName = Skins.GetSpriteName(skin.picName, skin.skinIndex);
