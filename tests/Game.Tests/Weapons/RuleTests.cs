@@ -89,6 +89,17 @@ public class RuleTests : GameRun
     }
 
     [Fact]
+    public void Fire_is_as_strong_as_the_tanks_of_a_late_battle()
+    {
+        var range = new FiringRange(new Vector3(0, 1.7f, -20), 0, MP5);
+        var dummy = range.Add(Vector3.Zero);
+        Gameplay.instance.currBattle = new BattleConfig { FuelDamage = 5000 };
+        Pass(0.5f);
+        range.Player.UseFireSpAb(Vector3.Zero);
+        Assert.Equal(5000, dummy.totalHP - dummy.curTotalHP);
+    }
+
+    [Fact]
     public void Ice_holds_its_victims_until_it_melts_and_lightning_takes_the_nearest()
     {
         var range = new FiringRange(new Vector3(0, 1.7f, 0), 0, MP5);
