@@ -103,7 +103,7 @@ public sealed partial class Gameplay
         Screen?.SetProgressVisible(!hasBoss);
         Screen?.HideWaveBonus();
         if (Game.player.OrNull()?.spAbFireEnvir is { } burningTank)
-            burningTank.fireSpABConfig!.totalDam = currBattle.FuelDamage;
+            burningTank.fireSpABConfig!.totalDam = Game.Mode.FuelDamage(this);
         PlaceTanks();
         Game.questManager.OrNull()?.ProcessOneTimeOffer();
         Deeds.BattleBegun();

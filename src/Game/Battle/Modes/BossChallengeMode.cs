@@ -16,6 +16,8 @@ public sealed class BossChallengeMode : BattleMode
 
     public override float Toughness(Gameplay battle) => Game.lazyEventController!.GetZombieBiasHealthBattleFrankenstein();
 
+    public override int FuelDamage(Gameplay battle) => (int)(base.FuelDamage(battle) * Toughness(battle));
+
     public override void PayKill(ZombieBase zombie)
     {
         if (EventStatics.EVENT_BOSS_CHALLENGE && Game.lazyEventController.OrNull() is { } challenge && challenge.isValidEventTimeAndDownloadDone())
