@@ -69,8 +69,22 @@ public sealed partial class GuiChallengeEvent
         PieceReward.Text = $"{Game.GetCurPieceNum(difficulty)} x";
     }
 
+    /// <summary>The player may come back from the shop with a better gun.</summary>
+    protected override void OnEnabled()
+    {
+        if (skinRecord != null)
+            UpdateStarDiff(Game.GetDiffStar(Difficulty));
+    }
+
+    static int LevelOf(ItemConfig? gun) => gun != null && Game.CheckHaveGun(gun.idItem) ? QUtil.GetLevelItem(gun.idItem) : -1;
+
+    /// <summary>Stars that the player's gun still lacks are red.</summary>
     void UpdateStarDiff(int numofstars)
     {
+        int level = skinRecord is { } skin ? LevelOf(GunOf(skin)) : -1;
+        for (int i = 0; i < stars.Length; i++)
+            stars[i].GetComponent<Icon>()!.Color = i < level ? Ink.Gold : Ink.Blood;
+        otherStar.Color = numofstars <= level ? Ink.Gold : Ink.Blood;
         bool isMany = numofstars > MostStars;
         for (int i = 0; i < stars.Length; i++)
             stars[i].SetActive(!isMany && i < numofstars);
