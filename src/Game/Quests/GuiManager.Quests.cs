@@ -19,8 +19,7 @@ public sealed partial class GuiManager
     /// <summary>The next way to the map is to end on the quests, or on the crossbow trial, which goes before.</summary>
     [Runtime] public bool autoShowQ, autoShowMonkeyEvent;
 
-    /// <summary>Skulls are counted, or a new rank is about to show: nothing else may touch the quests.</summary>
-    internal bool AreQuestsBusy => _guiQuest is { SceneObject.ActiveInHierarchy: true, RunningEffect: true };
+    internal bool AreQuestsOpen => _guiQuest is { SceneObject.ActiveInHierarchy: true };
 
     public GuiQuestEvent guiQuest => Make(ref _guiQuest, "Prefab/UI/GuiManager/_UICamera/0GuiQuest", screen => screen.Init());
 

@@ -36,8 +36,8 @@ public sealed class QNofitication : SingletonMono<QNofitication>
 
     static QSystem Game => QSystem.instance;
 
-    /// <summary>The middle of the map's screen belongs to what a quest or a new rank pays.</summary>
-    static bool IsPlaceTaken => GuiManager.instance is { AreQuestsBusy: true } or { IsNewRankShown: true };
+    /// <summary>Where the board would lie on the map, the quests have their first row, and a new rank what it pays.</summary>
+    static bool IsPlaceTaken => GuiManager.instance is { AreQuestsOpen: true } or { IsNewRankShown: true };
 
     public void ShowQuest(string title, string message) => Push(NotifycationType.Quest, title, message);
 

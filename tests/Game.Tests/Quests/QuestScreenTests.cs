@@ -79,9 +79,9 @@ public class QuestScreenTests : PlayedGame
     }
 
     [Fact]
-    public void Notices_wait_until_the_skulls_have_arrived()
+    public void Notices_wait_until_the_quests_are_closed()
     {
-        bool wasBusy = false;
+        bool covered = false;
         PlayOnMap(3000, Finish(1), Open,
             () => GuiManager.instance.guiQuest.RunningEffect,
             () =>
@@ -91,11 +91,13 @@ public class QuestScreenTests : PlayedGame
             },
             () =>
             {
-                bool isBusy = GuiManager.instance.guiQuest.RunningEffect;
-                wasBusy |= isBusy && QNofitication.instance is { isShow: true, txtCaption.Text: "done" };
-                return !isBusy && QNofitication.instance.isShow;
+                var quests = GuiManager.instance.guiQuest;
+                covered |= quests.SceneObject.ActiveInHierarchy && QNofitication.instance is { isShow: true, txtCaption.Text: "done" };
+                if (!quests.RunningEffect && quests.SceneObject.ActiveInHierarchy)
+                    quests.OnBtnExitClick();
+                return !quests.SceneObject.ActiveInHierarchy && QNofitication.instance.isShow;
             });
-        Assert.False(wasBusy);
+        Assert.False(covered);
     }
 
     /// <summary>Whatever was paid and counted when the game died is neither lost nor there twice.</summary>
