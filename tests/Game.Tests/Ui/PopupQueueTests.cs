@@ -47,12 +47,15 @@ public class PopupQueueTests : PlayedGame
         Assert.Equal(["reward", "anywhere", "question", "pack"], opened);
     }
 
-    [Fact]
-    public void A_new_player_is_told_one_thing_between_two_battles()
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(10, true)]
+    public void Who_is_new_or_has_lost_is_told_one_thing_between_two_battles(int missions, bool hasLost)
     {
         float end = 0;
-        won = 1;
+        won = missions;
         PlayOnMap(3000,
+            () => (QSystem.instance.isGameEnded = hasLost) || true,
             () => Push(POPUP_NAME.DAILYREWARD, "gift") && Push(POPUP_NAME.NEWFEATURE, "news"),
             () => opened.Count > 0,
             () => { Instance!.Pop(); return true; },

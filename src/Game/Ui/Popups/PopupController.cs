@@ -11,7 +11,7 @@ public sealed partial class PopupController : Component
     /// <summary>The next dialog waits so long after one has closed.</summary>
     const float Pause = 0.5f;
 
-    /// <summary>Until so many missions are won, one dialog comes between two battles: a new player wants to play.</summary>
+    /// <summary>Until so many missions are won, and after each defeat, one dialog comes between two battles: the player wants to play.</summary>
     const int FirstMissions = 5;
 
     static readonly PerRun<PopupController?> current = new(() => null);
@@ -107,7 +107,7 @@ public sealed partial class PopupController : Component
     }
 
     bool WaitsForBattle(PopupObject next) =>
-        hasToldSinceBattle && next.IsUninvited && QSystem.instance.userData.curIndexMission < FirstMissions;
+        hasToldSinceBattle && next.IsUninvited && (QSystem.instance.userData.curIndexMission < FirstMissions || QSystem.instance is { isGameEnded: true, IsWin: false });
 
     void OpenPopup()
     {
