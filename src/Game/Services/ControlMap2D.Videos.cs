@@ -18,10 +18,11 @@ public sealed partial class ControlMap2D
         Report("FreeGold");
     }
 
-    /// <summary>The map shows. Nobody is asked twice after one battle, nor after he wanted no more offers today.</summary>
+    /// <summary>The map shows. Nobody is asked twice after one battle, nor after he wanted no more offers today. Advice after a defeat goes before.</summary>
     void CheckVideoOffer()
     {
-        if (!GuiWatchVideo2.WasAskedAfterBattle && EndBattleVideoAdsPopup.IsWantedToday && GuiWatchVideo2.IsShowOfferWorldMap())
+        bool isAdvised = PopupController.Instance?.HavePopup(PopupController.POPUP_NAME.UPGRADEGUN) == true;
+        if (!isAdvised && !GuiWatchVideo2.WasAskedAfterBattle && EndBattleVideoAdsPopup.IsWantedToday && GuiWatchVideo2.IsShowOfferWorldMap())
             StartRoutine(OfferVideo());
         GuiWatchVideo2.WasAskedAfterBattle = false;
     }
