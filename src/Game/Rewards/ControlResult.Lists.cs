@@ -122,12 +122,7 @@ public sealed partial class ControlResult
             icon.SpriteName = name;
         icon.TakeNaturalSize();
         icon.Color = Atlas.With(icon.SpriteName)?[icon.SpriteName]?.Tint == Color.White ? Color.White : Ink.Print;
-        icon.Transform.LocalScale = new Vector3(reward.typeGift switch
-        {
-            eTypeLuckyGift.FrankScore => 0.5f,
-            eTypeLuckyGift.Piece => 0.4f,
-            _ => 0.6f,
-        });
+        icon.Transform.LocalScale = new Vector3(reward.typeGift == eTypeLuckyGift.FrankScore ? 0.5f : 0.6f);
     }
 
     static string? IconOf(ConfigLuckyMissionGiftRecord reward) => (reward.typeGift, reward.value) switch

@@ -47,6 +47,7 @@ public sealed partial class ControlResult
         goMain.GetComponent<TweenAlpha>()?.Replay();
         lbZBKill.Text = lbHS.Text = lbCKB.Text = lbMissionPay.Text = "0";
         lbXp.Text = lbLevel.Text = lbPlace.Text = "";
+        lbShare.Text = hasWaves || Game.IsWin ? "" : QUtil.ParseString(TextShare, (int)Game.percentLoseReward);
         lbMission.Text = Battle.currBattle is { } battle ? Game.Mode.Caption(battle) : "";
     }
 
@@ -77,7 +78,7 @@ public sealed partial class ControlResult
             lbLevel.Text = QUtil.ParseString(ControlMission.TextMission, battle.battleInfoID, place is { } name ? QUtil.GetString(name) : "");
             return;
         }
-        lbPlace.TextId = place ?? 0;
+        lbPlace.Text = place is { } id ? $"· {QUtil.GetString(id)}" : "";
     }
 
     static void Report(BattleConfig battle, bool isWon)

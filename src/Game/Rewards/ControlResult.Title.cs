@@ -7,7 +7,7 @@ public sealed partial class ControlResult
 {
     const float ShakeSeconds = 0.25f, TitleSize = 42, LongestTitle = 372;
 
-    const int TextComplete = 10189, TextFailed = 10190, TextContinue = 10203, TextLoading = 10009, TextHighScore = 10130, TextTargetsHit = 10456;
+    const int TextComplete = 10189, TextFailed = 10190, TextContinue = 10203, TextLoading = 10009, TextHighScore = 10130, TextTargetsHit = 10456, TextShare = 10522;
 
     void BringTitle(bool isWon)
     {

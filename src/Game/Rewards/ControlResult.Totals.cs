@@ -7,7 +7,7 @@ namespace QProject;
 public sealed partial class ControlResult
 {
     const string TotalTemplate = "Prefab/UI/EndBattle_ItemTotal";
-    const float SpaceInTotal = 50, SmallestTotal = 0.65f;
+    const float SpaceInTotal = 50, SmallestTotal = 0.65f, SkinScale = 0.35f;
 
     /// <summary>Units of the total that are seen at once.</summary>
     internal const float LongestTotal = 448;
@@ -40,7 +40,7 @@ public sealed partial class ControlResult
     /// <summary>Pieces are shown with the skin that they belong to.</summary>
     static void ShowSkin(Sprite picture)
     {
-        if (Game.currentSkinRecord is { } skin && QUtil.ShowPicture(picture, $"{skin.picName}_{skin.index}", new Vector3(0.2f)))
+        if (Game.currentSkinRecord is { } skin && QUtil.ShowPicture(picture, $"{skin.picName}_{skin.index}", new Vector3(SkinScale)))
             picture.SceneObject.SetActive(true);
     }
 

@@ -19,6 +19,9 @@ public sealed partial class ControlResult : Component
     public Stamp lbtitle;
     public Label lbLevel, lbMission, lbPlace, lbXp, lbZBKillTitle, lbZBKillTitle_New, lbZBKill, lbHS, lbCKB, lbMissionPay;
 
+    /// <summary>How much of the cash a defeat leaves.</summary>
+    public Label lbShare;
+
     /// <summary>The sheet, and the two banners that come before it.</summary>
     public SceneObject goMain, goWin, goLos;
 

@@ -16,22 +16,19 @@ public sealed class EndBattleItemAlignment : Component
     [Runtime] public float totalsize;
     public float spacesize = 5;
 
-    /// <summary>Lays the entry out to the right of its place, and answers how wide it is.</summary>
+    /// <summary>Lays the entry out to the right of its place, the skin first, and answers how wide it is.</summary>
     public float Align(eTypeLuckyGift typeGift)
     {
-        if (typeGift == eTypeLuckyGift.Piece)
-            spacesize = 0;
         float margin = typeGift is eTypeLuckyGift.GameMoney or eTypeLuckyGift.PayMoney ? MarginOfMoney : 0;
         float picture = icon.Transform.LocalScale.X * (icon.Width - margin);
-        icon.Transform.LocalPosition = icon.Transform.LocalPosition with { X = picture / 2 };
-        number.Transform.LocalPosition = number.Transform.LocalPosition with { X = picture + spacesize };
-        totalsize = spacesize + number.Width + picture;
-        if (typeGift == eTypeLuckyGift.Piece && icon_extra.SceneObject.ActiveSelf)
-        {
-            totalsize = icon_extra.Transform.LocalScale.X * icon_extra.Width;
-            icon_extra.Transform.LocalPosition = icon_extra.Transform.LocalPosition with { X = totalsize / 2 };
-        }
-        return totalsize;
+        float skin = icon_extra.SceneObject.ActiveSelf ? icon_extra.Transform.LocalScale.X * icon_extra.Width : 0;
+        float left = skin > 0 ? skin + spacesize : 0;
+        Place(icon_extra, skin / 2);
+        Place(icon, left + picture / 2);
+        Place(number, left + picture + spacesize);
+        return totalsize = left + picture + spacesize + number.Width;
+
+        static void Place(Component part, float x) => part.Transform.LocalPosition = part.Transform.LocalPosition with { X = x };
     }
 
     public float GetTotalSize() => totalsize;

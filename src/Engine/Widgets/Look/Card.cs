@@ -16,7 +16,7 @@ public sealed class Card : ButtonFace
 
     protected internal override void Paint(Brush brush)
     {
-        var fill = Chosen ? Ink.Steel : Color.Lerp(Ink.Slate, Ink.Steel, 0.55f * Hover).WithAlpha(0.94f);
+        var fill = Chosen ? Ink.Steel : Color.Lerp(Ink.Slate, Ink.Steel, 0.55f * Hover);
         var foot = Tier switch { 1 => Ink.Tier1, 2 => Ink.Tier2, 3 => Ink.Tier3, 4 => Ink.Tier4, _ => Ink.Steel };
         brush.Tag(brush.Area, Color.Lerp(fill, Ink.Void, 0.4f * Press), Cut);
         if (Foot)
