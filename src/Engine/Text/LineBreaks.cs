@@ -24,7 +24,7 @@ static class LineBreaks
 
     static bool CanPart(char last, char next)
     {
-        if (next is ' ' or '\u200B' || char.IsLowSurrogate(next))
+        if (next is ' ' or '\u200B' or '\u00A0' || last == '\u00A0' || char.IsLowSurrogate(next))
             return false;
         if (last is ' ' or '\u200B')
             return true;

@@ -31,7 +31,7 @@ public abstract class DrawnQuestData
         ? string.Format(CultureInfo.InvariantCulture, text, QUtil.GetStringFormatNum(NumberInText), text.Contains("{1}") ? QUtil.GetString(objectId) : "")
         : text;
 
-    public string DescriptionWithProgress => $"{Description} ({curCounter}/{counterObjective})";
+    public string DescriptionWithProgress => $"{Description}\u00A0({curCounter}/{counterObjective})";
 
     int Percent => (int)((float)curCounter * 100 / Math.Max(1, counterObjective));
 

@@ -97,6 +97,12 @@ public class TextTests : Screen
     public void Japanese_breaks_between_phrases_and_within_one_only_when_it_is_too_long(string text, float width, string lines) =>
         Assert.Equal(lines.Split('|'), Lines(text, width));
 
+    [Theory]
+    [InlineData("Tuer des zombies\u00A0(1/5)", 9, "Tuer des|zombies\u00A0(1/5)")]
+    [InlineData("殭屍\u00A0(1/5)", 4, "殭|屍\u00A0(1/5)")]
+    public void No_line_ends_at_a_blank_that_binds(string text, float width, string lines) =>
+        Assert.Equal(lines.Split('|'), Lines(text, width));
+
     [Fact]
     public void Japanese_splits_a_phrase_before_it_shrinks()
     {
