@@ -107,7 +107,7 @@ public sealed partial class PopupController : Component
     }
 
     bool WaitsForBattle(PopupObject next) =>
-        hasToldSinceBattle && next.IsUninvited && (QSystem.instance.userData.curIndexMission < FirstMissions || QSystem.instance is { isGameEnded: true, IsWin: false });
+        hasToldSinceBattle && next.IsUninvited && QSystem.instance is { userData.curIndexMission: < FirstMissions } or { isGameEnded: true, IsWin: false };
 
     void OpenPopup()
     {
