@@ -11,6 +11,8 @@ public sealed class HitMark : Widget
     float left;
     bool isKill;
 
+    internal bool IsKill => isKill;
+
     public HitMark() => Alpha = 0;
 
     public void Show(bool kill, EffectID sound)

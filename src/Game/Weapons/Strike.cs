@@ -35,6 +35,9 @@ public readonly record struct Strike
     /// <summary>Whoever dies is thrown.</summary>
     public bool IsRagdoll { get; init; }
 
+    /// <summary>A boss does it to his own: nothing tells the player of a hit.</summary>
+    public bool IsByBoss { get; init; }
+
     public ShockWave? ShockWave { get; init; }
 
     public Flame? Flame { get; init; }

@@ -206,6 +206,40 @@ public class ShotTests : GameRun
         Assert.Equal(isWatched, Gameplay.instance.ShouldActionLastShotSniper(1, [dummy], dummy.Transform.Position));
     }
 
+    [Theory]
+    [MemberData(nameof(Guns))]
+    public void Every_gun_tells_of_its_hits_and_kills(GunInfos.GUNID id)
+    {
+        Open(id);
+        Gun.fatalPercent = -1;
+        var dummy = Add(6);
+        Assert.False(Answers(() => range.Shoot()));
+        dummy.curTotalHP = 1;
+        Assert.True(Answers(() => range.Shoot()));
+    }
+
+    /// <summary>So do blasts, but for the last one of a boss, which is nobody's hit.</summary>
+    [Fact]
+    public void Blasts_tell_of_their_victims()
+    {
+        Open(GunInfos.GUNID.M1911);
+        var place = Add(6).Transform.Position;
+        foreach (Action burst in (ReadOnlySpan<Action>)[() => range.Player.UseFireSpAbForGrenades(place), () => range.Player.UseFireEnvirSpAb(place),
+            () => range.Player.UseNovaSpAb(place)])
+            Assert.NotNull(Answers(burst));
+        Assert.Null(Answers(() => range.Player.UseFireSpecial(place)));
+    }
+
+    /// <summary>Whether the mark at the crosshair told of a kill; null when it did not show.</summary>
+    bool? Answers(Action act)
+    {
+        var mark = range.Screen.hitMark = new SceneObject("Mark").AddComponent<HitMark>();
+        act();
+        for (float passed = 0; passed < 1 && mark.Alpha == 0; passed += Step)
+            GameLoop.Frame(Step);
+        return mark.Alpha > 0 ? mark.IsKill : null;
+    }
+
     /// <summary>Bullets hurt as much wherever they arrive, up to where shots are looked for.</summary>
     [Theory]
     [InlineData(3, true)]

@@ -78,19 +78,18 @@ public sealed partial class SoundManager
     /// <summary>One of a row of sounds that stand side by side.</summary>
     EffectID Draw(EffectID first, EffectID last) => first + ran.Next() % (last - first + 1);
 
-    public void ZombieBeHit(ZombiePartDetectOnHit? zombiePartDetectOnHit, ZombieModel model)
+    /// <param name="part">None of what strikes the whole body.</param>
+    public void ZombieBeHit(ZombiePart part, ZombieModel model, Vector3 place)
     {
-        if (zombiePartDetectOnHit == null)
-            return;
-        EffectID? sound = model == ZombieModel.Desmodus ? EffectID.Bat_Behit : zombiePartDetectOnHit!.part switch
+        EffectID? sound = model == ZombieModel.Desmodus ? EffectID.Bat_Behit : part switch
         {
-            ZombiePart.BodyUpper or ZombiePart.BodyBelow => bodyHits[ran.Next() % bodyHits.Length],
+            ZombiePart.None or ZombiePart.BodyUpper or ZombiePart.BodyBelow => bodyHits[ran.Next() % bodyHits.Length],
             >= ZombiePart.LeftArmUpper and <= ZombiePart.RightArmBelow => EffectID.s_zb_inj_01,
             >= ZombiePart.LeftLegUpper and <= ZombiePart.RightLegBelow => EffectID.s_zb_inj_07,
             _ => null,
         };
         if (sound is { } id)
-            PlayVoice(id, zombiePartDetectOnHit!.Transform.Position);
+            PlayVoice(id, place);
     }
 
     public void ZombieDead(bool isStand, ZombieModel model, Vector3 place) => PlayVoice(

@@ -56,8 +56,6 @@ public sealed partial class MainUIEvent
                 return false;
             }
             isDead = isHurt && !wasDead && zombie.isDead();
-            hitMark.OrNull()?.Show(isDead, ZombieEffect.SoundOfHit(part));
-            SoundManager.instance.ZombieBeHit(part, zombie.ZOMBIE_TYPE);
         }
         if (root is not null)
             ShowHit(gunType, part, root, pointHitFast);

@@ -41,12 +41,22 @@ public abstract partial class ZombieBase
             _beHitPart.Add(strike.Part);
         bool mayBeLast = GuiManager.instance.mainUIController?.mainUIEvent?.IsRunLastHit() ?? true;
         countFrameCheckDead = Clock.Frame + (mayBeLast ? 2 : 1);
+        AnswerHit(strike);
         if (isDead())
             DieOfHit(strike.Part);
         else if (strike.ByFlameThrower)
             CatchFire(damage);
         else if (strike.Freezes)
             Freeze(strike.Point);
+    }
+
+    /// <summary>Tells the player's eye and ear that he has hit, whatever with, and whether that has killed.</summary>
+    void AnswerHit(in Strike strike)
+    {
+        if (strike.IsByBoss)
+            return;
+        GuiManager.FindBattleScreen()?.hitMark.OrNull()?.Show(isDead(), ZombieEffect.SoundOfHit(this, strike.Part));
+        SoundManager.instance.ZombieBeHit(strike.Part, ZOMBIE_TYPE, Transform.Position);
     }
 
     /// <summary>The skin of the gun in hand does it, for so long as it says.</summary>

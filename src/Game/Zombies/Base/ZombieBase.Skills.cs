@@ -27,6 +27,7 @@ public abstract partial class ZombieBase
         if (isHurtWhole)
             curHeadHP = Math.Max(0, curHeadHP - damage);
         HurtBody(damage, withLimbs: isHurtWhole);
+        AnswerHit(strike);
         if (!isDead())
         {
             React(strike, damage);

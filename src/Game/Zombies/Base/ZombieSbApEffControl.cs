@@ -92,7 +92,7 @@ public sealed partial class ZombieSbApEffControl : Component
         struck.BeHitSkill(new Strike
         {
             Damage = totalDam, Point = pointHit, Direction = struck.Transform.Position - pointHit, Ability = skilltype, Skill = animSkill,
-            IsRagdoll = isRagdoll,
+            IsRagdoll = isRagdoll, IsByBoss = skilltype == Skill_Type.FireSpecal,
         });
     }
 

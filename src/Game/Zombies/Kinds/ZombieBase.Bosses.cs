@@ -26,6 +26,7 @@ public abstract partial class ZombieBase
         if (part == ZombiePart.Shield || (part == ZombiePart.Head && zombieEquipment is { hasHat: true }))
         {
             Hurt(part == ZombiePart.Head ? ZombiePart.Hat : part, loss);
+            AnswerHit(strike);
             return 0;
         }
         if (part == ZombiePart.Head)
@@ -34,6 +35,7 @@ public abstract partial class ZombieBase
             HurtPart(part, loss);
         curTotalHP = Math.Max(0, curTotalHP - loss);
         ShowTotalHP();
+        AnswerHit(strike);
         if (isDead())
             Dead(part, AnimSkill.None, AnimStrength.Normal);
         else if (strike.ByFlameThrower)
@@ -53,6 +55,7 @@ public abstract partial class ZombieBase
         curHeadHP = Math.Max(0, curHeadHP - loss);
         HurtBody(loss, withLimbs: true);
         ShowTotalHP();
+        AnswerHit(strike);
         if (isDead())
             Dead(strike.Skill == AnimSkill.None ? ZombiePart.BodyUpper : ZombiePart.None, strike.Skill, AnimStrength.Normal, strike.Ability);
         else if (strike.Flame != null)

@@ -262,7 +262,7 @@ public sealed partial class ZombieBossButcher : ZombieWalkingKind
             zombie.BeHitSkill(new Strike
             {
                 Damage = 10_000_000, Point = Transform.Position, Direction = zombie.Transform.Position + Vector3.UnitY - Transform.Position,
-                Skill = AnimSkill.Fire, IsRagdoll = true,
+                Skill = AnimSkill.Fire, IsRagdoll = true, IsByBoss = true,
             });
     }
 

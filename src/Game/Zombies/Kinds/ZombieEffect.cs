@@ -31,15 +31,14 @@ public sealed class ZombieEffect : Singleton<ZombieEffect>
     public void PlayEffectByPart(Vector3 place, ZombiePart zombiePart, ZombiePartDetectOnHit zombiePartDetectOnHit)
     {
         Play(place, zombiePart != ZombiePart.Shield ? EffectID.BeShoot
-            : HasWoodenShield(zombiePartDetectOnHit) ? EffectID.GunHitWoodShield : EffectID.GunHitIronShield);
+            : HasWoodenShield(zombiePartDetectOnHit.zombieRoot.OrNull()?.GetComponent<ZombieBase>()) ? EffectID.GunHitWoodShield : EffectID.GunHitIronShield);
     }
 
     /// <summary>What tells the player's ear that this part was hit.</summary>
-    public static EffectID SoundOfHit(ZombiePartDetectOnHit part) => part.part != ZombiePart.Shield ? EffectID.BulletFleshHit
-        : HasWoodenShield(part) ? EffectID.WoodShieldHit : EffectID.IronShieldHit;
+    public static EffectID SoundOfHit(ZombieBase zombie, ZombiePart part) => part != ZombiePart.Shield ? EffectID.BulletFleshHit
+        : HasWoodenShield(zombie) ? EffectID.WoodShieldHit : EffectID.IronShieldHit;
 
-    static bool HasWoodenShield(ZombiePartDetectOnHit part) =>
-        part.zombieRoot.OrNull()?.GetComponent<ZombieBase>()?.zombieEquipment.OrNull()?.ShieldId is 401 or 1020 or 1140 or 1260;
+    static bool HasWoodenShield(ZombieBase? zombie) => zombie?.zombieEquipment.OrNull()?.ShieldId is 401 or 1020 or 1140 or 1260;
 
     void Play(Vector3 place, EffectID effect) => PlayEffect(place, QUtil.GetPathEffByID(effect));
 
