@@ -56,8 +56,9 @@ COLUMNS = {
     "Config/ConfigCombo": "ID from:b; Description:t; gold sound:us",
     "Config/ConfigMoneyHeadShot": "ID fromRank gold:b",
     "Config/Map/ConfigBossOnMapByLevel": "level levelPlayer battleInfoID:b",
-    "Config/Map/ConfigChallengeMode": "ID:i; gunid:us; battleid:i; challengeid:us; star_easy star_normal star_hard star_nightmare reward_easy reward_normal reward_hard reward_nightmare:b; "
-                                      "healthbias_easy healthbias_normal healthbias_hard healthbias_nightmare:us",
+    "Config/Map/ConfigChallengeMode":
+        "ID:i; gunid:us; battleid:i; challengeid:us; star_easy star_normal star_hard star_nightmare reward_easy reward_normal reward_hard reward_nightmare:b; "
+        "healthbias_easy healthbias_normal healthbias_hard healthbias_nightmare:us",
     "Config/Map/ConfigChallengeMission": "ID:i; challengetype:b; count:i; zombie:us; victimenameid failedcondition failedconditionparam:i",
     "Config/Map/ConfigPlayerPosition": "PlayerPosId SceneId PosIndex:us; PosX PosY PosZ RotateMinX RotateMaxX RotateMinY RotateMaxY PlayerY SwitchL SwitchM SwitchR:f",
     "Config/Map/ConfigEnvironmentPosition": "ID IDScene:us; pX pY pZ:f; iTypeEnviroment:i",
@@ -121,12 +122,15 @@ COLUMNS = {
     "Config/Map/ConfigGiftReward": "ID Type:b; value:us; percent:f",
     "Config/Map/ConfigGiftRewardHome": "ID Type:b; value:us; percent:f",
     "Config/Map/ConfigLuckyMissionGift": "ID Type value:b; number:i; percent:f",
-    "Config/TimingGift/TimingGiftItems": "idItem spinPanelID:b; iconName:t; amount:i; colorID:b; giftType:t; giftTypeId:s; freeSpinRate0 freeSpinRate1 goldSpinRate0 goldSpinRate1:f",
+    "Config/TimingGift/TimingGiftItems":
+        "idItem spinPanelID:b; iconName:t; amount:i; colorID:b; giftType:t; giftTypeId:s; freeSpinRate0 freeSpinRate1 goldSpinRate0 goldSpinRate1:f",
     "Config/TimingGift/TimingGiftBonusRulev2": "numSpin rewardtype rewardvalue:i; icon:t",
     "Config/TimingGift/TimingGiftFreeTime": "id timeToSpin:i",
     "Config/DailyBonus/ConfigDailyBonus": "day type:b; icon:t; num:b",
 
-    "Config/Quest/ConfigQuest": "questId:i; descId:us=0; questType:b; _counter:i; idObject:s=-1; idObjectName:us=0; skull:b=1; loop:i=0; battleSkip:i; costSkip:us; idBoost:b=0; iconBoost:t; numBoost:us=0",
+    "Config/Quest/ConfigQuest":
+        "questId:i; descId:us=0; questType:b; _counter:i; idObject:s=-1; idObjectName:us=0; skull:b=1; loop:i=0; "
+        "battleSkip:i; costSkip:us; idBoost:b=0; iconBoost:t; numBoost:us=0",
     "Config/Quest/ConfigQuestMission": "missionId:i; numberOfSkull:b; totalReward:i",
     "Config/Quest/ConfigQuestType": "questType:b; typeName desc:t; questHintIDString:b",
     "Config/Quest/ConfigDailyQuest_0Default": DAILY,
@@ -134,14 +138,19 @@ COLUMNS = {
     "Config/Quest/ConfigDailyQuest_2Normal": DAILY,
     "Config/Quest/ConfigDailyQuest_3Hard": DAILY,
     "DataEvents/ConfigEventQuest": DAILY.replace("descId:us", "descId:i"),
-    "Config/ConfigAchievement": "achievementId:i; nameId descId:us; objectiveType:b; _counter _counterIOS:i; IdObject:b=0; IdObjectName:i=0; IdGoogleAchi:t; rewardGold:b; iconName:t; skull:b; isFeedFB:B=False; feedFBPayMoney loop:i=0",
+    "Config/ConfigAchievement":
+        "achievementId:i; nameId descId:us; objectiveType:b; _counter _counterIOS:i; IdObject:b=0; IdObjectName:i=0; IdGoogleAchi:t; "
+        "rewardGold:b; iconName:t; skull:b; isFeedFB:B=False; feedFBPayMoney loop:i=0",
 
     "DataEvents/ConfigWeaponSkin": "picName:t; " + SKIN,
     "DataEvents/ConfigHandSkin": "handID:i; picName matName:t; " + SKIN,
     "DataEvents/ConfigWeaponSkinConvert": "picName:t; index toGold:i",
     "DataEvents/ConfigSkinForSale": "picName:t; skinIndex price pricesaleoff:i; group strtimestart strtimeend strtimeforavailable:t",
 
-    "Config/Recommend/Payment/ConfigBasicGamePack": "index:b; value:i; oldValue:i=0; fakePrice:t; typeA:b; Price newPrice:f; priceType:b; paymentType:s; paymentParam:i=0; paymentIdx bonus:s; bonusText icon:t; tagIndex:b; idText iOSValue:i=0; iOSPrice iOSNewPrice:f=0; iOSBonus:s=0; wp8Value:i=0; wp8Price wp8NewPrice:f=0; wp8Bonus:s=0; nIAID:t; nIAValue nIAPrice nIANewPrice:i=0; nIABonus:s=0",
+    "Config/Recommend/Payment/ConfigBasicGamePack":
+        "index:b; value:i; oldValue:i=0; fakePrice:t; typeA:b; Price newPrice:f; priceType:b; paymentType:s; paymentParam:i=0; paymentIdx bonus:s; "
+        "bonusText icon:t; tagIndex:b; idText iOSValue:i=0; iOSPrice iOSNewPrice:f=0; iOSBonus:s=0; "
+        "wp8Value:i=0; wp8Price wp8NewPrice:f=0; wp8Bonus:s=0; nIAID:t; nIAValue nIAPrice nIANewPrice:i=0; nIABonus:s=0",
     "Config/Recommend/Payment/ConfigProduct": "id:t; item:e; cents:i=-1; order:b=0; dollars:f=0; gives family testers:e; contents:t; sale:e; reported:t",
     "Config/Recommend/StarterPack_v2/ConfigRomoRuleFUser": "promoID:b; gunPicMin gunPicMax:t; rankMin rankMax nextID_Bought nextID_Ignored:i",
     "Config/Recommend/StarterPack_v2/ConfigRomoRulePUser": "promoID:b; gunPicMin gunPicMax:t; rankMin rankMax nextID_Bought nextID_Ignored:i",
@@ -156,15 +165,19 @@ COLUMNS = {
     "Config/CroosbowMission/EventGunTrialRandForm2": "RandId:us; RandName:t; ItemRequired:i",
     "Config/CroosbowMission/EventGunTrialRewardForm1": "Id RankId RewardId:us; Number:i; percent:us",
     "Config/CroosbowMission/EventGunTrialRewardForm2": "Id RankId RewardId:us; Number:i; percent:us",
-    "Config/CroosbowMission/ConfigForm3GachaBox": "BoxType:i; bannersprite boxsprite boxopensprite:t; freebytime freebykillzombies pricegold pricetoken maxfree zombiestepbystep maxzombie:i",
+    "Config/CroosbowMission/ConfigForm3GachaBox":
+        "BoxType:i; bannersprite boxsprite boxopensprite:t; freebytime freebykillzombies pricegold pricetoken maxfree zombiestepbystep maxzombie:i",
     "Config/CroosbowMission/ConfigForm3GachaReward": "id boxid opentype opentime rewardid min max rate:i",
     "Config/CroosbowMission/CrossbowBullseyeRewardInfo": "ColorId:i; Color Type Rate Amount:t",
 
     "DataEvents/Configs/EventForm1_Controller": "index:i; name:t; tokensNeed bigWinInloop:i",
-    "DataEvents/Configs/EventForm1_PercentRewardsNormal": "index rewardId percentDrop_freeUser percentDrop_freeUser_plus percentDrop_paidUser percentDrop_paidUser_plus percentDropBigWin_freeUser percentDropBigWin_freeUser_plus percentDropBigWin_paidUser percentDropBigWin_paidUser_plus:i",
-    "DataEvents/Configs/EventForm1_PercentRewardsEpic": "index rewardId percentDrop_freeUser percentDrop_freeUser_plus percentDrop_paidUser percentDrop_paidUser_plus percentDropBigWin_freeUser percentDropBigWin_freeUser_plus percentDropBigWin_paidUser percentDropBigWin_paidUser_plus:i",
-    "DataEvents/Configs/EventForm1_PercentRewardsValueNormal": "index rewardId pctDropNormal4FreeUser pctDropNormal4PaidUser valueDropNormal pctDropBigWin4FreeUser pctDropBigWin4PaidUser valueDropBigWin:i",
-    "DataEvents/Configs/EventForm1_PercentRewardsValueEpic": "index rewardId pctDropNormal4FreeUser pctDropNormal4PaidUser valueDropNormal pctDropBigWin4FreeUser pctDropBigWin4PaidUser valueDropBigWin:i",
+    **{f"DataEvents/Configs/EventForm1_PercentRewards{box}":
+        "index rewardId percentDrop_freeUser percentDrop_freeUser_plus percentDrop_paidUser percentDrop_paidUser_plus "
+        "percentDropBigWin_freeUser percentDropBigWin_freeUser_plus percentDropBigWin_paidUser percentDropBigWin_paidUser_plus:i"
+       for box in ("Normal", "Epic")},
+    **{f"DataEvents/Configs/EventForm1_PercentRewardsValue{box}":
+        "index rewardId pctDropNormal4FreeUser pctDropNormal4PaidUser valueDropNormal pctDropBigWin4FreeUser pctDropBigWin4PaidUser valueDropBigWin:i"
+       for box in ("Normal", "Epic")},
     "DataEvents/Configs/EventForm2_Rank": "RandId:us; RandName:t; ItemRequired:i",
     **{f"DataEvents/Configs/EventForm2_Rewards{event}": "Id RankId RewardId:us; Number:i" for event in ("", "Boss")},
     "DataEvents/Configs/EventEquip": "EquipId:us; MeshName MaterialName:t; ColliderPosX ColliderPosY ColliderPosZ ColliderSizeX ColliderSizeY ColliderSizeZ:f",
@@ -173,7 +186,9 @@ COLUMNS = {
     "DataEvents/Configs/ConfigEventObjectPosition": "ID IDScene:us; pX pY pZ:f; iTypeEnviroment:i",
     "DataEvents/Frankenstein/SubEvent_Reward": "RankId:us; Score:i; RewardId:us; Number:i",
     "DataEvents/Frankenstein/SubEvent_ConfigBattleBiasHealth": "idItem:i; Name:t; BiasHealth:i",
-    "DataEvents/Frankenstein/SubEvent_Skin": "ZombieId:i; HeadMesh HeadMaterial SkinMaterial SkinMesh:t; SkinMeshNumOfMaterial:i; SkinMeshBone:t; PosX PosY PosZ RotX RotY RotZ ScaleX ScaleY ScaleZ:f",
+    "DataEvents/Frankenstein/SubEvent_Skin":
+        "ZombieId:i; HeadMesh HeadMaterial SkinMaterial SkinMesh:t; SkinMeshNumOfMaterial:i; SkinMeshBone:t; "
+        "PosX PosY PosZ RotX RotY RotZ ScaleX ScaleY ScaleZ:f",
 }
 
 # offers, their packs and what lies in the packs: always three tables
