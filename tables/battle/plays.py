@@ -1,4 +1,4 @@
-"""Lets the game play its whole campaign by itself, once for each seed, and sums what happened.
+"""Lets the game play its whole campaign and 15 battles more by itself, once for each seed, and sums what happened.
 
     python3 tables/battle/plays.py 1 2 3 4 5       takes a few minutes
     python3 tables/battle/plays.py DIR             the same sums for traces that were kept there
@@ -14,10 +14,11 @@ from collections import Counter
 from concurrent.futures import ThreadPoolExecutor
 from itertools import pairwise
 from pathlib import Path
+from typing import NamedTuple
 
 HOME = Path(__file__).resolve().parents[2]
 MAPS = HOME / "content/Config/Map"
-LAST = 120
+LAST, END = 120, 135                # the last mission that is written, and the last that is played
 AT_ONCE = 3
 SHORTEST, LONGEST = 45, 110        # seconds
 FIRST_HURT = 5                     # from this battle on half of the won ones should cost life
@@ -25,7 +26,8 @@ STRETCH = 40                       # battles in which every place and every know
 NEWS = 15                          # battles among which somebody new must come
 BIG = 1.3                          # the size from which a zombie is called big
 STUCK = 20                         # defeats in a row after which nobody plays on
-BATTLE = re.compile(r"battle-end battle=(\d+) won=(\w+) seconds=([\d.]+) .*hurt=(\w+)")
+STRETCHES = ((1, 10), (11, 70), (71, 80), (81, 100), (101, LAST), (LAST + 1, END))      # of which each has its own danger
+BATTLE = re.compile(r"battle-end battle=(\d+) boss=(\d+) won=(\w+) seconds=([\d.]+) close=([\d.]+) .*hurt=(\w+)")
 MONEY = re.compile(r"cash change=(-?\d+)")
 
 
@@ -39,6 +41,21 @@ ZOMBIES = {row["zombieId"]: row for row in rows("../Zombie/ConfigZombie")}
 BOSSES = {int(row["battleInfoID"]): ZOMBIES[row["bossID"]]["name"] for row in CAMPAIGN if row["bossID"] != "0"}
 
 
+class Battle(NamedTuple):
+    number: int
+    has_boss: bool
+    is_won: bool
+    seconds: float
+    close: float            # seconds with somebody within five metres
+    is_hurt: bool
+
+
+def battle_of(line):
+    if found := BATTLE.search(line):
+        number, boss, won, seconds, close, hurt = found.groups()
+        return Battle(int(number), boss != "0", won == "True", float(seconds), float(close), hurt == "True")
+
+
 def play(seed, keep):
     """Plays until the last battle is won or nothing is won any more, and answers the trace."""
     trace, defeats = [], 0
@@ -46,9 +63,9 @@ def play(seed, keep):
         game = subprocess.Popen(["nice", HOME / "play", "--headless", "--auto", "--trace", "--profile", profile, "--seed", str(seed)], stdout=subprocess.PIPE, text=True)
         for line in game.stdout:
             trace.append(line)
-            if found := BATTLE.search(line):
-                defeats = 0 if found[2] == "True" else defeats + 1
-                if defeats == STUCK or int(found[1]) == LAST and not defeats:
+            if battle := battle_of(line):
+                defeats = 0 if battle.is_won else defeats + 1
+                if defeats == STUCK or battle.number >= END and battle.is_won:
                     break
         game.kill()
         game.wait()
@@ -59,11 +76,11 @@ def play(seed, keep):
 
 
 def read(trace):
-    """Battles as (number, is won, seconds, cost life), in their order; cash earned and spent."""
+    """The battles in their order; cash earned and spent."""
     battles, money = [], Counter()
     for line in trace:
-        if found := BATTLE.search(line):
-            battles.append((int(found[1]), found[2] == "True", float(found[3]), found[4] == "True"))
+        if battle := battle_of(line):
+            battles.append(battle)
         elif found := MONEY.search(line):
             change = int(found[1])
             money["earned" if change > 0 else "spent"] += abs(change)
@@ -73,8 +90,8 @@ def read(trace):
 def most_in_a_row(battles):
     """Defeats without a victory between them, in whatever battles."""
     most = lost = 0
-    for _, is_won, *_ in battles:
-        lost = 0 if is_won else lost + 1
+    for battle in battles:
+        lost = 0 if battle.is_won else lost + 1
         most = max(most, lost)
     return most
 
@@ -83,9 +100,9 @@ def worst_row(battles):
     """How often the most stubborn battle was lost before it was won."""
     lost = Counter()
     worst = (0, 0)
-    for number, is_won, *_ in battles:
-        lost[number] = 0 if is_won else lost[number] + 1
-        worst = max(worst, (lost[number], number))
+    for battle in battles:
+        lost[battle.number] = 0 if battle.is_won else lost[battle.number] + 1
+        worst = max(worst, (lost[battle.number], battle.number))
     return worst
 
 
@@ -95,45 +112,57 @@ def share(part, whole):
 
 def summary(seed, trace):
     battles, money = read(trace)
-    won = [battle for battle in battles if battle[1]]
-    first = {number: is_won for number, is_won, *_ in reversed(battles)}
-    ordinary = [battle for battle in won if battle[0] not in BOSSES]
-    late = [battle for battle in ordinary if battle[0] >= FIRST_HURT]
-    times = sorted(seconds for _, _, seconds, _ in ordinary)
+    won = [battle for battle in battles if battle.is_won]
+    first = {battle.number: battle for battle in reversed(battles)}
+    usual, bosses = ([battle for _, battle in sorted(first.items()) if battle.has_boss == is_boss] for is_boss in (False, True))
+    ordinary = [battle for battle in won if not battle.has_boss]
+    late = [battle for battle in ordinary if battle.number >= FIRST_HURT]
+    times = sorted(battle.seconds for battle in ordinary)
     lost, stubborn = worst_row(battles)
-    usual = [number for number in first if number not in BOSSES]
-    bosses = sorted(number for number in first if number in BOSSES)
     return {
-        "seed": seed, "won up to": max((number for number, *_ in won), default=0), "battles": len(battles), "most losses": f"{lost} (battle {stubborn})" if lost else "0", "in a row": most_in_a_row(battles),
-        "1-3 won at once": sum(first.get(number, False) for number in (1, 2, 3)),
-        "ordinary lost at first": share([n for n in usual if not first[n]], usual), "bosses lost at first": " ".join(str(n) for n in bosses if not first[n]) or "none",
-        "won ones that hurt": share([b for b in late if b[3]], late),
+        "seed": seed, "won up to": max((battle.number for battle in won), default=0), "battles": len(battles),
+        "most losses": f"{lost} (battle {stubborn})" if lost else "0", "in a row": most_in_a_row(battles),
+        "1-3 won at once": sum(number in first and first[number].is_won for number in (1, 2, 3)),
+        "ordinary lost at first": share([b for b in usual if not b.is_won], usual),
+        "bosses lost at first": " ".join(str(b.number) for b in bosses if not b.is_won) or "none",
+        "won ones that hurt": share([b for b in late if b.is_hurt], late),
         f"{SHORTEST}-{LONGEST} s": share([t for t in times if SHORTEST <= t <= LONGEST], times), "shortest, longest": f"{times[0]:.0f}, {times[-1]:.0f}" if times else "",
         "cash spent": f"{100 * money['spent'] / max(1, money['earned']):.0f} %",
     }
 
 
+def danger(traces):
+    """How near the dead came, and what it cost, over all plays. Bosses have a table of their own."""
+    battles = [battle for trace in traces for battle in read(trace)[0] if not battle.has_boss]
+    for start, end in STRETCHES:
+        part = [battle for battle in battles if start <= battle.number <= end]
+        time = sum(battle.seconds for battle in part)
+        yield {"battles": f"{start}-{end}", "fought": len(part), "lost": share([b for b in part if not b.is_won], part), "without a scratch": share([b for b in part if not b.is_hurt], part),
+               "somebody within 5 m": f"{100 * sum(b.close for b in part) / max(1, time):.0f} % of the time"}
+
+
 def tens(traces):
     """The same for each ten battles, over all plays."""
     battles = [battle for trace in traces for battle in read(trace)[0]]
-    for start in range(1, LAST, 10):
-        part = [battle for battle in battles if start <= battle[0] < start + 10]
-        usual, bosses = ([b for b in part if (b[0] in BOSSES) == is_boss] for is_boss in (False, True))
-        won = [b for b in usual if b[1]]
-        times = sorted(b[2] for b in won) or [0]
-        yield {"battles": f"{start}-{start + 9}", "lost": share([b for b in usual if not b[1]], usual), "hurt": share([b for b in won if b[3]], won),
-               "seconds": f"{times[len(times) // 10]:.0f} {times[len(times) // 2]:.0f} {times[-1 - len(times) // 10]:.0f}", "too short": sum(t < SHORTEST for t in times), "too long": sum(t > LONGEST for t in times),
-               "boss lost": f"{sum(not b[1] for b in bosses)} of {len(bosses)}", "boss seconds": f"{sum(b[2] for b in bosses) / max(1, len(bosses)):.0f}"}
+    for start in range(1, END, 10):
+        part = [battle for battle in battles if start <= battle.number < start + 10]
+        usual, bosses = ([b for b in part if b.has_boss == is_boss] for is_boss in (False, True))
+        won = [b for b in usual if b.is_won]
+        times = sorted(b.seconds for b in won) or [0]
+        yield {"battles": f"{start}-{start + 9}", "lost": share([b for b in usual if not b.is_won], usual), "hurt": share([b for b in won if b.is_hurt], won),
+               "seconds": f"{times[len(times) // 10]:.0f} {times[len(times) // 2]:.0f} {times[-1 - len(times) // 10]:.0f}",
+               "too short": sum(t < SHORTEST for t in times), "too long": sum(t > LONGEST for t in times),
+               "boss lost": f"{sum(not b.is_won for b in bosses)} of {len(bosses)}", "boss seconds": f"{sum(b.seconds for b in bosses) / max(1, len(bosses)):.0f}"}
 
 
 def bosses(traces):
     """How each boss fared, over all plays."""
     plays = [read(trace)[0] for trace in traces]
     for number, name in BOSSES.items():
-        tries = [[battle for battle in play if battle[0] == number] for play in plays]
+        tries = [[battle for battle in play if battle.number == number] for play in plays]
         tries = [battles for battles in tries if battles]
-        seconds = [battle[2] for battles in tries for battle in battles]
-        yield {"battle": number, "boss": name, "met": len(tries), "wins at first": sum(not battles[0][1] for battles in tries), "most losses": max((sum(not b[1] for b in battles) for battles in tries), default=0),
+        seconds = [battle.seconds for battles in tries for battle in battles]
+        yield {"battle": number, "boss": name, "met": len(tries), "wins at first": sum(not battles[0].is_won for battles in tries), "most losses": max((sum(not b.is_won for b in battles) for battles in tries), default=0),
                "seconds": f"{sum(seconds) / max(1, len(seconds)):.0f}"}
 
 
@@ -188,6 +217,7 @@ def main():
         with ThreadPoolExecutor(AT_ONCE) as pool:
             traces = dict(zip(options.seeds, pool.map(lambda seed: play(seed, options.keep), options.seeds)))
     show([summary(seed, trace) for seed, trace in traces.items()])
+    show(list(danger(traces.values())))
     show(list(tens(traces.values())))
     fared = list(bosses(traces.values()))
     show(fared)

@@ -23,6 +23,8 @@ public sealed partial class Gameplay
         if (CurrentWave is { zombieList.Count: > 0 } wave)
             StepRage(wave);
         UpdateZombieServant();
+        if (Trace.IsOn)
+            WatchDistance();
         if (UseChallenge)
             UpdateChallengeObjective();
         if (Game.Mode is HomeMode)

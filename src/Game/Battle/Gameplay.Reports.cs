@@ -11,6 +11,10 @@ public sealed partial class Gameplay
     float startedAt;
     int kills;
 
+    /// <summary>Metres within which one of the dead is close, and the seconds for which somebody was.</summary>
+    const float Close = 5;
+    float closeFor;
+
     string PlaceName => ConfigManager.instance.configPosition.GetConfigByID(currBattle!.idPosition) is { } position
         ? QUtil.GetLogString(position.nameIDAtPos)
         : "";
@@ -107,9 +111,23 @@ public sealed partial class Gameplay
         record.challengeMode_curGunName = challengeGunName;
     }
 
+    void WatchDistance()
+    {
+        if (Game.isGameAskRevive || Game.player.OrNull() is not { } player)
+            return;
+        foreach (var zombie in Game.zombilePool.OrNull()?.zombiesSpawned ?? [])
+        {
+            var way = zombie.Transform.Position - player.Transform.Position;
+            if (zombie.isDeadAlready || !zombie.IsOnField || way.X * way.X + way.Z * way.Z > Close * Close)
+                continue;
+            closeFor += Clock.Delta;
+            return;
+        }
+    }
+
     void TraceEnd()
     {
         var player = Game.player.OrNull();
-        Trace.Event("battle-end", $"battle={currBattle!.battleInfoID} won={Game.IsWin} seconds={Clock.Time - startedAt:F1} kills={kills} shots={numberOfShootedAmmo} hits={numberOfShootedAmmoOnZombie} headshots={CounterHeadShotPerBattle} hurt={isAttacked} health={player?.curHP}");
+        Trace.Event("battle-end", $"battle={currBattle!.battleInfoID} boss={currBattle.bossID} won={Game.IsWin} seconds={Clock.Time - startedAt:F1} close={closeFor:F1} kills={kills} shots={numberOfShootedAmmo} hits={numberOfShootedAmmoOnZombie} headshots={CounterHeadShotPerBattle} hurt={isAttacked} health={player?.curHP}");
     }
 }

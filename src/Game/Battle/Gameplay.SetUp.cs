@@ -108,7 +108,7 @@ public sealed partial class Gameplay
         Game.questManager.OrNull()?.ProcessOneTimeOffer();
         Deeds.BattleBegun();
         (totalReward, itemDrops, waveRewards) = ([], [], []);
-        kills = 0;
+        (kills, closeFor) = (0, 0);
         ReportStart();
         foreach (var smoke in (ReadOnlySpan<SceneObject?>)[Smoke1, Smoke2, Smoke3])
             smoke.OrNull()?.SetActive(false);

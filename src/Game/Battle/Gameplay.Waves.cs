@@ -24,10 +24,10 @@ public sealed partial class Gameplay
     /// <summary>A wave is over, or the battle begins: decides what comes next.</summary>
     public void ShowGuiCooldown()
     {
-        if (Game.Mode.HasTargets)
-            return;
         if (currWaveBattle < 0)
             startedAt = Clock.Time;
+        if (Game.Mode.HasTargets)
+            return;
         currWaveBattle = HasBoss ? numberWaveBattle - 1 : currWaveBattle + 1;
         if (currWaveBattle < numberWaveBattle)
         {
