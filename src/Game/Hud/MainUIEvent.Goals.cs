@@ -31,22 +31,10 @@ public sealed partial class MainUIEvent
         lbSpecialWeaponChallengeScore.OrNull()?.Text = $"{yourscore} {specialWeaponChallengeScore}";
     }
 
+    /// <summary>That the dead have to be cleared away is said to snipers only: elsewhere it goes without saying.</summary>
     public void UpdateChallengeStatus(ChallengeChecker? status)
     {
-        if (ChallengeObjective != null && status != null && Describe(status) is { } text)
-            ChallengeObjective!.Text = text;
+        if (status != null && (Game.Mode is SniperMode || status.challengeType != ChallengeType.ClearTheMap))
+            ChallengeObjective.OrNull()?.Text = GoalTexts.Left(status);
     }
-
-    static string? Describe(ChallengeChecker status) => status.challengeType switch
-    {
-        ChallengeType.ClearTheMap when Game.Mode is SniperMode => QUtil.GetString(5317),
-        ChallengeType.Survive => QUtil.ParseString(5329, QUtil.SecondToShortString((int)status.SurviveTime)),
-        ChallengeType.KillZombieByType => QUtil.ParseString(5328, QUtil.GetString(ZombieBase.GetStringNameId((int)status.killZombieType)),
-            Math.Max(0, (int)status.CountTarget - status.KillZombieByType)),
-        ChallengeType.KillAnyZombie => QUtil.ParseString(2101, (int)(status.CountTarget - status.KillZombie)),
-        ChallengeType.FindAndKill => QUtil.ParseString(5501, (int)(status.CountTarget - status.KillZombie)),
-        ChallengeType.Protect => QUtil.ParseString(5500, QUtil.GetString(status.victimNameId)),
-        ChallengeType.KillZombieAsMostAsPossible => QUtil.GetString(5604),
-        _ => null,
-    };
 }

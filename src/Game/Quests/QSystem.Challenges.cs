@@ -20,15 +20,9 @@ public sealed partial class QSystem
 
     /// <summary>What a gun's challenge asks for.</summary>
     public string GetChallengeMissionDes(int gun) =>
-        ConfigManager.instance.configChallengeMission.GetConfigByID(ChallengeTable.GetConfigByID(GetCurrentChallengeMissionId(gun))?.challengeid ?? 0) is not { } task
-            ? ""
-            : (ChallengeType)task.challengetype switch
-            {
-                ChallengeType.ClearTheMap => QUtil.GetString(5317),
-                ChallengeType.Survive => QUtil.ParseString(5318, task.count),
-                ChallengeType.KillZombieByType => QUtil.ParseString(5322, task.count, QUtil.GetString(ZombieBase.GetStringNameId(task.zombie))),
-                _ => "",
-            };
+        ConfigManager.instance.configChallengeMission.GetConfigByID(ChallengeTable.GetConfigByID(GetCurrentChallengeMissionId(gun))?.challengeid ?? 0) is { } goal
+            ? GoalTexts.Whole(goal)
+            : "";
 
     /// <summary>Gives a gun another challenge than it has. One without a choice keeps its own.</summary>
     public void CreateChallengeMission(int gun) => DrawChallenge(gun, GetCurrentChallengeMissionId(gun));

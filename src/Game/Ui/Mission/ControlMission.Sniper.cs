@@ -18,19 +18,9 @@ public sealed partial class ControlMission
     }
 
     /// <summary>What has to be done to win a battle; empty where that goes without saying.</summary>
-    public static string GetBattleChallengeDes(BattleConfig battle)
-    {
-        if (ConfigManager.instance.configChallengeMission.GetConfigByID(battle.ChallengeId) is not { } task)
-            return "";
-        return task.challengetype switch
-        {
-            1 => Game.Mode is SniperMode ? QUtil.GetString(5317) : "",
-            2 => QUtil.ParseString(5318, task.count),
-            3 => QUtil.ParseString(5322, task.count, QUtil.GetString(ZombieBase.GetStringNameId(task.zombie))),
-            4 => QUtil.ParseString(2101, task.count),
-            5 => QUtil.ParseString(5501, task.count),
-            6 => QUtil.ParseString(5500, QUtil.GetString(task.victimenameid)),
-            _ => "",
-        };
-    }
+    public static string GetBattleChallengeDes(BattleConfig battle) =>
+        ConfigManager.instance.configChallengeMission.GetConfigByID(battle.ChallengeId) is { } goal
+        && (Game.Mode is SniperMode || goal.challengetype != (int)ChallengeType.ClearTheMap)
+            ? GoalTexts.Whole(goal)
+            : "";
 }
