@@ -78,7 +78,7 @@ public sealed partial class QSystem
         CountPlayingTime();
         GuiManager.instance.EndVideo();
         if (IsInRun && !isGameEnded)
-            _ = new Settlement();                   // who leaves such a battle by its menu is paid, too
+            Settlement.SettleBattle();      // who leaves such a battle by its menu is paid, too
         else if (isGameEnded)
             GuiManager.instance.uiResultControl.OrNull()?.controlResult.OrNull()?.SettleNow();
         KeepPromises(later: BattleSource);

@@ -116,7 +116,7 @@ public sealed partial class ControlResult : Component
     {
         if (settlement != null)
             return;
-        settlement = new Settlement();
+        settlement = Settlement.SettleBattle();
         Battle.CameLate = settlement.Promise;
     }
 

@@ -18,37 +18,46 @@ public sealed partial class Settlement
     public static bool IsWon => Game.IsWin || !Game.Mode.KnowsDefeat;
 
     /// <summary>Cash that the battle itself pays; the rest was won in it.</summary>
-    public int MissionCash { get; }
+    public int MissionCash { get; private set; }
 
     /// <summary>What luck has added. The sheet lists it among the finds.</summary>
-    public List<ConfigLuckyMissionGiftRecord> Luck { get; }
+    public List<ConfigLuckyMissionGiftRecord> Luck { get; private init; } = [];
 
     /// <summary>All that is paid, the rarer kinds first.</summary>
     public List<ConfigLuckyMissionGiftRecord> Paid { get; private set; } = [];
 
     public bool IsPaid { get; private set; }
 
-    public Settlement()
+    Settlement() { }
+
+    /// <summary>Counts the last kills, adds what the battle pays and what luck adds, and promises it all.</summary>
+    public static Settlement SettleBattle()
+    {
+        CountLastKills();
+        var settlement = new Settlement { Luck = ConfigManager.instance.configLuckyMissionGift.GetRandomListLuckyMissionGift() };
+        if (Game.Mode.PaysItself && Battle.currBattle is { } battle)
+        {
+            settlement.MissionCash = LeftByDefeat(battle.gamemoney * Game.CashFactor);
+            Battle.AddTotalReward(Money(eTypeLuckyGift.GameMoney, settlement.MissionCash));
+            Battle.AddTotalReward(Money(eTypeLuckyGift.PayMoney, LeftByDefeat(battle.paymoney)));
+        }
+        if (Game.IsWin && Game.Mode is ChallengeMode)
+            Battle.AddTotalReward(new() { typeGift = eTypeLuckyGift.Piece, number = Game.GetCurPieceNum(Game.curChallengeDiffSelect) });
+        foreach (var reward in Battle.totalReward ?? [])
+            reward.number += settlement.Luck.Where(extra => extra.typeGift == reward.typeGift && extra.value == reward.value).Sum(static extra => extra.number);
+        Game.Mode.Settle();
+        CountBattle();
+        settlement.Promise();
+        return settlement;
+    }
+
+    static void CountLastKills()
     {
         foreach (var zombie in (List<ZombieBase>)[.. Game.zombilePool.OrNull()?.zombiesSpawned ?? []])
             zombie.OrNull()?.SettleLastHit();
         GuiManager.instance.comboController.OrNull()?.combo.OrNull()?.EndCombo();
         GuiManager.FindBattleScreen()?.CountLastKills();
         GuiManager.instance.giftController.OrNull()?.gift.OrNull()?.PayRest();
-        if (Game.Mode.PaysItself && Battle.currBattle is { } battle)
-        {
-            MissionCash = LeftByDefeat(battle.gamemoney * Game.CashFactor);
-            Battle.AddTotalReward(Money(eTypeLuckyGift.GameMoney, MissionCash));
-            Battle.AddTotalReward(Money(eTypeLuckyGift.PayMoney, LeftByDefeat(battle.paymoney)));
-        }
-        if (Game.IsWin && Game.Mode is ChallengeMode)
-            Battle.AddTotalReward(new() { typeGift = eTypeLuckyGift.Piece, number = Game.GetCurPieceNum(Game.curChallengeDiffSelect) });
-        Luck = ConfigManager.instance.configLuckyMissionGift.GetRandomListLuckyMissionGift();
-        foreach (var reward in Battle.totalReward ?? [])
-            reward.number += Luck.Where(extra => extra.typeGift == reward.typeGift && extra.value == reward.value).Sum(static extra => extra.number);
-        Game.Mode.Settle();
-        CountBattle();
-        Promise();
     }
 
     /// <summary>Promises all that was won; again for whatever comes late.</summary>
