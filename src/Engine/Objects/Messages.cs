@@ -25,55 +25,12 @@ public static class Messages
         return heard;
     }
 
-    public static bool Send(Component receiver, string message)
-    {
-        if (Find(receiver.GetType(), message) is not Action<Component> call)
-            return false;
-        try
-        {
-            call(receiver);
-        }
-        catch (Exception error)
-        {
-            Log.Error(receiver, error);
-        }
-        return true;
-    }
+    public static bool Send(Component receiver, string message) =>
+        Find(receiver.GetType(), message) is Action<Component> call && Call<object?>(call, receiver, message, null);
 
     /// <summary>A method without a parameter hears the message too; the argument is then dropped.</summary>
-    public static bool Send<T>(Component receiver, string message, T argument)
-    {
-        switch (Find(receiver.GetType(), message))
-        {
-            case Action<Component, T> call:
-                try
-                {
-                    call(receiver, argument);
-                }
-                catch (Exception error)
-                {
-                    Log.Error(receiver, error);
-                }
-                return true;
-            case Action<Component, object?> call:
-                try
-                {
-                    call(receiver, argument);
-                }
-                catch (Exception error)
-                {
-                    Log.Error(receiver, error);
-                }
-                return true;
-            case Action<Component>:
-                return Send(receiver, message);
-            case { } other:
-                Log.Error($"{receiver}: the message {message} takes {other.GetType().GenericTypeArguments[1].Name}, not {typeof(T).Name}");
-                return true;
-            default:
-                return false;
-        }
-    }
+    public static bool Send<T>(Component receiver, string message, T argument) =>
+        Find(receiver.GetType(), message) is { } call && Call(call, receiver, message, argument);
 
     /// <summary>
     /// For arguments whose type is only known now: a number or text becomes what the method takes. Slower than the others.
@@ -82,21 +39,39 @@ public static class Messages
     {
         bool heard = false;
         for (int i = 0; i < receiver.Components.Count; i++)
+            if (Method(receiver.Components[i].GetType(), message) is { } method)
+                heard |= Call<object?>((Component component) =>
+                    method.Invoke(component, method.GetParameters() is [var parameter] ? [Convert(argument, parameter.ParameterType)] : []),
+                    receiver.Components[i], message, null);
+        return heard;
+    }
+
+    /// <summary>What the method throws is logged with its receiver, and stops here.</summary>
+    static bool Call<T>(Delegate method, Component receiver, string message, T argument)
+    {
+        try
         {
-            var component = receiver.Components[i];
-            if (Method(component.GetType(), message) is not { } method)
-                continue;
-            heard = true;
-            try
+            switch (method)
             {
-                method.Invoke(component, method.GetParameters() is [var parameter] ? [Convert(argument, parameter.ParameterType)] : []);
-            }
-            catch (Exception error)
-            {
-                Log.Error(component, error is TargetInvocationException { InnerException: { } inner } ? inner : error);
+                case Action<Component> plain:
+                    plain(receiver);
+                    break;
+                case Action<Component, T> taking:
+                    taking(receiver, argument);
+                    break;
+                case Action<Component, object?> taking:
+                    taking(receiver, argument);
+                    break;
+                default:
+                    Log.Error($"{receiver}: the message {message} takes {method.GetType().GenericTypeArguments[1].Name}, not {typeof(T).Name}");
+                    break;
             }
         }
-        return heard;
+        catch (Exception error)
+        {
+            Log.Error(receiver, error is TargetInvocationException { InnerException: { } inner } ? inner : error);
+        }
+        return true;
     }
 
     static object? Convert(object? argument, Type type) =>
