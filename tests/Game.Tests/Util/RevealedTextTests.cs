@@ -13,6 +13,7 @@ public class RevealedTextTests : GameRun
     [InlineData("Brain", 5, new[] { "B?", "Br??", "Bra??", "Brai?", "Brain" })]
     [InlineData("Brain", 0, new[] { "B_", "Br_", "Bra_", "Brai_", "Brain" })]
     [InlineData("a[FF0000]b[-]", 0, new[] { "a_", "a[FF0000]_", "a[FF0000]b_", "a[FF0000]b[-]" })]
+    [InlineData("a[FF0000]b[-].", 5, new[] { "a?", "a[FF0000]??", "a[FF0000]b???", "a[FF0000]b[-]?", "a[FF0000]b[-]." })]
     public void Letters_come_one_by_one_before_some_wrong_ones(string text, int wrong, string[] steps)
     {
         int times = 0;

@@ -83,7 +83,7 @@ public sealed class TweenTextMatrix : Component
         curLenght = BehindMarkup(curLenght + 1);
         int missing = wrapped.Length - curLenght;
         if (randTail != "" && (randTail.Length >= numTextEff || randTail.Length >= missing))
-            randTail = randTail[1..];
+            randTail = randTail[Math.Max(1, randTail.Length - missing)..];      // a colour's mark takes several letters at once
         if (randTail.Length < missing)
             randTail += numTextEff == 0 ? '_' : srtRand[RandomSource.Engine.Next(0, Draws) % srtRand.Length];
     }
