@@ -13,6 +13,9 @@ public sealed class OpenBoxScreen : Component
     const float UntilShake = 0.7f, UntilFirstReward = 0.5f, UntilReward = 0.25f, UntilGone = 0.35f;
     const float SkinScale = 0.3f, ItemScale = 0.45f;
 
+    /// <summary>Seconds. The button that claims lies over one that buys the next box.</summary>
+    const float RestAfterClaim = 1;
+
     public SceneObject goContent, btnClaim, BoxLightEffect, OpenEffect, fireworkEffectRoot;
     public TweenScale contentScale;
     public TweenAlpha alphaItem;
@@ -28,6 +31,10 @@ public sealed class OpenBoxScreen : Component
     bool isPlayFirework;
     float lastTimePlayFirework;
     int fireworkIndex;
+    float restsUntil;
+
+    /// <summary>The player has just claimed the last thing, and may click once more: no box may open by that.</summary>
+    public bool IsResting => Clock.Time < restsUntil;
 
     /// <param name="rewards">What comes out, in this order.</param>
     /// <param name="boxclose">Pictures of the box before and after it bursts.</param>
@@ -101,6 +108,7 @@ public sealed class OpenBoxScreen : Component
             Claim();
             return;
         }
+        restsUntil = Clock.Time + RestAfterClaim;
         BoxLightEffect.SetActive(false);
         ContentScale(Vector3.One, Vector3.Zero);
         After(UntilGone, DoneOpenBoxScreen);

@@ -28,6 +28,7 @@ public class CrateEventTests : PlayedGame
             () => { before = Game.gameMoney; Screen.BuySilverBox(); Screen.BuyGoldenBox(); return true; },
             () => Game.gameMoney > before && GuiManager.instance.openBoxScreen.goContent.ActiveInHierarchy,
             Claim,
+            () => !GuiManager.instance.openBoxScreen.IsResting,
             () =>
             {
                 Assert.Equal((30, 1, 0), (Game.lazyEventTokens, Game.userData.SilverBoxOpened, Game.userData.GoldenBoxOpened));

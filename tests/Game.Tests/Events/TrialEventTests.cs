@@ -123,6 +123,9 @@ public class TrialEventTests : PlayedGame
                 Game.payMoney = 15;
                 before = Possessions;
             }),
+            open,                                   // one claim too many
+            Do(() => Assert.Equal(before, Possessions)),
+            () => !Reveal.IsResting,
             open,
             Do(() => Assert.Equal(before - 15, Possessions)),
         ]);

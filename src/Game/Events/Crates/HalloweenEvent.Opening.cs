@@ -15,7 +15,7 @@ public sealed partial class HalloweenEvent
 
     void Buy(Trunk trunk)
     {
-        if (IsPlayEffect)
+        if (IsPlayEffect || GuiManager.instance.openBoxScreen.IsResting)
             return;
         int cost = Rules.GetTokensCost(trunk.Kind);
         if (Game.lazyEventTokens < cost)

@@ -115,7 +115,7 @@ public sealed class EventGunTrialGachaBox : Component
     [Message]
     public void OpenBoxClick()
     {
-        if (boxrecord == null || curopentype == MiniEventGachaOpenType.None)
+        if (boxrecord == null || curopentype == MiniEventGachaOpenType.None || GuiManager.instance.openBoxScreen.IsResting)
             return;
         var way = curopentype;
         int kills = way == MiniEventGachaOpenType.FreeByKillZombie ? Progress.GetRequiredZombies(boxrecord) : 0;
