@@ -81,7 +81,7 @@ public sealed partial class LazyEventController
             Show(glove.nameID, "OK", glove.picName, "glove", null);
 
         static void Show(int name, string button, string picture, string kind, Action? then) => QMessageBox.instance.Show(QMessageType.GetReward,
-            "CONGRATULATION!", QUtil.ParseString(5323, QUtil.GetString(name)), () =>
+            QUtil.GetString("CONGRATULATION!"), QUtil.ParseString(5323, QUtil.GetString(name)), () =>
             {
                 QMessageBox.instance.Hide();
                 then?.Invoke();

@@ -5,7 +5,7 @@ public sealed partial class QSystem
     const int TextAfterEvent = 10512;
 
     /// <summary>What events that are over still pay. No screen of theirs can say so any more, and the map has not yet.</summary>
-    readonly List<(string Event, List<Reward> Prizes)> latePrizes = [];
+    readonly List<(ResourceStringConfig? Event, List<Reward> Prizes)> latePrizes = [];
 
     /// <summary>Promises what the player has reached in an event that is over.</summary>
     /// <param name="name">The text that names the event.</param>
@@ -14,14 +14,14 @@ public sealed partial class QSystem
         if (prizes.Count == 0)
             return;
         Promise(source, prizes);
-        latePrizes.Add((QUtil.GetString(name), prizes));
+        latePrizes.Add((QUtil.FindText(name), prizes));         // the player may still choose his language
     }
 
     /// <summary>Has the map say, for each such event, what was paid and what for.</summary>
     internal void TellOfLatePrizes()
     {
         foreach (var (name, prizes) in latePrizes)
-            PopupController.Instance?.Push(_ => QMessageBox.instance.Tell(name, QUtil.ParseString(TextAfterEvent, RewardNames.Of(prizes)), null),
+            PopupController.Instance?.Push(_ => QMessageBox.instance.Tell(name?.In(langUseByCountry) ?? "", QUtil.ParseString(TextAfterEvent, RewardNames.Of(prizes)), null),
                 PopupController.POPUP_NAME.EVENTBANNER, PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
         latePrizes.Clear();
     }

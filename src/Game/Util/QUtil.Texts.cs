@@ -20,7 +20,7 @@ public static partial class QUtil
     public static string GetString(string str, bool forceLang = false) =>
         ConfigManager.instance.configLocalizeStatic.GetCurLocalizeText(str, forceLang);
 
-    static ResourceStringConfig? FindText(int id)
+    internal static ResourceStringConfig? FindText(int id)
     {
         var tables = ConfigManager.instance;
         if (id == EventStatics.TextName)
