@@ -78,6 +78,7 @@ public abstract class EventRankRow : Component
                 var (gun, skin) = reward.itemId != 0 ? (tables.configItem.GetPicNameFromID(reward.itemId), reward.itemValue)
                     : isSold ? (EventStatics.eventPayGun, EventStatics.eventPaySkinId) : (EventStatics.eventFarmGun, EventStatics.eventFarmSkinId);
                 shownSkins[prize] = (tables.configItem.GetConfigByName(gun ?? "")?.idItem ?? 0, skin);
+                prize.SetActive(gun != "");
                 ShowPicture(prize, $"{gun}_{SavedText.Of(skin)}", isSold && reward.itemId == 0 ? EventStatics.eventPaySkinScale : EventStatics.eventFarmSkinScale);
                 break;
             case LazyEventRewardEnum.GLOVE:

@@ -53,7 +53,7 @@ public static partial class EventStatics
         if (sold.Concat(always).Concat(trialProducts).Any(static product => product.rewardType == "GLOVE" && ConfigManager.instance.configHandSkin.GetIDSkinRecords(product.rewardValue) == null))
             throw new FormatException("It sells a glove that does not exist");
         foreach (string skin in (string[])["EVENT_FARM", "EVENT_PAY"])
-            if (ConfigManager.instance.configItemSkin.GetSkinRecord(text.Text(skin + "_GUN"), text.Int(skin + "_SKIN_ID")) == null)
+            if (text.Text(skin + "_GUN") is not "" and var gun && ConfigManager.instance.configItemSkin.GetSkinRecord(gun, text.Int(skin + "_SKIN_ID")) == null)
                 throw new FormatException($"{skin}_SKIN_ID is no skin of {skin}_GUN");
         var miniEvents = text.Has("MINI_EVENT_INFO") ? ConvertStringToListEventTicketInfo(text.Json("MINI_EVENT_INFO")) : miniEventInfos;
 
@@ -148,7 +148,7 @@ public static partial class EventStatics
             FetchSkin(gun, skin);
     }
 
-    static void FetchSkin(string gun, int skin) => Fetch($"{gun}_{SavedText.Of(skin)}");
+    static void FetchSkin(string gun, int skin) => Fetch(gun == "" ? null : $"{gun}_{SavedText.Of(skin)}");
 
     static void Fetch(string? picture)
     {

@@ -26,8 +26,15 @@ public sealed partial class LazyEventController
     /// <summary>Draws what the player gets for one opening.</summary>
     /// <param name="opened">Openings of this crate, with this one.</param>
     public List<LazyEventReward> Open(LazyEventCrate crate, int opened) =>
-        GetRewards(crate, opened, !Record.isLazyEventPaidUser, Game.HasSkin(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId),
-            Game.HasSkin(EventStatics.eventPayGun, EventStatics.eventPaySkinId)) is { Count: > 0 } rewards ? rewards : [consolation];
+        GetRewards(crate, opened, !Record.isLazyEventPaidUser, !IsFarmSkinLeft, !IsPaySkinLeft) is { Count: > 0 } rewards ? rewards : [consolation];
+
+    /// <summary>The event has a skin to be earned, and the player does not have it yet.</summary>
+    internal static bool IsFarmSkinLeft => IsLeft(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId);
+
+    /// <summary>The same for the skin that it sells.</summary>
+    internal static bool IsPaySkinLeft => IsLeft(EventStatics.eventPayGun, EventStatics.eventPaySkinId);
+
+    static bool IsLeft(string gun, int skin) => gun != "" && !Game.HasSkin(gun, skin);
 
     public static Reward RewardOf(LazyEventReward drawn) =>
         RewardCodes.FromEvent(drawn.rewardId, drawn.amount, nameof(ConfigLazyEventRewardValuePct), drawn.rewardId) ?? new Reward(RewardKind.Cash, 0);

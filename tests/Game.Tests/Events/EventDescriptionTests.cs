@@ -70,6 +70,18 @@ public class EventDescriptionTests : GameRun
         Assert.Single(Log.Errors);
     }
 
+    /// <summary>An event may have no skins, no gloves and no tables of its own. Then none of its crates holds a skin.</summary>
+    [Fact]
+    public void A_description_needs_no_more_than_dates_colours_and_products()
+    {
+        var text = new JsonObject();
+        foreach (string key in (string[])["TIME_START", "TIME_END", "IAP_PRODUCTS", "EVENT_ITEM_EFFECT_COLOR1", "EVENT_ITEM_EFFECT_COLOR2", "EVENT_ITEM_EFFECT_COLOR3"])
+            text[key] = Shipped[key]!.DeepClone();
+        EventStatics.LoadConfig(text.ToJsonString());
+        Assert.Equal(("", false, false), (EventStatics.currentEventCodeName, LazyEventController.IsFarmSkinLeft, LazyEventController.IsPaySkinLeft));
+        Assert.Empty(Log.Errors);
+    }
+
     [Fact]
     public void Skins_that_an_event_dresses_are_found_by_the_names_of_their_assets()
     {

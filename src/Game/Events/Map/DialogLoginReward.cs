@@ -37,8 +37,8 @@ public sealed class DialogLoginReward : Component
     {
         ClaimRewards();
         Dialog_Reward.SetActive(false);
-        bool canBuy = !Game.HasSkin(EventStatics.eventPayGun, EventStatics.eventPaySkinId);
-        if (EventStatics.Form != EventForm.FORM1 || (!canBuy && Game.HasSkin(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId)) || !UninvitedSale.TakeTurn())
+        bool canBuy = LazyEventController.IsPaySkinLeft;
+        if (EventStatics.Form != EventForm.FORM1 || (!canBuy && !LazyEventController.IsFarmSkinLeft) || !UninvitedSale.TakeTurn())
         {
             HideMe();
             return;
