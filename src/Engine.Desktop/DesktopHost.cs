@@ -81,7 +81,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         // News of mouse and keyboard come with a picture; without one the last would be read again.
         if (!wasShown)
             return passed;
-        if (Raylib.WindowShouldClose() && MayClose?.Invoke() != false)
+        if (Raylib.WindowShouldClose() && !AsksToStay())
             Quit();
         if (IsPlayed)
             FollowFocus();

@@ -22,6 +22,20 @@ public abstract class Host(HostOptions options)
     /// <summary>Asked when the player closes the window. False keeps it open, for a word before it goes.</summary>
     public Func<bool>? MayClose { get; set; }
 
+    /// <summary>Asks. A question that fails keeps nobody.</summary>
+    protected bool AsksToStay()
+    {
+        try
+        {
+            return MayClose?.Invoke() == false;
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Nobody is asked before the window closes: {error}");
+            return false;
+        }
+    }
+
     /// <summary>Begins to read, on other threads, what the first frames need: a window takes its time to open.</summary>
     public Action? ReadAhead { get; init; }
 

@@ -78,7 +78,14 @@ sealed class TreeUpdate(ObjectPlan before, ObjectPlan after, Blueprint blueprint
         var plain = Activator.CreateInstance(now.Type)!;
         foreach (var (name, (setting, _, _)) in old.Settings)
             if (!now.Settings.ContainsKey(name))
-                setting.Set(component, setting.Get(plain));
+                try
+                {
+                    setting.Set(component, setting.Get(plain));
+                }
+                catch (Exception error)
+                {
+                    Log.Error(component, error.InnerException ?? error);
+                }
     }
 
     void UpdateChildren(ObjectPlan old, ObjectPlan now, SceneObject? parent)

@@ -63,13 +63,26 @@ public sealed class TouchArea : Component
         return off.X <= size.X && off.Y <= size.Y;
     }
 
-    internal void TellHovered(bool on) => Hovered?.Invoke(on);
+    internal void TellHovered(bool on) => Tell(Hovered, on);
 
-    internal void TellPressed(bool on) => Pressed?.Invoke(on);
+    internal void TellPressed(bool on) => Tell(Pressed, on);
 
-    internal void TellDragged(Vector2 by) => Dragged?.Invoke(by);
+    internal void TellDragged(Vector2 by) => Tell(Dragged, by);
 
-    internal void TellClicked() => Clicked?.Invoke();
+    internal void TellClicked() => Tell(static area => area.Clicked?.Invoke(), this);
+
+    /// <summary>An exception of those who listen is logged with the area, and confined to them.</summary>
+    void Tell<T>(Action<T>? listeners, T what)
+    {
+        try
+        {
+            listeners?.Invoke(what);
+        }
+        catch (Exception error)
+        {
+            Log.Error(this, error);
+        }
+    }
 
     internal override void Register(bool isActive) => WidgetNode.Of(SceneObject).Touch = isActive ? this : null;
 }

@@ -92,7 +92,7 @@ public static class Touching
             Press(now, over);
         else if (moved && now.Early.OrNull() is { } early)
             BeginDrag(now, early, delta);
-        else if (moved && Pressed is { } held)
+        else if (moved && Pressed is { ActiveInHierarchy: true } held)      // what has closed under the pointer is not dragged on
             Drag(now, held, delta);
         if (released || Input.MouseCaptured)
             Release(now, over);

@@ -33,6 +33,21 @@ public class DrawingTests : Screen
         Assert.True(frame.Vertices.Length < open);
     }
 
+    sealed class Torn : Widget
+    {
+        protected internal override void Paint(Brush brush) => throw new InvalidOperationException("torn");
+    }
+
+    [Fact]
+    public void A_widget_that_cannot_be_painted_takes_no_other_with_it()
+    {
+        Put<Torn>("Torn");
+        Put<Well>("Well", new Vector2(200, 0)).Color = Color.White;
+        Draw();
+        Assert.NotEqual(0, frame.Vertices.Length);
+        Assert.StartsWith("Root/Torn Torn: ", Assert.Single(Log.Errors), StringComparison.Ordinal);
+    }
+
     [Fact]
     public void Fading_a_group_fades_what_is_in_it_once()
     {

@@ -30,6 +30,23 @@ public class TouchingTests : Screen
     }
 
     [Fact]
+    public void Who_listens_and_fails_is_logged_with_the_object_and_keeps_nobody_else_from_hearing()
+    {
+        var ear = Touchable("Thing");
+        var area = ear.GetComponent<TouchArea>()!;
+        area.Hovered += static _ => throw new InvalidOperationException("hover");
+        area.Pressed += static _ => throw new InvalidOperationException("press");
+        area.Dragged += static _ => throw new InvalidOperationException("drag");
+        area.Clicked += static () => throw new InvalidOperationException("click");
+        Click(Vector2.Zero);
+        Press(true);
+        Point(new Vector2(10, 0));
+        Frame();
+        Assert.Equal(["hover True", "press True", "press False", "click", "press True", "drag 10 0"], ear.Heard);
+        Assert.Equal(6, Log.Errors.Count(static error => error.StartsWith("Root/Thing TouchArea: ", StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public void A_mouse_that_rests_clicks_nothing_while_keys_and_code_do()
     {
         int clicks = 0;

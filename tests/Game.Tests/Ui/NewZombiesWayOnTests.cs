@@ -55,4 +55,36 @@ public class NewZombiesWayOnTests : PlayedGame
             },
             () => Screen == null);
     }
+
+    [Fact]
+    public void Who_still_holds_the_figure_when_it_goes_turns_nothing_any_more()
+    {
+        Vector2 figure = default;
+        Func<bool> drag = () =>
+        {
+            Input.ReportPointer(figure += new Vector2(50, 0));
+            return true;
+        };
+        PlayOnMap(3000,
+            () =>
+            {
+                GameDriver.Open("NewZombies");
+                return true;
+            },
+            () => Screen!.lbTouchToReady.SceneObject.ActiveInHierarchy,
+            () =>
+            {
+                Input.ReportPointer(figure = UiRoot.Pixels * new Vector2(0.3f, 0.5f));
+                Input.ReportButton(PointerButton.Left, true);
+                return true;
+            },
+            drag,
+            () =>
+            {
+                Mouse.Press(Key.Enter);
+                return true;
+            },
+            () => Screen == null, drag, drag);
+        Assert.Empty(Log.Errors);
+    }
 }

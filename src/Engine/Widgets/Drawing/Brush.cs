@@ -28,7 +28,14 @@ public sealed partial class Brush
         // The object's place is on a whole pixel, so the corner has to be a whole number of pixels away from it.
         brush.pivot = new Vector2(MathF.Round(share.X * size.X * density), MathF.Round((1 - share.Y) * size.Y * density));
         mesh.Clear();
-        widget.Paint(brush);
+        try
+        {
+            widget.Paint(brush);
+        }
+        catch (Exception error)
+        {
+            Log.Error(widget, error);
+        }
     }
 
     float Snap(float units) => MathF.Round(units * density);
