@@ -115,15 +115,43 @@ public class WorldMapTests : PlayedGame
         Assert.Empty(Log.Errors);
     }
 
+    [Fact]
+    public void Home_and_the_endless_mode_can_be_clicked_while_the_screen_shows_the_south()
+    {
+        PlayOnMap(2000,
+            () =>
+            {
+                QSystem.instance.userData.FirstTimeShowUnlockEndless = false;
+                Map.AddEndlessIcon();
+                Map.viewPortCamera.Centre(new Vector3(0, -10, 0));
+                return true;
+            },
+            () => true);
+        foreach (int place in (ReadOnlySpan<int>)[20, 21])
+        {
+            var marker = Map.obListPos.Transform.Find($"{place}")!.GetComponentsInChildren<MapMarker>()[^1];
+            var (low, high) = CornersOf(marker);
+            Assert.True(Pixel(marker.Transform, Vector2.Zero).Y > UiRoot.Pixels.Y, "its dot shows");
+            Assert.True(low.X > 0 && high.X < UiRoot.Pixels.X && low.Y > UiRoot.Pixels.Y / 2 && high.Y < UiRoot.Pixels.Y * 0.92f, $"{marker.Text} lies at {low} to {high}");
+        }
+    }
+
+    /// <summary>The pixels of a tag without its thread.</summary>
+    static (Vector2 Low, Vector2 High) CornersOf(MapMarker marker)
+    {
+        var dot = marker.Pivot.Share();
+        var low = (Vector2.One - dot) * (marker.Size - marker.TagSize) - dot * marker.Size;
+        return (Pixel(marker.Transform, low), Pixel(marker.Transform, low + marker.TagSize));
+    }
+
     static List<string> FaultsOfTags()
     {
         var faults = new List<string>();
         var screen = UiRoot.Pixels;
         var tags = Map.obListPos.GetComponentsInChildren<MapMarker>().Select(static marker =>
         {
-            var dot = marker.Pivot.Share();
-            var low = (Vector2.One - dot) * (marker.Size - marker.TagSize) - dot * marker.Size;
-            return (marker, Low: Pixel(marker.Transform, low), High: Pixel(marker.Transform, low + marker.TagSize), Dot: Pixel(marker.Transform, Vector2.Zero));
+            var (low, high) = CornersOf(marker);
+            return (marker, Low: low, High: high, Dot: Pixel(marker.Transform, Vector2.Zero));
         }).Where(tag => tag.Dot.X > 0 && tag.Dot.X < screen.X && tag.Dot.Y > screen.Y * 0.12f && tag.Dot.Y < screen.Y * 0.9f).ToList();
         foreach (var tag in tags)
         {

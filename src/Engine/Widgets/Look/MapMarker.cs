@@ -37,10 +37,15 @@ public sealed class MapMarker : LabelledButton
 
     public float Away { get; private set; } = Thread;
 
+    /// <summary>How much farther down a tag hangs that lies below its dot.</summary>
+    public float Drop { get; set => Set(ref field, value); }
+
     // The pivot is the corner at which the dot lies.
     bool IsLeft => Pivot is Pivot.BottomRight or Pivot.TopRight;
 
     bool IsBelow => Pivot is Pivot.TopLeft or Pivot.TopRight;
+
+    float ThreadLength => Away + (IsBelow ? Drop : 0);
 
     Box Plate
     {
@@ -48,7 +53,7 @@ public sealed class MapMarker : LabelledButton
         {
             float below = Skulls > 0 ? 54 : Note != "" ? Brush.Length(Note, TextStyle.Number, NoteSize) : 0;
             float width = Math.Max(Brush.Length(Text, TextStyle.Button, FontSize), below) + (Icon == "" ? 0 : 24) + 38;
-            return new Box(IsLeft ? 0 : Aside, IsBelow ? Away : 0, MathF.Ceiling(width), HasSecondLine ? 42 : 32);
+            return new Box(IsLeft ? 0 : Aside, IsBelow ? ThreadLength : 0, MathF.Ceiling(width), HasSecondLine ? 42 : 32);
         }
     }
 
@@ -56,13 +61,13 @@ public sealed class MapMarker : LabelledButton
 
     protected internal override float Reach => base.Reach + Math.Max(MathF.Abs(slide.X), MathF.Abs(slide.Y));
 
-    protected override Vector2 Fit(Vector2 asked) => new(Plate.Width + Aside, Plate.Height + Away);
+    protected override Vector2 Fit(Vector2 asked) => new(Plate.Width + Aside, Plate.Height + ThreadLength);
 
     /// <summary>Size of the tag without its thread and dot.</summary>
-    public Vector2 TagSize => Size - new Vector2(Aside, Away);
+    public Vector2 TagSize => Size - new Vector2(Aside, ThreadLength);
 
     /// <summary>The tag alone: beside its thread lie other tags.</summary>
-    protected internal override Box Touched => new(IsLeft ? 0 : Aside, IsBelow ? Away : 0, TagSize.X, TagSize.Y);
+    protected internal override Box Touched => new(IsLeft ? 0 : Aside, IsBelow ? ThreadLength : 0, TagSize.X, TagSize.Y);
 
     /// <summary>The tag goes to another side of the dot.</summary>
     /// <param name="dot">The corner of the whole at which the dot then lies.</param>

@@ -70,7 +70,7 @@ public sealed partial class ControlPointMap2D : Component
     {
         if (numR.GetComponent<Anchor>() is not { } corner)
             return;
-        corner.Top = (pic.Pivot is Pivot.TopLeft or Pivot.TopRight ? pic.Away : 0) - 13;
+        corner.Top = (pic.Pivot is Pivot.TopLeft or Pivot.TopRight ? pic.Away + pic.Drop : 0) - 13;
         corner.Right = (pic.Pivot is Pivot.TopRight or Pivot.BottomRight ? pic.Aside : 0) - 24;
         corner.Apply();
     }

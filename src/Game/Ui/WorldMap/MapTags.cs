@@ -41,6 +41,9 @@ public sealed class MapTags : Component
     /// <summary>What lies over the map beside the menu at its edges.</summary>
     public SceneObject[] menu = [];
 
+    /// <summary>Places to which only the map leads. When they lie north of the screen, their tags hang down into it.</summary>
+    public SceneObject[] hanging = [];
+
     readonly List<MapMarker> markers = [];
     readonly List<Vector2> dots = [];
     readonly List<Extent> covered = [];
@@ -150,17 +153,26 @@ public sealed class MapTags : Component
     {
         const float Margin = 6;
         var marker = markers[index];
+        float drop = Hangs(marker) ? Math.Max(0, dots[index].Y - screen.High.Y) / scale : 0;
+        if (marker.Drop != drop)
+        {
+            marker.Drop = drop;
+            marker.GetComponent<ControlPointMap2D>()?.PlaceNews();
+        }
         now.Add(Array.IndexOf(sides, (marker.Pivot, marker.Aside, marker.Away)));
         var size = marker.TagSize * scale;
         var news = marker.GetComponent<ControlPointMap2D>() is { numR.Text: not "" } ? new Vector2(26, 9) * scale : Vector2.Zero;
         for (int side = 0; side < sides.Length; side++)
         {
             var share = sides[side].Dot.Share();
-            var low = dots[index] + new Vector2(sides[side].Aside, sides[side].Away) * scale * (Vector2.One - 2 * share) - share * size;
+            float away = sides[side].Away + (share.Y > 0 ? drop : 0);
+            var low = dots[index] + new Vector2(sides[side].Aside, away) * scale * (Vector2.One - 2 * share) - share * size;
             var box = new Extent(low - new Vector2(Margin), low + size + news + new Vector2(Margin));
-            options.Add((box, HasLeft(dots[index]) ? Shared(screen, box) : side * Unusual + CostOfPlace(index, box)));
+            options.Add((box, HasLeft(dots[index] - new Vector2(0, drop * scale)) ? Shared(screen, box) : side * Unusual + CostOfPlace(index, box)));
         }
     }
+
+    bool Hangs(MapMarker marker) => !marker.Locked && marker.Transform.Parent is { } place && Array.IndexOf(hanging, place.SceneObject) >= 0;
 
     /// <summary>Whoever leaves the screen takes his tag along.</summary>
     bool HasLeft(Vector2 dot)

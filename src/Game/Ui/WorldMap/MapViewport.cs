@@ -12,8 +12,8 @@ public sealed class MapViewport : Component
     /// <summary>Units of the map that may fill the screen; beyond them night falls.</summary>
     public const float MapWidth = 1320, MapHeight = 852;
 
-    /// <summary>Units in the north in which the map fades into the night: the menu's upper lines stand there.</summary>
-    const float Dusk = 110;
+    /// <summary>Units in the north in which the town fades into the night: the menu's upper lines stand there.</summary>
+    const float Dusk = 40;
 
     /// <summary>Share of the speed that is left after a second of gliding, as a power of e.</summary>
     const float Friction = 4;
