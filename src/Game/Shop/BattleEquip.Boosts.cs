@@ -102,15 +102,8 @@ public sealed partial class BattleEquip
             mark.Show(EquippedBoostControl.Empty);
     }
 
-    /// <summary>The boost against reloading comes in a pack.</summary>
-    static void OpenStoreFor(BoostItems boost)
-    {
-        var store = GuiManager.instance.guiPayment;
-        if (boost == BoostItems.NeverReload)
-            store.ShowPayment(GuiPayment.BankShopTab.Pack);
-        else
-            store.ShowPayment(GuiPayment.BankShopTab.Extra, GetIdItemByBoostID((int)boost));
-    }
+    static void OpenStoreFor(BoostItems boost) =>
+        GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.Extra, GetIdItemByBoostID((int)boost));
 
     [Message] public void OnBuyGreClick() => GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.Item);
     [Message] public void OnBuyAidClick() => GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.Item);
