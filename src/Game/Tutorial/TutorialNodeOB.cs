@@ -44,6 +44,9 @@ public sealed class TutorialNodeOB : Component
 
     long timeTouchCont = long.MaxValue, timeFingerGoes = long.MaxValue;
 
+    /// <summary>Units that the dark leaves free.</summary>
+    Vector2 hole;
+
     /// <summary>The screen of the last frame, and the one that the hint was laid out for.</summary>
     Vector2 screen, laidFor;
 
@@ -80,8 +83,9 @@ public sealed class TutorialNodeOB : Component
         if (MapOf(control) is { } map && control.GetComponent<MapMarker>() is { } place)
             map.Reveal(place);
         var area = AreaOf(control);
-        var (middle, size) = OnWholePixels(neighbour == null ? area : Around(area, AreaOf(neighbour!)));
-        Transform.LocalPosition = new Vector3(middle, 0);
+        var (middle, size) = neighbour == null ? area : Around(area, AreaOf(neighbour!));
+        hole = size = OnWholePixels(size);
+        Centre(middle);
         // Twice the screen reaches its other end from wherever the control is.
         var screen = UiRoot.Size * 2;
         Lay(spOverTop, new Vector2(screen.X, screen.Y), new Vector2(0, Half(size.Y + screen.Y)));
@@ -100,17 +104,13 @@ public sealed class TutorialNodeOB : Component
     }
 
     /// <summary>The dark is four pieces side by side: on half a pixel they would overlap or leave a gap, which shows as a line.</summary>
-    static (Vector2 Middle, Vector2 Size) OnWholePixels((Vector2 Middle, Vector2 Size) area)
-    {
-        var (low, high) = (Snap(area.Middle - area.Size / 2), Snap(area.Middle + area.Size / 2));
-        return ((low + high) / 2, high - low);
+    void Centre(Vector2 middle) =>
+        Transform.LocalPosition = new Vector3(OnWholePixels(middle - hole / 2 + UiRoot.Size / 2) - UiRoot.Size / 2 + hole / 2, 0);
 
-        static Vector2 Snap(Vector2 corner)
-        {
-            float pixel = UiRoot.Height / UiRoot.Pixels.Y;
-            var half = UiRoot.Size / 2;
-            return new Vector2(MathF.Round((corner.X + half.X) / pixel), MathF.Round((corner.Y + half.Y) / pixel)) * pixel - half;
-        }
+    static Vector2 OnWholePixels(Vector2 units)
+    {
+        float pixel = UiRoot.Height / UiRoot.Pixels.Y;
+        return new Vector2(MathF.Round(units.X / pixel), MathF.Round(units.Y / pixel)) * pixel;
     }
 
     static (Vector2 Middle, Vector2 Size) Around((Vector2 Middle, Vector2 Size) one, (Vector2 Middle, Vector2 Size) other)
@@ -186,7 +186,7 @@ public sealed class TutorialNodeOB : Component
         if (laidFor != UiRoot.Size && screen == UiRoot.Size)
             Show(node, row);
         screen = UiRoot.Size;
-        Transform.LocalPosition = new Vector3(OnWholePixels(AreaOf(node)).Middle, 0);
+        Centre(AreaOf(node).Middle);
         bool isDue = node.SceneObject.ActiveInHierarchy && (row.isWaitSignalNPC != 1 || QTutorialManager.stepNPCCanShow.Contains(row.idControl));
         if (allGo.ActiveSelf != isDue)
         {
