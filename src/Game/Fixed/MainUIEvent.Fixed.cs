@@ -52,4 +52,8 @@ public sealed partial class MainUIEvent
     public void SimulateFireDoneEvent() { }
 
     public void StopNormalBulletTrail() => ParticleEffects.instance?.effBulletTrail.OrNull()?.GetComponent<Eff_BulletTrail>()?.StopBulletTrail();
+
+    /// <summary>For those who have the scope on a button.</summary>
+    [Message]
+    public void BtnZoom() => Gun?.SniperZoom();
 }

@@ -216,6 +216,15 @@ public sealed partial class QSystem
         Raise(LevelChange);
     }
 
+    [Message]
+    public void SignInGoogle()
+    {
+        QMessageBox.instance.AskToWait();
+        gPGSManager.SignIn(result =>
+            QMessageBox.instance.Tell(result == GPGSResult.SUCCESS
+                ? QUtil.GetString("Login Google Play Game successful.", true) : QUtil.GetString(TextSignInFailed)));
+    }
+
     public int LoadGame() => LoadGameLocal();
 
     public bool[]? LoadBoolArrayData(string key) => LoadArray(key, SavedText.Flag);

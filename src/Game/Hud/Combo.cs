@@ -7,7 +7,7 @@ namespace QProject;
 /// Counts kills that follow each other quickly. When no more come, the count fades, and if it was high enough a badge slides in
 /// with the cash that it has earned.
 /// </summary>
-public sealed class Combo : Component
+public sealed partial class Combo : Component
 {
     const float StepSeconds = 0.1f, BadgeSeconds = 1.5f, SoundVolume = 0.75f;
 
@@ -164,8 +164,4 @@ public sealed class Combo : Component
 
     /// <summary>The badge has come in; it stays a moment.</summary>
     public void FinishMove() => inVisiblePlusGold = true;
-
-    /// <summary>Puts the badge back at once.</summary>
-    [Message]
-    public void FinishScale() => (backPlusGold.Transform.LocalPosition, backPlusGold.Transform.LocalScale) = (lastBackPlusGoldLocalPos, Vector3.One);
 }

@@ -107,8 +107,4 @@ public sealed partial class MainUIEvent
         zoomSlider.OrNull()?.Zoom(isShow);
         btnChangeGun.OrNull()?.SetActive(!isShow && HasSecondGun && !IsInChinaTown);
     }
-
-    /// <summary>For those who have the scope on a button.</summary>
-    [Message]
-    public void BtnZoom() => Gun?.SniperZoom();
 }

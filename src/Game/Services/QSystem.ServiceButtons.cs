@@ -46,15 +46,6 @@ public sealed partial class QSystem
     }
 
     [Message]
-    public void SignInGoogle()
-    {
-        QMessageBox.instance.AskToWait();
-        gPGSManager.SignIn(result =>
-            QMessageBox.instance.Tell(result == GPGSResult.SUCCESS
-                ? QUtil.GetString("Login Google Play Game successful.", true) : QUtil.GetString(TextSignInFailed)));
-    }
-
-    [Message]
     public void FBLikeClick() => ExecuteFunctionWithNetworkStatus(() => GuiManager.instance.guiFreeGold.Show(isMesgYesNo: true, isLikeFB: true,
         QUtil.GetString(5077), QUtil.GetString(5076), receiveGoldLiked, 0, GiveGift: false));
 
