@@ -92,7 +92,7 @@ public sealed partial class Gameplay
             EndWaveNormal();
     }
 
-    /// <summary>A boss's minions come again: whoever is gone is replaced by a fresh one.</summary>
+    /// <summary>A boss's servants come again: whoever is gone is replaced by a fresh one.</summary>
     void RenewBody(ZombieBase zombie)
     {
         foreach (var entry in gamePlayWaves[^1].zombieList)

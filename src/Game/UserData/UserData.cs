@@ -165,7 +165,7 @@ public sealed partial class UserData
     /// <summary>Guns of the best endless run: gun id to upgrade level and skin.</summary>
     public Dictionary<int, int[]?> EndlessGunUsed_v2 = [];
     public int CurMissionSniper = 1;
-    /// <summary>Scenes whose opening cut scene has been seen.</summary>
+    /// <summary>Scenes whose cut scene has been seen.</summary>
     public List<int> CutSceneMapPlayed = [];
     /// <summary>Milestone second at which the gun sale ends.</summary>
     public long timeSaleEnd;

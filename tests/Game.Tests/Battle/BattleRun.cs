@@ -101,7 +101,7 @@ public abstract class BattleRun : GameRun
         return entrance.Transform;
     }
 
-    /// <summary>Everything that the loader does, and the way past the opening scene.</summary>
+    /// <summary>Everything that the loader does, and the way past the cut scene.</summary>
     protected void Begin()
     {
         Field.InitBattleData();

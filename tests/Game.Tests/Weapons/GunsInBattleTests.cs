@@ -6,7 +6,7 @@ namespace Morvane.Game.Tests.Weapons;
 
 public class GunsInBattleTests : PlayedGame
 {
-    /// <summary>One gun of each kind, in a battle as players have it: with its opening scene, its place and its dead.</summary>
+    /// <summary>One gun of each kind, in a battle as players have it: with its cut scene, its place and its dead.</summary>
     [Theory]
     [InlineData(GunInfos.GUNID.XM1014)]
     [InlineData(GunInfos.GUNID.AC12)]

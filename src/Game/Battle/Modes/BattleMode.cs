@@ -46,7 +46,7 @@ public abstract class BattleMode
     /// <summary>The tip while the place loads; null for one of those that belong to no mode.</summary>
     public virtual ConfigLoadingTipRecord? Tip(ConfigLoadingTip tips) => null;
 
-    /// <summary>It may begin with an opening scene.</summary>
+    /// <summary>It may begin with a cut scene.</summary>
     public virtual bool HasOpening => true;
 
     public virtual int OpeningText(BattleConfig? battle) => battle?.desID ?? 0;

@@ -83,7 +83,7 @@ public sealed partial class CameraAnim : Component
         Clips.Play(clip);
     }
 
-    /// <summary>Plays a clip of an opening scene; answers its seconds.</summary>
+    /// <summary>Plays a clip of a cut scene; answers its seconds.</summary>
     public float Play(string path, string name)
     {
         if (Resources.Clip(path) is not { } clip)

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Makes a scene ready for the fight when its opening scene is over.</summary>
+/// <summary>Makes a scene ready for the fight when its cut scene is over.</summary>
 public sealed class DynamicObjectManager : SingletonMono<DynamicObjectManager>
 {
     public DynamicObjectBehavior[] dynamicObjects = [];

@@ -69,7 +69,7 @@ public abstract partial class BattleLoading(LoadingManager manager, SceneID scen
         }
     }
 
-    /// <summary>The last steps of a scene's own; where the opening scene needs the sky, that comes first.</summary>
+    /// <summary>The last steps of a scene's own; where the cut scene needs the sky, that comes first.</summary>
     void PrepareScene(int step)
     {
         bool needsSky = scene == SceneID.Bridge;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What lies over the opening scene: black bars, the battle's line, the way out, and the dark between two shots.</summary>
+/// <summary>What lies over the cut scene: black bars, the battle's line, the way out, and the dark between two shots.</summary>
 public sealed class CutSceneUIEvent : Component
 {
     const float FadeSeconds = 1;

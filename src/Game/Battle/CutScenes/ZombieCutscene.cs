@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>An actor of the opening scene. It cannot be hurt, and is gone when the fight begins.</summary>
+/// <summary>An actor of the cut scene. It cannot be hurt, and is gone when the fight begins.</summary>
 public sealed class ZombieCutscene : Component
 {
     const string ActionClip = "Action", IdleClip = "Idle";
