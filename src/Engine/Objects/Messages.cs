@@ -40,8 +40,8 @@ public static class Messages
         bool heard = false;
         for (int i = 0; i < receiver.Components.Count; i++)
             if (Method(receiver.Components[i].GetType(), message) is { } method)
-                heard |= Call<object?>((Component component) =>
-                    method.Invoke(component, method.GetParameters() is [var parameter] ? [Convert(argument, parameter.ParameterType)] : []),
+                heard |= Call<object?>(new Action<Component>(component =>
+                    method.Invoke(component, method.GetParameters() is [var parameter] ? [Convert(argument, parameter.ParameterType)] : [])),
                     receiver.Components[i], message, null);
         return heard;
     }
