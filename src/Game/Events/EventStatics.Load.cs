@@ -5,22 +5,25 @@ namespace QProject;
 // The description of the current event is read once, while the game starts.
 public static partial class EventStatics
 {
-    static readonly PerRun<string?> given = new(() => null);
+    static readonly PerRun<(string Text, string Source)?> given = new(() => null);
 
-    /// <summary>A description for this run, in place of the one that came with the game.</summary>
-    public static string? GivenDescription { get => given.Value; set => given.Value = value; }
+    /// <summary>A description for this run, in place of the one that came with the game, and what errors call it.</summary>
+    public static (string Text, string Source)? GivenDescription { get => given.Value; set => given.Value = value; }
 
     /// <summary>Reads the event's description. One that cannot be read changes nothing.</summary>
     public static void LoadConfig()
     {
         string path = QSystem.instance.GetAsb_binaryController_Path("eventConfigs");
-        if ((GivenDescription ?? Resources.Text(path)) is { } text)
-            LoadConfig(text);
+        if (GivenDescription is var (description, source))
+            LoadConfig(description, source);
+        else if (Resources.Text(path) is { } text)
+            LoadConfig(text, path);
         else
             Log.Error("There is no description of an event");
     }
 
-    public static void LoadConfig(string text)
+    /// <param name="source">Names it when it cannot be read.</param>
+    public static void LoadConfig(string text, string source = "The event's description")
     {
         var before = (currentEventCodeNumer, currentEventCodeName);
         try
@@ -29,7 +32,7 @@ public static partial class EventStatics
         }
         catch (Exception error) when (EventDescription.IsFault(error))
         {
-            Log.Error($"The event's description cannot be read: {error.Message}");
+            Log.Error($"{source} cannot be read: {error.Message}");
             return;
         }
         LazyEventController.ReInitAllStaticVariables();

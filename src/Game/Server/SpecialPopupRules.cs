@@ -27,7 +27,7 @@ public sealed class SpecialPopupRules
         }
         catch (Exception error) when (error is FormatException or JsonException)
         {
-            Log.Error($"The rules of the server's pop-up cannot be read: {error.Message}");
+            Log.Error($"staticconfigs, the rules of the server's pop-up, cannot be read: {error.Message}");
             return;
         }
         bannerInfo = getXYWH(rules.Text("BANNER_XYWH"));

@@ -55,6 +55,7 @@ public class EventNoticeTests : PlayedGame
         static () => Click("Banner(Clone)/All/Content/Exit"),
         static () => Game.userData.skipEventPopupToday && HasClosed && !$"{Touching.At(UiRoot.Pixels / 2)}".Contains("Banner"));
 
+    /// <summary>In the language that is chosen at that very start.</summary>
     [Fact]
     public void What_an_event_still_pays_after_its_end_comes_with_its_name()
     {
@@ -64,7 +65,7 @@ public class EventNoticeTests : PlayedGame
             Game.userData.lazyEventTokens = 100;
             Game.SaveGameLocal();
         }));
-        PlayOnMap(3000, folder, new GameOptions { Events = "crates" }, () =>
+        PlayOnMap(3000, folder, new GameOptions { Events = "crates", Language = "de" }, () =>
         {
             if (PopupController.Instance!.CurPopup?.PopupName != PopupController.POPUP_NAME.EVENTBANNER)
                 return false;
@@ -72,8 +73,8 @@ public class EventNoticeTests : PlayedGame
             return true;
         });
         Directory.Delete(folder, true);
-        Assert.Equal("Lucky streak", title);
-        Assert.EndsWith("Cash ×5,000\nAid kits ×3", text);
+        Assert.Equal("Glückssträhne", title);
+        Assert.EndsWith("Cash ×5,000\nMedikits ×3", text);
     }
 
     [Fact]

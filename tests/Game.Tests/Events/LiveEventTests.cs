@@ -130,6 +130,76 @@ public class LiveEventTests : GameRun
         }
     }
 
+    /// <summary>Says what a new event's file has forgotten.</summary>
+    [Fact]
+    public void Each_event_of_the_calendar_opens_something_on_its_first_day_and_finds_all_that_it_names()
+    {
+        Record.curIndexMission = 10;
+        var names = new Dictionary<int, string>();
+        string faults = string.Join('\n', EventCalendar.From(firstDay).Take(EventCalendar.Foreseen).ToList().SelectMany(live =>
+        {
+            StartIn(LocalServer.Calendar, live.FirstDay);
+            return FaultsOf(live.File, names).Concat(Log.Errors).Select(fault => $"{live}: {fault}").ToList();
+        }));
+        Assert.True(faults == "", faults);
+    }
+
+    IEnumerable<string> FaultsOf(LiveEventFile file, Dictionary<int, string> names)
+    {
+        var rules = Game.lazyEventController!;
+        if (!rules.isValidEventTimeAndDownloadDone() && !rules.isValidMonkeyEventTimeAndDownloadDone()
+            && !new EventData(EventIconOnMapController.GivenDescription).isActive)
+            yield return "nothing opens on the map. Its file needs a FORM, 1 for crates or 2 for a ladder";
+        if (!file.IsLazy)
+            yield break;
+        int name = EventStatics.NameText;
+        if (QUtil.FindText(name) == null)
+            yield return $"there is no text {name}, its NAME_TEXT";
+        if (!names.TryAdd(name, file.Name) && names[name] != file.Name)
+            yield return $"it is called like {names[name]}. Its file needs a NAME_TEXT";
+        if (EventStatics.Form == EventForm.FORM1 ? rules.GetTokensCost(LazyEventCrate.CHEAP) <= 0
+            : rules.GetListRank() is var ranks && (ranks.Count == 0 || ranks.Exists(rank => rules.GetRewardRank(rank.RandId).Count == 0)))
+            yield return "a table of its crates or ranks is missing or empty";
+        foreach (string sprite in (string[])["EventToken", "EventIcon"])
+            if (Atlas.With(sprite + Atlas.Dress) == null)
+                yield return $"there is no sprite {sprite}{Atlas.Dress}, which FULL_UI asks for";
+    }
+
+    [Fact]
+    public void An_event_that_was_asked_for_pays_at_its_end_like_the_calendar_s()
+    {
+        StartIn("ladder", firstDay);
+        Record.lazyEventTokens = 100;
+        int before = Game.gameMoney;
+        for (int start = 0; start < 2; start++)
+        {
+            StartIn("ladder", firstDay.AddDays(14 + start));
+            Game.KeepPromises();
+            Assert.Equal(before + 5000, Game.gameMoney);
+        }
+    }
+
+    /// <summary>Nobody may be paid off, or lose his coins, because a disk is damaged.</summary>
+    [Fact]
+    public void A_file_that_is_cut_off_is_named_and_no_event_begins_or_ends()
+    {
+        StartIn("ladder", firstDay);
+        string met = Preferences.GetText("lastEvent"), content = Directory.CreateTempSubdirectory("morvane-").FullName;
+        Directory.CreateDirectory(Path.Combine(content, "DataEvents/Live"));
+        foreach (string file in (string[])["eventConfigs.json", "Live/ladder.json", "Live/boss.json"])
+            File.Copy(Path.Combine(Resources.Folder, "DataEvents", file), Path.Combine(content, "DataEvents", file));
+        using (var boss = File.OpenWrite(Path.Combine(content, "DataEvents/Live/boss.json")))
+            boss.SetLength(boss.Length / 2);
+        Game.SaveGameLocal();
+        Start();
+        Resources.Folder = content;
+        LocalServer.Start(LocalServer.Calendar);
+        LocalServer.Open();
+        Assert.StartsWith("DataEvents/Live/boss cannot be read", Assert.Single(Log.Errors));
+        Assert.Equal((met, null), (Preferences.GetText("lastEvent"), LocalServer.Current));
+        Directory.Delete(content, true);
+    }
+
     /// <summary>On its last morning the last game of the trial still shows hours, which the player has.</summary>
     [Fact]
     public void The_trial_stays_until_the_clock_of_its_last_game_has_run_out()

@@ -8,63 +8,62 @@ namespace QProject;
 /// One run of a live event: its description, the answers of a server that knows of it, and its bundles as finished downloads. The game
 /// takes all that as if it came from afar.
 /// </summary>
-/// <param name="name">One of the files in content/DataEvents/Live.</param>
-public sealed class LiveEvent(string name, DateTime firstDay)
+public sealed class LiveEvent
 {
-    const string Folder = "DataEvents/Live", Exchange = "exchange", Trial = "trial", DayForm = "yyyy-MM-dd";
+    const string DayForm = "yyyy-MM-dd";
 
     // Progress is saved by number, too: those of the events that follow each other differ for eleven years.
     const int FirstNumber = 2, Numbers = 248, DaysOfNumber = 14 + EventCalendar.QuietDays;
 
-    public DateTime FirstDay => firstDay;
+    JsonObject? description;
+
+    internal LiveEvent(LiveEventFile file, DateTime firstDay) => (File, FirstDay) = (file, firstDay);
+
+    internal LiveEventFile File { get; }
+
+    public DateTime FirstDay { get; }
 
     /// <summary>The day after its last one.</summary>
-    public DateTime End => firstDay.AddDays(DaysOf(name));
+    public DateTime End => FirstDay.AddDays(File.Days);
 
     /// <summary>
     /// The moment at which it is taken from the map. The trial's games and the exchange end with a day of the server's, some hours after the player's:
     /// until then their clocks run, and tickets can be used.
     /// </summary>
-    public DateTime Closing => name is Trial or Exchange ? End + (LiveEventAnswers.DayAtServer(End) - LiveEventAnswers.AtServer(End)) : End;
+    public DateTime Closing => File.IsTrial || File.IsExchange ? End + (LiveEventAnswers.DayAtServer(End) - LiveEventAnswers.AtServer(End)) : End;
 
-    /// <summary>One of those that dress zombies and have a screen of their own; the others stand beside them.</summary>
-    bool IsLazy => name is "crates" or "ladder" or "boss";
+    internal int Number => FirstNumber + DateOnly.FromDateTime(FirstDay).DayNumber / DaysOfNumber % Numbers;
 
-    internal int Number => FirstNumber + DateOnly.FromDateTime(firstDay).DayNumber / DaysOfNumber % Numbers;
-
-    static IEnumerable<string> Names => Directory.EnumerateFiles(Path.Combine(Resources.Folder, Folder), "*.json")
-        .Select(static file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal);
-
-    public static int DaysOf(string name) => name == Trial ? 28 : 14;
+    /// <summary>What came with the game, with what is this event's own.</summary>
+    JsonObject Description => description ??= Describe();
 
     /// <summary>No other run of any event is called so.</summary>
-    public override string ToString() => $"{name}@{firstDay.ToString(DayForm, CultureInfo.InvariantCulture)}";
+    public override string ToString() => $"{File.Name}@{FirstDay.ToString(DayForm, CultureInfo.InvariantCulture)}";
 
     /// <summary>The run of this name; null when there is no such event.</summary>
-    public static LiveEvent? Find(string run) => run.Split('@') is [var name, var day] && Names.Contains(name)
-        && DateTime.TryParseExact(day, DayForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? new LiveEvent(name, date) : null;
+    public static LiveEvent? Find(string run) => run.Split('@') is [var name, var day] && LiveEventFile.All.FirstOrDefault(file => file.Name == name) is { } file
+        && DateTime.TryParseExact(day, DayForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? new LiveEvent(file, date) : null;
 
     /// <param name="wish">The name of an event, and with "@2026-03-05" behind it another first day than today.</param>
-    public static LiveEvent Parse(string wish) => Find(wish.Contains('@') ? wish : new LiveEvent(wish, Clock.LocalNow).ToString())
-        ?? throw new HostException($"There is no event {wish}. Events are: {string.Join(", ", Names)}, each also with a first day such as crates@2026-03-05, "
-            + $"{LocalServer.Calendar} and {LocalServer.None}");
+    public static LiveEvent Parse(string wish) => Find(wish.Contains('@') ? wish : $"{wish}@{Clock.LocalNow.ToString(DayForm, CultureInfo.InvariantCulture)}")
+        ?? throw new HostException($"There is no event {wish}. Events are: {string.Join(", ", LiveEventFile.All.Select(static file => file.Name))}, each also with a first day "
+            + $"such as crates@2026-03-05, {LocalServer.Calendar} and {LocalServer.None}");
 
     public void Begin()
     {
         GiveDescription();
-        HttpClient.instance.server = new LiveEventAnswers(name, firstDay, End).Answer;
-        if (IsLazy)
+        HttpClient.instance.server = new LiveEventAnswers(this).Answer;
+        if (File.IsLazy)
             DownloadManager.FinishedDownloads[NetworkInfos.CDN_FILE_EVENT_BUNDLE] = ["DataEvents"];
         DownloadManager.FinishedDownloads[NetworkInfos.CDN_FILE_EVENTMULTI_BUNDLE] = ["DataEvents"];
-        DownloadManager.FinishedDownloads[NetworkInfos.CDN_FILE_POPUP_IMAGE] = [Folder + "/Popup", "Pictures/grounds"];
+        DownloadManager.FinishedDownloads[NetworkInfos.CDN_FILE_POPUP_IMAGE] = [LiveEventFile.Folder + "/Popup", "Pictures/grounds"];
     }
 
     void GiveDescription()
     {
-        // Where an event has crates, the things of an exchange are what the dead drop of its tokens.
-        if (name is Exchange or "crates")
-            EventIconOnMapController.GivenDescription = DescribeExchange();
-        EventStatics.GivenDescription = Describe().ToJsonString();
+        if (File.DescribeExchange() is { } exchange)
+            EventIconOnMapController.GivenDescription = Describe(exchange);
+        EventStatics.GivenDescription = (Description.ToJsonString(), $"The description of {this}");
     }
 
     /// <summary>The event is over: pays what the player has reached and did not claim.</summary>
@@ -72,55 +71,40 @@ public sealed class LiveEvent(string name, DateTime firstDay)
     {
         GiveDescription();
         EventStatics.LoadConfig();
-        QSystem.instance.lazyEventController.OrNull()?.PromiseUnclaimed(IsLazy);
-        EventStatics.GivenDescription = EventIconOnMapController.GivenDescription = null;
+        QSystem.instance.lazyEventController.OrNull()?.PromiseUnclaimed(File.IsLazy);
+        (EventStatics.GivenDescription, EventIconOnMapController.GivenDescription) = (null, null);
     }
 
-    /// <summary>Whether a skin or a pair of gloves is among its prizes.</summary>
-    public bool Gives(SkinRecord prize) => (name, prize) switch
+    /// <summary>Whether a skin or a pair of gloves is among its prizes. Crates hold no gloves.</summary>
+    public bool Gives(SkinRecord prize) => prize switch
     {
-        ("ladder" or "boss", HandSkinRecord glove) => Describe()["EVENT_GLOVE"]!.ToString() == glove.picName,
-        ("crates" or "ladder" or "boss", WeaponSkinRecord skin) => IsOne(skin, "EVENT_FARM_GUN", "EVENT_FARM_SKIN_ID") || IsOne(skin, "EVENT_PAY_GUN", "EVENT_PAY_SKIN_ID"),
-        (Trial, WeaponSkinRecord skin) => IsOne(skin, "MONKEY_EVENT_GUN_NAME", "MONKEY_EVENT_SKIN_ID"),
+        HandSkinRecord glove => File.IsLazy && !File.HasCrates && $"{Description["EVENT_GLOVE"]}" == glove.picName,
+        WeaponSkinRecord skin when File.IsLazy => IsOne(skin, "EVENT_FARM_GUN", "EVENT_FARM_SKIN_ID") || IsOne(skin, "EVENT_PAY_GUN", "EVENT_PAY_SKIN_ID"),
+        WeaponSkinRecord skin => File.IsTrial && IsOne(skin, "MONKEY_EVENT_GUN_NAME", "MONKEY_EVENT_SKIN_ID"),
         _ => false,
     };
 
-    bool IsOne(WeaponSkinRecord skin, string gun, string number) =>
-        Describe() is var description && description[gun]!.ToString() == skin.picName && (int)description[number]! == skin.index;
+    bool IsOne(WeaponSkinRecord skin, string gun, string number) => $"{Description[gun]}" == skin.picName && EventDescription.IntOf(Description[number]) == skin.index;
 
-    /// <summary>The description that came with the game, with what is this event's own.</summary>
     JsonObject Describe()
     {
-        var description = JsonNode.Parse(Resources.Text("DataEvents/eventConfigs")!)!.AsObject();
-        var own = JsonNode.Parse(Resources.Text($"{Folder}/{name}")!)!.AsObject();
-        if (name != Exchange)
-            Add(own);
-        // Each time it has other prizes.
-        if (own["RUNS"] is JsonArray runs)
-            Add(runs[Math.Abs(EventCalendar.RoundOf(firstDay)) % runs.Count]!.AsObject());
-        description["CRT_EVT_CODENAME"] = ToString();
-        (description["CRT_EVT_CODENUMBER"], description["MONKEY_EVENT_CODE_NUMBER"]) = (Number, Number);
-        if (IsLazy)
-            (description["TIME_START"], description["TIME_END"]) = (Day(firstDay), Day(End));
-        return description;
-
-        void Add(JsonObject keys)
-        {
-            foreach (var (key, value) in keys)
-                description[key] = value?.DeepClone();
-        }
+        var keys = File.Describe(Math.Abs(EventCalendar.RoundOf(FirstDay)));
+        keys["CRT_EVT_CODENAME"] = ToString();
+        (keys["CRT_EVT_CODENUMBER"], keys["MONKEY_EVENT_CODE_NUMBER"]) = (Number, Number);
+        if (File.IsLazy)
+            (keys["TIME_START"], keys["TIME_END"]) = (Day(FirstDay), Day(End));
+        return keys;
     }
 
     /// <summary>Things drop until a day before the end.</summary>
-    string DescribeExchange()
+    string Describe(JsonObject exchange)
     {
-        var description = JsonNode.Parse(Resources.Text($"{Folder}/{Exchange}")!)!.AsObject();
-        description["startdate"] = ServerDay(LiveEventAnswers.AtServer(firstDay));
-        description["enddateitemdropping"] = ServerDay(LiveEventAnswers.DayAtServer(End.AddDays(-1)));
-        description["enddateexchangingitem"] = ServerDay(LiveEventAnswers.DayAtServer(End));
-        foreach (var row in description["requirelist"]!.AsArray())
+        exchange["startdate"] = ServerDay(LiveEventAnswers.AtServer(FirstDay));
+        exchange["enddateitemdropping"] = ServerDay(LiveEventAnswers.DayAtServer(End.AddDays(-1)));
+        exchange["enddateexchangingitem"] = ServerDay(LiveEventAnswers.DayAtServer(End));
+        foreach (var row in exchange["requirelist"]!.AsArray())
             row!["eventitemid"] = ToString();
-        return description.ToJsonString();
+        return exchange.ToJsonString();
     }
 
     static string ServerDay(DateTime day) => day.ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);

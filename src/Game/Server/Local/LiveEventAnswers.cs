@@ -5,7 +5,7 @@ using static QProject.QXKeys;
 namespace QProject;
 
 /// <summary>What the game's server answers while a live event runs, in the binary form in which it comes.</summary>
-sealed class LiveEventAnswers(string name, DateTime firstDay, DateTime end)
+sealed class LiveEventAnswers(LiveEvent live)
 {
     /// <summary>The server's clock stands in another zone than the player's.</summary>
     const int ServerZone = 7;
@@ -42,20 +42,16 @@ sealed class LiveEventAnswers(string name, DateTime firstDay, DateTime end)
 
     void AddEvents(FBEncode answer)
     {
-        switch (name)
+        if (live.File.IsLazy)
+            Add(answer, EventStatics.currentEventCodeNumer + QX_RESP_KEY_SPEC_EVENT_ID_ROOT, AddLiveEvent);
+        if (live.File.IsTrial)
+            Add(answer, EventStatics.currentMonkeyEventCodeNumer + QX_RESP_KEY_EVENT_BUNDLE_ID_ROOT, AddTrial);
+        if (!live.File.HasScreen)
         {
-            case "trial":
-                Add(answer, EventStatics.currentMonkeyEventCodeNumer + QX_RESP_KEY_EVENT_BUNDLE_ID_ROOT, AddTrial);
-                break;
-            case "offers" when Left > 0:
-                Add(answer, QX_RESP_KEY_SPECIAL_OFFER, AddOffer);
-                Add(answer, QX_RESP_KEY_SPECIAL_OFFER2, AddOfferForm2);
-                Add(answer, QX_RESP_KEY_STATIC_SELLING, AddForAll);
-                Add(answer, QX_RESP_KEY_SPECIAL_POPUP, AddPopup);
-                break;
-            case "crates" or "ladder" or "boss":
-                Add(answer, EventStatics.currentEventCodeNumer + QX_RESP_KEY_SPEC_EVENT_ID_ROOT, AddLiveEvent);
-                break;
+            Add(answer, QX_RESP_KEY_SPECIAL_OFFER, AddOffer);
+            Add(answer, QX_RESP_KEY_SPECIAL_OFFER2, AddOfferForm2);
+            Add(answer, QX_RESP_KEY_STATIC_SELLING, AddForAll);
+            Add(answer, QX_RESP_KEY_SPECIAL_POPUP, AddPopup);
         }
     }
 
@@ -69,8 +65,8 @@ sealed class LiveEventAnswers(string name, DateTime firstDay, DateTime end)
     void AddLiveEvent(FBEncode part)
     {
         part.addString(QX_RESP_KEY_EVENT_PLATFORM, "ALL");
-        part.addString(QX_RESP_KEY_START_SPEC_EVENT, Text(AtServer(firstDay)));
-        part.addString(QX_RESP_KEY_END_SPEC_EVENT, Text(AtServer(end)));
+        part.addString(QX_RESP_KEY_START_SPEC_EVENT, Text(AtServer(live.FirstDay)));
+        part.addString(QX_RESP_KEY_END_SPEC_EVENT, Text(AtServer(live.End)));
         part.addString(QX_RESP_KEY_EVENT_COUNTRIES, "ALL");
         Add(part, QX_RESP_KEY_SUB_EVENT, sale => sale.addLong(QX_RESP_KEY_REMAIN_TIME, Left));
     }
@@ -82,12 +78,12 @@ sealed class LiveEventAnswers(string name, DateTime firstDay, DateTime end)
         part.addInt(QX_RESP_KEY_MONKEY_EVENT_SEGMENT_LENGTH, games);
         for (int game = 1; game <= games; game++)
             part.addString(QX_RESP_KEY_MONKEY_EVENT_SEGMENT_ROOT + game - 1, string.Create(CultureInfo.InvariantCulture,
-                $"{Day(AtServer(firstDay))};{Day(DayAtServer(firstDay.AddDays(game * Week)))};{game};{game};ALL;ALL;ALL;NO;NONE;none"));
+                $"{Day(AtServer(live.FirstDay))};{Day(DayAtServer(live.FirstDay.AddDays(game * Week)))};{game};{game};ALL;ALL;ALL;NO;NONE;none"));
     }
 
     static string Day(DateTime day) => day.ToString("d/M/yyyy", CultureInfo.InvariantCulture);
 
-    long Left => (long)(end - Clock.LocalNow).TotalMilliseconds;
+    long Left => (long)(live.End - Clock.LocalNow).TotalMilliseconds;
 
     void AddForAll(FBEncode part)
     {

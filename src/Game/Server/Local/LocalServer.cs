@@ -11,9 +11,6 @@ public static class LocalServer
     /// <summary>A player who has not won this mission when an event begins hears nothing of it.</summary>
     const int FirstMission = 10;
 
-    /// <summary>After so many events each has had all its prizes.</summary>
-    const int Foreseen = 30;
-
     // The event that the player met last, and whether he was let in.
     const string LastEvent = "lastEvent", IsLetIn = "isLetIntoLastEvent";
 
@@ -27,7 +24,7 @@ public static class LocalServer
     public static LiveEvent? NextWith(SkinRecord prize)
     {
         var now = Clock.LocalNow;
-        var coming = wish.Value == Calendar ? EventCalendar.From(now).Where(live => live.FirstDay > now).Take(Foreseen) : [];
+        var coming = wish.Value == Calendar ? EventCalendar.From(now).Where(live => live.FirstDay > now).Take(EventCalendar.Foreseen) : [];
         return (Current is { } live ? coming.Prepend(live) : coming).FirstOrDefault(live => live.Gives(prize));
     }
 
@@ -44,10 +41,12 @@ public static class LocalServer
     /// </summary>
     public static void Open()
     {
-        if (wish.Value == None)
+        if (wish.Value == None || LiveEventFile.All is [])
             return;
         bool isByCalendar = wish.Value == Calendar;
         var today = isByCalendar ? EventCalendar.On(Clock.LocalNow) : LiveEvent.Parse(wish.Value);
+        if (today?.Closing <= Clock.LocalNow)
+            today = null;
         string last = Preferences.GetText(LastEvent), name = today?.ToString() ?? "";
         if (name != last)
         {
