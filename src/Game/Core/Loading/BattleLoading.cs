@@ -3,99 +3,96 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The steps into a battle that all scenes share; the loaders of the scenes say what is their own.</summary>
-public abstract partial class BattleLoading(LoadingManager manager, SceneID scene, string loadCaption, string sceneName = "",
+public abstract class BattleLoading(LoadingManager manager, SceneID scene, string loadCaption, string sceneName = "",
     bool hasHeavyEffects = false) : Loading(manager)
 {
+    /// <summary>The bodies of the zombies that a battle brings are read one kind a step.</summary>
+    static readonly (int Step, string Name, ZombieModel Kind)[] bodies =
+    [
+        (73, "Homeless", ZombieModel.Homeless), (74, "Spider", ZombieModel.CrawlCeiling), (75, "Rocky", ZombieModel.Rocky),
+        (76, "Dog", ZombieModel.Dog), (77, "Machinist", ZombieModel.Machinist), (78, "Venom", ZombieModel.Venom),
+        (79, "Policeman", ZombieModel.Policeman), (81, "Boomer", ZombieModel.Boomer), (82, "Desmodus", ZombieModel.Desmodus),
+        (83, "Troll", ZombieModel.Troll), (84, "Toad", ZombieModel.Toad), (85, "Butcher", ZombieModel.Butcher),
+        (86, "Scientist", ZombieModel.Scientist),
+    ];
+
     Preload? ahead;
 
-    public override void Update(int step)
+    static QSystem Game => QSystem.instance;
+
+    static Gameplay Battle => Gameplay.instance;
+
+    protected override (int, string?, Action?)[] Steps =>
+    [
+        (1, null, static () => Game.isGameStarted = Game.isGameEnded = false),
+        (2, null, ReleaseUnused),
+        (50, loadCaption, LoadPlace),
+        (51, null, LeaveOutHeavyEffects),
+        (59, "Scene optimization", CheckPlace),
+        (60, "Init Battle Data", static () => Battle.InitBattleData()),
+        (61, "Init Zombie Waves", static () => Battle.InitZombieWaves()),
+        (71, "Clear unused zombie prefabs", static () => Game.zombilePool.OrNull()?.ClearZombiePrefabs()),
+        (72, null, ReleaseUnused),
+        .. bodies.Select(body => ((int, string?, Action?))(body.Step, null, () => LoadBody(body.Name, body.Kind))),
+        (87, null, static () => LoadIf(EventStatics.EVENT_EQUIP_FOR_ZOMBIE, BundleUtil.LoadZombieEventEquipData)),
+        (88, null, static () => LoadIf(EventStatics.EVENT_SKIN_FOR_ZOMBIE, BundleUtil.LoadZombieSkinData)),
+        (89, null, static () => LoadIf(Game.Mode is BossChallengeMode, BundleUtil.LoadFrankensteinSkinData)),
+        (90, null, static () => Game.zombilePool.OrNull()?.LoadZombiePrefabs(true)),
+        (91, "Start Init Battle", static () => Battle.StartInitBattle()),
+        (92, "Cooling down...", Physics.WarmUp),            // the first body that falls would cost a frame
+        (95, "ColliderWallGroup Init", static () => FastColliderWallGroup.instance.InitMe()),
+        (96, "Hole Init", static () => HoleManager.instance.Init()),
+        (97, "CrawlRoute Init", static () => CrawlRouteManager.instance.Init()),
+        (98, "FlyRoute Init", static () => FlyRouteManager.instance.Init()),
+        (scene == SceneID.Bridge ? 98 : 97, null, static () => CutSceneManager.instance.Init()),     // on the bridge it needs the sky
+        (99, null, ReleaseUnused),
+        (99, "", Begin),
+    ];
+
+    void ReleaseUnused()
     {
-        var game = QSystem.instance;
-        base.Update(step);
-        switch (step)
-        {
-            case 1:
-                game.isGameStarted = game.isGameEnded = false;
-                break;
-            case 2 or 72 or 99:
-                Resources.ReleaseUnused();
-                ahead ??= Preload.Scene(sceneName.Length > 0 ? sceneName : Scenes.List[(int)scene]);
-                break;
-            case 50:
-                Caption = loadCaption;
-                if (sceneName.Length > 0)
-                    Scenes.Load(sceneName);
-                else
-                    LoadScene(scene);
-                break;
-            case 51 when hasHeavyEffects && IsWeakDevice:
-                SceneObject.Find("EF")?.SetActive(false);
-                break;
-            case 59:
-                Caption = "Scene optimization";
-                if (BattlePlace.Current is not { Markers: not null })
-                    throw new InvalidDataException("the place cannot be read: nobody could come in");
-                break;
-            case 60:
-                Caption = "Init Battle Data";
-                Gameplay.instance.InitBattleData();
-                break;
-            case 61:
-                Caption = "Init Zombie Waves";
-                Gameplay.instance.InitZombieWaves();
-                break;
-            case 71:
-                Caption = "Clear unused zombie prefabs";
-                game.zombilePool.OrNull()?.ClearZombiePrefabs();
-                break;
-            case 90:
-                game.zombilePool.OrNull()?.LoadZombiePrefabs(true);
-                break;
-            case 91:
-                Caption = "Start Init Battle";
-                Gameplay.instance.StartInitBattle();
-                break;
-            case 92:
-                Caption = "Cooling down...";
-                break;
-        }
-        LoadBodies(step);
-        PrepareScene(step);
-        if (step == numberLoadingSteps - 1)
-        {
-            Caption = "";
-            GuiManager.instance.ReadBattleWindows();            // not earlier: this step has just let go of what nobody uses yet
-            game.SwitchState(GameState.GAME_STATE_ACTION_PHRASE);
-        }
+        Resources.ReleaseUnused();
+        ahead ??= Preload.Scene(sceneName.Length > 0 ? sceneName : Scenes.List[(int)scene]);
     }
 
-    /// <summary>The last steps of a scene's own; where the cut scene needs the sky, that comes first.</summary>
-    void PrepareScene(int step)
+    void LoadPlace()
     {
-        bool needsSky = scene == SceneID.Bridge;
-        switch (step)
-        {
-            case 95:
-                Caption = "ColliderWallGroup Init";
-                FastColliderWallGroup.instance.InitMe();
-                break;
-            case 96:
-                Caption = "Hole Init";
-                HoleManager.instance.Init();
-                break;
-            case 97:
-                Caption = "CrawlRoute Init";
-                CrawlRouteManager.instance.Init();
-                if (!needsSky)
-                    CutSceneManager.instance.Init();
-                break;
-            case 98:
-                Caption = "FlyRoute Init";
-                FlyRouteManager.instance.Init();
-                if (needsSky)
-                    CutSceneManager.instance.Init();
-                break;
-        }
+        if (sceneName.Length > 0)
+            Scenes.Load(sceneName);
+        else
+            LoadScene(scene);
+    }
+
+    void LeaveOutHeavyEffects()
+    {
+        if (hasHeavyEffects && IsWeakDevice)
+            SceneObject.Find("EF")?.SetActive(false);
+    }
+
+    static void CheckPlace()
+    {
+        if (BattlePlace.Current is not { Markers: not null })
+            throw new InvalidDataException("the place cannot be read: nobody could come in");
+    }
+
+    void LoadBody(string name, ZombieModel kind)
+    {
+        if (!Game.Mode.BringsLater(kind) && Battle.MaxZombieSpawnInBattle(kind) == 0)
+            return;
+        Caption = "Init Zombie " + name;
+        ZombieModelData.instance.InitZombieModel(kind);
+    }
+
+    static void LoadIf(bool isNeeded, Action load)
+    {
+        if (isNeeded)
+            load();
+    }
+
+    static void Begin()
+    {
+        GuiManager.instance.ReadBattleWindows();            // not earlier: this step has just let go of what nobody uses yet
+        Game.SwitchState(GameState.GAME_STATE_ACTION_PHRASE);
     }
 
     static bool IsWeakDevice => DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.Low;
@@ -103,10 +100,9 @@ public abstract partial class BattleLoading(LoadingManager manager, SceneID scen
     /// <summary>The screen is clear again: the battle may begin.</summary>
     public virtual void OnLoadedBattle()
     {
-        var game = QSystem.instance;
-        game.ResumeGame();
-        game.isGameStarted = true;
-        game.isGameEnded = false;
+        Game.ResumeGame();
+        Game.isGameStarted = true;
+        Game.isGameEnded = false;
         GuiManager.FindBattleScreen()?.VisibleAll(false);
         CutSceneManager.instance.StartCutScene();
     }

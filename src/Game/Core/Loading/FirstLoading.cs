@@ -5,113 +5,79 @@ namespace QProject;
 /// <summary>The first way from the start screen to the world map: it brings up what every later scene expects.</summary>
 public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
 {
-    public override void Update(int step)
+    static QSystem Game => QSystem.instance;
+
+    static GuiManager Screens => GuiManager.instance;
+
+    protected override (int, string?, Action?)[] Steps =>
+    [
+        (1, null, static () => GuiManager.FindMap()?.botexture.reloadTextureWhenNeed()),
+        (1, "Effect  Init", static () => EffectPoolManager.instance.InitAllResource()),
+        (1, "Sound  Init", static () => SoundManager.instance.InitAllResource()),
+        (2, "Config  Init", static () => ConfigManager.instance.Init()),
+        (2, null, static () => Game.CallEnterGameTrigger()),
+        (3, null, LoadEventBundle),
+        // Tables that the windows over the map would read when they open.
+        (3, null, static () => _ = ConfigManager.instance.configZombie),
+        (4, null, static () => _ = (ConfigManager.instance.configLevelUp, ConfigManager.instance.configRankIcon)),
+        (4, null, PrepareFirstBattle),
+        (5, null, LoadTrialBundle),
+        (10, "AnimLoader LoadAllVariables", static () => (Game.animLoader ??= new AnimationLoader()).LoadAllVariables()),
+        (11, "AnimLoader LoadAllAnimation", static () => Game.animLoader!.LoadAllAnimation()),
+        (12, "AnimLoader LoadAllStates", static () => Game.animLoader!.LoadAllStates()),
+        (13, "AnimLoader LoadAllTransitions", static () => Game.animLoader!.LoadAllTransitions()),
+        (20, "ZombieModelData Init", null),
+        (26, "InitMaterial", null),
+        (81, "Init Homeless Part", static () => ZombiePartModelData.instance.InitHomeless()),
+        (82, "Init Machinist Part", static () => ZombiePartModelData.instance.InitMachinist()),
+        (83, "Init Policeman Part", static () => ZombiePartModelData.instance.InitPoliceman()),
+        // Made here, the large windows open at once when they are first asked for.
+        (90, null, static () => _ = (Screens.unlockItemUI, Screens.battleEquip)),
+        (91, null, static () => _ = Screens.controlShop),
+        (92, null, static () => _ = Screens.controlMission),
+        (93, null, static () => _ = Screens.guiQuest),
+        (94, null, static () => _ = Screens.guiPayment),
+        (94, null, static () => GuiManager.FindMap()?.Init()),
+        (95, "Load Map", static () => LoadScene(SceneID.Map)),
+        (98, "SwitchState MAP", static () => Game.SwitchState(GameState.GAME_STATE_MAP)),
+        (98, null, static () => Game.achievementManager.OrNull()?.Init()),
+        (99, "", BringQuests),
+        (99, null, PayWhatIsOwed),
+        (99, null, static () => GunTrainManager.instance.Init()),
+        (99, null, static () => Screens.ReadMapWindows()),
+    ];
+
+    static void LoadEventBundle()
     {
-        base.Update(step);
-        var game = QSystem.instance;
-        switch (step)
-        {
-            case 1:
-                GuiManager.FindMap()?.botexture.reloadTextureWhenNeed();
-                Caption = "Effect  Init";
-                EffectPoolManager.instance.InitAllResource();
-                Caption = "Sound  Init";
-                SoundManager.instance.InitAllResource();
-                break;
-            case 2:
-                Caption = "Config  Init";
-                ConfigManager.instance.Init();
-                game.CallEnterGameTrigger();
-                break;
-            // Tables that the windows over the map would read when they open.
-            case 3:
-                if (BundleUtil.abBundles != null || DownloadManager.instance.IsBundleCached(game.GetUrlEventBundle()))
-                    game.LoadEventBundle();
-                _ = ConfigManager.instance.configZombie;
-                break;
-            case 4:
-                _ = ConfigManager.instance.configLevelUp;
-                _ = ConfigManager.instance.configRankIcon;
-                if (!game.IsFirstTutorialDone)
-                    manager.PrepareArt(SceneID.Hospital);           // a new player is led straight into his first battle
-                break;
-            case 5:
-                if (BundleUtil.multiEventBundles != null || DownloadManager.instance.IsBundleCached(NetworkInfos.CDN_FILE_EVENTMULTI_BUNDLE))
-                    game.LoadMonkeyEventBundle();
-                break;
-            case 10:
-                Caption = "AnimLoader LoadAllVariables";
-                (game.animLoader ??= new AnimationLoader()).LoadAllVariables();
-                break;
-            case 11:
-                Caption = "AnimLoader LoadAllAnimation";
-                game.animLoader!.LoadAllAnimation();
-                break;
-            case 12:
-                Caption = "AnimLoader LoadAllStates";
-                game.animLoader!.LoadAllStates();
-                break;
-            case 13:
-                Caption = "AnimLoader LoadAllTransitions";
-                game.animLoader!.LoadAllTransitions();
-                break;
-            case 20:
-                Caption = "ZombieModelData Init";
-                break;
-            case 26:
-                Caption = "InitMaterial";
-                break;
-            case 81:
-                Caption = "Init Homeless Part";
-                ZombiePartModelData.instance.InitHomeless();
-                break;
-            case 82:
-                Caption = "Init Machinist Part";
-                ZombiePartModelData.instance.InitMachinist();
-                break;
-            case 83:
-                Caption = "Init Policeman Part";
-                ZombiePartModelData.instance.InitPoliceman();
-                break;
-            case 90:
-                _ = GuiManager.instance.unlockItemUI;
-                _ = GuiManager.instance.battleEquip;
-                break;
-            // Made here, the large windows open at once when they are first asked for.
-            case 91:
-                _ = GuiManager.instance.controlShop;
-                break;
-            case 92:
-                _ = GuiManager.instance.controlMission;
-                break;
-            case 93:
-                _ = GuiManager.instance.guiQuest;
-                break;
-            case 94:
-                _ = GuiManager.instance.guiPayment;
-                GuiManager.FindMap()?.Init();
-                break;
-            case 95:
-                Caption = "Load Map";
-                LoadScene(SceneID.Map);
-                break;
-            case 98:
-                Caption = "SwitchState MAP";
-                game.SwitchState(GameState.GAME_STATE_MAP);
-                game.achievementManager.OrNull()?.Init();
-                break;
-            case 99:
-                game.questManager.OrNull()?.Init();
-                game.dailyQuestManager.OrNull()?.Init(force: false);
-                game.eventQuestManager.OrNull()?.Init(force: false);
-                EventGunTrial.PromiseUnclaimedRanks();
-                game.PayLateBattle();
-                game.KeepPromises();
-                game.TellOfLatePrizes();
-                GunTrainManager.instance.Init();
-                GuiManager.instance.ReadMapWindows();
-                Caption = "";
-                break;
-        }
+        if (BundleUtil.abBundles != null || DownloadManager.instance.IsBundleCached(Game.GetUrlEventBundle()))
+            Game.LoadEventBundle();
+    }
+
+    static void LoadTrialBundle()
+    {
+        if (BundleUtil.multiEventBundles != null || DownloadManager.instance.IsBundleCached(NetworkInfos.CDN_FILE_EVENTMULTI_BUNDLE))
+            Game.LoadMonkeyEventBundle();
+    }
+
+    /// <summary>A new player is led straight into his first battle.</summary>
+    void PrepareFirstBattle()
+    {
+        if (!Game.IsFirstTutorialDone)
+            manager.PrepareArt(SceneID.Hospital);
+    }
+
+    static void BringQuests()
+    {
+        Game.questManager.OrNull()?.Init();
+        Game.dailyQuestManager.OrNull()?.Init(force: false);
+        Game.eventQuestManager.OrNull()?.Init(force: false);
+    }
+
+    static void PayWhatIsOwed()
+    {
+        EventGunTrial.PromiseUnclaimedRanks();
+        Game.PayLateBattle();
+        Game.KeepPromises();
+        Game.TellOfLatePrizes();
     }
 }

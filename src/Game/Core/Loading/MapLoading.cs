@@ -5,49 +5,23 @@ namespace QProject;
 /// <summary>The way back from a battle to the world map.</summary>
 public sealed class MapLoading(LoadingManager manager) : Loading(manager)
 {
-    public override void Update(int step)
-    {
-        base.Update(step);
-        var game = QSystem.instance;
-        switch (step)
+    static QSystem Game => QSystem.instance;
+
+    protected override (int, string?, Action?)[] Steps =>
+    [
+        (1, null, static () => EffectPoolManager.instance.DeSpawnAllArrow()),
+        (1, "Zombie Pool clear", static () => Game.zombilePool.OrNull()?.ClearPool()),
+        (2, "Mesh Pool clear", static () => Game.CallEnterGameTrigger()),
+        (3, "Explorer Pool clear", static () => Game.explorerPool.OrNull()?.Clear()),
+        (4, "Game Save", null),
+        (20, "AnimLoader UnLoadTransitions", static () => Game.animLoader?.UnLoadAllTransitions()),
+        (30, "AnimLoader UnLoadStates", static () => Game.animLoader?.UnLoadAllStates()),
+        (40, "AnimLoader UnLoadAnimation", static () => Game.animLoader?.UnLoadAllAnimation()),
+        (50, "Load Map", static () => LoadScene(SceneID.Map)),
+        (99, "", static () =>
         {
-            case 1:
-                EffectPoolManager.instance.DeSpawnAllArrow();
-                Caption = "Zombie Pool clear";
-                game.zombilePool.OrNull()?.ClearPool();
-                break;
-            case 2:
-                Caption = "Mesh Pool clear";
-                game.CallEnterGameTrigger();
-                break;
-            case 3:
-                Caption = "Explorer Pool clear";
-                game.explorerPool.OrNull()?.Clear();
-                break;
-            case 4:
-                Caption = "Game Save";
-                break;
-            case 20:
-                Caption = "AnimLoader UnLoadTransitions";
-                game.animLoader?.UnLoadAllTransitions();
-                break;
-            case 30:
-                Caption = "AnimLoader UnLoadStates";
-                game.animLoader?.UnLoadAllStates();
-                break;
-            case 40:
-                Caption = "AnimLoader UnLoadAnimation";
-                game.animLoader?.UnLoadAllAnimation();
-                break;
-            case 50:
-                Caption = "Load Map";
-                LoadScene(SceneID.Map);
-                break;
-            case 99:
-                game.SwitchState(GameState.GAME_STATE_MAP);
-                GuiManager.instance.ReadMapWindows();
-                Caption = "";
-                break;
-        }
-    }
+            Game.SwitchState(GameState.GAME_STATE_MAP);
+            GuiManager.instance.ReadMapWindows();
+        }),
+    ];
 }

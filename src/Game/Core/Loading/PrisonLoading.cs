@@ -3,12 +3,6 @@ namespace QProject;
 public sealed class PrisonLoading(LoadingManager manager)
     : BattleLoading(manager, SceneID.Prison, "Load Prison")
 {
-    public override void Update(int step)
-    {
-        base.Update(step);
-        if (step != 94)
-            return;
-        Caption = "TrollRoute Init";
-        TrollRouteManager.instance.Init();
-    }
+    protected override (int, string?, Action?)[] Steps =>
+        [.. base.Steps, (94, "TrollRoute Init", static () => TrollRouteManager.instance.Init())];
 }
