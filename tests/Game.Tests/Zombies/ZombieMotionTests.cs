@@ -76,6 +76,24 @@ public class ZombieMotionTests : GameRun
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Flames_and_waves_do_not_hold_it_either(bool isFlame)
+    {
+        var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 12), 180, speed: 1.6f);
+        Run(1);
+        float before = zombie.Transform.Position.Z;
+        for (int hit = 0; hit < 40; hit++)
+        {
+            zombie.BeHitSkill(isFlame
+                ? new Strike { Ability = Skill_Type.FireEnvir, Skill = AnimSkill.OnFire1, Flame = new SceneObject("Flame").AddComponent<Flame>() }
+                : new Strike { Skill = AnimSkill.Fire, ShockWave = new SceneObject("Wave").AddComponent<ShockWave>() });
+            Run(0.2f);
+        }
+        Assert.True(zombie.Transform.Position.Z < before - 4, $"{before - zombie.Transform.Position.Z} m in 8 s");
+    }
+
+    [Theory]
     [MemberData(nameof(Entries))]
     public void It_enters_walks_and_strikes_without_a_jerk(AppearanceType entry)
     {

@@ -123,6 +123,8 @@ public abstract partial class ZombieBase
             CatchFire(damage);
         if (strike.Ability == Skill_Type.FireMiniGrenade)
             Stagger(AnyPart(), isHeavy: true, Transform.Position - strike.Point);
+        else if (strike.Flame != null || strike.ShockWave != null)
+            StaggerWhole(strike);
         else
             stateManager?.BeHit(strike.Part, strike.Skill, false);
     }

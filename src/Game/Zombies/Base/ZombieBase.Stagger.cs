@@ -10,10 +10,10 @@ public abstract partial class ZombieBase
     const float HeavyForce = 4500;
 
     /// <summary>Seconds from one stagger to the next. Between them it walks on through the hits: no gun holds anybody for ever.</summary>
-    const float LightPause = 1.3f, HeavyPause = 2.2f;
+    const float LightPause = 1.3f, HeavyPause = 2.2f, WavePause = 3, FlamePause = 5;
 
     /// <summary>The game times from which it can be stopped again.</summary>
-    float lightAgain, heavyAgain;
+    float lightAgain, heavyAgain, wholeAgain;
 
     /// <summary>Where the latest heavy shot throws it, level and of length 1; and for how many seconds it has been flying.</summary>
     protected Vector3 thrownTo;
@@ -28,12 +28,8 @@ public abstract partial class ZombieBase
         if (stateManager is not { } manager)
             return;
         bool isDestroyed = isExplore(part), losesLeg = isDestroyed && part is >= ZombiePart.LeftLegUpper and <= ZombiePart.RightLegBelow;
-        if (Clock.Time < (isHeavy ? heavyAgain : lightAgain) && !losesLeg)
-        {
-            if (manager.currentState == ZombieState.Move && !manager.IsLock(AnimLock.BeHitting))
-                animManager?.Shake(part);
+        if (!losesLeg && WalksOn(isHeavy ? heavyAgain : lightAgain, part))
             return;
-        }
         manager.actionStrength = isHeavy ? AnimStrength.Strong : AnimStrength.Normal;
         manager.BeHit(part, AnimSkill.None, isDestroyed);
         if (!manager.IsLock(AnimLock.BeHitting))
@@ -45,5 +41,25 @@ public abstract partial class ZombieBase
             along = Transform.Position - player.Transform.Position;     // bullets that find their targets come from nowhere
         along.Y = 0;
         (thrownTo, thrownFor) = (along == Vector3.Zero ? along : Vector3.Normalize(along), 0);
+    }
+
+    /// <summary>A gun's flames and waves take hold of the whole body. Whoever burns beats at the flames once, and then comes on in them.</summary>
+    void StaggerWhole(in Strike strike)
+    {
+        if (WalksOn(wholeAgain, ZombiePart.BodyUpper))
+            return;
+        stateManager?.BeHit(strike.Part, strike.Skill, false);
+        if (stateManager?.IsLock(AnimLock.BeHitting) == true)
+            wholeAgain = Clock.Time + (strike.Flame != null ? FlamePause : WavePause);
+    }
+
+    /// <summary>It is too early to stop it again: it only twitches.</summary>
+    bool WalksOn(float again, ZombiePart part)
+    {
+        if (Clock.Time >= again)
+            return false;
+        if (stateManager is { currentState: ZombieState.Move } manager && !manager.IsLock(AnimLock.BeHitting))
+            animManager?.Shake(part);
+        return true;
     }
 }
