@@ -12,6 +12,9 @@ public sealed partial class GunController
 
     const float PanelAfterThrow = 1;
 
+    /// <summary>Seconds into the clip of a shot until pump or bolt is worked.</summary>
+    const float LoadsAfter = 0.2f;
+
     [Runtime] public TwoHandStatus handStatus = TwoHandStatus.Idle;
 
     /// <summary>The gun shoots in three steps: its trigger starts a run of shots that goes on until it is let go.</summary>
@@ -71,6 +74,8 @@ public sealed partial class GunController
                 isShootStartDone |= isShoot3Steps;
                 isStartShooting |= isShoot3Steps;
                 PlayBoth("ShootStart");
+                if (!IsSniperGun())                 // those have a clip of their own for it
+                    SoundManager.instance.GunLoadAfterShot(this, LoadsAfter / gunAnimSpeed);
                 ShakeCamera("AnimCamShotStart");
                 break;
             case TwoHandStatus.ShootIdle when isShoot3Steps && isShootStartDone:

@@ -230,6 +230,18 @@ public class ShotTests : GameRun
         Assert.Null(Answers(() => range.Player.UseFireSpecial(place)));
     }
 
+    /// <summary>Pump and bolt are worked after each shot, and go on when the hands already rest.</summary>
+    [Theory]
+    [InlineData(GunInfos.GUNID.M3S90)]
+    [InlineData(GunInfos.GUNID.McMilanCS5)]
+    public void A_gun_that_is_loaded_by_hand_is_heard_after_the_shot(GunInfos.GUNID id)
+    {
+        Open(id);
+        Shoot(after: 0.64f);
+        string load = QUtil.GetPathEffByID((EffectID)Gun.gunLoader!.configAnim!.soundLoad);
+        Assert.Contains(SoundManager.instance.GetComponentsInChildren<SoundPlayer>(), player => player.Name == load && player.IsPlaying);
+    }
+
     /// <summary>Whether the mark at the crosshair told of a kill; null when it did not show.</summary>
     bool? Answers(Action act)
     {

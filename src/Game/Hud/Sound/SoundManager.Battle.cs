@@ -41,10 +41,13 @@ public sealed partial class SoundManager
 
     public void GunShootEnd(GunController? gun) => PlayOfGun(gun, static sounds => sounds.soundShootEnd);
 
-    void PlayOfGun(GunController? gun, Func<GunConfigRecord, int> which)
+    /// <summary>Pump or bolt between two shots. Its last clatter outlasts what the hands do.</summary>
+    public void GunLoadAfterShot(GunController? gun, float delay) => PlayOfGun(gun, static sounds => sounds.soundLoad, delay);
+
+    void PlayOfGun(GunController? gun, Func<GunConfigRecord, int> which, float delay = 0)
     {
         if (SoundsOf(gun) is { } sounds && which(sounds) is not -1 and var id)
-            PlayAudio2D((EffectID)id);
+            PlayAudio2D((EffectID)id, delay);
     }
 
     public SoundPlayer? GunReload(GunController? gun) => SoundsOf(gun) is { } sounds ? PlayAudio2DHaveControl(PathOf(sounds.soundReload), false) : null;
