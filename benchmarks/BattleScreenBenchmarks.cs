@@ -39,7 +39,7 @@ public class BattleScreenBenchmarks
         shots++;
         screen.bulletNum!.Show(shots % 30, 80);
         screen.targetPanel!.UpdateAccuracy(shots % 10);
-        screen.hitMark!.Show(shots % 5 == 0, EffectID.BulletFleshHit);
+        screen.hitMark!.Show(shots % 5 == 0, EffectID.BulletFleshHit, isInNoise: false);
         Draw();
     }
 }

@@ -15,11 +15,12 @@ public sealed class HitMark : Widget
 
     public HitMark() => Alpha = 0;
 
-    public void Show(bool kill, EffectID sound)
+    /// <param name="isInNoise">Held triggers and blasts would drown the sound.</param>
+    public void Show(bool kill, EffectID sound, bool isInNoise)
     {
         // At most ten a second, however many pellets hit, and late enough to be heard behind the bang.
         if (left < Seconds - BetweenSounds)
-            SoundManager.instance.PlayAudio2D(sound, SoundDelay);
+            SoundManager.instance.PlayAudio2D(sound, SoundDelay, isInNoise ? 2 : 1);
         // Of a burst or many pellets the deadly one counts.
         Set(ref isKill, kill || (left > 0 && isKill));
         left = Seconds;

@@ -82,7 +82,7 @@ public sealed partial class SoundManager
     EffectID Draw(EffectID first, EffectID last) => first + ran.Next() % (last - first + 1);
 
     /// <param name="part">None of what strikes the whole body.</param>
-    public void ZombieBeHit(ZombiePart part, ZombieModel model, Vector3 place)
+    public void ZombieBeHit(ZombiePart part, ZombieModel model, Vector3 place, float volume)
     {
         EffectID? sound = model == ZombieModel.Desmodus ? EffectID.Bat_Behit : part switch
         {
@@ -92,7 +92,7 @@ public sealed partial class SoundManager
             _ => null,
         };
         if (sound is { } id)
-            PlayVoice(id, place);
+            PlayVoice(id, place, volume);
     }
 
     public void ZombieDead(bool isStand, ZombieModel model, Vector3 place) => PlayVoice(

@@ -11,6 +11,11 @@ public abstract partial class ZombieBase
 {
     const float BurnSeconds = 5;
 
+    /// <summary>Every hit makes it cry. For so long after a loud cry the next ones are only so loud: they would cover all other answers.</summary>
+    const float CrySeconds = 0.4f, CriesOn = 0.2f;
+
+    float criedAt = float.NegativeInfinity;
+
     /// <summary>Health when hits were last settled: who still had all of it died by one shot.</summary>
     [Runtime] public int saveOldHPBulletHit;
 
@@ -55,8 +60,12 @@ public abstract partial class ZombieBase
     {
         if (strike.IsByBoss)
             return;
-        GuiManager.FindBattleScreen()?.hitMark.OrNull()?.Show(isDead(), ZombieEffect.SoundOfHit(this, strike.Part));
-        SoundManager.instance.ZombieBeHit(strike.Part, ZOMBIE_TYPE, Transform.Position);
+        bool isInNoise = strike.Ability != Skill_Type.None || Gun is { canHoldFire: true };
+        GuiManager.FindBattleScreen()?.hitMark.OrNull()?.Show(isDead(), ZombieEffect.SoundOfHit(this, strike.Part), isInNoise);
+        bool criesAgain = Clock.Time - criedAt < CrySeconds;
+        if (!criesAgain)
+            criedAt = Clock.Time;
+        SoundManager.instance.ZombieBeHit(strike.Part, ZOMBIE_TYPE, Transform.Position, criesAgain ? CriesOn : 1);
     }
 
     /// <summary>The skin of the gun in hand does it, for so long as it says.</summary>
