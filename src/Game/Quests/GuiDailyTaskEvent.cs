@@ -27,7 +27,6 @@ public sealed class GuiDailyTaskEvent : GuiTaskList
     internal override void Claim(DrawnQuestData quest)
     {
         Game.dailyQuestManager!.Claim((DailyQuestData)quest);
-        GuiManager.instance.guiQuest.UpdateDailyQuestNotify();
         RefreshTaskItem();
         if (DailyQuestManager.GetIndexQuestCompleteButNotClaimed() is not -1 and var next)
             MoveToUnclaimedQuest(next);

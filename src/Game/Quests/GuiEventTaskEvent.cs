@@ -28,7 +28,6 @@ public sealed class GuiEventTaskEvent : GuiTaskList
     internal override void Claim(DrawnQuestData quest)
     {
         Game.eventQuestManager!.Claim((EventQuestData)quest);
-        GuiManager.instance.guiQuest.UpdateEventQuestNotify();
         RefreshTaskItem();
     }
 

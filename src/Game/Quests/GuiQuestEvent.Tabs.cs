@@ -61,7 +61,6 @@ public sealed partial class GuiQuestEvent
             case QuestSubTab.Event:
                 eventtask ??= Resources.Template("Prefab/UI/Quest/EventTasks")!.Create(goEventPanel.Transform).GetComponent<GuiEventTaskEvent>()!;
                 eventtask.Show();
-                UpdateEventQuestNotify();
                 break;
         }
     }
@@ -78,7 +77,6 @@ public sealed partial class GuiQuestEvent
             dailytask.Show();
         else
             dailytask.btnRefresh.SetActive(false);
-        UpdateDailyQuestNotify();
     }
 
     /// <summary>Without an event there is no tab for it.</summary>

@@ -42,6 +42,8 @@ public sealed partial class GuiQuestEvent : Component
         SceneObject.SetActive(false);
         MakeRows(Record.questMissionData?.Count ?? 0);
         Game.CurrSkullChange += UpdateNumSkullDelay;
+        Game.QuestComplete += UpdateDailyQuestNotify;
+        Game.QuestComplete += UpdateEventQuestNotify;
         GuiManager.instance.guiSkipQuest.OnClosed += guiSkipQuest_OnClosed;
         dailytask.Init();
     }
@@ -58,7 +60,14 @@ public sealed partial class GuiQuestEvent : Component
         CheckLevelUp();
     }
 
-    protected override void OnRemoved() => Game.OrNull()?.CurrSkullChange -= UpdateNumSkullDelay;
+    protected override void OnRemoved()
+    {
+        if (Game.OrNull() is not { } game)
+            return;
+        game.CurrSkullChange -= UpdateNumSkullDelay;
+        game.QuestComplete -= UpdateDailyQuestNotify;
+        game.QuestComplete -= UpdateEventQuestNotify;
+    }
 
     public void ShowQuest(QuestSubTab tab = QuestSubTab.Main)
     {

@@ -100,6 +100,24 @@ public class QuestScreenTests : PlayedGame
         Assert.False(covered);
     }
 
+    [Fact]
+    public void The_number_on_the_daily_quests_counts_what_is_done_while_the_screen_is_open()
+    {
+        PlayOnMap(1500,
+            () =>
+            {
+                (Game.userData.level, Game.userData.dailyQuestNewFeature) = (QDefine.MAX_DAILY_MISSION_SHOW, false);
+                Game.dailyQuestManager!.Init(force: true);
+                return Open();
+            },
+            () =>
+            {
+                Game.dailyQuestManager!.Counter(Game.userData.dailyQuestData[0].questType, int.MaxValue);
+                return true;
+            });
+        Assert.Equal($"{DailyQuestManager.CountFinishedQuestButNotClaimed()}", GuiManager.instance.guiQuest.lbNotify_Daily.Text);
+    }
+
     /// <summary>Whatever was paid and counted when the game died is neither lost nor there twice.</summary>
     [Theory]
     [InlineData(20)]
