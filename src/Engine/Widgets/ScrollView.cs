@@ -38,6 +38,9 @@ public sealed class ScrollView : Component
     /// <summary>Whether it still glides or springs back.</summary>
     public bool IsMoving => speed != Vector2.Zero || push != Vector2.Zero;
 
+    /// <summary>Whether there is more than shows at a time.</summary>
+    public bool HasMore => Follows(Vector2.One) != Vector2.Zero;
+
     /// <summary>The place as shares of the way, 0 to 1 from the left and from the top.</summary>
     [Runtime]
     public Vector2 Place

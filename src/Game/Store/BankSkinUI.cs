@@ -13,6 +13,10 @@ public sealed class BankSkinUI : Component
 
     public Grid listgun;
     public ScrollView scrollview;
+
+    /// <summary>They scroll the row.</summary>
+    public SceneObject[] arrows = [];
+
     public BankSkinItem guntemplate;
     public BankSkinSellPack gunskinselltemplate;
 
@@ -30,6 +34,8 @@ public sealed class BankSkinUI : Component
     {
         if (curgunselect == null)
             MakeGuns();
+        foreach (var arrow in arrows)
+            arrow.SetActive(scrollview.HasMore);
         foreach (var skin in container.GetComponentsInChildren<BankSkinSellPack>(includeInactive: true))
             skin.InitStatus();
     }
