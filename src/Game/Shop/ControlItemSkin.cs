@@ -20,6 +20,9 @@ public sealed partial class ControlItemSkin : Component
 
     /// <summary>Holds both texts; the gun's own look has none.</summary>
     public SceneObject about;
+
+    /// <summary>Tells how a skin is won that is neither there nor sold here.</summary>
+    public SceneObject way;
     public GunStand Pic;
     public QMiniLoading DownloadingStatus;
     public SceneObject ErrorObj;
