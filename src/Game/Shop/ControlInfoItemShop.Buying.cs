@@ -24,7 +24,7 @@ public sealed partial class ControlInfoItemShop
         var box = QMessageBox.instance;
         void End(TrackingManager.PurchaseResult result) =>
             Tracking?.EndBuyWeapon(action, result, gun.idItem, level, price.Amount, price.Currency, isOnSale);
-        box.Show(QMessageType.Question, QUtil.GetString(3005), QUtil.GetString(question), () =>
+        box.Show(QMessageType.Question, QUtil.GetString(3005), $"{QUtil.GetString(gun.idName)}\n{QUtil.GetString(question)}", () =>
         {
             box.Hide();
             End(buy() ? TrackingManager.PurchaseResult.SUCCEEDED : TrackingManager.PurchaseResult.FAILED);

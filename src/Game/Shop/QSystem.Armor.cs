@@ -6,6 +6,9 @@ namespace QProject;
 // nothing.
 public sealed partial class QSystem
 {
+    /// <summary>Says what the armour stops at this level and at the next one.</summary>
+    const int TextGain = 10523;
+
     readonly record struct Worn(InfoArmor Armor, ConfigPlayerArmorRecord Record)
     {
         public int Full => Record.GetTotalArmor(Armor.level);
@@ -34,8 +37,8 @@ public sealed partial class QSystem
         if (WornArmor is not { } worn)
             return;
         if (worn.Record.CanUpgrade(worn.Armor.level))
-            Ask($"{QUtil.GetString(3007)}\n{worn.Full} → {worn.Record.GetTotalArmor(worn.Armor.level + 1)}", "UPGRADE", GetCurArmorPriceUpgrade(out var currency),
-                currency, UpgradeCurrentArmorOK);
+            Ask($"{QUtil.ParseString(TextGain, worn.Full, worn.Record.GetTotalArmor(worn.Armor.level + 1))}\n{QUtil.GetString(3007)}", "UPGRADE",
+                GetCurArmorPriceUpgrade(out var currency), currency, UpgradeCurrentArmorOK);
         else if (worn.Armor.level >= worn.Record.GetMaxLevelUpgrade())
             QMessageBox.instance.Refuse(QUtil.GetString(3010));
     }
