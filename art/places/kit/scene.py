@@ -123,6 +123,13 @@ class Scene(Stage):
     def way(self, name, at, yaw=180, jump="none"):
         self.mark_point("way_points", name=name, at=at, yaw=yaw, jump=jump)
 
+    def crawl(self, name, surface, *ground, aside=(0, 0, 0)):
+        """A spider's way: down a surface, moved aside, then over the ground. The game leads it on to the player: list them from left to right."""
+        surface = [np.add(point, aside) for point in surface]
+        foot = surface[-1] * (1, 0, 1)
+        step = foot + unit(np.subtract((*ground, self.eye * (1, 0, 1))[0], foot)) * 0.8  # without it the curve would dip into the ground
+        self.route("crawl_routes", name, [*surface, step, *ground])
+
     def route(self, kind, name, points):
         self.markers[kind].append(dict(name=name, points=[self.world(p) for p in points]))
 

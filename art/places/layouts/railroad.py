@@ -210,8 +210,16 @@ def markers(s):
     s.way("right gap", (5.4, 0, 21), 190)
     for x, z, kind in ((4.1, 13.2, "down"), (-4.2, 20.4, "down"), (-6, 11, "up")):
         s.mark_point("holes", at=(x, 0 if kind == "down" else 4, z), kind=kind)
-    s.route("crawl_routes", "left wagons", [(-6.7, 3.6, 26), (-6.7, 3.2, 18), (-6.7, 2.6, 12), (-6.6, 0.8, 9.4), (-5, 0, 8), (-1, 0, 3.6)])
-    s.route("crawl_routes", "right wagons", [(6.7, 3.6, 30), (6.7, 3.0, 22), (6.7, 2.2, 15), (6.4, 0.4, 13), (3, 0, 8), (0.8, 0, 3.6)])
+    wagons = [(-6.7, 3.6, 26), (-6.7, 3.2, 18), (-6.7, 2.6, 12), (-6.6, 0.8, 9.4), (-5.4, 0, 8)]
+    right_wagons = [(-x, y, z + 5) for x, y, z in wagons]
+    s.crawl("left wagons near", wagons, (-5.9, 0, 5.9))
+    s.crawl("left wagons", wagons, (-5.9, 0, 9.3), (-2.7, 0, 6.7), aside=(0, 0, 3))
+    s.crawl("left wagons far", wagons, (-3.1, 0, 11.1), (-3.1, 0, 8.1), aside=(0, 0, 6))
+    s.crawl("left wagons farthest", wagons, (-5.7, 0, 15.5), (-2.5, 0, 11.5), (-2.5, 0, 8.5), aside=(0, 0, 9))
+    s.crawl("right wagons farthest", right_wagons, (5.1, 0, 19.1), (2.3, 0, 14.5), (2.3, 0, 5.7), aside=(0, 0, 9))
+    s.crawl("right wagons far", right_wagons, (6.3, 0, 11.3), (3.7, 0, 8.7), (3.5, 0, 5.9), aside=(0, 0, 6))
+    s.crawl("right wagons", right_wagons, (2.7, 0, 15.9), (1.7, 0, 14.9), aside=(0, 0, 3))
+    s.crawl("right wagons near", right_wagons, (6.9, 0, 11.5), (6.9, 0, 7.3), (6.1, 0, 5.5))
     s.route("fly_routes", "under the signals", [(0, 16, 52), (-2, 8, 34), (1, 5.6, 23), (2, 4, 11), (0, 2.2, 3)])
     s.route("fly_routes", "from the water tower", [(20, 14, 30), (12, 11, 22), (4, 7, 14), (-1, 4, 7), (0, 2.2, 3)])
     s.mark_point("barriers", kind="fence", node="fence_1", at=(4.6, 0, 22.4), yaw=95, hinge=(0, 0, 0), size=(2.3, 1.1, 0.1), hp=60)

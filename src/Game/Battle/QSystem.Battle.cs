@@ -73,10 +73,13 @@ public sealed partial class QSystem
     public ushort GetPlayerPosIndex() =>
         Mode.Place != null ? (ushort)1 : Mode.Battle(GetCurMissionSelect().battleInfoID)?.PlayerPos ?? 1;
 
+    /// <summary>The stand of the battle, with its view; null in a scene without one.</summary>
+    public ConfigPlayerPositionRecord? GetPlayerStand() => ConfigManager.instance.configPlayerPos.GetConfigBySceneId((ushort)curSceneID, GetPlayerPosIndex());
+
     /// <summary>Takes the player to the stand, and the zombies' goal with him.</summary>
     public void ResetPlayerPos()
     {
-        if (ConfigManager.instance.configPlayerPos.GetConfigBySceneId((ushort)curSceneID, GetPlayerPosIndex()) is not { } stand)
+        if (GetPlayerStand() is not { } stand)
             return;
         var place = new Vector3(stand.PosX, stand.PosY, stand.PosZ);
         TargetPositionZombie.instance.SetPos(place);

@@ -15,8 +15,7 @@ public sealed partial class MainUIEvent : Component
     public EndlessProcessUI? endlessProcess;
     public WaveBonusDialog? waveBonusDialog;
 
-    static ConfigPlayerPositionRecord? Stand =>
-        ConfigManager.instance.configPlayerPos.GetConfigBySceneId((ushort)Game.curSceneID, Game.GetPlayerPosIndex());
+    static ConfigPlayerPositionRecord? Stand => Game.GetPlayerStand();
 
     static bool IsInChinaTown => Game.curSceneID is SceneID.ChinaTown or SceneID.ChinaTownView_2;
 

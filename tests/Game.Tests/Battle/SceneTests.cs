@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine;
 using QProject;
 using Xunit;
@@ -56,6 +57,23 @@ public class SceneTests : PlayedGame
                 Host.Current!.Quit();
         }, options: new GameOptions { Scene = nameof(SceneID.Biolab) });
         Assert.True(doorsDown > 0 && panesBroken > 0, $"{doorsDown} barriers are down, {panesBroken} panes are broken");
+    }
+
+    [Theory]
+    [InlineData(63)]
+    [InlineData(47)]                                // left of the first stand
+    public void Spiders_strike_from_beside_the_player(int mission)
+    {
+        List<Vector3> ends = [];
+        Play(Minutes, _ =>
+        {
+            if (QSystem.instance.player.OrNull() is not { } player || !QSystem.instance.isGameStarted || CutSceneManager.isPlayingCutScene)
+                return;
+            ends = [.. CrawlRouteManager.instance.routes.Select(route => route.GetPositionOnRoute(1) - player.Transform.Position with { Y = 0 })];
+            Host.Current!.Quit();
+        }, options: new GameOptions { Mission = mission });
+        Assert.All(ends, end => Assert.Equal(1.8f, end.Length(), 0.01f));
+        Assert.All(ends.Zip(ends.Skip(1)), pair => Assert.InRange(Vector3.Distance(pair.First, pair.Second), 0.3f, 1));
     }
 
     static void SendByEveryEntrance(Gameplay battle)

@@ -41,7 +41,7 @@ public sealed partial class PlayerController
 
     void TakeStand()
     {
-        if (ConfigManager.instance.configPlayerPos.GetConfigBySceneId((ushort)Game.curSceneID, Game.GetPlayerPosIndex()) is not { } stand)
+        if (Game.GetPlayerStand() is not { } stand)
             return;
         (minimumX, maximumX, minimumY, maximumY) = (stand.RotateMinX, stand.RotateMaxX, stand.RotateMinY, stand.RotateMaxY);
         PlayerRotationDefaltY = stand.PlayerY;
