@@ -8,28 +8,21 @@ public sealed partial class QSystem
 {
     const int CountEvery = 60;                      // seconds
 
-    /// <summary>The player has turned to another window: nothing that ends meanwhile, such as loading, lets the game go on.</summary>
-    bool isInBackground;
-
     protected override void OnApplicationPause(bool paused)
     {
+        if (paused && CanOpenInGameMenu())
+            OpenInGameMenu();
         isGamePaused = isInBackground = paused;
+        SetSpeed();
         if (paused)
         {
-            if (CanOpenInGameMenu())
-                OpenInGameMenu();
             CountPlayingTime();
             Preferences.SetText("playingTimeInMin", playingTimeInMin.ToString());
-            PauseGame();
             return;
         }
         realTimeStartPlayingGame = Clock.RealTime;
         if (ServerConfigManager.instance.HaveServerTime)
             GetServerTimeOnly();
-        // A battle that was moved into the in-game menu stays frozen until the player goes on.
-        if (gameCurState is not (GameState.GAME_STATE_IGM or GameState.GAME_STATE_NONE) && gameNextState != GameState.GAME_STATE_IGM
-            && !(gameCurState == GameState.GAME_STATE_ACTION_PHRASE && !isGameStarted))
-            Clock.Scale = curTimeScale;
     }
 
     /// <summary>A battle that stands still has another window open already.</summary>
@@ -45,6 +38,7 @@ public sealed partial class QSystem
         gameNextState = GameState.GAME_STATE_IGM;
         gameOldState = gameCurState;
         gameCurState = GameState.GAME_STATE_IGM;
+        PauseGame();
     }
 
     /// <summary>The battle is put into the in-game menu from outside: the battle screen gives way to the pause screen.</summary>
@@ -119,7 +113,6 @@ public sealed partial class QSystem
     static IEnumerator<Wait> DestroyedGame(float waitingTime)
     {
         yield return Wait.RealSeconds(waitingTime);
-        Clock.Scale = 1;
         GlobalData.Clear();
         // The publisher's kit starts once a run, and works on.
         after_initscene = false;

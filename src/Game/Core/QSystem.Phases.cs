@@ -30,8 +30,6 @@ public sealed partial class QSystem
     [Runtime] public bool isGameAskRevive;
     /// <summary>From leaving a battle until the next one starts.</summary>
     [Runtime] public bool endBattle;
-    /// <summary>The scale of game time to come back to when the game goes on.</summary>
-    [Runtime] public float curTimeScale = 1;
     [Runtime] public bool playing_video;
     [Runtime] public bool had_init_system;
     /// <summary>Screens that handle the back key themselves while they show.</summary>
@@ -70,21 +68,6 @@ public sealed partial class QSystem
     /// <summary>Asks for a phase. The change comes with the next frame; of several requests the last one counts.</summary>
     public void SwitchState(GameState nextState) => gameNextState = nextState;
 
-    public void PauseGame()
-    {
-        if (gameCurState == GameState.GAME_STATE_NONE)
-            return;
-        if (Clock.Scale > 0)
-            curTimeScale = Clock.Scale;
-        Clock.Scale = 0;
-    }
-
-    public void ResumeGame()
-    {
-        if (gameCurState != GameState.GAME_STATE_NONE && !isInBackground)
-            Clock.Scale = curTimeScale;
-    }
-
     protected override void OnFrame()
     {
         if (!had_init_system)
@@ -98,6 +81,7 @@ public sealed partial class QSystem
         {
             gameOldState = gameCurState;
             gameCurState = gameNextState;
+            LetGoOfOldPhase();
             EnterPhase();
         }
         if (gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
@@ -137,7 +121,6 @@ public sealed partial class QSystem
                 OpenStartScreen();
                 break;
             case GameState.GAME_STATE_LOADING_MAP:
-                LeaveInGameMenu();
                 endBattle = true;
                 LoadingManager.instance.LoadToScene(SceneID.Map);
                 break;
@@ -156,21 +139,12 @@ public sealed partial class QSystem
                     isGameStarted = false;
                     PauseGame();
                 }
-                LeaveInGameMenu();
                 break;
             case GameState.GAME_STATE_IGM when gameOldState == GameState.GAME_STATE_ACTION_PHRASE:
                 PauseGame();
                 isGamePaused = true;
                 break;
         }
-    }
-
-    void LeaveInGameMenu()
-    {
-        if (gameOldState != GameState.GAME_STATE_IGM)
-            return;
-        Clock.Scale = curTimeScale;
-        isGamePaused = false;
     }
 
     void LoadBattleScene()

@@ -74,8 +74,6 @@ public sealed partial class MainUIEvent : Component
 
     protected override void OnRemoved()
     {
-        if (lastHit == eLastHit.Run)
-            Clock.Scale = 1;                        // a battle that is left must not slow down the map
         if (QSystem.IsInstanceValid())
             Game.OpeningInGameMenu -= GiveWayToPause;
     }

@@ -25,10 +25,8 @@ public sealed partial class PauseGameUI
     {
         Game.player.OrNull()?.gun.OrNull()?.GiveBackBullets();
         Battle.playingLastShotSniperStep = -1;
-        Game.curTimeScale = 1;
         Game.sniperBullet.OrNull()?.SetActive(false);
         ReportAbandoned(TrackingManager.BattleResult.CANCELLED);
-        Clock.Scale = 1;
         Game.Mode.Fail(TrackingManager.BattleResult.CANCELLED);
         Game.Choose(MissionType.Normal);
         Game.endBattle = true;

@@ -32,6 +32,7 @@ public sealed class VideoPlayer : Component
         Leave();
         this.answer = answer;
         GameLoop.TellPause(true);
+        QSystem.instance.PauseGame(this);
         SceneObject.SetActive(true);
         clip = Resources.Template(template)!.Create(place);
         Widget.PreparePictures(clip);
@@ -42,13 +43,7 @@ public sealed class VideoPlayer : Component
         Trace.Event("clip", $"shown={template}");
     }
 
-    protected override void OnFrame()
-    {
-        // Whoever comes back to the window wakes the game up.
-        if (Clock.Scale > 0)
-            QSystem.instance.PauseGame();
-        ShowTime();
-    }
+    protected override void OnFrame() => ShowTime();
 
     void ShowTime()
     {
@@ -80,6 +75,7 @@ public sealed class VideoPlayer : Component
         bool isWatched = next.ActiveSelf;
         clip.OrNull()?.Destroy();
         SceneObject.SetActive(false);
+        QSystem.instance.ResumeGame(this);
         GameLoop.TellPause(false);
         waiting(isWatched);
     }

@@ -48,15 +48,8 @@ public sealed class BuyArrowUI : Component
         lbl_amount.Text = $"+{AMOUNT}";
         lbl_price.Price = QUtil.GetStringFormatNum(PRICE);
         SoundManager.instance.PauseSoundBack();
-        Game.PauseGame();
+        Game.PauseGame(this);
         SceneObject.SetActive(true);
-    }
-
-    /// <summary>Whoever comes back to the window wakes the game up.</summary>
-    protected override void OnFrame()
-    {
-        if (Clock.Scale > 0)
-            Game.PauseGame();
     }
 
     [Message]
@@ -95,7 +88,7 @@ public sealed class BuyArrowUI : Component
     {
         isShowing = false;
         SoundManager.instance.SetEnableSoundBG();
-        Game.ResumeGame();
+        Game.ResumeGame(this);
         SceneObject.SetActive(false);
     }
 }

@@ -8,7 +8,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class GunController
 {
-    const float BulletTime = 0.05f, WatchedView = 45, PoolReach = 1;
+    const float WatchedView = 45, PoolReach = 1;
 
     /// <summary>Where the camera hangs when it comes out of the scope, in the bullet's measure.</summary>
     static readonly Vector3 behindBullet = new(-78, 15, -510);
@@ -46,7 +46,6 @@ public sealed partial class GunController
         Screen?.ShowZoomSniperUI(false);
         Screen?.VisibleAll(false);
         handsEye.OrNull()?.Enabled = false;
-        Clock.Scale = BulletTime;
     }
 
     void FollowBullet(Camera eye, SceneObject bullet)

@@ -53,7 +53,8 @@ public class SameFrameTests : BattleRun
                 screen.DestroyThisUI();
         (Game.isGameEnded, Game.isGameAskRevive, Game.isGamePaused) = (false, false, false);
         Game.gameCurState = Game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
-        Clock.Scale = Game.curTimeScale = 1;
+        Game.ResumeGame();
+        Game.SlowGame(shown, 1);                    // the last hit of the battle before
         Begin();
         Player.currentPlayerState = PlayerController.ePlayerState.Nomal;
         Player.Init();

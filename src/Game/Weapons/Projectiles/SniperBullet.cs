@@ -12,7 +12,7 @@ public sealed class SniperBullet : Component
     /// <summary>Metres in one unit of the bullet's own measure, in which its camera flies.</summary>
     public const float Measure = 1 / 300f;
 
-    const float FastestFlight = 0.15f, Aftermath = 0.25f, AftermathSeconds = 1.5f, ImpactSeconds = 0.1f, TurnPace = 2.5f;
+    const float SlowestFlight = 0.05f, FastestFlight = 0.15f, Aftermath = 0.25f, AftermathSeconds = 1.5f, ImpactSeconds = 0.1f, TurnPace = 2.5f;
 
     /// <summary>The bullet as it is seen.</summary>
     public Transform? Bullet;
@@ -52,6 +52,7 @@ public sealed class SniperBullet : Component
         isTouchZombie = false;
         if (Game.userData.isEnableSoundEffect)
             StartRoutine(PlaySoundEffectDelay(0.05f));
+        Game.SlowGame(this, SlowestFlight);
         StartRoutine(ChangeTimeScaleDelay(0.04f));
     }
 
@@ -65,10 +66,14 @@ public sealed class SniperBullet : Component
     IEnumerator<Wait> ChangeTimeScaleDelay(float delay)
     {
         yield return Wait.Seconds(delay);
-        while (Battle.playingLastShotSniperStep == 1 && Clock.Scale < FastestFlight)
+        float speed = SlowestFlight;
+        while (Battle.playingLastShotSniperStep == 1 && speed < FastestFlight)
         {
             if (Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
-                Clock.Scale += Clock.Delta * FastestFlight * 20;
+            {
+                speed += Clock.Delta * FastestFlight * 20;
+                Game.SlowGame(this, speed);
+            }
             yield return Wait.Frame;
         }
     }
@@ -127,12 +132,12 @@ public sealed class SniperBullet : Component
 
     IEnumerator<Wait> TimeScaleProcess()
     {
-        Clock.Scale = 1;
+        Game.SlowGame(this, 1);
         yield return Wait.Seconds(ImpactSeconds);
         Battle.playingLastShotSniperStep = 3;
         Battle.ResumeAllZombie();
-        Clock.Scale = Aftermath;
+        Game.SlowGame(this, Aftermath);
         yield return Wait.Seconds(AftermathSeconds);
-        Clock.Scale = 1;
+        Game.SlowGame(this, 1);
     }
 }

@@ -106,13 +106,16 @@ public sealed partial class MainUIEvent
             return;                                 // the battle is paused
         if (lastHit == eLastHit.Start)
         {
-            (lastHit, timeLastHit, Clock.Scale) = (eLastHit.Run, 0, LastHitScale);
+            (lastHit, timeLastHit) = (eLastHit.Run, 0);
+            Game.SlowGame(this, LastHitScale);
         }
         else if (lastHit == eLastHit.Run)
         {
             timeLastHit += Clock.Delta / Clock.Scale;
-            if (timeLastHit >= LastHitSeconds)
-                (lastHit, timeLastHit, Clock.Scale) = (eLastHit.End, 0, 1);
+            if (timeLastHit < LastHitSeconds)
+                return;
+            (lastHit, timeLastHit) = (eLastHit.End, 0);
+            Game.SlowGame(this, 1);
         }
     }
 
