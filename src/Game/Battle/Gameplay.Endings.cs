@@ -7,7 +7,8 @@ public sealed partial class Gameplay
 {
     [Runtime] public bool showwingame, showlosegame;
 
-    bool HasEnded => showwingame || showlosegame;
+    /// <summary>It is decided, or the player has left.</summary>
+    bool HasEnded => showwingame || showlosegame || Game.endBattle;
 
     /// <summary>The battle is won: nobody is left to beat the player. If he has fallen and is being asked whether to go on, he does.</summary>
     internal void DecideWin()

@@ -43,7 +43,7 @@ public sealed partial class Gameplay
     /// <summary>A board has gone: nobody waits long for the next.</summary>
     public void CheckSpawnNextObject()
     {
-        if (HaveActiveObject())
+        if (HasEnded || HaveActiveObject())
             return;
         var waiting = targetObjects.FindAll(static board => board.status == TargetObject.ObjectState.InActive);
         if (waiting.Count == 0)

@@ -1,0 +1,68 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Battle;
+
+/// <summary>A game of the crossbow trial ends, and the player does something else at that very moment.</summary>
+public class TrialEndTests : PlayedGame
+{
+    static QSystem Game => QSystem.instance;
+
+    static bool Do(Action step)
+    {
+        step();
+        return true;
+    }
+
+    static void PlayTrial(params Func<bool>[] steps)
+    {
+        int next = 0;
+        Play(6000, _ =>
+        {
+            if (next == 0 && !Game.isGameStarted)
+                BeginBattle();
+            else if (steps[next]() && ++next == steps.Length)
+                Host.Current!.Quit();
+        }, options: new GameOptions { Mode = "crossbowEventTrialBullseye" });
+        Assert.True(next == steps.Length, $"the game stopped at step {next + 1} of {steps.Length}");
+        Assert.Empty(Log.Errors);
+    }
+
+    static bool LookAway(bool isAway) => Do(() =>
+    {
+        GameLoop.TellFocus(!isAway);
+        GameLoop.TellPause(isAway);
+    });
+
+    [Fact]
+    public void Who_looks_away_while_the_last_hit_is_shown_slowly_comes_to_a_map_that_runs_as_ever() => PlayTrial(
+        () => Do(() =>
+        {
+            TargetObject.AddToDestroyList(1);
+            GuiManager.instance.Show(GuiManager.instance.buyArrowUIController!);
+        }),
+        () => Click("BuyArrow(Clone)/Box/No"),
+        () => Clock.Scale == 0.2f,
+        () => LookAway(true),
+        () => LookAway(false),
+        () =>
+        {
+            GuiManager.instance.uiResultControl.OrNull()?.controlResult.OrNull()?.Close();
+            return IsMapReady;
+        },
+        () => Do(() => Assert.Equal(1, Clock.Scale)));
+
+    [Fact]
+    public void Who_leaves_before_the_last_board_goes_gets_no_result() => PlayTrial(
+        () => Do(() => Game.SwitchState(GameState.GAME_STATE_IGM)),
+        () => Game.gameCurState == GameState.GAME_STATE_IGM && Do(() =>
+        {
+            GuiManager.instance.Show(GuiManager.instance.pauseGameUIController!);
+            GuiManager.instance.pauseGameUIController!.pauseGameUI!.OnExitClick();
+            QMessageBox.instance.OnBtnYes();
+        }),
+        () => Game.gameCurState == GameState.GAME_STATE_LOADING_MAP && Do(Gameplay.instance.DisableAllObject),
+        () => Do(() => Assert.Null(SceneObject.Find("Result(Clone)"))),
+        () => IsMapReady);
+}
