@@ -54,18 +54,37 @@ public sealed partial class QSystem
     /// <summary>The way of those who skip the menu.</summary>
     public void EnterMap() => LeaveStartScreen(DNAStatusSaveLoadWhenEntered.NONE);
 
-    /// <summary>Who closes the window is asked only when something would be lost. Closing it once more is an answer.</summary>
+    /// <summary>
+    /// Who closes the window is asked only when something would be lost: on the map, and in the battles of the first lessons. Closing it
+    /// once more is an answer.
+    /// </summary>
     bool MayClose()
     {
         bool isAsked = QMessageBox.instance.isMessageBoxShowing && QMessageBox.instance.Caption == QUtil.GetString(LossOnLeaving);
-        if (isAsked || gameCurState != GameState.GAME_STATE_MAP || Preferences.IsTaken || (TrySaveLocal() && !IsFirstPlayUnfinished))
+        bool mayAsk = gameCurState == GameState.GAME_STATE_MAP || (IsInBattle && IsFirstPlayUnfinished);
+        if (isAsked || !mayAsk || Preferences.IsTaken || (TrySaveLocal() && !IsFirstPlayUnfinished))
             return true;
         AskToExitGame();
+        if (IsInBattle)
+            HoldUntilAnswered();
         return false;
     }
 
+    void HoldUntilAnswered()
+    {
+        var question = QMessageBox.instance;
+        PauseGame(question);
+        question.Hidden += GoOn;
+
+        void GoOn()
+        {
+            question.Hidden -= GoOn;
+            ResumeGame(question);
+        }
+    }
+
     /// <summary>The text that says what would be lost, or that nothing would.</summary>
-    int LossOnLeaving => isSaveFailing ? LeaveUnsaved : IsFirstPlayUnfinished && userData.playBatleTime > 0 ? LeaveLessons : 3004;
+    int LossOnLeaving => isSaveFailing ? LeaveUnsaved : IsFirstPlayUnfinished && (IsInBattle || userData.playBatleTime > 0) ? LeaveLessons : 3004;
 
     public void AskToExitGame()
     {

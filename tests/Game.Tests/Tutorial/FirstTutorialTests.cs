@@ -123,25 +123,24 @@ public class FirstTutorialTests : PlayedGame
     }
 
     [Fact]
-    public void Who_closes_the_window_between_the_battles_reads_what_that_costs_and_can_stay()
+    public void Who_closes_the_window_in_and_between_the_battles_reads_what_that_costs_and_can_stay()
     {
-        const int GunShop = 12, GiftMachine = 29;
+        const int FirstHint = 4, GunShop = 12, SecondBattle = 26, GiftMachine = 29;
         var asked = new HashSet<int>();
         Play(() =>
         {
-            if (Step is not (GunShop or GiftMachine) || QTutorialManager.ShowingNode == null)
-                return;
-            if (asked.Add(Step))
+            if (QMessageBox.instance.isMessageBoxShowing)
+            {
+                if (Clock.Frame % FramesBetweenPresses == FramesBetweenPresses / 2)
+                    Mouse.PressTheNextStep();
+            }
+            else if (Step is FirstHint or GunShop or SecondBattle or GiftMachine && QTutorialManager.ShowingNode != null && asked.Add(Step))
             {
                 Assert.False(Host.Current!.MayClose!());
-                Assert.Equal(QUtil.GetString(10518), QMessageBox.instance.Caption);
-            }
-            else if (QMessageBox.instance.isMessageBoxShowing && Clock.Frame % FramesBetweenPresses == FramesBetweenPresses / 2)
-            {
-                Mouse.PressTheNextStep();
+                Assert.Equal((QUtil.GetString(10518), IsFighting ? 0 : 1), (QMessageBox.instance.Caption, Clock.Scale));
             }
         });
-        Assert.Equal([GunShop, GiftMachine], asked);
+        Assert.Equal([FirstHint, GunShop, SecondBattle, GiftMachine], asked);
     }
 
     [Fact]
