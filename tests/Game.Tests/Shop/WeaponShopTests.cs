@@ -75,6 +75,23 @@ public class WeaponShopTests : PlayedGame
     }
 
     [Fact]
+    public void The_window_of_a_lent_gun_closes_with_its_day()
+    {
+        var window = () => GuiManager.instance.controlMission.SceneObject;
+        PlayOnMap(1500,
+            () => Do(() =>
+            {
+                GunTrainManager.instance.CheckCreateMissionByGunSaleOff(Rifle);
+                GuiManager.FindMap()!.GotoGunTrialMission();
+                Assert.True(window().ActiveInHierarchy);
+                Record.DateTriggerMission = Clock.LocalNow.AddDays(-1).Ticks;
+            }),
+            () => !window().ActiveInHierarchy,
+            () => Do(() => Assert.Equal((MissionType.Normal, SubMapState.MAP_STATE_NONE), (Game.missiontype, Game.subMapState))));
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
     public void A_question_holds_on_to_its_price_and_nothing_is_given_without_the_payment()
     {
         int sale = 0;

@@ -125,4 +125,11 @@ public sealed partial class ControlMission : Component
         Game.Choose(MissionType.Normal);
         HideMe();
     }
+
+    /// <summary>The lent gun has gone back, and its battle with it.</summary>
+    public void CloseLentGun()
+    {
+        if (curMissionSelect != 0 && Game.Mode is LentGunMode)
+            OnCloseClick();
+    }
 }

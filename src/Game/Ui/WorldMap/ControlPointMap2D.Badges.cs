@@ -79,6 +79,7 @@ public sealed partial class ControlPointMap2D
         if (left.TotalSeconds > 1)
             return;
         GunTrainManager.instance.RemoveGunTrialMission();
+        GuiManager.instance.controlMission.CloseLentGun();
         SceneObject.SetActive(false);
     }
 }
