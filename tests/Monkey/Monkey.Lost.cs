@@ -11,10 +11,13 @@ sealed partial class Monkey
 
     readonly Dictionary<string, int> tried = [];
     float lastHome;
-    bool isRich;
+    bool isRich, isMapFree, isBattleOver;
 
     /// <summary>Gives this player what others earn in a year.</summary>
     public bool MakesRich { get; init; }
+
+    /// <summary>Most of its battles are games of the crossbow trial.</summary>
+    public bool LikesTrial { get; init; }
 
     /// <summary>Nothing is saved until a new player has learnt how to play.</summary>
     public bool IsTaught { get; private set; }
@@ -25,6 +28,7 @@ sealed partial class Monkey
 
     void LookAround()
     {
+        isMapFree = isBattleOver = false;
         if (!QSystem.IsInstanceValid() || SceneObject.FindFirst<QSystem>() == null)
             return;
         if (MakesRich && !isRich && Game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME && Game.isDataLoadOK)
@@ -39,6 +43,10 @@ sealed partial class Monkey
             story.Money.Forget();                   // the player has deleted everything
         if (Game.gameCurState >= GameState.GAME_STATE_MAP && story.Money.Check(Game) is { } wrong)
             story.Fault(wrong);
+        isMapFree = IsHome && Game.gameCurState == GameState.GAME_STATE_MAP;
+        isBattleOver = Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameEnded: true };
+        if (isMapFree && !isAway && Clock.Scale != 1)
+            story.Fault($"the map runs at {Clock.Scale}");
         if (IsHome)
         {
             lastHome = Seconds;

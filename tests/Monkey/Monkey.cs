@@ -27,6 +27,8 @@ sealed partial class Monkey(HostOptions options, Story story, Dictionary<string,
     /// <summary>Those that do something in a battle.</summary>
     static readonly Key[] battleKeys = [Key.R, Key.Q, Key.G, Key.F, Key.E, Key.Tab, Key.B, Key.LeftAlt, Key.Space, Key.Enter, Key.D1, Key.D2];
 
+    static readonly MissionType[] trials = [MissionType.CrossbowEventTrialTarget, MissionType.CrossbowEventTrialZombie, MissionType.CrossbowEventTrialBullseye];
+
     static readonly string[] words = ["Ann", "1", "999999999999", "-1", "ÄÖ ß", "😀", "';--", "[b]", "{0}", new('W', 60)];
 
     readonly Random chance = new(options.Seed!.Value);
@@ -75,10 +77,12 @@ sealed partial class Monkey(HostOptions options, Story story, Dictionary<string,
     void Act()
     {
         rest = chance.Next(10) == 0 ? 1 : chance.Next(1, (int)(0.8f / Options.Step));
-        if (isAway)
-            ChangeFocus();
+        if (isAway || (isBattleOver && chance.Next(8) == 0))
+            ChangeFocus();                          // many look at something else until the result has been told
         else if (IsLost)
             SearchWayOut();
+        else if (LikesTrial && isMapFree && chance.Next(4) == 0)
+            BeginTrial();
         else if (Input.MouseCaptured)
             Fight();
         else
@@ -92,6 +96,13 @@ sealed partial class Monkey(HostOptions options, Story story, Dictionary<string,
                 case < 99: Type(); break;
                 default: ChangeFocus(); break;
             }
+    }
+
+    void BeginTrial()
+    {
+        var game = trials[chance.Next(trials.Length)];
+        Tell("begins", $"{game}");
+        ((CrossbowMode)BattleMode.Of(game)).Start(chance.Next(1, 4));
     }
 
     void ClickSomething()

@@ -37,7 +37,7 @@ sealed class Visits(Story story, int seed, string[] habits)
                 Date = date,
                 Trace = true,
                 Window = Choose((1280, 720), (1280, 720), (1920, 1080), (1024, 768), (2560, 1080)),
-            }, story, deeds, chance.Next(60, 900)) { MakesRich = isNew && habits.Contains("rich") };
+            }, story, deeds, chance.Next(60, 900)) { MakesRich = isNew && habits.Contains("rich"), LikesTrial = habits.Contains("trial") };
             Visit(monkey, visit);
             played += monkey.Seconds;
             date += TimeSpan.FromSeconds(monkey.Seconds) + Choose(TimeSpan.FromSeconds(5), TimeSpan.FromHours(1), TimeSpan.FromDays(1), TimeSpan.FromDays(4));
