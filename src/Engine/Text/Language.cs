@@ -6,7 +6,7 @@ public static class Language
     sealed class State
     {
         public string Code = "en";
-        public Func<int, string>? Texts;
+        public Func<int, string?>? Texts;
         public int Version;
     }
 
@@ -23,8 +23,8 @@ public static class Language
         }
     }
 
-    /// <summary>Finds the text of an id in the current language. The game sets it.</summary>
-    public static Func<int, string>? Texts
+    /// <summary>Finds the text of an id in the current language; null when there is none. The game sets it.</summary>
+    public static Func<int, string?>? Texts
     {
         get => state.Value.Texts;
         set
@@ -39,7 +39,14 @@ public static class Language
         (Code == "tr" ? text.Replace('i', 'İ') : text).Replace('ı', 'I').Replace("ß", "SS", StringComparison.Ordinal).ToUpperInvariant();
 
     /// <summary>The text of an id, or the other one where there is no id or nobody to ask.</summary>
-    internal static string Find(int id, string other) => id != 0 && Texts is { } find ? find(id) : other;
+    internal static string Find(int id, string other) => id != 0 && Texts is { } find ? find(id) ?? $"E:{id}" : other;
+
+    /// <summary>For widgets with a setting TextId: players would read the number of a text that does not exist.</summary>
+    internal static void Check(int id, Action<string, string> report)
+    {
+        if (id != 0 && Texts is { } find && find(id) == null)
+            report("TextId", $"there is no text {id}");
+    }
 
     /// <summary>Rises when language or texts change: labels with an id read it anew.</summary>
     internal static int Version => state.Value.Version;

@@ -6,7 +6,7 @@ namespace Morvane.Engine;
 /// Text with colour markup: <c>[RRGGBB]red[-] plain</c>. Without width it is as wide as its text. With a width it wraps and is
 /// as high as its lines; with a height as well it shrinks to fit, to 70 % at most. Its size is known at once.
 /// </summary>
-public sealed class Label : Widget
+public sealed class Label : Widget, IChecked
 {
     readonly TextLayout layout = new();
     [Setting] string text = "";
@@ -95,6 +95,8 @@ public sealed class Label : Widget
         float top = (Height - layout.Size.Y) * (1 - Pivot.Share().Y);
         return new Vector2(left + length * type.Size, top + (line + 0.5f) * type.Leading);
     }
+
+    public void Check(Action<string, string> report) => Language.Check(TextId, report);
 
     protected override void Repaint()
     {

@@ -57,7 +57,7 @@ public static class GameStart
     {
         var spoken = QSystem.GetLangByCode(language);
         Language.Code = language;
-        Language.Texts = id => QUtil.GetString(id, spoken);
+        Language.Texts = id => QUtil.FindText(id)?.In(spoken);
         var root = new SceneObject("Interface");
         root.SetActive(false);
         root.AddComponent<UiRoot>();

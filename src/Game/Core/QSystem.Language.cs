@@ -133,7 +133,7 @@ public sealed partial class QSystem
     /// <summary>Has every label of the interface read its text anew, in the player's language.</summary>
     public void RefreshAllLabelInGuiManager()
     {
-        Language.Texts = QUtil.GetString;
+        Language.Texts = id => QUtil.FindText(id)?.In(langUseByCountry);
         Language.Code = languagecode[userData.langUse];
     }
 

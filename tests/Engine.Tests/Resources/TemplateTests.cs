@@ -151,10 +151,14 @@ public class TemplateTests : WithContent
     [InlineData("components: [Shelv]", "there is no component Shelv")]
     [InlineData("components: [{Shelf: {closed: {to: Tabs, call: Pay}}}]", "Tabs has no message Pay")]
     [InlineData("components: [{Shelf: {closed: Pay, label: torn}}]", "no label may be torn")]
+    [InlineData("components: [{Label: {textId: 7}}]", "there is no text 7")]
+    [InlineData("components: [{Tag: {textId: 7}}]", "there is no text 7")]
+    [InlineData("components: [{TagButton: {textId: 7}}]", "there is no text 7")]
     [InlineData("component: []", "an object has no \"component\"")]
     [InlineData("template: Screens/Shop", "the template Screens/Shop cannot stand within itself")]
     public void A_mistake_is_named_with_its_place_and_the_rest_still_counts(string line, string mistake)
     {
+        Language.Texts = static _ => null;
         var shop = Create($"tag: known\n{line}\nchildren: [{{name: Tabs}}]");
         Assert.Equal($"content/Screens/Shop.yaml:2: {mistake}", Assert.Single(Log.Errors));
         Assert.Equal(("known", 1), (shop.Tag, shop.Transform.ChildCount));

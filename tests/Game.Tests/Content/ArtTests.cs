@@ -36,7 +36,7 @@ public class ArtTests : TableRules
             let model = Resources.Model(path)
             from fault in model == null ? ["cannot be read"] : Faults(model)
             select $"{path}: {fault}");
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     static IEnumerable<string> Faults(ModelFile model)
@@ -61,7 +61,7 @@ public class ArtTests : TableRules
         Assert.Equal(All("Sound", ".ogg"), Rows("Sound/index").Select(row => row["path"]).Order(StringComparer.Ordinal));
         Assert.All(Rows("Sound/index"), row => Assert.Equal(float.Parse(row["seconds"]), Seconds(row["path"]), 0.002f));
         Assert.All(Rows("Pictures/photos"), row => Assert.True(File.Exists(Path.Combine(Resources.Folder, "Pictures", row["file"]))));
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     /// <summary>Objects that are put together out of effects lie beside them.</summary>
@@ -142,7 +142,7 @@ public class ArtTests : TableRules
                 .. new[] { "stand_points", "spawn_points", "crawl_routes", "fly_routes", "lights" }.Where(list => !markers.List(list).Any()),
             ])
             select $"{path}: {fault}");
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]

@@ -1,13 +1,14 @@
 using Morvane.Engine;
+using Morvane.Game.Tests.Config.Rules;
 using QProject;
 using Xunit;
 
 namespace Morvane.Game.Tests.Content;
 
 /// <summary>Every screen, scene, object and effect that is put together in YAML, with all that it refers to.</summary>
-public class ObjectTreeTests : Fresh
+public class ObjectTreeTests : TableRules
 {
-    public ObjectTreeTests() => new SceneObject("System").AddComponent<QSystem>();
+    public ObjectTreeTests() => QSystem.instance.RefreshAllLabelInGuiManager();         // labels find their texts from then on
 
     static IEnumerable<string> Files => Directory.EnumerateFiles(Resources.Folder, "*.yaml", SearchOption.AllDirectories);
 
@@ -18,7 +19,7 @@ public class ObjectTreeTests : Fresh
             .Select(file => Path.ChangeExtension(Path.GetRelativePath(Resources.Folder, file), null).Replace('\\', '/'))
             .Where(path => !path.StartsWith("Places/", StringComparison.Ordinal) && path is not ("Effects/emitters" or "Effects/pictures"));
         Assert.All(paths, path => Assert.NotNull(Resources.Template(path)?.Original));
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     /// <summary>Texts from 20000 on are numbered anew whenever one of them comes or goes.</summary>

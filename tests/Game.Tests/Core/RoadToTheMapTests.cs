@@ -118,7 +118,7 @@ public class RoadToTheMapTests : PlayedGame
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;
         var seen = new List<string>();
-        static string PlayButton() => Language.Texts!(SceneObject.Find("StartMenu/Menu/Play")!.GetComponent<TagButton>()!.TextId);
+        static string PlayButton() => Language.Texts!(SceneObject.Find("StartMenu/Menu/Play")!.GetComponent<TagButton>()!.TextId)!;
         Play(400, frame =>
         {
             if (frame == 300)

@@ -1,7 +1,7 @@
 namespace Morvane.Engine;
 
 /// <summary>A button with words on it.</summary>
-public abstract class LabelledButton : ButtonFace
+public abstract class LabelledButton : ButtonFace, IChecked
 {
     [Setting] string text = "";
 
@@ -18,4 +18,6 @@ public abstract class LabelledButton : ButtonFace
 
     /// <summary>Shows the text of this id in the player's language; 0 for none.</summary>
     public int TextId { get; set => Set(ref field, value); }
+
+    public void Check(Action<string, string> report) => Language.Check(TextId, report);
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>A paper tag: two corners cut, and a punched eyelet. Its colour is that of the paper.</summary>
-public sealed class Tag : Widget
+public sealed class Tag : Widget, IChecked
 {
     const float TextLeft = 34, TextRight = 30;
 
@@ -53,6 +53,8 @@ public sealed class Tag : Widget
     }
 
     protected internal override float Reach => Math.Max(base.Reach, Thread.Length());
+
+    public void Check(Action<string, string> report) => Language.Check(TextId, report);
 
     Vector2 HoleIn(Box box) => Hanging ? new(box.Middle.X, box.Y + 24) : new(box.X + Cut + 4, box.Middle.Y);
 
