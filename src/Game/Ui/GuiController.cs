@@ -16,15 +16,26 @@ public abstract class GuiController : Component
 
     [Runtime] public SceneObject? guiObject;
 
+    List<BackHWMine> waysOut = [];
+
     /// <summary>Makes the widgets on the screen's first show.</summary>
     public virtual SceneObject? Init()
     {
         guiObject ??= Resources.Template(PrefabPath + PrefabName)?.Create(GuiManager.instance._UIcamera);
+        waysOut = guiObject?.GetComponentsInChildren<BackHWMine>(true) ?? [];
         if (autoDeactiveOnLoadMap || autoDestroyOnLoad)
             LoadingManager.instance.LoadingSceneStart += LoadingSceneStart;
         if (autoDeactiveOnLoadMapEnd)
             LoadingManager.instance.LoadingSceneEnd += LoadingSceneEnd;
         return guiObject;
+    }
+
+    /// <summary>A hidden screen is still there, but Escape belongs to what can be seen.</summary>
+    internal void LetOut(bool isVisible)
+    {
+        foreach (var way in waysOut)
+            if (way != null)
+                way.Enabled = isVisible;
     }
 
     /// <summary>Reads its template now: its first show need not wait for that.</summary>

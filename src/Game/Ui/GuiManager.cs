@@ -79,6 +79,7 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
     {
         if (controller.guiObject.OrNull()?.Transform is not { } screen)
             return;
+        controller.LetOut(visible);
         if (controller is IHiddenByTurning)
             screen.LocalEulerAngles = new Vector3(0, visible ? 0 : 90, 0);
         else

@@ -70,6 +70,26 @@ public class BackKeyTests : PlayedGame
             () => !Equipment().SceneObject.ActiveInHierarchy);
     }
 
+    sealed class PlainController : GuiController;
+
+    /// <summary>Whether or not its controller puts anything away.</summary>
+    [Fact]
+    public void A_hidden_screen_does_not_keep_it_from_the_others()
+    {
+        GuiController screen = null!;
+        PlayOnMap(1500,
+            () => Do(() =>
+            {
+                screen = new SceneObject("Plain").AddComponent<PlainController>();
+                screen.PrefabName = "CustomerSupport";
+            }),
+            () => Do(() => GuiManager.instance.Show(screen)),
+            () => Do(() => GuiManager.instance.Hide(screen)),
+            () => Do(() => Assert.Empty(Game.listBtnBack)),
+            () => Do(() => GuiManager.instance.Show(screen)),
+            () => Do(() => Assert.Equal("Exit", Assert.Single(Game.listBtnBack).Name)));
+    }
+
     [Fact]
     public void From_every_screen_it_leads_back_to_the_map()
     {
