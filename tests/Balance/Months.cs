@@ -6,14 +6,14 @@ namespace Morvane.Balance;
 
 /// <summary>How somebody plays who comes every day.</summary>
 /// <param name="Minutes">Spent a day in battles and between them.</param>
-/// <param name="Clips">Watched a day for gold.</param>
+/// <param name="Videos">Watched a day for gold.</param>
 /// <param name="Pays">Buys the pack of daily gold each week.</param>
 /// <param name="Events">Takes part in the live events of the calendar.</param>
 /// <param name="Every">Comes only on every so many days of an event, and on no quiet day; 0 for somebody who comes every day.</param>
-sealed record Habits(int Minutes, int Clips, bool Pays, bool Events, int Every);
+sealed record Habits(int Minutes, int Videos, bool Pays, bool Events, int Every);
 
 /// <summary>
-/// One day of the automatic player: it fights until its time is over, takes what its tasks and awards pay, watches its clips, and spends the
+/// One day of the automatic player: it fights until its time is over, takes what its tasks and awards pay, watches its videos, and spends the
 /// gold. A line tells where it stands then.
 /// </summary>
 sealed class Months : Component
@@ -91,8 +91,8 @@ sealed class Months : Component
         hasLeft = true;
         TakeAwards();
         string reached = eventVisit.TakeRewards();
-        for (int clip = 0; clip < habits.Clips; clip++)
-            Game.Give(new Reward(RewardKind.Gold, AdsManager.GoldOfVideo), "clip");
+        for (int video = 0; video < habits.Videos; video++)
+            Game.Give(new Reward(RewardKind.Gold, AdsManager.GoldOfVideo), "video");
         string bought = Spend();
         var (gun, level) = Record.inventory.Where(static gun => Game.CheckHaveGun(gun.Key)).MaxBy(static gun => PowerOf(gun.Key, gun.Value));
         output.WriteLine(string.Join('\t', day, battles, won, string.Join(' ', lost), Game.level, Record.curIndexMission, ConfigManager.instance.configItem.GetPicNameFromID(gun), level, Game.gameMoney, Game.payMoney,
@@ -125,7 +125,7 @@ sealed class Months : Component
         var bought = new List<string>();
         if (habits.Pays && day % 7 == 1)
             PaymentController.instance.ApplyPurchaseItemText(WeeklyPack);
-        if (habits.Pays || habits.Clips > 0)
+        if (habits.Pays || habits.Videos > 0)
             foreach (var gun in ConfigManager.instance.configItem.Where(static gun => gun.levelUnlock > Game.level && !Game.CheckHaveGun(gun.idItem)).OrderBy(static gun => gun.levelUnlock))
             {
                 if (!Pay(gun.priceUnlock))

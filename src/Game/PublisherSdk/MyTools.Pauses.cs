@@ -32,7 +32,7 @@ public sealed partial class MyTools
     /// <summary>What is left of a pause, for a display.</summary>
     public static long GetRest(long tp, long cdTime) => Math.Max(0, checkCDTime(QUtil.BegunAt(tp, Now, cdTime), cdTime));
 
-    /// <summary>Milliseconds until there is gold for the next clip: a short pause, or the rest of a day whose clips are all used up.</summary>
+    /// <summary>Milliseconds until there is gold for the next video: a short pause, or the rest of a day whose videos are all used up.</summary>
     public static long RestOfGold => AdHelper.GetPlaysLeftToday(AdsManager.Position) == 0 ? RestOfDay : GetRest(ADGoldCDBegainTime, ADGoldCD);
 
     public static long RestOfDay => (long)(Clock.LocalNow.Date.AddDays(1) - Clock.LocalNow).TotalMilliseconds;

@@ -46,10 +46,10 @@ public sealed partial class MyTools : Component
         CommLog($"{id}_success", "");
     }
 
-    /// <summary>Whoever has paid to see no clips gets what they would have paid for at once.</summary>
+    /// <summary>Whoever has paid to see no videos gets what they would have paid for at once.</summary>
     public static bool IsFreeOfVideos => Preferences.Has(NoAds);
 
-    /// <summary>Shows a clip, unless the player needs to see none.</summary>
+    /// <summary>Shows a video, unless the player needs to see none.</summary>
     public static void ShowAdAndVideo(int position, Action sucessCallback, Action? failCallback)
     {
         if (!IsFreeOfVideos)

@@ -4,14 +4,14 @@ namespace QProject;
 
 /// <summary>
 /// The publisher's kit calls classes of the phone by name. Here classes of the game answer in their place: one that has its own way of
-/// charging players, or of showing clips, only registers another class.
+/// charging players, or of showing videos, only registers another class.
 /// </summary>
 public abstract partial class NativeClass
 {
     static readonly PerRun<Dictionary<string, NativeClass>> known = new(() => new()
     {
         ["com.xq.sdk.pay.Payment"] = new TestPayment(),
-        ["com.xq.sdk.AdAPIV2"] = new HouseClips(),
+        ["com.xq.sdk.AdAPIV2"] = new HouseVideos(),
     });
 
     /// <summary>Null for a class that is not there: whoever needs it then does without.</summary>

@@ -12,10 +12,10 @@ public sealed partial class AdsManager
 
     static readonly PerRun<Terms> afterDefeat = new(() => new Terms());
 
-    /// <summary>Lost battles after which a clip is offered.</summary>
+    /// <summary>Lost battles after which a video is offered.</summary>
     public static int SHOW_ADS_FAILED_BATTLE_N_TIME { get => afterDefeat.Value.Battles; set => afterDefeat.Value.Battles = value; }
 
-    /// <summary>Minutes after which a clip is offered however few battles were lost.</summary>
+    /// <summary>Minutes after which a video is offered however few battles were lost.</summary>
     public static int SHOW_ADS_FAILED_BATTLE_N_MINS { get => afterDefeat.Value.Minutes; set => afterDefeat.Value.Minutes = value; }
 
     /// <summary>The chance in percent that it brings the mission's gold, and how much of its cash.</summary>

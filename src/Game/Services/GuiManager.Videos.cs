@@ -9,7 +9,7 @@ public sealed partial class GuiManager
     GuiWatchVideo2? _guiWatchVideo2;
     GuiFreeGoldFB? _guiFreeGold;
 
-    public VideoPlayer videoPlayer => Make(ref _videoPlayer, "Prefab/UI/Clips/Player");
+    public VideoPlayer videoPlayer => Make(ref _videoPlayer, "Prefab/UI/Videos/Player");
     public GuiWatchVideo2 guiWatchVideo2 => Make(ref _guiWatchVideo2, "Prefab/UI/Map/VideoOffer");
     public GuiFreeGoldFB guiFreeGold => Make(ref _guiFreeGold, "Prefab/UI/Gifts/FreeGold");
 

@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Stands in for a service that fetches advertising from several networks. It has the publisher's clips, so that a video can be offered
+/// Stands in for a service that fetches advertising from several networks. It has the publisher's videos, so that a video can be offered
 /// exactly when one is ready, and nothing that comes by itself.
 /// </summary>
 public static class Mediation
@@ -23,7 +23,7 @@ public static class Mediation
         Trace.Event("mediation", $"consent={consent} segment={segment} paying={isPaying} paid={paid}");
 
     public static void ShowRewardedVideo() => GuiManager.instance.videoPlayer.Play(
-        HouseClips.PathOf(LoaderManager.getReadyAd(AdType.Video)!.mAdUnitID), static isWatched =>
+        HouseVideos.PathOf(LoaderManager.getReadyAd(AdType.Video)!.mAdUnitID), static isWatched =>
         {
             if (isWatched)
                 rewarded.Value?.Invoke();

@@ -48,8 +48,8 @@ public sealed partial class BattleEquip
         GuiManager.FindMap()?.startBattleNotification.ShowMe();
         Game.Mode.Enter();
         CountDeeds();
-        if (Record.dicVideoAdsInfo is { } clips)
-            clips.viewAdsWorldMapCount++;
+        if (Record.dicVideoAdsInfo is { } videos)
+            videos.viewAdsWorldMapCount++;
         Game.isHoldPauseButton = false;
         Game.trackingManager.OrNull()?.ResetTrackingVariable();
         Game.trackingManager.OrNull()?.LogStartBattle();

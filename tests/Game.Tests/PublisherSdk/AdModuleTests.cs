@@ -27,16 +27,16 @@ public class AdModuleTests : Fresh
                     Answer(receiver, message, Config);
                     break;
                 case ("LoadAd", [int, string batch]):
-                    Loading.AddRange(JsonNode.Parse(batch)!.AsArray().Select(clip => clip!["revert"]!.ToJsonString()));
+                    Loading.AddRange(JsonNode.Parse(batch)!.AsArray().Select(video => video!["revert"]!.ToJsonString()));
                     break;
-                case ("ShowAd", [int, string clip]):
-                    Shown.Add(JsonNode.Parse(clip)!["revert"]!.ToJsonString());
+                case ("ShowAd", [int, string video]):
+                    Shown.Add(JsonNode.Parse(video)!["revert"]!.ToJsonString());
                     break;
             }
             return null;
         }
 
-        public void Tell(string message, string clip) => Answer("__dynamic_event__", message, $$"""{"revert":{{clip}}}""");
+        public void Tell(string message, string video) => Answer("__dynamic_event__", message, $$"""{"revert":{{video}}}""");
     }
 
     readonly Network network = new();
@@ -53,22 +53,22 @@ public class AdModuleTests : Fresh
             GameLoop.Frame(0.1f);
     }
 
-    void Start(string places, params string[] clips)
+    void Start(string places, params string[] videos)
     {
-        network.Config = $$"""{"status":1,"coverParam":[{{places}}],"data":[{"pool_type":1,"ad_detail":[{{string.Join(',', clips.Select(clip => $"\"{clip}\""))}}]}]}""";
+        network.Config = $$"""{"status":1,"coverParam":[{{places}}],"data":[{"pool_type":1,"ad_detail":[{{string.Join(',', videos.Select(video => $"\"{video}\""))}}]}]}""";
         LAdsAPI.InitSDK();
     }
 
-    static string Clip(string name, int limit = 9, float earnings = 1, string network = "one") =>
+    static string Video(string name, int limit = 9, float earnings = 1, string network = "one") =>
         FormattableString.Invariant($"{network}|app|key|{name}|1|{limit}|{earnings}");
 
-    List<string> Names => network.Loading.ConvertAll(clip => (string)JsonNode.Parse(clip)!["unit"]!);
+    List<string> Names => network.Loading.ConvertAll(video => (string)JsonNode.Parse(video)!["unit"]!);
 
     [Fact]
     public void The_best_clips_are_loaded_first_and_no_more_than_needed()
     {
-        Start("", Clip("a", earnings: 1), Clip("b", earnings: 3), Clip("c", limit: 0), Clip("d", network: "nobody"), "x", "one|app|key|e|?|9|9",
-            Clip("f", earnings: 2), Clip("g", earnings: 0.5f), Clip("h", earnings: 0.4f));
+        Start("", Video("a", earnings: 1), Video("b", earnings: 3), Video("c", limit: 0), Video("d", network: "nobody"), "x", "one|app|key|e|?|9|9",
+            Video("f", earnings: 2), Video("g", earnings: 0.5f), Video("h", earnings: 0.4f));
         Assert.Equal(["b", "f", "a"], Names);
         network.Tell("onLoadSuccess", network.Loading[0]);
         Assert.Equal(3, Names.Count);
@@ -86,7 +86,7 @@ public class AdModuleTests : Fresh
     public void A_wish_is_answered_once(string result, bool isWatched)
     {
         var answers = new List<bool>();
-        Start("", Clip("a", limit: 1));
+        Start("", Video("a", limit: 1));
         Assert.Equal(AdStatus.NO_READY, LAdsAPI.ShowAd(-1, answers.Add));
         network.Tell("onLoadSuccess", network.Loading[0]);
         Assert.Equal(AdStatus.PLAYING, LAdsAPI.ShowAd(-1, answers.Add));
@@ -104,7 +104,7 @@ public class AdModuleTests : Fresh
     [Fact]
     public void A_place_has_its_own_limit()
     {
-        Start("""{"site":-2,"limit":1}""", Clip("a"));
+        Start("""{"site":-2,"limit":1}""", Video("a"));
         for (int show = 0; show < 3; show++)
         {
             network.Tell("onLoadSuccess", network.Loading[^1]);
@@ -119,7 +119,7 @@ public class AdModuleTests : Fresh
     [Fact]
     public void The_last_good_configuration_helps_when_none_comes()
     {
-        Preferences.SetText("ad_config_cache_pre", $$"""{"status":1,"data":[{"pool_type":1,"ad_detail":["{{Clip("a")}}"]}]}""");
+        Preferences.SetText("ad_config_cache_pre", $$"""{"status":1,"data":[{"pool_type":1,"ad_detail":["{{Video("a")}}"]}]}""");
         LAdsAPI.InitSDK();
         Assert.Equal(["a"], Names);
     }

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace LAdModule;
 
-/// <summary>One clip of a network. Pools and loaders share the object.</summary>
+/// <summary>One video of a network. Pools and loaders share the object.</summary>
 public sealed class AdDetail
 {
     const int Fields = 7;
@@ -25,7 +25,7 @@ public sealed class AdDetail
     public bool bottom { get; set; }
     public string? bgColor { get; set; }
 
-    /// <summary>Reads "network|app|key|clip|type|limit|earnings"; null for what is none.</summary>
+    /// <summary>Reads "network|app|key|video|type|limit|earnings"; null for what is none.</summary>
     public static AdDetail? Parse(string text)
     {
         string[] parts = text.Split('|', StringSplitOptions.TrimEntries);

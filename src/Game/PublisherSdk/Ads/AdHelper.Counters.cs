@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace LAdModule;
 
-// How often clips were watched today. Each day has entries of its own, so that nothing has to begin anew.
+// How often videos were watched today. Each day has entries of its own, so that nothing has to begin anew.
 public sealed partial class AdHelper
 {
     public static string GetDayKey() => Clock.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
@@ -23,7 +23,7 @@ public sealed partial class AdHelper
         return key;
     }
 
-    /// <summary>The clip may be shown once more today.</summary>
+    /// <summary>The video may be shown once more today.</summary>
     public static bool isPushItemHasPlayTimeToday(AdDetail item) => GetPushItemAlreadyPlayTimesToday(item) < item.mAdUnitLimit;
 
     public static int GetPushItemAlreadyPlayTimesToday(AdDetail item) => Preferences.GetInt(GetUniqueKey(item));
@@ -34,7 +34,7 @@ public sealed partial class AdHelper
 
     public static void AddAdPlayedTimesToDayAtPosition(int position) => Count(KeyOf(position));
 
-    /// <summary>How many clips a place still has today; null where there is no limit.</summary>
+    /// <summary>How many videos a place still has today; null where there is no limit.</summary>
     public static int? GetPlaysLeftToday(int position) => PushDataManager.findConvertParam(position) is { } rule
         ? Math.Max(0, rule.maxPlayTimeOneDay + 1 - GetAdPlayedTimesToDayAtPosition(position))
         : null;

@@ -7,7 +7,7 @@ using HttpClient = QProject.HttpClient;
 
 namespace LAdModule;
 
-/// <summary>Fetches what clips there are. The last good answer is kept for the day when none comes.</summary>
+/// <summary>Fetches what videos there are. The last good answer is kept for the day when none comes.</summary>
 public sealed partial class AdHelper
 {
     const string CacheKey = "ad_config_cache_pre";
@@ -60,15 +60,15 @@ public sealed partial class AdHelper
             return;
         Preferences.SetInt(KeyOf("retryTimes_", type), pool.optInt("retryTimes", ILoader.UsualTries));
         Preferences.SetInt(KeyOf("batchSize_", type), pool.optInt("batchSize", ILoader.UsualBatch));
-        var clips = new List<AdDetail>();
+        var videos = new List<AdDetail>();
         foreach (var entry in entries)
         {
-            if (AdDetail.Parse(entry?.ToString() ?? "") is not { } clip || !PlatManager.CurrentPlat.HasAdType(clip.mAdPlat, clip.mAdUnitType))
-                Log.Error($"There is no such clip: {entry}");
-            else if (isPushItemHasPlayTimeToday(clip))
-                clips.Add(clip);
+            if (AdDetail.Parse(entry?.ToString() ?? "") is not { } video || !PlatManager.CurrentPlat.HasAdType(video.mAdPlat, video.mAdUnitType))
+                Log.Error($"There is no such video: {entry}");
+            else if (isPushItemHasPlayTimeToday(video))
+                videos.Add(video);
         }
-        PushDataManager.addAdPoolDatas(type, clips);
+        PushDataManager.addAdPoolDatas(type, videos);
     }
 
     /// <summary>Some settings of a pool are kept with its number.</summary>

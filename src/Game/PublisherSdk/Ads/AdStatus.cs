@@ -1,6 +1,6 @@
 namespace LAdModule;
 
-/// <summary>What became of the wish to show a clip.</summary>
+/// <summary>What became of the wish to show a video.</summary>
 public enum AdStatus
 {
     VIP = 0,

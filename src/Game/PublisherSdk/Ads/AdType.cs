@@ -1,6 +1,6 @@
 namespace LAdModule;
 
-/// <summary>The kinds of clips. Each has a pool, from which it is shown.</summary>
+/// <summary>The kinds of videos. Each has a pool, from which it is shown.</summary>
 public enum AdType
 {
     Null = -1,

@@ -3,10 +3,10 @@ using XQSDK;
 
 namespace LAdModule;
 
-/// <summary>What the phone tells of a clip.</summary>
+/// <summary>What the phone tells of a video.</summary>
 public sealed record EventData(string channel, string unit, AdType poolType)
 {
-    /// <summary>A text that cannot be read is about no clip.</summary>
+    /// <summary>A text that cannot be read is about no video.</summary>
     public static EventData Parse(string data)
     {
         var sent = (QProject.HttpClient.ReadJson(data) as JsonObject).optJson("revert");

@@ -3,12 +3,12 @@ using QProject;
 
 namespace LAdModule;
 
-/// <summary>Knows of each clip whether it is ready, on its way or has failed. Which one comes next is left to others.</summary>
+/// <summary>Knows of each video whether it is ready, on its way or has failed. Which one comes next is left to others.</summary>
 public abstract class ILoader
 {
     internal const int UsualTries = 3, UsualBatch = 3;
 
-    /// <summary>Milliseconds for which a clip that failed is left alone, and seconds after which its failures are forgotten.</summary>
+    /// <summary>Milliseconds for which a video that failed is left alone, and seconds after which its failures are forgotten.</summary>
     const int RestAfterFailure = 30_000, Forgiven = 300;
 
     protected Dictionary<AdType, List<AdDetail>> Readys { get; } = [];
@@ -18,22 +18,22 @@ public abstract class ILoader
     /// <summary>The second of its last failure.</summary>
     readonly Dictionary<AdDetail, long> failTimeMap = [];
 
-    /// <summary>Failures since it was last loaded, by network and clip.</summary>
+    /// <summary>Failures since it was last loaded, by network and video.</summary>
     readonly Dictionary<string, int> LoadFailTimesMap = [];
 
     Dictionary<AdType, List<AdDetail>> _items = [];
 
-    /// <summary>The pools as they were when the first clip was loaded.</summary>
+    /// <summary>The pools as they were when the first video was loaded.</summary>
     protected Dictionary<AdType, List<AdDetail>> Items => _items.Count > 0 ? _items : _items = PushDataManager.copyAds();
 
     public abstract List<AdDetail>? getNextLoadItems(AdType poolType);
 
     public abstract AdDetail? getNextReadyAd(AdType poolType);
 
-    /// <summary>There is room for another clip.</summary>
+    /// <summary>There is room for another video.</summary>
     public abstract bool NeedCacheNext(AdType poolType);
 
-    /// <summary>There is a clip that could be loaded now.</summary>
+    /// <summary>There is a video that could be loaded now.</summary>
     public abstract bool CheckCanLoadAd(AdType poolType);
 
     static List<AdDetail> Of(Dictionary<AdType, List<AdDetail>> lists, AdType poolType)
@@ -97,7 +97,7 @@ public abstract class ILoader
 
     static long Now => Clock.LocalNow.Ticks / TimeSpan.TicksPerSecond;
 
-    /// <summary>Clips whose last failure is long ago may be tried again.</summary>
+    /// <summary>Videos whose last failure is long ago may be tried again.</summary>
     public void ResetFailStatus()
     {
         foreach (var detail in failTimeMap.Where(static failure => Now - failure.Value >= Forgiven).Select(static failure => failure.Key).ToList())

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace LAdModule;
 
-/// <summary>The publisher's clips, as the game asks for them.</summary>
+/// <summary>The publisher's videos, as the game asks for them.</summary>
 public static class LAdsAPI
 {
     const string FirstInitKey = "firstEnterGameTime", DayForm = "yyyy-MM-dd";
@@ -31,8 +31,8 @@ public static class LAdsAPI
         __InternalHelper.init();
     }
 
-    /// <param name="position">Below 0 for a clip that pays, else the place where one comes by itself.</param>
-    /// <param name="callback">Hears once whether a clip was watched to its end.</param>
+    /// <param name="position">Below 0 for a video that pays, else the place where one comes by itself.</param>
+    /// <param name="callback">Hears once whether a video was watched to its end.</param>
     public static AdStatus ShowAd(int position, Action<bool> callback) =>
         __InternalHelper.showAd(position, position < 0 ? AdType.Video : AdType.AD, false, "", callback);
 }

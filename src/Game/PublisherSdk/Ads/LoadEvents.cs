@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace LAdModule;
 
-/// <summary>Hears from the phone, which knows its object by name, what becomes of clips.</summary>
+/// <summary>Hears from the phone, which knows its object by name, what becomes of videos.</summary>
 public sealed class LoadEvents : Component
 {
     sealed class Listeners
@@ -14,10 +14,10 @@ public sealed class LoadEvents : Component
 
     static readonly PerRun<Listeners> listeners = new(() => new Listeners());
 
-    /// <summary>A clip is loaded, or could not be.</summary>
+    /// <summary>A video is loaded, or could not be.</summary>
     public static event Action<bool, EventData> LoadResultEvent { add => listeners.Value.LoadResult += value; remove => listeners.Value.LoadResult -= value; }
 
-    /// <summary>A clip was watched to its end at a place, or was not.</summary>
+    /// <summary>A video was watched to its end at a place, or was not.</summary>
     public static event Action<bool, int, EventData> PlayResultEvent { add => listeners.Value.PlayResult += value; remove => listeners.Value.PlayResult -= value; }
 
     public static event Action<int, EventData> CloseEvent { add => listeners.Value.Close += value; remove => listeners.Value.Close -= value; }

@@ -3,7 +3,7 @@ using QProject;
 
 namespace LAdModule;
 
-/// <summary>Keeps some clips of each pool at hand, so that a wish is granted at once.</summary>
+/// <summary>Keeps some videos of each pool at hand, so that a wish is granted at once.</summary>
 public static class LoaderManager
 {
     const int Minute = 60_000;
@@ -12,7 +12,7 @@ public static class LoaderManager
     {
         public readonly Loader_ECPM Loader = new();
 
-        /// <summary>End the wait for the answer to a request, by clip.</summary>
+        /// <summary>End the wait for the answer to a request, by video.</summary>
         public readonly Dictionary<string, GTimer> LoadTimeouts = [];
 
         /// <summary>Pools that are looked at again in a moment.</summary>
@@ -42,7 +42,7 @@ public static class LoaderManager
         ForgetFailuresLater();
     });
 
-    /// <summary>Asks for more clips, unless there are enough.</summary>
+    /// <summary>Asks for more videos, unless there are enough.</summary>
     /// <param name="where">For the log of events: why now.</param>
     public static void startLoad(AdType poolType, string where)
     {
@@ -53,15 +53,15 @@ public static class LoaderManager
             TryAgainLater(poolType);
             return;
         }
-        Trace.Event("clips", $"load={string.Join(',', batch)} pool={poolType} at=\"{where}\"");
+        Trace.Event("videos", $"load={string.Join(',', batch)} pool={poolType} at=\"{where}\"");
         PlatManager.CurrentPlat.LoadAd(poolType, batch);
-        foreach (var clip in batch)
+        foreach (var video in batch)
         {
-            mLoader.AddLoading(poolType, clip);
-            work.Value.LoadTimeouts[clip.mAdUnitID] = GHandler.WaitForMillSeconds(Minute, () =>
+            mLoader.AddLoading(poolType, video);
+            work.Value.LoadTimeouts[video.mAdUnitID] = GHandler.WaitForMillSeconds(Minute, () =>
             {
-                work.Value.LoadTimeouts.Remove(clip.mAdUnitID);
-                mLoader.loadResult(false, poolType, clip);
+                work.Value.LoadTimeouts.Remove(video.mAdUnitID);
+                mLoader.loadResult(false, poolType, video);
                 startLoad(poolType, "timeout");
             });
         }
@@ -80,17 +80,17 @@ public static class LoaderManager
 
     static void OnLoadResult(bool isLoaded, EventData item)
     {
-        var clip = item.FindAd();
-        if (clip != null)
+        var video = item.FindAd();
+        if (video != null)
         {
-            if (work.Value.LoadTimeouts.Remove(clip.mAdUnitID, out var timeout))
+            if (work.Value.LoadTimeouts.Remove(video.mAdUnitID, out var timeout))
                 timeout.Stop();
             if (isLoaded)
             {
-                mLoader.addReady(item.poolType, clip);
-                ReportFirst(item.poolType, clip);
+                mLoader.addReady(item.poolType, video);
+                ReportFirst(item.poolType, video);
             }
-            mLoader.loadResult(isLoaded, item.poolType, clip);
+            mLoader.loadResult(isLoaded, item.poolType, video);
         }
         if (!mLoader.NeedCacheNext(item.poolType))
             return;
@@ -100,30 +100,30 @@ public static class LoaderManager
             TryAgainLater(item.poolType);
     }
 
-    /// <summary>Once an installation: how far down the pool the first clip lay that could be loaded.</summary>
-    static void ReportFirst(AdType poolType, AdDetail clip)
+    /// <summary>Once an installation: how far down the pool the first video lay that could be loaded.</summary>
+    static void ReportFirst(AdType poolType, AdDetail video)
     {
         string name = $"{__InternalHelper.getAdName(poolType)}_FirstHit";
         if (AdHelper.Mark(name))
-            PlatManager.CurrentPlat.SendFirebaseLog(name, $"{PushDataManager.findAdDetailIndex(poolType, clip)}");
+            PlatManager.CurrentPlat.SendFirebaseLog(name, $"{PushDataManager.findAdDetailIndex(poolType, video)}");
     }
 
     static void OnPlayResult(bool isWatched, int position, EventData item)
     {
-        var clip = item.FindAd();
-        string name = __InternalHelper.getAdName(item.poolType) + (isWatched && clip != null ? "PlaySuccess" : "PlayFail");
+        var video = item.FindAd();
+        string name = __InternalHelper.getAdName(item.poolType) + (isWatched && video != null ? "PlaySuccess" : "PlayFail");
         PlatManager.CurrentPlat.SendFirebaseLog(name, item.channel);
         PlatManager.CurrentPlat.SendFirebaseLog($"{name}_{item.channel}", "");
         PlatManager.CurrentPlat.SendFacebookLog(name, item.channel);
-        if (clip == null)
+        if (video == null)
             return;
         if (isWatched)
         {
             VideoEvents.checkIsVideoLiker(item.channel, item.poolType);
             AdHelper.AddAdPlayedTimesToDayAtPosition(position);
-            AdHelper.AddPushItemAlreadyPlayTimesToday(clip);
+            AdHelper.AddPushItemAlreadyPlayTimesToday(video);
         }
-        mLoader.RemoveReady(item.poolType, clip);
+        mLoader.RemoveReady(item.poolType, video);
     }
 
     static void OnClose(int position, EventData item) => startLoad(item.poolType, "close");

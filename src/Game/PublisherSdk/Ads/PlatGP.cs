@@ -3,21 +3,21 @@ using QProject;
 
 namespace LAdModule;
 
-/// <summary>Lets the phone's own class load and show clips. Without it nothing is ever ready.</summary>
+/// <summary>Lets the phone's own class load and show videos. Without it nothing is ever ready.</summary>
 public sealed class PlatGP
 {
     readonly NativeClass? mJava = NativeClass.Find("com.xq.sdk.AdAPIV2");
 
-    /// <summary>The network has clips of this kind.</summary>
+    /// <summary>The network has videos of this kind.</summary>
     public bool HasAdType(string platName, AdType type) => mJava?.Call("hasAdType", platName, (int)type) is true;
 
-    /// <summary>The player has paid for a game without clips that come by themselves.</summary>
+    /// <summary>The player has paid for a game without videos that come by themselves.</summary>
     public bool CheckIsVIP() => mJava?.Call("checkIsVIP") is true;
 
-    /// <summary>Names the object that hears what becomes of clips.</summary>
+    /// <summary>Names the object that hears what becomes of videos.</summary>
     public void setEventObjName(string name) => mJava?.Call("setEventObjName", name);
 
-    /// <param name="callback">Hears what clips there are, as JSON; an empty text when that is not known now.</param>
+    /// <param name="callback">Hears what videos there are, as JSON; an empty text when that is not known now.</param>
     public void GetAdConfig(Action<string> callback) =>
         mJava?.Call("getAdConfig", StringCallback.createCallback("getADConfig", callback).Name, StringCallback.METHOD);
 

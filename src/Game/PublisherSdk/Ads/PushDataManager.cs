@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace LAdModule;
 
-/// <summary>What the configuration has brought: the clips of each pool, the best first, and the rules of each place.</summary>
+/// <summary>What the configuration has brought: the videos of each pool, the best first, and the rules of each place.</summary>
 public static class PushDataManager
 {
     static readonly PerRun<Dictionary<int, AdCoverParam>> mConvertParams = new(() => []);
@@ -31,14 +31,14 @@ public static class PushDataManager
             SortByEarnings(pool);
     }
 
-    internal static void SortByEarnings(List<AdDetail> clips) => clips.Sort(static (one, other) => other.mAdUnitECPM.CompareTo(one.mAdUnitECPM));
+    internal static void SortByEarnings(List<AdDetail> videos) => videos.Sort(static (one, other) => other.mAdUnitECPM.CompareTo(one.mAdUnitECPM));
 
     public static AdDetail? findAdDetail(AdType poolType, string? plat, string? unit) =>
-        mAdMap.Value.GetValueOrDefault(poolType)?.Find(clip => clip.mAdPlat == plat && clip.mAdUnitID == unit);
+        mAdMap.Value.GetValueOrDefault(poolType)?.Find(video => video.mAdPlat == plat && video.mAdUnitID == unit);
 
-    /// <summary>A clip's place in its pool; -1 when it is not there.</summary>
+    /// <summary>A video's place in its pool; -1 when it is not there.</summary>
     public static int findAdDetailIndex(AdType poolType, AdDetail item) => mAdMap.Value.GetValueOrDefault(poolType)?.IndexOf(item) ?? -1;
 
-    /// <summary>Copies of the pools: the same clips in lists of their own.</summary>
+    /// <summary>Copies of the pools: the same videos in lists of their own.</summary>
     public static Dictionary<AdType, List<AdDetail>> copyAds() => mAdMap.Value.ToDictionary(static pool => pool.Key, static pool => pool.Value.ToList());
 }

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace LAdModule;
 
-/// <summary>Tells the publisher, once each, how many clips a player watches on a day.</summary>
+/// <summary>Tells the publisher, once each, how many videos a player watches on a day.</summary>
 public static class VideoEvents
 {
     const int Day = 86400, Likes = 3;
@@ -13,7 +13,7 @@ public static class VideoEvents
     /// <summary>It is still the day on which the game was started.</summary>
     public static bool isFirstDay => (Clock.LocalNow - LAdsAPI.FirstInitTime).TotalSeconds <= Day;
 
-    /// <summary>Another clip was watched.</summary>
+    /// <summary>Another video was watched.</summary>
     public static void checkIsVideoLiker(string channel, AdType type)
     {
         if (type != AdType.Video || !isFirstDay)

@@ -3,7 +3,7 @@ using QProject;
 
 namespace LAdModule;
 
-/// <summary>Decides whether a clip is shown, and tells whoever asked for it how it went.</summary>
+/// <summary>Decides whether a video is shown, and tells whoever asked for it how it went.</summary>
 public static class __InternalHelper
 {
     const string Listener = "__dynamic_event__", VipKey = "__ad_vip__", VipAsked = "__vip__fix__";
@@ -13,10 +13,10 @@ public static class __InternalHelper
 
     sealed class Shows
     {
-        /// <summary>Who waits for the end of a clip.</summary>
+        /// <summary>Who waits for the end of a video.</summary>
         public readonly Dictionary<AdDetail, Action<bool>> Callbacks = [];
 
-        /// <summary>Where a clip was last shown, by network and clip.</summary>
+        /// <summary>Where a video was last shown, by network and video.</summary>
         public readonly Dictionary<string, int> Positions = [];
 
         public readonly HashSet<AdType> Playing = [];
@@ -24,7 +24,7 @@ public static class __InternalHelper
 
     static readonly PerRun<Shows> shows = new(() => new Shows());
 
-    /// <summary>Has paid for a game in which clips never come by themselves. Asked once an installation.</summary>
+    /// <summary>Has paid for a game in which videos never come by themselves. Asked once an installation.</summary>
     public static bool VIP { get => Preferences.GetInt(VipKey) == 1; set => Preferences.SetInt(VipKey, value ? 1 : 0); }
 
     internal static void init()
@@ -46,28 +46,28 @@ public static class __InternalHelper
         _ => "unkown",
     };
 
-    /// <summary>Where the clip was last shown.</summary>
+    /// <summary>Where the video was last shown.</summary>
     public static int getPos(string plat, string unit) => shows.Value.Positions.GetValueOrDefault($"{plat}_{unit}");
 
-    /// <summary>A pool whose last clip has just begun shows no other.</summary>
+    /// <summary>A pool whose last video has just begun shows no other.</summary>
     public static bool IsPlaying(AdType poolType) => shows.Value.Playing.Contains(poolType);
 
     /// <param name="bottom">With <paramref name="bgColor"/>, how it is laid over the game.</param>
     public static AdStatus showAd(int position, AdType poolType, bool bottom, string bgColor, Action<bool> callback)
     {
-        var clip = LoaderManager.getReadyAd(poolType);
-        var (status, report) = Decide(position, poolType, clip);
+        var video = LoaderManager.getReadyAd(poolType);
+        var (status, report) = Decide(position, poolType, video);
         if (status == AdStatus.READY)
         {
             status = AdStatus.PLAYING;
-            (clip!.bottom, clip.bgColor) = (bottom, bgColor);
-            Show(position, poolType, clip, callback);
+            (video!.bottom, video.bgColor) = (bottom, bgColor);
+            Show(position, poolType, video, callback);
         }
         else
         {
             callback(false);
         }
-        Trace.Event("clip", $"position={position} answer={report}");
+        Trace.Event("video", $"position={position} answer={report}");
         string name = $"{getAdName(poolType)}Request";
         PlatManager.CurrentPlat.SendFacebookLog(name, report);
         PlatManager.CurrentPlat.SendFirebaseLog(name, report);
@@ -75,7 +75,7 @@ public static class __InternalHelper
     }
 
     /// <summary>The answer, and what reports call it.</summary>
-    static (AdStatus Status, string Report) Decide(int position, AdType poolType, AdDetail? clip)
+    static (AdStatus Status, string Report) Decide(int position, AdType poolType, AdDetail? video)
     {
         if (!PushDataManager.HasData)
             return (AdStatus.NO_CONFIG, "no_data");
@@ -93,21 +93,21 @@ public static class __InternalHelper
             if (QSystem.random.Next(1, 101) > rule.mPushRate)
                 return (AdStatus.RATE_SKIP, "no_rate");
         }
-        return clip == null ? (AdStatus.NO_READY, "no_ready") : (AdStatus.READY, "play");
+        return video == null ? (AdStatus.NO_READY, "no_ready") : (AdStatus.READY, "play");
     }
 
-    static void Show(int position, AdType poolType, AdDetail clip, Action<bool> callback)
+    static void Show(int position, AdType poolType, AdDetail video, Action<bool> callback)
     {
-        shows.Value.Callbacks[clip] = callback;
-        shows.Value.Positions[$"{clip.mAdPlat}_{clip.mAdUnitID}"] = position;
+        shows.Value.Callbacks[video] = callback;
+        shows.Value.Positions[$"{video.mAdPlat}_{video.mAdUnitID}"] = position;
         shows.Value.Playing.Add(poolType);
         GHandler.WaitForMillSeconds(Pause, () => shows.Value.Playing.Remove(poolType));
-        PlatManager.CurrentPlat.ShowAd(position, poolType, clip);
+        PlatManager.CurrentPlat.ShowAd(position, poolType, video);
     }
 
     static void OnPlayResult(bool isWatched, int position, EventData item)
     {
-        if (item.FindAd() is { } clip && shows.Value.Callbacks.Remove(clip, out var callback))
+        if (item.FindAd() is { } video && shows.Value.Callbacks.Remove(video, out var callback))
             callback(isWatched);
     }
 }

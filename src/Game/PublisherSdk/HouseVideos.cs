@@ -5,8 +5,8 @@ using XQSDK;
 
 namespace QProject;
 
-/// <summary>Stands in for a network that sells advertising: it shows short clips of the game's own.</summary>
-sealed class HouseClips : NativeClass
+/// <summary>Stands in for a network that sells advertising: it shows short videos of the game's own.</summary>
+sealed class HouseVideos : NativeClass
 {
     const string Network = "house";
 
@@ -16,14 +16,14 @@ sealed class HouseClips : NativeClass
     /// <summary>How many turn a reel of the gift machine a day.</summary>
     const int ForSpins = 6;
 
-    /// <summary>Milliseconds until it says what clips there are: the game's start is busy, and nobody wants one before the map.</summary>
+    /// <summary>Milliseconds until it says what videos there are: the game's start is busy, and nobody wants one before the map.</summary>
     const int AnswerAfter = 1000;
 
-    static readonly string[] clips = ["Coffins", "Suits", "Teeth"];
+    static readonly string[] videos = ["Coffins", "Suits", "Teeth"];
 
-    internal static string PathOf(string clip) => $"Prefab/UI/Clips/{clip}";
+    internal static string PathOf(string video) => $"Prefab/UI/Videos/{video}";
 
-    /// <summary>Hears what becomes of clips.</summary>
+    /// <summary>Hears what becomes of videos.</summary>
     string listener = "";
 
     public override object? Call(string method, params object?[] arguments)
@@ -41,11 +41,11 @@ sealed class HouseClips : NativeClass
                 GHandler.WaitForMillSeconds(AnswerAfter, () => Answer(receiver, message, Describe()));
                 break;
             case ("LoadAd", [int, string batch]):
-                foreach (var clip in JsonNode.Parse(batch)!.AsArray())
-                    Load(clip!.AsObject());
+                foreach (var video in JsonNode.Parse(batch)!.AsArray())
+                    Load(video!.AsObject());
                 break;
-            case ("ShowAd", [int, string clip]):
-                Show(JsonNode.Parse(clip)!.AsObject());
+            case ("ShowAd", [int, string video]):
+                Show(JsonNode.Parse(video)!.AsObject());
                 break;
             case ("sendFirebaseLog" or "sendFacebookLog", [string report, var value]):
                 ReportLog.Add(ReportChannel.Publisher, report, null, new() { { "param", value } });
@@ -54,7 +54,7 @@ sealed class HouseClips : NativeClass
         return null;
     }
 
-    /// <summary>Describes the clips as a network would. All are worth the same, so that they take turns.</summary>
+    /// <summary>Describes the videos as a network would. All are worth the same, so that they take turns.</summary>
     static string Describe() => new JsonObject
     {
         ["status"] = 1,
@@ -62,23 +62,23 @@ sealed class HouseClips : NativeClass
         ["data"] = new JsonArray(new JsonObject
         {
             ["pool_type"] = (int)AdType.Video,
-            ["ad_detail"] = new JsonArray([.. clips.Select(static clip => JsonValue.Create($"{Network}|morvane||{clip}|{(int)AdType.Video}|{ForGold + ForSpins}|1"))]),
+            ["ad_detail"] = new JsonArray([.. videos.Select(static video => JsonValue.Create($"{Network}|morvane||{video}|{(int)AdType.Video}|{ForGold + ForSpins}|1"))]),
         }),
     }.ToJsonString();
 
-    // A place shows one clip more than its limit says.
-    static JsonObject LimitOf(int position, int clips) => new() { ["site"] = position, ["limit"] = clips - 1 };
+    // A place shows one video more than its limit says.
+    static JsonObject LimitOf(int position, int videos) => new() { ["site"] = position, ["limit"] = videos - 1 };
 
     // Whoever asks hears of it in a later frame, as from a real network.
-    void Load(JsonObject clip) => GHandler.WaitForMillSeconds(0,
-        () => Tell(Resources.FindFile(PathOf(clip.optString("unit", "")), ".yaml") != null ? nameof(LoadEvents.onLoadSuccess) : nameof(LoadEvents.onLoadFail), clip));
+    void Load(JsonObject video) => GHandler.WaitForMillSeconds(0,
+        () => Tell(Resources.FindFile(PathOf(video.optString("unit", "")), ".yaml") != null ? nameof(LoadEvents.onLoadSuccess) : nameof(LoadEvents.onLoadFail), video));
 
-    void Show(JsonObject clip) => GuiManager.instance.videoPlayer.Play(PathOf(clip.optString("unit", "")), isWatched =>
+    void Show(JsonObject video) => GuiManager.instance.videoPlayer.Play(PathOf(video.optString("unit", "")), isWatched =>
     {
-        Tell(isWatched ? nameof(LoadEvents.onPlaySuccess) : nameof(LoadEvents.onPlayFail), clip);
-        Tell(nameof(LoadEvents.onClose), clip);
+        Tell(isWatched ? nameof(LoadEvents.onPlaySuccess) : nameof(LoadEvents.onPlayFail), video);
+        Tell(nameof(LoadEvents.onClose), video);
     });
 
-    void Tell(string message, JsonObject clip) =>
-        Answer(listener, message, new JsonObject { ["revert"] = clip["revert"]?.DeepClone() }.ToJsonString());
+    void Tell(string message, JsonObject video) =>
+        Answer(listener, message, new JsonObject { ["revert"] = video["revert"]?.DeepClone() }.ToJsonString());
 }
