@@ -258,6 +258,16 @@ public class TouchingTests : Screen
         Frame();
         Enter();
         Assert.Equal((1, 1), (played, answered));
+
+        int heard = 0;                              // somebody speaks over it all, and a click anywhere or space goes on
+        var talk = Put<Widget>("Talk", width: 1000, height: 600);
+        talk.Depth = 7;
+        var goesOn = talk.AddComponent<Button>();
+        goesOn.Key = Key.Space;
+        goesOn.Clicked += () => heard++;
+        Frame();
+        Enter();
+        Assert.Equal((1, 1, 1), (played, answered, heard));
     }
 
     sealed class Tool : Component

@@ -75,21 +75,30 @@ sealed class WidgetList
         return false;
     }
 
-    /// <summary>The one button of the next step that can be clicked now; null where there are several, and while a line is typed.</summary>
+    /// <summary>
+    /// The one button of the next step that can be clicked now, or else what space goes on with; null where there are several, and while
+    /// a line is typed.
+    /// </summary>
     public SceneObject? FindNextStep()
     {
-        SceneObject? found = null;
+        SceneObject? found = null, spaced = null;
         foreach (var (area, _, _) in touchables)
         {
             if (area.GetComponent<InputField>() is { IsFocused: true })
                 return null;
-            if (area.GetComponent<TagButton>() is not { Kind: ButtonKind.Go } || area.GetComponent<Button>() is not { Enabled: true } || !IsInReach(area))
+            if (area.GetComponent<Button>() is not { Enabled: true } button)
                 continue;
-            if (found != null)
+            bool isBright = area.GetComponent<TagButton>() is { Kind: ButtonKind.Go };
+            if ((!isBright && button.Key != Key.Space) || !IsInReach(area))
+                continue;
+            if (isBright && found != null)
                 return null;
-            found = area.SceneObject;
+            if (isBright)
+                found = area.SceneObject;
+            else
+                spaced = area.SceneObject;
         }
-        return found;
+        return found ?? spaced;
     }
 
     /// <summary>Whether it still is as the last frame was drawn.</summary>
