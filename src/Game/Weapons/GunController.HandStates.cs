@@ -1,0 +1,200 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+public sealed partial class GunController
+{
+    /// <summary>After the reload's clip the hands settle before the magazine counts as full.</summary>
+    const float ReloadSettles = 0.2f;
+
+    const float PanelAfterThrow = 1;
+
+    /// <summary>Seconds into the clip of a shot until pump or bolt is worked.</summary>
+    const float LoadsAfter = 0.2f;
+
+    /// <summary>A state of the hands: what begins with it, and what follows when its clip has ended.</summary>
+    sealed class HandState
+    {
+        public required Action<GunController> Begin { get; init; }
+
+        public GunAnimIdx? Clip { get; init; }
+
+        /// <summary>Also when the hands have gone on before: a clip may end late.</summary>
+        public Action<GunController> End { get; init; } = static _ => { };
+    }
+
+    static readonly Dictionary<TwoHandStatus, HandState> handStates = new()
+    {
+        [TwoHandStatus.BringGunUp] = new()
+        {
+            Begin = static gun =>
+            {
+                if (gun.gunLoader?.configAnim is { } place)
+                    gun.handModel.OrNull()?.Transform.SetLocal(place.hlocalPosition, place.hlocalRotation, place.hlocalScale);
+                gun.PlayBoth("ChangeGunUp");
+            },
+            Clip = GunAnimIdx.HandChangeGunUp,
+            End = static gun =>
+            {
+                gun.Go(TwoHandStatus.Idle);
+                Screen?.ShowTargetPanel(0);
+            },
+        },
+        [TwoHandStatus.Idle] = new()
+        {
+            Begin = static gun =>
+            {
+                gun.isZoomInSlider = false;         // a shot may have cut the scope's way up short
+                gun.PlayHandAnimationLoop("HandIdle");
+                gun.PlayGunAnimationLoop("GunIdle");
+            },
+        },
+        [TwoHandStatus.ShootStart] = new()
+        {
+            Begin = static gun =>
+            {
+                gun.isShootStartDone |= gun.isShoot3Steps;
+                gun.isStartShooting |= gun.isShoot3Steps;
+                gun.PlayBoth("ShootStart");
+                if (!gun.IsSniperGun())             // those have a clip of their own for it
+                    SoundManager.instance.GunLoadAfterShot(gun, LoadsAfter / gun.gunAnimSpeed);
+                gun.ShakeCamera("AnimCamShotStart");
+            },
+            Clip = GunAnimIdx.HandShootStart,
+            End = static gun =>
+            {
+                if (gun.isShoot3Steps)
+                    gun.isShootStartDone = true;
+                else if (gun.IsSniperGun())
+                    gun.UpdateSniper(STATESNIPER.endShoot);
+                else
+                    gun.Go(TwoHandStatus.Idle);
+            },
+        },
+        [TwoHandStatus.ShootIdle] = new()
+        {
+            Begin = static gun =>
+            {
+                if (!gun.isShoot3Steps || !gun.isShootStartDone)
+                    return;
+                gun.isShootStartDone = false;
+                gun.PlayHandAnimationLoop("HandShootIdle");
+                gun.PlayGunAnimationLoop("GunShootIdle");
+                if (gun.IsCameraFree)
+                    gun.PlayCamAnimationLoop("AnimCamShot");
+            },
+        },
+        [TwoHandStatus.ShootEnd] = new()
+        {
+            Begin = static gun =>
+            {
+                gun.isStartShooting = false;
+                gun.PlayBoth("ShootEnd");
+                gun.ShakeCamera("AnimCamShotEnd");
+            },
+            Clip = GunAnimIdx.HandShootEnd,
+            End = static gun =>
+            {
+                if (!gun.isStartShooting)
+                    gun.Go(TwoHandStatus.Idle);
+            },
+        },
+        [TwoHandStatus.Reloading] = new()
+        {
+            Begin = static gun =>
+            {
+                gun.isStartShooting = false;
+                gun.PlayBoth("Reload");
+                gun.ShakeCamera("AnimCamShotEnd");
+                Screen?.HideTargetPanel(0);
+                if (gun.IsSniperGun())
+                    gun.UpdateSniper(STATESNIPER.reLoad);
+            },
+            Clip = GunAnimIdx.HandReload,
+            End = static gun =>
+            {
+                if (gun.IsSniperGun())
+                    gun.UpdateSniper(STATESNIPER.endReLoad);
+                else
+                    gun.SettleAfterReload();
+            },
+        },
+        [TwoHandStatus.TakeGunDownChangeGun] = new()
+        {
+            Begin = static gun => gun.TakeGunDown(),
+            Clip = GunAnimIdx.HandChangeGunDown,
+            End = static gun =>
+            {
+                if (gun.handStatus is TwoHandStatus.TakeGunDownChangeGun or TwoHandStatus.Idle)
+                    gun.UnLoadGun();
+            },
+        },
+        [TwoHandStatus.TakeGunDownThrowGrenades] = new()
+        {
+            Begin = static gun => gun.TakeGunDown(),
+            Clip = GunAnimIdx.HandChangeGunDown,
+            End = static gun =>
+            {
+                if (gun.handStatus != TwoHandStatus.TakeGunDownThrowGrenades)
+                    return;
+                gun.Go(TwoHandStatus.ThrowGrenadesStart);
+                gun.gunModel.OrNull()?.SetActiveWithChildren(false);
+                gun.grenadeModel.OrNull()?.SetActiveWithChildren(true);
+            },
+        },
+        [TwoHandStatus.ThrowGrenadesStart] = new()
+        {
+            Begin = static gun =>
+            {
+                if (gun.gunLoader?.configAnim is { } place)
+                    gun.handModel.OrNull()?.Transform.SetLocal(place.glocalPosition, place.glocalRotation, place.glocalScale);
+                gun.PlayHandAnimation("HandThrowGrenadeStart");
+                SoundManager.instance.PlayAudio2D(EffectID.GrenadePin);
+                gun.PlayGrenadeAnimation("ThrowGrenadeStart");
+            },
+            Clip = GunAnimIdx.HandThrowGrenadeStart,
+            End = static gun => gun.Go(TwoHandStatus.ThrowGrenadesIdle),
+        },
+        [TwoHandStatus.ThrowGrenadesIdle] = new()
+        {
+            Begin = static gun =>
+            {
+                gun.PlayHandAnimation("HandThrowGrenadeIdle");
+                gun.PlayGrenadeAnimation("ThrowGrenadeIdle");
+            },
+            Clip = GunAnimIdx.HandThrowGrenadeIdle,
+            End = static gun => gun.Go(TwoHandStatus.ThrowGrenadesEnd),
+        },
+        [TwoHandStatus.ThrowGrenadesEnd] = new()
+        {
+            Begin = static gun =>
+            {
+                gun.PlayHandAnimation("HandThrowGrenadeEnd");
+                gun.grenadeModel.OrNull()?.SetActiveWithChildren(false);
+                Game.player.OrNull()?.OnThrowingGrenades();
+            },
+            Clip = GunAnimIdx.HandThrowGrenadeEnd,
+            End = static gun =>
+            {
+                gun.Go(TwoHandStatus.BringGunUp);
+                gun.gunModel.OrNull()?.SetActiveWithChildren(true);
+                Screen?.ShowTargetPanel(PanelAfterThrow);
+            },
+        },
+        [TwoHandStatus.SniperLoad] = Scope(STATESNIPER.load, GunAnimIdx.HandSniperLoad, STATESNIPER.endLoad),
+        [TwoHandStatus.SniperZoomIn] = Scope(STATESNIPER.zoomIn, GunAnimIdx.HandSniperZoomIn, STATESNIPER.endZoomIn),
+        [TwoHandStatus.SniperZoomOut] = Scope(STATESNIPER.zoomOut, GunAnimIdx.HandSniperZoomOut, STATESNIPER.endZoomOut),
+    };
+
+    static HandState Scope(STATESNIPER begin, GunAnimIdx clip, STATESNIPER end) =>
+        new() { Begin = gun => gun.UpdateSniper(begin), Clip = clip, End = gun => gun.UpdateSniper(end) };
+
+    void SettleAfterReload() => SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.Idle, ReloadSettles, Refill));
+
+    void TakeGunDown()
+    {
+        PlayBoth("ChangeGunDown");
+        SoundManager.instance.PlayAudio2D(EffectID.GunChange);
+        Screen?.HideTargetPanel(0);
+    }
+}
