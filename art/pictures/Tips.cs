@@ -16,6 +16,7 @@ static class Tips
         ("repair your armour", "Armor_3", "wrench", Ink.Armour), ("the radar shows who is behind you", "Dog", "eye", Ink.HiVis),
         ("carry two different guns", "Minigun", "swap", Ink.HiVis), ("upgrade your guns", "Magnum", "star", Ink.Gold),
         ("the gift machine has free spins", "Icon_Gold1", "reel", Ink.HiVis), ("at home they come from all sides", "Boomer", "home", Ink.HiVis),
+        ("arrows fall", "Crossbow 001", "target", Ink.HiVis), ("who is at your feet shines through the gun", "Dog", "eye", Ink.Blood),
     ];
 
     public static void AddTo(Album album)

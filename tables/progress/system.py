@@ -2,12 +2,13 @@
 from table import plain, write
 
 
-TIP_GUNS = [0, 14, 5, 0, 13, 0, 0, 10, 9, 7, 8, 4, 3, 11, 12, 0]     # whose trial battles show the tip
+# number of the tip's picture, and the gun whose trial battles show it, in the order in which players see them
+TIPS = [(1, 0), (2, 14), (3, 5), (4, 0), (18, 0), (5, 13), (6, 0), (7, 0), (8, 10), (9, 9), (10, 7), (11, 8), (12, 4), (13, 3), (14, 11), (15, 12), (17, 18), (16, 0)]
 
 
 def tips():
     # the last tip belongs to the battle at home and is never drawn by chance
-    write("Config/ConfigLoadingTip", [[number, 0 if number == 16 else 7 if number <= 10 else 6, gun] for number, gun in enumerate(TIP_GUNS, 1)])
+    write("Config/ConfigLoadingTip", [[number, 0 if number == 16 else 6 if number < 16 else 5, gun] for number, gun in TIPS])
 
 
 def reminders():

@@ -27,6 +27,8 @@ public abstract class CrossbowMode : BattleMode
 
     public sealed override void Select(int number) => Drawn = number;
 
+    public override ConfigLoadingTipRecord? Tip(ConfigLoadingTip tips) => tips.GetRecordForGun(Crossbow);
+
     public override bool HasOpening => false;
 
     public override bool IntroducesZombies => false;

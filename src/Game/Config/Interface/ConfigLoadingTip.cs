@@ -37,7 +37,8 @@ public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
     public ConfigLoadingTipRecord GetRecordForGunTrial()
     {
         int trial = QSystem.instance.userData.MissionTrialId;
-        int? gun = ConfigManager.instance.configGunTrainBattle.GetConfigByID(trial)?.suggestGun;
-        return records.Find(tip => tip.GunId == gun) ?? records[0];
+        return GetRecordForGun(ConfigManager.instance.configGunTrainBattle.GetConfigByID(trial)?.suggestGun);
     }
+
+    public ConfigLoadingTipRecord GetRecordForGun(int? gun) => records.Find(tip => tip.GunId == gun) ?? records[0];
 }
