@@ -6,7 +6,8 @@ namespace QProject;
 /// <summary>A line across the battle that pulses: a wave begins, something has escaped.</summary>
 public sealed partial class MainUIEvent
 {
-    const float PulseSeconds = 0.5f;
+    const int FirstBattles = 3, HintSeconds = 3, HintSize = 14, TextOtherGun = 10526;
+    const float PulseSeconds = 0.5f, HintHeight = 100;
 
     static readonly Vector3 grown = new(2, 2, 1);
 
@@ -14,6 +15,7 @@ public sealed partial class MainUIEvent
 
     /// <summary>Pulses that are still to come.</summary>
     int dem;
+    bool knowsOtherGun;
     Vector3 lastAlertLocalScale;
     Tween? pulse;
 
@@ -37,6 +39,22 @@ public sealed partial class MainUIEvent
         alert.FontSize = size;
         alert.Transform.LocalPosition = alert.Transform.LocalPosition with { Y = y };
         Grow();
+    }
+
+    /// <summary>In his first battles the player is told which key helps now.</summary>
+    void ShowHint(int text, string color)
+    {
+        if (Game.userData.playBatleTime < FirstBattles)
+            ActiveAlert(HintSeconds, QUtil.GetString(text), HintSize, color, HintHeight);
+    }
+
+    /// <summary>The magazine is empty: once a battle the player hears of what is faster than a full one.</summary>
+    public void TellOfOtherGun()
+    {
+        if (knowsOtherGun || Game.Mode.HasOneGun || Game.userData.equipedItems.Count < 2)
+            return;
+        knowsOtherGun = true;
+        ShowHint(TextOtherGun, "F0E8D4");
     }
 
     void Grow()

@@ -9,12 +9,8 @@ namespace QProject;
 /// </summary>
 public sealed partial class MainUIEvent
 {
+    const int TextRageFull = 10521;
     const float ChangeSeconds = 0.5f;
-
-    /// <summary>In his first battles the player is told which key lets a rage out.</summary>
-    const int FirstRages = 3, TextRageFull = 10521, HintSeconds = 3, HintSize = 14;
-    const float HintHeight = 100;
-    const string HintColor = "FF8A2B";
 
     /// <summary>Speed along a crossbow's aiming line during a rage: arrows fly almost straight then.</summary>
     const float ArrowVelocityInRage = 500;
@@ -107,8 +103,7 @@ public sealed partial class MainUIEvent
         goPow.OrNull()?.SetActive(true);
         powEffect.OrNull()?.SceneObject.SetActive(true);
         thumbEffect.OrNull()?.SceneObject.SetActive(false);
-        if (Game.userData.playBatleTime < FirstRages)
-            ActiveAlert(HintSeconds, QUtil.GetString(TextRageFull), HintSize, HintColor, HintHeight);
+        ShowHint(TextRageFull, "FF8A2B");
         if (!DailyQuestManager.ShootBeforeRage)
             Deeds.RageFilledWithoutShot();
         if (!Game.IsWin)

@@ -71,6 +71,8 @@ public sealed partial class GunController
         isZoomReload = isZoomIn;
         Go(isZoomIn ? TwoHandStatus.SniperZoomOut : TwoHandStatus.Reloading);
         PlayReloadSound();
+        if (curBullet <= 0)
+            Screen?.TellOfOtherGun();
         Deeds.Reloaded(Battle.CountZBDeadAtOneReload);
         Battle.CountZBDeadAtOneReload = 0;
     }
