@@ -12,6 +12,8 @@ public sealed partial class PauseGameUI
     {
         if (QTutorialManager.isTutorialPlay)
             QMessageBox.instance.Refuse(QUtil.GetString("Can't exit. You must complete the tutorial first."));
+        else if (Game.isGameEnded)
+            OnResumeClick();                        // it was decided in the very frame of the pause: the result leads out
         else if (Game.Mode.IsOpenEnded)
             Ask(5239, EndWithResult);
         else

@@ -65,4 +65,19 @@ public class TrialEndTests : PlayedGame
         () => Game.gameCurState == GameState.GAME_STATE_LOADING_MAP && Do(Gameplay.instance.DisableAllObject),
         () => Do(() => Assert.Null(SceneObject.Find("Result(Clone)"))),
         () => IsMapReady);
+
+    [Fact]
+    public void Who_pauses_in_the_very_frame_of_the_end_leaves_by_the_result() => PlayTrial(
+        () => Do(() =>
+        {
+            GuiManager.FindBattleScreen()!.IGMBtnOnClick();
+            Gameplay.instance.Lose();
+        }),
+        () => Game.gameCurState == GameState.GAME_STATE_IGM && Do(GuiManager.instance.pauseGameUIController!.pauseGameUI!.OnExitClick),
+        () => Do(() => Assert.False(QMessageBox.instance.isMessageBoxShowing)),
+        () =>
+        {
+            GuiManager.instance.uiResultControl!.controlResult.OrNull()?.Close();
+            return IsMapReady;
+        });
 }
