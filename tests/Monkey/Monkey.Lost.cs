@@ -9,9 +9,12 @@ sealed partial class Monkey
     /// <summary>Seconds without map and battle after which it looks for a way out, and after which there is none.</summary>
     const float Wandering = 60, Lost = 180;
 
+    /// <summary>Seconds after a battle in which windows may still open by themselves.</summary>
+    const float Arrival = 2;
+
     readonly Dictionary<string, int> tried = [];
-    float lastHome;
-    bool isRich, isMapFree, isBattleOver;
+    float lastHome, mapFreeSince;
+    bool isRich;
 
     /// <summary>Gives this player what others earn in a year.</summary>
     public bool MakesRich { get; init; }
@@ -26,9 +29,16 @@ sealed partial class Monkey
 
     bool IsLost => Seconds > lastHome + Wandering;
 
+    bool IsMapFree => Seconds > mapFreeSince + Arrival;
+
+    static bool IsOnMap => QSystem.IsInstanceValid() && Game.gameCurState == GameState.GAME_STATE_MAP && IsHome;
+
+    static bool IsBattleOver => QSystem.IsInstanceValid() && Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameEnded: true };
+
     void LookAround()
     {
-        isMapFree = isBattleOver = false;
+        if (!IsOnMap)
+            mapFreeSince = Seconds;
         if (!QSystem.IsInstanceValid() || SceneObject.FindFirst<QSystem>() == null)
             return;
         if (MakesRich && !isRich && Game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME && Game.isDataLoadOK)
@@ -43,9 +53,7 @@ sealed partial class Monkey
             story.Money.Forget();                   // the player has deleted everything
         if (Game.gameCurState >= GameState.GAME_STATE_MAP && story.Money.Check(Game) is { } wrong)
             story.Fault(wrong);
-        isMapFree = IsHome && Game.gameCurState == GameState.GAME_STATE_MAP;
-        isBattleOver = Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameEnded: true };
-        if (isMapFree && !isAway && Clock.Scale != 1)
+        if (IsOnMap && !isAway && Clock.Scale != 1)
             story.Fault($"the map runs at {Clock.Scale}");
         if (IsHome)
         {

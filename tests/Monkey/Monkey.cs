@@ -77,11 +77,11 @@ sealed partial class Monkey(HostOptions options, Story story, Dictionary<string,
     void Act()
     {
         rest = chance.Next(10) == 0 ? 1 : chance.Next(1, (int)(0.8f / Options.Step));
-        if (isAway || (isBattleOver && chance.Next(8) == 0))
+        if (isAway || (IsBattleOver && chance.Next(8) == 0))
             ChangeFocus();                          // many look at something else until the result has been told
         else if (IsLost)
             SearchWayOut();
-        else if (LikesTrial && isMapFree && chance.Next(4) == 0)
+        else if (LikesTrial && IsMapFree && chance.Next(4) == 0)
             BeginTrial();
         else if (Input.MouseCaptured)
             Fight();

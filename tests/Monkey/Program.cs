@@ -5,6 +5,7 @@ using Morvane.Monkey;
 // Plays the game without sense, as fast as the processor allows, and tells what went wrong with the steps that led there:
 //   dotnet run -c Release --project tests/Monkey -- 7 120              chance 7, for 120 minutes of the game's time
 //   dotnet run -c Release --project tests/Monkey -- 7 120 rich developer crates     with a rich player, developer's tools, a live event
+//   dotnet run -c Release --project tests/Monkey -- 7 120 rich trial    most of its battles are games of the crossbow trial
 //   dotnet run -c Release --project tests/Monkey -- battles 1000       so many battles of all kinds in one process, with the memory in use
 //   dotnet run -c Release --project tests/Monkey -- interrupted 300    so many games killed, and as many closed, at random moments; behind that: only "spin", "endless" …
 //   dotnet run -c Release --project tests/Monkey -- buttons crates     every button there is, each in a fresh game; also: poor, new
