@@ -11,7 +11,7 @@ namespace Morvane.Benchmarks;
 /// <summary>
 /// The processor's share of a frame of each screen over the map or over a battle, drawn through OpenGL functions that do
 /// nothing. The log says what it took to open it for the first and for the second time, and how long the slowest frame was
-/// while it filled. On the full map an event runs, and a player who has come far finds offers and tasks to claim.
+/// while it filled. On the full map an event runs, and a player who has come far finds offers and quests to claim.
 /// </summary>
 [MemoryDiagnoser]
 public class ScreenBenchmarks
@@ -31,7 +31,7 @@ public class ScreenBenchmarks
     ScenePainter scene = null!;
     WidgetPainter widgets = null!;
 
-    [Params("Map", "FullMap", "Mission", "Endless", "Sniper", "Equipment", "Shop", "Store", "Quests", "DailyTasks", "Achievements", "Challenges", "Gifts",
+    [Params("Map", "FullMap", "Mission", "Endless", "Sniper", "Equipment", "Shop", "Store", "Quests", "DailyQuests", "Achievements", "Challenges", "Gifts",
         "EventCrates", "Friends", "Options", "Pause", "Revive", "Result")]
     public string Screen { get; set; } = "";
 
@@ -97,10 +97,10 @@ public class ScreenBenchmarks
     static void FinishTasks()
     {
         var game = QSystem.instance;
-        foreach (var task in game.userData.dailyQuestData.ToArray())
-            game.dailyQuestManager!.Counter(task.questType, task.counterObjective);
-        foreach (var task in game.userData.eventQuestData.ToArray())
-            game.eventQuestManager!.Counter(task.questType, task.counterObjective, task.objectId);
+        foreach (var quest in game.userData.dailyQuestData.ToArray())
+            game.dailyQuestManager!.Counter(quest.questType, quest.counterObjective);
+        foreach (var quest in game.userData.eventQuestData.ToArray())
+            game.eventQuestManager!.Counter(quest.questType, quest.counterObjective, quest.objectId);
     }
 
     /// <summary>Lets everything come in that a screen shows bit by bit.</summary>

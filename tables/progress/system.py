@@ -23,7 +23,7 @@ def limits():
     values = [180, 0, 0, 0, 0, 0, 0, 10, 10, 0, 10, 10, 0, 10, 10, 0, 5, 5, 1, 10, 10, 0]
     write("Config/Ads/ConfigLimitAds", list(enumerate(values, 1)))
     write("Config/TapjoyKey", [[number, name, ""] for number, name in enumerate(("AppIdAndroid", "KeyAndroid", "AppIdIOS", "KeyIOS"), 1)])
-    # mission that opens the endless mode, ranks that open challenges and daily tasks, highest gun level, advice to upgrade before a battle
+    # mission that opens the endless mode, ranks that open challenges and daily quests, highest gun level, advice to upgrade before a battle
     write("Config/ConfigABTestRankSystem_4.12", [["C", 25, 5, 4, 2147483647, True]])
 
 

@@ -13,7 +13,7 @@ namespace Morvane.Balance;
 sealed record Habits(int Minutes, int Videos, bool Pays, bool Events, int Every);
 
 /// <summary>
-/// One day of the automatic player: it fights until its time is over, takes what its tasks and awards pay, watches its videos, and spends the
+/// One day of the automatic player: it fights until its time is over, takes what its quests and awards pay, watches its videos, and spends the
 /// gold. A line tells where it stands then.
 /// </summary>
 sealed class Months : Component
@@ -106,8 +106,8 @@ sealed class Months : Component
 
     static void TakeAwards()
     {
-        foreach (var task in Record.dailyQuestData.ToList())
-            Game.dailyQuestManager!.Claim(task);
+        foreach (var quest in Record.dailyQuestData.ToList())
+            Game.dailyQuestManager!.Claim(quest);
         Game.dailyQuestManager!.ClaimBigReward();
         Game.achievementManager!.CheckProperty(AchievementType.ReachRank, Game.level);
         foreach (var kind in Record.currAchievementData!.Keys.ToList())

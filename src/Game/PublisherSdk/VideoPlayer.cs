@@ -4,13 +4,13 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Shows a clip in the whole window while the game stands still. It can be left at any time; only who stays to its end has watched it.
+/// Shows a video in the whole window while the game stands still. It can be left at any time; only who stays to its end has watched it.
 /// </summary>
 public sealed class VideoPlayer : Component
 {
     const int TextLeft = 10339;
 
-    /// <summary>How long each clip lasts, in seconds of real time.</summary>
+    /// <summary>How long each video lasts, in seconds of real time.</summary>
     public float duration = 12;
 
     public Transform place;
@@ -20,13 +20,13 @@ public sealed class VideoPlayer : Component
     /// <summary>The way out before the end, and the one after it.</summary>
     public SceneObject close, next;
 
-    SceneObject? clip;
+    SceneObject? video;
     Action<bool>? answer;
     float end;
     int shownSeconds;
 
-    /// <param name="template">The clip.</param>
-    /// <param name="answer">Hears once, when the game goes on, whether the clip was watched to its end.</param>
+    /// <param name="template">The video.</param>
+    /// <param name="answer">Hears once, when the game goes on, whether the video was watched to its end.</param>
     public void Play(string template, Action<bool> answer)
     {
         Leave();
@@ -34,13 +34,13 @@ public sealed class VideoPlayer : Component
         GameLoop.TellPause(true);
         QSystem.instance.PauseGame(this);
         SceneObject.SetActive(true);
-        clip = Resources.Template(template)!.Create(place);
-        Widget.PreparePictures(clip);
+        video = Resources.Template(template)!.Create(place);
+        Widget.PreparePictures(video);
         end = Clock.RealTime + duration;
         shownSeconds = 0;
         SwitchWayOut(isOver: false);
         ShowTime();
-        Trace.Event("clip", $"shown={template}");
+        Trace.Event("video", $"shown={template}");
     }
 
     protected override void OnFrame() => ShowTime();
@@ -73,7 +73,7 @@ public sealed class VideoPlayer : Component
             return;
         answer = null;
         bool isWatched = next.ActiveSelf;
-        clip.OrNull()?.Destroy();
+        video.OrNull()?.Destroy();
         SceneObject.SetActive(false);
         QSystem.instance.ResumeGame(this);
         GameLoop.TellPause(false);

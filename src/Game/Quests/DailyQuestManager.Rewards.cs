@@ -31,7 +31,7 @@ public sealed partial class DailyQuestManager
         questData.status = DailyQuestStatus.CLAIMED;
         Game.Give([new Reward(RewardKind.Cash, questData.rewardMoney), new Reward(RewardKind.Gold, questData.rewardGold)], Source);
         Game.CallQuestComplete();
-        Trace.Event("tasks", $"claimed={questData.questType} cash={questData.rewardMoney} gold={questData.rewardGold}");
+        Trace.Event("daily-quests", $"claimed={questData.questType} cash={questData.rewardMoney} gold={questData.rewardGold}");
         Report(questData);
     }
 

@@ -30,7 +30,7 @@ public sealed partial class DailyQuestManager : Component
     public static bool ShootWhileRage { get => shotInRage.Value; set => shotInRage.Value = value; }
 
     /// <summary>A generator of their own, so that the quests of a day change nothing about the battles.</summary>
-    static RandomSource chance => RandomSource.Named("tasks");
+    static RandomSource chance => RandomSource.Named("daily quests");
 
     static QSystem Game => QSystem.instance;
 
@@ -56,7 +56,7 @@ public sealed partial class DailyQuestManager : Component
             Record.dailyQuestClaimedBigReward = false;
             Game.isGameResourceChanged = true;
             Game.CallResetDailyQuest();
-            Trace.Event("tasks", $"drawn={string.Join(',', Quests.Select(static quest => quest.questType))}");
+            Trace.Event("daily-quests", $"drawn={string.Join(',', Quests.Select(static quest => quest.questType))}");
         }
         foreach (var quest in Quests)
             if (quest is { IsDone: true, rewardMoney: 0, rewardGold: 0 })

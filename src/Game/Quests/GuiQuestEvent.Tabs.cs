@@ -56,16 +56,16 @@ public sealed partial class GuiQuestEvent
                 CheckLevelUp();
                 break;
             case QuestSubTab.Daily:
-                ShowDailyTasks();
+                ShowDailyQuests();
                 break;
             case QuestSubTab.Event:
-                eventtask ??= Resources.Template("Prefab/UI/Quest/EventTasks")!.Create(goEventPanel.Transform).GetComponent<GuiEventTaskEvent>()!;
+                eventtask ??= Resources.Template("Prefab/UI/Quest/EventQuests")!.Create(goEventPanel.Transform).GetComponent<GuiEventTaskEvent>()!;
                 eventtask.Show();
                 break;
         }
     }
 
-    void ShowDailyTasks()
+    void ShowDailyQuests()
     {
         bool isOpen = Game.level >= QDefine.MAX_DAILY_MISSION_SHOW;
         dailyQuestReward.SetActive(isOpen);

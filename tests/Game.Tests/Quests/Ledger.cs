@@ -22,7 +22,7 @@ static class Ledger
         Record.currAchievementData = Enum.GetValues<AchievementType>().ToDictionary(static type => type, static _ => 0);
     }
 
-    /// <summary>What has counted since: quests, tasks and achievements, each kind in the order of its numbers.</summary>
+    /// <summary>What has counted since: quests of ranks, days and events, and achievements, each kind in the order of its numbers.</summary>
     public static string Read() => string.Join(" | ",
         Names(Record.questMissionData!.Values.Where(static quest => quest.currCounter != 0).Select(static quest => quest.questType)),
         Names(Record.dailyQuestData.Where(static quest => quest.curCounter != 0).Select(static quest => quest.questType)),

@@ -86,7 +86,7 @@ public class QuestScreenTests : PlayedGame
             () => GuiManager.instance.guiQuest.RunningEffect,
             () =>
             {
-                QNofitication.instance.ShowDailyQuest("Task", "done");
+                QNofitication.instance.ShowDailyQuest("Quest", "done");
                 return true;
             },
             () =>

@@ -28,7 +28,7 @@ public class RewardRules : TableRules
             Whole(Tables.configEndlessRewardRandomOpt2.GetRewardRandomByGunId(gun.idItem), prize => prize.Rate);
         }
         // Here loading has summed them up already.
-        Assert.All(Tables.configDailyQuest, (tasks, table) => Assert.True(tasks.Last().rate == 100, $"the weights of the tasks in table {table} add up to {tasks.Last().rate}"));
+        Assert.All(Tables.configDailyQuest, (quests, table) => Assert.True(quests.Last().rate == 100, $"the weights of the quests in table {table} add up to {quests.Last().rate}"));
         Assert.Equal(100, Tables.configEventQuest.Last().rate);
     }
 
