@@ -13,7 +13,7 @@ sealed partial class Monkey
     const float Arrival = 2;
 
     readonly Dictionary<string, int> tried = [];
-    float lastHome, mapFreeSince;
+    float lastHome, onMapSince;
     bool isRich;
 
     /// <summary>Gives this player what others earn in a year.</summary>
@@ -29,16 +29,16 @@ sealed partial class Monkey
 
     bool IsLost => Seconds > lastHome + Wandering;
 
-    bool IsMapFree => Seconds > mapFreeSince + Arrival;
+    static bool IsOnMap => QSystem.IsInstanceValid() && Game.gameCurState == GameState.GAME_STATE_MAP;
 
-    static bool IsOnMap => QSystem.IsInstanceValid() && Game.gameCurState == GameState.GAME_STATE_MAP && IsHome;
+    bool MayBeginBattle => IsOnMap && IsHome && Seconds > onMapSince + Arrival;
 
     static bool IsBattleOver => QSystem.IsInstanceValid() && Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameEnded: true };
 
     void LookAround()
     {
         if (!IsOnMap)
-            mapFreeSince = Seconds;
+            onMapSince = Seconds;
         if (!QSystem.IsInstanceValid() || SceneObject.FindFirst<QSystem>() == null)
             return;
         if (MakesRich && !isRich && Game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME && Game.isDataLoadOK)
@@ -53,7 +53,7 @@ sealed partial class Monkey
             story.Money.Forget();                   // the player has deleted everything
         if (Game.gameCurState >= GameState.GAME_STATE_MAP && story.Money.Check(Game) is { } wrong)
             story.Fault(wrong);
-        if (IsOnMap && !isAway && Clock.Scale != 1)
+        if (IsOnMap && IsHome && !isAway && Clock.Scale != 1)
             story.Fault($"the map runs at {Clock.Scale}");
         if (IsHome)
         {

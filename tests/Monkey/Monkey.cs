@@ -81,7 +81,7 @@ sealed partial class Monkey(HostOptions options, Story story, Dictionary<string,
             ChangeFocus();                          // many look at something else until the result has been told
         else if (IsLost)
             SearchWayOut();
-        else if (LikesTrial && IsMapFree && chance.Next(4) == 0)
+        else if (LikesTrial && MayBeginBattle && chance.Next(4) == 0)
             BeginTrial();
         else if (Input.MouseCaptured)
             Fight();
