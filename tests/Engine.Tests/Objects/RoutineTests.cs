@@ -69,4 +69,15 @@ public class RoutineTests : Fresh
         owner.SceneObject.Send("Hit", "wrong");
         Assert.Contains(Log.Errors, line => line.Contains("Hit takes"));
     }
+
+    /// <summary>Templates write arguments as they like.</summary>
+    [Fact]
+    public void Messages_of_templates_reach_them_with_what_they_take()
+    {
+        Assert.True(Messages.SendBoxed(owner.SceneObject, "Hit", 3));
+        Assert.True(Messages.SendBoxed(owner.SceneObject, "Hit", "2.5"));
+        Assert.True(Messages.SendBoxed(owner.SceneObject, "Rest", null));
+        Assert.False(Messages.SendBoxed(owner.SceneObject, "NoMessage", null));
+        Assert.Equal(["hit 3", "hit 2.5", "rest"], owner.Heard);
+    }
 }
