@@ -9,8 +9,6 @@ public sealed partial class Gameplay
     /// <summary>What slows zombies that come during the rage, the tutorial's talk and the question of a revive.</summary>
     const float RageSlowness = 0.02f, TalkSlowness = 0.01f, ReviveSlowness = 0;
 
-    const float ButcherSpeed = 4.5f;
-
     /// <summary>On the field: not yet gone, dead or alive.</summary>
     [Runtime] public int currZombieActive;
 
@@ -52,76 +50,36 @@ public sealed partial class Gameplay
     /// <summary>Counts somebody in and starts him; false when nobody came.</summary>
     bool Enter(ZombieSpawned zom, SceneObject? plane)
     {
-        if (zom.zombieTrans == null || !StartZombieType(zom, plane))
+        if (zom.zombieBase == null)
         {
             Log.Error($"A {zom.zombieType} ({zom.zombieId}) cannot enter");
             return false;
         }
+        StartZombieType(zom, zom.zombieBase, plane);
         currZombieActive++;
         currZombieAlive++;
         activeZombieCounts[zom.zombieType] = activeZombieCounts.GetValueOrDefault(zom.zombieType) + 1;
         return true;
     }
 
-    /// <summary>False for a kind that has no way to begin.</summary>
-    bool StartZombieType(ZombieSpawned zom, SceneObject? plane)
+    void StartZombieType(ZombieSpawned zom, ZombieBase zombie, SceneObject? plane)
     {
-        var zombie = zom.zombieBase!;
         zombie.Transform.Position = ZOMBIE_HIDDEN_PLACE;
         zombie.SetOriginalSpeed(zom.zombieMoveSpeed);
-        switch (zombie)
-        {
-            case ZombieCrawlCeiling crawler:
-                crawler.SetRoute(zom.spawnPointIndex);
-                zombie.StartAction(AppearanceType.Normal, Vector3.Zero, 0);
-                break;
-            case ZombieDesmodus bat:
-                bat.SetRoute(zom.spawnPointIndex);
-                zombie.StartAction(AppearanceType.Normal, Vector3.Zero, 0);
-                break;
-            case ZombieTroll:
-                zombie.StartAction(AppearanceType.Normal, Vector3.Zero, 0);
-                break;
-            case ZombieBossButcher butcher:
-                butcher.CurTargetIndex = 2;
-                butcher.SetOriginalSpeed(ButcherSpeed);
-                var stage = ButcherPositionManager.instance.AppearPos!;
-                butcher.StartAction(AppearanceType.Jump, stage.Position, stage.EulerAngles.Y);
-                break;
-            default:
-                if (zom.zombieType is not (ZombieModel.Homeless or ZombieModel.Rocky or ZombieModel.Dog or ZombieModel.Machinist or ZombieModel.Venom
-                    or ZombieModel.Policeman or ZombieModel.Boomer or ZombieModel.Toad or ZombieModel.Scientist))
-                    return false;
-                WalkIn(zom, zombie, plane);
-                break;
-        }
+        zombie.ComeIn(this, zom, plane);
         zombie.SetHighlightColor(zom.highlightColor);
         zombie.SetBaseScore(zom.baseScore);
-        StartRoutine(Announce(zombie, zom.zombieType == ZombieModel.Desmodus ? ZombieModel.Desmodus : ZombieModel.None));
+        StartRoutine(Announce(zombie));
         GuiManager.instance.radaController.OrNull()?.rada.OrNull()?.CreateRadaEffect(zombie.Transform);
         SlowDown(zombie);
-        return true;
     }
 
     /// <summary>Heard from where it comes in: it stands there some frames later.</summary>
-    static IEnumerator<Wait> Announce(ZombieBase zombie, ZombieModel model)
+    static IEnumerator<Wait> Announce(ZombieBase zombie)
     {
         yield return Wait.Until(() => zombie == null || zombie.IsOnField);
         if (zombie != null)
-            SoundManager.instance.ZombieAppear(model, zombie.Transform.Position);
-    }
-
-    void WalkIn(ZombieSpawned zom, ZombieBase zombie, SceneObject? plane)
-    {
-        var entrance = getPositionComing(zom.spawnPointIndex, zom.isBonus, plane, randomPos: !Game.Mode.HasPortals);
-        zombie.attackAfterAppear = entrance.LongRangeAttack;
-        if (zom.zombieType is ZombieModel.Homeless or ZombieModel.Machinist or ZombieModel.Venom or ZombieModel.Policeman)
-        {
-            (zombie as ZombieWalkingBase)?.SetWayPoint(entrance.Waypoint);
-            zombie.SetAction(zom.zombieAction);
-        }
-        zombie.StartAction(entrance.Appearance, entrance.Position, entrance.Rotation);
-        zombie.SetARBonus(zom.isBonus);
+            SoundManager.instance.ZombieAppear(zombie.ZOMBIE_TYPE, zombie.Transform.Position);
     }
 
     /// <summary>Slows a zombie that comes while the others are slow. The last reason to do so wins.</summary>

@@ -12,7 +12,7 @@ public sealed partial class Gameplay
 
     /// <summary>The kinds that can be in a wave.</summary>
     static readonly ZombieModel[] countedKinds =
-        [ZombieModel.Homeless, ZombieModel.HomelessJump, ZombieModel.HomelessFastAppear, .. Range(2, 10), .. Range(13, 22)];
+        [ZombieModel.Homeless, ZombieModel.HomelessJump, ZombieModel.HomelessFastAppear, .. Range(2, 10), .. Range(13, (int)ZombieModel.Count - 1)];
 
     // One entry a zombie, in the order of the mission's rows.
     [Runtime] public List<ZombieRecord> listZombieBattle = [];
@@ -95,7 +95,7 @@ public sealed partial class Gameplay
         for (int k = 0; k < row.Number; k++, first++)
         {
             // Bats are told their route by this number, of which a scene may have more than entrances.
-            bool exists = row.Position < zombieSpawnPoints.Length || KindAt(first) == ZombieModel.Desmodus;
+            bool exists = row.Position < zombieSpawnPoints.Length || ZombieBase.Of(KindAt(first)).Flies;
             wave.Add(new WaveZombie(first, exists ? row.Position : 0, row.timeWaitingSpawn + k * row.timeDelay));
             wave.timeWaitingSpawn[wave.zombies[^1].spawnPoint] = row.timeWaitingSpawn;
         }

@@ -82,7 +82,7 @@ public sealed partial class Gameplay
             DecideWin();
             Win();
         }
-        else if (gamePlayWaves[^1].zombileBoss?.zombieType is ZombieModel.Rocky or ZombieModel.Butcher)
+        else if (gamePlayWaves[^1].zombileBoss?.zombieBase is not (null or ZombieTroll))
             RenewBody(zombie);
     }
 

@@ -142,13 +142,13 @@ public sealed partial class Gameplay
     }
 
     /// <summary>Servants of the troll that find the field full do not come at all.</summary>
-    bool IsFieldClosed(GPWave wave) => wave.zombileBoss?.zombieType == ZombieModel.Troll && currZombieActive >= wave.maxZombies;
+    bool IsFieldClosed(GPWave wave) => wave.zombileBoss?.zombieBase is ZombieTroll && currZombieActive >= wave.maxZombies;
 
     bool HasRoom(GPWave wave) =>
         !QTutorialManager.isSlowMotion && currZombieActive < wave.maxZombies && Game.player.OrNull()?.isDead() != true;
 
     static bool ComesOutOfPortal(ZombieSpawned zombie) =>
-        Game.Mode.HasPortals && zombie.zombieType is not (ZombieModel.CrawlCeiling or ZombieModel.Desmodus);
+        Game.Mode.HasPortals && ZombieBase.Of(zombie.zombieType) is not ZombieOnRoute;
 
     void OpenPortal(ZombieSpawned zombie)
     {
@@ -160,7 +160,7 @@ public sealed partial class Gameplay
     /// <summary>Until the way in is free for the next.</summary>
     float SecondsToEnter(int spawnPointIndex, ZombieSpawned zombie)
     {
-        var appearance = zombie.zombieType == ZombieModel.Desmodus
+        var appearance = ZombieBase.Of(zombie.zombieType).Flies
             ? AppearanceType.Normal
             : (AppearanceType)PlacementOf(spawnPointIndex).appearanceType;
         return Game.TimePlayZombieAppear(appearance) + 1 / zombie.zombieMoveSpeed;
@@ -177,7 +177,7 @@ public sealed partial class Gameplay
     {
         if (Smoke3 == null)
             return;
-        bool isWanted = zombies.Exists(static zombie => zombie.zombieType != ZombieModel.Desmodus) && !zombies.Exists(static zombie => zombie.isBonus);
+        bool isWanted = zombies.Exists(static zombie => !ZombieBase.Of(zombie.zombieType).Flies) && !zombies.Exists(static zombie => zombie.isBonus);
         if (isWanted)
             Smoke3.SetActive(true);
         foreach (var effect in Smoke3.GetComponentsInChildren<Effect>())

@@ -83,7 +83,7 @@ public sealed partial class Gameplay
         Enter(boss, null);
         Trace.Event("boss", $"kind={boss.zombieType}");
         // The troll calls its servants itself.
-        if (boss.zombieType is not (ZombieModel.Rocky or ZombieModel.Butcher))
+        if (boss.zombieBase is ZombieTroll)
             yield break;
         isKilledBoss = false;
         bool isComing = false;

@@ -1,3 +1,4 @@
+using Morvane.Engine;
 using QProject;
 using Xunit;
 
@@ -86,10 +87,12 @@ public class WaveTests : BattleRun
     [Fact]
     public void A_kind_that_cannot_come_does_not_hold_up_the_battle()
     {
-        var broken = Row(1, 1);
-        BeginWith(broken, Row(1, 1, position: 1));
-        Field.gamePlayWaves[0].zombieList[0].zombieType = ZombieModel.Nurse;
+        BeginWith(Row(1, 1), Row(1, 1, position: 1));
+        var broken = Field.gamePlayWaves[0].zombieList[0];
+        (broken.zombieType, broken.zombieTrans, broken.zombieBase) = (ZombieModel.Nurse, null, null);
+        Game.zombilePool!.zombiePrefabs[(int)ZombieModel.Nurse] = null;
         Pass(10, ClearField);
+        Assert.Contains(Log.Errors, static error => error.Contains("cannot enter", StringComparison.Ordinal));
         Assert.True(Field.showwingame && Game.IsWin);
     }
 

@@ -46,8 +46,8 @@ public class NewZombiesTests : GameRun
             var shown = Resources.Template("Prefab/UI/GuiOptimizeMemory/ZombiePreviewer")!.Create().GetComponent<ZombiePreviewer>()!;
             shown.Setup(zombie.zombieId, zombie.hatId, zombie.shieldId, new SceneObject("Stage").Transform);
             shown.ShowModel(text, name);
-            Assert.True(shown.Bodies.ContainsKey((ZombieModel)zombie.zombieType), $"no body for kind {zombie.zombieType}");
-            Assert.NotEqual("", text.Text);
+            Assert.True(Resources.Model(shown.GetComponent<Figure>()!.Model) != null, $"{zombie.name} has no body");
+            Assert.True(text.Text != "", $"{zombie.name}: INFO in tables/battle/foes.py has no line about it");
             Assert.NotEqual("", name.Text);
         }
         Assert.Empty(Log.Errors);

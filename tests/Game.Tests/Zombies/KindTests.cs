@@ -71,7 +71,8 @@ public class KindTests : PlayedGame
             if (life.Missing == "" || errors.Count > 0)
                 Host.Current!.Quit();
         }, options: new GameOptions { Mission = 1 });
-        Assert.True(life.Missing == "" && errors.Count == 0, $"A {kind} did not {life.Missing}\n{string.Join('\n', errors)}");
+        string faults = string.Join('\n', life.Missing == "" ? errors : errors.Prepend($"A {kind} did not {life.Missing}"));
+        Assert.True(faults == "", faults);
     }
 
     static int FirstBattleWith(ZombieModel kind)
@@ -81,5 +82,46 @@ public class KindTests : PlayedGame
         return tables.configBattle.FirstOrDefault(battle => battle.battleInfoID > 0
             && (Is(battle.bossID) || QSystem.instance.GetWaves(battle)?.Exists(row => Is(row.IDZombie)) == true))?.battleInfoID
             ?? throw new InvalidOperationException($"No battle brings a {kind}");
+    }
+
+    [Fact]
+    public void Class_row_and_table_know_the_same_kinds_by_the_same_names()
+    {
+        PerRun.StartNew();
+        new SceneObject("System").AddComponent<QSystem>();
+        var rows = ZombiePoolManager.kinds;
+        var zombies = ConfigManager.instance.configZombie.DistinctBy(static zombie => zombie.zombieType).ToList();
+        string faults = string.Join('\n',
+        [
+            .. from zombie in Classes
+               where !Array.Exists(rows, row => row.Kind == zombie.ZOMBIE_TYPE)
+               select $"{zombie.GetType().Name}: ZombiePoolManager.kinds has no row for a {zombie.ZOMBIE_TYPE}",
+            .. from zombie in zombies
+               where !Array.Exists(rows, row => (int)row.Kind == zombie.zombieType)
+               select $"{zombie.name}: ZombiePoolManager.kinds has no row for the number {zombie.zombieType}",
+            .. from row in rows
+               from fault in FaultsOf(row, zombies.Find(zombie => zombie.zombieType == (int)row.Kind)?.name)
+               select $"{row.Kind}: {fault}",
+        ]);
+        Assert.True(faults == "", faults);
+    }
+
+    static IEnumerable<string> FaultsOf(ZombiePoolManager.KindRow row, string? name)
+    {
+        var tables = ConfigManager.instance;
+        string body = ZombieModelData.GetMeshName(row.Kind, ModelLOD.Hi, ModelStatus.Full);
+        var zombie = ZombiePoolManager.TemplateOf(row.Kind)?.Original.GetComponent<ZombieBase>();
+        if (zombie is null)
+            yield return $"there is no zombie in content/Prefab/Zombie/{row.Template}.yaml";
+        else if (zombie.ZOMBIE_TYPE != row.Kind)
+            yield return $"{row.Template}.yaml holds a {zombie.GetType().Name}, which is a {zombie.ZOMBIE_TYPE}";
+        else if (zombie.Transform.Find(body) == null)
+            yield return $"no body in {row.Template}.yaml is called {body}";
+        if (name is null)
+            yield return "KINDS in tables/battle/foes.py does not have it";
+        else if (tables.configLocalizeStatic.GetConfigByTextE(name) == null && tables.configResourceString.GetConfigByTextE(name) == null)
+            yield return $"KINDS in tables/battle/foes.py calls it \"{name}\", which is no text";
+        if (QUtil.FindText(row.Name) == null)
+            yield return $"there is no text {row.Name}, which its row has for a name";
     }
 }

@@ -19,7 +19,7 @@ public sealed class ZombieSpawned
     public int baseScore;
     public bool isBonus;
 
-    public bool isBoss => zombieType is ZombieModel.Rocky or ZombieModel.Troll or ZombieModel.Butcher;
+    public bool isBoss => ZombieBase.Of(zombieType).IsBoss;
 
     /// <summary>In play, alive and with a head to aim at.</summary>
     public bool CanBeAimedAt => zombieBase.OrNull() is { headPart: not null } zombie && zombie.IsInitialized() && !zombie.isDead();

@@ -6,16 +6,6 @@ namespace QProject;
 public abstract class BattleLoading(LoadingManager manager, SceneID scene, string loadCaption, string sceneName = "",
     bool hasHeavyEffects = false) : Loading(manager)
 {
-    /// <summary>The bodies of the zombies that a battle brings are read one kind a step.</summary>
-    static readonly (int Step, string Name, ZombieModel Kind)[] bodies =
-    [
-        (73, "Homeless", ZombieModel.Homeless), (74, "Spider", ZombieModel.CrawlCeiling), (75, "Rocky", ZombieModel.Rocky),
-        (76, "Dog", ZombieModel.Dog), (77, "Machinist", ZombieModel.Machinist), (78, "Venom", ZombieModel.Venom),
-        (79, "Policeman", ZombieModel.Policeman), (81, "Boomer", ZombieModel.Boomer), (82, "Desmodus", ZombieModel.Desmodus),
-        (83, "Troll", ZombieModel.Troll), (84, "Toad", ZombieModel.Toad), (85, "Butcher", ZombieModel.Butcher),
-        (86, "Scientist", ZombieModel.Scientist),
-    ];
-
     Preload? ahead;
 
     static QSystem Game => QSystem.instance;
@@ -33,7 +23,7 @@ public abstract class BattleLoading(LoadingManager manager, SceneID scene, strin
         (61, "Init Zombie Waves", static () => Battle.InitZombieWaves()),
         (71, "Clear unused zombie prefabs", static () => Game.zombilePool.OrNull()?.ClearZombiePrefabs()),
         (72, null, ReleaseUnused),
-        .. bodies.Select(body => ((int, string?, Action?))(body.Step, null, () => LoadBody(body.Name, body.Kind))),
+        .. ZombiePoolManager.kinds.Select(row => ((int, string?, Action?))(row.Step, null, () => LoadBodies(row))),     // one kind a step
         (87, null, static () => LoadIf(EventStatics.EVENT_EQUIP_FOR_ZOMBIE, BundleUtil.LoadZombieEventEquipData)),
         (88, null, static () => LoadIf(EventStatics.EVENT_SKIN_FOR_ZOMBIE, BundleUtil.LoadZombieSkinData)),
         (89, null, static () => LoadIf(Game.Mode is BossChallengeMode, BundleUtil.LoadFrankensteinSkinData)),
@@ -75,12 +65,12 @@ public abstract class BattleLoading(LoadingManager manager, SceneID scene, strin
             throw new InvalidDataException("the place cannot be read: nobody could come in");
     }
 
-    void LoadBody(string name, ZombieModel kind)
+    void LoadBodies(ZombiePoolManager.KindRow row)
     {
-        if (!Game.Mode.BringsLater(kind) && Battle.MaxZombieSpawnInBattle(kind) == 0)
+        if (!Game.Mode.BringsLater(row.Kind) && Battle.MaxZombieSpawnInBattle(row.Kind) == 0)
             return;
-        Caption = "Init Zombie " + name;
-        ZombieModelData.instance.InitZombieModel(kind);
+        Caption = $"Init Zombie {row.Caption ?? $"{row.Kind}"}";
+        ZombieModelData.instance.InitZombieModel(row.Kind);
     }
 
     static void LoadIf(bool isNeeded, Action load)

@@ -84,7 +84,7 @@ public sealed partial class SoundManager
     /// <param name="part">None of what strikes the whole body.</param>
     public void ZombieBeHit(ZombiePart part, ZombieModel model, Vector3 place, float volume)
     {
-        EffectID? sound = model == ZombieModel.Desmodus ? EffectID.Bat_Behit : part switch
+        EffectID? sound = ZombieBase.Of(model).Flies ? EffectID.Bat_Behit : part switch
         {
             ZombiePart.None or ZombiePart.BodyUpper or ZombiePart.BodyBelow => bodyHits[ran.Next() % bodyHits.Length],
             >= ZombiePart.LeftArmUpper and <= ZombiePart.RightArmBelow => EffectID.s_zb_inj_01,
@@ -96,7 +96,7 @@ public sealed partial class SoundManager
     }
 
     public void ZombieDead(bool isStand, ZombieModel model, Vector3 place) => PlayVoice(
-        model == ZombieModel.Desmodus ? EffectID.Bat_Death
+        ZombieBase.Of(model).Flies ? EffectID.Bat_Death
         : isStand ? Draw(EffectID.s_zb_death_01, EffectID.s_zb_death_03)
         : EffectID.s_player_death_01, place);
 
@@ -104,23 +104,23 @@ public sealed partial class SoundManager
 
     /// <summary>No two voices are quite the same.</summary>
     public void ZombieAppear(ZombieModel model, Vector3 place) => PlayVoice(
-        model == ZombieModel.Desmodus ? EffectID.Bat_Appear : EffectID.s_zb_init_01, place, addPitch: (RandomSource.Engine.Next(0, 6) - 3) / 10f,
+        ZombieBase.Of(model).Flies ? EffectID.Bat_Appear : EffectID.s_zb_init_01, place, addPitch: (RandomSource.Engine.Next(0, 6) - 3) / 10f,
         reach: ArrivalReach);
 
     public void ZombieAttack(SceneObject? obstacleObject, ZombieModel model, Vector3 place)
     {
         if (obstacleObject != null)
-            PlayVoice(model == ZombieModel.Desmodus ? EffectID.Bat_Attack : Draw(EffectID.s_zb_attack01, EffectID.s_zb_attack07), place);
+            PlayVoice(ZombieBase.Of(model).Flies ? EffectID.Bat_Attack : Draw(EffectID.s_zb_attack01, EffectID.s_zb_attack07), place);
     }
 
     /// <summary>Something is on its way to the player, who can still shoot it down.</summary>
     public void ZombieThrow(ZombieModel model, Vector3 place)
     {
-        EffectID? sound = model switch
+        EffectID? sound = ZombieBase.Of(model) switch
         {
-            ZombieModel.Venom => EffectID.VenomAttack,
-            ZombieModel.Scientist => EffectID.Scientist_Attack,
-            ZombieModel.Rocky => EffectID.Rocky_Attack,
+            ZombieVenom => EffectID.VenomAttack,
+            ZombieScientist => EffectID.Scientist_Attack,
+            ZombieBoss1 => EffectID.Rocky_Attack,
             _ => null,
         };
         if (sound is { } id)

@@ -60,14 +60,14 @@ public sealed class ZombieVoices : Component
 
     static bool IsWalking(ZombieBase zombie) => zombie.IsActive && !zombie.isDead() && zombie.stateManager?.currentState is ZombieState.Move or ZombieState.Idle;
 
-    static EffectID? VoiceOf(ZombieBase zombie) => zombie.ZOMBIE_TYPE switch
+    static EffectID? VoiceOf(ZombieBase zombie) => zombie switch
     {
-        ZombieModel.Rocky or ZombieModel.Troll or ZombieModel.Butcher => null,
-        ZombieModel.Dog => EffectID.Dog_Idle,
-        ZombieModel.Boomer => EffectID.Boomer_Idle,
-        ZombieModel.Toad => EffectID.Toad_Idle,
-        ZombieModel.Desmodus => EffectID.Bat,
-        ZombieModel.CrawlCeiling => EffectID.Crawler_Idle,
+        { IsBoss: true } => null,
+        ZombieDog => EffectID.Dog_Idle,
+        ZombieBoomer => EffectID.Boomer_Idle,
+        ZombieToad => EffectID.Toad_Idle,
+        ZombieDesmodus => EffectID.Bat,
+        ZombieCrawlCeiling => EffectID.Crawler_Idle,
         _ => zombie.curLLegHP < 1 || zombie.curRLegHP < 1 ? EffectID.Crawler_Idle : EffectID.Zombie_Idle,
     };
 

@@ -23,7 +23,7 @@ public sealed class SpAbArea : SpAb
             if (zombie == direct || !zombie.IsInitialized() || zombie.isDead() || zombie.isDeadAlready)
                 continue;
             var place = PlaceOf(zombie);
-            bool isLargeDog = zombie.ZOMBIE_TYPE == ZombieModel.Dog && zombie.Transform.LocalScale.X > 1;
+            bool isLargeDog = zombie is ZombieDog && zombie.Transform.LocalScale.X > 1;
             if (MathfEx.Approx(place, pointHit, isLargeDog ? reach * LargeDog : reach))
                 found.Add(new ZombieSkillAffect(Vector3.Distance(place, pointHit), zombie));
         }

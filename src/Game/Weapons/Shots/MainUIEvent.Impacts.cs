@@ -47,7 +47,7 @@ public sealed partial class MainUIEvent
         bool isDead = false;
         if (root?.GetComponent<ZombieBase>() is { isDeadAlready: false } zombie)
         {
-            bool isHurt = gunType != GunType.MiniGrenades || zombie.ZOMBIE_TYPE == ZombieModel.Troll;
+            bool isHurt = gunType != GunType.MiniGrenades || zombie is ZombieTroll;
             bool wasDead = zombie.isDead();         // a death is settled some frames after its shot
             if (isHurt && !part.BeHit(shot with { Point = pointHitFast, Direction = toPoint - fromPoint }))
             {

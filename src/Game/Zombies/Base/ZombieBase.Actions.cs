@@ -138,8 +138,4 @@ public abstract partial class ZombieBase
 
     /// <summary>Nothing holds it back from changing what it does: neither ice nor any slow motion.</summary>
     public bool IsSafeToChangeState() => !beingFrozen && !beingSlow && !QTutorialManager.isSlowMotion;
-
-    /// <summary>Kinds that a flame thrower sets on fire.</summary>
-    public bool CanEffectByFlame() => ZOMBIE_TYPE is ZombieModel.Homeless or ZombieModel.CrawlCeiling or ZombieModel.HomelessFastAppear
-        or ZombieModel.HomelessJump or ZombieModel.Machinist or ZombieModel.Policeman or ZombieModel.Venom;
 }

@@ -54,7 +54,7 @@ public abstract partial class ZombieBase
         myRagdoll = new ZombieRagdoll(this, boneType);
         myRagdoll.CreateRagdoll();
         myRagdoll.ApplyRagdollEffect(myRagdollEff);
-        timeDestroying = ZOMBIE_TYPE == ZombieModel.Desmodus && !Game.Mode.HasGround ? 1 : 4;
+        timeDestroying = Flies && !Game.Mode.HasGround ? 1 : 4;
         StopRoutine(nameof(DestroyedMe));
         StartRoutine(DestroyedMe(timeDestroying + RestOfRage()));
     }

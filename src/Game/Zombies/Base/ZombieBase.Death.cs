@@ -39,7 +39,7 @@ public abstract partial class ZombieBase
     /// <summary>What a kill leaves on the field, and its share in the player's row of kills.</summary>
     protected void LeaveGifts()
     {
-        DropGifts(withBossTokens: ZOMBIE_TYPE is ZombieModel.Rocky or ZombieModel.Troll);
+        DropGifts(withBossTokens: this is ZombieBoss1 or ZombieTroll);
         GuiManager.instance.comboController?.combo?.PlusCombo();
     }
 
@@ -49,7 +49,7 @@ public abstract partial class ZombieBase
         var gifts = Game.Mode.Gifts.GetRadomZombieGiftReward(zombieConfig.giftPercent);
         AddEventGifts(gifts, withBossTokens);
         AddEventScore();
-        bool forceOnGround = ZOMBIE_TYPE is ZombieModel.Desmodus or ZombieModel.Troll;
+        bool forceOnGround = this is ZombieDesmodus or ZombieTroll;
         for (int i = 0; i < gifts.Count; i++)
         {
             var place = Transform.Position;

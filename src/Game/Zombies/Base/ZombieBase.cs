@@ -243,19 +243,6 @@ public abstract partial class ZombieBase : Component
 
     public void SetARBonus(bool isBonus) => isARBonus = isBonus;
 
-    /// <summary>Text id of a kind's name.</summary>
-    public static int GetStringNameId(int zombietype) => (ZombieModel)zombietype switch
-    {
-        ZombieModel.CrawlCeiling => 1015,
-        ZombieModel.Rocky => 1018,
-        ZombieModel.Dog => 1016,
-        ZombieModel.Machinist => 1017,
-        ZombieModel.Desmodus => 5320,
-        ZombieModel.Venom => 1020,
-        ZombieModel.Policeman => 5319,
-        ZombieModel.Boomer => 172,
-        ZombieModel.Toad => 5337,
-        ZombieModel.Scientist => 5321,
-        _ => 1013,
-    };
+    /// <summary>Number of the text that names a kind.</summary>
+    public static int GetStringNameId(int zombietype) => ZombiePoolManager.NameOf((ZombieModel)zombietype);
 }

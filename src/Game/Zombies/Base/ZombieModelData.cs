@@ -11,6 +11,7 @@ public sealed class ZombieModelData : Singleton<ZombieModelData>
     /// <summary>Held here, the bodies of a battle stay in memory though nobody may be showing them just now.</summary>
     readonly Dictionary<ZombieModel, List<ModelFile>> ready = [];
 
+    /// <summary>Later kinds are called by their name in <see cref="ZombieModel"/>.</summary>
     static readonly string[] PREFIX =
     [
         "", "ZM_Cutoff", "", "", "", "", "Zombie_0006_Mesh", "", "", "Z_Boss", "", "", "", "Z_Dog00_00_Idle", "ZM002_Cutoff",
@@ -20,7 +21,8 @@ public sealed class ZombieModelData : Singleton<ZombieModelData>
     static readonly string[] ZOMBIE_QUALITY = ["H", "M", "L"];
 
     /// <summary>What the body object of a kind is called.</summary>
-    public static string GetMeshName(ZombieModel kind, ModelLOD lod, ModelStatus status) => $"{PREFIX[(int)kind]}_{(int)status:D4}_{ZOMBIE_QUALITY[(int)lod]}";
+    public static string GetMeshName(ZombieModel kind, ModelLOD lod, ModelStatus status) =>
+        $"{((int)kind < PREFIX.Length ? PREFIX[(int)kind] : $"Z_{kind}")}_{(int)status:D4}_{ZOMBIE_QUALITY[(int)lod]}";
 
     /// <summary>Reads the bodies of a kind, with all their faces, before a battle needs them.</summary>
     public void InitZombieModel(ZombieModel kind)
@@ -30,6 +32,8 @@ public sealed class ZombieModelData : Singleton<ZombieModelData>
         string[] paths = BodiesOf(kind);
         _ = new Preload(paths);
         ready[kind] = [.. paths.Select(Resources.Model).OfType<ModelFile>()];
+        if (ZombieBase.Of(kind).LosesPieces)
+            ZombiePartModelData.instance.Init(kind);
     }
 
     /// <summary>The models in which a kind can be seen.</summary>
@@ -53,7 +57,7 @@ public sealed class ZombieModelData : Singleton<ZombieModelData>
         if (status == ModelStatus.Full)
             zombie.DressBody(figure);
         (figure.Dissolved, figure.Outline) = (0, zombie.Highlight);
-        figure.Backlight = kind is ZombieModel.Rocky or ZombieModel.Troll or ZombieModel.Butcher ? BossBacklight : 1;
+        figure.Backlight = zombie.IsBoss ? BossBacklight : 1;
         figure.Hidden = ZombieMeshPartConfig.HiddenPieces(status);
         body.SceneObject.SetActive(true);
         zombie.skinnedMesh = [body.SceneObject];

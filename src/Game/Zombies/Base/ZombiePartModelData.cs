@@ -26,7 +26,7 @@ public sealed class ZombiePartModelData : Singleton<ZombiePartModelData>
 
     public void InitPoliceman() => Init(ZombieModel.Policeman);
 
-    void Init(ZombieModel kind)
+    public void Init(ZombieModel kind)
     {
         foreach (string body in ZombieModelData.BodiesOf(kind))
             foreach (var (piece, _) in Pieces)
@@ -39,7 +39,7 @@ public sealed class ZombiePartModelData : Singleton<ZombiePartModelData>
     /// <summary>A loose piece as the body has it at this moment; none for kinds that keep theirs.</summary>
     public SceneObject? LoadModel(ZombieModel kind, Zombie5Part piece, ZombieBase? zombie)
     {
-        if (kind is not (ZombieModel.Homeless or ZombieModel.Machinist or ZombieModel.Policeman) || zombie is not { skinnedMesh: [var body, ..] })
+        if (!ZombieBase.Of(kind).LosesPieces || zombie is not { skinnedMesh: [var body, ..] })
             return null;
         var loose = new SceneObject($"{body.Name}_{piece}") { Layer = (int)QLayer.ZombiePart };
         loose.Transform.SetPose(zombie.Transform.Position, zombie.Transform.Rotation);

@@ -8,17 +8,18 @@ public sealed class ZombiePreviewer : Component
 {
     const float FacesPlayer = 180, FadeSeconds = 0.2f;
 
-    /// <summary>What a kind looks like, and the clips in which it stands and attacks.</summary>
+    /// <summary>The clips in which a kind stands and attacks, and its size on the stage.</summary>
     [PartOfComponent]
     public sealed class Body
     {
-        public string Model = "", Idle = "", Attack = "";
+        public string Idle = "", Attack = "";
         /// <summary>Large ones are shown smaller and small ones larger.</summary>
         public float Scale = 1;
         /// <summary>Metres above the ground.</summary>
         public float Height;
     }
 
+    /// <summary>Whoever is not here stands and attacks like the ordinary dead.</summary>
     public Dictionary<ZombieModel, Body> Bodies = [];
 
     /// <summary>The clips of whoever carries a shield.</summary>
@@ -61,11 +62,12 @@ public sealed class ZombiePreviewer : Component
     ClipPlayer Build()
     {
         zrConfig = ConfigManager.instance.configZombie.GetZombieRecord(info.idZB);
-        var body = Bodies.GetValueOrDefault((ZombieModel)(zrConfig?.zombieType ?? 0)) ?? Bodies[ZombieModel.Homeless];
+        var kind = (ZombieModel)(zrConfig?.zombieType ?? (int)ZombieModel.Homeless);
+        var body = Bodies.GetValueOrDefault(kind) ?? Bodies[ZombieModel.Homeless];
         Transform.LocalScale = new Vector3(body.Scale);
         Transform.LocalPosition = new Vector3(0, body.Height, 0);
         var figure = AddComponent<Figure>();
-        figure.Model = body.Model;
+        figure.Model = ZombieModelData.BodiesOf(kind).FirstOrDefault("");
         foreach (int thing in (ReadOnlySpan<int>)[info.idHat, info.idShield])
             if (ConfigManager.instance.configEquipment.GetEquipmentItem((ushort)thing) is { } item)
                 Carry(figure, item.SourceName);

@@ -19,7 +19,7 @@ public sealed class ZombieRagdoll
     public ZombieRagdoll(ZombieBase owner, RagdollBoneType type)
     {
         (this.owner, boneType) = (owner, type);
-        totalMass = owner.ZOMBIE_TYPE == ZombieModel.Venom ? VenomMass : UsualMass;
+        totalMass = owner is ZombieVenom ? VenomMass : UsualMass;
         ragdoll = owner.SceneObject.GetOrAddComponent<Ragdoll>();
         ragdoll.Mass = totalMass;
         if (type == RagdollBoneType.Desmodus)

@@ -107,14 +107,6 @@ public abstract partial class ZombieBase
         Deeds.BossGone();
     }
 
-    /// <summary>Number of the text that names it. Two bosses have no place among the names of kinds.</summary>
-    public int BossName => ZOMBIE_TYPE switch
-    {
-        ZombieModel.Troll => 7101,
-        ZombieModel.Butcher => 7102,
-        _ => GetStringNameId((int)ZOMBIE_TYPE),
-    };
-
     /// <summary>For whoever reads along: the phases of the fight in their order.</summary>
     protected void TellPhase(string phase)
     {

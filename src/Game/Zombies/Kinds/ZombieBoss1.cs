@@ -42,6 +42,8 @@ public sealed class ZombieBoss1 : ZombieWalkingKind
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Rocky;
 
+    public override bool IsBoss => true;
+
     public override float AGENT_HEIGHT => 3.3f;
 
     public override float AGENT_RADIUS => 2.5f;

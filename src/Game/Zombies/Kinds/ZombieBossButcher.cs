@@ -55,6 +55,10 @@ public sealed partial class ZombieBossButcher : ZombieWalkingKind
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Butcher;
 
+    public override bool IsBoss => true;
+
+    public override int BossName => 7102;
+
     public override float AGENT_HEIGHT => 2.75f;
 
     public override float AGENT_RADIUS => 1.25f;
@@ -76,6 +80,14 @@ public sealed partial class ZombieBossButcher : ZombieWalkingKind
         (indexPoison, shootNormalCount, damageCount, covered, curSpeed, slowness) = (0, 0, 0, 0, MIN_SPEED, 1);
         (hasPoison, isDrewBack, isMoveBack, willHowl, forceMid, isSpeedUp, playedAnimDead) = (false, false, false, false, false, true, false);
         firstChooseTarget = true;
+    }
+
+    public override void ComeIn(Gameplay battle, ZombieSpawned wish, SceneObject? plane)
+    {
+        CurTargetIndex = MiddleStall;
+        SetOriginalSpeed(NORMAL_SPEED);
+        var stage = Arena.AppearPos!;
+        StartAction(AppearanceType.Jump, stage.Position, stage.EulerAngles.Y);
     }
 
     public override bool StartAction(AppearanceType appType, Vector3 pos, float zombieRotate)

@@ -1,3 +1,5 @@
+using Morvane.Engine;
+
 namespace QProject;
 
 /// <summary>Comes along ceilings and walls, and strikes from the end of its way.</summary>
@@ -5,7 +7,15 @@ public sealed class ZombieCrawlCeiling : ZombieOnRoute
 {
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.CrawlCeiling;
 
+    public override bool CanEffectByFlame() => true;
+
     public void SetRoute(int index) => route = CrawlRouteManager.instance.GetRoute(index);
+
+    public override void ComeIn(Gameplay battle, ZombieSpawned wish, SceneObject? plane)
+    {
+        SetRoute(wish.spawnPointIndex);
+        base.ComeIn(battle, wish, plane);
+    }
 
     public override void CacheStateManager() => SetStateManager<ZombieCeilingStateManager>();
 

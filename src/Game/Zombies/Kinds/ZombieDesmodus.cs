@@ -20,6 +20,8 @@ public sealed class ZombieDesmodus : ZombieOnRoute
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Desmodus;
 
+    public override bool Flies => true;
+
     protected override RagdollBoneType Bones => RagdollBoneType.Desmodus;
 
     protected override bool IsThrownBy(GunType gunType) => gunType == GunType.ShotGun;
@@ -28,6 +30,12 @@ public sealed class ZombieDesmodus : ZombieOnRoute
     protected override (float Usual, float Slowed) FallForce => (6000, 600);
 
     public void SetRoute(int index) => route = FlyRouteManager.instance.GetRoute(index);
+
+    public override void ComeIn(Gameplay battle, ZombieSpawned wish, SceneObject? plane)
+    {
+        SetRoute(wish.spawnPointIndex);
+        base.ComeIn(battle, wish, plane);
+    }
 
     public override void CacheStateManager() => SetStateManager<ZombieDesmodusStateManager>();
 

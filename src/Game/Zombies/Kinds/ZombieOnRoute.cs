@@ -18,6 +18,8 @@ public abstract class ZombieOnRoute : ZombieBase
 
     protected static SceneObject? PlayerObject => Game.player.OrNull()?.SceneObject;
 
+    public override void ComeIn(Gameplay battle, ZombieSpawned wish, SceneObject? plane) => StartAction(AppearanceType.Normal, default, 0);
+
     public override void UpdateInit()
     {
         if (initZombieState < InitState.INIT_STEP_SUB_1)

@@ -14,7 +14,7 @@ public sealed partial class ZombiePoolManager
         foreach (var zombie in zombiesSpawned.ToArray())
         {
             var place = zombie.Transform.Position;
-            var struckIn = zombie.ZOMBIE_TYPE == ZombieModel.Desmodus ? ZombieLivingState.ZOMBIE_INITIALIZED : ZombieLivingState.ZOMBIE_LIVING;
+            var struckIn = zombie.Flies ? ZombieLivingState.ZOMBIE_INITIALIZED : ZombieLivingState.ZOMBIE_LIVING;
             if (zombie.livingState == struckIn)
                 zombie.BeHitSkill(new Strike { Damage = 10_000_000, Point = place, Direction = place, Skill = AnimSkill.Fire });
         }

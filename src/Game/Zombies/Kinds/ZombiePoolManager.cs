@@ -11,22 +11,30 @@ public sealed partial class ZombiePoolManager : Component
 {
     const string PoolName = "Zombie", Folder = "Prefab/Zombie/";
 
-    /// <summary>The kinds in the order in which they are loaded.</summary>
-    static readonly (ZombieModel Kind, string Template)[] kinds =
+    const int UsualName = 1013;
+
+    /// <summary>What is asked of a kind while none of it is there; all else <see cref="ZombieBase"/> answers.</summary>
+    /// <param name="Name">Number of the text that names it.</param>
+    /// <param name="Step">The step of a battle's loading that reads its bodies.</param>
+    /// <param name="Caption">What that step calls it, unless it is the kind's own name.</param>
+    internal readonly record struct KindRow(ZombieModel Kind, string Template, int Name, int Step = 80, string? Caption = null);
+
+    /// <summary>All kinds that there are, in the order in which they are loaded.</summary>
+    internal static readonly KindRow[] kinds =
     [
-        (ZombieModel.Homeless, "MaleZombieHigh_NoMecanim"),
-        (ZombieModel.Machinist, "MaleZombieMachinist_NoMecanim"),
-        (ZombieModel.Venom, "MaleZombieVenom_NoMecanim"),
-        (ZombieModel.Policeman, "ZombiePoliceman_NoMecanim"),
-        (ZombieModel.Dog, "MaleZombieDog_NoMecanim"),
-        (ZombieModel.Boomer, "Z_Bombmer"),
-        (ZombieModel.Desmodus, "Z_Desmodus"),
-        (ZombieModel.CrawlCeiling, "MaleZombieCrawl_NoMecanim"),
-        (ZombieModel.Toad, "Z_Toad"),
-        (ZombieModel.Scientist, "Z_Scientist_NoMecanim"),
-        (ZombieModel.Rocky, "MaleZombieBoss1_NoMecanim"),
-        (ZombieModel.Troll, "Z_Troll"),
-        (ZombieModel.Butcher, "Z_Boss_Butcher_NoMecanim"),
+        new(ZombieModel.Homeless, "MaleZombieHigh_NoMecanim", UsualName, 73),
+        new(ZombieModel.Machinist, "MaleZombieMachinist_NoMecanim", 1017, 77),
+        new(ZombieModel.Venom, "MaleZombieVenom_NoMecanim", 1020, 78),
+        new(ZombieModel.Policeman, "ZombiePoliceman_NoMecanim", 5319, 79),
+        new(ZombieModel.Dog, "MaleZombieDog_NoMecanim", 1016, 76),
+        new(ZombieModel.Boomer, "Z_Bombmer", 172, 81),
+        new(ZombieModel.Desmodus, "Z_Desmodus", 5320, 82),
+        new(ZombieModel.CrawlCeiling, "MaleZombieCrawl_NoMecanim", 1015, 74, "Spider"),
+        new(ZombieModel.Toad, "Z_Toad", 5337, 84),
+        new(ZombieModel.Scientist, "Z_Scientist_NoMecanim", 5321, 86),
+        new(ZombieModel.Rocky, "MaleZombieBoss1_NoMecanim", 1018, 75),
+        new(ZombieModel.Troll, "Z_Troll", UsualName, 83),
+        new(ZombieModel.Butcher, "Z_Boss_Butcher_NoMecanim", UsualName, 85),
     ];
 
     readonly List<ZombieBase> listZombies = [];
@@ -61,14 +69,17 @@ public sealed partial class ZombiePoolManager : Component
     /// <param name="checkAvailable">Leaves out what the battle does not bring.</param>
     public void LoadZombiePrefabs(bool checkAvailable)
     {
-        foreach (var (kind, template) in kinds)
-            LoadZombiePrefab(kind, Folder + template, checkAvailable, Game.Mode.BringsLater(kind));
+        foreach (var row in kinds)
+            LoadZombiePrefab(row.Kind, Folder + row.Template, checkAvailable, Game.Mode.BringsLater(row.Kind));
     }
+
+    /// <summary>Number of the text that names a kind.</summary>
+    public static int NameOf(ZombieModel kind) => Array.Find(kinds, row => row.Kind == kind) is { Name: not 0 } known ? known.Name : UsualName;
 
     /// <summary>What zombies of a kind are made from; none for a kind that is not there yet.</summary>
     public static Template? TemplateOf(ZombieModel kind)
     {
-        string path = Folder + Array.Find(kinds, known => known.Kind == kind).Template;
+        string path = Folder + Array.Find(kinds, row => row.Kind == kind).Template;
         return Resources.FindFile(path, ".yaml") == null ? null : Resources.Template(path);
     }
 

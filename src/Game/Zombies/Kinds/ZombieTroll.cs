@@ -48,6 +48,10 @@ public sealed class ZombieTroll : ZombieOnRoute
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Troll;
 
+    public override bool IsBoss => true;
+
+    public override int BossName => 7101;
+
     public override void CacheStateManager() => SetStateManager<ZombieTrollStateManager>();
 
     public override bool isProtected() => stateManager?.currentState is ZombieState.Move or ZombieState.Run or ZombieState.Howl;

@@ -23,6 +23,10 @@ public sealed class ZombieVenom : ZombieWalkingKind
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Venom;
 
+    public override bool FollowsScripts => true;
+
+    public override bool CanEffectByFlame() => true;
+
     public override float AGENT_HEIGHT => 2;
 
     public override float AGENT_RADIUS => 0.6f;

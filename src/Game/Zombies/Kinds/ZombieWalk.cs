@@ -23,6 +23,12 @@ public partial class ZombieWalk : ZombieWalkingKind
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Homeless;
 
+    public override bool FollowsScripts => true;
+
+    public override bool LosesPieces => true;
+
+    public override bool CanEffectByFlame() => true;
+
     public override float AGENT_HEIGHT => 2;
 
     public override float AGENT_RADIUS => zombieEquipment is { hasShield: true } || navAgent is { Enabled: true, Speed: > 2.5f } ? 0.4f : 0.3f;

@@ -1,0 +1,52 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// In what the kinds differ for others. The answers here are those of most; a kind overrides what it does its own way, and its
+/// variants inherit that. What a single place asks about a single kind stays there and asks for its class.
+/// </summary>
+public abstract partial class ZombieBase
+{
+    /// <summary>
+    /// One that answers for its kind, for whoever has only a number in a battle. Numbers without a class answer like the ordinary dead.
+    /// Not for the map: it may read all bodies of the kind.
+    /// </summary>
+    public static ZombieBase Of(ZombieModel kind) =>
+        Game.zombilePool.OrNull()?.zombiePrefabs[(int)kind].OrNull()?.GetComponent<ZombieBase>()
+        ?? ZombiePoolManager.TemplateOf(kind)?.Original.GetComponent<ZombieBase>()
+        ?? Of(ZombieModel.Homeless);
+
+    /// <summary>The battle is won with its death.</summary>
+    public virtual bool IsBoss => false;
+
+    /// <summary>It comes through the air, and needs no entrance.</summary>
+    public virtual bool Flies => false;
+
+    /// <summary>It does what a mission's row tells it, and passes ledges on its way.</summary>
+    public virtual bool FollowsScripts => false;
+
+    /// <summary>Shots sever its head and limbs. Each piece is a model beside that of the body.</summary>
+    public virtual bool LosesPieces => false;
+
+    /// <summary>Whether a flame thrower sets it on fire.</summary>
+    public virtual bool CanEffectByFlame() => false;
+
+    /// <summary>Number of the text that a boss's bar shows.</summary>
+    public virtual int BossName => GetStringNameId((int)ZOMBIE_TYPE);
+
+    /// <summary>Enters the battle, by the entrance or way that the wish names.</summary>
+    /// <param name="plane">Out of which a bonus zombie comes.</param>
+    public virtual void ComeIn(Gameplay battle, ZombieSpawned wish, SceneObject? plane)
+    {
+        var entrance = battle.getPositionComing(wish.spawnPointIndex, wish.isBonus, plane, randomPos: !Game.Mode.HasPortals);
+        attackAfterAppear = entrance.LongRangeAttack;
+        if (FollowsScripts)
+        {
+            (this as ZombieWalkingBase)?.SetWayPoint(entrance.Waypoint);
+            SetAction(wish.zombieAction);
+        }
+        StartAction(entrance.Appearance, entrance.Position, entrance.Rotation);
+        SetARBonus(wish.isBonus);
+    }
+}
