@@ -8,7 +8,10 @@ namespace Morvane.Game.Tests;
 /// <summary>A new, empty run for each test, with clocks that move by the frame only.</summary>
 public abstract class Fresh
 {
-    protected Fresh()
+    protected Fresh() => StartAnew();
+
+    /// <summary>Nothing is left of what was, and the dice fall as they did.</summary>
+    protected static void StartAnew()
     {
         PerRun.StartNew();
         Clock.StartAt(new DateTime(2026, 1, 1));

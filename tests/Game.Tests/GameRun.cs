@@ -17,8 +17,7 @@ public abstract class GameRun : Fresh, IDisposable
     /// <summary>Ends the run as a crash does and starts the game anew on what it saved.</summary>
     protected int Start()
     {
-        PerRun.StartNew();
-        Clock.StartAt(new DateTime(2026, 1, 1));
+        StartAnew();
         Device.Folder = profile;
         var centre = new SceneObject("System");
         Game = centre.AddComponent<QSystem>();
