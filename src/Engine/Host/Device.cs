@@ -22,8 +22,11 @@ public static class Device
     /// <summary>Size of the window or picture in pixels.</summary>
     public static Vector2 ScreenSize => Host.Current?.ScreenSize ?? new Vector2(1280, 720);
 
-    /// <summary>Language and, if known, region of the player's system, such as "de" or "zh-TW"; "en" when it says nothing.</summary>
-    public static string Language => OperatingSystem.IsWindows() ? WindowsLanguage() : UnixLanguage();
+    /// <summary>
+    /// Language and, if known, region of the player's system, such as "de" or "zh-TW"; "en" when it says nothing, and in a run that
+    /// repeats itself.
+    /// </summary>
+    public static string Language => Clock.IsFixed ? "en" : OperatingSystem.IsWindows() ? WindowsLanguage() : UnixLanguage();
 
     /// <summary>
     /// The region whose customs the player's system follows, in two capital letters; empty when it does not say. A run that repeats

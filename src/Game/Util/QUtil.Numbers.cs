@@ -8,10 +8,10 @@ public static partial class QUtil
     public static string GetStringFormatNum(int value) => value.ToString("N0", CultureInfo.InvariantCulture);
 
     /// <summary>Short, for a number that is seen for a moment: 999, 1.2 k, 12 k.</summary>
-    public static string GetStringDamage(int damage) => string.Create(CultureInfo.InvariantCulture, $"{damage switch
+    public static string GetStringDamage(int damage) => damage switch
     {
         < 1000 => $"{damage}",
         < 10000 => $"{damage / 1000}.{damage / 100 % 10} k",
-        _ => $"{damage / 1000:N0} k",
-    }}");
+        _ => $"{GetStringFormatNum(damage / 1000)} k",
+    };
 }
