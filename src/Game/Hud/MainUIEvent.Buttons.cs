@@ -68,9 +68,12 @@ public sealed partial class MainUIEvent
         gun.DoReload();
     }
 
+    /// <summary>The battle has ended or is being left: nothing is bought for it any more, whoever asks.</summary>
+    static bool IsOver => Game.isGameEnded || Gun is not { isEndBattle: false };
+
     public void BtnBulletOnClick()
     {
-        if (Game.Mode.LendsBullets || Gun is not { } gun)
+        if (IsOver || Game.Mode.LendsBullets || Gun is not { } gun)
             return;
         if (posShowBuyBullet != null)
             (TextChangeEff.isShowAtPos, TextChangeEff.posShow) = (true, posShowBuyBullet!.Transform.Position);

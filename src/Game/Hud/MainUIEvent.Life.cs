@@ -126,7 +126,7 @@ public sealed partial class MainUIEvent
         btnBullet.OrNull()?.SetActive(stock < 1 && !GunController.HasEndlessBullets && !Game.Mode.CountsArrows);
         if (gun.curBullet > 0 || stock > 0)
             noticeEmpty.OrNull()?.SetActive(false);
-        else if (!Game.isGameEnded)
+        else if (!IsOver)
             RunOut(gun);
         noticeEmptyLb.OrNull()?.Text = QUtil.GetString(Game.userData.isAutoBuyAmmo ? "Auto buy : on" : "Auto buy : off");
     }

@@ -30,6 +30,7 @@ public sealed partial class PauseGameUI
         Game.sniperBullet.OrNull()?.SetActive(false);
         ReportAbandoned(TrackingManager.BattleResult.CANCELLED);
         Game.Mode.Fail(TrackingManager.BattleResult.CANCELLED);
+        Game.fought = Game.Mode;
         Game.Choose(MissionType.Normal);
         Game.endBattle = true;
         Screens.comboController.OrNull()?.combo.OrNull()?.EndCombo();
@@ -40,7 +41,7 @@ public sealed partial class PauseGameUI
         // What the magazines hold is the player's, and must be in the save.
         Game.player.OrNull()?.gun.OrNull()?.ReAddBullet();
         ControlResult.HeatGuns();
-        Game.SaveGameLocal();
+        Game.isGameResourceChanged = true;
         QMessageBox.instance.Hide();
         Game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
         Game.isHoldPauseButton = false;

@@ -158,6 +158,31 @@ public class BattleScreenTests : BattleRun
         Assert.Equal(buys, DailyQuestManager.BuyBullet);
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Nothing_is_bought_any_more_when_the_battle_has_ended_or_is_being_left(bool isLeft)
+    {
+        const int Cash = 100_000;
+        Game.gameMoney = Cash;
+        Player.gun!.curBullet = 0;
+        Record.ammoInventory.Clear();
+        if (isLeft)
+        {
+            GuiManager.instance.Show(GuiManager.instance.pauseGameUIController!);
+            GuiManager.instance.pauseGameUIController!.pauseGameUI!.OnExitClick();
+            QMessageBox.instance.OnBtnYes();
+            Game.gameNextState = Game.gameCurState;     // the screen lives on until the map is loaded
+        }
+        else
+        {
+            Field.Lose();
+        }
+        Pass(2 * Step);
+        Press("BtnBullet");
+        Shown.ReloadBtnOnClick();
+        Assert.Equal(Cash, Game.gameMoney);
+    }
+
     [Fact]
     public void A_pause_holds_the_battle_and_leaving_it_gives_back_what_is_in_the_clip()
     {
