@@ -27,14 +27,21 @@ public sealed class QuestData
         ? createQuestData(questId, row.questType, row.counter, 0, 0, row.idObject, QuestManager.ShareOf(row), false, 0)
         : null;
 
-    /// <summary>Takes what it asks for from the table, which may have changed; null when the quest is gone from there.</summary>
+    /// <summary>
+    /// Takes what it asks for from the table, which may have changed; null when the quest is gone from there. What was done stays done.
+    /// </summary>
     public QuestData? checkQuestData(int questId)
     {
         if (ConfigManager.instance.configQuest.GetQuest(questId) is not { } row)
             return null;
+        bool wasDone = IsDone;
         (questType, counterObjective, idObject) = ((QuestType)row.questType, row.counter, row.idObject);
+        if (wasDone)
+            Finish();
         return this;
     }
+
+    internal void Finish() => currCounter = counterObjective;
 
     /// <summary>A quest from saved values.</summary>
     public static QuestData createQuestData(int questId, int questType, int counterObjective, int currCounter, int oldCounter,

@@ -35,8 +35,10 @@ public sealed partial class QuestManager : Component
         foreach (int stale in quests.Keys.Where(id => quests[id].checkQuestData(id) == null).ToList())
             if (GetNextQuest() is { } next)
             {
-                quests.Remove(stale);
+                quests.Remove(stale, out var gone);
                 HandOut(next);
+                if (gone is { IsDone: true, rewarded: false })
+                    quests[next.questId].Finish();              // the player has still to be paid for it
             }
     }
 
@@ -141,7 +143,7 @@ public sealed partial class QuestManager : Component
     {
         if (GetQuestData(questId) is not { } quest)
             return;
-        quest.currCounter = quest.counterObjective;
+        quest.Finish();
         Record.skippedQuest.Add(questId);
     }
 }
