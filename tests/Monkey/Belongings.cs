@@ -53,6 +53,12 @@ sealed class Belongings
 
     public string GoodsAgainst(Belongings other) => string.Join(", ", Differences(Goods, other.Goods));
 
+    /// <summary>What is more here than there, and money that is less: who leaves a battle has used things up, but neither won nor bought any.</summary>
+    public string WonOrBoughtSince(Belongings there) => string.Join(", ", Goods.Concat(Supplies)
+        .Select(good => (good.Key, good.Value, Before: there.Goods.GetValueOrDefault(good.Key) + there.Supplies.GetValueOrDefault(good.Key)))
+        .Where(static good => good.Value > good.Before || (good.Key is "cash" or "gold" && good.Value < good.Before))
+        .Select(static good => $"{good.Key} {good.Value} not {good.Before}"));
+
     /// <summary>Nothing here is more than there.</summary>
     public bool HasNoMoreSupplies(Belongings other) => Supplies.All(pair => pair.Value <= other.Supplies.GetValueOrDefault(pair.Key));
 

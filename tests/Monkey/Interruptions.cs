@@ -5,13 +5,15 @@ using QProject;
 namespace Morvane.Monkey;
 
 /// <summary>
-/// Ends games at random moments of battles, results, claims, purchases and spins, starts them again, and compares what the player then has
-/// with a twin who was not stopped. Either the thing has not happened at all, or it is whole; and once it was safe it stays so.
+/// Ends games in the middle of battles, results, claims, purchases and spins, starts them again, and compares what the player then has with
+/// a twin who was not stopped. Either the thing has not happened at all, or it is whole; and once it was safe it stays so. A game that is
+/// killed finds what was written last: there is a new start from each single write. The window is closed at random moments.
 /// </summary>
+/// <param name="count">So many are killed, and so many closed.</param>
 /// <param name="names">Of what is undertaken; without any, everything.</param>
-sealed class Interruptions(string[] names)
+sealed class Interruptions(int count, string[] names)
 {
-    /// <summary>Of one game so many copies die and so many windows are closed.</summary>
+    /// <summary>Of one game so many windows are closed.</summary>
     const int Each = 10;
 
     /// <summary>Frames until what the plan has prepared is saved.</summary>
@@ -21,7 +23,7 @@ sealed class Interruptions(string[] names)
     int killed, closed, faults;
 
     /// <summary>Answers whether nothing was lost or doubled.</summary>
-    public bool Run(int count)
+    public bool Run()
     {
         string player = NewFolder();
         var begun = Stopwatch.GetTimestamp();
@@ -44,8 +46,8 @@ sealed class Interruptions(string[] names)
         foreach (int gun in record.equipedItems.Values)
             record.inventory[gun] = 12;
         record.inventory[(int)GunInfos.GUNID.Crossbow_001] = 1;             // whose arrows are not those of the trials
-        foreach (var gun in ConfigManager.instance.configItem.GetAllConfig())
-            game.AddBulletGun(gun.idItem, 3000);                            // nobody has to buy any in a battle
+        foreach (int gun in record.inventory.Keys)
+            game.AddBulletGun(gun, 3000);                                   // nobody has to buy any in a battle
         game.AddArmor();
         foreach (var boost in (BoostItems[])[BoostItems.IncreaseDamage50, BoostItems.DoubleFatalRate])
             game.AddBoostItems(boost, 5, true);
@@ -56,52 +58,60 @@ sealed class Interruptions(string[] names)
     void Interrupt(Undertaking what, string player, int variant)
     {
         int luck = chance.Next();
-        Queue<Func<bool>> Plan() => new(what.Plan(variant));
-        // Only chosen, then done, and done once more: that one leaves copies of its folder behind, as if it had died then.
-        var before = Play(player, luck, what, new(what.Plan(variant).Take(1))).Had!;
-        var whole = Play(player, luck, what, Plan());
-        if (whole.Had == null)
-        {
-            faults++;
-            return;
-        }
-        List<(int Frame, string Folder)> dead = [.. Moments(whole.Frames).Select(static frame => (frame, NewFolder()))];
+        var before = Play(player, luck, what, new(what.Plan(variant).Take(1))).Had!;        // only chosen, not done
+        List<(int Frame, string Folder)> dead = [];
         string folder = CopyOf(player);
-        var twin = Sitting.On(folder, luck, what.Events, Plan(), frame =>
+        int now = 0;
+        var twin = Sitting.On(folder, luck, what.Events, new(what.Plan(variant)), frame => now = frame, () =>
         {
-            foreach (var (moment, copy) in dead)
-                if (frame == moment)
-                    Copy(folder, copy);
+            if (now >= FirstSave)
+                dead.Add((now, CopyOf(folder)));
         });
         Directory.Delete(folder, recursive: true);
-        if (twin.Had!.Against(whole.Had) is { Length: > 0 } other)
-            Console.WriteLine($"{what.Name} {variant}: two equal games end differently, {other}");
-
-        bool isSafe = false;
-        foreach (var (frame, copy) in dead.Where(static copy => Directory.EnumerateFiles(copy.Folder).Any()))
+        if (twin.Had is { } whole)
         {
-            var had = Sitting.On(copy, luck, what.Events, new()).Had!;
-            killed++;
-            Judge(what, variant, $"killed at {frame} of {twin.Frames}", had, before, twin.Had!, isClosed: false, ref isSafe);
+            if (what.IsLeft && whole.WonOrBoughtSince(before) is { Length: > 0 } gain)
+                Blame($"{what.Name} {variant} was left, and yet: {gain}");
+            Kill(what, variant, luck, dead, before, whole);
+            if (closed < count)
+                Close(what, variant, luck, player, twin.Frames, before, whole);
+        }
+        else
+        {
+            Blame($"{what.Name} {variant} did not end");
         }
         foreach (var (_, copy) in dead)
             Directory.Delete(copy, recursive: true);
+        Console.WriteLine($"{what.Name} {variant}: {twin.Frames} frames, {killed} killed, {closed} closed, {faults} faults");
+    }
 
-        isSafe = false;
-        foreach (int moment in Moments(whole.Frames))
+    void Kill(Undertaking what, int variant, int luck, List<(int Frame, string Folder)> dead, Belongings before, Belongings whole)
+    {
+        bool isSafe = false;
+        foreach (var (frame, copy) in dead)
+        {
+            var had = Sitting.On(copy, luck, what.Events, new()).Had!;
+            killed++;
+            Judge(what, variant, $"killed at {frame}", had, before, whole, isClosed: false, ref isSafe);
+        }
+    }
+
+    void Close(Undertaking what, int variant, int luck, string player, int frames, Belongings before, Belongings whole)
+    {
+        bool isSafe = false;
+        foreach (int moment in Enumerable.Range(0, Each).Select(_ => chance.Next(FirstSave, frames)).Order().ToArray())
         {
             string own = CopyOf(player);
-            Sitting.On(own, luck, what.Events, Plan(), frame =>
+            Sitting.On(own, luck, what.Events, new(what.Plan(variant)), frame =>
             {
                 if (frame == moment)
                     Host.Current!.Quit();
             });
             var had = Sitting.On(own, luck, what.Events, new()).Had!;
             closed++;
-            Judge(what, variant, $"closed at {moment} of {whole.Frames}", had, before, whole.Had, isClosed: true, ref isSafe);
+            Judge(what, variant, $"closed at {moment} of {frames}", had, before, whole, isClosed: true, ref isSafe);
             Directory.Delete(own, recursive: true);
         }
-        Console.WriteLine($"{what.Name} {variant}: {twin.Frames} frames, {killed} killed, {closed} closed, {faults} faults");
     }
 
     static Sitting Play(string player, int luck, Undertaking what, Queue<Func<bool>> plan)
@@ -127,13 +137,15 @@ sealed class Interruptions(string[] names)
             wrong = isWhole || (isNothing && !isSafe) ? "" : isNothing ? "lost what was safe before" : $"{had.Against(whole)} | {had.Against(before)}";
             isSafe |= isWhole && !isNothing;
         }
-        if (wrong == "")
-            return;
-        faults++;
-        Console.WriteLine($"  {what.Name} {variant}, {how}: {wrong}");
+        if (wrong != "")
+            Blame($"{what.Name} {variant}, {how}: {wrong}");
     }
 
-    IEnumerable<int> Moments(int frames) => Enumerable.Range(0, Each).Select(_ => chance.Next(FirstSave, frames)).Order().ToArray();
+    void Blame(string fault)
+    {
+        faults++;
+        Console.WriteLine("  " + fault);
+    }
 
     static string NewFolder() => Directory.CreateTempSubdirectory("interrupted").FullName;
 

@@ -28,14 +28,14 @@ sealed class Sitting : Component
     static QSystem Game => QSystem.instance;
 
     /// <summary>Plays on a profile until the plan is done and all has calmed down.</summary>
-    public static Sitting On(string profile, int seed, string? events, Queue<Func<bool>> plan, Action<int>? eachFrame = null)
+    public static Sitting On(string profile, int seed, string? events, Queue<Func<bool>> plan, Action<int>? eachFrame = null, Action? eachWrite = null)
     {
         Sitting sitting = null!;
         new HeadlessHost(new HostOptions { Step = 1 / 30f, Seed = seed, Profile = profile }).Run(() =>
         {
             GameStart.Open(new GameOptions { Events = events });
             sitting = new SceneObject("Sitting") { KeepAcrossScenes = true }.AddComponent<Sitting>();
-            (sitting.plan, sitting.EachFrame) = (plan, eachFrame);
+            (sitting.plan, sitting.EachFrame, Preferences.Written) = (plan, eachFrame, eachWrite);
         });
         return sitting;
     }

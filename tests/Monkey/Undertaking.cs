@@ -14,11 +14,14 @@ sealed record Undertaking(string Name, Func<int, Func<bool>[]> Plan, string? Eve
     /// <summary>Boosts that are taken along, by their numbers.</summary>
     static readonly int[] boosts = [(int)BoostItems.IncreaseDamage50, (int)BoostItems.NoLimitBullet];
 
-    /// <summary>Seconds into a battle after which a player falls who is to lose.</summary>
-    const float Fall = 8;
+    /// <summary>Seconds into a battle after which a player falls or leaves who is not to win.</summary>
+    const float Early = 8;
 
     /// <summary>It goes on until the player falls, and pays for as long as that takes.</summary>
     public bool IsRun { get; init; }
+
+    /// <summary>The player leaves by the menu, and gets nothing.</summary>
+    public bool IsLeft { get; init; }
 
     static QSystem Game => QSystem.instance;
 
@@ -26,14 +29,17 @@ sealed record Undertaking(string Name, Func<int, Func<bool>[]> Plan, string? Eve
 
     public static readonly Undertaking[] All =
     [
-        new("mission won", _ => [ChooseMission, () => Enter(loses: false)]),
-        new("mission lost", _ => [ChooseMission, () => Enter(loses: true)]),
+        new("mission won", _ => [ChooseMission, () => Enter(Fate.Win)]),
+        new("mission lost", _ => [ChooseMission, () => Enter(Fate.Fall)]),
+        new("mission left", _ => [ChooseMission, () => Enter(Fate.Leave)]) { IsLeft = true },
         Battle("boss", MissionType.Normal, static number => new[] { 10, 20, 30 }[number % 3]),
         Battle("sniper", MissionType.Sniper, static number => 1 + number % 10),
         Battle("lent gun", MissionType.Trial, static number => 1 + number % 42),
+        Battle("lent gun left", MissionType.Trial, static number => 1 + number % 42, Fate.Leave) with { IsLeft = true },
         Battle("challenge", MissionType.Challenge, static number => 1 + number % 45),
-        Battle("endless", MissionType.Endless, static _ => 0, loses: true) with { IsRun = true },
-        Battle("at home", MissionType.AR, static _ => 0, loses: true) with { IsRun = true },
+        Battle("endless", MissionType.Endless, static _ => 0, Fate.Fall) with { IsRun = true },
+        Battle("endless left", MissionType.Endless, static _ => 0, Fate.Leave) with { IsRun = true },
+        Battle("at home", MissionType.AR, static _ => 0, Fate.Fall) with { IsRun = true },
         Battle("boss challenge", MissionType.Frankenstein, static _ => 1) with { Events = "boss" },
         Battle("targets", MissionType.CrossbowEventTrialTarget, static number => 1 + number % 3) with { Events = "trial" },
         Battle("horde", MissionType.CrossbowEventTrialZombie, static number => 1 + number % 4) with { Events = "trial" },
@@ -45,7 +51,7 @@ sealed record Undertaking(string Name, Func<int, Func<bool>[]> Plan, string? Eve
         new("event crate", number => [Do(static () => Game.AddLazyEventTokens(200, true)), Do(() => OpenCrate(number % 2 == 0)), HasBurst], "crates"),
     ];
 
-    static Undertaking Battle(string name, MissionType kind, Func<int, int> choose, bool loses = false) => new(name, number =>
+    static Undertaking Battle(string name, MissionType kind, Func<int, int> choose, Fate fate = Fate.Win) => new(name, number =>
     [
         () =>
         {
@@ -56,7 +62,7 @@ sealed record Undertaking(string Name, Func<int, Func<bool>[]> Plan, string? Eve
             Game.SaveGameLocal();
             return true;
         },
-        () => Enter(loses),
+        () => Enter(fate),
     ]);
 
     static Func<bool> Do(Action step) => () =>
@@ -80,10 +86,12 @@ sealed record Undertaking(string Name, Func<int, Func<bool>[]> Plan, string? Eve
         return true;
     }
 
-    static bool Enter(bool loses)
+    enum Fate { Win, Fall, Leave }
+
+    static bool Enter(Fate fate)
     {
-        if (loses)
-            new SceneObject("Fate") { KeepAcrossScenes = true }.AddComponent<Fate>();
+        if (fate != Fate.Win)
+            new SceneObject("Ending") { KeepAcrossScenes = true }.AddComponent<Ending>().fate = fate;
         var equip = GuiManager.instance.battleEquip;
         equip.ShowMe();
         foreach (int boost in boosts)
@@ -93,17 +101,33 @@ sealed record Undertaking(string Name, Func<int, Func<bool>[]> Plan, string? Eve
         return true;
     }
 
-    /// <summary>Lets the player fall, who then thinks of a revive until it is too late.</summary>
-    sealed class Fate : Component
+    /// <summary>Lets the player fall, who then thinks of a revive until it is too late, or has him leave by the menu.</summary>
+    sealed class Ending : Component
     {
+        [Runtime] public Fate fate;
+
         float fought;
 
         protected internal override void OnFrame()
         {
+            if (Game.gameCurState == GameState.GAME_STATE_IGM)
+                ConfirmLeaving();
             if (Game is not { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true, isGameEnded: false, isGameAskRevive: false })
                 return;
-            if ((fought += Clock.Delta) > Fall)
+            if ((fought += Clock.Delta) <= Early)
+                return;
+            if (fate == Fate.Fall)
                 Game.player.OrNull()?.BeHit(1_000_000, ZombieModel.None, null);
+            else
+                Input.ReportKey(Key.Escape, down: Clock.Frame % 2 == 0);
+        }
+
+        static void ConfirmLeaving()
+        {
+            if (QMessageBox.instance.isMessageBoxShowing)
+                QMessageBox.instance.OnBtnYes();
+            else
+                Click("Pause(Clone)/All/Quit");
         }
     }
 
