@@ -25,6 +25,7 @@ public static class Preferences
     }
 
     static readonly PerRun<Entries> entries = new(() => new Entries());
+    static readonly PerRun<Action?> written = new(() => null);
     static readonly ProfileLock writer = new();
 
     /// <summary>How the entries of this run came back from the disk.</summary>
@@ -35,6 +36,9 @@ public static class Preferences
 
     /// <summary>Another copy of the game was here first. This one has read what that one saved last, and writes nothing.</summary>
     public static bool IsTaken => entries.Value.IsTaken;
+
+    /// <summary>Called after each save, for whoever tries what a game finds that ends right then.</summary>
+    public static Action? Written { get => written.Value; set => written.Value = value; }
 
     public static bool Has(string key) => entries.Value.Values.ContainsKey(key);
 
@@ -89,10 +93,11 @@ public static class Preferences
     /// </summary>
     public static bool Save()
     {
-        bool isWritten = !MustKeepFiles && entries.Value.File.Save(entries.Value.Values);
-        if (isWritten)
-            entries.Value.Changed.Clear();
-        return isWritten;
+        if (MustKeepFiles || !entries.Value.File.Save(entries.Value.Values))
+            return false;
+        entries.Value.Changed.Clear();
+        Written?.Invoke();
+        return true;
     }
 
     static void Set<T>(string key, T value) where T : IEquatable<T>

@@ -28,7 +28,7 @@ public sealed partial class Gameplay
     public void InitBattleData()
     {
         Game.questManager.OrNull()?.ResetQuestBattle();
-        Game.endBattle = false;
+        Game.endBattle = Game.isSettled = false;
         Game.fought = null;
         if (Game.player.OrNull()?.gun.OrNull() is { } gun)
             gun.inBattleChangeGunCounter = 0;

@@ -87,7 +87,6 @@ public sealed partial class QSystem
         if (gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
             CheckCloud();
         CheckUpdateTimePlayingGame();
-        SaveOnMap();
         TellFailedSave();
         UploadWhenDue();
     }

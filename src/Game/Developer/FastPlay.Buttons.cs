@@ -92,14 +92,13 @@ public sealed partial class FastPlay
     {
         Record.playGoldSpinTime = 0;
         Game.isGameResourceChanged = true;
-        Game.SaveGame();
     }
 
     [Message]
     public void ResetFriendInvite()
     {
         Game.SetInvitedFriends("");
-        Game.SaveGameLocal();
+        Game.isGameResourceChanged = true;
     }
 
     [Message]

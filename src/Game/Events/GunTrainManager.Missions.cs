@@ -56,7 +56,7 @@ public sealed partial class GunTrainManager
             Record.FirstTimeShowUnlockGunTrial = false;
         }
         Record.FirstTimeGunTrial = false;
-        Save();
+        Game.isGameResourceChanged = true;
         return true;
     }
 
@@ -95,7 +95,7 @@ public sealed partial class GunTrainManager
         (Record.HaveTrialMissionInDay, Record.DateTriggerMission) = (1, Clock.LocalNow.Ticks);
         GuiManager.FindMap()?.ShowNoReloadTrialPopup();
         Record.FirstTimeGunTrial = false;
-        Save();
+        Game.isGameResourceChanged = true;
     }
 
     public void CheckCreateMissionByGunSaleOff(int gun)
@@ -154,12 +154,6 @@ public sealed partial class GunTrainManager
     public void RemoveGunTrialMission()
     {
         (Record.MissionTrialId, Record.GunTrialSkin, Record.HaveTrialMissionInDay, Record.DateTriggerMission) = (0, 0, 0, 0);
-        Save();
-    }
-
-    static void Save()
-    {
         Game.isGameResourceChanged = true;
-        Game.SaveGame();
     }
 }

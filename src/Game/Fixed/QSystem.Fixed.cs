@@ -25,6 +25,9 @@ public sealed partial class QSystem
 
     public void EnterGameTrigger() => _callEnterGameTrigger = true;
 
+    /// <summary>Writes at once what has changed. The game itself leaves that to the end of the frame.</summary>
+    public void SaveGame() => SaveChanges();
+
     public bool IsBossMissionCur() => IsBossMission(GetCurMissionSelect());
 
     public bool IsGunTrainMissionCur() => GunTrainManager.IsGunTrainMission(GetCurMissionSelect());

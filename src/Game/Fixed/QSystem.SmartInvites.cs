@@ -13,7 +13,7 @@ public sealed partial class QSystem
             return;
         CallNewFriendNotifications();
         userData.numOfOtherFriend += joined;
-        SaveGameLocal();
+        isGameResourceChanged = true;
     });
 
     public static void RegisterSmartInviteUser(string friendFacebookId) =>

@@ -55,10 +55,7 @@ public sealed partial class TrackingManager
         StopAfterUnlikelyPacks(itemID);
         float price = config == null ? PaymentController.GetRealCurrencies(itemID) / 100f : PriceOf(config);
         ReportPayment(itemID, price);
-        if (!Record.isFirstIAPSession)
-            return;
         Record.isFirstIAPSession = false;
-        Game.SaveGame();
     }
 
     /// <summary>Who buys the largest packs like this is taken for a cheat. The purchase that shows it is still reported.</summary>

@@ -112,7 +112,6 @@ public sealed partial class DailyQuestManager : Component
         quest.status = hasReward ? DailyQuestStatus.DONE : DailyQuestStatus.CLAIMED;
         Game.CallQuestComplete();
         Game.isGameResourceChanged = true;
-        Game.SaveGame();
         ShowNotifySuccess(quest);
     }
 

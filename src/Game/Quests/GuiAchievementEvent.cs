@@ -72,7 +72,6 @@ public sealed class GuiAchievementEvent : Component
     [Message]
     public void OnBtnExitClick()
     {
-        Game.SaveGame();
         if (Game.subMapState == SubMapState.MAP_STATE_ACHIEVEMENT)
             Game.subMapState = SubMapState.MAP_STATE_NONE;
         GuiManager.instance.HideHide(SceneObject);

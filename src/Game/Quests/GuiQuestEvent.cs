@@ -158,7 +158,6 @@ public sealed partial class GuiQuestEvent : Component
             return;
         if (GuiManager.instance.qTutorialManager.OrNull()?.IsActiveTutorial2() == true)
             Game.ActiveTutorialInviteFriends();
-        Game.SaveGame();
         Hide();
         GuiManager.FindMap()?.ShowRecommend();
         if (Game.currentSkinRecord != null)

@@ -11,7 +11,10 @@ public sealed partial class QSystem
     /// <summary>What is still to be paid, by its source.</summary>
     readonly Dictionary<string, List<Reward>> promises = [];
 
-    /// <summary>Pays a reward, and sees that it is saved.</summary>
+    /// <summary>One was given since the last save. It holds from this frame on, also in a fight.</summary>
+    bool hasNewPromise;
+
+    /// <summary>Pays a reward.</summary>
     /// <param name="source">Where it comes from, for the log of events.</param>
     /// <param name="isShown">A rising label tells of it; without one some screen of its own does.</param>
     public void Give(Reward reward, string source, bool isShown = true) => Give([reward], source, isShown);
@@ -25,20 +28,14 @@ public sealed partial class QSystem
         }
         if (gameCurState == GameState.GAME_STATE_MAP)
             SoundManager.instance.PlayAudio2D(EffectID.Coins);
-        SaveSoon();
+        isGameResourceChanged = true;
     }
 
-    /// <summary>
-    /// The map saves in the next frame, once for all that happens in this one: no save has a gift without its price, whichever came
-    /// first. Elsewhere nobody does.
-    /// </summary>
-    void SaveSoon() => isGameResourceChanged = gameCurState == GameState.GAME_STATE_MAP || !TrySaveLocal();
-
-    /// <summary>Notes what a source has won in place of what it noted before, and saves it. <see cref="KeepPromise"/> pays it.</summary>
+    /// <summary>Notes what a source has won in place of what it noted before. <see cref="KeepPromise"/> pays it.</summary>
     public void Promise(string source, IEnumerable<Reward> rewards)
     {
         promises[source] = [.. rewards];
-        SaveSoon();
+        isGameResourceChanged = hasNewPromise = true;
     }
 
     /// <summary>Pays what was promised, once. False when nothing was.</summary>

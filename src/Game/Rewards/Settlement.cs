@@ -48,6 +48,7 @@ public sealed partial class Settlement
         Game.Mode.Settle();
         CountBattle();
         settlement.Promise();
+        Game.isSettled = true;
         return settlement;
     }
 

@@ -41,6 +41,5 @@ public sealed partial class QSystem
             tracking.LogFBReceiveGold(TrackingManager.GoldReceivedSource.FREE_GOLDS, balance);
         }
         Deeds.FreeGoldEarned(isOfferWall: true);
-        SaveGame();
     }
 }

@@ -49,11 +49,7 @@ public sealed partial class ServerConfigManager
             Game.userData.crtMonkeyFormIdAndSuffix = "";
         foreach (var segment in listMonkeyEventSegments)
             segment.CheckingValidEventSegment();
-        if (isMonkeyEventValid)
-        {
-            Game.isGameResourceChanged = true;
-            Game.SaveGame();
-        }
+        Game.isGameResourceChanged |= isMonkeyEventValid;
         ValidateOffers();
         ValidateSpecialPopupFinalRound();
         Trace.Event("events", $"live={Game.lazyEventController.OrNull()?.isValidEventTime()} trial={GetSellingTypeOfCurrentMinigame()} offers={hasSpecialOfferFromServer}");

@@ -68,7 +68,7 @@ public sealed class ControlGloveSkin : Component
         Record.curHandSkin = curHandSkinRecord.handID;
         Equipment.RefreshShow();
         Equipment.ShowGloveSkin(false);
-        Game.SaveGameLocal();
+        Game.isGameResourceChanged = true;
     }
 
     [Message] public void BtnGet_OnClick() => GuiManager.FindMap()?.OpenSale();

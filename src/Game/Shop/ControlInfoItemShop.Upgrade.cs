@@ -56,7 +56,7 @@ public sealed partial class ControlInfoItemShop
         Deeds.GunImproved(gun.idItem, level, isBest: IsEquipMaxUpgrade(gun));
     }
 
-    /// <summary>Makes the gun of its pieces, and saves that at once.</summary>
+    /// <summary>Makes the gun of its pieces.</summary>
     [Message]
     public void CraftClick()
     {
@@ -66,7 +66,6 @@ public sealed partial class ControlInfoItemShop
         Game.UnlockItemGun(gun.idItem);
         GiveNew(gun);
         Shop.RefreshAllItem();
-        Game.SaveGameLocal();
     }
 
     /// <summary>Pieces come with an event. While it runs, the box leads there.</summary>

@@ -99,7 +99,6 @@ public sealed partial class ControlShop : Component
     [Message]
     public void OnExitClick()
     {
-        Game.SaveGame();
         if (!goSkin.SceneObject.ActiveSelf)
         {
             HideShop();

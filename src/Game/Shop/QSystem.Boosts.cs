@@ -95,7 +95,6 @@ public sealed partial class QSystem
         isGameResourceChanged = true;
         SetValueBoostItemToTracker(boostItems, $"D2{desc}", 0);
         BoostMonitor_Remove(boostItems, $"EndTrial_{desc}");
-        SaveGame();
     }
 
     /// <summary>Takes a boost into a battle; false when there is none to take.</summary>

@@ -65,7 +65,6 @@ public sealed partial class GuiPayment : Component
     {
         if (Game.subMapState == SubMapState.MAP_STATE_BANK)
             Game.subMapState = SubMapState.MAP_STATE_NONE;
-        Game.SaveGame();
         GuiManager.instance.HideHide(SceneObject);
         int wanted = idItemBuy;
         idItemBuy = 0;

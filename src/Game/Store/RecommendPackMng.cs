@@ -150,7 +150,6 @@ public sealed partial class RecommendPackMng
         if (!isForSpecialOffer)
             Game.SetBoughtPackInPromoType(packID, packIndex, (int)type);
         Game.isGameResourceChanged = true;
-        Game.SaveGame();
     }
 
     /// <summary>The number by which the map knows which packs it has shown in this run.</summary>

@@ -34,7 +34,6 @@ public sealed partial class QTutorialManager
         if (Game.curSceneID == SceneID.Map)
             GuiManager.FindMap()?.CheckShowBtnEvent();
         Game.isGameResourceChanged = true;
-        Game.SaveGame();
     }
 
     /// <summary>The game from the cloud did not come: this one goes on where it was.</summary>

@@ -23,8 +23,11 @@ public sealed partial class QSystem
 
     bool IsInBattle => gameCurState is GameState.GAME_STATE_ACTION_PHRASE or GameState.GAME_STATE_IGM;
 
+    /// <summary>What the last battle pays and changes has been worked out.</summary>
+    [Runtime] internal bool isSettled;
+
     /// <summary>A battle that is cut short now was not fought, and leaves no trace.</summary>
-    bool IsFighting => IsInBattle && !isGameEnded && !endBattle;
+    bool IsFighting => IsInBattle && !isSettled && !endBattle;
 
     /// <summary>
     /// Whether lent boosts count as used: when the battle is over, or when a run without an end has begun, which is paid

@@ -10,7 +10,7 @@ public sealed partial class QSystem
 
     public UserData userData = new();
 
-    /// <summary>Something worth saving has changed since the last save.</summary>
+    /// <summary>Something worth saving has changed since the last save. Whoever sets it need do no more: the end of the frame saves.</summary>
     public bool isGameResourceChanged;
 
     /// <summary>Gold, the hard currency. Spend it with <see cref="AddPayMoney"/>.</summary>

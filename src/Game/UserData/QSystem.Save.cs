@@ -14,13 +14,10 @@ public sealed partial class QSystem
     /// <summary>Entries that change while nothing happens. They alone are not worth a save.</summary>
     static readonly HashSet<string> clocks = ["playingTimeInMin", "playingTimeInDay", "lastLocalTimePlaying", "timerecordToPlayingGame"];
 
-    float nextSaveOnMap, nextCompare;
+    float nextSave, nextCompare;
 
     /// <summary>The disk did not take the last save, and the player has read so.</summary>
     bool isSaveFailing, isFailureTold;
-
-    /// <summary>Something is being changed of which no save may have a part.</summary>
-    bool isSaveHeld;
 
     /// <summary>
     /// The save was read, or there was none. Until then nothing is written: what could not be read must not be replaced by the
@@ -31,50 +28,33 @@ public sealed partial class QSystem
     /// <summary>For each reel of the gift machine, the real time up to which its waiting time has been counted.</summary>
     public float[] lastRealTimeFreeSpin = [0, 0, 0];
 
-    /// <summary>Writes the record if something in it changed. Callers need not ask whether it is allowed.</summary>
-    public void SaveGame()
-    {
-        if (IsFirstPlayUnfinished || gameCurState is GameState.GAME_STATE_NONE or GameState.GAME_STATE_SPLASH || IsFighting
-            || !isGameResourceChanged)
-            return;
-        // A full disk may have room again at the next save.
-        isGameResourceChanged = !TrySaveLocal();
-        OfferToCloud();
-    }
-
-    /// <summary>Changes what only makes sense together, and saves it: no save has a part of it.</summary>
-    public void SaveAsOne(Action change)
-    {
-        isSaveHeld = true;
-        try
-        {
-            change();
-        }
-        finally
-        {
-            isSaveHeld = false;
-        }
-        isGameResourceChanged = true;
-        SaveGame();
-    }
-
     /// <summary>
-    /// On the map everything that is won or bought is written in the frame in which it happens, and whatever else has changed
-    /// within a second. What a disk does not take is offered again after a while.
+    /// A frame is over, and with it whatever belongs together: no save has a gift without its price, or a won battle without its pay. So
+    /// nobody else saves while the game runs: who changes the record says so by <see cref="isGameResourceChanged"/>. On the map what nobody
+    /// told of is found within a second. What a disk does not take is offered again after a while.
     /// </summary>
-    void SaveOnMap()
+    protected override void OnFrameEnd()
     {
-        if (gameCurState != GameState.GAME_STATE_MAP || Clock.RealTime < nextSaveOnMap)
+        if (Clock.RealTime < nextSave)
             return;
-        if (!isGameResourceChanged && Clock.RealTime >= nextCompare)
+        if (!isGameResourceChanged && gameCurState == GameState.GAME_STATE_MAP && Clock.RealTime >= nextCompare)
         {
             nextCompare = Clock.RealTime + CompareEvery;
             isGameResourceChanged = HasRecordChanged();
         }
-        if (!isGameResourceChanged)
+        SaveChanges();
+        nextSave = isGameResourceChanged && isSaveFailing ? Clock.RealTime + RetryAfter : 0;
+    }
+
+    void SaveChanges()
+    {
+        if (!isGameResourceChanged || gameCurState is GameState.GAME_STATE_NONE or GameState.GAME_STATE_SPLASH || IsFirstPlayUnfinished
+            || (IsFighting && !hasNewPromise))
             return;
-        SaveGame();
-        nextSaveOnMap = isGameResourceChanged ? Clock.RealTime + RetryAfter : 0;
+        // A full disk may have room again at the next save.
+        isGameResourceChanged = !TrySaveLocal();
+        hasNewPromise &= isGameResourceChanged;
+        OfferToCloud();
     }
 
     bool HasRecordChanged()
@@ -85,14 +65,17 @@ public sealed partial class QSystem
         return Preferences.Changed.Any(static key => !clocks.Contains(key));
     }
 
-    /// <summary>Writes the record now, changed or not.</summary>
+    /// <summary>
+    /// Writes the record now, changed or not, also in a fight. For what is whole by itself: the game or an event ends, another record has
+    /// taken the place of this one, or the player has chosen his options.
+    /// </summary>
     public void SaveGameLocal() => TrySaveLocal();
 
     /// <summary>A new player's half-made record is not worth keeping before the first battle is over.</summary>
     bool IsFirstPlayUnfinished =>
         isShowFirstPlay && userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto();
 
-    bool MaySave => !isSaveHeld && !IsFirstPlayUnfinished && isDataLoadOK;
+    bool MaySave => !IsFirstPlayUnfinished && isDataLoadOK;
 
     /// <summary>False when the disk did not take it; a save that is not allowed has nothing to repeat.</summary>
     bool TrySaveLocal()

@@ -161,10 +161,8 @@ public sealed partial class GunController
         ShowHands(false);
         if (Eye is { } eye)
             (eye.Near, eye.FieldOfView) = (NearScope, curFieldOfView);
-        if (!QTutorialManager.isActiveTutorial3)
-            return;
-        QTutorialManager.CompleteTutorialSniper();
-        Game.SaveGame();
+        if (QTutorialManager.isActiveTutorial3)
+            QTutorialManager.CompleteTutorialSniper();
     }
 
     void LookPastScope()

@@ -192,6 +192,5 @@ public sealed partial class OverHeatUIControl : Component
         SetTimeCool(Now);
         SetData(idGunOH);
         Deeds.GunCooled();
-        Game.SaveGame();
     }
 }

@@ -111,6 +111,7 @@ public class LiveEventTests : GameRun
             var (cash, gold, aidKits, grenades) = (Game.gameMoney, Game.payMoney, Game.aidKitCount, Game.grenadesCount);
             StartIn(next, firstDay.AddDays(1));
             Game.KeepPromises();
+            Game.SaveGame();                        // as the end of the frame does
             return (Game.gameMoney - cash, Game.payMoney - gold, Game.aidKitCount - aidKits, Game.grenadesCount - grenades);
         }
     }

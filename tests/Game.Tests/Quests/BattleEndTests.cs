@@ -1,3 +1,4 @@
+using Morvane.Engine;
 using Morvane.Game.Tests.Battle;
 using QProject;
 using Xunit;
@@ -34,6 +35,23 @@ public class BattleEndTests : BattleRun
             Field.Lose();
         Pass(6);
         Assert.Equal(counts, Ledger.Read());
+    }
+
+    [Fact]
+    public void No_save_has_it_without_its_pay()
+    {
+        Begin();
+        Game.gameCurState = Game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
+        Record.level = 10;
+        Record.dailyQuestData = [DailyQuestData.createDailyQuestData((int)DailyQuestType.WinBattle, 0, 0, 1, 0, 0, 5, 0, 1, 0)];
+        var promises = new List<string>();
+        Preferences.Written = () => promises.Add(Preferences.GetText("promises"));
+        Game.IsWin = true;
+        Field.Win();
+        Pass(1);
+        Assert.True(Record.dailyQuestData[0].IsDone);
+        Assert.NotEmpty(promises);
+        Assert.All(promises, static text => Assert.StartsWith("battle|", text));
     }
 
     [Fact]

@@ -47,7 +47,7 @@ public class RewardTests : GameRun
             Game.Promise("test", everything);
         else
             Game.Give(everything, "test");
-        Game.SaveGame();                            // as the map does in its next frame
+        Game.SaveGame();                            // as the end of the frame does
         string given = Belongings();
         Assert.Equal(isPromised, before == given);
 
@@ -66,12 +66,15 @@ public class RewardTests : GameRun
     }
 
     /// <summary>The price of a spin is taken after its draw, the skulls of a rank after its rewards.</summary>
-    [Fact]
-    public void On_the_map_no_save_has_a_gift_without_its_price()
+    [Theory]
+    [InlineData(GameState.GAME_STATE_MAP), InlineData(GameState.GAME_STATE_LOADING_MAP)]
+    public void No_save_has_a_gift_without_its_price(GameState phase)
     {
         Game.SaveGameLocal();
         byte[] before = File.ReadAllBytes(SaveFile);
+        Game.gameCurState = phase;
         Game.Promise("test", everything);
+        Game.KeepPromise("test");
         Assert.Equal(before, File.ReadAllBytes(SaveFile));
         Assert.True(Game.isGameResourceChanged);
     }

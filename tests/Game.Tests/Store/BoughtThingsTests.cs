@@ -8,7 +8,11 @@ public class BoughtThingsTests : GameRun
 {
     const int Shotgun = 7, Rifle = 10;
 
-    static void Grant(string product) => PaymentController.instance.ApplyPurchaseItemText("r.undead." + product);
+    void Grant(string product)
+    {
+        PaymentController.instance.ApplyPurchaseItemText("r.undead." + product);
+        Game.SaveGame();                            // as the end of the frame does
+    }
 
     [Fact]
     public void A_gun_that_is_owned_keeps_its_upgrades()

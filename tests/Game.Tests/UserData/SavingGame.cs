@@ -31,6 +31,7 @@ static class SavingGame
         {
             UnfinishedOrders.Add(Product);
             PaymentController.instance.ApplyPurchaseItemText(Product);
+            game.SaveGame();                        // as the end of the frame does
             Console.WriteLine(record.lifeIAPCounter);
         }
     }

@@ -128,7 +128,6 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
             case SceneID.Map when Scenes.Current == (int)SceneID.Splash:
                 return new FirstLoading(this);
             case SceneID.Map:
-                QSystem.instance.SaveGame();
                 return new MapLoading(this);
             default:
                 return MakeBattleLoader();

@@ -68,6 +68,5 @@ public sealed class EventGunTrialItem : EventRankRow
         EventGunTrial.SetClaimRewardRank(RankRecord.RandId);
         UpdateBtnClaim();
         EventGunTrial.GiveRewardEvent(RankReward, RankRecord.RandId, isByHand);
-        Game.SaveGame();
     }
 }

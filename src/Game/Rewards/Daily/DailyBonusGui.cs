@@ -57,7 +57,6 @@ public sealed class DailyBonusGui : Component
         BeginDay();
         // The day and its gift are written together: neither is lost, and neither comes twice.
         Game.Promise(Source, listItem.Where(item => item.config?.day == curGiftIndex).Select(item => item.Gift).OfType<Reward>());
-        Game.SaveGameLocal();
     }
 
     /// <summary>Notes that the player is here today. False when that was known.</summary>
@@ -106,7 +105,6 @@ public sealed class DailyBonusGui : Component
                 ShowGot(item.config!);
         goDialogInfo.SetActive(false);
         goDialogOk.SetActive(true);
-        Game.SaveGame();
     }
 
     void ShowGot(DailyBonusConfig gift)

@@ -74,7 +74,6 @@ public sealed partial class ControlTimingGift
             Game.Give(reward, $"spin milestone {place + 1}");
         milestones[place].ShowClaimed();
         ResetMilestone();
-        Game.SaveGameLocal();
     }
 
     static void ResetMilestone()

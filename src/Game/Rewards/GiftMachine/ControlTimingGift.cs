@@ -79,7 +79,6 @@ public sealed partial class ControlTimingGift : Component
         {
             if (isSpinning())
                 return;
-            Game.SaveGame();
             HideTimingGift();
         }
         else if (name.Length > 0 && name[^1] - '1' is >= 0 and var reel && reel < curPinItem.Count && !curPinItem[reel].isActive)

@@ -72,6 +72,7 @@ public sealed class LiveEvent
         GiveDescription();
         EventStatics.LoadConfig();
         QSystem.instance.lazyEventController.OrNull()?.PromiseUnclaimed(File.IsLazy);
+        QSystem.instance.SaveGameLocal();           // what counts as claimed stands under this event's names, which go now
         (EventStatics.GivenDescription, EventIconOnMapController.GivenDescription) = (null, null);
     }
 

@@ -142,9 +142,7 @@ public sealed partial class GuiFBEvent : Component
     public void OnBtnExitClick()
     {
         Hide();
-        if (!QTutorialManager.isActiveTutorial2)
-            return;
-        QTutorialManager.CompleteTutorial2();
-        Game.SaveGame();
+        if (QTutorialManager.isActiveTutorial2)
+            QTutorialManager.CompleteTutorial2();
     }
 }

@@ -12,7 +12,6 @@ public sealed partial class RemindLoginFB : Component
         var game = QSystem.instance;
         game.popupRequestLoginFacebookTimelifeCounter++;
         game.isGameResourceChanged = true;
-        game.SaveGameLocal();
         _BaseDialog.SetActive(true);
     }
 

@@ -182,7 +182,6 @@ public sealed class DialogNotEnough : Component
         Record.curIdSpecialCashPackByGun = Game.GetCashOfferTypeForStrongestGunInStock();
         Record.lastTimeOpenSpecialCashPack = Record.curIdSpecialCashPackByGun > 0 ? Clock.LocalNow.Ticks : 0;
         Game.isGameResourceChanged = true;
-        Game.SaveGame();
     }
 
     /// <summary>Closes with the offer that it shows.</summary>

@@ -46,10 +46,5 @@ public sealed class GuiRecommendPackEvent : Component
         GuiManager.instance.HideHide(SceneObject);
     }
 
-    [Message]
-    void OnBtnExitClick()
-    {
-        Game.SaveGame();
-        Hide();
-    }
+    [Message] void OnBtnExitClick() => Hide();
 }

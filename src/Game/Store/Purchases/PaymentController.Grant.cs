@@ -15,19 +15,17 @@ public sealed partial class PaymentController
 
     void Grant(Purchase purchase)
     {
-        Game.SaveAsOne(() =>
-        {
-            UnfinishedOrders.NoteGranted(purchase.Id);
-            GiveFirstPurchasePack(purchase);
-            Game.purchasedCount++;
-            Game.prevPurchased += $"{purchase.Id};";
-            Record.boughtMoneyCount.Add(GetRealCurrencies(purchase.Id));
-            if (GiveContents(purchase))
-                Record.lifeIAPCounter++;
-            LogFirstPurchase(purchase.Id, true, "");
-            lastpackPurchase = lastpackSameDay = purchase.Id;
-            SaveValueForTracking();
-        });
+        UnfinishedOrders.NoteGranted(purchase.Id);
+        GiveFirstPurchasePack(purchase);
+        Game.purchasedCount++;
+        Game.prevPurchased += $"{purchase.Id};";
+        Record.boughtMoneyCount.Add(GetRealCurrencies(purchase.Id));
+        if (GiveContents(purchase))
+            Record.lifeIAPCounter++;
+        LogFirstPurchase(purchase.Id, true, "");
+        lastpackPurchase = lastpackSameDay = purchase.Id;
+        SaveValueForTracking();
+        Game.isGameResourceChanged = true;
         Trace.Event("purchase", $"what={purchase.Id} given={purchase.HasGiven}");
         Game.deltaDNATrackingManager.OrNull()?.Transaction_EndIAPMonitor(purchase.Received,
             [new(DNAPackageType.REAL_CURRENCY, "", "USD", GetRealCurrencies(purchase.Id))]);

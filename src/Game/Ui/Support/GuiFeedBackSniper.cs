@@ -41,6 +41,5 @@ public sealed class GuiFeedBackSniper : Component
         PopupController.Instance?.Pop();
         Game.userData.isFeedBackSniper = true;
         Game.isGameResourceChanged = true;
-        Game.SaveGame();
     }
 }

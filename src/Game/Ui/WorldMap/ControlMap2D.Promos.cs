@@ -85,7 +85,6 @@ public sealed partial class ControlMap2D
         Record.lastTimeOpenPromoPack = Record.lastTimeWaitPromoPack = Clock.LocalNow.Ticks;
         promosCof = Tables.configRecommend_Starter.GetConfigById(promo);
         Game.isGameResourceChanged = true;
-        Game.SaveGame();
         CheckRecommendPackBtn();
         Trace.Event("offer", $"promo={promo} repeat={Record.curPromoRepeat}");
     }

@@ -28,7 +28,6 @@ public sealed partial class QSystem
             return;
         userData.FirstTimeShowUnlockEndless = false;
         isGameResourceChanged = true;
-        SaveGame();
         GuiManager.FindMap()?.AddEndlessIcon();
         AnnounceFeature(NewFeaturePopup.NewFeature.Endless, 0.25f);
     }
