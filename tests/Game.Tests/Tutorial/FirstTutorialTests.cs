@@ -50,7 +50,7 @@ public class FirstTutorialTests : PlayedGame
         else if (frame % FramesBetweenPresses != 0)
             return;
         else if (QTutorialManager.IsTalking)
-            Mouse.Press(Key.Space);
+            Mouse.Press(Input.IsHeld(Key.LeftAlt) ? Key.Space : Key.Enter);         // with Alt, Enter is the window's
         else if (hint is { tutorialNodeUI: not null })
             Follow(hint);
         else if (!IsFighting)
