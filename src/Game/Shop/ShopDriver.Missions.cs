@@ -21,7 +21,7 @@ public sealed partial class ShopDriver
     /// <summary>The next mission has beaten it before.</summary>
     bool HasLost => lost.ContainsKey(Next.battleInfoID);
 
-    /// <summary>The automatic player has lost a mission: now its best gun counts, and no quest.</summary>
+    /// <summary>There are missions that it has lost: it saves for a better gun.</summary>
     bool IsBehind => lost.Count > 0;
 
     static float MostPower => Record.inventory.Keys.Max(static gun => (float?)BattleEquip.PowerOf(gun, QUtil.GetLevelItem(gun))) ?? 0;
