@@ -16,6 +16,11 @@ public sealed partial class ShopDriver
     MisssionInfo Next => Record.dicMission.Values
         .OrderBy(mission => IsTooHard(mission.battleInfoID) ? lost[mission.battleInfoID].Times : 0).ThenBy(static mission => mission.battleInfoID).FirstOrDefault();
 
+    /// <summary>The health of the dead in the next mission, as a share of that in the hardest one on the map.</summary>
+    float Toughness => HealthIn(Next) / Record.dicMission.Values.DefaultIfEmpty(Next).Max(HealthIn);
+
+    static float HealthIn(MisssionInfo mission) => mission.Battle?.biasHealthZombie ?? 1;
+
     bool IsBossNext => Next.Battle is { bossID: not 0 };
 
     /// <summary>The next mission has beaten it before.</summary>
