@@ -140,8 +140,9 @@ public class LiveEventTests : GameRun
         string faults = string.Join('\n', EventCalendar.From(firstDay).Take(EventCalendar.Foreseen).ToList().SelectMany(live =>
         {
             StartIn(LocalServer.Calendar, live.FirstDay);
-            return FaultsOf(live.File, names).Concat(Log.Errors).Select(fault => $"{live}: {fault}").ToList();
-        }));
+            return FaultsOf(live.File, names).Concat(live.File.IsTrial ? FaultsOfGames() : []).Concat(Log.Errors)
+                .Select(fault => $"{live.File.Name}: {fault}").ToList();
+        }).Distinct());
         Assert.True(faults == "", faults);
     }
 
@@ -164,6 +165,20 @@ public class LiveEventTests : GameRun
         foreach (string sprite in (string[])["EventToken", "EventIcon"])
             if (Atlas.With(sprite + Atlas.Dress) == null)
                 yield return $"there is no sprite {sprite}{Atlas.Dress}, which FULL_UI asks for";
+    }
+
+    static IEnumerable<string> FaultsOfGames()
+    {
+        foreach (var terms in EventStatics.miniEventInfos.Where(static terms => terms.form != (int)MiniEventForm.Form3))
+        {
+            var game = (MiniEventGameplay)terms.gameplay;
+            if (CrossbowMode.Of(game) is not { Battles.count: > 0 } mode)
+                yield return $"no CrossbowMode with battles is played as {game}, which MINI_EVENT_INFO names";
+            else if (QUtil.FindText(mode.Texts.Name) == null || QUtil.FindText(mode.Texts.Rules) == null)
+                yield return $"{mode.Texts} are no texts for the name and the rules of {game}";
+            if (Atlas.With($"MiniEvent{(int)game}") == null)
+                yield return $"there is no sprite MiniEvent{(int)game}, the picture of {game}";
+        }
     }
 
     [Fact]

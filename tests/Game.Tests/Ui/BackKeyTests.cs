@@ -134,12 +134,13 @@ public class BackKeyTests : PlayedGame
     public void Every_dialog_has_its_answer_to_the_key()
     {
         string folder = Path.Combine(Resources.Folder, "Prefab/UI");
-        Assert.Empty(
+        string deaf = string.Join('\n',
             from file in Directory.EnumerateFiles(folder, "*.yaml", SearchOption.AllDirectories)
             where !file.Contains("Samples")
             let text = File.ReadAllText(file)
             where !text.Contains("# click:") && !text.Contains("# wire:") && !text.Contains("# closes")    // nobody can open it yet
             where text.Split("Backdrop").Length > text.Split("BackHWMine").Length
-            select Path.GetRelativePath(folder, file));
+            select $"{Path.GetRelativePath(folder, file)} darkens what is below it: its way out needs a BackHWMine beside it");
+        Assert.True(deaf == "", deaf);
     }
 }

@@ -20,7 +20,9 @@ public abstract class BattleMode
     protected static ConfigManager Tables => ConfigManager.instance;
 
     /// <summary>What reports call it.</summary>
-    public string ReportName => ((MissionType)Array.IndexOf(all, this)).ToString();
+    public string ReportName => Type.ToString();
+
+    protected MissionType Type => (MissionType)Array.IndexOf(all, this);
 
     // The way into the battle
 

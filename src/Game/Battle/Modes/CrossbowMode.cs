@@ -18,10 +18,10 @@ public abstract class CrossbowMode : BattleMode
     public abstract ConfigBattle Battles { get; }
 
     /// <summary>Begins a battle by its number.</summary>
-    public abstract void Start(int battle);
+    public virtual void Start(int battle) => EventGunTrial.Start(Type, battle);
 
     /// <summary>The battle that was drawn.</summary>
-    protected abstract ref int Drawn { get; }
+    protected virtual ref int Drawn => ref Game.curBattleCrossbowTrial1;
 
     public sealed override BattleConfig? Battle(int number) => Battles.GetConfigByID(Drawn);
 

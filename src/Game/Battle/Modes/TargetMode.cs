@@ -11,8 +11,6 @@ public sealed class TargetMode : CrossbowMode
 
     public override void Start(int battle) => EventGunTrial.StartTrialTarget(battle);
 
-    protected override ref int Drawn => ref Game.curBattleCrossbowTrial1;
-
     public override ConfigCrossbowMission? Targets => Tables.configMissionCrossbowTrialTarget;
 
     public override bool HasGoal => false;

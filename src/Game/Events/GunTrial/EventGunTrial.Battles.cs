@@ -67,7 +67,7 @@ public sealed partial class EventGunTrial
 
     internal static void StartTrialBullseye(int battle) => Start(MissionType.CrossbowEventTrialBullseye, battle);
 
-    static void Start(MissionType game, int battle)
+    internal static void Start(MissionType game, int battle)
     {
         Game.Choose(game);
         Game.Mode.Select(battle);
