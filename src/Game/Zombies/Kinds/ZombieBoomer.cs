@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>Fat, slow and full of slime: it bursts where it falls, best far away.</summary>
-public sealed class ZombieBoomer : ZombieExplodingKind
+public class ZombieBoomer : ZombieExplodingKind
 {
     /// <summary>Seconds before a door until its weight opens it: perhaps nobody else comes by, and the battle would wait for ever.</summary>
     const float Patience = 6;

@@ -7,7 +7,7 @@ namespace QProject;
 /// Rocky, a giant in concrete. He walks up to strike, and on the way he stops for stones that can be shot out of the air. His armour
 /// grows again each time it has broken.
 /// </summary>
-public sealed class ZombieBoss1 : ZombieWalkingKind
+public class ZombieBoss1 : ZombieWalkingKind
 {
     const string Stone = "Prefab/ObjectThrow/Zombie@Z_Boss_0001_Attack_ThowStone_0001";
     const string RightHand = "Bip001 R Hand";

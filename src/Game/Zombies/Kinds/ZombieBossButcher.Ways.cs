@@ -7,7 +7,7 @@ namespace QProject;
 /// Where the butcher goes. His goals have numbers: the stalls from which he throws, 5 for the player, and from 10 on the places on
 /// the way through the middle.
 /// </summary>
-public sealed partial class ZombieBossButcher
+public partial class ZombieBossButcher
 {
     const int Player = ButcherPositionManager.PlayerPositionIndex, CheckPoints = 10, MiddleCheckPoint = 11, MiddleStall = 2;
 

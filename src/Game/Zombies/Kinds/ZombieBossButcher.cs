@@ -7,7 +7,7 @@ namespace QProject;
 /// The butcher runs from stall to stall and throws poison. Whoever breaks his armour twice makes him angry: he howls, charges, and
 /// only then can be hurt while he runs. This half says what he does from step to step, the other where he goes.
 /// </summary>
-public sealed partial class ZombieBossButcher : ZombieWalkingKind
+public partial class ZombieBossButcher : ZombieWalkingKind
 {
     const string Poison = "Prefab/ObjectThrow/Z_Boss_Butcher_Attack_Poison";
     const int NUMBER_OF_POISON = 3;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>Comes along ceilings and walls, and strikes from the end of its way.</summary>
-public sealed class ZombieCrawlCeiling : ZombieOnRoute
+public class ZombieCrawlCeiling : ZombieOnRoute
 {
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.CrawlCeiling;
 

@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>A bat: it comes through the air, bites, and from then on keeps about the player's head.</summary>
-public sealed class ZombieDesmodus : ZombieOnRoute
+public class ZombieDesmodus : ZombieOnRoute
 {
     /// <summary>What it does once its way is behind it.</summary>
     public enum MOVE_SUBSTATE { IDLE = 0, FOLLOW = 1, AVOID = 2 }

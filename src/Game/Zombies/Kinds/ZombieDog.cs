@@ -3,7 +3,7 @@ using System.Numerics;
 namespace QProject;
 
 /// <summary>Small, fast and low: it runs straight up to the player and bites.</summary>
-public sealed class ZombieDog : ZombieWalkingKind
+public class ZombieDog : ZombieWalkingKind
 {
     /// <summary>How far its neck reaches, for a dog of the usual size.</summary>
     const float Reach = 1.5f;

@@ -1,6 +1,6 @@
 namespace QProject;
 
-public sealed class ZombieMachinist : ZombieWalk
+public class ZombieMachinist : ZombieWalk
 {
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Machinist;
 }

@@ -1,7 +1,7 @@
 namespace QProject;
 
 /// <summary>Broader than the others, and they step aside for him.</summary>
-public sealed class ZombiePoliceman : ZombieWalk
+public class ZombiePoliceman : ZombieWalk
 {
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Policeman;
 

@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>
 /// Keeps its distance: once it has seen the player it stops and throws flasks. A hit makes it drop the one in its hand.
 /// </summary>
-public sealed class ZombieScientist : ZombieWalkingKind
+public class ZombieScientist : ZombieWalkingKind
 {
     const string Flask = "Prefab/ObjectThrow/Z_Scientist_Poison";
     const int Flasks = 2, BlastsReady = 5, BurstsReady = 3;

@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>Hops up to the player, which no hit stops, and bursts.</summary>
-public sealed class ZombieToad : ZombieExplodingKind
+public class ZombieToad : ZombieExplodingKind
 {
     const float Lowest = 0.5f, Highest = 1.5f;
 

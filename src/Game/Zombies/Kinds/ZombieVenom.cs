@@ -7,7 +7,7 @@ namespace QProject;
 /// Walks like the common zombie, follows the same scripts, and spits as soon as it is near enough. With a limb lost it only walks
 /// and strikes.
 /// </summary>
-public sealed class ZombieVenom : ZombieWalkingKind
+public class ZombieVenom : ZombieWalkingKind
 {
     /// <summary>The room that it takes on its feet, and on its belly.</summary>
     static readonly Vector3 upright = new(1, 2, 1), crawling = new(1, 2, 2.5f);
