@@ -62,8 +62,21 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
 
     protected override void OnRemoved()
     {
-        if (QSystem.IsInstanceValid())
-            Game.fought = null;
+        if (!QSystem.IsInstanceValid())
+            return;
+        Game.fought = null;
+        TakeZombiesAlong();
+    }
+
+    /// <summary>
+    /// Their pools outlast the place. Who leaves in the middle of a battle, as developers do, has more come in while the next one is
+    /// read; and whom they have hidden shows again.
+    /// </summary>
+    static void TakeZombiesAlong()
+    {
+        Game.zombilePool.OrNull()?.ClearPool();
+        Game.zombilePool.OrNull()?.SceneObject.SetActive(true);
+        Game.explorerPool.OrNull()?.Clear();
     }
 
     public void InitMissingComponent()

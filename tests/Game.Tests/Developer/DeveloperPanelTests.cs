@@ -136,4 +136,18 @@ public class DeveloperPanelTests : PlayedGame
             Set("DeveloperZombies(Clone)/MidPoly", static () => { }), Set("DeveloperZombies(Clone)/BtnOK", static () => Assert.Equal(ZombieQuality.Mid, Game.zombieQuality)),
             () => IsMapReady);
     }
+
+    [Fact]
+    public void Zombies_leave_with_their_place_though_the_battle_goes_on() => PlayAsDeveloper(9000,
+        () => { FastPlay.missionID = 12; Game.missiontype = MissionType.Normal; Game.SwitchState(GameState.GAME_STATE_LOADING_SENCE); return true; },
+        () => { BeginBattle(); return Gameplay.IsInstanceValid() && Gameplay.instance.currZombieActive > 3; },
+        () => { Game.zombilePool!.SceneObject.SetActive(false); Game.zombieQuality = ZombieQuality.Mid; return true; },
+        () =>
+        {
+            if (!IsMapReady)
+                return false;
+            Assert.Empty(Game.zombilePool!.Zombies);
+            Assert.Empty(Game.explorerPool!.Spawned);
+            return Game.zombilePool.SceneObject.ActiveSelf;
+        });
 }
