@@ -81,7 +81,7 @@ public class KindTests : PlayedGame
         bool Is(int zombie) => tables.configZombie.GetZombieRecord(zombie)?.zombieType == (int)kind;
         return tables.configBattle.FirstOrDefault(battle => battle.battleInfoID > 0
             && (Is(battle.bossID) || QSystem.instance.GetWaves(battle)?.Exists(row => Is(row.IDZombie)) == true))?.battleInfoID
-            ?? throw new InvalidOperationException($"No battle brings a {kind}");
+            ?? throw new InvalidOperationException($"No battle brings a {kind}: THEMES in tables/battle/campaign.py says who comes");
     }
 
     [Fact]
@@ -114,7 +114,7 @@ public class KindTests : PlayedGame
         if (zombie is null)
             yield return $"there is no zombie in content/Prefab/Zombie/{row.Template}.yaml";
         else if (zombie.ZOMBIE_TYPE != row.Kind)
-            yield return $"{row.Template}.yaml holds a {zombie.GetType().Name}, which is a {zombie.ZOMBIE_TYPE}";
+            yield return $"{row.Template}.yaml holds a {zombie.GetType().Name}, whose ZOMBIE_TYPE is {zombie.ZOMBIE_TYPE}";
         else if (zombie.Transform.Find(body) == null)
             yield return $"no body in {row.Template}.yaml is called {body}";
         if (name is null)
