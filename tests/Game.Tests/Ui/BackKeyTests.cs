@@ -85,7 +85,10 @@ public class BackKeyTests : PlayedGame
             }),
             () => Do(() => GuiManager.instance.Show(screen)),
             () => Do(() => GuiManager.instance.Hide(screen)),
-            () => Do(() => Assert.Empty(Game.listBtnBack)),
+            Escape,
+            () => QMessageBox.instance.isMessageBoxShowing,             // the map asks whether to leave
+            Escape,
+            () => !QMessageBox.instance.isMessageBoxShowing,
             () => Do(() => GuiManager.instance.Show(screen)),
             () => Do(() => Assert.Equal("Exit", Assert.Single(Game.listBtnBack).Name)));
     }
