@@ -36,6 +36,7 @@ sealed class Belongings
             Missions[$"open mission {mission.battleInfoID}"] = 1;
         foreach (var quest in record.questMissionData?.Keys.AsEnumerable() ?? [])
             Goods[$"quest {quest}"] = 1;
+        Goods["daily quests done"] = record.dailyQuestData.Count(static quest => quest.status != DailyQuestStatus.NEW);
         for (int week = 0; week < record.crossbowminieventdata.Count; week++)
             (Goods[$"trial tickets {week}"], Goods[$"trial tokens {week}"]) = (record.crossbowminieventdata[week].ticket, record.crossbowminieventdata[week].token);
     }

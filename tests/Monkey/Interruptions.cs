@@ -52,6 +52,9 @@ sealed class Interruptions(int count, string[] names)
         foreach (var boost in (BoostItems[])[BoostItems.IncreaseDamage50, BoostItems.DoubleFatalRate])
             game.AddBoostItems(boost, 5, true);
         game.AddBoostItemTrial(BoostItems.NoLimitBullet, 5);
+        // Each is done in the midst of something else.
+        record.dailyQuestData = [.. new[] { DailyQuestType.WinBattle, DailyQuestType.PlayCasino, DailyQuestType.MakeGold, DailyQuestType.UpRank }
+            .Select(static type => new DailyQuestData { questType = type, counterObjective = 1, rewardGold = 3 })];
         return true;
     }
 

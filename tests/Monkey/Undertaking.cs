@@ -155,7 +155,7 @@ sealed record Undertaking(string Name, Func<int, Func<bool>[]> Plan, string? Eve
         PaymentController.instance.purchaseItemClick(sold[number % sold.Count].item);
     }
 
-    static bool HasBurst() => SceneObject.FindFirst<OpenBoxScreen>() is { goContent.ActiveInHierarchy: true };
+    static bool HasBurst() => SceneObject.FindFirst<OpenBoxScreen>() is { curRewards.Count: > 0 };
 
     static void OpenCrate(bool isCheap)
     {
