@@ -8,8 +8,6 @@ namespace Morvane.Game.Tests.Config.Rules;
 /// <summary>Battles, their waves, and the scenes in which they are fought.</summary>
 public class BattleRules : TableRules
 {
-    const int Crawler = 6, Bat = 15, Dog = 13, Boomer = 18, Toad = 20;
-
     /// <summary>The endless mode and the fight at home have a scene of their own.</summary>
     const int EndlessScene = 9, CameraScene = 8;
 
@@ -48,7 +46,7 @@ public class BattleRules : TableRules
                 (Tables.configUpgradeItem.GetConfigByIdLevel(battle.suggestGun, battle.suggestGunLevel) != null,
                     nameof(battle.suggestGun)),
                 (battle.type is "E" or "M" or "H" or "B" or "T", nameof(battle.type)),
-                (battle.bossID == 0 || ZombieOf(mode.Name, battle.bossID)?.zombieType is 9 or 19 or 21, nameof(battle.bossID)),
+                (battle.bossID == 0 || ZombieOf(mode.Name, battle.bossID) is { } boss && KindOf(boss).IsBoss, nameof(battle.bossID)),
                 (battle.desID == 0 || HasText(battle.desID), nameof(battle.desID)),
                 (battle.biasHealthZombie > 0, nameof(battle.biasHealthZombie)),
                 (battle.powDamageReceived < 1000, nameof(battle.powDamageReceived)),
@@ -122,24 +120,25 @@ public class BattleRules : TableRules
                 yield return $"mission {mission}: there is no zombie {row.IDZombie}";
                 continue;
             }
-            int entrances = zombie.zombieType switch
+            var kind = KindOf(zombie);
+            int entrances = kind switch
             {
-                Crawler => scenes[scene].List("crawl_routes").Count(),
-                Bat => scenes[scene].List("fly_routes").Count(),
+                ZombieCrawlCeiling => scenes[scene].List("crawl_routes").Count(),
+                ZombieDesmodus => scenes[scene].List("fly_routes").Count(),
                 _ => spots.Count,
             };
             if (row.Position >= entrances)
                 yield return $"mission {mission}: there is no entrance {row.Position} in scene {scene}";
-            else if (zombie.zombieType is not (Crawler or Bat) && !Fits(zombie, spots[row.Position].Text("entry")))
+            else if (kind is not ZombieOnRoute && !Fits(zombie, spots[row.Position].Text("entry")))
                 yield return $"mission {mission}: {zombie.name} cannot come in by {spots[row.Position].Text("name")}";
-            if (row.strAction is not ("" or "0") && zombie.zombieType is not (1 or 14 or 16 or 17))
+            if (row.strAction is not ("" or "0") && !kind.FollowsScripts)
                 yield return $"mission {mission}: {zombie.name} follows no script";
         }
     }
 
     /// <summary>Some cannot climb or break in, and a shield fits through no hole.</summary>
     static bool Fits(ZombieRecord zombie, string entry) =>
-        entry == "Normal" || zombie.shieldId == 0 && (entry == "CreepOut" || zombie.zombieType is not (Dog or Boomer or Toad));
+        entry == "Normal" || zombie.shieldId == 0 && (entry == "CreepOut" || KindOf(zombie) is not (ZombieDog or ZombieBoomer or ZombieToad));
 
     [Fact]
     public void Scripts_lead_to_places_and_people_that_there_are()
@@ -195,6 +194,8 @@ public class BattleRules : TableRules
            where game.Targets is { } targets ? targets.GetRecordsByMission(battle.missionID).Count == 0 : game.Waves(battle).GetConfigByMission(battle.missionID) == null
            select $"mission {battle.missionID} for battle {battle.battleInfoID}",
     ];
+
+    static ZombieBase KindOf(ZombieRecord zombie) => ZombieBase.Of((ZombieModel)zombie.zombieType);
 
     static ZombieRecord? ZombieOf(string mode, int id) =>
         (mode == "boss challenge" ? Event<ConfigZombie>("ConfigZombie") : Tables.configZombie).GetZombieRecord(id);
