@@ -18,9 +18,10 @@ public sealed partial class QSystem
     /// <summary>The challenge of a gun; -1 for none.</summary>
     public int GetCurrentChallengeMissionId(int gun) => userData.challengeMode_missions.GetValueOrDefault(gun, -1);
 
-    /// <summary>What a gun's challenge asks for.</summary>
+    /// <summary>What a gun's challenge asks for: to clear the place, to survive, or to kill some of a kind. Other goals have no words here.</summary>
     public string GetChallengeMissionDes(int gun) =>
-        ConfigManager.instance.configChallengeMission.GetConfigByID(ChallengeTable.GetConfigByID(GetCurrentChallengeMissionId(gun))?.challengeid ?? 0) is { } goal
+        ConfigManager.instance.configChallengeMission.GetConfigByID(ChallengeTable.GetConfigByID(GetCurrentChallengeMissionId(gun))?.challengeid ?? 0)
+            is { challengetype: <= (byte)ChallengeType.KillZombieByType } goal
             ? GoalTexts.Whole(goal)
             : "";
 

@@ -15,6 +15,7 @@ public static class GoalTexts
         ChallengeType.Survive => QUtil.ParseString(5329, QUtil.SecondToShortString((int)goal.SurviveTime)),
         ChallengeType.KillZombieByType =>
             QUtil.ParseString(5328, NameOf(goal.killZombieType), Math.Max(0, (int)goal.CountTarget - goal.KillZombieByType)),
+        ChallengeType.KillZombieAsMostAsPossible => QUtil.GetString(5604),
         var type => Plain(type, (int)(goal.CountTarget - goal.KillZombie), goal.victimNameId),
     };
 
@@ -24,7 +25,6 @@ public static class GoalTexts
         ChallengeType.KillAnyZombie => QUtil.ParseString(2101, kills),
         ChallengeType.FindAndKill => QUtil.ParseString(5501, kills),
         ChallengeType.Protect => QUtil.ParseString(5500, QUtil.GetString(victim)),
-        ChallengeType.KillZombieAsMostAsPossible => QUtil.GetString(5604),
         _ => "",
     };
 

@@ -1,0 +1,24 @@
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Battle;
+
+/// <summary>What the player reads of a battle's goal, before it and when it begins.</summary>
+public class GoalTextTests : GameRun
+{
+    [Theory]
+    [InlineData(ChallengeType.ClearTheMap, "Clear the area", "Clear the area")]
+    [InlineData(ChallengeType.Survive, "Survive for 75 s", "Survive\n01 : 15")]
+    [InlineData(ChallengeType.KillZombieByType, "Kill 75 × Dog zombie", "Kill\nDog zombie: 75")]
+    [InlineData(ChallengeType.KillAnyZombie, "Zombies to kill: 75", "Zombies to kill: 75")]
+    [InlineData(ChallengeType.FindAndKill, "Find and kill: 75", "Find and kill: 75")]
+    [InlineData(ChallengeType.Protect, "Protect Clear the area", "Protect Clear the area")]
+    [InlineData(ChallengeType.KillZombieAsMostAsPossible, "", "Kill as many as you can")]
+    public void Each_goal_has_its_words(ChallengeType type, string before, string begun)
+    {
+        var goal = new ConfigChallengeMissionRecord { challengetype = (byte)type, count = 75, zombie = (ushort)ZombieModel.Dog, victimenameid = 5317 };
+        var checker = new ChallengeChecker();
+        checker.Init(goal);
+        Assert.Equal((before, begun), (GoalTexts.Whole(goal), GoalTexts.Left(checker)));
+    }
+}
