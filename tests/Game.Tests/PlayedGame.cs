@@ -106,6 +106,13 @@ public abstract class PlayedGame
         return next;
     }
 
+    /// <summary>A step that need not wait.</summary>
+    protected static bool Do(Action step)
+    {
+        step();
+        return true;
+    }
+
     protected static bool IsMapReady => QSystem.instance.gameCurState == GameState.GAME_STATE_MAP
         && LoadingManager.instance.IsFinished() && Clock.Frame > ControlMap2D.countFrameClick;
 

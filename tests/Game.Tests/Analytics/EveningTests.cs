@@ -11,12 +11,6 @@ public class EveningTests : PlayedGame
 
     static QSystem Game => QSystem.instance;
 
-    static bool Do(Action step)
-    {
-        step();
-        return true;
-    }
-
     /// <summary>An upgrade, a purchase, a spin, a battle that is won and one that is given up.</summary>
     static void PlayEvening() => PlayOnMap(6000,
         () => Do(() => Game.userData.gameMoney = 100_000),

@@ -9,12 +9,6 @@ public class TrialEndTests : PlayedGame
 {
     static QSystem Game => QSystem.instance;
 
-    static bool Do(Action step)
-    {
-        step();
-        return true;
-    }
-
     static void PlayTrial(params Func<bool>[] steps)
     {
         int next = 0;

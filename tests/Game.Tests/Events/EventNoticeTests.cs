@@ -11,12 +11,6 @@ public class EventNoticeTests : PlayedGame
 
     static bool HasClosed => PopupController.Instance!.CurPopup == null;
 
-    static bool Do(Action step)
-    {
-        step();
-        return true;
-    }
-
     static void Play(string events, params Func<bool>[] steps)
     {
         int done = PlayOnMap(3000, null, new GameOptions { Events = events }, steps);

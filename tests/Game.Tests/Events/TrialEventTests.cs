@@ -21,12 +21,6 @@ public class TrialEventTests : PlayedGame
 
     static int Possessions => Game.gameMoney + Game.payMoney + Game.GetCurrentSkinPiece("Crossbow 001", 0);
 
-    static Func<bool> Do(Action step) => () =>
-    {
-        step();
-        return true;
-    };
-
     static void Play(string? folder, params Func<bool>[] steps)
     {
         int done = PlayOnMap(20_000, folder, new GameOptions { Events = "trial", AutoFight = true }, steps);
@@ -34,14 +28,14 @@ public class TrialEventTests : PlayedGame
         Assert.Empty(Log.Errors);
     }
 
-    static Func<bool>[] Enter(int week) => [Do(() => Touching.Click(GuiManager.FindMap()!.eventCrossBowBtn)), () => Click($"{List}{week}/Enter")];
+    static Func<bool>[] Enter(int week) => [() => Do(() => Touching.Click(GuiManager.FindMap()!.eventCrossBowBtn)), () => Click($"{List}{week}/Enter")];
 
     /// <summary>From the start of a battle to its end, and back to the game that it belongs to.</summary>
     static Func<bool>[] Fight() =>
     [
         () => !BeginBattle() && Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true },
         () => Game.isGameEnded && Result?.goBtnQuit.ActiveInHierarchy == true,
-        Do(() => Result!.OnCloseClick()),
+        () => Do(() => Result!.OnCloseClick()),
         () => IsMapReady && Screen.eventInfo.ActiveInHierarchy,
     ];
 
@@ -54,7 +48,7 @@ public class TrialEventTests : PlayedGame
             .. Enter(1),
             () => Click(Start),
             .. Fight(),
-            Do(() =>
+            () => Do(() =>
             {
                 Assert.True(Progress.token > 0);
                 Progress.token = 150;               // of several battles
@@ -77,12 +71,12 @@ public class TrialEventTests : PlayedGame
             .. Enter(2),
             () => Click(Start),
             .. Fight(),
-            Do(() => Assert.True(Progress.token >= 10)),
+            () => Do(() => Assert.True(Progress.token >= 10)),
             () => Click(Start),
-            Do(() => Assert.Equal((0, 4, true), (Progress.token, Progress.ticket, QMessageBox.instance.isMessageBoxShowing))),
-            Do(() => QMessageBox.instance.OnBtnOK()),
+            () => Do(() => Assert.Equal((0, 4, true), (Progress.token, Progress.ticket, QMessageBox.instance.isMessageBoxShowing))),
+            () => Do(() => QMessageBox.instance.OnBtnOK()),
             () => Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE,
-            Do(() => Assert.Equal(3, Progress.ticket)),
+            () => Do(() => Assert.Equal(3, Progress.ticket)),
         ]);
     }
 
@@ -93,10 +87,10 @@ public class TrialEventTests : PlayedGame
         Play(null,
         [
             .. Enter(4),
-            Do(() => before = Possessions),
+            () => Do(() => before = Possessions),
             () => Click(Start),
             .. Fight(),
-            Do(() => Assert.True(Possessions > before)),
+            () => Do(() => Assert.True(Possessions > before)),
         ]);
     }
 
@@ -109,7 +103,7 @@ public class TrialEventTests : PlayedGame
         Play(folder,
         [
             .. Enter(3),
-            Do(() => before = Possessions),
+            () => Do(() => before = Possessions),
             open,
             () =>
             {
@@ -117,21 +111,21 @@ public class TrialEventTests : PlayedGame
                     Reveal.OnBtnClaim();
                 return !Reveal.goContent.ActiveInHierarchy;
             },
-            Do(() =>
+            () => Do(() =>
             {
                 Assert.True(Possessions > before);
                 Game.payMoney = 15;
                 before = Possessions;
             }),
             open,                                   // one claim too many
-            Do(() => Assert.Equal(before, Possessions)),
+            () => Do(() => Assert.Equal(before, Possessions)),
             () => !Reveal.IsResting,
             open,
-            Do(() => Assert.Equal(before - 15, Possessions)),
+            () => Do(() => Assert.Equal(before - 15, Possessions)),
         ]);
-        Play(folder, Do(() => paid = Possessions));
+        Play(folder, () => Do(() => paid = Possessions));
         Assert.True(paid > before - 15);
-        Play(folder, Do(() => Assert.Equal(paid, Possessions)));
+        Play(folder, () => Do(() => Assert.Equal(paid, Possessions)));
         Directory.Delete(folder, true);
     }
 }

@@ -18,12 +18,6 @@ public class ChallengeTests : PlayedGame
 
     static ControlResult? Result => GuiManager.instance.uiResultControl!.controlResult;
 
-    static Func<bool> Do(Action step) => () =>
-    {
-        step();
-        return true;
-    };
-
     static string? Text(string path) => SceneObject.Find(path)?.GetComponent<Label>()?.Text;
 
     /// <summary>From the terms of a challenge to what it brought.</summary>
@@ -31,16 +25,16 @@ public class ChallengeTests : PlayedGame
     [
         () => Click(Screen + "All/Skins/Accept"),
         () => Click(Screen + "All/Fight/Difficulties/Hard"),
-        Do(() => seen.Add($"challenge {Game.curChallengeSelect}")),
+        () => Do(() => seen.Add($"challenge {Game.curChallengeSelect}")),
         () => Click(Screen + "All/Fight/Start"),
         () => !BeginBattle() && !GuiManager.instance.guiQuest.SceneObject.ActiveInHierarchy && Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true, isGameEnded: false },
-        Do(() => Game.autoPlay.isAutoPlayBattle = true),
+        () => Do(() => Game.autoPlay.isAutoPlayBattle = true),
         () => Game.isGameEnded && Result?.goBtnQuit.ActiveInHierarchy == true,
-        Do(() => Game.autoPlay.isAutoPlayBattle = false),
-        Do(() => Result!.OnCloseClick()),
+        () => Do(() => Game.autoPlay.isAutoPlayBattle = false),
+        () => Do(() => Result!.OnCloseClick()),
         () => IsMapReady && Click("0GuiQuest(Clone)/All/Header/Exit") && !GuiManager.instance.guiQuest.SceneObject.ActiveInHierarchy,
         () => Text(Outcome + "Name") != null,
-        Do(() => seen.Add($"{Text(Outcome + "Name")} {Text(Outcome + "Amount")} {Text(Outcome + "Notice/Number")}")),
+        () => Do(() => seen.Add($"{Text(Outcome + "Name")} {Text(Outcome + "Amount")} {Text(Outcome + "Notice/Number")}")),
     ];
 
     [Fact]
@@ -48,17 +42,17 @@ public class ChallengeTests : PlayedGame
     {
         PlayOnMap(20_000,
         [
-            Do(() => Game.levelQuestMission = Rank),
+            () => Do(() => Game.levelQuestMission = Rank),
             () => Click("3UnlockItemUI(Clone)/Go/All/Continue"),
-            Do(() => Game.userData.inventory[Pistol] = Level),
-            Do(() => Game.userData.questMissionData!.Clear()),
-            Do(() => GuiManager.instance.guiQuest.ShowQuest()),
-            Do(() => GuiManager.instance.Show(GuiManager.instance.guiChallengeEventController)),
+            () => Do(() => Game.userData.inventory[Pistol] = Level),
+            () => Do(() => Game.userData.questMissionData!.Clear()),
+            () => Do(() => GuiManager.instance.guiQuest.ShowQuest()),
+            () => Do(() => GuiManager.instance.Show(GuiManager.instance.guiChallengeEventController)),
             .. Fight(),
             () => Click(Outcome + "Close"),
             .. Fight(),
             () => Click(Outcome + "OpenSkin"),
-            Do(() => GuiManager.instance.controlShop.goSkin.BtnUse_OnClick()),
+            () => Do(() => GuiManager.instance.controlShop.goSkin.BtnUse_OnClick()),
         ]);
         Assert.Equal(("Gold tooth 7/10 +7", "Congratulations 14/10 +7"), (seen[1], seen[3]));
         Assert.NotEqual(seen[0], seen[2]);

@@ -17,12 +17,6 @@ public class DailyGiftTests : PlayedGame
         GuiManager.instance.Show(Gift);
     }
 
-    static Func<bool> Do(Action step) => () =>
-    {
-        step();
-        return true;
-    };
-
     /// <param name="first">Where the cycle began, and the last day with a gift, before and after.</param>
     [Theory]
     [InlineData(0, 0, 5000, 5000, 5000, 1)]             // the very first
@@ -34,7 +28,7 @@ public class DailyGiftTests : PlayedGame
     public void Days_in_a_row_go_through_the_cycle_and_missed_ones_wait(int first, int last, int today, int firstAfter, int lastAfter, int gift)
     {
         var seen = (0, 0, 0);
-        PlayOnMap(1500, Do(() =>
+        PlayOnMap(1500, () => Do(() =>
         {
             (Game.dayFirstGetGift, Game.countLastDayGift) = (first, last);
             ShowOn(today);
@@ -49,7 +43,7 @@ public class DailyGiftTests : PlayedGame
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;
         int grenades = 0;
-        PlayOnMap(1500, profile, Do(() => grenades = Game.grenadesCount), Do(() =>
+        PlayOnMap(1500, profile, () => Do(() => grenades = Game.grenadesCount), () => Do(() =>
         {
             Game.dayFirstGetGift = Game.countLastDayGift = 0;
             ShowOn(5000);

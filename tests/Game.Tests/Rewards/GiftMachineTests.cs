@@ -39,13 +39,7 @@ public class GiftMachineTests : PlayedGame
         };
     }
 
-    static Func<bool> Do(Action step) => () =>
-    {
-        step();
-        return true;
-    };
-
-    static readonly Func<bool> open = Do(() =>
+    static readonly Func<bool> open = () => Do(() =>
     {
         Record.payMoney = 100;
         GuiManager.FindMap()!.OpenCasino();
@@ -63,11 +57,11 @@ public class GiftMachineTests : PlayedGame
                 (int, int, int, int, int) before = default;
                 string button = $"{Machine}{reel + 1}/btn{(spin == 0 ? "Free" : "Gold")}Spin{reel + 1}";
                 steps.Add(() => Click(button));
-                steps.Add(Do(() => before = Belongings));
+                steps.Add(() => Do(() => before = Belongings));
                 // A second press on a turning reel does nothing.
                 steps.Add(() => Click(button));
                 steps.Add(() => !Shown.isSpinning());
-                steps.Add(Do(() => Assert.Equal(Add(before, Between(turned)), Belongings)));
+                steps.Add(() => Do(() => Assert.Equal(Add(before, Between(turned)), Belongings)));
             }
         PlayOnMap(12_000, [.. steps]);
         Assert.Equal(3 * Spins, Record.totalSpinCount);
@@ -81,7 +75,7 @@ public class GiftMachineTests : PlayedGame
         PlayOnMap(3000,
             open,
             static () => Mouse.TryPress(Shown.btnFreeSpin[0].SceneObject) && Shown.isSpinning(),
-            () => Press() && !Shown.isSpinning() && Do(() => seen = Clock.RealTime)(),
+            () => Press() && !Shown.isSpinning() && Do(() => seen = Clock.RealTime),
             () => Press() && Clock.RealTime > seen + 0.8f);
         Assert.Equal((1, 0), (Record.totalSpinCount, Record.playGoldSpinCounter[0]));
 
@@ -98,7 +92,7 @@ public class GiftMachineTests : PlayedGame
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;
         (int, int, int, int, int) expected = default;
         PlayOnMap(2_000, profile, open, () => Click(Machine + "3/btnFreeSpin3"),
-            Do(() => expected = Add(Belongings, Shown.curPinItem[2].giftItems[Shown.curPinItem[2].targetItemID])));
+            () => Do(() => expected = Add(Belongings, Shown.curPinItem[2].giftItems[Shown.curPinItem[2].targetItemID])));
         PlayOnMap(2_000, profile, () => true);
         Directory.Delete(profile, true);
         Assert.Equal(expected, Belongings);
@@ -111,14 +105,14 @@ public class GiftMachineTests : PlayedGame
         bool isOffered = true;
         string left = "";
         PlayOnMap(2_000, open,
-            Do(() =>
+            () => Do(() =>
             {
                 isOffered = SceneObject.Find(video) != null;
                 Preferences.SetInt("NoAD", 1);
             }),
             () => Click(video),
             () => SceneObject.Find(rest) != null,
-            Do(() => left = Shown.grayBtn[0].Text),
+            () => Do(() => left = Shown.grayBtn[0].Text),
             () => !Shown.isSpinning());
         Assert.False(isOffered);
         Assert.Equal(("01:59", 1, 0), (left, Record.totalSpinCount, Record.playFreeSpinTime));
@@ -129,9 +123,9 @@ public class GiftMachineTests : PlayedGame
     {
         var rules = ConfigManager.instance.configTGBonusRule.GetAllConfig();
         PlayOnMap(2_000, open,
-            Do(() => Record.totalSpinCount = rules[1].numSpin),
-            Do(() => Shown.OnShowSpinInfo()),
-            Do(() =>
+            () => Do(() => Record.totalSpinCount = rules[1].numSpin),
+            () => Do(() => Shown.OnShowSpinInfo()),
+            () => Do(() =>
             {
                 int gold = Record.payMoney;
                 for (int press = 0; press < 2; press++)

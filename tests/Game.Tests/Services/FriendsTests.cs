@@ -11,17 +11,15 @@ public class FriendsTests : PlayedGame
 
     static GuiFBEvent Friends => GuiManager.instance.guiFriendListEvent;
 
-    static Func<bool> Do(Action step) => () => { step(); return true; };
-
     [Fact]
     public void The_screen_is_made_after_five_minutes_on_the_map_and_stays_unseen()
     {
         float begin = 0;
         PlayOnMap(20000,
-            Do(() => begin = Clock.Time),
+            () => Do(() => begin = Clock.Time),
             () => SceneObject.FindAll<GuiFBEvent>().Any() || Clock.Time > begin + 301,
-            Do(() => Assert.InRange(Clock.Time - begin, 299, 302)),
-            Do(() => Assert.False(Friends.SceneObject.ActiveSelf)));
+            () => Do(() => Assert.InRange(Clock.Time - begin, 299, 302)),
+            () => Do(() => Assert.False(Friends.SceneObject.ActiveSelf)));
     }
 
     /// <summary>Friends that came by an invitation count, and the lowest milestone that was not claimed is the next one.</summary>
@@ -30,13 +28,13 @@ public class FriendsTests : PlayedGame
     {
         (int Friends, int[] Claimed, string Gold, int Marker)[] cases =
             [(0, [0, 0, 0, 0], "10", -1), (12, [0, 0, 0, 0], "10", 0), (16, [1, 0, 1, 0], "20", 1), (25, [1, 1, 1, 1], "40", -1)];
-        PlayOnMap(2000, [.. cases.Select(one => Do(() =>
+        PlayOnMap(2000, () => Do(() => Assert.All(cases, static one =>
         {
             (Game.userData.numOfOtherFriend, Game.userData.getRewardsFriendsInfo) = (one.Friends, one.Claimed);
             Friends.ShowFriendList(forceShowWithoutFB: true);
             Assert.Equal((one.Gold, $"{Math.Min(20, one.Friends)}", one.Marker), (Friends.rewardAmount.Text, Friends.currentProgress.Text, Friends.currentMarker));
             Friends.Hide();
-        })), Do(() =>
+        })), () => Do(() =>
         {
             HttpClient.instance.server = static (_, _) =>
             {
@@ -47,19 +45,19 @@ public class FriendsTests : PlayedGame
             };
             Game.AskSmartInviteUser("me");
             Assert.Equal(27, Game.userData.numOfOtherFriend);
-        })]);
+        }));
     }
 
     [Fact]
     public void Without_a_network_nobody_waits_longer_than_half_a_minute() => PlayOnMap(4000,
-        Do(() => Friends.ShowFriendList(forceShowWithoutFB: false)),
+        () => Do(() => Friends.ShowFriendList(forceShowWithoutFB: false)),
         () => QMessageBox.instance.isMessageBoxShowing,
         () => Click("OK/Ok"),
-        Do(() => Assert.False(Friends.SceneObject.ActiveSelf || QMessageBox.instance.isMessageBoxShowing)));
+        () => Do(() => Assert.False(Friends.SceneObject.ActiveSelf || QMessageBox.instance.isMessageBoxShowing)));
 
     [Fact]
     public void Who_is_ticked_is_invited_and_who_was_invited_has_no_row() => PlayOnMap(2000,
-        Do(() =>
+        () => Do(() =>
         {
             foreach (string name in new[] { "Ash", "Mort", "Morgan" })
                 Game.userData.friendlist!.AddInfoToInvitableList(new FBUserInfo(name, name, $"/pictures/{name}_n.jpg?size=1"));
@@ -67,7 +65,7 @@ public class FriendsTests : PlayedGame
             Friends.ShowFriendList(forceShowWithoutFB: true);
             Friends.invitableFriendBoard.SceneObject.SetActive(true);
         }),
-        Do(() =>
+        () => Do(() =>
         {
             var rows = Friends.invitableFriendBoard.GetComponentsInChildren<FriendItem>();
             Assert.Equal(["Friend1", "Friend3"], rows.Select(static row => row.Name));

@@ -18,19 +18,13 @@ public class VideoTests : PlayedGame
 
     static ControlTimingGift Reels => GuiManager.instance.timingGiftController.controlTimingGift!;
 
-    static Func<bool> Do(Action step) => () =>
-    {
-        step();
-        return true;
-    };
-
     /// <summary>Clicks what can be seen and is not switched off.</summary>
     static bool Press(string path) =>
         SceneObject.Find(path) is { ActiveInHierarchy: true } button && button.GetComponent<Button>()!.Enabled && Click(path);
 
     static string WatchSays() => SceneObject.Find(Watch)!.GetComponent<TagButton>()!.Text;
 
-    static readonly Func<bool> open = Do(() =>
+    static readonly Func<bool> open = () => Do(() =>
     {
         (Record.curIndexMission, Record.payMoney) = (5, 1000);
         GuiManager.FindMap()!.FreeCashOpen();
@@ -40,9 +34,9 @@ public class VideoTests : PlayedGame
     [InlineData(GoOn, 1100)]
     [InlineData(Leave, 1000)]
     public void Gold_comes_only_for_the_end(string wayOut, int gold) => PlayOnMap(3_000, open, () => Press(Watch),
-        Do(() => Assert.Equal(0, Clock.Scale)),
+        () => Do(() => Assert.Equal(0, Clock.Scale)),
         () => Press(wayOut),
-        Do(() => Assert.Equal((gold, 1f), (Record.payMoney, Clock.Scale))),
+        () => Do(() => Assert.Equal((gold, 1f), (Record.payMoney, Clock.Scale))),
         // Whoever left may begin again in a moment. After a video that has paid, the box rests.
         () => SceneObject.Find(Watch)!.GetComponent<Button>()!.Enabled == (wayOut == Leave));
 
@@ -50,38 +44,38 @@ public class VideoTests : PlayedGame
     [Theory]
     [InlineData(GoOn, false), InlineData(Leave, true)]
     public void The_game_pauses_for_videos_of_the_mediation(string wayOut, bool isPaused) => PlayOnMap(4_000,
-        Do(() => Assert.True(AdsManager.instance.irsManager!.Show(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO))),
-        Do(() => Assert.True(Game.isSoftPauseGame)),
+        () => Do(() => Assert.True(AdsManager.instance.irsManager!.Show(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO))),
+        () => Do(() => Assert.True(Game.isSoftPauseGame)),
         () => Press(wayOut),
-        Do(() => Assert.Equal((isPaused, isPaused), (Game.isSoftPauseGame, QMessageBox.instance.isMessageBoxShowing))),
-        Do(() => QMessageBox.instance.OnBtnBack()),
-        Do(() => Assert.False(Game.isSoftPauseGame)));
+        () => Do(() => Assert.Equal((isPaused, isPaused), (Game.isSoftPauseGame, QMessageBox.instance.isMessageBoxShowing))),
+        () => Do(() => QMessageBox.instance.OnBtnBack()),
+        () => Do(() => Assert.False(Game.isSoftPauseGame)));
 
     [Fact]
     public void Without_a_network_the_player_is_told_why_there_is_none() => PlayOnMap(2_000, open,
-        Do(() => Device.HasNetwork = false),
+        () => Do(() => Device.HasNetwork = false),
         () => Press(Watch),
-        Do(() => Assert.Equal((1000, QUtil.GetString(5233), false),
+        () => Do(() => Assert.Equal((1000, QUtil.GetString(5233), false),
             (Record.payMoney, QMessageBox.instance.Caption, GuiManager.instance.videoPlayer.SceneObject.ActiveSelf))),
-        Do(() => GuiManager.FindMap()!.OpenCasino()),
-        Do(() => Assert.False(Press(Machine + "1/btnVideoSpin1"))));
+        () => Do(() => GuiManager.FindMap()!.OpenCasino()),
+        () => Do(() => Assert.False(Press(Machine + "1/btnVideoSpin1"))));
 
     [Fact]
     public void Three_videos_a_day_pay_gold() => PlayOnMap(8_000, open,
         () => Press(Watch), () => Press(GoOn), () => WatchSays().Contains(':'), Rest,
         () => WatchSays() == QUtil.GetString(5475), () => Press(Watch), () => Press(GoOn), Rest,
         () => Press(Watch), () => Press(GoOn), Rest,
-        Do(() => Assert.Equal((1300, false), (Record.payMoney, Press(Watch)))),
-        Do(() => Assert.Equal(QUtil.GetString(10505), SceneObject.Find("220QMessageBox(Clone)/Main/Box/FreeGold/Left")!.GetComponent<Label>()!.Text)),
-        () => GuiManager.FindMap() is { } map && Do(map.OpenCasino)(),
+        () => Do(() => Assert.Equal((1300, false), (Record.payMoney, Press(Watch)))),
+        () => Do(() => Assert.Equal(QUtil.GetString(10505), SceneObject.Find("220QMessageBox(Clone)/Main/Box/FreeGold/Left")!.GetComponent<Label>()!.Text)),
+        () => GuiManager.FindMap() is { } map && Do(map.OpenCasino),
         () => Press(Machine + "1/btnVideoSpin1"));
 
     /// <summary>Whoever needs to watch none has as many spins as all others.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]
     public void The_last_spin_of_a_day_for_a_video_leaves_a_clock(bool isFreeOfVideos) => PlayOnMap(8_000, open,
-        Do(() => GuiManager.FindMap()!.OpenCasino()),
-        Do(() =>
+        () => Do(() => GuiManager.FindMap()!.OpenCasino()),
+        () => Do(() =>
         {
             if (isFreeOfVideos)
                 Preferences.SetInt("NoAD", 1);
@@ -89,25 +83,25 @@ public class VideoTests : PlayedGame
                 AdHelper.AddAdPlayedTimesToDayAtPosition(ControlTimingGift.VideoPosition);
         }),
         () => Press(Machine + "1/btnVideoSpin1"), () => isFreeOfVideos || Press(GoOn), () => !Reels.isSpinning(),
-        Do(() => Assert.Equal((1, false), (Record.totalSpinCount, Press(Machine + "2/btnVideoSpin2")))),
-        Do(() => Assert.Contains(":", SceneObject.Find(Machine + "2/grayBtn2")!.GetComponent<TagButton>()!.Text)));
+        () => Do(() => Assert.Equal((1, false), (Record.totalSpinCount, Press(Machine + "2/btnVideoSpin2")))),
+        () => Do(() => Assert.Contains(":", SceneObject.Find(Machine + "2/grayBtn2")!.GetComponent<TagButton>()!.Text)));
 
-    static readonly Func<bool> Rest = Do(() => MyTools.ADGoldCDBegainTime = 0);
+    static readonly Func<bool> Rest = () => Do(() => MyTools.ADGoldCDBegainTime = 0);
 
     [Fact]
     public void A_reel_turns_for_a_video_while_another_one_turns()
     {
         int spins = 0;
         PlayOnMap(6_000, open,
-            Do(() => GuiManager.FindMap()!.OpenCasino()),
+            () => Do(() => GuiManager.FindMap()!.OpenCasino()),
             () => Press(Machine + "1/btnVideoSpin1"), () => Press(GoOn),
-            Do(() => Assert.True(Reels.curPinItem[0].isActive)),
+            () => Do(() => Assert.True(Reels.curPinItem[0].isActive)),
             () => Press(Machine + "2/btnVideoSpin2"),
-            Do(() => Assert.True(Reels.curPinItem[0].isActive)),
+            () => Do(() => Assert.True(Reels.curPinItem[0].isActive)),
             () => Press(GoOn),
-            Do(() => Assert.Equal((true, true), (Reels.curPinItem[0].isActive, Reels.curPinItem[1].isActive))),
+            () => Do(() => Assert.Equal((true, true), (Reels.curPinItem[0].isActive, Reels.curPinItem[1].isActive))),
             () => !Reels.isSpinning(),
-            Do(() => spins = Record.totalSpinCount));
+            () => Do(() => spins = Record.totalSpinCount));
         Assert.Equal(2, spins);
         Assert.Empty(Log.Errors);
     }
@@ -129,8 +123,8 @@ public class VideoTests : PlayedGame
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;
         int cash = 0;
-        PlayOnMap(3_000, profile, open, Do(() => GuiManager.FindMap()!.OpenCasino()),
-            () => Press(Machine + "1/btnVideoSpin1"), () => SceneObject.Find(GoOn) != null, Do(() => cash = Record.gameMoney));
+        PlayOnMap(3_000, profile, open, () => Do(() => GuiManager.FindMap()!.OpenCasino()),
+            () => Press(Machine + "1/btnVideoSpin1"), () => SceneObject.Find(GoOn) != null, () => Do(() => cash = Record.gameMoney));
         PlayOnMap(2_000, profile, () => true);
         Directory.Delete(profile, true);
         Assert.Equal((1, true), (Record.totalSpinCount, Record.gameMoney > cash));
@@ -142,19 +136,19 @@ public class VideoTests : PlayedGame
         QSystem? old = null;
         int before = 0;
         PlayOnMap(6_000, open,
-            Do(() =>
+            () => Do(() =>
             {
                 old = Game;
                 Game.RestartGame(0);
             }),
             () => Game != old && IsMapReady,
-            Do(() =>
+            () => Do(() =>
             {
                 before = Record.payMoney;
                 GuiManager.FindMap()!.FreeCashOpen();
             }),
             () => Press(Watch), () => Press(GoOn),
-            Do(() => Assert.Equal(before + 100, Record.payMoney)));
+            () => Do(() => Assert.Equal(before + 100, Record.payMoney)));
     }
 
     /// <summary>Plays a battle from its first frame on.</summary>
@@ -184,14 +178,14 @@ public class VideoTests : PlayedGame
         float left = 0;
         ReviveUI Question() => GuiManager.instance.reviveUIController!.reviveUI!;
         PlayBattle(3, begin,
-            Do(() => GuiManager.instance.Show(GuiManager.instance.reviveUIController!)),
+            () => Do(() => GuiManager.instance.Show(GuiManager.instance.reviveUIController!)),
             () => Press("Revive(Clone)/All/Video"),
-            Do(() => left = Question().currTime),
+            () => Do(() => left = Question().currTime),
             () => Press(GoOn),
-            Do(() => Assert.Equal((100, true), (Record.payMoney, Game.isGameAskRevive))),
-            Do(() => Assert.InRange(left - Question().currTime, 0, 0.5f)),
+            () => Do(() => Assert.Equal((100, true), (Record.payMoney, Game.isGameAskRevive))),
+            () => Do(() => Assert.InRange(left - Question().currTime, 0, 0.5f)),
             () => Press("Revive(Clone)/All/Pay"),
-            Do(() => Assert.Equal((90, false), (Record.payMoney, Game.isGameAskRevive))));
+            () => Do(() => Assert.Equal((90, false), (Record.payMoney, Game.isGameAskRevive))));
     }
 
     [Fact]
@@ -199,16 +193,16 @@ public class VideoTests : PlayedGame
     {
         int before = 0;
         PlayBattle(4, begin,
-            Do(() =>
+            () => Do(() =>
             {
                 Game.IsWin = true;
                 Gameplay.instance.Win();
             }),
             () => SceneObject.Find("Result(Clone)/Offer/Tag/Watch") != null,
-            Do(() => before = Record.payMoney),
+            () => Do(() => before = Record.payMoney),
             () => Press("Result(Clone)/Offer/Tag/Watch"),
             () => Press(GoOn),
-            Do(() => Assert.Equal(before + 100, Record.payMoney)),
+            () => Do(() => Assert.Equal(before + 100, Record.payMoney)),
             () => Press("Result(Clone)/Continue"),
             () => Game.gameCurState == GameState.GAME_STATE_MAP);
     }

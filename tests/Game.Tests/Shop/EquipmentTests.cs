@@ -16,12 +16,6 @@ public class EquipmentTests : PlayedGame
 
     static BattleEquip Equipment => GuiManager.instance.battleEquip;
 
-    static bool Do(Action step)
-    {
-        step();
-        return true;
-    }
-
     static (int Owned, int Lent, int Counted) Boosts => (Record.inventoryBoostItem[(int)BoostItems.NeverReload],
         Game.GetTimeOfTrialBoost(BoostItems.DoubleGold), Record.inventoryBoostItem[(int)BoostItems.IncreaseDamage50]);
 

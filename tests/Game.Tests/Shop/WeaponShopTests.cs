@@ -17,12 +17,6 @@ public class WeaponShopTests : PlayedGame
 
     static ControlShop Shop => GuiManager.instance.controlShop;
 
-    static bool Do(Action step)
-    {
-        step();
-        return true;
-    }
-
     static int PriceOn(string button) => int.Parse(SceneObject.Find(button)!.GetComponent<TagButton>()!.Price.Replace(",", ""));
 
     /// <summary>Opens the shop of a player who has some money.</summary>

@@ -218,10 +218,4 @@ public class PurchaseTests : PlayedGame
             () => Do(() => Game.AskToExitGame()),
             () => Do(() => Assert.Equal(QUtil.GetString(3004), QMessageBox.instance.Caption)));
     }
-
-    static bool Do(Action step)
-    {
-        step();
-        return true;
-    }
 }

@@ -15,12 +15,6 @@ public sealed class StoreWindowTests : PlayedGame
 
     static GuiManager Screens => GuiManager.instance;
 
-    static bool Do(Action step)
-    {
-        step();
-        return true;
-    }
-
     /// <summary>The panel of a pack, by the product that it sells.</summary>
     static PromoPackObject? Panel(int product) =>
         SceneObject.FindAll<PromoPackObject>().Find(panel => panel.purchaseIdOfBtn == product && panel.SceneObject.ActiveInHierarchy);

@@ -16,12 +16,6 @@ public class BackKeyTests : PlayedGame
         return true;
     }
 
-    static bool Do(Action step)
-    {
-        step();
-        return true;
-    }
-
     [Fact]
     public void On_the_start_screen_it_closes_the_languages_and_the_pages_about_the_players_data()
     {

@@ -10,81 +10,47 @@ public class NewZombiesWayOnTests : PlayedGame
 {
     static UiZombie3D? Screen => SceneObject.FindFirst<UiZombie3D>();
 
+    static Vector2 Figure => UiRoot.Pixels * new Vector2(0.3f, 0.5f);
+
+    /// <summary>Takes hold of the figure, and does the rest.</summary>
+    static void PlayHolding(params Func<bool>[] steps) => PlayOnMap(3000,
+    [
+        () => Do(() => GameDriver.Open("NewZombies")),
+        () => Screen!.lbTouchToReady.SceneObject.ActiveInHierarchy,
+        () => Do(() =>
+        {
+            Input.ReportPointer(Figure);
+            Input.ReportButton(PointerButton.Left, true);
+        }),
+        .. steps,
+    ]);
+
+    static bool Drag(float pixels) => Do(() => Input.ReportPointer(Figure + new Vector2(pixels, 0)));
+
     [Theory]
     [InlineData(Key.Escape)]
     [InlineData(Key.Escape, true)]
     [InlineData(Key.Space)]
     [InlineData(Key.Enter)]
     [InlineData(Key.None)]      // a click on the figure
-    public void Any_key_for_it_leads_on_and_turning_the_figure_does_not(Key key, bool isLesson = false)
-    {
-        Vector2 figure = default;
-        PlayOnMap(3000,
-            () =>
-            {
-                GameDriver.Open("NewZombies");
-                return true;
-            },
-            () => Screen!.lbTouchToReady.SceneObject.ActiveInHierarchy,
-            () =>
-            {
-                figure = UiRoot.Pixels * new Vector2(0.3f, 0.5f);
-                Input.ReportPointer(figure);
-                Input.ReportButton(PointerButton.Left, true);
-                return true;
-            },
-            () =>
-            {
-                Input.ReportPointer(figure + new Vector2(50, 0));
-                return true;
-            },
-            () =>
-            {
-                Input.ReportButton(PointerButton.Left, false);
-                return true;
-            },
-            () =>
-            {
-                Assert.NotNull(Screen);
-                QTutorialManager.isTutorialPlay = isLesson;
-                if (key == Key.None)
-                    Mouse.Press(figure);
-                else
-                    Mouse.Press(key);
-                return true;
-            },
-            () => Screen == null);
-    }
+    public void Any_key_for_it_leads_on_and_turning_the_figure_does_not(Key key, bool isLesson = false) => PlayHolding(
+        () => Drag(50),
+        () => Do(() => Input.ReportButton(PointerButton.Left, false)),
+        () => Do(() =>
+        {
+            Assert.NotNull(Screen);
+            QTutorialManager.isTutorialPlay = isLesson;
+            if (key == Key.None)
+                Mouse.Press(Figure);
+            else
+                Mouse.Press(key);
+        }),
+        () => Screen == null);
 
     [Fact]
     public void Who_still_holds_the_figure_when_it_goes_turns_nothing_any_more()
     {
-        Vector2 figure = default;
-        Func<bool> drag = () =>
-        {
-            Input.ReportPointer(figure += new Vector2(50, 0));
-            return true;
-        };
-        PlayOnMap(3000,
-            () =>
-            {
-                GameDriver.Open("NewZombies");
-                return true;
-            },
-            () => Screen!.lbTouchToReady.SceneObject.ActiveInHierarchy,
-            () =>
-            {
-                Input.ReportPointer(figure = UiRoot.Pixels * new Vector2(0.3f, 0.5f));
-                Input.ReportButton(PointerButton.Left, true);
-                return true;
-            },
-            drag,
-            () =>
-            {
-                Mouse.Press(Key.Enter);
-                return true;
-            },
-            () => Screen == null, drag, drag);
+        PlayHolding(() => Drag(50), () => Do(() => Mouse.Press(Key.Enter)), () => Screen == null, () => Drag(100), () => Drag(150));
         Assert.Empty(Log.Errors);
     }
 }
