@@ -121,21 +121,10 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         }
     }
 
-    Loading MakeLoader()
+    Loading MakeLoader() => loadScene switch
     {
-        switch (loadScene)
-        {
-            case SceneID.Map when Scenes.Current == (int)SceneID.Splash:
-                return new FirstLoading(this);
-            case SceneID.Map:
-                return new MapLoading(this);
-            default:
-                return MakeBattleLoader();
-        }
-    }
-
-    BattleLoading MakeBattleLoader() => loadScene switch
-    {
+        SceneID.Map when Scenes.Current == (int)SceneID.Splash => new FirstLoading(this),
+        SceneID.Map => new MapLoading(this),
         SceneID.Hospital => new HospitalLoading(this),
         SceneID.Bridge => new BridgeLoading(this),
         SceneID.Prison => new PrisonLoading(this),
