@@ -59,7 +59,7 @@ public class ScreenBenchmarks
         if (isInBattle)
             CutSceneManager.instance.CutSceneDone();
         if (IsFullMap)
-            FinishTasks();
+            FinishQuests();
         Rest();
         if (Screen is "Map" or "FullMap")
             return;
@@ -94,7 +94,7 @@ public class ScreenBenchmarks
             GameLoop.Frame(1 / 20f);
     }
 
-    static void FinishTasks()
+    static void FinishQuests()
     {
         var game = QSystem.instance;
         foreach (var quest in game.userData.dailyQuestData.ToArray())

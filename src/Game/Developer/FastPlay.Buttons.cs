@@ -65,7 +65,7 @@ public sealed partial class FastPlay
         Record.gunSkinData = Game.InitDefaultGunSkin();
     }
 
-    /// <summary>Clips can be seen again as on a new day.</summary>
+    /// <summary>Videos can be seen again as on a new day.</summary>
     [Message] public void ResetRecommendDays() => AdsManager.ReSetNewDay();
 
     /// <summary>How often the player has paid each price, in dollars.</summary>

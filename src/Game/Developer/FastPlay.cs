@@ -76,7 +76,7 @@ public sealed partial class FastPlay : Component
 
     public void ShowUserABType() => userABType.Text = $"UserABType [ {Record.abTestingManager?.GetPromotePackABType()} ]; NRUType[]";
 
-    /// <summary>Who the player is taken for, and how many clips he has seen of how many.</summary>
+    /// <summary>Who the player is taken for, and how many videos he has seen of how many.</summary>
     static string Describe()
     {
         const string line = "-----------------------------------------------------:";

@@ -81,11 +81,11 @@ public static partial class Deeds
         Game.trackingManager.OrNull()?.ArmorRepaired(before, armor, price, PriceType.PriceTypeGame);
     }
 
-    // Store, clips and gift machine
+    // Store, videos and gift machine
 
     public static void StoreEntered() => Count(DailyQuestType.EnterStore);
 
-    /// <param name="isOfferWall">Other companies paid it, not a clip.</param>
+    /// <param name="isOfferWall">Other companies paid it, not a video.</param>
     public static void FreeGoldEarned(bool isOfferWall)
     {
         if (isOfferWall)

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The game holds its breath while a clip of somebody else's is shown over it.</summary>
+/// <summary>The game holds its breath while a video of somebody else's is shown over it.</summary>
 public sealed partial class QSystem
 {
     public void ShowGamePausedBox()
@@ -13,7 +13,7 @@ public sealed partial class QSystem
         QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(5178), QUtil.GetString("Game paused"), HideGamePausedBox, null);
     }
 
-    /// <summary>The clip is over, or the player does not wait for its end.</summary>
+    /// <summary>The video is over, or the player does not wait for its end.</summary>
     public void HideGamePausedBox()
     {
         if (!isSoftPauseGame)

@@ -7,7 +7,7 @@ namespace Morvane.Game.Tests.Battle;
 /// <summary>All that can happen to a player happens in the same frame, in every order.</summary>
 public class SameFrameTests : BattleRun
 {
-    const int Clip = 10, Stock = 50, Grenades = 3;
+    const int Magazine = 10, Stock = 50, Grenades = 3;
 
     readonly MainUIEvent shown;
     readonly Dictionary<string, Action> deeds;
@@ -60,7 +60,7 @@ public class SameFrameTests : BattleRun
         Player.Init();
         var gun = Player.gun!;
         Pass(1.5f);
-        (gun.curBullet, Record.ammoInventory[gun.gunID], Player.grenadesCount) = (Clip / 2, Stock, Grenades);
+        (gun.curBullet, Record.ammoInventory[gun.gunID], Player.grenadesCount) = (Magazine / 2, Stock, Grenades);
         Assert.Equal(TwoHandStatus.Idle, gun.handStatus);
     }
 
@@ -79,7 +79,7 @@ public class SameFrameTests : BattleRun
     {
         var gun = Player.gun!;
         Assert.True(GameState.GAME_STATE_ACTION_PHRASE == Game.gameCurState && !Game.isGamePaused && Clock.Scale > 0, $"{order}: the battle stands still");
-        Assert.True(gun.curBullet + Game.GetCurBulletGun(gun.gunID) == Clip / 2 + Stock, $"{order}: {gun.curBullet} + {Game.GetCurBulletGun(gun.gunID)} bullets");
+        Assert.True(gun.curBullet + Game.GetCurBulletGun(gun.gunID) == Magazine / 2 + Stock, $"{order}: {gun.curBullet} + {Game.GetCurBulletGun(gun.gunID)} bullets");
         Assert.True(Player.grenadesCount is Grenades or Grenades - 1, $"{order}: {Player.grenadesCount} grenades");
     }
 

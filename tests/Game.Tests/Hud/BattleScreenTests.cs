@@ -127,13 +127,13 @@ public class BattleScreenTests : BattleRun
     public void An_empty_gun_is_filled_for_money_or_says_so_until_the_battle_is_over()
     {
         var gun = Player.gun!;
-        void Empty(bool buys, int inClip = 0)
+        void Empty(bool buys, int inMagazine = 0)
         {
-            (Record.isAutoBuyAmmo, gun.curBullet, Record.ammoInventory[gun.gunID]) = (buys, inClip, 0);
+            (Record.isAutoBuyAmmo, gun.curBullet, Record.ammoInventory[gun.gunID]) = (buys, inMagazine, 0);
             gun.isChangeBulletNum = true;
             Pass(Step);
         }
-        Empty(buys: false, inClip: 3);
+        Empty(buys: false, inMagazine: 3);
         Assert.Equal((true, false), (Shown.btnBullet!.ActiveSelf, Shown.noticeEmpty!.ActiveSelf));
         Empty(buys: false);
         Assert.True(Shown.noticeEmpty!.ActiveSelf);
@@ -184,7 +184,7 @@ public class BattleScreenTests : BattleRun
     }
 
     [Fact]
-    public void A_pause_holds_the_battle_and_leaving_it_gives_back_what_is_in_the_clip()
+    public void A_pause_holds_the_battle_and_leaving_it_gives_back_what_is_in_the_magazine()
     {
         Input.ReportKey(Key.Escape, true);
         Input.BeginFrame();

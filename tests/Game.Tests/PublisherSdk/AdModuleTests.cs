@@ -65,7 +65,7 @@ public class AdModuleTests : Fresh
     List<string> Names => network.Loading.ConvertAll(video => (string)JsonNode.Parse(video)!["unit"]!);
 
     [Fact]
-    public void The_best_clips_are_loaded_first_and_no_more_than_needed()
+    public void The_best_videos_are_loaded_first_and_no_more_than_needed()
     {
         Start("", Video("a", earnings: 1), Video("b", earnings: 3), Video("c", limit: 0), Video("d", network: "nobody"), "x", "one|app|key|e|?|9|9",
             Video("f", earnings: 2), Video("g", earnings: 0.5f), Video("h", earnings: 0.4f));

@@ -114,7 +114,7 @@ public class ResultTests : BattleRun
     }
 
     [Fact]
-    public void Bullets_in_the_clip_are_saved_with_the_others()
+    public void Bullets_in_the_magazine_are_saved_with_the_others()
     {
         Begin();
         int gun = Player.gun!.gunID, all = Game.GetCurBulletGun(gun) + Player.gun.curBullet;

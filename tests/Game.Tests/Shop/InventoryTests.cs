@@ -71,17 +71,17 @@ public class InventoryTests : GameRun
     [InlineData(5, 100, 30, 75)]
     [InlineData(5, 10, 15, 0)]
     [InlineData(30, 0, 30, 0)]
-    public void A_clip_is_filled_from_the_stock(int inClip, int stock, int filled, int left)
+    public void A_magazine_is_filled_from_the_stock(int inMagazine, int stock, int filled, int left)
     {
         Record.ammoInventory[Owned] = stock;
-        Assert.Equal(filled, Game.ReloadAmmo(inClip, 30, Owned));
+        Assert.Equal(filled, Game.ReloadAmmo(inMagazine, 30, Owned));
         Assert.Equal(left, Record.ammoInventory[Owned]);
-        Assert.Equal(0, Game.ReloadAmmo(inClip, 30, NotOwned));
+        Assert.Equal(0, Game.ReloadAmmo(inMagazine, 30, NotOwned));
         Assert.False(Record.ammoInventory.ContainsKey(NotOwned));
     }
 
     [Fact]
-    public void A_clip_of_bullets_is_bought_or_refused_whole()
+    public void A_magazine_of_bullets_is_bought_or_refused_whole()
     {
         var gun = Game.GetOwnedGunConfigById(Owned)!;
         Record.gameMoney = Record.payMoney = gun.ammoPrice;

@@ -25,7 +25,7 @@ public class WrongClockTests : GameRun
             () => DialogDailyPack.FindDue().Count == 1),
         ("the bonus mission", () => Record.dayHaveBonusMission = QUtil.GetNumberOfDayFromMilestone(),
             () => Record.dayHaveBonusMission < QUtil.GetNumberOfDayFromMilestone()),
-        ("a clip", () => MyTools.ADGoldCDBegainTime = MyTools.Now, () => MyTools.GetRest(MyTools.ADGoldCDBegainTime, MyTools.ADGoldCD) == 0),
+        ("a video", () => MyTools.ADGoldCDBegainTime = MyTools.Now, () => MyTools.GetRest(MyTools.ADGoldCDBegainTime, MyTools.ADGoldCD) == 0),
         ("a free crate", () => Record.crossbowminieventdata = [new() { timenextfree = new() { [Crate] = Server.lServerTime + (Clock.LocalNow - today).Ticks + TimeSpan.TicksPerHour } }],
             () => Record.crossbowminieventdata[0].timenextfree![Crate] <= Server.lServerTime),
     ];

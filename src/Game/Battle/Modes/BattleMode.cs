@@ -49,9 +49,9 @@ public abstract class BattleMode
     public virtual ConfigLoadingTipRecord? Tip(ConfigLoadingTip tips) => null;
 
     /// <summary>It may begin with a cut scene.</summary>
-    public virtual bool HasOpening => true;
+    public virtual bool HasCutScene => true;
 
-    public virtual int OpeningText(BattleConfig? battle) => battle?.desID ?? 0;
+    public virtual int CutSceneText(BattleConfig? battle) => battle?.desID ?? 0;
 
     // Who comes, and what for
 

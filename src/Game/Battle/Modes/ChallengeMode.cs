@@ -17,7 +17,7 @@ public sealed class ChallengeMode : BattleMode
         Game.AddBulletGun(challenge.gunid, GameDriver.Ammunition);
     }
 
-    public override bool HasOpening => false;
+    public override bool HasCutScene => false;
 
     public override ConfigMission Waves(BattleConfig battle) => Tables.configMission;
 

@@ -29,7 +29,7 @@ public abstract class CrossbowMode : BattleMode
 
     public override ConfigLoadingTipRecord? Tip(ConfigLoadingTip tips) => tips.GetRecordForGun(Crossbow);
 
-    public override bool HasOpening => false;
+    public override bool HasCutScene => false;
 
     public override bool IntroducesZombies => false;
 

@@ -30,7 +30,7 @@ public sealed class EndlessMode : OpenEndedMode
 
     protected override ConfigMission AllWaves => Tables.configEndlessMission;
 
-    public override int OpeningText(BattleConfig? battle) => Description;
+    public override int CutSceneText(BattleConfig? battle) => Description;
 
     public override void ShowInfo(ControlMission window, int mark) => window.ShowEndlessMissionInfo();
 

@@ -12,7 +12,7 @@ public sealed class HomeMode : OpenEndedMode
 
     public override void ShowInfo(ControlMission window, int mark) { }
 
-    public override bool HasOpening => false;
+    public override bool HasCutScene => false;
 
     public override ConfigLoadingTipRecord? Tip(ConfigLoadingTip tips) => tips.GetRecordForHome();
 

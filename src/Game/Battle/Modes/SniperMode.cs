@@ -11,7 +11,7 @@ public sealed class SniperMode : BattleMode
 
     public override void ShowInfo(ControlMission window, int mark) => window.ShowMissionSniperInfo();
 
-    public override bool HasOpening => false;
+    public override bool HasCutScene => false;
 
     public override ConfigMission Waves(BattleConfig battle) => Tables.configMissionSniper;
 
