@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The tab of the daily quests, with the big reward for most of them.</summary>
-public sealed class GuiDailyTaskEvent : GuiTaskList
+public sealed class GuiDailyTaskEvent : DrawnQuestList
 {
     const int TextPaid = 5176;
 

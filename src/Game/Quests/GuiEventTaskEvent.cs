@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The tab of a running event's quests, with the crates that their tokens open.</summary>
-public sealed class GuiEventTaskEvent : GuiTaskList
+public sealed class GuiEventTaskEvent : DrawnQuestList
 {
     const int TextAllDone = 100098;
 

@@ -10,8 +10,6 @@ public sealed class EventGunTrialItem : EventRankRow
     ConfigEventGunTrialItemRequiredRecord RankRecord;
     EventReward[] RankReward = [];
 
-    static QSystem Game => QSystem.instance;
-
     protected override bool IsClaimed => EventGunTrial.IsClaimRewardRank(RankRecord.RandId);
 
     bool IsRewardAvailable => EventGunTrial.GetTokenData() >= RankRecord.ItemRequired;

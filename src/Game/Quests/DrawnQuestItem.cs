@@ -3,8 +3,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A row of a list of quests: what to do, what it pays, and the way there. A finished one can be claimed.</summary>
-public sealed class GuiTaskItem : Component
+/// <summary>A row of <see cref="DrawnQuestList"/>: what to do, what it pays, and the way there. A finished one can be claimed.</summary>
+public sealed class DrawnQuestItem : Component
 {
     const int TextClaim = 10095, TextClaimed = 10096;
 
@@ -21,7 +21,7 @@ public sealed class GuiTaskItem : Component
     public Button btnClaim;
     public TagButton lbClaim;
 
-    [Runtime] public GuiTaskList? list;
+    [Runtime] public DrawnQuestList? list;
     [Runtime] public DrawnQuestData? data;
 
     public void Show(DrawnQuestData quest, bool hasWay, string money)

@@ -4,8 +4,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A list of quests in a tab of the quest screen. Its rows are used again and again.</summary>
-public abstract class GuiTaskList : Component
+/// <summary>The quests that were drawn for a day or an event, in a tab of the quest screen. Its rows are used again and again.</summary>
+public abstract class DrawnQuestList : Component
 {
     /// <summary>Units from row to row, and how many fit in.</summary>
     const float Pitch = 117;
@@ -30,7 +30,7 @@ public abstract class GuiTaskList : Component
     /// <summary>The quests done of those that it takes.</summary>
     public Pips InProcess;
 
-    readonly List<GuiTaskItem> rows = [];
+    readonly List<DrawnQuestItem> rows = [];
 
     ScrollView Scroll => field ??= TaskGrid.SceneObject.GetComponentInParent<ScrollView>()!;
 
@@ -52,7 +52,7 @@ public abstract class GuiTaskList : Component
     {
         while (rows.Count < count)
         {
-            var row = Resources.Template(TemplateItem)!.Create(TaskGrid).GetComponent<GuiTaskItem>()!;
+            var row = Resources.Template(TemplateItem)!.Create(TaskGrid).GetComponent<DrawnQuestItem>()!;
             row.Transform.LocalPosition = new Vector3(0, -Pitch * rows.Count, 0);
             row.list = this;
             rows.Add(row);
