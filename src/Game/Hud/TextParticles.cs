@@ -4,6 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>One word or digit that is thrown up again and again. Each throw flies for itself and fades.</summary>
+/// <remarks>Game time may stand still meanwhile: what has just risen goes before the player reads the pause screen.</remarks>
 public sealed class TextParticles : Widget
 {
     struct Particle
@@ -18,6 +19,9 @@ public sealed class TextParticles : Widget
 
     /// <summary>The share of its life in which a particle fades.</summary>
     const float Fading = 0.4f;
+
+    /// <summary>Seconds that a frame counts at most: nothing is gone unread because the game was loading.</summary>
+    const float LongestStep = 0.1f;
 
     readonly List<Particle> flying = [];
 
@@ -62,11 +66,12 @@ public sealed class TextParticles : Widget
     {
         if (flying.Count == 0)
             return;
+        float passed = Math.Min(Clock.RealDelta, LongestStep);
         for (int i = flying.Count - 1; i >= 0; i--)
         {
             var particle = flying[i];
-            particle.Age += Clock.Delta;
-            particle.Place += particle.Velocity * Clock.Delta;
+            particle.Age += passed;
+            particle.Place += particle.Velocity * passed;
             if (particle.Age < particle.Life)
                 flying[i] = particle;
             else

@@ -36,7 +36,7 @@ public sealed partial class TextChangeEff
             QUtil.CheckAtlatHaveSprite(iconBoost);
         }
         tween?.Kill();
-        tween = Tween.MoveLocal(Transform, Transform.LocalPosition + new Vector3(0, lenghtMove, 0), lenghtMove / speed).With(Ease.QuadOut)
+        tween = Tween.MoveLocal(Transform, Transform.LocalPosition + new Vector3(0, lenghtMove, 0), lenghtMove / speed).With(Ease.QuadOut).IgnoreTimeScale()
             .Then(() => EffectPoolManager.instance.DeSpawnEff(Transform));
         tweenAlphaShow.OrNull()?.ResetToBeginning();
         tweenAlphaShow.OrNull()?.PlayForward();

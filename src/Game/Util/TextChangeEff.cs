@@ -104,7 +104,7 @@ public sealed partial class TextChangeEff : Component
     {
         if (delayCounter > 0)
         {
-            delayCounter -= Clock.Delta;
+            delayCounter -= Clock.RealDelta;
         }
         else if (Clock.Frame > timeDelayUpdate && listEff.TryDequeue(out var change))
         {
