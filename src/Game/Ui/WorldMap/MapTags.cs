@@ -190,7 +190,7 @@ public sealed class MapTags : Component
             cost += Hidden * Shared(part, box);
         for (int i = 0; i < dots.Count; i++)
             if (i != index)
-                cost += Shared(new Extent(dots[i] - new Vector2(DotSize / 2), dots[i] + new Vector2(DotSize / 2)), box);
+                cost += Hidden * Shared(new Extent(dots[i] - new Vector2(DotSize / 2), dots[i] + new Vector2(DotSize / 2)), box);
         return cost;
     }
 
