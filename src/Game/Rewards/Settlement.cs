@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// What the end of a battle pays and changes. It is worked out once and saved at once; the sheet shows it, and pays it when it has been
-/// told. A game that ends before that pays at its next start.
+/// What the end of a battle pays and changes. It is worked out once, and one save has it all; the sheet shows it, and pays it when it has
+/// been told. A game that ends before that pays at its next start.
 /// </summary>
 public sealed partial class Settlement
 {

@@ -5,9 +5,7 @@ namespace QProject;
 public static partial class QUtil
 {
     /// <summary>A text in the player's language; "E:" and the number when there is no such text.</summary>
-    public static string GetString(int idString) => GetString(idString, QSystem.instance.langUseByCountry);
-
-    public static string GetString(int id, Country_Use_Lang language) => FindText(id)?.In(language) ?? $"E:{id}";
+    public static string GetString(int idString) => FindText(idString)?.In(QSystem.instance.langUseByCountry) ?? $"E:{idString}";
 
     /// <summary>A text in English, for reports.</summary>
     public static string GetLogString(int idString) => FindText(idString)?.English ?? $"E:{idString}";
