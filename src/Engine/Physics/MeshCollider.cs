@@ -7,6 +7,9 @@ public sealed class MeshCollider : Collider
 {
     const int Corners = 8;
 
+    /// <summary>Metres by which boxes that lie side by side overlap: a ray that meets their very seam would slip through.</summary>
+    const float Seam = 1e-5f;
+
     string model = "", node = "";
     RoundedBox[]? boxes;
 
@@ -65,7 +68,7 @@ public sealed class MeshCollider : Collider
         var right = corners[4].Place - corners[0].Place;
         var up = corners[2].Place - corners[0].Place;
         var ahead = corners[1].Place - corners[0].Place;
-        var half = new Vector3(right.Length(), up.Length(), ahead.Length()) / 2;
+        var half = new Vector3(right.Length(), up.Length(), ahead.Length()) / 2 + new Vector3(Seam);
         return new RoundedBox((corners[0].Place + corners[7].Place) / 2, Angles.Look(ahead, up), half, 0);
     }
 }
