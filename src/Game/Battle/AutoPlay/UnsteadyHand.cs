@@ -42,11 +42,16 @@ public sealed class UnsteadyHand
             (target, aimsAtHead) = (zombie, chance.NextDouble() < Heads);
         if (Clock.Time >= nextMove || Clock.Time < nextMove - Steady)
             (nextMove, error) = (Clock.Time + Steady, new Vector2(Miss(), Miss()));
-        var spot = FindWeakSpot(zombie) ?? Gameplay.HeadOf(zombie) - (aimsAtHead ? 0 : Chest * zombie.Transform.LocalScale.Y) * Vector3.UnitY;
+        var spot = FindWeakSpot(zombie) ?? (aimsAtHead ? Gameplay.HeadOf(zombie) : ChestOf(zombie));
         var way = spot - QSystem.instance.player!.AimOrigin;
         var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, way));
         return spot + (side * error.X + Vector3.UnitY * error.Y) * (way.Length() * Tremor / Angles.ToDegrees);
     }
+
+    /// <summary>Below the head of a spider is only the ground: its body is behind it.</summary>
+    static Vector3 ChestOf(ZombieBase zombie) => zombie is ZombieCrawlCeiling { bodyPart.fastCollider: { } body }
+        ? body.colliderNodes[0].GetWorldCenter()
+        : Gameplay.HeadOf(zombie) - Chest * zombie.Transform.LocalScale.Y * Vector3.UnitY;
 
     /// <summary>Mostly little, now and then much.</summary>
     float Miss() => chance.Range(-0.5f, 0.5f) + chance.Range(-0.5f, 0.5f) + chance.Range(-0.5f, 0.5f);
