@@ -10,9 +10,9 @@ HERE = Path(__file__).parent
 WIDTH = 960
 
 TAKES = {
-    "battle": "--mission 14 --seed 2 --auto-fight --frames 642",
-    "boss": "--mission 20 --seed 5 --auto-fight --frames 747",
-    "map": "--screen Map --frames 260",
+    "battle": "--mission 49 --seed 1 --auto-fight --frames 728",
+    "boss": "--mission 20 --seed 2 --auto-fight --frames 834",
+    "map": "--screen Map --frames 300",
     "shop": "--screen Shop --frames 260",
 }
 
