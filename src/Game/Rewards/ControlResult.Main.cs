@@ -47,7 +47,8 @@ public sealed partial class ControlResult
         goMain.GetComponent<TweenAlpha>()?.Replay();
         lbZBKill.Text = lbHS.Text = lbCKB.Text = lbMissionPay.Text = "0";
         lbXp.Text = lbLevel.Text = lbPlace.Text = "";
-        lbShare.Text = hasWaves || Game.IsWin ? "" : QUtil.ParseString(TextShare, (int)Game.percentLoseReward);
+        bool isCut = Battle.totalReward?.Exists(static reward => Settlement.AsPaid(reward).number < reward.number) == true;
+        lbShare.Text = hasWaves || !isCut ? "" : QUtil.ParseString(TextShare, (int)Game.percentLoseReward);
         lbMission.Text = Battle.currBattle is { } battle ? Game.Mode.Caption(battle) : "";
     }
 
