@@ -15,6 +15,7 @@ public sealed partial class ControlResult
             return;
         }
         ShowMission(battle);
+        ShowMissionGold(Settlement.AsPaid(Settlement.Money(eTypeLuckyGift.PayMoney, settlement.MissionGold)).number);
         Game.idGunRecommand = battle.suggestGun;
         SetTitle(Settlement.IsWon);
         Report(battle, Game.IsWin);
@@ -80,6 +81,14 @@ public sealed partial class ControlResult
             return;
         }
         lbPlace.Text = place is { } id ? $"· {QUtil.GetString(id)}" : "";
+    }
+
+    /// <summary>It stands behind the mission's cash, if the mission pays any.</summary>
+    void ShowMissionGold(int gold)
+    {
+        lbMissionGold.Text = QUtil.GetStringFormatNum(gold);
+        goMissionGold.SetActive(gold > 0);
+        lbMissionGold.SceneObject.SetActive(gold > 0);
     }
 
     static void Report(BattleConfig battle, bool isWon)

@@ -17,7 +17,7 @@ public sealed partial class ControlResult : Component
 
     /// <summary>The verdict.</summary>
     public Stamp lbtitle;
-    public Label lbLevel, lbMission, lbPlace, lbXp, lbZBKillTitle, lbZBKillTitle_New, lbZBKill, lbHS, lbCKB, lbMissionPay;
+    public Label lbLevel, lbMission, lbPlace, lbXp, lbZBKillTitle, lbZBKillTitle_New, lbZBKill, lbHS, lbCKB, lbMissionPay, lbMissionGold;
 
     /// <summary>How much of the cash a defeat leaves.</summary>
     public Label lbShare;
@@ -36,7 +36,7 @@ public sealed partial class ControlResult : Component
     public SceneObject goCounts;
 
     /// <summary>The lines of what good kills pay, and that of what the mission itself does.</summary>
-    public SceneObject goHeadPay, goComboPay, goMissionPay;
+    public SceneObject goHeadPay, goComboPay, goMissionPay, goMissionGold;
     public TagButton lbBtnQuit;
 
     /// <summary>After a fight at home: the best players.</summary>

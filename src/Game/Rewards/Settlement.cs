@@ -20,6 +20,9 @@ public sealed partial class Settlement
     /// <summary>Cash that the battle itself pays; the rest was won in it.</summary>
     public int MissionCash { get; private set; }
 
+    /// <summary>Gold that it pays beside that.</summary>
+    public int MissionGold { get; private set; }
+
     /// <summary>What luck has added. The sheet lists it among the finds.</summary>
     public List<ConfigLuckyMissionGiftRecord> Luck { get; private init; } = [];
 
@@ -39,7 +42,8 @@ public sealed partial class Settlement
         {
             settlement.MissionCash = LeftByDefeat(battle.gamemoney * Game.CashFactor);
             Battle.AddTotalReward(Money(eTypeLuckyGift.GameMoney, settlement.MissionCash));
-            Battle.AddTotalReward(Money(eTypeLuckyGift.PayMoney, LeftByDefeat(battle.paymoney)));
+            settlement.MissionGold = LeftByDefeat(battle.paymoney);
+            Battle.AddTotalReward(Money(eTypeLuckyGift.PayMoney, settlement.MissionGold));
         }
         if (Game.IsWin && Game.Mode is ChallengeMode)
             Battle.AddTotalReward(new() { typeGift = eTypeLuckyGift.Piece, number = Game.GetCurPieceNum(Game.curChallengeDiffSelect) });
