@@ -105,6 +105,17 @@ public class HandTests : GameRun
         Assert.Empty(Log.Errors);
     }
 
+    /// <summary>The end of the first lessons does so in the midst of a battle.</summary>
+    [Fact]
+    public void A_change_brings_the_other_gun_loaded_though_the_slots_were_swapped_meanwhile()
+    {
+        Open(GunInfos.GUNID.M1911, GunInfos.GUNID.MP5);
+        Game.SwitchItemsEquiped();
+        Gun.ChangeGun();
+        Until(() => Gun.handStatus == TwoHandStatus.Idle, 3);
+        Assert.Equal(((int)GunInfos.GUNID.MP5, Gun.clipSize), (Gun.gunID, Gun.curBullet));
+    }
+
     /// <summary>Whatever was pressed, and whenever: the trigger works again as soon as the hands have finished.</summary>
     [Fact]
     public void A_hundred_thousand_random_presses_leave_hands_that_shoot()
