@@ -15,6 +15,9 @@ public sealed partial class MainUIEvent
 
     /// <summary>Pulses that are still to come.</summary>
     int dem;
+
+    /// <summary>The text of the hint that pulses; 0 while another alert does.</summary>
+    int hint;
     bool knowsOtherGun;
     Vector3 lastAlertLocalScale;
     Tween? pulse;
@@ -34,7 +37,7 @@ public sealed partial class MainUIEvent
     {
         if (alert == null)
             return;
-        dem = time;
+        (dem, hint) = (time, 0);
         alert!.Text = $"[{color}]{str}[-]";
         alert.FontSize = size;
         alert.Transform.LocalPosition = alert.Transform.LocalPosition with { Y = y };
@@ -44,8 +47,10 @@ public sealed partial class MainUIEvent
     /// <summary>In his first battles the player is told which key helps now.</summary>
     void ShowHint(int text, string color)
     {
-        if (Game.userData.playBatleTime < FirstBattles)
-            ActiveAlert(HintSeconds, QUtil.GetString(text), HintSize, color, HintHeight);
+        if (Game.userData.playBatleTime >= FirstBattles)
+            return;
+        ActiveAlert(HintSeconds, QUtil.GetString(text), HintSize, color, HintHeight);
+        hint = text;
     }
 
     /// <summary>The magazine is empty: once a battle the player hears of what is faster than a full one.</summary>
@@ -55,6 +60,13 @@ public sealed partial class MainUIEvent
             return;
         knowsOtherGun = true;
         ShowHint(TextOtherGun, "F0E8D4");
+    }
+
+    /// <summary>The player has done it: no further pulse tells him how.</summary>
+    void EndHint(int text)
+    {
+        if (hint == text)
+            dem = 0;
     }
 
     void Grow()

@@ -88,6 +88,8 @@ public sealed partial class MainUIEvent
     public void BtnChangeGunOnClick()
     {
         Gun?.ChangeGun();
+        knowsOtherGun = true;
+        EndHint(TextOtherGun);
         bool isSniper = Game.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1) == (int)GunInfos.GUNID.Sniper_AWM;
         powBar.OrNull()?.SceneObject.SetActive(!isSniper && Game.Mode.HasRage);
     }

@@ -114,6 +114,7 @@ public sealed partial class MainUIEvent
     {
         powBar.OrNull()?.setCircleAngle(0);
         bonusRage = bonusRageTemp = 0;
+        EndHint(TextRageFull);
         Battle.SlowMotionZombies();
         startPow = true;
         powPanel.OrNull()?.Transform.LocalScale = gone;

@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>One piece of a crosshair. It has a dark rim, so that it can be seen before a white wall.</summary>
 public sealed class SightPiece : Widget
 {
-    const float Line = 2.2f, Rim = 4.4f;
+    const float Line = 2.6f, Rim = 5.8f;
 
     public SightPiece() => Color = Ink.Bone;
 
@@ -16,7 +16,7 @@ public sealed class SightPiece : Widget
 
     protected override void Paint(Brush brush)
     {
-        Paint(brush, Rim, Ink.Void.WithAlpha(0.7f * Color.A));
+        Paint(brush, Rim, Ink.Void.WithAlpha(0.85f * Color.A));
         Paint(brush, Line, Color);
     }
 
