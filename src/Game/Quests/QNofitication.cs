@@ -36,14 +36,20 @@ public sealed class QNofitication : SingletonMono<QNofitication>
 
     static QSystem Game => QSystem.instance;
 
-    /// <summary>Where the board would lie on the map, the quests have their first row, and a new rank what it pays.</summary>
-    static bool IsPlaceTaken => GuiManager.instance is { AreQuestsOpen: true } or { IsNewRankShown: true };
+    /// <summary>Where the board would lie on the map, the quests and the awards have their first row, and a new rank what it pays.</summary>
+    static bool IsPlaceTaken => AreAwardsOpen || GuiManager.instance is { AreQuestsOpen: true } or { IsNewRankShown: true };
+
+    static bool AreAwardsOpen => Game.subMapState == SubMapState.MAP_STATE_ACHIEVEMENT;
 
     public void ShowQuest(string title, string message) => Push(NotifycationType.Quest, title, message);
 
     public void ShowDailyQuest(string title, string message) => Push(NotifycationType.DailyQuest, title, message);
 
-    public void ShowAchi(string title, string message) => Push(NotifycationType.Achievement, title, message);
+    public void ShowAchi(string title, string message)
+    {
+        if (!AreAwardsOpen)                         // its own row says it there
+            Push(NotifycationType.Achievement, title, message);
+    }
 
     public void ShowEventQuest(string title, string message) => Push(NotifycationType.EventQuest, title, message);
 

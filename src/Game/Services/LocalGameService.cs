@@ -13,7 +13,7 @@ public sealed partial class LocalGameService
 {
     const string PlayerKey = "gameServicePlayer", SignedInKey = "gameServiceSignedIn", StepsKey = "gameServiceSteps", ScoresKey = "gameServiceScores";
 
-    /// <summary>Results that a board keeps.</summary>
+    /// <summary>Days whose best results a board keeps.</summary>
     const int Places = 50;
 
     static readonly PerRun<LocalGameService> current = new(() => new());
@@ -76,7 +76,7 @@ public sealed partial class LocalGameService
     {
         var all = Read(ScoresKey);
         var places = Scores(board).Append(new GameScore(score, Clock.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture)))
-            .OrderByDescending(static place => place.Score).DistinctBy(static place => place.Score).Take(Places);
+            .OrderByDescending(static place => place.Score).DistinctBy(static place => place.Day).Take(Places);
         all[board] = new JsonArray([.. places.Select(static place => new JsonArray(place.Score, place.Day))]);
         Preferences.SetText(ScoresKey, all.ToJsonString());
         answer?.Invoke(true);

@@ -37,7 +37,7 @@ public class GameServiceTests : GameRun
         Start();
         Assert.True(Service.isSignedIn() && Service.GetAchievement("award1")!.isUnlocked);
         Assert.Equal(player, Service.GetUserID());
-        Assert.Equal([5L, 3L], LocalGameService.Current.Scores(GPGSManager.MissionBoard).Select(static place => place.Score));
+        Assert.Equal([5L], LocalGameService.Current.Scores(GPGSManager.MissionBoard).Select(static place => place.Score));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Morvane.Engine;
 
 namespace QProject;
@@ -13,6 +14,9 @@ public sealed partial class ControlTimingGift
     public Tag rewardTitle;
     public Label rewardCaption;
     public List<SpinMilestone> milestones;
+
+    /// <summary>How many rewards can be claimed, on the button that leads to them.</summary>
+    public Badge claimable;
 
     [Message]
     public void OnShowSpinInfo()
@@ -46,6 +50,16 @@ public sealed partial class ControlTimingGift
         }
     }
 
+    void CountClaimable()
+    {
+        var rules = ConfigManager.instance.configTGBonusRule.GetAllConfig();
+        int count = Enumerable.Range(0, milestones.Count).Count(place => CanClaim(rules, place));
+        claimable.Text = count > 0 ? count.ToString(CultureInfo.InvariantCulture) : "";
+    }
+
+    bool CanClaim(List<ConfigTGBonusRuleData> rules, int place) =>
+        rules.Count >= milestones.Count && Record.totalSpinCount >= rules[place].numSpin && !Claimed(place);
+
     static int MaxNumSpinBonusRule(List<ConfigTGBonusRuleData> rules) => rules.Count == 0 ? 0 : rules.Max(static rule => rule.numSpin);
 
     static ref bool Claimed(int place)
@@ -67,13 +81,14 @@ public sealed partial class ControlTimingGift
     void Claim(int place)
     {
         var rules = ConfigManager.instance.configTGBonusRule.GetAllConfig();
-        if (rules.Count < milestones.Count || Record.totalSpinCount < rules[place].numSpin || Claimed(place))
+        if (!CanClaim(rules, place))
             return;
         Claimed(place) = true;
         if (RewardCodes.FromMilestone(rules[place]) is { } reward)
             Game.Give(reward, $"spin milestone {place + 1}");
         milestones[place].ShowClaimed();
         ResetMilestone();
+        CountClaimable();
     }
 
     static void ResetMilestone()

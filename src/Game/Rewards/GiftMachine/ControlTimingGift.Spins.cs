@@ -133,6 +133,7 @@ public sealed partial class ControlTimingGift
         int[] counter = freeSpin ? Record.playFreeSpinCounter : Record.playGoldSpinCounter;
         int drawn = Draw(spin.configItems, freeSpin, isFirst: counter[reel]++ == 0);
         Record.totalSpinCount++;
+        CountClaimable();
         Start(spin, drawn, QSystem.random.Next(TGConst.scrollMin, TGConst.scrollMax));
         Game.Promise(SourceOf(reel), RewardCodes.FromGiftMachine(spin.configItems[drawn]) is { } gift ? [gift] : []);
         EnabledButtonFreeSpin(false, reel);

@@ -49,6 +49,7 @@ public sealed partial class ControlTimingGift : Component
         GuiManager.instance.ShowShow(SceneObject);
         SceneObject.SetActiveWithChildren(true);
         OnHideSpinInfo();
+        CountClaimable();
         foreach (var light in sprLight)
             light.SceneObject.SetActive(false);
         CheckFreeSpin();
