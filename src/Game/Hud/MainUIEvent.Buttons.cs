@@ -38,7 +38,7 @@ public sealed partial class MainUIEvent
 
     /// <summary>
     /// Shots and reloads keep the hands from a grenade or the other gun: that comes as soon as they have finished, and the trigger
-    /// rests until then.
+    /// rests until then. The other gun does not wait for a full magazine, since it is there to save that time.
     /// </summary>
     internal void OnceHandsAreFree(Action act)
     {
@@ -51,8 +51,8 @@ public sealed partial class MainUIEvent
 
     void UpdateHands()
     {
-        if (forHands is not { } act || Gun is { handStatus: TwoHandStatus.BringGunUp or TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle
-            or TwoHandStatus.ShootEnd or TwoHandStatus.Reloading })
+        if (forHands is not { } act || Gun?.handStatus is TwoHandStatus.BringGunUp or TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle or TwoHandStatus.ShootEnd
+            || (Gun?.handStatus == TwoHandStatus.Reloading && act != BtnChangeGunOnClick))
             return;
         forHands = null;
         act();

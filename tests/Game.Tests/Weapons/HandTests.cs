@@ -105,6 +105,17 @@ public class HandTests : GameRun
         Assert.Empty(Log.Errors);
     }
 
+    [Fact]
+    public void The_other_gun_does_not_wait_until_the_first_is_reloaded()
+    {
+        Open(GunInfos.GUNID.M1911, GunInfos.GUNID.MP5);
+        Empty();
+        Until(() => Gun.handStatus == TwoHandStatus.Reloading, 2);
+        range.Screen.OnceHandsAreFree(range.Screen.BtnChangeGunOnClick);
+        Until(() => Gun.gunID == (int)GunInfos.GUNID.MP5, 1);
+        Assert.Equal(0, Gun.dicCurBullet[(int)GunInfos.GUNID.M1911]);
+    }
+
     /// <summary>The end of the first lessons does so in the midst of a battle.</summary>
     [Fact]
     public void A_change_brings_the_other_gun_loaded_though_the_slots_were_swapped_meanwhile()
