@@ -121,7 +121,7 @@ public class ZombieScientist : ZombieWalkingKind
 
     /// <summary>Never from where the player cannot hit back.</summary>
     public override bool CanThrow() => (attackAfterAppear || (PlayerObject is { } player
-        && Vector3.DistanceSquared(Transform.Position, player.Transform.Position) < distance * distance)) && SeesPlayer();
+        && Vector3.DistanceSquared(Transform.Position, player.Transform.Position) < distance * distance)) && SeesPlayer() && !StandsInAnother();
 
     /// <summary>It looks again and again: who has gone on may have come behind something.</summary>
     bool SeesPlayer()

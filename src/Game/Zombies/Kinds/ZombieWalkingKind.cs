@@ -20,6 +20,9 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     /// <summary>A heavy hit throws it so many metres back, as art/clips/hits.py has it; not through walls.</summary>
     const float ThrownWay = 0.7f, ThrownAfter = 0.02f, ThrownSeconds = 0.4f, ThrownOffMesh = 0.1f;
 
+    /// <summary>Metres that each needs for himself.</summary>
+    const float Body = 0.6f;
+
     Vector3 lastPlace;
     float stuck;
 
@@ -231,6 +234,10 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
 
     /// <summary>Near enough, and with the player in sight, to throw something.</summary>
     protected virtual bool CanThrowFromHere => false;
+
+    /// <summary>Somebody who came before it stands here already, as at an entrance from which one can throw.</summary>
+    protected bool StandsInAnother() => QSystem.instance.zombilePool.OrNull()?.zombiesSpawned.Exists(other =>
+        other.uuid < uuid && other is { IsOnField: true, isDeadAlready: false } && Vector3.DistanceSquared(other.Transform.Position, Transform.Position) < Body * Body) == true;
 
     /// <summary>Stops for what happens to it, and a moment longer.</summary>
     protected void Stand()
