@@ -53,10 +53,11 @@ public sealed partial class MainUIEvent
         hint = text;
     }
 
-    /// <summary>The magazine is empty: once a battle the player hears of what is faster than a full one.</summary>
+    /// <summary>The magazine is empty: once a battle the player hears of what is faster than a full one, unless he has emptied the other gun, too.</summary>
     public void TellOfOtherGun()
     {
-        if (knowsOtherGun || Game.Mode.HasOneGun || Game.userData.equipedItems.Count < 2)
+        if (knowsOtherGun || Game.Mode.HasOneGun || !Game.userData.equipedItems.TryGetValue(DataPlayerDefault.Default_SlotEqui2, out int other)
+            || Gun?.dicCurBullet.GetValueOrDefault(other, 1) < 1)
             return;
         knowsOtherGun = true;
         ShowHint(TextOtherGun, "F0E8D4");

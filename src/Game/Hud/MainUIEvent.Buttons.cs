@@ -63,6 +63,11 @@ public sealed partial class MainUIEvent
     {
         if (Gun is not { } gun)
             return;
+        if (gun.handStatus == TwoHandStatus.BringGunUp)
+        {
+            OnceHandsAreFree(ReloadBtnOnClick);
+            return;
+        }
         if (Game.GetCurBulletGun(gun.gunID) < 1 && Game.userData.isAutoBuyAmmo && Game.CheckCanBuySomeBullet(gun.gunID))
             BtnBulletOnClick();
         gun.DoReload();

@@ -36,8 +36,8 @@ public sealed class QNofitication : SingletonMono<QNofitication>
 
     static QSystem Game => QSystem.instance;
 
-    /// <summary>Where the board would lie on the map, the quests and the awards have their first row, and a new rank what it pays.</summary>
-    static bool IsPlaceTaken => AreAwardsOpen || GuiManager.instance is { AreQuestsOpen: true } or { IsNewRankShown: true };
+    /// <summary>Quests and awards say themselves what is done, and nothing draws the eye from a new rank.</summary>
+    static bool MustWait => AreAwardsOpen || GuiManager.instance is { AreQuestsOpen: true } or { IsNewRankShown: true };
 
     static bool AreAwardsOpen => Game.subMapState == SubMapState.MAP_STATE_ACHIEVEMENT;
 
@@ -60,7 +60,7 @@ public sealed class QNofitication : SingletonMono<QNofitication>
     {
         if (timeToHide > 0)
             timeToHide -= Clock.Delta;
-        if (dicMessage.Count > 0 && !isShow && timeToHide <= 0 && !IsPlaceTaken)
+        if (dicMessage.Count > 0 && !isShow && timeToHide <= 0 && !MustWait)
         {
             var (title, notice) = dicMessage.First();
             CurType = notice.Type;
@@ -112,7 +112,7 @@ public sealed class QNofitication : SingletonMono<QNofitication>
     public void NotificationClick()
     {
         timeToHide = 0;
-        if (CurType != NotifycationType.DailyQuest || Game.gameCurState != GameState.GAME_STATE_MAP || IsPlaceTaken)
+        if (CurType != NotifycationType.DailyQuest || Game.gameCurState != GameState.GAME_STATE_MAP || MustWait)
             return;
         GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Daily);
         Game.trackingManager.OrNull()?.LogFBUIQuestClick("Notification", false);

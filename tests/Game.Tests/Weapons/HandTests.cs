@@ -116,6 +116,22 @@ public class HandTests : GameRun
         Assert.Equal(0, Gun.dicCurBullet[(int)GunInfos.GUNID.M1911]);
     }
 
+    [Fact]
+    public void Who_wants_to_reload_before_the_gun_is_up_does_so_then()
+    {
+        Open(GunInfos.GUNID.M1911, GunInfos.GUNID.MP5);
+        range.Shoot();
+        for (int change = 0; change < 2; change++)
+        {
+            Until(() => Gun.handStatus == TwoHandStatus.Idle, 3);
+            Gun.ChangeGun();
+            Until(() => Gun.handStatus == TwoHandStatus.BringGunUp, 2);
+        }
+        Assert.True(Gun.curBullet < Gun.clipSize);
+        range.Screen.ReloadBtnOnClick();
+        Until(() => Gun.curBullet == Gun.clipSize, 4);
+    }
+
     /// <summary>The end of the first lessons does so in the midst of a battle.</summary>
     [Fact]
     public void A_change_brings_the_other_gun_loaded_though_the_slots_were_swapped_meanwhile()

@@ -101,8 +101,7 @@ public sealed partial class MainUIEvent
         dicIndexDistance.Clear();
         foreach (var volume in met)
         {
-            if (volume.GetComponent<ZombiePartDetectOnHit>() is not { part: ZombiePart.BodyUpper or ZombiePart.Enviroment or ZombiePart.Stone } part
-                || (part.zombieRoot.OrNull()?.GetComponent<ZombieBase>() is { } zombie && zombie.isDead()))
+            if (volume.GetComponent<ZombiePartDetectOnHit>() is not { part: ZombiePart.BodyUpper or ZombiePart.Enviroment or ZombiePart.Stone } part || IsGone(part))
                 continue;
             var way = part.Transform.Position - eye.Position;
             if (Angles.Between(eye.Forward, way) <= cone)
