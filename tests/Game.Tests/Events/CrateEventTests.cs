@@ -51,6 +51,17 @@ public class CrateEventTests : PlayedGame
         Directory.Delete(folder, true);
     }
 
+    [Fact]
+    public void Who_has_too_few_coins_sees_no_crate_open()
+    {
+        bool isSeen = true;
+        PlayOnMap(2000,
+            () => { Game.lazyEventTokens = 47; Screen.ShowEvent(); return true; },
+            () => { Screen.BuyGoldenBox(); return true; },
+            () => { isSeen = GuiManager.instance.openBoxScreen.goContent.ActiveInHierarchy; return true; });
+        Assert.False(isSeen);
+    }
+
     /// <summary>A number may name the gun whose pieces it means; and not every table has big wins.</summary>
     [Fact]
     public void A_crate_shows_what_it_pays_and_needs_no_big_wins()

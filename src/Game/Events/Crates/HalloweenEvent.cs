@@ -39,15 +39,24 @@ public sealed partial class HalloweenEvent : Component
         foreach (var trunk in trunks)
             trunk.Show();
         lbEventNameInfo.Text = QUtil.GetString(100006);
-        lbSilverPrice.Text = QUtil.GetStringFormatNum(Rules.GetTokensCost(LazyEventCrate.CHEAP));
-        lbGoldenPrice.Text = QUtil.GetStringFormatNum(Rules.GetTokensCost(LazyEventCrate.EPIC));
         string bigWin = QUtil.GetString(100010);
         lbSilverDes.Text = QUtil.ParseString(5276, trunks[0].Loop, string.Format(CultureInfo.InvariantCulture, TextBigWin, bigWin));
         lbGoldenDes.Text = QUtil.ParseString(5276, trunks[1].Loop, string.Format(CultureInfo.InvariantCulture, TextBiggerWin, bigWin));
         lbInfo.Text = $"{QUtil.GetString(5277)}\n{QUtil.GetString(5439)}\n\n{QUtil.GetString(5440)}\n{QUtil.GetString(5441)}";
     }
 
-    void UpdatePumpkin() => lbEventItem.Text = QUtil.GetStringFormatNum(Game.lazyEventTokens);
+    void UpdatePumpkin()
+    {
+        lbEventItem.Text = QUtil.GetStringFormatNum(Game.lazyEventTokens);
+        ShowPrice(lbSilverPrice, Rules.GetTokensCost(LazyEventCrate.CHEAP));
+        ShowPrice(lbGoldenPrice, Rules.GetTokensCost(LazyEventCrate.EPIC));
+    }
+
+    static void ShowPrice(Label label, int price)
+    {
+        label.Text = QUtil.GetStringFormatNum(price);
+        label.Color = price > Game.lazyEventTokens ? Ink.BloodPrint : Ink.Print;
+    }
 
     [Message]
     public void Hide()
