@@ -151,6 +151,17 @@ public sealed partial class GunTrainManager
             RemoveGunTrialMission();
     }
 
+    /// <summary>Ends the trial of a gun that the player has bought meanwhile, and says whether it did. No other comes that day.</summary>
+    public bool EndTrialOfBoughtGun()
+    {
+        // Whoever owns the gun may still try its skin.
+        if (Record.GunTrialSkin != 0 || ConfigManager.instance.configGunTrainBattle.GetConfigByID(Record.MissionTrialId) is not { } trial || !Game.CheckHaveGun(trial.suggestGun))
+            return false;
+        Record.MissionTrialId = 0;
+        Game.isGameResourceChanged = true;
+        return true;
+    }
+
     public void RemoveGunTrialMission()
     {
         (Record.MissionTrialId, Record.GunTrialSkin, Record.HaveTrialMissionInDay, Record.DateTriggerMission) = (0, 0, 0, 0);

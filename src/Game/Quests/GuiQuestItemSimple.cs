@@ -16,7 +16,7 @@ public sealed class GuiQuestItemSimple : Component
         if (row == null || QSystem.instance.userData.questMissionData?.GetValueOrDefault(questID) is not { } quest)
             return;
         lbDes.Text = row.Description;
-        lbprogress.Text = $"({quest.currCounter}/{quest.counterObjective})";
+        lbprogress.Text = $"({QUtil.GetStringFormatNum(quest.currCounter)}/{QUtil.GetStringFormatNum(quest.counterObjective)})";
         Progress.Value = (float)quest.currCounter / quest.counterObjective;
         Progress.SceneObject.SetActive(quest is { currCounter: > 0, IsDone: false });
         goFinished.SetActive(quest.IsDone);

@@ -39,6 +39,17 @@ public class GunTrialTests : GameRun
     }
 
     [Fact]
+    public void Nobody_tries_a_gun_that_he_has_bought()
+    {
+        Begin(mission: 2);
+        Trials.CheckCreateMissionByCampaign();
+        Assert.False(Trials.EndTrialOfBoughtGun());
+        Game.Give(new Reward(RewardKind.Gun, Trial!.suggestGun, 1), "shop");
+        Assert.True(Trials.EndTrialOfBoughtGun());
+        Assert.Equal((null, 1), (Trial, Record.HaveTrialMissionInDay));
+    }
+
+    [Fact]
     public void Time_lends_the_gun_after_the_players_best_one()
     {
         Begin(mission: 1);

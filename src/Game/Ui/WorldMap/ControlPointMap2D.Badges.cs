@@ -71,14 +71,17 @@ public sealed partial class ControlPointMap2D
         pic.Note = isOn ? QUtil.TimeToString((int)left) : "";
     }
 
-    /// <summary>A lent gun goes back in the last second of the day.</summary>
+    /// <summary>A lent gun goes back in the last second of the day, or when the player buys his own.</summary>
     void UpdateTrialMissionRemainTime()
     {
         var left = new DateTime(Record.DateTriggerMission).Date.AddDays(1) - Clock.LocalNow;
         pic.Note = QUtil.TimeToString((int)left.TotalSeconds);
-        if (left.TotalSeconds > 1)
-            return;
-        GunTrainManager.instance.RemoveGunTrialMission();
+        if (!GunTrainManager.instance.EndTrialOfBoughtGun())
+        {
+            if (left.TotalSeconds > 1)
+                return;
+            GunTrainManager.instance.RemoveGunTrialMission();
+        }
         GuiManager.instance.controlMission.CloseLentGun();
         SceneObject.SetActive(false);
     }
