@@ -49,7 +49,7 @@ public sealed partial class ControlResult
         lbZBKill.Text = lbHS.Text = lbCKB.Text = lbMissionPay.Text = "0";
         lbXp.Text = lbLevel.Text = lbPlace.Text = "";
         bool isCut = Battle.totalReward?.Exists(static reward => Settlement.AsPaid(reward).number < reward.number) == true;
-        lbShare.Text = hasWaves || !isCut ? "" : QUtil.ParseString(TextShare, (int)Game.percentLoseReward);
+        lbShare.Text = isCut ? QUtil.ParseString(TextShare, (int)Game.percentLoseReward) : "";
         lbMission.Text = Battle.currBattle is { } battle ? Game.Mode.Caption(battle) : "";
     }
 

@@ -117,7 +117,7 @@ public class HandTests : GameRun
     }
 
     [Fact]
-    public void Who_wants_to_reload_before_the_gun_is_up_does_so_then()
+    public void Who_wants_to_reload_before_the_gun_is_in_his_hands_does_so_then()
     {
         Open(GunInfos.GUNID.M1911, GunInfos.GUNID.MP5);
         range.Shoot();
@@ -130,6 +130,14 @@ public class HandTests : GameRun
         Assert.True(Gun.curBullet < Gun.clipSize);
         range.Screen.ReloadBtnOnClick();
         Until(() => Gun.curBullet == Gun.clipSize, 4);
+
+        Until(() => Gun.handStatus == TwoHandStatus.Idle, 3);
+        range.Shoot();
+        Until(() => Gun.handStatus == TwoHandStatus.Idle, 3);
+        range.Player.ThrowGrenades(null);
+        Until(() => Gun.handStatus == TwoHandStatus.ThrowGrenadesStart, 2);
+        range.Screen.ReloadBtnOnClick();
+        Until(() => Gun.curBullet == Gun.clipSize, 6);
     }
 
     /// <summary>The end of the first lessons does so in the midst of a battle.</summary>
