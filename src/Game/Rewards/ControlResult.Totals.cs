@@ -7,13 +7,16 @@ namespace QProject;
 public sealed partial class ControlResult
 {
     const string TotalTemplate = "Prefab/UI/EndBattle_ItemTotal";
-    const float SpaceInTotal = 50, SmallestTotal = 0.65f, SkinScale = 0.35f;
+    const float WidestSpace = 50, NarrowestSpace = 20, SmallestTotal = 0.65f, SkinScale = 0.35f;
 
     /// <summary>Units of the total that are seen at once.</summary>
     internal const float LongestTotal = 448;
 
     /// <summary>Units that the entries of the total are wide, without the space between them.</summary>
     [Runtime] public float totalsize;
+
+    /// <summary>Units between two entries: fewer where even the smallest total would be too long with more.</summary>
+    float SpaceInTotal => Math.Clamp((LongestTotal / SmallestTotal - totalsize) / Math.Max(1, listLuckyItem.Transform.ChildCount - 1), NarrowestSpace, WidestSpace);
 
     /// <summary>Pays after so many seconds, and lists what was paid.</summary>
     /// <param name="isEndlessMission">For reports: the mode has no end.</param>

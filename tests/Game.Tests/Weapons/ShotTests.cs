@@ -178,6 +178,23 @@ public class ShotTests : GameRun
             }
     }
 
+    [Fact]
+    public void Somebody_who_is_hit_in_every_frame_answers_meanwhile()
+    {
+        ZombieYard.AddFloor();
+        var yard = new ZombieYard(new Vector3(0, 1.6f, 0));
+        yard.Take(GunInfos.GUNID.Minigun);
+        var walker = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 12), 180);
+        while (walker.livingState != ZombieLivingState.ZOMBIE_LIVING || walker.stateManager?.currentState != ZombieState.Move)
+            GameLoop.Frame(Step);
+        for (int frame = 0; frame < 10; frame++)
+        {
+            walker.BeHit(new Strike { Part = ZombiePart.BodyUpper, Damage = 1 });
+            GameLoop.Frame(Step);
+        }
+        Assert.True(walker.behitCount >= 3);
+    }
+
     /// <summary>A death is settled some frames after its shot. Counted twice, it would end a sniper's battle too early.</summary>
     [Fact]
     public void Nobody_is_killed_twice()

@@ -42,10 +42,14 @@ public abstract partial class ZombieBase
         int damage = strike.IsForcedDead ? totalHP : strike.Damage;
         _showHpType = Hurt(strike.Part, damage);
         (_pointHit, _dir) = (strike.Point, strike.Direction);
+        // Where frames are slow a fast gun hits in every one, and would put off what waits until it is silent.
+        if (_beHitPart.Count == 0)
+        {
+            bool mayBeLast = GuiManager.instance.mainUIController?.mainUIEvent?.IsRunLastHit() ?? true;
+            countFrameCheckDead = Clock.Frame + (mayBeLast ? 2 : 1);
+        }
         if (strike.Part is not (ZombiePart.Shield or ZombiePart.Hat) && !strike.ByFlameThrower)
             _beHitPart.Add(strike.Part);
-        bool mayBeLast = GuiManager.instance.mainUIController?.mainUIEvent?.IsRunLastHit() ?? true;
-        countFrameCheckDead = Clock.Frame + (mayBeLast ? 2 : 1);
         AnswerHit(strike);
         if (isDead())
             DieOfHit(strike.Part);
