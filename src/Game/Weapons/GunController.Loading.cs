@@ -57,7 +57,7 @@ public sealed partial class GunController
         var slots = Game.userData.equipedItems;
         if (!slots.ContainsKey(curGunIndex) || slots.Count <= 1)
             return;
-        if (slots[slots.Count - 1] != gunID)        // whoever skips the first lessons gets a new first gun while he fights
+        if (slots.GetValueOrDefault(slots.Count - 1) != gunID)        // whoever skips the first lessons gets a new first gun while he fights
             TurnSlots(slots);
         Init(DataPlayerDefault.Default_SlotEqui1, firstChangeGun);
         Screen?.UpdateLenghtTest(ReachOfAim());
