@@ -74,4 +74,18 @@ public class TrialEndTests : PlayedGame
             GuiManager.instance.uiResultControl!.controlResult.OrNull()?.Close();
             return IsMapReady;
         });
+
+    /// <summary>It measures what the trials pay, and has one gun there.</summary>
+    [Fact]
+    public void The_automatic_player_hits_boards()
+    {
+        bool hasHit = false;
+        Play(3000, _ =>
+        {
+            hasHit |= TargetObject.destroyobject.Count > 0;
+            if (hasHit)
+                Host.Current!.Quit();
+        }, options: new GameOptions { Mode = "crossbowEventTrialTarget", Auto = true });
+        Assert.True(hasHit);
+    }
 }
