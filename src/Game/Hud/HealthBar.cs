@@ -9,6 +9,8 @@ public sealed class HealthBar : Component
     /// <summary>Milliseconds that an empty and another bar still show.</summary>
     const int Empty = 100, Seen = 2000, EmptyOfVictim = 1000, SeenOfVictim = 5000;
 
+    static readonly Vector3 AboveBeast = new(0, 0.25f, 0);
+
     /// <summary>The bars of the body, its hat and its shield.</summary>
     [Runtime] public SceneObject? goStick;
     public MyProgressBar zombieHP, hatHP, shieldHP;
@@ -32,13 +34,17 @@ public sealed class HealthBar : Component
 
     protected override void OnLateFrame() => Follow();
 
+    /// <summary>Beasts have no bone on the top of their heads.</summary>
+    static Vector3 TopOf(SceneObject somebody) => somebody.Transform.Find(ZombieBone.GetNameByBonePartName(BonePartName.HeadTop))?.Position
+        ?? somebody.GetComponent<ZombieBase>()?.headPart.OrNull()?.Transform.Position + AboveBeast
+        ?? somebody.Transform.Position;
+
     /// <summary>Over somebody behind the player it has no size.</summary>
     void Follow()
     {
         if (goStick == null)
             return;
-        var head = goStick!.Transform.Find(ZombieBone.GetNameByBonePartName(BonePartName.HeadTop)) ?? goStick.Transform;
-        var place = GuiManager.PlaceInInterface(head.Position);
+        var place = GuiManager.PlaceInInterface(TopOf(goStick!));
         Transform.LocalScale = place == null ? Vector3.Zero : Vector3.One;
         Transform.Position = place ?? Transform.Position;
     }
