@@ -74,10 +74,10 @@ public sealed partial class GunController
         isZoomOutSlider = true;
     }
 
-    /// <summary>The button of the scope.</summary>
+    /// <summary>The button of the scope. While the bolt is worked the scope is down, but comes back by itself.</summary>
     public void SniperZoom()
     {
-        if (!IsSniperGun())
+        if (!IsSniperGun() || (isZoomIn && !isZoomCam))
             return;
         bool wasUp = isZoomIn;
         if (wasUp)

@@ -151,6 +151,34 @@ public class HandTests : GameRun
         Assert.Equal(((int)GunInfos.GUNID.MP5, Gun.clipSize), (Gun.gunID, Gun.curBullet));
     }
 
+    /// <summary>Whoever holds the trigger while his hands are still busy shoots as soon as they are free.</summary>
+    [Theory]
+    [InlineData(GunInfos.GUNID.MP5)]
+    [InlineData(GunInfos.GUNID.Minigun)]
+    public void A_trigger_held_while_a_grenade_flies_fires_then(GunInfos.GUNID id)
+    {
+        Open(id);
+        range.Player.ThrowGrenades(null);
+        Until(() => Gun.handStatus == TwoHandStatus.ThrowGrenadesStart, 2);
+        range.Screen.OnFireBtnPressEvent(true);
+        Until(() => Gun.curBullet < Gun.clipSize, 4);
+    }
+
+    [Fact]
+    public void Who_asks_for_the_scope_while_the_bolt_is_worked_gets_it_back()
+    {
+        Open(GunInfos.GUNID.Sniper_AWM);
+        Gun.SniperZoom();
+        Until(() => Gun.isZoomCam, 2);
+        range.Shoot();
+        Until(() => !Gun.isZoomCam, 2);
+        Gun.SniperZoom();
+        Until(() => Gun.isZoomCam, 4);
+        for (int frame = 0; frame < 100; frame++)
+            GameLoop.Frame(Step);
+        Assert.True(Gun.isZoomCam);
+    }
+
     /// <summary>Whatever was pressed, and whenever: the trigger works again as soon as the hands have finished.</summary>
     [Fact]
     public void A_hundred_thousand_random_presses_leave_hands_that_shoot()
@@ -182,7 +210,8 @@ public class HandTests : GameRun
                 GameLoop.Frame(0.02f);
             }
             shotWith.Add(Gun.gunID);
-            Assert.Equal((true, Gun.fieldOfView), (Gun.handMesh!.Visible, range.Player.mainCamera!.FieldOfView));
+            range.Screen.OnFireBtnPressEvent(false);
+            Until(() => Gun.handMesh!.Visible && range.Player.mainCamera!.FieldOfView == Gun.fieldOfView, 4);
         }
     }
 
