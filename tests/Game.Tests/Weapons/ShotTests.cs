@@ -139,6 +139,24 @@ public class ShotTests : GameRun
         Assert.All(row, dummy => Assert.Equal(dummy.hits * Row.damage, dummy.damageTaken));
     }
 
+    /// <summary>As a rage does it for the player, who then stands still among the dead.</summary>
+    [Theory]
+    [InlineData(0.9f)]
+    [InlineData(10)]
+    public void A_crossbow_settles_on_a_head_however_near_it_is(float distance)
+    {
+        Open(GunInfos.GUNID.Crossbow_001);
+        var view = range.Player.Transform;
+        var head = view.Position + new Vector3(0.1f, 0.2f, distance);
+        for (int frame = 0; frame < 20; frame++)
+        {
+            view.Forward = head - range.Player.AimOrigin;
+            GameLoop.Frame(Step);
+        }
+        var way = head - Gun.directionLineForCrossbow!.Transform.Position;
+        Assert.InRange((way - Vector3.Dot(way, view.Forward) * view.Forward).Length(), 0, 0.02f);
+    }
+
     [Fact]
     public void Gloves_for_head_shots_hurt_heads_more_and_nothing_else()
     {

@@ -90,8 +90,18 @@ public sealed partial class PlayerController : Component
             DailyQuestManager.ShootBeforeRage = true;
     }
 
-    /// <summary>Where the gun in hand aims from: a crossbow has a line of its own.</summary>
-    public Vector3 AimOrigin => gun.OrNull() is { gunID: (int)GunInfos.GUNID.Crossbow_001, directionLineForCrossbow: { } line }
-        ? line.Transform.Position
-        : Transform.Position;
+    /// <summary>
+    /// Where the gun in hand aims from: a crossbow from beside the eye. Its tip swings with the view, which would never settle on
+    /// somebody near.
+    /// </summary>
+    public Vector3 AimOrigin
+    {
+        get
+        {
+            if (gun.OrNull() is not { gunID: (int)GunInfos.GUNID.Crossbow_001, directionLineForCrossbow: { } line })
+                return Transform.Position;
+            var (bow, ahead) = (line.Transform.Position, Transform.Forward);
+            return bow - Vector3.Dot(bow - Transform.Position, ahead) * ahead;
+        }
+    }
 }
