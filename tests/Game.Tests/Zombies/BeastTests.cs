@@ -66,6 +66,20 @@ public class BeastTests : GameRun
     List<OBThrowByZombie> Everywhere() =>
         [.. yard.Pool.GetComponentsInChildren<OBThrowByZombie>()];
 
+    /// <summary>Legs alone would look like a fault of the picture.</summary>
+    [Theory]
+    [InlineData(0.6f, true)]
+    [InlineData(-0.6f, false)]
+    public void A_dog_shines_through_the_gun_that_hides_its_head(float aside, bool shines)
+    {
+        (yard.Player.mainCamera = yard.Player.SceneObject.AddComponent<Camera>()).FieldOfView = 55;
+        var dog = yard.Send<ZombieDog>(ZombieModel.Dog, 13000, new Vector3(aside, 0, 2.2f), 180, speed: 0);
+        Until(() => dog.livingState == ZombieLivingState.ZOMBIE_LIVING, 4);
+        for (int frame = 0; frame < 8; frame++)
+            GameLoop.Frame(0.001f);
+        Assert.Equal(shines, dog.GetComponentsInChildren<Figure>().Exists(static figure => figure.ShinesThrough.A > 0));
+    }
+
     [Fact]
     public void A_dead_bat_falls_out_of_the_air()
     {

@@ -24,6 +24,9 @@ public abstract partial class ZombieBase
     /// <summary>Nearer to the ground and to the player than these, a zombie shines through the player's hands.</summary>
     const float LowHead = 1.1f, AtFeet = 6;
 
+    /// <summary>Left of and above this place in the interface's world the hands hide no head.</summary>
+    static readonly Vector2 hands = new(0.05f, -0.25f);
+
     /// <summary>Seconds after which a death that no clip reports is over all the same: the battle would wait for it for ever.</summary>
     protected virtual float LongestDeath => 20;
 
@@ -62,7 +65,10 @@ public abstract partial class ZombieBase
             GuiManager.instance.mainUIController?.mainUIEvent?.AddTargetCrosshair(uuid, bodyPart.fastCollider!);
     }
 
-    /// <summary>Whoever creeps about at the player's feet must not vanish behind the player's own gun.</summary>
+    /// <summary>
+    /// Whoever creeps about at the player's feet must not vanish behind the player's own gun. While the head can be seen, legs alone
+    /// would only be scraps on the gun.
+    /// </summary>
     void ShineThroughHands()
     {
         // To find a head costs more than all else here, and nobody is down within a few frames.
@@ -70,7 +76,8 @@ public abstract partial class ZombieBase
             return;
         bool shines = livingState == ZombieLivingState.ZOMBIE_LIVING && Game.player.OrNull() is { } player
             && Vector3.DistanceSquared(Transform.Position, player.Transform.Position) < AtFeet * AtFeet
-            && headCollider?.Transform.Position.Y < LowHead;
+            && headCollider?.Transform.Position is { Y: < LowHead } head
+            && GuiManager.PlaceInInterface(head) is { } place && place.X > hands.X && place.Y < hands.Y;
         if (shines == shinesThroughHands)
             return;
         shinesThroughHands = shines;
