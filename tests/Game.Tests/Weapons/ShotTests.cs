@@ -139,6 +139,20 @@ public class ShotTests : GameRun
         Assert.All(row, dummy => Assert.Equal(dummy.hits * Row.damage, dummy.damageTaken));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void An_arrow_is_paid_for_as_many_at_once_as_it_has_gone_through(int zombies)
+    {
+        Open(GunInfos.GUNID.Crossbow_001);
+        for (int i = 0; i < zombies; i++)
+            Add(3 + i);
+        // Somebody beside its way: only his arm's reach is touched.
+        Add(6).Transform.Position += new Vector3(0.32f, 0, 0);
+        Shoot(after: 1);
+        Assert.Equal(zombies > 1 ? 1 : 0, range.Player.countMultiMegaKill);
+    }
+
     /// <summary>As a rage does it for the player, who then stands still among the dead.</summary>
     [Theory]
     [InlineData(0.9f)]

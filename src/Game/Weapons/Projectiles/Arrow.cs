@@ -119,13 +119,15 @@ public sealed class Arrow : Component
 
     void HitZombie()
     {
-        bool isLast = hitcounter == Limit - 1, isHit = false;
-        Screen?.FireDoneArrow(fromPoint, Transform.Position + (Transform.Position - fromPoint) * 2, out isHit, GunType.Crossbow, shot,
-            isLast ? Transform : null);
+        if (Screen is not { } screen)
+            return;
+        bool isLast = hitcounter == Limit - 1;
+        int bodies = screen.listZBOBHitted.Count;
+        screen.FireDoneArrow(fromPoint, Transform.Position + (Transform.Position - fromPoint) * 2, out bool isHit, GunType.Crossbow, shot, isLast ? Transform : null);
         if (!isHit)
             return;
         Gameplay.instance.CountHitOnce(ref isHitCounted);
-        kills++;
+        kills += screen.listZBOBHitted.Count - bodies;          // the whole way is looked at again: whom it went through before is on it, too
         if (++hitcounter >= Limit)
             End();
     }
