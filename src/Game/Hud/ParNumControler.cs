@@ -32,12 +32,26 @@ public sealed class ParNumControler : Component
         int number = Math.Abs(value % 10000);
         (charPos2.X, charPos3.X, charPos4.X) = (Space, 2 * Space, 3 * Space);
         var (label, size) = LabelOf(type);
+        var offset = Vector3.Zero;
+        if (type is ePopup.MultiKill or ePopup.MegaKill)
+        {
+            offset = TextOffset;
+            RaiseEarlierKills();
+        }
         label.OrNull()?.Emit(charPos1, Velocity, size, Duration, Color.White);
-        var offset = type is ePopup.MultiKill or ePopup.MegaKill ? TextOffset : Vector3.Zero;
         EmitDigit(number, 1, charPos4 + offset);
         EmitDigit(number, 10, charPos3 + offset);
         EmitDigit(number, 100, charPos2 + offset);
         EmitDigit(number, 1000, charPos1 + offset);
+    }
+
+    /// <summary>The words have objects of their own at that height; the digits fly from below.</summary>
+    void RaiseEarlierKills()
+    {
+        multiKill.OrNull()?.Raise(0, TextOffset.Y);
+        megaKill.OrNull()?.Raise(0, TextOffset.Y);
+        foreach (var digit in numParticles)
+            digit.OrNull()?.Raise(TextOffset.Y, TextOffset.Y);
     }
 
     (TextParticles? Label, float Size) LabelOf(ePopup type) => type switch

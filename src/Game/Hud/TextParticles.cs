@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Morvane.Engine;
 
 namespace QProject;
@@ -60,6 +61,14 @@ public sealed class TextParticles : Widget
             Place = new(place.X, place.Y), Velocity = new(velocity.X, velocity.Y), Size = size, Life = life, Color = color,
         });
         Repaint();
+    }
+
+    /// <summary>Makes room for another one: all that fly at this height or above it rise.</summary>
+    public void Raise(float from, float by)
+    {
+        foreach (ref var particle in CollectionsMarshal.AsSpan(flying))
+            if (particle.Place.Y >= from)
+                particle.Place.Y += by;
     }
 
     protected override void OnFrame()
