@@ -63,11 +63,14 @@ public sealed partial class MainUIEvent
         ShowHint(TextOtherGun, "F0E8D4");
     }
 
-    /// <summary>The player has done it: no further pulse tells him how.</summary>
+    /// <summary>The player has done it: nothing tells him how any more.</summary>
     void EndHint(int text)
     {
-        if (hint == text)
-            dem = 0;
+        if (hint != text)
+            return;
+        hint = 0;
+        pulse?.Kill();
+        alert.OrNull()?.Transform.LocalScale = gone;
     }
 
     void Grow()

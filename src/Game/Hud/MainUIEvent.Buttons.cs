@@ -52,15 +52,18 @@ public sealed partial class MainUIEvent
     void UpdateHands()
     {
         if (forHands is not { } act || Gun?.handStatus is TwoHandStatus.BringGunUp or TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle or TwoHandStatus.ShootEnd
-            || (Gun?.handStatus == TwoHandStatus.Reloading && act != BtnChangeGunOnClick) || (IsGunAway && act == ReloadBtnOnClick))
+            || (Gun?.handStatus == TwoHandStatus.Reloading && act != BtnChangeGunOnClick) || (IsThrowing && act != BtnGrenadesOnClick)
+            || (IsGunAway && act == ReloadBtnOnClick))
             return;
         forHands = null;
         act();
     }
 
     /// <summary>The gun that could be reloaded is not in the hands yet, or not again.</summary>
-    static bool IsGunAway => Gun?.handStatus is TwoHandStatus.BringGunUp or TwoHandStatus.TakeGunDownChangeGun or TwoHandStatus.TakeGunDownThrowGrenades
-        or TwoHandStatus.ThrowGrenadesStart or TwoHandStatus.ThrowGrenadesIdle or TwoHandStatus.ThrowGrenadesEnd;
+    static bool IsGunAway => IsThrowing || Gun?.handStatus is TwoHandStatus.BringGunUp or TwoHandStatus.TakeGunDownChangeGun;
+
+    static bool IsThrowing => Gun?.handStatus is TwoHandStatus.TakeGunDownThrowGrenades or TwoHandStatus.ThrowGrenadesStart or TwoHandStatus.ThrowGrenadesIdle
+        or TwoHandStatus.ThrowGrenadesEnd;
 
     /// <summary>A player who lets bullets be bought needs none in the stock.</summary>
     public void ReloadBtnOnClick()

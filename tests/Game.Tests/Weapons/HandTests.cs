@@ -117,7 +117,7 @@ public class HandTests : GameRun
     }
 
     [Fact]
-    public void Who_wants_to_reload_before_the_gun_is_in_his_hands_does_so_then()
+    public void Who_wants_to_reload_or_change_before_the_gun_is_in_his_hands_does_so_then()
     {
         Open(GunInfos.GUNID.M1911, GunInfos.GUNID.MP5);
         range.Shoot();
@@ -138,6 +138,13 @@ public class HandTests : GameRun
         Until(() => Gun.handStatus == TwoHandStatus.ThrowGrenadesStart, 2);
         range.Screen.ReloadBtnOnClick();
         Until(() => Gun.curBullet == Gun.clipSize, 6);
+
+        Until(() => Gun.handStatus == TwoHandStatus.Idle, 3);
+        int thrower = Gun.gunID;
+        range.Player.ThrowGrenades(null);
+        Until(() => Gun.handStatus == TwoHandStatus.ThrowGrenadesStart, 2);
+        range.Screen.OnceHandsAreFree(range.Screen.BtnChangeGunOnClick);
+        Until(() => Gun.gunID != thrower, 4);
     }
 
     /// <summary>The end of the first lessons does so in the midst of a battle.</summary>
