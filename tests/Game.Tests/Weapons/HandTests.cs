@@ -147,6 +147,25 @@ public class HandTests : GameRun
         Until(() => Gun.gunID != thrower, 4);
     }
 
+    [Fact]
+    public void A_gun_that_reloads_by_itself_does_so_once()
+    {
+        Open(GunInfos.GUNID.M1911, GunInfos.GUNID.MP5);
+        Empty();
+        for (int change = 0; change < 2; change++)
+        {
+            Gun.ChangeGun();
+            Until(() => Gun.handStatus == TwoHandStatus.BringGunUp, 2);
+            if (change == 0)
+                Until(() => Gun.handStatus == TwoHandStatus.Idle, 3);
+        }
+        range.Screen.ReloadBtnOnClick();
+        Until(() => Gun.curBullet == Gun.clipSize && Gun.handStatus == TwoHandStatus.Idle, 5);
+        for (int frame = 0; frame < 50; frame++)
+            GameLoop.Frame(Step);
+        Assert.Equal(TwoHandStatus.Idle, Gun.handStatus);
+    }
+
     /// <summary>The end of the first lessons does so in the midst of a battle.</summary>
     [Fact]
     public void A_change_brings_the_other_gun_loaded_though_the_slots_were_swapped_meanwhile()
