@@ -34,6 +34,15 @@ public sealed partial class QSystem
 
     /// <summary>Has the map tell of a new mode when it is free, after so many seconds.</summary>
     public static void AnnounceFeature(NewFeaturePopup.NewFeature feature, float delay) => PopupController.Instance?.Push(
-        _ => GuiManager.instance.Show(GuiManager.instance.newFeaturePopupController, feature), PopupController.POPUP_NAME.NEWFEATURE,
+        _ => ShowFeature(feature), PopupController.POPUP_NAME.NEWFEATURE,
         PopupController.POPUP_TYPE.CONTROLLER, PopupController.DISPLAY_TYPE.WORLDMAP, [feature], delay);
+
+    /// <summary>Whoever has bought the lent gun meanwhile finds no trial of it on the map.</summary>
+    static void ShowFeature(NewFeaturePopup.NewFeature feature)
+    {
+        if (feature == NewFeaturePopup.NewFeature.GunTrial && instance.userData.MissionTrialId == 0)
+            PopupController.Instance?.Pop();
+        else
+            GuiManager.instance.Show(GuiManager.instance.newFeaturePopupController, feature);
+    }
 }
