@@ -9,7 +9,8 @@ public sealed class HealthBar : Component
     /// <summary>Milliseconds that an empty and another bar still show.</summary>
     const int Empty = 100, Seen = 2000, EmptyOfVictim = 1000, SeenOfVictim = 5000;
 
-    static readonly Vector3 AboveBeast = new(0, 0.25f, 0);
+    /// <summary>From the head of a beast, and from the top of one that wears a hat.</summary>
+    static readonly Vector3 aboveBeast = new(0, 0.25f, 0), aboveHat = new(0, 0.35f, 0);
 
     /// <summary>The bars of the body, its hat and its shield.</summary>
     [Runtime] public SceneObject? goStick;
@@ -35,9 +36,13 @@ public sealed class HealthBar : Component
     protected override void OnLateFrame() => Follow();
 
     /// <summary>Beasts have no bone on the top of their heads.</summary>
-    static Vector3 TopOf(SceneObject somebody) => somebody.Transform.Find(ZombieBone.GetNameByBonePartName(BonePartName.HeadTop))?.Position
-        ?? somebody.GetComponent<ZombieBase>()?.headPart.OrNull()?.Transform.Position + AboveBeast
-        ?? somebody.Transform.Position;
+    static Vector3 TopOf(SceneObject somebody)
+    {
+        var zombie = somebody.GetComponent<ZombieBase>();
+        if (somebody.Transform.Find(ZombieBone.GetNameByBonePartName(BonePartName.HeadTop)) is { } top)
+            return zombie?.zombieEquipment is { hasHat: true } ? top.Position + aboveHat : top.Position;
+        return zombie?.headPart.OrNull()?.Transform.Position + aboveBeast ?? somebody.Transform.Position;
+    }
 
     /// <summary>Over somebody behind the player it has no size.</summary>
     void Follow()

@@ -93,14 +93,17 @@ public sealed class TargetPanel : Component
         };
     }
 
-    /// <summary>Fades a piece in or out. The scope has a middle of its own.</summary>
+    /// <summary>Fades a piece in or out. A sniper's middle is there as long as the rifle is.</summary>
     void ShowOrNot(Pos place, bool visible)
     {
         var piece = this[place];
         if (visible)
         {
             if (place == Pos.Center && IsSniper)
+            {
+                piece.SceneObject.SetActiveWithChildren(true);
                 return;
+            }
             tweenAlpha[(int)place]?.Complete();     // it may be fading out, and would hide the piece at its end
             piece.SceneObject.SetActiveWithChildren(true);
             Begin(place, Tween.Tint(piece, piece.Color.WithAlpha(1), Seconds));
