@@ -20,7 +20,7 @@ public sealed partial class MainUIEvent
 
     public void SwitchBtnOnClick()
     {
-        if (Game.curSceneID == SceneID.RailRoad)
+        if (Game.curSceneID == SceneID.RailRoad && Stand is not { IsOpenAllAround: false })
             SwitchBtnFor360MapV2();
         else if (Stand is { } stand)
             SwitchBtnFor2Dir(stand);

@@ -45,6 +45,19 @@ public class BattleScreenTests : BattleRun
     public void Where_zombies_come_from_all_sides_it_turns_to_the_next_one(float yaw, int direction) =>
         Assert.Equal(direction, Shown.GetIndexForLeftRotate(yaw));
 
+    [Fact]
+    public void In_the_rail_yard_it_turns_between_the_directions_that_the_stand_sees()
+    {
+        Game.curSceneID = SceneID.RailRoad;
+        var stand = Game.GetPlayerStand()!;
+        foreach (float side in new[] { stand.SwitchL, stand.SwitchR, stand.SwitchL })
+        {
+            Shown.SwitchBtnOnClick();
+            Assert.Equal(0, Angles.Difference(side, Angles.ToEuler(Player.destinationRot).Y), 0.01);
+            Player.Transform.Rotation = Player.destinationRot;
+        }
+    }
+
     [Theory]
     [InlineData(3, 2, 6, false, true), InlineData(3, 2, 5, true, false), InlineData(0, 1, 9, true, false), InlineData(2, 0, 1, false, true)]
     public void Near_death_the_screen_points_to_what_helps(int grenades, int kits, int zombies, bool pointsToKit, bool pointsToGrenade)

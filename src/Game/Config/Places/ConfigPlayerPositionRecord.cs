@@ -12,6 +12,9 @@ public sealed class ConfigPlayerPositionRecord
 
     /// <summary>Limits of the view in degrees: X across, Y up and down.</summary>
     public float RotateMinX, RotateMaxX, RotateMinY, RotateMaxY;
+
+    public bool IsOpenAllAround => RotateMaxX - RotateMinX >= 360;
+
     public float PlayerY;
 
     /// <summary>The directions between which the turn button switches.</summary>
