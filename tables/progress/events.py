@@ -86,12 +86,13 @@ def try_a_gun():
         battles.setdefault(int(row["suggestGun"]), []).append(int(row["battleInfoID"]))
     known = economy.guns()
     missions, details = [], []
-    for place, (gun, opens) in enumerate(GUNS):
-        ids = battles.get(gun, [3 * place + 1, 3 * place + 3])
-        start = int(economy.battles_at(known[gun][2])) if known else opens
-        details.append([gun, known[gun][0] if known else "", min(ids), max(ids)])
+    for place, gun in enumerate(GUNS):
+        ids = battles[gun]
+        picture, _, rank = known[gun]
+        start = int(economy.battles_at(rank))
+        details.append([gun, picture, min(ids), max(ids)])
         missions.append([place + 1, max(2, start - 3), start, gun])
-    ids = battles.get(1, [min(row[2] for row in details)])
+    ids = battles[1]
     details.insert(0, [1, "MP5", min(ids), max(ids)])
     write("Config/Quest/ConfigGunTrainMission", missions)
     write("Config/Quest/ConfigGunTrainMissionDetail", details)
@@ -114,9 +115,9 @@ def boss_challenge():
     prizes = [(50, CASH, 20000), (150, GOLD, 20), (300, GRENADE, 10), (500, DAMAGE, 5), (750, GOLD, 40), (1000, AID, 15), (1300, FIRE_RATE, 8),
               (1700, CRITICAL, 8), (2100, GOLD, 100), (2500, GLOVES, 1)]
     write(BOSS + "SubEvent_Reward", [[number, *row] for number, row in enumerate(prizes, 1)])
-    order = [2, 1, 17, *(gun for gun, _ in GUNS), 18]
     known = economy.guns()
-    write(BOSS + "SubEvent_ConfigBattleBiasHealth", [[gun, known[gun][0] if known else "", round(health(economy.battles_at(min(30, max(1, known[gun][2]))))) if known and known[gun][2] > 0 else 20] for gun in order])
+    harder = lambda rank: round(health(economy.battles_at(min(30, rank)))) if rank > 0 else 20
+    write(BOSS + "SubEvent_ConfigBattleBiasHealth", [[gun, known[gun][0], harder(known[gun][2])] for gun in [2, 1, 17, *GUNS, 18]])
     write(BOSS + "SubEvent_Skin", [
         [1025, "Zombie_pumpkin_001", "Zombie_pumpkin_001_color", "Event_Homeless", "common_plaid", 1, "null", 0., -.05, .01, 0., 0., 0., 1.05, 1.05, 1.05],
         [14022, "null", "null", "Event_Machinist", "null", 1, "null", 0., 0., 0., 0., 0., 0., 1., 1., 1.],

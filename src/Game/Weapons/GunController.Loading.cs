@@ -13,13 +13,7 @@ public sealed partial class GunController
     const float LoadPause = 0.001f;
 
     /// <summary>The folder below "Guns/" of a gun, by its picture's name.</summary>
-    public static readonly IReadOnlyDictionary<string, string> PicNameToFolderName = new Dictionary<string, string>
-    {
-        ["M1911"] = "M1911", ["MP5"] = "MP5", ["M3S90"] = "M3S90", ["P90"] = "P90", ["Magnum"] = "Magnum", ["XM1014"] = "XM1014",
-        ["AK47"] = "AK47", ["FlameThrower"] = "FlameThrower", ["Mc Milan CS5"] = "MCMilanCS5", ["M249"] = "M249", ["Laser"] = "M73A2",
-        ["Minigun"] = "Minigun", ["MGL"] = "MGL", ["AC12"] = "AS50", ["Sound Breaker"] = "SoundBreaker", ["Sniper"] = "Sniper",
-        ["Crossbow 001"] = "Crossbow001",
-    };
+    public static IReadOnlyDictionary<string, string> PicNameToFolderName => ConfigManager.instance.configWeaponAnim.Folders;
 
     /// <summary>The hands, and the places of the gun and of a grenade in them.</summary>
     public SceneObject? handModel, gunModel, grenadeModel;

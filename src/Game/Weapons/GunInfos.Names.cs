@@ -11,17 +11,10 @@ public static partial class GunInfos
     public const int idGunBeginHaveSpecialCashOffer = 8;
 
     /// <summary>From the weakest to the strongest. The sniper's rifle is lent and stands beside them.</summary>
-    public static IReadOnlyList<int> mapGunIds => byStrength;
-
-    static readonly int[] byStrength = [2, 1, 9, 4, 3, 7, 10, 5, 15, 11, 14, 8, 13, 12, 16, 18];
+    public static IReadOnlyList<int> mapGunIds => ConfigManager.instance.configItem.ByStrength;
 
     /// <summary>A gun's place in that order; -1 for none.</summary>
-    public static int PlaceOf(int gun) => Array.IndexOf(byStrength, gun);
-
-    static readonly HashSet<string> names =
-    [
-        M1911, MP5, M3S90, P90, MAGNUM, XM1014, AK47, FLAMETHROWER, McMILANCS5, M249, LASER, MINIGUN, MGL, AC12, SOUNDBREAKER, SNIPER, CROSSBOW001,
-    ];
+    public static int PlaceOf(int gun) => ConfigManager.instance.configItem.ByStrength.IndexOf(gun);
 
     /// <summary>The server writes two names without their gaps.</summary>
     public static string GetCorrectGunName(string nameFromServer) => nameFromServer switch
@@ -31,5 +24,5 @@ public static partial class GunInfos
         _ => nameFromServer,
     };
 
-    public static bool IsValidGunName(string name) => names.Contains(name);
+    public static bool IsValidGunName(string name) => ConfigManager.instance.configItem.GetConfigByName(name) != null;
 }

@@ -148,14 +148,17 @@ public class ArtTests : TableRules
     [Fact]
     public void Guns_have_a_muzzle_and_every_skin_its_colours()
     {
-        Assert.All(Tables.configWeaponAnim, gun => Assert.True(Model(gun.modelName).Skeleton.Find("PosEffOnGun") >= 0, gun.modelName));
+        Sound(
+            from gun in Tables.configWeaponAnim
+            where Resources.Model(gun.modelName)?.Skeleton.Find("PosEffOnGun") is null or < 0
+            select $"{gun.modelName} has no PosEffOnGun");
         Assert.All(new[] { "CifiEffects", "BodyEffects", "Cube" }, place => Assert.True(Model("Guns/AS50/AS50").Skeleton.Find(place) >= 0, place));
         var painted = Rows("Guns/skins").ToDictionary(row => (row["picName"], int.Parse(row["skin"])));
         Sound(
         [
             .. from skin in Tables.configItemSkin
                where skin.index > 0 && !painted.ContainsKey((skin.picName, skin.index))
-               select $"{skin.picName} {skin.index} has no colours",
+               select $"{skin.picName} {skin.index} has no colours: art/guns/skins.tsv",
             .. from skin in painted.Values
                from picture in new[] { skin["colours"], skin["glow"] }
                where picture != "" && Resources.FindFile(picture, ".jpg") == null

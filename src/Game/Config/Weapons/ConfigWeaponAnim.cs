@@ -3,6 +3,13 @@ namespace QProject;
 /// <summary>How the guns look and sound in the player's hands.</summary>
 public sealed partial class ConfigWeaponAnim() : GConfigDataTable<GunConfigRecord>("GunConfig")
 {
+    Dictionary<string, string>? folders;
+
+    /// <summary>The folder below "Guns/" of each gun, by its picture's name.</summary>
+    public IReadOnlyDictionary<string, string> Folders => folders ??= ConfigManager.instance.configItem.records
+        .Where(gun => GetConfigGunByID(gun.idItem) != null)
+        .ToDictionary(static gun => gun.picName, gun => GetConfigGunByID(gun.idItem)!.modelName.Split('/')[1]);
+
     protected override void OnDataLoaded()
     {
         RebuildIndexField<int>(nameof(GunConfigRecord.id));

@@ -15,6 +15,8 @@ public class GunRules : TableRules
         let isLent = (GunInfos.GUNID)gun.idItem is GunInfos.GUNID.Sniper_AWM or GunInfos.GUNID.Crossbow_001
         from fault in new (bool Right, string What)[]
         {
+            (Enum.IsDefined((GunInfos.GUNID)gun.idItem), "a name in GunInfos.GUNID"),
+            (Atlas.With(gun.picName) != null, "a picture: art/build pictures guns"),
             (levels.Count > 1 && RunsFrom(0, levels.Select(row => row.level)), "levels from 0"),
             (levels.All(row => row is { damage: > 0, fireRate: > 0, alphaDownRadius: > 0 }), "figures above 0"),
             (levels.All(row => row is { SoLuongDanTangOH100: > 0, ThoiGianNguoiOH100: > 0 }), "heat"),
@@ -22,7 +24,7 @@ public class GunRules : TableRules
             (Tables.configItemUpgradeEffect.GetConfigByID(gun.idItem) != null, "an upgrade effect"),
             (Tables.configWeaponAnim.GetConfigGunByID(gun.idItem) != null, "clips"),
             (HasText(gun.idName) && HasText(gun.idDes), "texts"),
-            (isLent || Tables.configItemSkin.Any(skin => skin.picName == gun.picName && skin.inChallengeMode == 1), "a skin to win"),
+            (isLent || Tables.configItemSkin.Any(skin => skin.picName == gun.picName && skin.inChallengeMode == 1), "a skin to win: tables/progress/skins.tsv"),
             (isLent || Tables.configChallengeMode.GetListChallengeByGunId(gun.idItem).Count >= 2, "two challenges"),
         }
         where !fault.Right
@@ -40,8 +42,9 @@ public class GunRules : TableRules
         Sound(
         [
             .. from gun in Tables.configWeaponAnim
-               where Resources.FindFile(gun.modelName, ".glb") == null
-               select gun.modelName,
+               from ending in new[] { ".glb", ".yaml" }
+               where Resources.FindFile(gun.modelName, ending) == null
+               select gun.modelName + ending,
             .. from gun in Tables.configWeaponAnim
                from field in typeof(GunConfigRecord).GetFields().Where(IsClip)
                let clip = (string)field.GetValue(gun)!
@@ -50,7 +53,7 @@ public class GunRules : TableRules
             .. from gun in Tables.configWeaponAnim
                from sound in new[] { gun.soundShootStart, gun.soundShoot, gun.soundShootEnd, gun.soundReload, gun.soundLoad }
                where sound != -1 && !Tables.configEff.Any(row => row.id == sound && row.type == "sound")
-               select $"{gun.modelName}: sound {sound}",
+               select $"{gun.modelName}: sound {sound} of art/sound/sounds.tsv",
         ]);
     }
 
