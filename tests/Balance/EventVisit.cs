@@ -16,13 +16,7 @@ sealed class EventVisit
     float lookAgain;
     bool wasOnMap;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
-    static LazyEventController Rules => Game.lazyEventController!;
-
-    static EventGunTrial Trial => GuiManager.instance.eventGunTrial;
+    static EventGunTrial Trial => Screens.eventGunTrial;
 
     static bool IsMapReady => Game is { gameCurState: GameState.GAME_STATE_MAP, gameNextState: GameState.GAME_STATE_MAP, autoPlay.isAutoProcessMission: true }
         && LoadingManager.instance.IsFinished() && Clock.Frame > ControlMap2D.countFrameClick && !QTutorialManager.isTutorialPlay
@@ -47,21 +41,21 @@ sealed class EventVisit
 
     static bool BeginBattle()
     {
-        if (Rules.isValidEventTimeAndDownloadDone() && EventStatics.EVENT_BOSS_CHALLENGE)
+        if (LiveEvents.isValidEventTimeAndDownloadDone() && EventStatics.EVENT_BOSS_CHALLENGE)
         {
-            Record.frankensteinBattelId = Rules.GetRandomBattleFrankenstein();
+            Record.frankensteinBattelId = LiveEvents.GetRandomBattleFrankenstein();
             Game.Choose(MissionType.Frankenstein);
             Game.FixedWrongEquipWeapon();
             Game.boostUsedInBattle = [];
-            GuiManager.instance.battleEquip.EnterBattle();
+            Screens.battleEquip.EnterBattle();
             return true;
         }
-        if (!Rules.isValidMonkeyEventTimeAndDownloadDone())
+        if (!LiveEvents.isValidMonkeyEventTimeAndDownloadDone())
             return false;
         foreach (var terms in EventStatics.miniEventInfos)
         {
             var week = (MiniEventWeek)terms.week;
-            if (terms.week == GachaWeek || Rules.GetMiniEventStatus(week) != MiniEventStatus.Active || Rules.GetMiniEventUserData(week).ticket < 1)
+            if (terms.week == GachaWeek || LiveEvents.GetMiniEventStatus(week) != MiniEventStatus.Active || LiveEvents.GetMiniEventUserData(week).ticket < 1)
                 continue;
             Trial.ShowEventWeek(terms.week);
             Trial.StartGame();
@@ -75,14 +69,14 @@ sealed class EventVisit
     /// <summary>Claims all that was reached, and tells how far that is.</summary>
     public string TakeRewards()
     {
-        if (!Rules.isValidEventTimeAndDownloadDone() && !Rules.isValidMonkeyEventTimeAndDownloadDone() && !GuiManager.instance.eventController.isActive())
+        if (!LiveEvents.isValidEventTimeAndDownloadDone() && !LiveEvents.isValidMonkeyEventTimeAndDownloadDone() && !Screens.eventController.isActive())
             return "";
-        if (Rules.isValidMonkeyEventTimeAndDownloadDone())
+        if (LiveEvents.isValidMonkeyEventTimeAndDownloadDone())
             TakeTrial();
         // He saves up for the better crates.
-        int coins = Record.lazyEventTokens, saved = EventStatics.Form == EventForm.FORM1 ? coins % Rules.GetTokensCost(LazyEventCrate.EPIC) : 0;
+        int coins = Record.lazyEventTokens, saved = EventStatics.Form == EventForm.FORM1 ? coins % LiveEvents.GetTokensCost(LazyEventCrate.EPIC) : 0;
         Record.lazyEventTokens -= saved;
-        Rules.PromiseUnclaimed(Rules.isValidEventTime());
+        LiveEvents.PromiseUnclaimed(LiveEvents.isValidEventTime());
         Record.lazyEventTokens += saved;
         Game.KeepPromises();
         string when = LocalServer.Current is { } live ? $"{live} day {(Clock.LocalNow - live.FirstDay).Days + 1}" : "";
@@ -93,7 +87,7 @@ sealed class EventVisit
 
     static void TakeTrial()
     {
-        foreach (var week in Enum.GetValues<MiniEventWeek>().Where(static week => week != MiniEventWeek.None && Rules.GetMiniEventStatus(week) == MiniEventStatus.Active))
+        foreach (var week in Enum.GetValues<MiniEventWeek>().Where(static week => week != MiniEventWeek.None && LiveEvents.GetMiniEventStatus(week) == MiniEventStatus.Active))
         {
             Trial.ShowEventWeek((int)week);
             foreach (var rank in Trial.GetComponentsInChildren<EventGunTrialItem>().Where(static rank => rank.IsClaimable))

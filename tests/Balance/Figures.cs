@@ -10,8 +10,6 @@ static class Figures
 {
     static readonly int[] battles = [1, 3, 6, 10, 15, 20, 25, 30, 40, 50, 60, 70, 80, 90, 100, 110, 120, 150, 200];
 
-    static ConfigManager Tables => ConfigManager.instance;
-
     /// <summary>The plain form of each kind, without bosses.</summary>
     static readonly List<ZombieRecord> kinds =
     [

@@ -34,17 +34,13 @@ static class Modes
                 return;
             fought += Clock.Delta;
             hurt += Math.Max(0, health - Game.player!.curHP);
-            (health, waves) = (Game.player.curHP, Gameplay.instance.GetCurrentWave() + 1);
+            (health, waves) = (Game.player.curHP, Battle.GetCurrentWave() + 1);
         }
 
         public void Forget() => (fought, hurt, waves, health) = (0, 0, 0, 0);
     }
 
-    static QSystem Game => QSystem.instance;
-
-    static ConfigManager Tables => ConfigManager.instance;
-
-    static int Supplies => Game.grenadesCount + Game.aidKitCount + Game.userData.inventoryBoostItem.Values.Sum();
+    static int Supplies => Game.grenadesCount + Game.aidKitCount + Record.inventoryBoostItem.Values.Sum();
 
     /// <param name="only">The beginning of the names of those that are wanted.</param>
     public static void Play(int battle, int seed, string only, string profile)
@@ -124,7 +120,7 @@ static class Modes
             }
     }
 
-    static float PowerOf(int gun) => Tables.configUpgradeItem.GetWeaponPower(Tables.configUpgradeItem.GetConfigByIdLevel(gun, Game.userData.inventory[gun])!);
+    static float PowerOf(int gun) => Tables.configUpgradeItem.GetWeaponPower(Tables.configUpgradeItem.GetConfigByIdLevel(gun, Record.inventory[gun])!);
 
     static UpgradeWeaponRecord Suggested(int battle)
     {
@@ -145,7 +141,7 @@ static class Modes
 
     static void Equip(int battle, bool isForBoss)
     {
-        var record = Game.userData;
+        var record = Record;
         foreach (var gun in Tables.configItem)
             if (gun.idItem is not ((int)GunInfos.GUNID.Sniper_AWM or (int)GunInfos.GUNID.Crossbow_001) && LevelAt(gun.idItem, battle) is { } level)
             {

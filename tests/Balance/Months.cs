@@ -38,10 +38,6 @@ sealed class Months : Component
     int battles, won;
     bool isFighting, hasLeft;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     public static void Play(int days, DateTime begin, Habits habits, int chance)
     {
         string profile = Directory.CreateTempSubdirectory("balance").FullName;
@@ -82,7 +78,7 @@ sealed class Months : Component
             battles++;
             won += Game.IsWin ? 1 : 0;
             if (!Game.IsWin && Game.Mode.IsCampaign)
-                lost.Add(Gameplay.instance.currBattle!.battleInfoID);
+                lost.Add(Battle.currBattle!.battleInfoID);
         }
         isFighting = isOn;
         eventVisit.GoOn();
@@ -95,14 +91,14 @@ sealed class Months : Component
             Game.Give(new Reward(RewardKind.Gold, AdsManager.GoldOfVideo), "video");
         string bought = Spend();
         var (gun, level) = Record.inventory.Where(static gun => Game.CheckHaveGun(gun.Key)).MaxBy(static gun => PowerOf(gun.Key, gun.Value));
-        output.WriteLine(string.Join('\t', day, battles, won, string.Join(' ', lost), Game.level, Record.curIndexMission, ConfigManager.instance.configItem.GetPicNameFromID(gun), level, Game.gameMoney, Game.payMoney,
+        output.WriteLine(string.Join('\t', day, battles, won, string.Join(' ', lost), Game.level, Record.curIndexMission, Tables.configItem.GetPicNameFromID(gun), level, Game.gameMoney, Game.payMoney,
             ledger.Earned("Gold"), bought, reached));
         foreach (string error in Log.Errors)
             output.WriteLine($"{day}\tERROR {error}");
         Host.Current!.Quit();
     }
 
-    static float PowerOf(int gun, int level) => ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(gun, level) is { } row ? ConfigManager.instance.configUpgradeItem.GetWeaponPower(row) : 0;
+    static float PowerOf(int gun, int level) => Tables.configUpgradeItem.GetConfigByIdLevel(gun, level) is { } row ? Tables.configUpgradeItem.GetWeaponPower(row) : 0;
 
     static void TakeAwards()
     {
@@ -126,7 +122,7 @@ sealed class Months : Component
         if (habits.Pays && day % 7 == 1)
             PaymentController.instance.ApplyPurchaseItemText(WeeklyPack);
         if (habits.Pays || habits.Videos > 0)
-            foreach (var gun in ConfigManager.instance.configItem.Where(static gun => gun.levelUnlock > Game.level && !Game.CheckHaveGun(gun.idItem)).OrderBy(static gun => gun.levelUnlock))
+            foreach (var gun in Tables.configItem.Where(static gun => gun.levelUnlock > Game.level && !Game.CheckHaveGun(gun.idItem)).OrderBy(static gun => gun.levelUnlock))
             {
                 if (!Pay(gun.priceUnlock))
                     break;

@@ -27,10 +27,6 @@ sealed class Visits : Component
     int battles;
     bool isFighting, hasBought, isBankAsking;
 
-    static QSystem Game => QSystem.instance;
-
-    static GuiManager Screens => GuiManager.instance;
-
     protected override void OnFrame()
     {
         if (SceneObject.FindFirst<QSystem>() == null || !GuiManager.IsInstanceValid() || PopupController.Instance is not { } queue)
@@ -42,7 +38,7 @@ sealed class Visits : Component
         bool isOn = Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Game.isGameStarted && !Game.isGameEnded;
         battles += isFighting && !isOn && Game.isGameEnded ? 1 : 0;
         isFighting = isOn;
-        if (battles < (Game.userData.curIndexMission < FirstMission ? BattlesAtFirst : battlesADay) || Game.gameCurState != GameState.GAME_STATE_MAP)
+        if (battles < (Record.curIndexMission < FirstMission ? BattlesAtFirst : battlesADay) || Game.gameCurState != GameState.GAME_STATE_MAP)
             return;
         rested += Clock.Delta;
         if (rested <= Rest || open != null)
@@ -107,11 +103,11 @@ sealed class Visits : Component
     {
         foreach (string error in Log.Errors)
             Write($"ERROR {error}");
-        var record = Game.userData;
+        var record = Record;
         if (LocalServer.Current is { } live)
             Write($"{live}: coins {record.lazyEventTokens}, score {record.lazyEventFrankensteinScore}, things {record.eventItems.GetValueOrDefault(live.ToString())}, "
                 + $"trial {string.Join(' ', record.crossbowminieventdata.Select(static game => game.token))}");
     }
 
-    void Write(string what) => Console.WriteLine($"{day}\t{Clock.Time:F0}\t{Game.level}\t{Game.userData.curIndexMission}\t{what}");
+    void Write(string what) => Console.WriteLine($"{day}\t{Clock.Time:F0}\t{Game.level}\t{Record.curIndexMission}\t{what}");
 }

@@ -29,12 +29,10 @@ public sealed class FiringRange
 
     public ZombiePoolManager Zombies { get; }
 
-    static QSystem Game => QSystem.instance;
-
     /// <param name="guns">In the order of the slots, each at its first level, with plenty of bullets.</param>
     public FiringRange(Vector3 eye, float yaw, params int[] guns)
     {
-        var data = Game.userData;
+        var data = Record;
         data.equipedItems.Clear();
         for (int slot = 0; slot < guns.Length; slot++)
         {
@@ -45,7 +43,7 @@ public sealed class FiringRange
         (Game.missiontype, Game.isGameStarted, Game.gameCurState) = (MissionType.Normal, true, GameState.GAME_STATE_ACTION_PHRASE);
         Game.Enabled = false;                       // its phases would lead to the start screen
         LoadingManager.instance.loadScene = SceneID.End;
-        _ = Gameplay.instance;                      // brings the player
+        _ = Battle;                      // brings the player
         Zombies = Game.zombilePool = new SceneObject("ZombiePoolManager").AddComponent<ZombiePoolManager>();
         Screen = MakeScreen();
         Player = Game.player!;
@@ -62,7 +60,7 @@ public sealed class FiringRange
         screen.overHeat = place.AddComponent<OverHeatUIControl>();
         var controller = place.AddComponent<MainUIController>();
         controller.mainUIEvent = screen;
-        GuiManager.instance.mainUIController = controller;
+        Screens.mainUIController = controller;
         place.SetActive(true);
         return screen;
     }

@@ -19,9 +19,9 @@ public sealed class CrateOpens : Exhibit
 
     protected override void OnFrame()
     {
-        if (screen == null && QSystem.IsInstanceValid() && QSystem.instance.gameCurState == GameState.GAME_STATE_MAP && LoadingManager.instance.IsFinished())
+        if (screen == null && QSystem.IsInstanceValid() && Game.gameCurState == GameState.GAME_STATE_MAP && LoadingManager.instance.IsFinished())
         {
-            screen = GuiManager.instance.openBoxScreen;
+            screen = Screens.openBoxScreen;
             screen.StartOpenBox([new EventReward((int)LazyEventRewardEnum.BOOST_50DAMAGE, 3), new EventReward(20301, 1), new EventReward(30200, 1)],
                 "halloween_gold_trunk", "halloween_gold_trunk_opened", () => isDone = true);
         }

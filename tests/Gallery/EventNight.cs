@@ -29,7 +29,7 @@ public sealed class EventNight : Exhibit
         yard.Player.curHP = int.MaxValue;
         game.missiontype = MissionType.Frankenstein;
         game.lazyEventController = game.AddComponent<LazyEventController>();
-        (ServerConfigManager.instance.isSpecEventValid, ServerConfigManager.instance.endSpecEvent) = (true, DateTime.MaxValue.AddYears(-1));
+        (Server.isSpecEventValid, Server.endSpecEvent) = (true, DateTime.MaxValue.AddYears(-1));
         (BundleUtil.abBundles, BundleUtil.requestLoadFromBundles) = (new AssetBundle([]), true);
         (EventStatics.EVENT_BOSS_CHALLENGE, EventStatics.EVENT_EQUIP_FOR_ZOMBIE, EventStatics.PERCENT_PUMPKIN) = (true, true, 100);
         BundleUtil.LoadFrankensteinSkinData();

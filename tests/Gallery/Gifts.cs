@@ -37,7 +37,7 @@ public sealed class Gifts : Exhibit
         }
         else if (!IsDaily && screens.timingGiftController.controlTimingGift is { } machine)
         {
-            (QSystem.instance.userData.totalSpinCount, QSystem.instance.userData.curIndexMission) = (27, 3);
+            (Record.totalSpinCount, Record.curIndexMission) = (27, 3);
             if (Kind == "milestones")
                 machine.OnShowSpinInfo();
             else

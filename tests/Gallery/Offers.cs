@@ -20,17 +20,17 @@ public sealed class Offers : Exhibit
         },
         ["sale"] = static () =>
         {
-            (Game.idBoostSale, Game.userData.timeSaleBoostEnd) = ((int)BoostItems.NeverReload, QUtil.GetNumberOfSecondsFromMilestone() + 3600);
+            (Game.idBoostSale, Record.timeSaleBoostEnd) = ((int)BoostItems.NeverReload, QUtil.GetNumberOfSecondsFromMilestone() + 3600);
             Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.Extra, 11);
         },
         ["starter"] = static () =>
         {
-            Game.userData.lastTimeOpenPromoPack = Clock.LocalNow.Ticks;
+            Record.lastTimeOpenPromoPack = Clock.LocalNow.Ticks;
             Screens.dialogPromoPackController.ShowMe(RecommendPackMng.TYPE.STARTER, 0, 0);
         },
         ["map"] = static () =>
         {
-            (Game.userData.isShowingPromoPack, Game.userData.lastTimeOpenPromoPack) = (true, Clock.LocalNow.Ticks);
+            (Record.isShowingPromoPack, Record.lastTimeOpenPromoPack) = (true, Clock.LocalNow.Ticks);
             Screens.bigMap!.CheckRecommendPackBtn();
         },
         ["equipment"] = static () => Screens.bigMap!.QuickPlay(),
@@ -44,8 +44,8 @@ public sealed class Offers : Exhibit
         },
         ["daily"] = static () =>
         {
-            var pack = ConfigManager.instance.configBasicGamePack.GetConfigByPaymentIdx((short)PurchaseItems.DailyGoldPack)!;
-            Game.userData.localTimeStartDailyPacks[pack.paymentIdx] = 5;
+            var pack = Tables.configBasicGamePack.GetConfigByPaymentIdx((short)PurchaseItems.DailyGoldPack)!;
+            Record.localTimeStartDailyPacks[pack.paymentIdx] = 5;
             Screens.dialogDailyPackController.ShowMe(pack);
         },
         ["first"] = static () => Screens.dialogFirstPurchaseController.ShowMe(),
@@ -57,12 +57,12 @@ public sealed class Offers : Exhibit
         ["special2"] = static () => OpenSpecialOffer(Screens.dialogSpeicalOfferForm2Controller),
         ["piggy"] = static () =>
         {
-            Game.userData.piggyBank_CurStep = 4;
+            Record.piggyBank_CurStep = 4;
             Screens.piggyBankUI.Show();
         },
         ["piggy-full"] = static () =>
         {
-            Game.userData.piggyBank_CurStep = 29;
+            Record.piggyBank_CurStep = 29;
             Screens.piggyBankUI.Show();
         },
         ["back"] = static () => Screens.guiFreeGold.Show(false, false, QUtil.GetString(5178), QUtil.GetString(5080), 10, 5000, true),
@@ -80,10 +80,6 @@ public sealed class Offers : Exhibit
     };
 
     bool isOpen;
-
-    static GuiManager Screens => GuiManager.instance;
-
-    static QSystem Game => QSystem.instance;
 
     static string Window => Choice == "" ? "packs" : Choice[..^(Language == "" ? 0 : 3)];
 
@@ -108,7 +104,7 @@ public sealed class Offers : Exhibit
 
     static void OpenSpecialOffer(DialogSpecialOffer dialog)
     {
-        var server = ServerConfigManager.instance;
+        var server = Server;
         server.hasSpecialOfferFromServer = server.hasSpecialOfferForm2FromServer = true;
         server.beginSpecialOfferTimer = server.beginSpecialOfferForm2Timer = Clock.LocalNow;
         server.specialOfferRemainTimeInMilliseconds = server.specialOfferForm2RemainTimeInMilliseconds = 7_200_000;

@@ -32,9 +32,9 @@ public sealed class Packs : Exhibit
             LayOut();
     }
 
-    static IEnumerable<(PackTables Tables, RecommendPackMng.TYPE Kind)> Tables()
+    static IEnumerable<(PackTables Tables, RecommendPackMng.TYPE Kind)> Shelves()
     {
-        var all = ConfigManager.instance;
+        var all = Tables;
         yield return (new(all.configGold, all.configGoldPack, all.configGoldPackItem), RecommendPackMng.TYPE.OTHER);
         yield return (new(all.configGameMoney, all.configGameMoneyPack, all.configGameMoneyPackItem), RecommendPackMng.TYPE.OTHER);
         yield return (new(all.configSupportItem, all.configSupportItemPack, all.configSupportItemPackItem), RecommendPackMng.TYPE.OTHER);
@@ -46,14 +46,14 @@ public sealed class Packs : Exhibit
 
     void LayOut()
     {
-        QSystem.instance.userData.piggyBank_CurStep = 12;
-        var ground = new SceneObject("Sheet", GuiManager.instance._UIcamera);
+        Record.piggyBank_CurStep = 12;
+        var ground = new SceneObject("Sheet", Screens._UIcamera);
         ground.AddComponent<Panel>().Depth = 900;
         var night = ground.AddComponent<Well>();
         (night.Color, night.Size) = (Ink.Void, UiRoot.Size);
         sheet = new SceneObject("Packs", ground.Transform).Transform;
 
-        var packs = Tables().SelectMany(static set => set.Tables.Offers.records.SelectMany(offer => set.Tables.PacksOf(offer.id))
+        var packs = Shelves().SelectMany(static set => set.Tables.Offers.records.SelectMany(offer => set.Tables.PacksOf(offer.id))
             .Where(static pack => pack.purchaseId != (int)PurchaseItems.RestorePurchase).Select(pack => (Pack: pack, set.Tables, set.Kind))).ToArray();
         float area = packs.Sum(static pack => PromoPackObject.WidthOf(pack.Pack) + Gap) * Height;
         bool isPart = Words.Length > 1;
@@ -75,7 +75,7 @@ public sealed class Packs : Exhibit
 
     void Put(RecommendPackRecord pack, PackTables tables, RecommendPackMng.TYPE kind, Vector2 at)
     {
-        var panel = GuiManager.instance.guiPayment.PromoPackTemplate.SceneObject.Copy(sheet).GetComponent<PromoPackObject>()!;
+        var panel = Screens.guiPayment.PromoPackTemplate.SceneObject.Copy(sheet).GetComponent<PromoPackObject>()!;
         panel.Transform.LocalPosition = new Vector3(at, 0);
         bool isTimed = kind is RecommendPackMng.TYPE.STARTER or RecommendPackMng.TYPE.STARTER_PAYUSER or RecommendPackMng.TYPE.SPEICAL_CASH;
         panel.InitInfo(pack, tables.ItemsOf(pack), kind, isTimed ? TimeSpan.TicksPerDay : 0);

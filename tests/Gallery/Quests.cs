@@ -30,8 +30,8 @@ public sealed class Quests : Exhibit
                 game.questManager!.SetCompletedQuest(quest);
         GuiManager.FindMap()!.OpenQuest();
         if (Choice == "skip")
-            GuiManager.instance.Show(GuiManager.instance.guiSkipQuest, game.userData.questMissionData.Keys.First());
+            Screens.Show(Screens.guiSkipQuest, game.userData.questMissionData.Keys.First());
     }
 
-    public override void Check() => Expect(QSystem.instance.level == (Choice is "open" or "skip" ? 1 : 2));
+    public override void Check() => Expect(Game.level == (Choice is "open" or "skip" ? 1 : 2));
 }

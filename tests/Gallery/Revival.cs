@@ -18,11 +18,11 @@ public sealed class Revival : Exhibit
 
     protected override void OnFrame()
     {
-        if (isAsked || SceneObject.FindFirst<Gameplay>() == null || !QSystem.instance.isGameStarted || CutSceneManager.isPlayingCutScene)
+        if (isAsked || SceneObject.FindFirst<Gameplay>() == null || !Game.isGameStarted || CutSceneManager.isPlayingCutScene)
             return;
         isAsked = true;
-        QSystem.instance.userData.curIndexMission = 3;
-        GuiManager.instance.Show(GuiManager.instance.reviveUIController!);
+        Record.curIndexMission = 3;
+        Screens.Show(Screens.reviveUIController!);
     }
 
     public override void Check() => Expect(isAsked);

@@ -12,7 +12,7 @@ public sealed class Underfoot : Guns
     protected override void Build()
     {
         base.Build();
-        var player = QSystem.instance.player!.Transform;
+        var player = Game.player!.Transform;
         var place = player.Position + Vector3.Transform(behindGun, player.Rotation);
         Battle.Add(new Battle.Zombie("common_heavy", "Crawl/Crawl.Move", place.X, place.Z), player.Position).ShinesThrough = Ink.Blood.WithAlpha(0.42f);
     }

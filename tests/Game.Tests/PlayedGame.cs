@@ -6,6 +6,15 @@ namespace Morvane.Game.Tests;
 /// <summary>The game itself, without a window, played by its own buttons.</summary>
 public abstract class PlayedGame
 {
+    // Here "Game" is also a namespace: the short names that the game's own files know are told again.
+    protected static QSystem Game => QSystem.instance;
+
+    protected static UserData Record => QSystem.instance.userData;
+
+    protected static ConfigManager Tables => ConfigManager.instance;
+
+    protected static GuiManager Screens => GuiManager.instance;
+
     /// <summary>Presses what a player would press, and writes down the phases.</summary>
     sealed class Player : Component
     {

@@ -39,7 +39,7 @@ static class Battles
 
         bool GoOn()
         {
-            Console.WriteLine(string.Join('\t', number, driver.mode, FastPlay.missionID, QSystem.instance.IsWin ? 1 : 0, $"{Clock.RealTime - entered:F0}",
+            Console.WriteLine(string.Join('\t', number, driver.mode, FastPlay.missionID, Game.IsWin ? 1 : 0, $"{Clock.RealTime - entered:F0}",
                 $"{Stopwatch.GetElapsedTime(begun).TotalSeconds:F1}", GC.GetTotalMemory(true) >> 10, SceneObject.FindAll<Transform>(true).Count, Log.Errors.Count));
             errors = Log.Errors.Count;
             if (number == first + kinds.Length)
@@ -50,7 +50,7 @@ static class Battles
                     Console.WriteLine($"objects named {name}: {objects}, {early.GetValueOrDefault(name)} after the first round");
                 return false;
             }
-            QSystem.instance.userData.curHandSkin = number / kinds.Length % 2 == 0 ? 0 : FreezingGlove;
+            Record.curHandSkin = number / kinds.Length % 2 == 0 ? 0 : FreezingGlove;
             Choose();
             return true;
         }

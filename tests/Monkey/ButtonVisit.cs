@@ -22,8 +22,6 @@ sealed class ButtonVisit(HostOptions options, Story story, Way way) : Host(optio
 
     public override Vector2 ScreenSize => Options.Size;
 
-    static QSystem Game => QSystem.instance;
-
     static bool HasBegun => QSystem.IsInstanceValid() && SceneObject.FindFirst<QSystem>() != null;
 
     static bool IsOnMap => HasBegun && Game.gameCurState == GameState.GAME_STATE_MAP && LoadingManager.instance.IsFinished()
@@ -58,7 +56,7 @@ sealed class ButtonVisit(HostOptions options, Story story, Way way) : Host(optio
         if (IsRich)
             Veteran.Make(Game);
         if (IsPoor)
-            (Game.userData.gameMoney, Game.userData.payMoney) = (0, 0);
+            (Record.gameMoney, Record.payMoney) = (0, 0);
     }
 
     /// <summary>Answers each time how many frames to wait.</summary>

@@ -39,8 +39,8 @@ sealed class Interruptions(int count, string[] names)
     /// <summary>One who has something to win and to lose, and whose quests wait for nothing that happens in a battle.</summary>
     static bool MakePlayer()
     {
-        var (game, record) = (QSystem.instance, QSystem.instance.userData);
-        record.tutorialStep = ConfigManager.instance.configTutorial.GetEndTuto();
+        var (game, record) = (Game, Record);
+        record.tutorialStep = Tables.configTutorial.GetEndTuto();
         game.levelQuestMission = 12;
         (record.gameMoney, record.payMoney, record.grenadesCount, record.aidKitCount) = (100_000, 1000, 10, 10);
         foreach (int gun in record.equipedItems.Values)

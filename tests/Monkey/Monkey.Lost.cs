@@ -25,8 +25,6 @@ sealed partial class Monkey
     /// <summary>Nothing is saved until a new player has learnt how to play.</summary>
     public bool IsTaught { get; private set; }
 
-    static QSystem Game => QSystem.instance;
-
     bool IsLost => Seconds > lastHome + Wandering;
 
     static bool IsOnMap => QSystem.IsInstanceValid() && Game.gameCurState == GameState.GAME_STATE_MAP;
@@ -70,7 +68,7 @@ sealed partial class Monkey
     public static bool IsHome => Game.gameCurState switch
     {
         GameState.GAME_STATE_MAP => GuiManager.IsInstanceValid() && Game.listBtnBack.Count == 0 && !QMessageBox.instance.isMessageBoxShowing
-            && PopupController.Instance?.CurPopup == null && GuiManager.instance.mapGO.OrNull() is { ActiveInHierarchy: true },
+            && PopupController.Instance?.CurPopup == null && Screens.mapGO.OrNull() is { ActiveInHierarchy: true },
         GameState.GAME_STATE_ACTION_PHRASE => Game.isGameStarted && !Game.isGameEnded && !Game.isGameAskRevive && Clock.Scale > 0,
         _ => false,
     };

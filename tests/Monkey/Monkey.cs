@@ -216,7 +216,7 @@ sealed partial class Monkey(HostOptions options, Story story, Dictionary<string,
         if (!hasHelp && chance.Next(4) > 0 && QSystem.IsInstanceValid())
         {
             Tell("has-help");
-            QSystem.instance.autoPlay.isAutoPlayBattle = true;
+            Game.autoPlay.isAutoPlayBattle = true;
         }
         hasHelp = true;
         switch (chance.Next(400))

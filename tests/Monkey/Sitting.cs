@@ -25,8 +25,6 @@ sealed class Sitting : Component
     bool hasBegun, hasOpenedQuests;
     int calm;
 
-    static QSystem Game => QSystem.instance;
-
     /// <summary>Plays on a profile until the plan is done and all has calmed down.</summary>
     public static Sitting On(string profile, int seed, string? events, Queue<Func<bool>> plan, Action<int>? eachFrame = null, Action? eachWrite = null)
     {
@@ -46,7 +44,7 @@ sealed class Sitting : Component
             return;
         game.isShowFirstPlay = false;
         PopupController.Instance?.Enabled = false;
-        ConfigManager.instance.configLuckyMissionGift.records.Clear();      // two games would have different luck
+        Tables.configLuckyMissionGift.records.Clear();      // two games would have different luck
         if (game.playing_video)
             SceneObject.FindFirst<IntroSequence>()?.End();
         if (game.gameNextState == game.gameCurState && game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
@@ -88,7 +86,7 @@ sealed class Sitting : Component
         if (CutSceneManager.isPlayingCutScene)
             CutSceneManager.instance.CutSceneDone();
         if (game.isGameEnded)
-            GuiManager.instance.uiResultControl.OrNull()?.controlResult.OrNull()?.Close();
+            Screens.uiResultControl.OrNull()?.controlResult.OrNull()?.Close();
     }
 
     void CalmDown()
@@ -107,9 +105,9 @@ sealed class Sitting : Component
         if (!hasOpenedQuests)
         {
             hasOpenedQuests = true;
-            GuiManager.instance.guiQuest.ShowQuest();
+            Screens.guiQuest.ShowQuest();
         }
-        calm = GuiManager.instance.guiQuest.RunningEffect ? 0 : calm + 1;
+        calm = Screens.guiQuest.RunningEffect ? 0 : calm + 1;
         if (calm < Calm)
             return;
         Had = new Belongings(Game);

@@ -17,7 +17,7 @@ sealed class Standstill : Component
     protected internal override void OnFrame()
     {
         var game = SceneObject.FindFirst<QSystem>();
-        int now = game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true } ? Gameplay.instance.currentZombieDestroyed : -1;
+        int now = game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true } ? Battle.currentZombieDestroyed : -1;
         if (now == -1 || now != kills)
             (kills, lastKill) = (now, Clock.RealTime);
         if (Clock.RealTime < lastKill + Most)
@@ -30,7 +30,7 @@ sealed class Standstill : Component
 
     public static string Describe(QSystem game)
     {
-        var (battle, player) = (Gameplay.instance, game.player!);
+        var (battle, player) = (Battle, game.player!);
         var zombies = game.zombilePool.OrNull()?.zombiesSpawned ?? [];
         return $"started {game.isGameStarted}, ended {game.isGameEnded}, asks {game.isGameAskRevive}, scale {Clock.Scale}, scene {CutSceneManager.isPlayingCutScene}, wave {battle.GetCurrentWave()} of {battle.numberWaveBattle}, "
             + $"killed {battle.currentZombieDestroyed} of {battle.totalZombie}, player {player.Transform.Position} {player.curHP} {player.currentPlayerState}, gun {player.gun.OrNull()?.gunID} {player.gun.OrNull()?.curBullet}, "

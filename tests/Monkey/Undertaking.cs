@@ -23,10 +23,6 @@ sealed record Undertaking(string Name, Func<int, Func<bool>[]> Plan, string? Eve
     /// <summary>The player leaves by the menu, and gets nothing.</summary>
     public bool IsLeft { get; init; }
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     public static readonly Undertaking[] All =
     [
         new("mission won", _ => [ChooseMission, () => Enter(Fate.Win)]),
@@ -92,7 +88,7 @@ sealed record Undertaking(string Name, Func<int, Func<bool>[]> Plan, string? Eve
     {
         if (fate != Fate.Win)
             new SceneObject("Ending") { KeepAcrossScenes = true }.AddComponent<Ending>().fate = fate;
-        var equip = GuiManager.instance.battleEquip;
+        var equip = Screens.battleEquip;
         equip.ShowMe();
         foreach (int boost in boosts)
             equip.BoostEquip(boost);
@@ -141,7 +137,7 @@ sealed record Undertaking(string Name, Func<int, Func<bool>[]> Plan, string? Eve
 
     static bool Spin(string way, int reel) => Click($"Machine(Clone)/All/Middle/Machine/Reel{reel}/btn{way}Spin{reel}");
 
-    static bool HasStopped() => GuiManager.instance.timingGiftController.controlTimingGift?.isSpinning() != true;
+    static bool HasStopped() => Screens.timingGiftController.controlTimingGift?.isSpinning() != true;
 
     static void FinishQuests(int count)
     {
@@ -151,7 +147,7 @@ sealed record Undertaking(string Name, Func<int, Func<bool>[]> Plan, string? Eve
 
     static void Order(int number)
     {
-        var sold = ConfigManager.instance.configProduct.Where(static product => PaymentController.IsVisibleInIAPList(product.id)).ToList();
+        var sold = Tables.configProduct.Where(static product => PaymentController.IsVisibleInIAPList(product.id)).ToList();
         PaymentController.instance.purchaseItemClick(sold[number % sold.Count].item);
     }
 
@@ -159,10 +155,10 @@ sealed record Undertaking(string Name, Func<int, Func<bool>[]> Plan, string? Eve
 
     static void OpenCrate(bool isCheap)
     {
-        GuiManager.instance.halloweenEvent.ShowEvent();
+        Screens.halloweenEvent.ShowEvent();
         if (isCheap)
-            GuiManager.instance.halloweenEvent.BuySilverBox();
+            Screens.halloweenEvent.BuySilverBox();
         else
-            GuiManager.instance.halloweenEvent.BuyGoldenBox();
+            Screens.halloweenEvent.BuyGoldenBox();
     }
 }

@@ -11,10 +11,10 @@ static class Veteran
     {
         var record = game.userData;
         game.isShowFirstPlay = false;
-        record.tutorialStep = ConfigManager.instance.configTutorial.GetEndTuto();
+        record.tutorialStep = Tables.configTutorial.GetEndTuto();
         (game.levelQuestMission, record.curIndexMission) = (Rank, Missions);
         (record.gameMoney, record.payMoney, record.grenadesCount, record.aidKitCount) = (Cash, Gold, Stock, Stock);
-        foreach (var gun in ConfigManager.instance.configItem.GetAllConfig())
+        foreach (var gun in Tables.configItem.GetAllConfig())
         {
             record.inventory.TryAdd(gun.idItem, 5);
             game.AddBulletGun(gun.idItem, Stock * 10);

@@ -21,9 +21,7 @@ public sealed partial class ABTestingManager
     /// <summary>One group a test; absent until the groups have been read or drawn.</summary>
     public ABTestingType[]? allTestingAB;
 
-    static QSystem Game => QSystem.instance;
-
-    static bool IsOldPlayer => Game.userData.newUserVersion < FirstVersionWithNewMissions;
+    static bool IsOldPlayer => Record.newUserVersion < FirstVersionWithNewMissions;
 
     /// <param name="forceOffline">The device draws what is missing, without asking the server.</param>
     public void Init(bool forceOffline)

@@ -3,8 +3,6 @@ namespace QProject;
 /// <summary>What the attribution service is told, all of it in texts. None is attached, so nothing leaves the game.</summary>
 public static partial class AppsflyerEventTracking
 {
-    static QSystem Game => QSystem.instance;
-
     static string Level => SavedText.Of(Game.level);
 
     static void Send(string name, ReportValues values) => ReportLog.Add(ReportChannel.Attribution, name, null, values);

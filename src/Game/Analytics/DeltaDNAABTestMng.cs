@@ -8,7 +8,7 @@ public sealed class DeltaDNAABTestMng : Component
     /// <summary>The variant of a player whose tables could not be read: the plain ones.</summary>
     public const string NoTest = "no_ab_test";
 
-    static Dictionary<string, string> Variants => QSystem.instance.userData.abTestingInfo;
+    static Dictionary<string, string> Variants => Record.abTestingInfo;
 
     public List<ABTestCampaignInfo> CampaignInfos { get; } =
     [
@@ -21,7 +21,7 @@ public sealed class DeltaDNAABTestMng : Component
                 "_configZombie", "_configQuest", "_configUpgradeItem", "_configBattle", "_configItem",
                 "_configEndlessMissionBiasHealth", "_configEndlessReward", "_configABTestRankSystem",
             ],
-            () => ConfigManager.instance.ResetRankingSystemConst()),
+            () => Tables.ResetRankingSystemConst()),
         new("Set Start Pack Type", "StarterPack", "starterPackType", "J",
             [
                 "ConfigPromoV2FUserPacks", "ConfigPromoV2PUserPacks", "ConfigPromoV2FUserPacksItems",
@@ -34,7 +34,7 @@ public sealed class DeltaDNAABTestMng : Component
                 "_configRecommend_Starter_FUser", "_configRecommend_Starter_PUser", "_configPromoRule_FUser",
                 "_configPromoRule_PUser",
             ],
-            () => ConfigManager.instance.ResetStarterPackConst()),
+            () => Tables.ResetStarterPackConst()),
         new("Set Item Price Type", "ItemPrice", "itemPriceType", "A",
             ["ConfigItem", "ConfigItemPacks", "ConfigItemPacksItems"],
             ["_configSupportItem", "_configSupportItemPack", "_configSupportItemPackItem"], null),
@@ -60,7 +60,7 @@ public sealed class DeltaDNAABTestMng : Component
         {
             if (string.IsNullOrEmpty(Variants.GetValueOrDefault(campaign.CampaignName)))
                 Variants[campaign.CampaignName] = campaign.DefaultValue;
-            ConfigManager.instance.UnLoadConfigsInList(campaign.ConfigVarNames);
+            Tables.UnLoadConfigsInList(campaign.ConfigVarNames);
         }
     }
 }

@@ -11,10 +11,6 @@ public static class PlayerValues
     /// <summary>What stands for a gun that is not there, where a report says so.</summary>
     public const string NoGun = "NONE", NotAvailable = "NA";
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     public static object? Get(string key) => key switch
     {
         "UserRank" or "UserLevel" => Record.level,
@@ -57,6 +53,6 @@ public static class PlayerValues
     public static string CurrentGun => GunIn(Game.player.OrNull()?.gun.OrNull()?.GetCurGunIdx() ?? -1) ?? NotAvailable;
 
     static string? GunIn(int slot) => Record.equipedItems.TryGetValue(slot, out int gun)
-        ? ConfigManager.instance.configItem.GetConfigByID(gun)?.picName
+        ? Tables.configItem.GetConfigByID(gun)?.picName
         : null;
 }

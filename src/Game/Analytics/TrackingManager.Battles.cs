@@ -23,7 +23,7 @@ public sealed partial class TrackingManager
 
     public void EndMission(BattleResult result)
     {
-        if (Record.skipTracking || Gameplay.instance.GetBattleConfig() is not { } battle)
+        if (Record.skipTracking || Battle.GetBattleConfig() is not { } battle)
             return;
         string? status = result switch
         {
@@ -109,7 +109,7 @@ public sealed partial class TrackingManager
 
     static void AddBattle(ReportValues values)
     {
-        if (Gameplay.instance.GetBattleConfig() is not { } battle)
+        if (Battle.GetBattleConfig() is not { } battle)
             return;
         values.Add("BattleID", battle.battleInfoID);
         values.Add("BattleDiff", battle.difficultInfo);

@@ -39,10 +39,6 @@ public sealed partial class TrackingManager : Component
     public string? sessionId;
     public bool isSessionStarted;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     protected override void OnCreated()
     {
         if (Record.skipTracking)
@@ -62,11 +58,11 @@ public sealed partial class TrackingManager : Component
     /// <summary>Leaves a player out of the figures whose numbers are not plausible.</summary>
     public void StopTracking(StopTrackingReason reason) => Record.skipTracking = true;
 
-    public bool IsTimeFromServer() => ServerConfigManager.instance is { HaveServerTime: true, servertime: not "" };
+    public bool IsTimeFromServer() => Server is { HaveServerTime: true, servertime: not "" };
 
     /// <summary>The server's time as it was received, or else the machine's.</summary>
     public string GetNow() => IsTimeFromServer()
-        ? ServerConfigManager.instance.servertime
+        ? Server.servertime
         : Clock.LocalNow.ToString("yyyy/MM/dd HH:mm:ss", CultureInfo.InvariantCulture);
 
     /// <summary>Hands an event to the social network.</summary>

@@ -70,7 +70,7 @@ public sealed partial class Gameplay
         zombie.SetHighlightColor(zom.highlightColor);
         zombie.SetBaseScore(zom.baseScore);
         StartRoutine(Announce(zombie));
-        GuiManager.instance.radaController.OrNull()?.rada.OrNull()?.CreateRadaEffect(zombie.Transform);
+        Screens.radaController.OrNull()?.rada.OrNull()?.CreateRadaEffect(zombie.Transform);
         SlowDown(zombie);
     }
 

@@ -14,8 +14,8 @@ public sealed partial class Gameplay
         InitNextBlock(currWaveBattle + 1);
         yield return Wait.Seconds(ToGetReady);
         isLoadingEndlessWave = isLoadingARWave = false;
-        Screen?.HideWaveBonus();
-        Screen?.targetPanel.OrNull()?.SceneObject.SetActive(true);
+        BattleScreen?.HideWaveBonus();
+        BattleScreen?.targetPanel.OrNull()?.SceneObject.SetActive(true);
         yield return Wait.Seconds(AfterBonus);
         EndGuiCooldown(currBattle!.timeRelaxPerWave);
     }

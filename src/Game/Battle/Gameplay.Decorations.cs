@@ -11,7 +11,7 @@ public sealed partial class Gameplay
 
     public void LoadDecor(int mapID)
     {
-        foreach (var decor in ConfigManager.instance.configDecor.GetDecorByMapID(mapID))
+        foreach (var decor in Tables.configDecor.GetDecorByMapID(mapID))
             if (BundleUtil.LoadGameObject("DataEvents/" + decor.decorName) is { } original)
                 original.Copy().Transform.LocalPosition = new Vector3(decor.posX, decor.posY, decor.posZ);
     }

@@ -33,12 +33,12 @@ public sealed partial class Gameplay
     public void CheatEndlessBoostRewardRating()
     {
         bool isOn = Game.isUseCheatEndlessBoostRewardRating = !Game.isUseCheatEndlessBoostRewardRating;
-        foreach (var table in (ReadOnlySpan<ConfigEndlessRewardRandom>)[ConfigManager.instance.configEndlessRewardRandom, ConfigManager.instance.configEndlessRewardRandomOpt2])
+        foreach (var table in (ReadOnlySpan<ConfigEndlessRewardRandom>)[Tables.configEndlessRewardRandom, Tables.configEndlessRewardRandomOpt2])
             if (isOn)
                 table.CheatBoostReward();
             else
                 table.UnCheatBoostReward();
-        Screen?.UpdateCheatBoostRewardEndlessLabel();
+        BattleScreen?.UpdateCheatBoostRewardEndlessLabel();
     }
 
     /// <summary>

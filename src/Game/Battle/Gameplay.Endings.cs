@@ -23,7 +23,7 @@ public sealed partial class Gameplay
         Game.player.OrNull()?.KeepLastBreath();
     }
 
-    static void WithdrawQuestion() => GuiManager.instance.reviveUIController.OrNull()?.reviveUI.OrNull()?.Withdraw();
+    static void WithdrawQuestion() => Screens.reviveUIController.OrNull()?.reviveUI.OrNull()?.Withdraw();
 
     /// <summary>The result shows a win only where <see cref="QSystem.IsWin"/> says so: somebody may have escaped.</summary>
     public void Win()
@@ -56,7 +56,7 @@ public sealed partial class Gameplay
         TraceEnd();
         if (Game.isGameAskRevive)
             WithdrawQuestion();
-        GuiManager.instance.Show(GuiManager.instance.uiResultControl!);
+        Screens.Show(Screens.uiResultControl!);
         if (Game.Mode.IsCampaign)
             Game.crtPassedMissionId = currBattle!.battleInfoID;
     }
@@ -64,7 +64,7 @@ public sealed partial class Gameplay
     /// <summary>The player has come as far as a boss.</summary>
     public bool CheckHaveBossMission()
     {
-        foreach (var mission in Game.userData.dicMission.Values)
+        foreach (var mission in Record.dicMission.Values)
             if (Game.GetMainMissionBattleConfigById(mission.battleInfoID) is { bossID: not 0 })
                 return true;
         return false;

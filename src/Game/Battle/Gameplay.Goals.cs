@@ -17,7 +17,7 @@ public sealed partial class Gameplay
         challengeChecker = new ChallengeChecker();
         if (challengeid == 0)
             challengeid = Game.GetCurChallenge()?.challengeid ?? 0;
-        if (ConfigManager.instance.configChallengeMission.GetConfigByID(challengeid) is { } challenge)
+        if (Tables.configChallengeMission.GetConfigByID(challengeid) is { } challenge)
             challengeChecker.Init(challenge);
     }
 
@@ -31,7 +31,7 @@ public sealed partial class Gameplay
             goal.SurviveTime -= Clock.Delta;
             if (Math.Max(0, Math.Ceiling(goal.SurviveTime)) is var left && left < before)
                 TellTime(left);
-            Screen?.UpdateChallengeStatus(goal);
+            BattleScreen?.UpdateChallengeStatus(goal);
             if (goal.SurviveTime <= 0)
                 WinByGoal();
         }
@@ -66,7 +66,7 @@ public sealed partial class Gameplay
             default:
                 return;
         }
-        Screen?.UpdateChallengeStatus(goal);
+        BattleScreen?.UpdateChallengeStatus(goal);
         if (goal.CountTarget <= count)
             WinByGoal();
     }
@@ -92,13 +92,13 @@ public sealed partial class Gameplay
 
     public void InitVictimData(int missionid)
     {
-        var rows = ConfigManager.instance.configVictimOnMap.GetRecordByMission(missionid);
+        var rows = Tables.configVictimOnMap.GetRecordByMission(missionid);
         victims = rows is { Count: > 0 } ? [.. rows.Select(MakeVictim)] : [];
     }
 
     static Victim MakeVictim(ConfigVictimOnMapRecord row)
     {
-        var record = ConfigManager.instance.configVictim.GetRecordById(row.VictimId)
+        var record = Tables.configVictim.GetRecordById(row.VictimId)
             ?? throw new InvalidDataException($"Mission {row.MissionId} wants a victim {row.VictimId} that there is not");
         var place = new Vector3(row.PosX, row.PosY, row.PosZ);
         var victim = new Victim { victimObj = new SceneObject(record.Name) };

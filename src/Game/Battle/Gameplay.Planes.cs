@@ -16,7 +16,7 @@ public sealed partial class Gameplay
     /// <summary>The camera has found a plane.</summary>
     public void AddARPlane(SceneObject plane)
     {
-        Screen?.HighlightScanningProgressBar();
+        BattleScreen?.HighlightScanningProgressBar();
         StartRoutine(AddARPlaneDelay(ToKnowPlane, plane));
     }
 
@@ -24,8 +24,8 @@ public sealed partial class Gameplay
     {
         yield return Wait.Seconds(delay);
         ARPlanes.Add(plane);
-        Screen?.StopDetectPlane();
-        Screen?.ResetScanningProgressBar();
+        BattleScreen?.StopDetectPlane();
+        BattleScreen?.ResetScanningProgressBar();
     }
 
     void UsePlanes()
@@ -38,7 +38,7 @@ public sealed partial class Gameplay
             ARZombieQueue.RemoveAt(0);
             ARPlanes.RemoveAt(0);
         }
-        if (Screen is not { detectPlane_Overtime: true } screen)
+        if (BattleScreen is not { detectPlane_Overtime: true } screen)
             return;
         screen.detectPlane_Overtime = false;
         screen.ActiveAlert(AlertSeconds, QUtil.GetString("Bonus zombies have escaped"), EscapeSize, AlertColor, AlertHeight);

@@ -29,7 +29,7 @@ public sealed partial class Gameplay
     [Runtime] public SceneObject? stone;
     [Runtime] public Tween? tweener1;
 
-    static bool PiercesWalls => Screen?.gunConfigCur is { armorPiercing: true };
+    static bool PiercesWalls => BattleScreen?.gunConfigCur is { armorPiercing: true };
 
     /// <summary>Asks for a rage, which begins with the next step.</summary>
     public void SlowMotionZombies()
@@ -67,7 +67,7 @@ public sealed partial class Gameplay
                 wave.zombileBoss?.zombieBase.OrNull()?.ResumeSlowMotion();
                 player.PlayerUnPow();
                 currentTimePow = 0;
-                Screen?.BeginDisableFireEffect();
+                BattleScreen?.BeginDisableFireEffect();
                 zombiesState = eZombiesState.None;
                 player.cameraAnim.OrNull()?.SetAnimationSpeed(1);
                 break;

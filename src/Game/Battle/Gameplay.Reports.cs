@@ -15,7 +15,7 @@ public sealed partial class Gameplay
     const float Close = 5;
     float closeFor;
 
-    string PlaceName => ConfigManager.instance.configPosition.GetConfigByID(currBattle!.idPosition) is { } position
+    string PlaceName => Tables.configPosition.GetConfigByID(currBattle!.idPosition) is { } position
         ? QUtil.GetLogString(position.nameIDAtPos)
         : "";
 
@@ -36,7 +36,7 @@ public sealed partial class Gameplay
         string? gun = isChallenge ? CountChallengeBattle() : null;
         Game.deltaDNATrackingManager.OrNull()?.MissionCompleted(QTutorialManager.isTutorialPlay, battle.missionID,
             isChallenge ? Game.curChallengeDiffSelect.ToString() : QUtil.getMissionDifficulty(battle.difficultInfo),
-            isChallenge ? Game.userData.challengeMode_curbattleCounter : battle.battleInfoID,
+            isChallenge ? Record.challengeMode_curbattleCounter : battle.battleInfoID,
             PlaceName, Game.level, null, DNABattleStatus.WIN, NoReason, isChallenge ? "Challenge_" + gun : null);
         Game.trackingManager.OrNull()?.LogGA_WinBattle(PlaceName, battle.battleInfoID);
         Game.trackingManager.OrNull()?.EndMission(TrackingManager.BattleResult.WON);
@@ -65,11 +65,11 @@ public sealed partial class Gameplay
         int won = result == TrackingManager.BattleResult.WON ? 1 : 0;
         if (Game.Mode is LentGunMode)
         {
-            if (ConfigManager.instance.configGunTrainBattle.GetConfigByID(Game.userData.MissionTrialId) is not { } trial)
+            if (Tables.configGunTrainBattle.GetConfigByID(Record.MissionTrialId) is not { } trial)
                 return;
-            string gun = ConfigManager.instance.configItem.GetConfigByID(trial.suggestGun)?.picName ?? "";
+            string gun = Tables.configItem.GetConfigByID(trial.suggestGun)?.picName ?? "";
             if (Game.trackingManager.OrNull() is { } tracking && tracking.isMissionGunTrain())
-                tracking.LogFBEndGuntrialBattle(result, Game.userData.MissionTrialId, gun);
+                tracking.LogFBEndGuntrialBattle(result, Record.MissionTrialId, gun);
             Game.UpdateBattleResultForPromoTrigger(trial.missionID, won);
         }
         else if (!Game.Mode.IsOpenEnded)
@@ -97,7 +97,7 @@ public sealed partial class Gameplay
     /// <summary>How many battles in a row were fought with the challenge's gun; answers its name.</summary>
     string CountChallengeBattle()
     {
-        string gun = ConfigManager.instance.configItem.GetConfigByID(Game.GetCurChallenge()?.gunid ?? 0)?.picName ?? "";
+        string gun = Tables.configItem.GetConfigByID(Game.GetCurChallenge()?.gunid ?? 0)?.picName ?? "";
         UpdateForChallengeLogs(gun);
         return gun;
     }
@@ -106,7 +106,7 @@ public sealed partial class Gameplay
     {
         if (Game.Mode is not ChallengeMode)
             return;
-        var record = Game.userData;
+        var record = Record;
         record.challengeMode_curbattleCounter = challengeGunName == record.challengeMode_curGunName ? record.challengeMode_curbattleCounter + 1 : 1;
         record.challengeMode_curGunName = challengeGunName;
     }

@@ -36,12 +36,12 @@ public sealed partial class Gameplay
         currMission = Game.GetCurMissionSelect();
         currBattle = Game.Mode.Battle(currMission.battleInfoID)
             ?? throw new InvalidDataException($"There is no battle {currMission.battleInfoID} of the kind {Game.Mode.ReportName}");
-        Game.userData.countBattleInit = currBattle.minbattleonmap;
+        Record.countBattleInit = currBattle.minbattleonmap;
         missionID = currBattle.missionID != 0 ? currBattle.missionID : QSystem.random.Next(QDefine.MIN_IDMISSION_DAILY_BONUS, QDefine.MAX_IDMISSION_DAILY_BONUS);
         UseChallenge = UseSpawnZombieV2 = UsePhysicObjects = showwingame = showlosegame = false;
         ReviveUI.isNeedPauseZB = false;             // the last battle may have been left while it asked
         Game.Mode.SetUp(this);
-        Screen?.UpdateChallengeStatus(challengeChecker);
+        BattleScreen?.UpdateChallengeStatus(challengeChecker);
     }
 
     /// <summary>The battle's row has a goal, and says how its zombies come.</summary>
@@ -100,8 +100,8 @@ public sealed partial class Gameplay
             LoadWaveBoss();
         else
             LoadWaveNormal();
-        Screen?.SetProgressVisible(!hasBoss);
-        Screen?.HideWaveBonus();
+        BattleScreen?.SetProgressVisible(!hasBoss);
+        BattleScreen?.HideWaveBonus();
         if (Game.player.OrNull()?.spAbFireEnvir is { } burningTank)
             burningTank.fireSpABConfig!.totalDam = Game.Mode.FuelDamage(this);
         PlaceTanks();

@@ -16,7 +16,7 @@ public sealed partial class Gameplay
         var all = new SceneObject("Target");
         foreach (var row in trial.GetRecordsByMission(currBattle!.missionID))
         {
-            string name = ConfigManager.instance.configCrossbowObject.GetRecordsById(row.ObjectId)?.ObjectName ?? "";
+            string name = Tables.configCrossbowObject.GetRecordsById(row.ObjectId)?.ObjectName ?? "";
             if (Resources.Template("Prefab/Item/" + name)?.Create(all.Transform).GetComponent<TargetObject>() is not { } board)
                 continue;
             board.SetUp(row);

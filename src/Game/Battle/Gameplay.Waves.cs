@@ -64,7 +64,7 @@ public sealed partial class Gameplay
         {
             if (gamePlayWaves[number].alert)
                 SoundManager.instance.PlayAudio2D(EffectID.Alarm);
-            Screen?.ActiveAlert(AlertSeconds, alert, AlertSize, AlertColor, AlertHeight);
+            BattleScreen?.ActiveAlert(AlertSeconds, alert, AlertSize, AlertColor, AlertHeight);
             yield return Wait.Seconds(AlertSeconds);
         }
         yield return Wait.Seconds(time);

@@ -48,10 +48,6 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
     /// <summary>The next waves of a mode without an end are being made.</summary>
     [Runtime] public bool isLoadingEndlessWave, isLoadingARWave;
 
-    static QSystem Game => QSystem.instance;
-
-    static MainUIEvent? Screen => GuiManager.FindBattleScreen();
-
     protected override void OnCreated()
     {
         InitMissingComponent();

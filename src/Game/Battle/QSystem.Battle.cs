@@ -65,7 +65,7 @@ public sealed partial class QSystem
         explorerPool = explorerPool.OrNull() ?? SceneObject.Find("System/ExplorerPool")?.GetComponent<SpawnPool>();
         inputManager = SceneObject.FindFirst<InputManager>();
         inputManager?.player = made;
-        GuiManager.instance.ShowBattleScreens();
+        Screens.ShowBattleScreens();
         trackingManager.OrNull()?.LogStartGameplay();
     }
 
@@ -74,7 +74,7 @@ public sealed partial class QSystem
         Mode.Place != null ? (ushort)1 : Mode.Battle(GetCurMissionSelect().battleInfoID)?.PlayerPos ?? 1;
 
     /// <summary>The stand of the battle, with its view; null in a scene without one.</summary>
-    public ConfigPlayerPositionRecord? GetPlayerStand() => ConfigManager.instance.configPlayerPos.GetConfigBySceneId((ushort)curSceneID, GetPlayerPosIndex());
+    public ConfigPlayerPositionRecord? GetPlayerStand() => Tables.configPlayerPos.GetConfigBySceneId((ushort)curSceneID, GetPlayerPosIndex());
 
     /// <summary>Takes the player to the stand, and the zombies' goal with him.</summary>
     public void ResetPlayerPos()

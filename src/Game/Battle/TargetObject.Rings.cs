@@ -34,13 +34,13 @@ public sealed partial class TargetObject
         AddToDestroyList(id);
         Gameplay.ReportBullseye($"{ring}");
         Trace.Event("bullseye", $"ring={ring}");
-        foreach (var drop in ConfigManager.instance.configCrossbowBullseyeRewardInfo.GetItemsById((int)ring))
+        foreach (var drop in Tables.configCrossbowBullseyeRewardInfo.GetItemsById((int)ring))
         {
             if (drop.Type == FreeArrow && !GiveArrow())
                 continue;
             var reward = new ConfigGiftRewardRecord { typeGiftReward = TypeOf(drop.Type), value = (ushort)drop.Amount };
             var place = Transform.Position - new Vector3(Scatter(), Scatter(), Scatter());
-            GuiManager.instance.giftController?.gift?.GetGift(reward, place);
+            Screens.giftController?.gift?.GetGift(reward, place);
         }
     }
 
@@ -53,7 +53,7 @@ public sealed partial class TargetObject
             return false;
         freeLife--;
         gun.curBullet = 0;
-        Game.userData.ammoInventory[gun.gunID] = 1;
+        Record.ammoInventory[gun.gunID] = 1;
         return true;
     }
 

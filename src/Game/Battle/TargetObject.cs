@@ -64,8 +64,6 @@ public sealed partial class TargetObject : Component
     float speed, nexttimecheckshowhide;
     bool movetotarget;
 
-    static QSystem Game => QSystem.instance;
-
     public void SetUp(ConfigCrossbowMissionRecord record)
     {
         SceneObject.SetActive(false);
@@ -74,7 +72,7 @@ public sealed partial class TargetObject : Component
         Transform.LocalScale = new Vector3(record.Scale);
         (startfrom, duration, speed) = (record.StartFrom, record.Duration, record.Speed);
         (id, hp, freeLife, status) = (record.ObjectId, record.HP, 1, ObjectState.InActive);
-        score = ConfigManager.instance.configCrossbowObject.GetRecordsById(id)?.Score ?? 0;
+        score = Tables.configCrossbowObject.GetRecordsById(id)?.Score ?? 0;
         if (miniCamera == null)
             return;
         miniCamera!.SceneObject.SetActive(record.MiniCamera);
@@ -152,7 +150,7 @@ public sealed partial class TargetObject : Component
     {
         status = ObjectState.Hide;
         goObject?.SetActive(true);
-        Gameplay.instance.CheckSpawnNextObject();
+        Battle.CheckSpawnNextObject();
     }
 
     void Leave()
@@ -202,15 +200,15 @@ public sealed partial class TargetObject : Component
             body.IsKinematic = false;
             body.AddForce(Knock * (Transform.Position - (player.Transform.Position - new Vector3(0, 10, 0))), hitpoint);
         }
-        Gameplay.instance.CheckSpawnNextObject();
+        Battle.CheckSpawnNextObject();
     }
 
     void PayScore()
     {
         var reward = new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.SpecialWeaponEventScore, number = score };
-        GuiManager.FindBattleScreen()?.AddSpecialWeaponTrialScore(score);
-        Gameplay.instance.AddTotalReward(reward);
-        Gameplay.instance.AddItemDrop(new ConfigLuckyMissionGiftRecord(reward));
-        GuiManager.instance.giftController?.gift?.ShowTextCrossbowScore(Transform.Position + Vector3.UnitY, score);
+        BattleScreen?.AddSpecialWeaponTrialScore(score);
+        Battle.AddTotalReward(reward);
+        Battle.AddItemDrop(new ConfigLuckyMissionGiftRecord(reward));
+        Screens.giftController?.gift?.ShowTextCrossbowScore(Transform.Position + Vector3.UnitY, score);
     }
 }

@@ -57,13 +57,13 @@ public static partial class ConfigLoader
         table.LoadFromAsset(source);
     }
 
-    static Dictionary<string, string> Variants => QSystem.instance.userData.abTestingInfo;
+    static Dictionary<string, string> Variants => Record.abTestingInfo;
 
     /// <summary>The first campaign of the player that chooses among variants of a table.</summary>
     static ABTestCampaignInfo? FindCampaign(string path)
     {
         // Tables are read ahead on other threads, too, which must not search the scenes for the game.
-        if (!QSystem.IsInstanceValid() || QSystem.instance.deltaDNAABTestManager.OrNull() is not { } manager)
+        if (!QSystem.IsInstanceValid() || Game.deltaDNAABTestManager.OrNull() is not { } manager)
             return null;
         string name = path.Split('/', StringSplitOptions.RemoveEmptyEntries)[^1];
         return manager.CampaignInfos.Find(campaign =>
@@ -85,7 +85,7 @@ public static partial class ConfigLoader
     {
         Variants[campaign.CampaignName] = DeltaDNAABTestMng.NoTest;
         // This also empties the field that is being loaded; were it left full, nothing would be read again.
-        ConfigManager.instance.UnLoadConfigsInList(campaign.ConfigVarNames);
+        Tables.UnLoadConfigsInList(campaign.ConfigVarNames);
         try
         {
             LoadDataConfigWithoutTryCatch(ref table, paths);

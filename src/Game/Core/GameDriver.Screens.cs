@@ -5,15 +5,15 @@ namespace QProject;
 /// <summary>The screens that can be opened by name.</summary>
 public sealed partial class GameDriver
 {
-    static readonly Dictionary<string, Action> Screens = new(StringComparer.OrdinalIgnoreCase)
+    static readonly Dictionary<string, Action> screens = new(StringComparer.OrdinalIgnoreCase)
     {
         ["Map"] = static () => { },
-        ["Mission"] = static () => Map?.Battle(QSystem.instance.userData.dicMission.Keys.First()),
+        ["Mission"] = static () => Map?.Battle(Record.dicMission.Keys.First()),
         ["NewZombies"] = static () =>
         {
-            QSystem.instance.curMissionSelect = QSystem.instance.userData.dicMission.Keys.First();
-            if (GuiManager.instance.uiZombie3DController.CheckPreview())
-                GuiManager.instance.uiZombie3DController.ShowPreview();
+            Game.curMissionSelect = Record.dicMission.Keys.First();
+            if (Screens.uiZombie3DController.CheckPreview())
+                Screens.uiZombie3DController.ShowPreview();
         },
         ["Endless"] = static () => Map?.GotoEndlessMission(),
         ["Sniper"] = static () => Map?.OpenSniper(),
@@ -22,59 +22,59 @@ public sealed partial class GameDriver
         ["Store"] = static () => Map?.OpenStore(),
         ["StoreGold"] = static () => Map?.AddMoreClickGold(),
         ["StoreCash"] = static () => Map?.AddMoreClickCash(),
-        ["SaleOff"] = static () => GuiManager.instance.eventSaleoff.Show(),
+        ["SaleOff"] = static () => Screens.eventSaleoff.Show(),
         ["Quests"] = static () => Map?.OpenQuest(),
-        ["DailyQuests"] = static () => GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Daily),
-        ["EventQuests"] = static () => GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Event),
+        ["DailyQuests"] = static () => Screens.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Daily),
+        ["EventQuests"] = static () => Screens.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Event),
         ["Achievements"] = static () => Map?.OpenAchievement(),
         ["Challenges"] = static () => Map?.OpenChallenge(),
         ["Gifts"] = static () => Map?.OpenCasino(),
-        ["DailyGift"] = static () => GuiManager.instance.Show(GuiManager.instance.dailyBonusGuiController),
+        ["DailyGift"] = static () => Screens.Show(Screens.dailyBonusGuiController),
         ["GiftCode"] = static () => Map?.GiftCode(),
         ["Payment"] = static () => PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD),
-        ["EventCrates"] = static () => GuiManager.instance.halloweenEvent.ShowEvent(),
-        ["EventLadder"] = static () => GuiManager.instance.stpatrickEvent.ShowEvent(),
+        ["EventCrates"] = static () => Screens.halloweenEvent.ShowEvent(),
+        ["EventLadder"] = static () => Screens.stpatrickEvent.ShowEvent(),
         ["EventExchange"] = static () => Map?.EventIconClick(),
-        ["EventLogin"] = static () => GuiManager.instance.Show(GuiManager.instance.dialogLoginRewardController),
-        ["EventBanner"] = static () => GuiManager.instance.Show(GuiManager.instance.eventPopupController),
-        ["News"] = static () => QSystem.instance.goPopup.SetActive(true),
-        ["OfferWall"] = static () => QSystem.instance.ApplyResponseGoldFromOfferWall("test", 25),
-        ["SniperSurvey"] = static () => GuiManager.instance.feedBackSniper.Open(),
-        ["Rating"] = static () => QSystem.instance.AskForRating(),
+        ["EventLogin"] = static () => Screens.Show(Screens.dialogLoginRewardController),
+        ["EventBanner"] = static () => Screens.Show(Screens.eventPopupController),
+        ["News"] = static () => Game.goPopup.SetActive(true),
+        ["OfferWall"] = static () => Game.ApplyResponseGoldFromOfferWall("test", 25),
+        ["SniperSurvey"] = static () => Screens.feedBackSniper.Open(),
+        ["Rating"] = static () => Game.AskForRating(),
         ["FreeGold"] = static () => Map?.FreeCashOpen(),
-        ["VideoOffer"] = static () => GuiManager.instance.guiWatchVideo2.ShowWatchVideoOffer(),
+        ["VideoOffer"] = static () => Screens.guiWatchVideo2.ShowWatchVideoOffer(),
         ["Video"] = static () => AdsManager.instance.AskForVideo(AdsManager.MEDIATION_STATE.WORLDMAP),
-        ["BossChallenge"] = static () => GuiManager.instance.frankensteinEvent.ShowEvent(),
-        ["Trial"] = static () => GuiManager.instance.eventGunTrial.ShowEvent(),
-        ["TrialTargets"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(1),
-        ["TrialHunt"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(2),
-        ["TrialCrates"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(3),
-        ["TrialBullseye"] = static () => GuiManager.instance.eventGunTrial.ShowEventWeek(4),
+        ["BossChallenge"] = static () => Screens.frankensteinEvent.ShowEvent(),
+        ["Trial"] = static () => Screens.eventGunTrial.ShowEvent(),
+        ["TrialTargets"] = static () => Screens.eventGunTrial.ShowEventWeek(1),
+        ["TrialHunt"] = static () => Screens.eventGunTrial.ShowEventWeek(2),
+        ["TrialCrates"] = static () => Screens.eventGunTrial.ShowEventWeek(3),
+        ["TrialBullseye"] = static () => Screens.eventGunTrial.ShowEventWeek(4),
         ["Options"] = static () => Map?.OptionBtnClick(),
         ["Developer"] = static () => SceneObject.FindFirst<FastPlay>()?.ShowHide(),
-        ["Friends"] = static () => GuiManager.instance.guiFriendListEvent.ShowFriendList(forceShowWithoutFB: true),
+        ["Friends"] = static () => Screens.guiFriendListEvent.ShowFriendList(forceShowWithoutFB: true),
         ["Notifications"] = static () =>
         {
             Map?.OptionBtnClick();
             SceneObject.FindFirst<OptionController>()?.OnOpenNotifyClick();
         },
-        ["SignInReminder"] = static () => GuiManager.instance.remindLoginFB.Show(),
+        ["SignInReminder"] = static () => Screens.remindLoginFB.Show(),
         ["CloudCompare"] = static () =>
         {
-            GuiManager.instance.Show(GuiManager.instance.compareDataGuiController);
-            GuiManager.instance.compareDataGuiController.SetData(isLoad: true, UserData.SummaryOf(QSystem.instance.userData.ToBinayData()));
+            Screens.Show(Screens.compareDataGuiController);
+            Screens.compareDataGuiController.SetData(isLoad: true, UserData.SummaryOf(Record.ToBinayData()));
         },
-        ["Support"] = static () => GuiManager.instance.customerSupport.Show(),
-        ["Feedback"] = static () => GuiManager.instance.guiFeedback.ShowFeedbackPopup(),
-        ["CloudCopy"] = static () => QSystem.instance.QuickRemindUserSyncData(),
-        ["GameServiceAwards"] = static () => QSystem.instance.OpenAchievement(),
-        ["Leaderboard"] = static () => QSystem.instance.OpenLeaderBoard(),
+        ["Support"] = static () => Screens.customerSupport.Show(),
+        ["Feedback"] = static () => Screens.guiFeedback.ShowFeedbackPopup(),
+        ["CloudCopy"] = static () => Game.QuickRemindUserSyncData(),
+        ["GameServiceAwards"] = static () => Game.OpenAchievement(),
+        ["Leaderboard"] = static () => Game.OpenLeaderBoard(),
     };
 
-    public static IEnumerable<string> ScreenNames => Screens.Keys;
+    public static IEnumerable<string> ScreenNames => screens.Keys;
 
     /// <summary>Opens one over the map.</summary>
-    public static void Open(string screen) => Screens[screen]();
+    public static void Open(string screen) => screens[screen]();
 
     static ControlMap2D? Map => GuiManager.FindMap();
 }

@@ -27,7 +27,7 @@ public sealed class LogoController : Component
     protected override void OnFirstFrame()
     {
         TransitionManager.instance?.GameLogo.OrNull()?.SetActive(false);
-        QSystem.instance.goSuperMenu.OrNull()?.SetActive(false);
+        Game.goSuperMenu.OrNull()?.SetActive(false);
         start_time = Clock.RealTime;
     }
 
@@ -39,10 +39,10 @@ public sealed class LogoController : Component
                 return;
             isInit = true;
             start_time = Clock.RealTime;
-            QSystem.instance.init_sdks();
+            Game.init_sdks();
         }
-        QSystem.instance.playing_video = intro.OrNull() is { ActiveSelf: true };
-        if (QSystem.instance.playing_video)
+        Game.playing_video = intro.OrNull() is { ActiveSelf: true };
+        if (Game.playing_video)
         {
             start_time = Clock.RealTime;
             return;
@@ -64,7 +64,7 @@ public sealed class LogoController : Component
         }
     }
 
-    static bool IsIntroWanted => QSystem.instance.IsNewRegisterUser
+    static bool IsIntroWanted => Game.IsNewRegisterUser
         && DeviceInfo.instance.performanceLevel != DeviceInfo.PerformanceLevel.Low && SceneObject.FindFirst<GameDriver>() == null;
 
     void Show(SceneObject? logo, bool isOver, MyStep next)
@@ -80,7 +80,7 @@ public sealed class LogoController : Component
 
     void OpenStartMenu()
     {
-        var game = QSystem.instance;
+        var game = Game;
         game.goSuperMenu.OrNull()?.SetActive(true);
         TransitionManager.instance?.GameLogo.OrNull()?.SetActive(true);
         game.LangClick(null);

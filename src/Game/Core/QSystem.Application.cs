@@ -21,7 +21,7 @@ public sealed partial class QSystem
             return;
         }
         realTimeStartPlayingGame = Clock.RealTime;
-        if (ServerConfigManager.instance.HaveServerTime)
+        if (Server.HaveServerTime)
             GetServerTimeOnly();
     }
 
@@ -30,7 +30,7 @@ public sealed partial class QSystem
         gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Clock.Scale > 0 && isGameStarted && !isGameEnded && !isGameAskRevive
         && (IsFirstTutorialDone || !isShowFirstPlay) && !QTutorialManager.isActiveTutorial3 && !CutSceneManager.isPlayingCutScene;
 
-    internal bool IsFirstTutorialDone => userData.tutorialStep >= ConfigManager.instance.configTutorial.GetEndTuto();
+    internal bool IsFirstTutorialDone => userData.tutorialStep >= Tables.configTutorial.GetEndTuto();
 
     void OpenInGameMenu()
     {
@@ -70,11 +70,11 @@ public sealed partial class QSystem
     void SaveBeforeQuit()
     {
         CountPlayingTime();
-        GuiManager.instance.EndVideo();
+        Screens.EndVideo();
         if (IsInRun && !isGameEnded)
             Settlement.SettleBattle();      // who leaves such a battle by its menu is paid, too
         else if (isGameEnded)
-            GuiManager.instance.uiResultControl.OrNull()?.controlResult.OrNull()?.SettleNow();
+            Screens.uiResultControl.OrNull()?.controlResult.OrNull()?.SettleNow();
         KeepPromises(later: BattleSource);
         if (MaySaveBeforeQuit)
             SaveGameLocal();
@@ -82,7 +82,7 @@ public sealed partial class QSystem
     }
 
     /// <summary>The first wave of a battle without an end has been called.</summary>
-    bool IsInRun => Mode.IsOpenEnded && Gameplay.IsInstanceValid() && Gameplay.instance.currWaveBattle >= 0;
+    bool IsInRun => Mode.IsOpenEnded && Gameplay.IsInstanceValid() && Battle.currWaveBattle >= 0;
 
     /// <summary>The window was closed: the same as leaving by the exit question, without its wait.</summary>
     protected override void OnApplicationQuit()

@@ -64,8 +64,8 @@ public sealed partial class QSystem
             return;
         }
         QMessageBox.instance.Hide();
-        var dialog = GuiManager.instance.compareDataGuiController;
-        GuiManager.instance.Show(dialog);
+        var dialog = Screens.compareDataGuiController;
+        Screens.Show(dialog);
         dialog.SetData(isConfirmedLoadData, copy);
     }
 

@@ -73,7 +73,7 @@ public sealed partial class QSystem
             userData.abTestingManager.Init(forceOffline: true);
         ReCheckTutorial();
         FixedWrongEquipWeapon();
-        ServerConfigManager.instance.ValidateAllPackages();
+        Server.ValidateAllPackages();
         CheckingABTestVideoAdsOffer();
         deltaDNAABTestManager.OrNull()?.StartCheck();
         // After the tables are dropped: battles past their end are drawn anew, and may lie elsewhere then.

@@ -22,5 +22,5 @@ public sealed partial class QSystem
     }
 
     /// <summary>Where the chosen battle takes place.</summary>
-    public PositionConfig? GetCurPlace() => ConfigManager.instance.configPosition.GetConfigByID(Mode.Place ?? GetCurMissionSelect().idPosition);
+    public PositionConfig? GetCurPlace() => Tables.configPosition.GetConfigByID(Mode.Place ?? GetCurMissionSelect().idPosition);
 }

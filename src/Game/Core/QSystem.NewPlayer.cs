@@ -55,7 +55,7 @@ public sealed partial class QSystem
         data.unlockinventory.Clear();
         data.ammoInventory.Clear();
         data.equipedItems.Clear();
-        foreach (var gun in ConfigManager.instance.configItem.GetAllConfigDefault())
+        foreach (var gun in Tables.configItem.GetAllConfigDefault())
         {
             data.inventory[gun.idItem] = DataPlayerDefault.Default_LevelGun;
             data.unlockinventory[gun.idItem] = data.level;

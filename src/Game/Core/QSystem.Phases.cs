@@ -103,7 +103,7 @@ public sealed partial class QSystem
             return false;
         }
         if (gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME
-            || (gameCurState == GameState.GAME_STATE_MAP && GuiManager.instance.mapGO.OrNull() is { ActiveInHierarchy: true }))
+            || (gameCurState == GameState.GAME_STATE_MAP && Screens.mapGO.OrNull() is { ActiveInHierarchy: true }))
             AskToExitGame();
         return true;
     }

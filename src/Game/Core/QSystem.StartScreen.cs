@@ -24,7 +24,7 @@ public sealed partial class QSystem
     void OpenStartScreen()
     {
         checkingLoadDataState = SubCheckLoadDataState.CHECKLOADDATA_STATE_NONE;
-        GuiManager.instance.lockAllControl.OrNull()?.SetActiveWithChildren(false);
+        Screens.lockAllControl.OrNull()?.SetActiveWithChildren(false);
         LangClick(null);
         if (goOver != null && arrLangOB.ElementAtOrDefault(userData.langUse) is { } chosen)
             goOver.Transform.LocalPosition = chosen.Transform.LocalPosition;

@@ -78,8 +78,8 @@ public sealed partial class QSystem
     void init_system()
     {
         had_init_system = true;
-        ConfigManager.instance.Init();
-        isMaxRank = ConfigManager.instance.configQuestMission.GetMissionRecord(userData.levelQuestMission + 1) == null;
+        Tables.Init();
+        isMaxRank = Tables.configQuestMission.GetMissionRecord(userData.levelQuestMission + 1) == null;
         LoadStaticBuildConfigs();
     }
 

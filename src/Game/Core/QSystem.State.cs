@@ -31,7 +31,7 @@ public sealed partial class QSystem
             isWin = value;
             isHoldPauseButton |= value;
             if (isNew && GuiManager.IsInstanceValid())
-                GuiManager.FindBattleScreen()?.SetLastHit();
+                BattleScreen?.SetLastHit();
         }
     }
 

@@ -17,7 +17,7 @@ public sealed class StartBattleNotification : Component
 
     public void ShowMe()
     {
-        var game = QSystem.instance;
+        var game = Game;
         var battle = game.Mode.Battle(game.GetCurMissionSelect().battleInfoID);
         isBonusMission = battle != null && battle.biasReward != 1;
         game.SwitchState(GameState.GAME_STATE_LOADING_SENCE);
@@ -25,7 +25,7 @@ public sealed class StartBattleNotification : Component
 
     void SceneLoaded()
     {
-        var game = QSystem.instance;
+        var game = Game;
         if (isBonusMission && game.curSceneID != SceneID.Map)
             game.RemoveAfterEndMission(game.curMissionSelect);
     }

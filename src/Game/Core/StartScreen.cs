@@ -10,11 +10,11 @@ public sealed class StartScreen : Component
     protected override void OnFirstFrame()
     {
         if (version != null)
-            version.Text = $"{QUtil.GetString("Version", true)} {QSystem.instance.buildVersionStr}";
+            version.Text = $"{QUtil.GetString("Version", true)} {Game.buildVersionStr}";
     }
 
-    [Message] void Play() => QSystem.instance.SuperMenuPlay();
-    [Message] void Languages() => QSystem.instance.ChooseLangClick();
-    [Message] void Language() => QSystem.instance.LangClick(Touching.Hovered);
-    [Message] void Quit() => QSystem.instance.AskToExitGame();
+    [Message] void Play() => Game.SuperMenuPlay();
+    [Message] void Languages() => Game.ChooseLangClick();
+    [Message] void Language() => Game.LangClick(Touching.Hovered);
+    [Message] void Quit() => Game.AskToExitGame();
 }

@@ -5,8 +5,6 @@ namespace QProject;
 /// <summary>A developers' panel over a battle that stands still. The names of its buttons say what is clicked.</summary>
 public abstract class DeveloperDialog : Component
 {
-    protected static QSystem Game => QSystem.instance;
-
     [Message]
     public void OnClick()
     {
@@ -19,8 +17,8 @@ public abstract class DeveloperDialog : Component
     /// <summary>Closes the panel, and the fight goes on.</summary>
     protected static void GoOn(GuiController panel)
     {
-        GuiManager.instance.Hide(panel);
-        GuiManager.instance.Show(GuiManager.instance.mainUIController!);
+        Screens.Hide(panel);
+        Screens.Show(Screens.mainUIController!);
         Game.SwitchState(GameState.GAME_STATE_ACTION_PHRASE);
     }
 }

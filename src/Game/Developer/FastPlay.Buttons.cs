@@ -28,15 +28,15 @@ public sealed partial class FastPlay
         }
         foreach (var boost in heldBoosts)
             Game.BoostMonitor_Remove(boost, "FastPlay");
-        ConfigManager.instance.UnloadStarterPackConfig();
-        ConfigManager.instance.Init();
+        Tables.UnloadStarterPackConfig();
+        Tables.Init();
         Game.isGameResourceChanged = true;
         Game.DoPreApplicationQuit();
     }
 
     static void ForgetOffers()
     {
-        Record.curPromo = ConfigManager.instance.configRecommend_Starter.GetFirstPromoIDByUserType(NewCustomer);
+        Record.curPromo = Tables.configRecommend_Starter.GetFirstPromoIDByUserType(NewCustomer);
         Record.curPromoRepeat = 0;
         Record.boughtPromoPack.Clear();
         Record.boughtRecommendPack.Clear();
@@ -53,7 +53,7 @@ public sealed partial class FastPlay
         Record.inventory.Clear();
         Record.unlockinventory.Clear();
         Record.ammoInventory.Clear();
-        foreach (var gun in ConfigManager.instance.configItem.Take(2))
+        foreach (var gun in Tables.configItem.Take(2))
         {
             Record.inventory[gun.idItem] = DataPlayerDefault.Default_LevelGun;
             Record.unlockinventory[gun.idItem] = Record.level;

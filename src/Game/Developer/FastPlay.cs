@@ -27,10 +27,6 @@ public sealed partial class FastPlay : Component
     public Toggle cbTrial, cbAchievement;
     public Label lbUserType, lbPaymentHistory, lbLanguage, userABType, starterPackType, lbAutoPlayStatus;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     static FastPlay? Panel => state.Value.Panel.OrNull();
 
     /// <summary>A battle of the campaign, 0 for the selected one. What is typed into the panel holds over what the run began with.</summary>

@@ -32,9 +32,9 @@ public sealed class GuiSpawnZombieEvent : DeveloperDialog
             case "HighPoly": SetQualityHigh(); break;
             case "MidPoly": SetQualityMid(); break;
             case "LowPoly": SetQualityLow(); break;
-            case "BtnOK" when nextQuality == Game.zombieQuality: GoOn(GuiManager.instance.guiSpawnZombieController); break;
+            case "BtnOK" when nextQuality == Game.zombieQuality: GoOn(Screens.guiSpawnZombieController); break;
             case "BtnOK":
-                GuiManager.instance.Hide(GuiManager.instance.guiSpawnZombieController);
+                Screens.Hide(Screens.guiSpawnZombieController);
                 Game.zombieQuality = nextQuality;
                 break;
         }

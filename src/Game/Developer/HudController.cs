@@ -13,7 +13,7 @@ public sealed class HudController : Component
 
     protected override void OnFrame()
     {
-        if (!render || !QSystem.instance.isUseCheat)
+        if (!render || !Game.isUseCheat)
             return;
         startRect = DeveloperGui.Window("", startRect);
         if (Switch("Payload", 20, sFailedRequestPayload))

@@ -10,12 +10,12 @@ public sealed class UIReplay : DeveloperDialog
         if (button != "OKBtn")
             return;
         ReplayClick();
-        GoOn(GuiManager.instance.uiReplayControl);
+        GoOn(Screens.uiReplayControl);
     }
 
     public static void ReplayClick()
     {
-        var battle = Gameplay.instance;
+        var battle = Battle;
         battle.StopAllRoutines();                   // nobody comes any more who was on his way
         Game.zombilePool.OrNull()?.DeSpawnAll();
         battle.InitBattleData();

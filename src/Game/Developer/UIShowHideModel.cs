@@ -14,8 +14,8 @@ public sealed class UIShowHideModel : DeveloperDialog
 
     protected override void OnFirstFrame()
     {
-        Set(btnsoundbkg, Game.userData.isEnableSoundBG);
-        Set(btnsoundeff, Game.userData.isEnableSoundEffect);
+        Set(btnsoundbkg, Record.isEnableSoundBG);
+        Set(btnsoundeff, Record.isEnableSoundEffect);
     }
 
     void Set(SceneObject button, bool isOn)
@@ -33,7 +33,7 @@ public sealed class UIShowHideModel : DeveloperDialog
         if (button == "OptionOKBtn")
         {
             RefreshGameBySetting();
-            GoOn(GuiManager.instance.uiShowHideModelControl);
+            GoOn(Screens.uiShowHideModelControl);
             return;
         }
         foreach (var known in (ReadOnlySpan<SceneObject>)[btnzombie, btnfence, btngun, btnwall, btnsoundeff, btnsoundbkg])
@@ -47,9 +47,9 @@ public sealed class UIShowHideModel : DeveloperDialog
         goFence.OrNull()?.SetActive(IsOn(btnfence));
         goGun.OrNull()?.SetActive(IsOn(btngun));
         goScene.OrNull()?.SetActive(IsOn(btnwall));
-        Game.userData.isEnableSoundBG = IsOn(btnsoundbkg);
+        Record.isEnableSoundBG = IsOn(btnsoundbkg);
         SoundManager.instance.SetEnableSoundBG();
-        Game.userData.isEnableSoundEffect = IsOn(btnsoundeff);
+        Record.isEnableSoundEffect = IsOn(btnsoundeff);
         Game.ApplySoundOption();
     }
 }

@@ -11,7 +11,7 @@ public sealed class UIShowHideModelControl : GuiController<UIShowHideModel>
             return;
         panel.goScene = SceneObject.FindFirst<BattlePlace>()?.SceneObject;
         panel.goFence = SceneObject.FindFirst<ObstacleFence>()?.SceneObject;
-        panel.goGun = QSystem.instance.player.OrNull()?.gun.OrNull()?.SceneObject;
-        panel.goAllZombie = QSystem.instance.zombilePool.OrNull()?.SceneObject;
+        panel.goGun = Game.player.OrNull()?.gun.OrNull()?.SceneObject;
+        panel.goAllZombie = Game.zombilePool.OrNull()?.SceneObject;
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class EventQuestManager
 
     public const int GOLD_FINISH_ALL_QUEST = 15;
 
-    static List<EventQuestData> Quests => Game.userData.eventQuestData;
+    static List<EventQuestData> Quests => Record.eventQuestData;
 
     public static int NUM_QUEST_TO_CLAIM_GOLD => DailyQuestManager.NeededOf(Quests.Count);
 
@@ -20,7 +20,7 @@ public sealed partial class EventQuestManager
     public static int CountFinishedQuestButNotClaimed() => Quests.Count(static quest => quest.IsDone);
 
     /// <summary>The tokens that a quest pays, which an item of the event may double.</summary>
-    public static int TokensFor(EventQuestData quest) => quest.rewardMoney * (Game.userData.havex2Token ? 2 : 1);
+    public static int TokensFor(EventQuestData quest) => quest.rewardMoney * (Record.havex2Token ? 2 : 1);
 
     /// <summary>Pays a quest's tokens and its gold.</summary>
     public void Claim(EventQuestData quest)
@@ -35,13 +35,13 @@ public sealed partial class EventQuestManager
         Game.trackingManager.OrNull()?.LogFBWeeklyEventReceiveTokens(tokens, TrackingManager.TOKEN_RECEIVESOURCE.QUEST);
     }
 
-    public static bool CanClaimBigReward() => CountFinishedQuest() >= NUM_QUEST_TO_CLAIM_GOLD && !Game.userData.eventQuestClaimedBigReward;
+    public static bool CanClaimBigReward() => CountFinishedQuest() >= NUM_QUEST_TO_CLAIM_GOLD && !Record.eventQuestClaimedBigReward;
 
     public void ClaimBigReward()
     {
         if (!CanClaimBigReward())
             return;
-        Game.userData.eventQuestClaimedBigReward = true;
+        Record.eventQuestClaimedBigReward = true;
         Game.Give(new Reward(RewardKind.Gold, GOLD_FINISH_ALL_QUEST), Source);
         Game.trackingManager.OrNull()?.LogFBLazyEventQuestGetBigReward(GOLD_FINISH_ALL_QUEST, CountFinishedQuest());
         Game.trackingManager.OrNull()?.LogGA_SourceGold(GOLD_FINISH_ALL_QUEST, TrackingManager.GAGameLocation.EVENT);

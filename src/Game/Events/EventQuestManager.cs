@@ -7,32 +7,30 @@ public sealed partial class EventQuestManager : Component
 {
     const int QuestsPerDifficulty = 3, TextEventQuest = 100007;
 
-    static QSystem Game => QSystem.instance;
-
     /// <summary>Makes the event's quests when there are none.</summary>
     /// <param name="force">A new day has come: those that are left make room.</param>
     public void Init(bool force)
     {
         if (!force && Quests.Count > 0)
             return;
-        Game.userData.eventQuestData = [.. ConfigManager.instance.configEventQuest
-            .Select(static (row, place) => EventQuestData.createEventQuestData(Game.userData, place / QuestsPerDifficulty, row))
+        Record.eventQuestData = [.. Tables.configEventQuest
+            .Select(static (row, place) => EventQuestData.createEventQuestData(Record, place / QuestsPerDifficulty, row))
             .OrderBy(static quest => quest.questType)];
-        Game.userData.eventQuestClaimedBigReward = false;
+        Record.eventQuestClaimedBigReward = false;
         Game.CallResetEventQuest();
     }
 
     /// <summary>The event's table has come: saved quests take from it what they ask for and pay. Some of its rows differ only in how hard they are.</summary>
     public void UpdateQuestInfo()
     {
-        var rows = ConfigManager.instance.configEventQuest.records;
+        var rows = Tables.configEventQuest.records;
         if (Quests.Count == 0)
             return;
         if (Quests.Count != rows.Count)
             Init(force: true);
         foreach (var (place, row) in rows.Index())
             Quests.Find(quest => (int)quest.questType == row.questType && quest.objectId == row.objId
-                && quest.difficulty == EventQuestData.DifficultyOf(place / QuestsPerDifficulty))?.UpdateQuest(Game.userData, row);
+                && quest.difficulty == EventQuestData.DifficultyOf(place / QuestsPerDifficulty))?.UpdateQuest(Record, row);
     }
 
     /// <summary>Counts a deed for every open quest that asks for it.</summary>

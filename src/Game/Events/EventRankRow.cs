@@ -70,7 +70,7 @@ public abstract class EventRankRow : Component
         var prize = rewards[slot];
         prize.SetActive(true);
         prize.Transform.Find("Number")?.SceneObject.GetComponent<Label>()!.Text = GetRewardNumber(reward);
-        var tables = ConfigManager.instance;
+        var tables = Tables;
         switch (reward.type)
         {
             case LazyEventRewardEnum.FARM_SKIN or LazyEventRewardEnum.PAY_SKIN:
@@ -104,14 +104,14 @@ public abstract class EventRankRow : Component
     public void OnSkinClick(int slot)
     {
         var (gunId, skin) = shownSkins[rewards[slot]];
-        if (ConfigManager.instance.configItem.GetConfigByID(gunId) is { } gun)
-            skinDetail.SetData(gun, ConfigManager.instance.configItemSkin.GetSkinRecord(gun.picName, skin), viewOnly: true);
+        if (Tables.configItem.GetConfigByID(gunId) is { } gun)
+            skinDetail.SetData(gun, Tables.configItemSkin.GetSkinRecord(gun.picName, skin), viewOnly: true);
     }
 
     [Message]
     public void OnGloveClick()
     {
-        if (ConfigManager.instance.configHandSkin.GetIDSkinRecords(shownGlove) is { } glove)
+        if (Tables.configHandSkin.GetIDSkinRecords(shownGlove) is { } glove)
             gloveDetail.SetData(glove);
     }
 

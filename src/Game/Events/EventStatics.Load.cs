@@ -13,7 +13,7 @@ public static partial class EventStatics
     /// <summary>Reads the event's description. One that cannot be read changes nothing.</summary>
     public static void LoadConfig()
     {
-        string path = QSystem.instance.GetAsb_binaryController_Path("eventConfigs");
+        string path = Game.GetAsb_binaryController_Path("eventConfigs");
         if (GivenDescription is var (description, source))
             LoadConfig(description, source);
         else if (Resources.Text(path) is { } text)
@@ -36,7 +36,7 @@ public static partial class EventStatics
             return;
         }
         LazyEventController.ReInitAllStaticVariables();
-        var game = QSystem.instance;
+        var game = Game;
         game.ForgetPromisesOfOtherEvents(before != (currentEventCodeNumer, currentEventCodeName), game.userData.crtMonkeyCode != currentMonkeyEventCodeNumer);
         game.LoadEventDataInfos();
         FetchSkin(eventPayGun, eventPaySkinId);
@@ -53,10 +53,10 @@ public static partial class EventStatics
         var dynamic = text.Has("IAP_DYNAMICS") ? ConvertStringToListEventIAPInfoLite(text.Json("IAP_DYNAMICS")) : dynamicIapInfos;
         var always = text.Has("IAP_STATICS") ? ConvertStringToListEventIAPInfo(text.Json("IAP_STATICS")) : staticSellingIapInfos;
         var trialProducts = text.Has("MONKEY_EVENT_IAP_PRODUCTS") ? ConvertStringToListEventIAPInfo(text.Json("MONKEY_EVENT_IAP_PRODUCTS")) : monkeyEvtIapInfos;
-        if (sold.Concat(always).Concat(trialProducts).Any(static product => product.rewardType == "GLOVE" && ConfigManager.instance.configHandSkin.GetIDSkinRecords(product.rewardValue) == null))
+        if (sold.Concat(always).Concat(trialProducts).Any(static product => product.rewardType == "GLOVE" && Tables.configHandSkin.GetIDSkinRecords(product.rewardValue) == null))
             throw new FormatException("It sells a glove that does not exist");
         foreach (string skin in (string[])["EVENT_FARM", "EVENT_PAY"])
-            if (text.Text(skin + "_GUN") is not "" and var gun && ConfigManager.instance.configItemSkin.GetSkinRecord(gun, text.Int(skin + "_SKIN_ID")) == null)
+            if (text.Text(skin + "_GUN") is not "" and var gun && Tables.configItemSkin.GetSkinRecord(gun, text.Int(skin + "_SKIN_ID")) == null)
                 throw new FormatException($"{skin}_SKIN_ID is no skin of {skin}_GUN");
         var miniEvents = text.Has("MINI_EVENT_INFO") ? ConvertStringToListEventTicketInfo(text.Json("MINI_EVENT_INFO")) : miniEventInfos;
 
@@ -146,8 +146,8 @@ public static partial class EventStatics
         if (!LazyEventController.GetRewardDetail(reward, out var kind, out int item, out int skin))
             return;
         if (kind == LazyEventRewardEnum.GLOVE)
-            Fetch(ConfigManager.instance.configHandSkin.GetHandSkinNameById(item));
-        else if (kind != LazyEventRewardEnum.GUN_PIECE && ConfigManager.instance.configItem.GetPicNameFromID(item) is { } gun)
+            Fetch(Tables.configHandSkin.GetHandSkinNameById(item));
+        else if (kind != LazyEventRewardEnum.GUN_PIECE && Tables.configItem.GetPicNameFromID(item) is { } gun)
             FetchSkin(gun, skin);
     }
 
@@ -155,7 +155,7 @@ public static partial class EventStatics
 
     static void Fetch(string? picture)
     {
-        if (picture != null && !QSystem.instance.IsSkinInCache(picture))
-            QSystem.instance.RequestDownloadSkinFromCDN(picture, static () => { }, null, true);
+        if (picture != null && !Game.IsSkinInCache(picture))
+            Game.RequestDownloadSkinFromCDN(picture, static () => { }, null, true);
     }
 }

@@ -11,7 +11,7 @@ public static partial class EventStatics
     /// <summary>Reads the text that came with the game, and forgets the tables of skins, which may follow from it.</summary>
     public static void LoadSomethingPrerequisites()
     {
-        string listed = QSystem.instance.GetAsbAssetPath<string>(AffectResource);
+        string listed = Game.GetAsbAssetPath<string>(AffectResource);
         if (Resources.Text(listed != QSystem.noFindPath ? listed : "DataEvents/" + AffectResource) is { Length: > 0 } text)
             DoLoadAffectResourceConfig(text);
         BundleUtil.LoadSkinConfig(true);

@@ -25,16 +25,13 @@ public sealed partial class GunTrainManager
 
     float TimeStartGame;
 
-    static QSystem Game => QSystem.instance;
-    static UserData Record => Game.userData;
-
     /// <summary>The time of play counts from here.</summary>
     public void Init() => TimeStartGame = Clock.RealTime;
 
     /// <summary>Guns that the player does not own and could soon want.</summary>
     public List<int> GetListGunCanTrial()
     {
-        var guns = ConfigManager.instance.configItem.records.Select(gun => gun.idItem).ToList();
+        var guns = Tables.configItem.records.Select(gun => gun.idItem).ToList();
         int best = guns.Where(Game.CheckHaveGun).Select(GunInfos.PlaceOf).Append(0).Max();
         return [.. guns.Where(gun => GunInfos.PlaceOf(gun) > best && GunInfos.PlaceOf(gun) <= best + RANGE_GUN_TRIAL_FROM_MAX_GUN && !Game.CheckHaveGun(gun)
             && gun is not ((int)GunInfos.GUNID.Sniper_AWM or (int)GunInfos.GUNID.Crossbow_001))];
@@ -44,7 +41,7 @@ public sealed partial class GunTrainManager
     {
         // Whoever owns the gun can only be tempted by a skin.
         if (Record.MissionTrialId != 0 || (Game.CheckHaveGun(gun) && Record.GunTrialSkin == 0)
-            || ConfigManager.instance.configGunTrainMissionDetail.GetTrainMissionByGun(gun) is not (not 0 and var battle))
+            || Tables.configGunTrainMissionDetail.GetTrainMissionByGun(gun) is not (not 0 and var battle))
             return false;
         if (gun == TrialGunIDOnStarterPack)
             Record.TrialAK47 = false;
@@ -100,7 +97,7 @@ public sealed partial class GunTrainManager
 
     public void CheckCreateMissionByGunSaleOff(int gun)
     {
-        if (Record.HaveTrialMissionInDay == 1 || ConfigManager.instance.configItem.GetConfigByID(gun) == null
+        if (Record.HaveTrialMissionInDay == 1 || Tables.configItem.GetConfigByID(gun) == null
             || GunInfos.PlaceOf(gun) < GunInfos.PlaceOf(MinGunTrialID))
             return;
         if (gun == TrialGunIDOnStarterPack && ShouldTrialSkinOnStarterPack())
@@ -111,7 +108,7 @@ public sealed partial class GunTrainManager
 
     /// <summary>The trial on the map is fought with this gun.</summary>
     public static bool IsLent(int gun) =>
-        ConfigManager.instance.configGunTrainBattle.GetConfigByID(Record.MissionTrialId)?.suggestGun == gun;
+        Tables.configGunTrainBattle.GetConfigByID(Record.MissionTrialId)?.suggestGun == gun;
 
     /// <summary>Some stretches of the campaign lend a gun, each of them once.</summary>
     public void CheckCreateMissionByCampaign()
@@ -119,7 +116,7 @@ public sealed partial class GunTrainManager
         if (Record.HaveTrialMissionInDay == 1)
             return;
         int progress = Record.curIndexMission;
-        var stretch = ConfigManager.instance.configGunTrainMission.records.Find(stretch => Holds(stretch, progress)
+        var stretch = Tables.configGunTrainMission.records.Find(stretch => Holds(stretch, progress)
             && !Record.MissionTriggerTrial.Exists(used => Holds(stretch, used)));
         if (stretch != null && CreateGunTrialMission(stretch.gunId))
             Record.MissionTriggerTrial.Add(progress);
@@ -130,7 +127,7 @@ public sealed partial class GunTrainManager
     /// <summary>The starter pack's skin is lent as long as the pack is on offer and the player has neither had nor tried it.</summary>
     public bool ShouldTrialSkinOnStarterPack()
     {
-        if (Record.curPromo != 0 || !Record.TrialAK47 || ConfigManager.instance.configRecommend_Starter.GetConfigById(0) is not { } offer
+        if (Record.curPromo != 0 || !Record.TrialAK47 || Tables.configRecommend_Starter.GetConfigById(0) is not { } offer
             || Clock.LocalNow.Ticks - Record.lastTimeOpenPromoPack >= offer.lifeTime * TimeSpan.TicksPerSecond)
             return false;
         return LacksStarterSkin();
@@ -155,7 +152,7 @@ public sealed partial class GunTrainManager
     public bool EndTrialOfBoughtGun()
     {
         // Whoever owns the gun may still try its skin.
-        if (Record.GunTrialSkin != 0 || ConfigManager.instance.configGunTrainBattle.GetConfigByID(Record.MissionTrialId) is not { } trial || !Game.CheckHaveGun(trial.suggestGun))
+        if (Record.GunTrialSkin != 0 || Tables.configGunTrainBattle.GetConfigByID(Record.MissionTrialId) is not { } trial || !Game.CheckHaveGun(trial.suggestGun))
             return false;
         Record.MissionTrialId = 0;
         Game.isGameResourceChanged = true;

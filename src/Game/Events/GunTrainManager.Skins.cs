@@ -9,8 +9,8 @@ public sealed partial class GunTrainManager
 
     internal void LendSkin()
     {
-        if (ConfigManager.instance.configGunTrainBattle.GetConfigByID(Record.MissionTrialId) is not { } battle
-            || ConfigManager.instance.configItem.GetConfigByID(battle.suggestGun) is not { } gun)
+        if (Tables.configGunTrainBattle.GetConfigByID(Record.MissionTrialId) is not { } battle
+            || Tables.configItem.GetConfigByID(battle.suggestGun) is not { } gun)
             return;
         Game.trackingManager.OrNull()?.LogFBEnterGuntrialBattle(Record.MissionTrialId, gun.picName);
         if (Record.GunTrialSkin > 0 && gun.idItem == TrialGunIDOnStarterPack && Record.gunSkinData.TryGetValue(gun.picName, out lent))

@@ -27,7 +27,7 @@ public sealed partial class GunTrainManager : SingletonMono<GunTrainManager>
     /// <summary>Looks up gun and skin in the starter pack that this player is offered.</summary>
     public void GetGunTrialInStarterPack()
     {
-        var tables = ConfigManager.instance;
+        var tables = Tables;
         int offer = Math.Max(0, tables.configRecommend_Starter.records.FindIndex(offer => offer.name == "Starter Pack"));
         var (packs, things) = (tables.configRecommendPack_Starter.records, tables.configRecommendPackItem_Starter);
         for (int pack = 0; pack < packs.Count; pack++)

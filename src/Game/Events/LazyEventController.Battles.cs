@@ -18,5 +18,5 @@ public sealed partial class LazyEventController
 
     /// <summary>A quest of the event asks for its things to be shot: then they stand in battles.</summary>
     public bool HaveQuestShotEventObject() =>
-        EventStatics.Form == EventForm.FORM1 && ConfigManager.instance.configEventQuest?.HaveQuestType(EventQuestType.Destroy, EventObject) == true;
+        EventStatics.Form == EventForm.FORM1 && Tables.configEventQuest?.HaveQuestType(EventQuestType.Destroy, EventObject) == true;
 }

@@ -33,7 +33,7 @@ public sealed partial class LazyEventController
         return configBattleFrankensteinBiasHealth?.GetConfigById(gun)?.BiasHealth ?? 1;
     }
 
-    static int UnlockedAt(int gun) => ConfigManager.instance.configItem.GetConfigByID(gun)?.levelUnlock ?? 0;
+    static int UnlockedAt(int gun) => Tables.configItem.GetConfigByID(gun)?.levelUnlock ?? 0;
 
     /// <summary>Points for a kill.</summary>
     public int GetFrankensteinScoreByKillZombie(int zombieId) => zombieId == ChallengeBoss ? 10 : 1;

@@ -3,8 +3,6 @@ namespace QProject;
 /// <summary>The mini games of the crossbow trial: which are open, and what they are called.</summary>
 public sealed partial class LazyEventController
 {
-    static ServerConfigManager Server => ServerConfigManager.instance;
-
     /// <summary>The first mini game that is open.</summary>
     public MiniEventWeek GetCurMainMiniGame() => (MiniEventWeek)(Array.FindIndex(Server.miniGames, static game => game.isVisible) + 1);
 

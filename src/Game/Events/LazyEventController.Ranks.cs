@@ -65,9 +65,9 @@ public sealed partial class LazyEventController
     {
         RewardKind.Cash or RewardKind.Gold => new(DNAPackageType.VIRTUAL_CURRENCIES, TrackingManager.NameOf(reward), "GRIND", reward.Amount),
         RewardKind.GunWithSkin => new(DNAPackageType.ITEM,
-            $"Skin_{ConfigManager.instance.configItem.GetPicNameFromID(reward.SkinOfGun.Gun)}_{EventStatics.currentEventCodeName}", "PREMIUM", 1),
+            $"Skin_{Tables.configItem.GetPicNameFromID(reward.SkinOfGun.Gun)}_{EventStatics.currentEventCodeName}", "PREMIUM", 1),
         RewardKind.Glove => new(DNAPackageType.ITEM,
-            $"Glove_{ConfigManager.instance.configHandSkin.GetHandSkinNameById(reward.Id)}_{EventStatics.currentEventCodeName}", "PREMIUM", 1),
+            $"Glove_{Tables.configHandSkin.GetHandSkinNameById(reward.Id)}_{EventStatics.currentEventCodeName}", "PREMIUM", 1),
         RewardKind.SkinPieces => null,
         _ => new(DNAPackageType.ITEM, TrackingManager.NameOf(reward), "PREMIUM", reward.Amount),
     };
@@ -75,9 +75,9 @@ public sealed partial class LazyEventController
     internal static void ShowWearable(Reward reward)
     {
         var (gun, skin) = reward.SkinOfGun;
-        if (reward.Kind == RewardKind.GunWithSkin && ConfigManager.instance.configItem.GetPicNameFromID(gun) is { } picture)
-            Show(GunSkinManager.instance.GetNameID(gun, skin), "WEAPON SHOP", $"{picture}_{SavedText.Of(skin)}", "", () => GuiManager.instance.controlShop.ShowShop(gun));
-        else if (reward.Kind == RewardKind.Glove && ConfigManager.instance.configHandSkin.GetIDSkinRecords(reward.Id) is { } glove)
+        if (reward.Kind == RewardKind.GunWithSkin && Tables.configItem.GetPicNameFromID(gun) is { } picture)
+            Show(GunSkinManager.instance.GetNameID(gun, skin), "WEAPON SHOP", $"{picture}_{SavedText.Of(skin)}", "", () => Screens.controlShop.ShowShop(gun));
+        else if (reward.Kind == RewardKind.Glove && Tables.configHandSkin.GetIDSkinRecords(reward.Id) is { } glove)
             Show(glove.nameID, "OK", glove.picName, "glove", null);
 
         static void Show(int name, string button, string picture, string kind, Action? then) => QMessageBox.instance.Show(QMessageType.GetReward,

@@ -5,14 +5,10 @@ namespace QProject;
 /// <summary>The rules of the live event.</summary>
 public sealed partial class LazyEventController : Component
 {
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     /// <summary>Whether the server's event is on by the server's clock.</summary>
     public bool isValidEventTime()
     {
-        var server = ServerConfigManager.instance;
+        var server = Server;
         return server.isSpecEventValid && server.endSpecEvent.ToFileTime() > server.lServerTime;
     }
 
@@ -24,7 +20,7 @@ public sealed partial class LazyEventController : Component
     public bool isValidLocalEventTime() => Clock.LocalNow >= EventStatics.s_mStartEventTime && Clock.LocalNow < EventStatics.s_mEndEventTime;
 
     /// <summary>Whether the crossbow trial is on, and for this player.</summary>
-    public bool isValidMonkeyEventTime() => ServerConfigManager.instance.isMonkeyEventValid;
+    public bool isValidMonkeyEventTime() => Server.isMonkeyEventValid;
 
     public bool isValidMonkeyEventConditionInCDNData() => BundleUtil.IsLoadFromMonkeyEventBundle();
 

@@ -7,7 +7,7 @@ public sealed partial class MonkeyEventSegment
 {
     void TakeTables(AssetBundle bundle)
     {
-        var tables = ConfigManager.instance;
+        var tables = Tables;
         switch ((MiniEventForm)formId)
         {
             case MiniEventForm.Form1:
@@ -48,7 +48,7 @@ public sealed partial class MonkeyEventSegment
     /// <summary>Fetches the pictures of the skins and gloves that the crates may hold.</summary>
     public static void ProcessDownloadSkinForm3IfNeeded()
     {
-        foreach (var row in ConfigManager.instance.configForm3GachaReward.records)
+        foreach (var row in Tables.configForm3GachaReward.records)
             EventStatics.FetchPictureOf(row.rewardid);
     }
 }

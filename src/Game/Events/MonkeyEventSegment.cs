@@ -22,10 +22,6 @@ public sealed partial class MonkeyEventSegment
     /// <summary>False for a text that is too short.</summary>
     public bool isParseValid;
 
-    static QSystem Game => QSystem.instance;
-
-    static ServerConfigManager Server => ServerConfigManager.instance;
-
     /// <summary>Fails on a date or a number that is none.</summary>
     public MonkeyEventSegment(string format)
     {
@@ -69,13 +65,13 @@ public sealed partial class MonkeyEventSegment
     {
         if (!isParseValid || !IsValidTime() || !IsValidPlatform() || !IsValidCountries() || !IsValidPaymentSegment() || !IsValidTimelifeUser())
             return false;
-        Game.userData.crtMonkeyCode = EventStatics.currentMonkeyEventCodeNumer;
+        Record.crtMonkeyCode = EventStatics.currentMonkeyEventCodeNumer;
         if (!WasLetIn)
-            Game.userData.crtMonkeyFormIdAndSuffix += $"{SavedText.Of(formId)},{suffix_bundle};";
+            Record.crtMonkeyFormIdAndSuffix += $"{SavedText.Of(formId)},{suffix_bundle};";
         return true;
     }
 
-    bool WasLetIn => Game.userData.crtMonkeyFormIdAndSuffix?.Contains(SavedText.Of(formId) + ",", StringComparison.Ordinal) == true;
+    bool WasLetIn => Record.crtMonkeyFormIdAndSuffix?.Contains(SavedText.Of(formId) + ",", StringComparison.Ordinal) == true;
 
     public bool IsValidTime() => Server.currentServerTime >= timeStart && Server.currentServerTime < timeEnd;
 
@@ -91,7 +87,7 @@ public sealed partial class MonkeyEventSegment
 
     public bool IsValidTimelifeUser()
     {
-        if (Game.userData.crtMonkeyCode == EventStatics.currentMonkeyEventCodeNumer && WasLetIn)
+        if (Record.crtMonkeyCode == EventStatics.currentMonkeyEventCodeNumer && WasLetIn)
             return true;
         if (isForNewRegisterUser)
             return Game.IsNewRegisterUser;

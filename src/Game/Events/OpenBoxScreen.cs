@@ -50,7 +50,7 @@ public sealed class OpenBoxScreen : Component
         (boxClosed.SpriteName, boxOpened.SpriteName) = (boxclose, boxopen);
         ItemRoot.Alpha = 0;
         SoundManager.instance.SetBackSoundVolume(0);
-        GuiManager.instance.ShowShow(goContent);
+        Screens.ShowShow(goContent);
         ShowClaim(false);
         ContentScale(Vector3.Zero, Vector3.One);
         ShowBox(isOpen: false);
@@ -116,7 +116,7 @@ public sealed class OpenBoxScreen : Component
 
     void DoneOpenBoxScreen()
     {
-        GuiManager.instance.HideHide(goContent);
+        Screens.HideHide(goContent);
         GuiManager.FindMap()?.UpdateGoldAndCash();
         SoundManager.instance.SetBackSoundVolume(1);
         OpenDoneCallback?.Invoke();
@@ -172,11 +172,11 @@ public sealed class OpenBoxScreen : Component
             LazyEventRewardEnum.FARM_SKIN when reward.itemId == 0 => $"{EventStatics.eventFarmGun}_{SavedText.Of(EventStatics.eventFarmSkinId)}",
             LazyEventRewardEnum.PAY_SKIN when reward.itemId == 0 => $"{EventStatics.eventPayGun}_{SavedText.Of(EventStatics.eventPaySkinId)}",
             LazyEventRewardEnum.FARM_SKIN or LazyEventRewardEnum.PAY_SKIN =>
-                $"{ConfigManager.instance.configItem.GetPicNameFromID(reward.itemId)}_{SavedText.Of(reward.itemValue)}",
-            LazyEventRewardEnum.GLOVE => ConfigManager.instance.configHandSkin.GetHandSkinNameById(reward.itemId),
+                $"{Tables.configItem.GetPicNameFromID(reward.itemId)}_{SavedText.Of(reward.itemValue)}",
+            LazyEventRewardEnum.GLOVE => Tables.configHandSkin.GetHandSkinNameById(reward.itemId),
             _ => null,
         };
-        string? gun = isPiece ? ConfigManager.instance.configItem.GetPicNameFromID(reward.itemId) : null;
+        string? gun = isPiece ? Tables.configItem.GetPicNameFromID(reward.itemId) : null;
         QUtil.ShowPicture(rewardIcon, wearable ?? gun ?? LazyEventController.GetSpriteNameByRewardId(reward.type),
             isPiece ? EventStatics.monkeyEventSkinScale : new Vector3(wearable != null ? SkinScale : ItemScale));
         (rewardNumber.Text, rewardNumber.Color) = reward.type switch

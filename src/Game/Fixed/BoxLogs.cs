@@ -26,7 +26,7 @@ public sealed class BoxLogs : Component
         var button = new Box(screen.X - 250, 5, 250, 100);
         if (DeveloperGui.Button(button, $"{(isShowLogBoard ? "Disable" : "Enable")} logs "))
             isShowLogBoard = !isShowLogBoard;
-        DeveloperGui.Label(button with { Y = button.Bottom, Height = 30 }, ">>" + QSystem.instance.oneSignalId);
+        DeveloperGui.Label(button with { Y = button.Bottom, Height = 30 }, ">>" + Game.oneSignalId);
         if (!isShowLogBoard)
             return;
         int first = (int)scrollPosition.Y;

@@ -7,7 +7,7 @@ public sealed partial class ConfigBasicGamePack
     /// <summary>The smallest pack of a thing in the player's store.</summary>
     public PackConfig? GetMinConfigByID(byte id)
     {
-        var store = QSystem.instance.paymentStore;
+        var store = Game.paymentStore;
         return records.Where(pack => pack.typeA == id).MinBy(pack => store switch
         {
             ePaymentStore.iOSStore => pack.iOSValue,

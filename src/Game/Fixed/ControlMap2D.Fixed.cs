@@ -42,7 +42,7 @@ public sealed partial class ControlMap2D
 
     public int CountEasyMission() => countEasy = Record.dicMission.Values.Count(mission => TypeOf(mission) == "E");
 
-    static string? TypeOf(MisssionInfo mission) => ConfigManager.instance.configIconOnMapUI.GetConfigByID(mission.iconID)?.type;
+    static string? TypeOf(MisssionInfo mission) => Tables.configIconOnMapUI.GetConfigByID(mission.iconID)?.type;
 
     public void InitNewEasyMission(int level) => Place(Battles.GetRandomIDEasy(level, out int place, listCurPos), 1, place);
 
@@ -50,7 +50,7 @@ public sealed partial class ControlMap2D
 
     public void InitNewHardMission(int level) => Place(Battles.GetRandomIDHard(level, out int place, listCurPos), 3, place);
 
-    static ConfigBattle Battles => ConfigManager.instance.configBattle;
+    static ConfigBattle Battles => Tables.configBattle;
 
     static void Place(int battle, int difficulty, int position) => AddMissionToData(battle, IconOf(difficulty), position);
 
@@ -74,7 +74,7 @@ public sealed partial class ControlMap2D
 
     /// <summary>The battle with the boss of a level, once the player is far enough for it.</summary>
     static BattleConfig? BossOf(int level) =>
-        ConfigManager.instance.configBossOnMapByLevel.GetConfigByLevel((byte)level) is { } row && Game.level >= row.levelPlayer
+        Tables.configBossOnMapByLevel.GetConfigByLevel((byte)level) is { } row && Game.level >= row.levelPlayer
             ? Game.GetMainMissionBattleConfigById(row.battleInfoID)
             : null;
 

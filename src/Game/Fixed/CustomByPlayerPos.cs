@@ -13,7 +13,7 @@ public sealed class CustomByPlayerPos : Component
     /// <summary>Adapts the scene, once, as soon as it is known where the player stands.</summary>
     public void Aplly()
     {
-        if (Gameplay.instance.GetBattleConfig() is not { } battle)
+        if (Battle.GetBattleConfig() is not { } battle)
             return;
         Enabled = false;
         if (DeactivePos.Contains(battle.PlayerPos))

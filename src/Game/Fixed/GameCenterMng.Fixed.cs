@@ -15,10 +15,10 @@ public sealed partial class GameCenterMng
         playerId = "";
         Service.Authenticate(success =>
         {
-            if (!QSystem.instance.isManualCallLogin)
+            if (!Game.isManualCallLogin)
                 return;
             callback(success);
-            QSystem.instance.isManualCallLogin = false;
+            Game.isManualCallLogin = false;
         });
     }
 

@@ -14,8 +14,8 @@ public sealed partial class Gameplay
     public IEnumerator<Wait> EndGuiWaveCompleted(float time)
     {
         yield return Wait.Seconds(time);
-        if (GuiManager.instance.guiWaveCompleted.OrNull() is { } banner)
-            GuiManager.instance.Hide(banner);
+        if (Screens.guiWaveCompleted.OrNull() is { } banner)
+            Screens.Hide(banner);
         ShowGuiCooldown();
     }
 

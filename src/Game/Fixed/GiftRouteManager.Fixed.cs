@@ -9,7 +9,7 @@ public sealed partial class GiftRouteManager
         foreach (var route in routes)
             route.CalculateSegments();
         routeInfo.Clear();
-        foreach (var (index, terms) in ConfigManager.instance.configGiftRoute?.GetDicRecord() ?? [])
+        foreach (var (index, terms) in Tables.configGiftRoute?.GetDicRecord() ?? [])
             routeInfo[index] = new RouteInfo(terms);
         foreach (string effect in strEffects)
             EffectPoolManager.instance.InitEff(effect);

@@ -29,7 +29,7 @@ public sealed partial class GunController
     {
         Game.player.OrNull()?.cameraAnim.OrNull()?.PlayCamAnim(CameraAnim.PosCamAnim.demoShot);
         PlayFireEffect(gunLoader?.FlashEffect ?? "");
-        Screen?.SimulateFireDoneEvent();
+        BattleScreen?.SimulateFireDoneEvent();
     }
 
     /// <summary>True once after each change.</summary>

@@ -4,5 +4,5 @@ public sealed partial class GunTrainManager
 {
     /// <summary>It is fought with a lent gun.</summary>
     public static bool IsGunTrainMission(MisssionInfo mission) =>
-        ConfigManager.instance.configGunTrainBattle.GetConfigByID(mission.battleInfoID)?.type == "T";
+        Tables.configGunTrainBattle.GetConfigByID(mission.battleInfoID)?.type == "T";
 }

@@ -42,7 +42,7 @@ public sealed partial class LocalNotificationManager
         CancelEventHalloween16LoopNotification();
         var now = Clock.LocalNow;
         var left = EventStatics.s_mEndEventTime - now;
-        bool isRunning = QSystem.instance.lazyEventController.OrNull()?.isValidLocalEventTime() == true;
+        bool isRunning = Game.lazyEventController.OrNull()?.isValidLocalEventTime() == true;
         if (!Record.isUseNotification || (isRunning ? left.TotalHours < LastEventHours : now >= EventStatics.s_mStartEventTime))
             return;
         long wait = isRunning ? getMillisecondsFromNowTo(9, 1, 1, false)

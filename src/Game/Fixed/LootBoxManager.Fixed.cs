@@ -14,7 +14,7 @@ public static partial class LootBoxManager
     public static LootBoxType DropLootBox()
     {
         int bound = Percent;
-        foreach (var row in ConfigManager.instance.configLootBox.records)
+        foreach (var row in Tables.configLootBox.records)
         {
             if (Random.Next(0, bound) < row.DropRate)
                 return (LootBoxType)row.Type;

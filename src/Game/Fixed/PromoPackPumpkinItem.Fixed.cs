@@ -10,6 +10,6 @@ public sealed partial class PromoPackPumpkinItem
         packName.Text = QUtil.GetString(cofPack.name);
         price.Text = PaymentController.GetLocalizedPrice(cofPack.price.ToString(CultureInfo.InvariantCulture));
         number.Text = QUtil.GetStringFormatNum(
-            ConfigManager.instance.configRecommendPackItem_Event.GetListItemByPackID(cofPack.index).FirstOrDefault()?.amount ?? 0);
+            Tables.configRecommendPackItem_Event.GetListItemByPackID(cofPack.index).FirstOrDefault()?.amount ?? 0);
     }
 }

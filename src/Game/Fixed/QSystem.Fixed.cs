@@ -162,13 +162,13 @@ public sealed partial class QSystem
 
     public void UnlockGunByEvent(string picName, int skin)
     {
-        if (ConfigManager.instance.configItem.GetConfigByName(picName) is { } gun)
+        if (Tables.configItem.GetConfigByName(picName) is { } gun)
             UnlockGunByEvent(gun.idItem, skin);
     }
 
     public void UnlockGlove(string glovename)
     {
-        if (ConfigManager.instance.configHandSkin.GetConfigByName(glovename) is { } glove)
+        if (Tables.configHandSkin.GetConfigByName(glovename) is { } glove)
             UnlockGlove(glove.handID);
     }
 

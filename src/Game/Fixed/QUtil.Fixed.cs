@@ -29,7 +29,7 @@ public static partial class QUtil
 
     /// <summary>The colours of a pair of gloves; null for unknown ones.</summary>
     public static string[]? ConvertHandSkinNameToMaterialName(string handSkinName) =>
-        ConfigManager.instance.configHandSkin.GetConfigByName(handSkinName) is { } gloves ? [gloves.matName] : null;
+        Tables.configHandSkin.GetConfigByName(handSkinName) is { } gloves ? [gloves.matName] : null;
 
     public static string GetPictureURL(string facebookID, int? width = null, int? height = null, string? type = null) =>
         $"/{facebookID}/picture?g{Field("width", width)}{Field("height", height)}{Field("type", type)}&redirect=false";

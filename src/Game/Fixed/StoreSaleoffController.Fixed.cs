@@ -8,7 +8,7 @@ public static partial class StoreSaleoffController
 
     static readonly string[] effectCountries = ["IN"];
 
-    public static bool IsValidCountries() => QSystem.instance.isUseCheat || effectCountries.Contains(QSystem.instance.countryAutoDetect);
+    public static bool IsValidCountries() => Game.isUseCheat || effectCountries.Contains(Game.countryAutoDetect);
 
     public static bool IsValidEventTime() => Clock.LocalNow >= start && Clock.LocalNow < end;
 }

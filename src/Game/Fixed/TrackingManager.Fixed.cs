@@ -123,7 +123,7 @@ public sealed partial class TrackingManager
     };
 
     /// <summary>The English name of the most expensive thing that the player owns; of equal ones the first.</summary>
-    static string DearestItem => Record.inventory.Keys.Select(ConfigManager.instance.configItem.GetConfigByID).OfType<ItemConfig>()
+    static string DearestItem => Record.inventory.Keys.Select(Tables.configItem.GetConfigByID).OfType<ItemConfig>()
         .MaxBy(static item => item.price) is { } dearest
         ? QUtil.GetLogString(dearest.idName)
         : "";

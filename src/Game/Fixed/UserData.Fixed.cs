@@ -192,7 +192,7 @@ public sealed partial class UserData
         record.Field("CMTimeRChargeMarker", ref challengeMode_timeRechargeMarker);
         record.Field("CMIsCheatTimeUser", ref challengeMode_isCheatTimeUser);
         record.Field("IsReqLoginFB", ref isReqLoginFacebook);
-        var server = ServerConfigManager.instance;
+        var server = Server;
         if (server.hasSpecialOfferFromServer)
         {
             record.Field("SpOffer1" + server.currentSpecialOfferCode, ref isBoughtCurrentSpeicalOfferPack1);

@@ -4,7 +4,7 @@ namespace GFramework;
 
 public static partial class Utils
 {
-    public static bool is_JP_KR() => QSystem.instance.countryAutoDetect is "JP" or "KR";
+    public static bool is_JP_KR() => Game.countryAutoDetect is "JP" or "KR";
 
-    public static bool isThailand() => QSystem.instance.countryAutoDetect == "TH";
+    public static bool isThailand() => Game.countryAutoDetect == "TH";
 }

@@ -19,7 +19,7 @@ public static class VelocityParam
     public static float RATE_NORMAL_NORMAL => Value(8);
     public static float RATE_NORMAL_SLOW => Value(9);
 
-    public static void LoadParam() => LoadParam(ConfigManager.instance.configVelocity);
+    public static void LoadParam() => LoadParam(Tables.configVelocity);
 
     public static void LoadParam(ConfigParam? speeds) => table.Value = speeds;
 

@@ -11,7 +11,7 @@ public static class ZombieBuffParam
     public static float SPEED_UP => Value(3);
     public static float TIME_EFFECTIVE => Value(4);
 
-    public static void LoadParam() => table.Value = ConfigManager.instance.configZombieBuff;
+    public static void LoadParam() => table.Value = Tables.configZombieBuff;
 
     static float Value(int id) => table.Value?.GetValue(id) ?? 0;
 }

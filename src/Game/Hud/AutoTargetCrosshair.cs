@@ -66,7 +66,7 @@ public sealed class AutoTargetCrosshair : Component
             return;
         if (target == null || target.GetComponent<ZombiePartDetectOnHit>()?.zombieRoot.OrNull()?.GetComponent<ZombieBase>()?.isDead() == true)
             Free();
-        else if (QSystem.instance.player.OrNull() is { } player)
+        else if (Game.player.OrNull() is { } player)
             crosshair.SetActive(player.Transform.ToLocal(target.Transform.Position).Z > 0);
     }
 }

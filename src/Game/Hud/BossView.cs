@@ -14,7 +14,7 @@ public readonly record struct BossView(Vector2 Middle, Vector2 Half)
     /// <summary>Null while there is no living boss in view.</summary>
     public static BossView? Now()
     {
-        if (QSystem.instance.boss.OrNull() is not { livingState: ZombieLivingState.ZOMBIE_LIVING } boss || boss.headPart?.fastCollider == null
+        if (Game.boss.OrNull() is not { livingState: ZombieLivingState.ZOMBIE_LIVING } boss || boss.headPart?.fastCollider == null
             || GuiManager.PlaceInInterface(boss.Transform.Position) is not { } feet || GuiManager.PlaceInInterface(Gameplay.HeadOf(boss)) is not { } head)
             return null;
         float height = MathF.Abs(head.Y - feet.Y) * (1 + Crown);

@@ -44,8 +44,6 @@ public sealed partial class Combo : Component
     float alphaKillsColor;
     Tween? tweener1, tweener2;
 
-    static QSystem Game => QSystem.instance;
-
     protected override void OnFirstFrame()
     {
         baseKillsColor = kills.Color;
@@ -101,7 +99,7 @@ public sealed partial class Combo : Component
         AnimScaleK.OrNull()?.PlayForward();
     }
 
-    static ConfigComboRecord? StageOf(int kills) => ConfigManager.instance.configCombo.GetGoldAtCombo(kills);
+    static ConfigComboRecord? StageOf(int kills) => Tables.configCombo.GetGoldAtCombo(kills);
 
     static string Caption(ConfigComboRecord? stage) =>
         string.IsNullOrEmpty(stage?.Description) ? QUtil.GetString("\nKILLS").Trim() : QUtil.GetString(stage.Description);
@@ -133,12 +131,12 @@ public sealed partial class Combo : Component
 
     void Pay(ConfigComboRecord stage)
     {
-        int amount = stage.gold * Game.CashFactor * Gameplay.instance.GetBiasReward();
+        int amount = stage.gold * Game.CashFactor * Battle.GetBiasReward();
         showPlusGold = true;
         plusGold.Text = $"{amount}";
         textPlusGold.Text = QUtil.GetString(stage.Description);
         SoundManager.instance.PlayAudio2D(stage.eSound, volume: SoundVolume);
-        Gameplay.instance.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, value = 0, number = amount });
+        Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, value = 0, number = amount });
         ControlResult.comboKillBonus += amount;
         if (currentCombo != 0)
             Deeds.ComboEnded(currentCombo);

@@ -19,10 +19,10 @@ public sealed class EndlessProcessUI : Component
         SceneObject.SetActive(true);
         lbWave.Text = QUtil.ParseString(EndlessMode.TextWave, wave);
         int next = (wave + WavesToBonus - 1) / WavesToBonus * WavesToBonus;
-        if (!ConfigManager.instance.configEndlessReward.GetRewardByWave(next, out int goldAmount, out int cashAmount))
+        if (!Tables.configEndlessReward.GetRewardByWave(next, out int goldAmount, out int cashAmount))
             return;
         lbNext.Text = QUtil.ParseString(EndlessMode.TextWave, next);
-        bool isFirst = next <= LastFirstBonus && QSystem.instance.userData.CurrentBonusEndlessWave < next;
+        bool isFirst = next <= LastFirstBonus && Record.CurrentBonusEndlessWave < next;
         gold.SceneObject.SetActive(isFirst && goldAmount > 0);
         cash.SceneObject.SetActive(isFirst && cashAmount > 0);
         goRewardBox.SetActive(!isFirst);

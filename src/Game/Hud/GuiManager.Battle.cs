@@ -23,7 +23,7 @@ public sealed partial class GuiManager
     /// <summary>Where the player sees a point of the battle, in the interface's world; null behind the player.</summary>
     public static Vector3? PlaceInInterface(Vector3 point)
     {
-        if (QSystem.instance.player.OrNull()?.mainCamera.OrNull() is not { } eye)
+        if (Game.player.OrNull()?.mainCamera.OrNull() is not { } eye)
             return null;
         var seen = eye.WorldToViewport(point);
         return seen.Z <= 0 ? null : new Vector3((seen.X * 2 - 1) * eye.Aspect, seen.Y * 2 - 1, 0);
@@ -32,7 +32,7 @@ public sealed partial class GuiManager
     /// <summary>A number that rises from a hit, if the player wants to see such.</summary>
     public void ShowDamage(int damage, bool isCrit, Vector3 pos)
     {
-        bool wanted = (eShowDamage)QSystem.instance.userData.showDamageType switch
+        bool wanted = (eShowDamage)Record.showDamageType switch
         {
             eShowDamage.Alway => true,
             eShowDamage.IsCrit => isCrit,

@@ -118,6 +118,6 @@ public sealed partial class MainUIEvent
     {
         if (Game.Mode is HomeMode && Player is { } player)
             btnResetAR.OrNull()?.SetActive(player.Transform.Position.Length() > FarAway
-                && !ConfigManager.instance.configARMission.IsBonusWave(Battle.GetCurrentWave() + 1));
+                && !Tables.configARMission.IsBonusWave(Battle.GetCurrentWave() + 1));
     }
 }

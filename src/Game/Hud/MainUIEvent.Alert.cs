@@ -47,7 +47,7 @@ public sealed partial class MainUIEvent
     /// <summary>In his first battles the player is told which key helps now.</summary>
     void ShowHint(int text, string color)
     {
-        if (Game.userData.playBatleTime >= FirstBattles)
+        if (Record.playBatleTime >= FirstBattles)
             return;
         ActiveAlert(HintSeconds, QUtil.GetString(text), HintSize, color, HintHeight);
         hint = text;
@@ -56,7 +56,7 @@ public sealed partial class MainUIEvent
     /// <summary>The magazine is empty: once a battle the player hears of what is faster than a full one, unless he has emptied the other gun, too.</summary>
     public void TellOfOtherGun()
     {
-        if (knowsOtherGun || Game.Mode.HasOneGun || !Game.userData.equipedItems.TryGetValue(DataPlayerDefault.Default_SlotEqui2, out int other)
+        if (knowsOtherGun || Game.Mode.HasOneGun || !Record.equipedItems.TryGetValue(DataPlayerDefault.Default_SlotEqui2, out int other)
             || Gun?.dicCurBullet.GetValueOrDefault(other, 1) < 1)
             return;
         knowsOtherGun = true;

@@ -77,7 +77,7 @@ public sealed partial class MainUIEvent
             OnceHandsAreFree(ReloadBtnOnClick);
             return;
         }
-        if (Game.GetCurBulletGun(gun.gunID) < 1 && Game.userData.isAutoBuyAmmo && Game.CheckCanBuySomeBullet(gun.gunID))
+        if (Game.GetCurBulletGun(gun.gunID) < 1 && Record.isAutoBuyAmmo && Game.CheckCanBuySomeBullet(gun.gunID))
             BtnBulletOnClick();
         gun.DoReload();
     }
@@ -104,7 +104,7 @@ public sealed partial class MainUIEvent
         Gun?.ChangeGun();
         knowsOtherGun = true;
         EndHint(TextOtherGun);
-        bool isSniper = Game.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1) == (int)GunInfos.GUNID.Sniper_AWM;
+        bool isSniper = Record.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1) == (int)GunInfos.GUNID.Sniper_AWM;
         powBar.OrNull()?.SceneObject.SetActive(!isSniper && Game.Mode.HasRage);
     }
 

@@ -24,19 +24,17 @@ public sealed partial class MainUIEvent
             case "UpBtn": UpBtnOnClick(); break;
             case "DownBtn": Player?.StepBack(); break;
             case "BtnLight": SwitchGunLight(button); break;
-            case "BtnMinus": Gameplay.instance.RemoveZombie(); break;
-            case "BtnEndlessNextWave": Gameplay.instance.CheatEndCurrentWaveEndless(); break;
-            case "BtnEndlessNextReward": Gameplay.instance.CheatNextRewardEndless(); break;
+            case "BtnMinus": Battle.RemoveZombie(); break;
+            case "BtnEndlessNextWave": Battle.CheatEndCurrentWaveEndless(); break;
+            case "BtnEndlessNextReward": Battle.CheatNextRewardEndless(); break;
             case "BtnPlayerSetting": OpenPanel(Screens.uiPlayerSettingController); break;
             case "BtnMovingSetting": OpenPanel(Screens.uiMovingSettingController); break;
             case "BtnSpawnZombie": OpenPanel(Screens.guiSpawnZombieController); break;
             case "BtnShowHideSetting": OpenPanel(Screens.uiShowHideModelControl); break;
             case "BtnReplay": OpenPanel(Screens.uiReplayControl); break;
-            case EndlessBoost: Gameplay.instance.CheatEndlessBoostRewardRating(); break;
+            case EndlessBoost: Battle.CheatEndlessBoostRewardRating(); break;
         }
     }
-
-    static GuiManager Screens => GuiManager.instance;
 
     /// <summary>The battle stands still while a panel changes it.</summary>
     static void OpenPanel(GuiController panel)
@@ -73,16 +71,16 @@ public sealed partial class MainUIEvent
     public void RightBtnOnClick()
     {
         Game.IsWin = true;
-        if (GuiManager.instance.uiResultControl.OrNull() is { } result)
-            GuiManager.instance.Show(result);
+        if (Screens.uiResultControl.OrNull() is { } result)
+            Screens.Show(result);
         Player?.StepRight();
     }
 
     public void LeftBtnOnClick()
     {
         Game.IsWin = false;
-        if (GuiManager.instance.reviveUIController.OrNull() is { } revive)
-            GuiManager.instance.Show(revive);
+        if (Screens.reviveUIController.OrNull() is { } revive)
+            Screens.Show(revive);
         Player?.StepLeft();
     }
 

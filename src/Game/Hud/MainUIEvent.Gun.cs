@@ -66,7 +66,7 @@ public sealed partial class MainUIEvent
 
     public void UpdatePicGun(int idGun)
     {
-        if (ConfigManager.instance.configItem.GetConfigByID(idGun) is not { } gun)
+        if (Tables.configItem.GetConfigByID(idGun) is not { } gun)
             return;
         if (gunPicIngame != null)
         {

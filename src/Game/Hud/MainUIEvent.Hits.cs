@@ -32,7 +32,7 @@ public sealed partial class MainUIEvent
 
     public void BehitToad() => Splash(effectBehitToad);
 
-    static SceneObject? Splash(string effect) => effect == "" ? null : EffectPoolManager.instance.SpawnOnScreen(effect, GuiManager.instance.AimPoint);
+    static SceneObject? Splash(string effect) => effect == "" ? null : EffectPoolManager.instance.SpawnOnScreen(effect, Screens.AimPoint);
 
     public void PlayImmortalEffect() => SetImmortal(true);
 

@@ -128,7 +128,7 @@ public sealed partial class MainUIEvent
             noticeEmpty.OrNull()?.SetActive(false);
         else if (!IsOver)
             RunOut(gun);
-        noticeEmptyLb.OrNull()?.Text = QUtil.GetString(Game.userData.isAutoBuyAmmo ? "Auto buy : on" : "Auto buy : off");
+        noticeEmptyLb.OrNull()?.Text = QUtil.GetString(Record.isAutoBuyAmmo ? "Auto buy : on" : "Auto buy : off");
     }
 
     /// <summary>Some battles lend bullets without an end, and some players buy them without being asked.</summary>
@@ -139,7 +139,7 @@ public sealed partial class MainUIEvent
             Game.AddBulletGun(gun.gunID, gun.clipSize);
             gun.DoReload();
         }
-        else if (Game.userData.isAutoBuyAmmo && Game.CheckCanBuySomeBullet(gun.gunID))
+        else if (Record.isAutoBuyAmmo && Game.CheckCanBuySomeBullet(gun.gunID))
         {
             BtnBulletOnClick();
         }

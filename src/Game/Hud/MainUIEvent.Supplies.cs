@@ -21,7 +21,7 @@ public sealed partial class MainUIEvent
     public void BtnGrenadesOnClick()
     {
         SetActiveBtnGrenadeEffect(false);
-        QSystem.instance.IncreaseTrackingTotalGrenadesUsed(1);
+        Game.IncreaseTrackingTotalGrenadesUsed(1);
         Player?.ThrowGrenades(grenadeCountEffect);
     }
 
@@ -29,7 +29,7 @@ public sealed partial class MainUIEvent
     {
         SetActiveBtnAidEffect(false);
         PlayAidEffect();
-        QSystem.instance.IncreaseTrackingTotalAidKitUsed(1);
+        Game.IncreaseTrackingTotalAidKitUsed(1);
         Player?.UseAidKid(aidCountEffect, tweealphRestoreHPOB);
     }
 

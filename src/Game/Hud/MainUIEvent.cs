@@ -20,7 +20,7 @@ public sealed partial class MainUIEvent : Component
     static bool IsInChinaTown => Game.curSceneID is SceneID.ChinaTown or SceneID.ChinaTownView_2;
 
     static bool HasSecondGun =>
-        Game.userData.equipedItems.Count > 1 && !Game.Mode.HasOneGun;
+        Record.equipedItems.Count > 1 && !Game.Mode.HasOneGun;
 
     public void Show()
     {
@@ -35,7 +35,7 @@ public sealed partial class MainUIEvent : Component
     public void VisibleAll(bool istrue)
     {
         Transform.LocalScale = istrue ? Vector3.One : Vector3.Zero;
-        GuiManager.instance.radaController.OrNull()?.rada.OrNull()?.Transform.LocalScale = Transform.LocalScale;
+        Screens.radaController.OrNull()?.rada.OrNull()?.Transform.LocalScale = Transform.LocalScale;
     }
 
     /// <summary>Puts everything back to the edges that it holds to.</summary>
@@ -48,8 +48,8 @@ public sealed partial class MainUIEvent : Component
     public void ShowWaveBonus(int wave)
     {
         const int LastFirstTime = 45;
-        if (ConfigManager.instance.configEndlessReward.GetRewardByWave(wave, out int gold, out int cash))
-            waveBonusDialog.OrNull()?.ShowWaveBonus(wave, wave <= LastFirstTime && Game.userData.CurrentBonusEndlessWave < wave, gold, cash);
+        if (Tables.configEndlessReward.GetRewardByWave(wave, out int gold, out int cash))
+            waveBonusDialog.OrNull()?.ShowWaveBonus(wave, wave <= LastFirstTime && Record.CurrentBonusEndlessWave < wave, gold, cash);
     }
 
     public void HideWaveBonus() => waveBonusDialog.OrNull()?.HideWaveBonus();

@@ -5,8 +5,6 @@ namespace QProject;
 /// <summary>The way out of a running battle. Modes that go on until the player falls end with their result, all others with nothing.</summary>
 public sealed partial class PauseGameUI
 {
-    static Gameplay Battle => Gameplay.instance;
-
     [Message]
     public void OnExitClick()
     {
@@ -34,7 +32,7 @@ public sealed partial class PauseGameUI
         Game.Choose(MissionType.Normal);
         Game.endBattle = true;
         Screens.comboController.OrNull()?.combo.OrNull()?.EndCombo();
-        GuiManager.FindBattleScreen()?.DisableEffect();
+        BattleScreen?.DisableEffect();
         SoundManager.instance.StopSoundBack();
         Battle.StopAllRoutines();
         Game.player.OrNull()?.StopAllRoutines();
@@ -65,9 +63,9 @@ public sealed partial class PauseGameUI
         if (Game.trackingManager.OrNull() is not { } tracking || Battle.currBattle is not { } battle)
             return;
         tracking.EndMission(result);
-        string place = ConfigManager.instance.configPosition.GetConfigByID(battle.idPosition) is { } position ? QUtil.GetLogString(position.nameIDAtPos) : "";
+        string place = Tables.configPosition.GetConfigByID(battle.idPosition) is { } position ? QUtil.GetLogString(position.nameIDAtPos) : "";
         tracking.LogGA_AbandonBattle(place, battle.battleInfoID);
         if (result == TrackingManager.BattleResult.CANCELLED && tracking.isMissionGunTrain())
-            tracking.LogFBEndGuntrialBattle(result, Game.userData.MissionTrialId, ConfigManager.instance.configItem.GetConfigByID(battle.suggestGun)?.picName ?? "");
+            tracking.LogFBEndGuntrialBattle(result, Record.MissionTrialId, Tables.configItem.GetConfigByID(battle.suggestGun)?.picName ?? "");
     }
 }

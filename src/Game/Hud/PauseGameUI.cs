@@ -11,12 +11,8 @@ public sealed partial class PauseGameUI : Component
     public Label versionNumber, buildNumber;
     public GuiQuestItemSimple[] mainQuestItem = [];
 
-    static QSystem Game => QSystem.instance;
-
-    static GuiManager Screens => GuiManager.instance;
-
     /// <summary>The bullet that ends a sniper's battle is heard, too.</summary>
-    static SoundPlayer? BulletSound => Game.userData.isEnableSoundEffect ? Game.sniperBullet.OrNull()?.GetComponent<SoundPlayer>() : null;
+    static SoundPlayer? BulletSound => Record.isEnableSoundEffect ? Game.sniperBullet.OrNull()?.GetComponent<SoundPlayer>() : null;
 
     protected override void OnFirstFrame()
     {
@@ -38,7 +34,7 @@ public sealed partial class PauseGameUI : Component
     void UpdateMainQuestInfo()
     {
         int row = 0;
-        foreach (int quest in Game.userData.questMissionData?.Keys ?? Enumerable.Empty<int>())
+        foreach (int quest in Record.questMissionData?.Keys ?? Enumerable.Empty<int>())
             if (row < mainQuestItem.Length)
                 mainQuestItem[row++].SetInfo(quest);
     }

@@ -22,7 +22,7 @@ public sealed class RadaObjectController : Component
     ZombieBase? zombieBase;
     Rada? rada;
 
-    static PlayerController? Player => QSystem.instance.player.OrNull();
+    static PlayerController? Player => Game.player.OrNull();
 
     public void Init(Rada rada, Transform? zombie)
     {

@@ -33,7 +33,7 @@ public sealed class ShowDamage : Component
         counter += Clock.Delta;
         if (counter >= timeHide)
         {
-            GuiManager.instance.showDamageController.OrNull()?.Despawn(this);
+            Screens.showDamageController.OrNull()?.Despawn(this);
             return;
         }
         timeUpdate += Clock.Delta;

@@ -31,7 +31,7 @@ public sealed class TargetPanel : Component
     /// <summary>The last motion of each piece, be it a move or a fade.</summary>
     readonly Tween?[] tweenAlpha = new Tween?[Pieces];
 
-    static bool IsSniper => QSystem.instance.player.OrNull()?.gun.OrNull()?.IsSniperGun() == true;
+    static bool IsSniper => Game.player.OrNull()?.gun.OrNull()?.IsSniperGun() == true;
 
     SightPiece this[Pos place] => place switch
     {

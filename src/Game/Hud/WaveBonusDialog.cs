@@ -29,8 +29,6 @@ public sealed partial class WaveBonusDialog : Component
 
     Tween? fade;
 
-    static QSystem Game => QSystem.instance;
-
     protected override void OnCreated() => sheet.Alpha = 0;
 
     public void ShowWaveBonus(int wave, bool firsttime, int gold, int cash)
@@ -60,10 +58,10 @@ public sealed partial class WaveBonusDialog : Component
     /// <summary>The same wave pays less well when it is reached again.</summary>
     void DrawPrize(int wave)
     {
-        var tables = ConfigManager.instance;
-        bool isNew = Game.userData.CurrentBoxBonusEndlessWave < wave;
+        var tables = Tables;
+        bool isNew = Record.CurrentBoxBonusEndlessWave < wave;
         if (isNew)
-            Game.userData.CurrentBoxBonusEndlessWave = wave;
+            Record.CurrentBoxBonusEndlessWave = wave;
         var prizes = isNew ? tables.configEndlessRewardRandom : tables.configEndlessRewardRandomOpt2;
         RandomReward(prizes, prizes.GetRewardRandomByGunId(BetterGun()));
     }
@@ -71,7 +69,7 @@ public sealed partial class WaveBonusDialog : Component
     /// <summary>The one of the two guns at hand that comes later in the game.</summary>
     static int BetterGun()
     {
-        var (slots, weapons) = (Game.userData.equipedItems, ConfigManager.instance.configItem);
+        var (slots, weapons) = (Record.equipedItems, Tables.configItem);
         int first = slots.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1), second = slots.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui2);
         return UnlockedAt(second) > UnlockedAt(first) ? second : first;
 
@@ -100,8 +98,8 @@ public sealed partial class WaveBonusDialog : Component
             eTypeGiftReward.InfinityBulletLimited => (BoostItems.NoLimitBullet, eTypeBoost.InfityBulletLimited),
             _ => (BoostItems.None, default),
         };
-        return boost != BoostItems.None && (Game.userData.inventoryBoostItem.GetValueOrDefault((int)boost) > 0
-            || Game.GetTimeOfTrialBoost(boost) + Gameplay.instance.GetWaveRewardPermanentBoost((int)won) > EnoughLent);
+        return boost != BoostItems.None && (Record.inventoryBoostItem.GetValueOrDefault((int)boost) > 0
+            || Game.GetTimeOfTrialBoost(boost) + Battle.GetWaveRewardPermanentBoost((int)won) > EnoughLent);
     }
 
     /// <summary>Keeps a prize until the result pays it.</summary>
@@ -123,10 +121,10 @@ public sealed partial class WaveBonusDialog : Component
         };
         if (reward == null)
             return;
-        Gameplay.instance.AddTotalReward(reward);
-        Gameplay.instance.AddWaveReward(new ConfigLuckyMissionGiftRecord(reward));
+        Battle.AddTotalReward(reward);
+        Battle.AddWaveReward(new ConfigLuckyMissionGiftRecord(reward));
         bool isMoney = type is eTypeGiftReward.GameMoney or eTypeGiftReward.PayMoney;
-        Game.trackingManager.OrNull()?.LogFBMissionEndlessLuckyGift(Gameplay.instance.GetCurrentWave() + 1, type == eTypeGiftReward.PayMoney ? number : 0,
+        Game.trackingManager.OrNull()?.LogFBMissionEndlessLuckyGift(Battle.GetCurrentWave() + 1, type == eTypeGiftReward.PayMoney ? number : 0,
             type == eTypeGiftReward.GameMoney ? number : 0, isMoney ? "" : $"{type}", isMoney ? -1 : number);
 
         ConfigLuckyMissionGiftRecord Of(eTypeLuckyGift kind, byte value = 0) => new() { typeGift = kind, value = value, number = amount };

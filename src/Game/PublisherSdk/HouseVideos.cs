@@ -73,7 +73,7 @@ sealed class HouseVideos : NativeClass
     void Load(JsonObject video) => GHandler.WaitForMillSeconds(0,
         () => Tell(Resources.FindFile(PathOf(video.optString("unit", "")), ".yaml") != null ? nameof(LoadEvents.onLoadSuccess) : nameof(LoadEvents.onLoadFail), video));
 
-    void Show(JsonObject video) => GuiManager.instance.videoPlayer.Play(PathOf(video.optString("unit", "")), isWatched =>
+    void Show(JsonObject video) => Screens.videoPlayer.Play(PathOf(video.optString("unit", "")), isWatched =>
     {
         Tell(isWatched ? nameof(LoadEvents.onPlaySuccess) : nameof(LoadEvents.onPlayFail), video);
         Tell(nameof(LoadEvents.onClose), video);

@@ -10,7 +10,7 @@ public sealed partial class MyTools : Component
 
     /// <summary>The products with which the payment service starts.</summary>
     public static IEnumerable<string> PayId =>
-        ConfigManager.instance.configProduct.Where(product => product.order > 0).OrderBy(product => product.order).Select(product => product.id);
+        Tables.configProduct.Where(product => product.order > 0).OrderBy(product => product.order).Select(product => product.id);
 
     protected override void OnFirstFrame()
     {
@@ -21,7 +21,7 @@ public sealed partial class MyTools : Component
     /// <summary>What was paid when the game ended is given once the player is back on the map, one after the other: each has its thanks.</summary>
     protected override void OnFrame()
     {
-        if (Payment.Impl.cachedMissorders is [var product, ..] missed && QSystem.instance is { gameCurState: GameState.GAME_STATE_MAP, isDataLoadOK: true }
+        if (Payment.Impl.cachedMissorders is [var product, ..] missed && Game is { gameCurState: GameState.GAME_STATE_MAP, isDataLoadOK: true }
             && BackHWMine.lastBackActive == null)
         {
             missed.RemoveAt(0);

@@ -8,7 +8,7 @@ sealed class TestPayment : NativeClass
         if (method == "registerMissOrderListener" && arguments is [string listener, string missed])
             UnfinishedOrders.All.ForEach(product => Answer(listener, missed, product));
         else if (method == "buy" && arguments is [string id, bool, string buyer, string message])
-            GuiManager.instance.paymentWindow.Ask(id, isPaid =>
+            Screens.paymentWindow.Ask(id, isPaid =>
             {
                 if (isPaid)
                     UnfinishedOrders.Add(id);

@@ -32,7 +32,7 @@ public sealed class VideoPlayer : Component
         Leave();
         this.answer = answer;
         GameLoop.TellPause(true);
-        QSystem.instance.PauseGame(this);
+        Game.PauseGame(this);
         SceneObject.SetActive(true);
         video = Resources.Template(template)!.Create(place);
         Widget.PreparePictures(video);
@@ -75,7 +75,7 @@ public sealed class VideoPlayer : Component
         bool isWatched = next.ActiveSelf;
         video.OrNull()?.Destroy();
         SceneObject.SetActive(false);
-        QSystem.instance.ResumeGame(this);
+        Game.ResumeGame(this);
         GameLoop.TellPause(false);
         waiting(isWatched);
     }

@@ -19,10 +19,6 @@ public sealed class AchievementItem : Component
     [Runtime] public GuiAchievementEvent? parentHandler;
     [Runtime] public AchievementRecord? achieRecord;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     AchievementType Type => (AchievementType)achieRecord!.objectiveType;
 
     int Count => Record.currAchievementData!.GetValueOrDefault(Type);
@@ -64,7 +60,7 @@ public sealed class AchievementItem : Component
         // The next tier is settled before anything moves: a game that ends meanwhile must not lose one that repeats.
         Record.listAchievedId!.Add(tier.achievementId);
         Record.currAchievementData![Type] = 0;
-        var next = ConfigManager.instance.configAchievement.GetNextAchievementById(tier.achievementId);
+        var next = Tables.configAchievement.GetNextAchievementById(tier.achievementId);
         Game.Give(new Reward(RewardKind.Gold, tier.rewardGold), "achievement");
         Game.CallAchievementComplete();
         Report(tier);

@@ -11,7 +11,7 @@ public sealed partial class ControlMap2D
     public RankIconControl rankIconController;
     public SceneObject challengeBtn;
 
-    public GuiQuestEvent guiQuestEvent => GuiManager.instance.guiQuest;
+    public GuiQuestEvent guiQuestEvent => Screens.guiQuest;
 
     /// <summary>Points on the map call it with a number, which has no meaning here.</summary>
     [Message] public void Quest(int idMark) => OpenQuest();
@@ -54,7 +54,7 @@ public sealed partial class ControlMap2D
     {
         if (IsGuarded || QTutorialManager.isTutorialPlay)
             return;
-        GuiManager.instance.Show(GuiManager.instance.guiAchievementEventController);
+        Screens.Show(Screens.guiAchievementEventController);
         Report("Achievement");
     }
 
@@ -65,14 +65,14 @@ public sealed partial class ControlMap2D
     {
         if (IsGuarded || QTutorialManager.isTutorialPlay)
             return;
-        GuiManager.instance.Show(GuiManager.instance.guiChallengeEventController);
+        Screens.Show(Screens.guiChallengeEventController);
         Report("Challenge");
     }
 
     /// <summary>Puts the challenges onto the map; their tag looks another way once the mode is open.</summary>
     void AddChallengeIcon()
     {
-        if (ConfigManager.instance.configDefaultIcon.GetConfigByID(ChallengePlace) is { } place)
+        if (Tables.configDefaultIcon.GetConfigByID(ChallengePlace) is { } place)
             AddDefaultIconOnMap(place);
     }
 

@@ -81,7 +81,7 @@ public sealed partial class DailyQuestManager
     {
         if (way == DailyQuestAction.NONE || GuiManager.FindMap() is not { } map)
             return;
-        GuiManager.instance.guiQuest.Hide();
+        Screens.guiQuest.Hide();
         if (ButtonOf(way) is { } button)
             Messages.Send(map.SceneObject, button);
         else

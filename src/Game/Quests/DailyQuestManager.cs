@@ -32,11 +32,7 @@ public sealed partial class DailyQuestManager : Component
     /// <summary>A generator of their own, so that the quests of a day change nothing about the battles.</summary>
     static RandomSource chance => RandomSource.Named("daily quests");
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
-    static List<DailyQuestData> Quests => Game.userData.dailyQuestData;
+    static List<DailyQuestData> Quests => Record.dailyQuestData;
 
     /// <summary>The gun that the mission on show recommends.</summary>
     public static int SuggestGunID { get => suggestedGun.Value; set => suggestedGun.Value = value; }
@@ -68,7 +64,7 @@ public sealed partial class DailyQuestManager : Component
 
     List<DailyQuestData> Draw(int difficulty)
     {
-        var table = ConfigManager.instance.configDailyQuest[difficulty];
+        var table = Tables.configDailyQuest[difficulty];
         int wanted = Math.Min(table.CountAvailableQuest(), DailyQuestPerDifficulty[difficulty]);
         var taken = new HashSet<DailyQuestRecord>();
         for (int draw = 0; draw < MostDraws && taken.Count < wanted; draw++)

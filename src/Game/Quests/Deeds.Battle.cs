@@ -5,8 +5,6 @@ namespace QProject;
 // Deeds in a battle, and what its end adds.
 public static partial class Deeds
 {
-    static Gameplay Battle => Gameplay.instance;
-
     public static void BattleBegun() => Count(QuestType.TakeBattle);
 
     // The dead

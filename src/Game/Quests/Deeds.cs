@@ -8,8 +8,6 @@ namespace QProject;
 /// </summary>
 public static partial class Deeds
 {
-    static QSystem Game => QSystem.instance;
-
     static void Count(QuestType kind, int what = -1, int times = 1) => Game.questManager.OrNull()?.Counter(kind, what, times);
 
     static void Count(DailyQuestType kind, int times = 1) => Game.dailyQuestManager.OrNull()?.Counter(kind, times);

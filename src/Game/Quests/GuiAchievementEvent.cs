@@ -21,17 +21,13 @@ public sealed class GuiAchievementEvent : Component
     /// <summary>Used again at each showing.</summary>
     readonly List<AchievementItem> rows = [];
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
-    static ConfigAchievement Table => ConfigManager.instance.configAchievement;
+    static ConfigAchievement Table => Tables.configAchievement;
 
     public void Show()
     {
         if (Game.subMapState == SubMapState.MAP_STATE_NONE)
             Game.subMapState = SubMapState.MAP_STATE_ACHIEVEMENT;
-        GuiManager.instance.ShowShow(SceneObject);
+        Screens.ShowShow(SceneObject);
         RefreshSkull();
         var open = (Record.currAchievementData?.Keys ?? Enumerable.Empty<AchievementType>())
             .Select(QAchievementManager.GetCurrAchievementByType).OfType<AchievementRecord>().ToList();
@@ -74,6 +70,6 @@ public sealed class GuiAchievementEvent : Component
     {
         if (Game.subMapState == SubMapState.MAP_STATE_ACHIEVEMENT)
             Game.subMapState = SubMapState.MAP_STATE_NONE;
-        GuiManager.instance.HideHide(SceneObject);
+        Screens.HideHide(SceneObject);
     }
 }

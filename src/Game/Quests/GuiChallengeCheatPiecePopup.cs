@@ -16,7 +16,7 @@ public sealed class GuiChallengeCheatPiecePopup : Component
 
     [Runtime] public WeaponSkinRecord? skinRecord;
 
-    SkinData? Owned => skinRecord is { } shown ? QSystem.instance.userData.gunSkinData.GetValueOrDefault(shown.picName) : null;
+    SkinData? Owned => skinRecord is { } shown ? Record.gunSkinData.GetValueOrDefault(shown.picName) : null;
 
     public void Show(WeaponSkinRecord shown)
     {
@@ -35,7 +35,7 @@ public sealed class GuiChallengeCheatPiecePopup : Component
         if (!int.TryParse(inputpiece.Text, CultureInfo.InvariantCulture, out int pieces))
             return;
         Owned?.SetPart(skinRecord!.index, pieces);
-        QSystem.instance.isGameResourceChanged = true;
+        Game.isGameResourceChanged = true;
         ShowPieces();
     }
 

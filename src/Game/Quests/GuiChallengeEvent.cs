@@ -16,17 +16,11 @@ public sealed partial class GuiChallengeEvent : Component
     public GuiChallengePopupEvent GetPiecePopup;
     public GuiChallengeCheatPiecePopup cheatpiecepopup;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
-    static ConfigManager Tables => ConfigManager.instance;
-
     public void Show()
     {
         if (Game.subMapState == SubMapState.MAP_STATE_NONE)
             Game.subMapState = SubMapState.MAP_STATE_CHALLENGE;
-        GuiManager.instance.ShowShow(SceneObject);
+        Screens.ShowShow(SceneObject);
         GetPiecePopup.SceneObject.SetActive(false);
         cheatpiecepopup.SceneObject.SetActive(false);
         if (Game.CM_IsActive)
@@ -74,7 +68,7 @@ public sealed partial class GuiChallengeEvent : Component
 
     static void OpenShop(WeaponSkinRecord skin)
     {
-        GuiManager.instance.controlShop.ShowShop(GunOf(skin)?.idItem ?? -1);
+        Screens.controlShop.ShowShop(GunOf(skin)?.idItem ?? -1);
         QMessageBox.instance.Hide();
     }
 
@@ -83,7 +77,7 @@ public sealed partial class GuiChallengeEvent : Component
     /// <summary>The shop, on a gun's skins.</summary>
     internal static void OpenSkins(WeaponSkinRecord skin)
     {
-        var shop = GuiManager.instance.controlShop;
+        var shop = Screens.controlShop;
         shop.ShowShop(GunOf(skin)?.idItem ?? -1);
         shop.goSkin.SetForceDisplaySkinIndex(skin.index);
         shop.ctrInfoItemShop.OnOpenSkinClick();
@@ -103,6 +97,6 @@ public sealed partial class GuiChallengeEvent : Component
     {
         if (Game.subMapState == SubMapState.MAP_STATE_CHALLENGE)
             Game.subMapState = SubMapState.MAP_STATE_NONE;
-        GuiManager.instance.HideHide(SceneObject);
+        Screens.HideHide(SceneObject);
     }
 }

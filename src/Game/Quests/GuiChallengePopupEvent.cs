@@ -20,14 +20,12 @@ public sealed class GuiChallengePopupEvent : Component
     /// <summary>The pieces that have just come.</summary>
     public SceneObject Notice;
 
-    static QSystem Game => QSystem.instance;
-
     public void ShowPopup()
     {
         if (Game.currentSkinRecord is not { } skin)
             return;
         SceneObject.SetActiveWithChildren(true);
-        var owned = Game.userData.gunSkinData.GetValueOrDefault(skin.picName);
+        var owned = Record.gunSkinData.GetValueOrDefault(skin.picName);
         int pieces = owned?.GetPart(skin.index) ?? 0;
         bool isComplete = owned?.IsEnable(skin.index) == true;
         string name = QUtil.GetString(skin.nameID);

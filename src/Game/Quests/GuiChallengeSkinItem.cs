@@ -27,9 +27,7 @@ public sealed class GuiChallengeSkinItem : Component
     [Runtime] public bool isUnlocked;
     [Runtime] public WeaponSkinRecord SkinRecord = null!;
 
-    static QSystem Game => QSystem.instance;
-
-    SkinData? Owned => Game.userData.gunSkinData.GetValueOrDefault(SkinRecord.picName);
+    SkinData? Owned => Record.gunSkinData.GetValueOrDefault(SkinRecord.picName);
 
     string PictureName => $"{SkinRecord.picName}_{SkinRecord.index}";
 

@@ -7,10 +7,6 @@ public sealed class GuiDailyTaskEvent : DrawnQuestList
 {
     const int TextPaid = 5176;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     static List<DailyQuestData> Quests => Record.dailyQuestData;
 
     private protected override IReadOnlyList<DrawnQuestData> Sort()

@@ -8,12 +8,10 @@ public sealed class GuiEventTaskEvent : DrawnQuestList
 {
     const int TextAllDone = 100098;
 
-    static QSystem Game => QSystem.instance;
-
     private protected override IReadOnlyList<DrawnQuestData> Sort()
     {
-        Game.userData.eventQuestData.Sort(DrawnQuestData.Compare);
-        return Game.userData.eventQuestData;
+        Record.eventQuestData.Sort(DrawnQuestData.Compare);
+        return Record.eventQuestData;
     }
 
     private protected override bool HasWay(DrawnQuestData quest) =>
@@ -21,7 +19,7 @@ public sealed class GuiEventTaskEvent : DrawnQuestList
 
     /// <summary>An item of the event doubles what every quest pays.</summary>
     private protected override string MoneyOf(DrawnQuestData quest) =>
-        quest.rewardMoney.ToString(CultureInfo.InvariantCulture) + (Game.userData.havex2Token ? "x2" : "");
+        quest.rewardMoney.ToString(CultureInfo.InvariantCulture) + (Record.havex2Token ? "x2" : "");
 
     internal override void Go(DrawnQuestData quest) => Game.eventQuestManager!.ExecuteQuest((EventQuestData)quest);
 
@@ -33,7 +31,7 @@ public sealed class GuiEventTaskEvent : DrawnQuestList
 
     public void Show()
     {
-        Game.userData.eventQuestNewFeature = false;
+        Record.eventQuestNewFeature = false;
         Game.CallQuestComplete();
         RefreshTaskItem();
         MoveToUnclaimedQuest(0);
@@ -44,7 +42,7 @@ public sealed class GuiEventTaskEvent : DrawnQuestList
     void ShowBigReward()
     {
         int done = EventQuestManager.CountFinishedQuest(), needed = EventQuestManager.NUM_QUEST_TO_CLAIM_GOLD;
-        ShowBigReward(done, needed, EventQuestManager.GOLD_FINISH_ALL_QUEST, Game.userData.eventQuestClaimedBigReward);
+        ShowBigReward(done, needed, EventQuestManager.GOLD_FINISH_ALL_QUEST, Record.eventQuestClaimedBigReward);
         lbAllReward.SceneObject.SetActive(done < needed);
         lbComplete.TextId = TextAllDone;
         lbComplete.SceneObject.SetActive(done >= needed);
@@ -61,7 +59,7 @@ public sealed class GuiEventTaskEvent : DrawnQuestList
     [Message]
     public void GOClick()
     {
-        GuiManager.instance.guiQuest.Hide(isGoToEventUI: true);
+        Screens.guiQuest.Hide(isGoToEventUI: true);
         GuiManager.FindMap()?.SceneObject.Send("OpenHalloweenEvent");
     }
 

@@ -26,7 +26,7 @@ public sealed partial class GuiManager
     /// <summary>The map keeps its dialogs back and takes no touches until that window is there.</summary>
     void HoldForQuests()
     {
-        if (!(autoShowQ || autoShowMonkeyEvent) || QSystem.instance.curSceneID != SceneID.Map)
+        if (!(autoShowQ || autoShowMonkeyEvent) || Game.curSceneID != SceneID.Map)
             return;
         delayShow = autoShowMonkeyEvent ? () => eventGunTrial.ShowEventWeek(EventGunTrial.curEventWeek) : () => FindMap()?.ShowQuest2();
         (autoShowQ, autoShowMonkeyEvent, curCountFrame) = (false, false, 0);

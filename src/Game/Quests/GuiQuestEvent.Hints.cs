@@ -35,7 +35,7 @@ public sealed partial class GuiQuestEvent
         spPic.SceneObject.Transform.LocalScale = picture == NoPicture ? default : System.Numerics.Vector3.One;
         spPic.TakeNaturalSize();
         lbNameZBTip.TextId = title;
-        int better = ConfigManager.instance.configQuestType.GetQuest(quest.questType)?.questHintIDString ?? 0;
+        int better = Tables.configQuestType.GetQuest(quest.questType)?.questHintIDString ?? 0;
         lbTip.TextId = hint != 0 && better != 0 ? better : hint;
         lbTip.Width = hint == 0 ? 0 : picture == NoPicture ? WideHint : HintBesidePicture;
         curTipquestid = quest.questId;

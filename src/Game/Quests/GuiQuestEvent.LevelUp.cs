@@ -33,7 +33,7 @@ public sealed partial class GuiQuestEvent
     public void CheckLevelUp()
     {
         if (!runningEffect && !IsRankShowing && Rank is { } rank && Game.currSkull >= rank.SkullsNeeded
-            && ConfigManager.instance.configLevelUp.GetConfigByLevel(Game.levelQuestMission + 1) != null)
+            && Tables.configLevelUp.GetConfigByLevel(Game.levelQuestMission + 1) != null)
             StartLevelUp(rank.SkullsNeeded);
     }
 

@@ -35,7 +35,7 @@ public sealed partial class GuiQuestEvent
         tipGO.SetActiveWithChildren(false);
         if (Rank is { } rank)
             lbNumNeed.Text = $"/ {rank.SkullsNeeded}";
-        bool isLast = ConfigManager.instance.configQuestMission.GetMissionRecord(Game.levelQuestMission + 1) == null;
+        bool isLast = Tables.configQuestMission.GetMissionRecord(Game.levelQuestMission + 1) == null;
         Game.isMaxRank |= isLast;
         goLockNextRank.SetActive(isLast);
         CurrSkullChange();
@@ -52,12 +52,12 @@ public sealed partial class GuiQuestEvent
     void ShowRewards(int level)
     {
         indexRewardControl = 0;
-        string gun = ConfigManager.instance.configItem.GetNextNameGunpicGunUnlock(level - 1, out _);
+        string gun = Tables.configItem.GetNextNameGunpicGunUnlock(level - 1, out _);
         if (gun != "")
             NextCard()?.ShowGun(gun);
         if (level == DataPlayerDefault.Default_LevelGetArmor)
             NextCard()?.ShowpArmor();
-        if (ConfigManager.instance.configLevelUp.GetConfigByLevel(level) is { } rewards)
+        if (Tables.configLevelUp.GetConfigByLevel(level) is { } rewards)
         {
             if (rewards.iconName != "" && rewards.boostNum != 0)
                 NextCard()?.ShowBoost(rewards.iconName, rewards.boostNum, NameOfPack(rewards.boostID));
@@ -65,7 +65,7 @@ public sealed partial class GuiQuestEvent
                 NextCard()?.ShowpMoney("Icon_Gold3", rewards.payMoney);
             if (rewards.gameMoney != 0)
                 NextCard()?.ShowpMoney("Icon_Money3", rewards.gameMoney);
-            lbNameRank.Text = ConfigManager.instance.configLevelUp.GetName(level);
+            lbNameRank.Text = Tables.configLevelUp.GetName(level);
         }
         for (int i = 0; i < listUnlockItemControl.Length; i++)
             listUnlockItemControl[i].SceneObject.SetActive(i < indexRewardControl);
@@ -74,7 +74,7 @@ public sealed partial class GuiQuestEvent
     UnlockItemControl? NextCard() => listUnlockItemControl.ElementAtOrDefault(indexRewardControl++);
 
     static string NameOfPack(byte item) =>
-        ConfigManager.instance.configBasicGamePack.GetConfigByTypeA(item) is { } pack ? QUtil.GetString(pack.idText) : "";
+        Tables.configBasicGamePack.GetConfigByTypeA(item) is { } pack ? QUtil.GetString(pack.idText) : "";
 
     /// <summary>Shows the next of several cards.</summary>
     [Message]

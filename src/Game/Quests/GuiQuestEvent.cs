@@ -26,16 +26,12 @@ public sealed partial class GuiQuestEvent : Component
 
     bool runningEffect, hasComeBack;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
-    static QuestMissionRecord? Rank => ConfigManager.instance.configQuestMission.GetMissionRecord(Game.levelQuestMission);
+    static QuestMissionRecord? Rank => Tables.configQuestMission.GetMissionRecord(Game.levelQuestMission);
 
     /// <summary>Nothing can be pressed while skulls are counted, a row is claimed, or a new rank is about to show.</summary>
     public bool RunningEffect => runningEffect || IsRankShowing || uiItems.Exists(static row => row.RunningEffect);
 
-    static bool IsRankShowing => GuiManager.instance.unlockItemUI.backAll.ActiveInHierarchy;
+    static bool IsRankShowing => Screens.unlockItemUI.backAll.ActiveInHierarchy;
 
     public void Init()
     {
@@ -44,7 +40,7 @@ public sealed partial class GuiQuestEvent : Component
         Game.CurrSkullChange += UpdateNumSkullDelay;
         Game.QuestComplete += UpdateDailyQuestNotify;
         Game.QuestComplete += UpdateEventQuestNotify;
-        GuiManager.instance.guiSkipQuest.OnClosed += guiSkipQuest_OnClosed;
+        Screens.guiSkipQuest.OnClosed += guiSkipQuest_OnClosed;
         dailytask.Init();
     }
 
@@ -73,7 +69,7 @@ public sealed partial class GuiQuestEvent : Component
     {
         if (Game.subMapState == SubMapState.MAP_STATE_NONE)
             Game.subMapState = SubMapState.MAP_STATE_QUEST;
-        GuiManager.instance.ShowShow(SceneObject);
+        Screens.ShowShow(SceneObject);
         SceneObject.SetActiveWithChildren(true);
         step3.Find(SkullName)!.SceneObject.SetActive(false);
         goCheatRank.SetActive(Game.isUseCheat);
@@ -120,10 +116,10 @@ public sealed partial class GuiQuestEvent : Component
     {
         foreach (var quest in Record.questMissionData?.Values.AsEnumerable() ?? [])
         {
-            if (quest.IsDone || ConfigManager.instance.configQuest.GetQuest(quest.questId) is not { } row || quest.oneTimeOffer < row.battleSkip)
+            if (quest.IsDone || Tables.configQuest.GetQuest(quest.questId) is not { } row || quest.oneTimeOffer < row.battleSkip)
                 continue;
             quest.oneTimeOffer = 0;
-            GuiManager.instance.Show(GuiManager.instance.guiSkipQuest, quest.questId);
+            Screens.Show(Screens.guiSkipQuest, quest.questId);
             return;
         }
     }
@@ -156,12 +152,12 @@ public sealed partial class GuiQuestEvent : Component
     {
         if (RunningEffect)
             return;
-        if (GuiManager.instance.qTutorialManager.OrNull()?.IsActiveTutorial2() == true)
+        if (Screens.qTutorialManager.OrNull()?.IsActiveTutorial2() == true)
             Game.ActiveTutorialInviteFriends();
         Hide();
         GuiManager.FindMap()?.ShowRecommend();
         if (Game.currentSkinRecord != null)
-            GuiManager.instance.Show(GuiManager.instance.guiChallengeEventController);
+            Screens.Show(Screens.guiChallengeEventController);
     }
 
     /// <summary>The tag beside the cross looks like the way on, so it does what the cross does.</summary>
@@ -173,14 +169,14 @@ public sealed partial class GuiQuestEvent : Component
         if (isGoToEventUI)
         {
             Game.subMapState = SubMapState.MAP_STATE_EVENT;
-            GuiManager.instance.HideHide(SceneObject);
+            Screens.HideHide(SceneObject);
             return;
         }
         if (Game.subMapState == SubMapState.MAP_STATE_QUEST)
             Game.subMapState = SubMapState.MAP_STATE_NONE;
         if (GuiManager.FindMap() is { } map)
             map.waitingbackfromquest = false;
-        GuiManager.instance.HideHide(SceneObject);
+        Screens.HideHide(SceneObject);
         Game.ShowRatingIfDue();
     }
 

@@ -56,7 +56,7 @@ public sealed partial class GuiQuestItem
         groupOB2.SetActiveWithChildren(true);
         Fly(skullSource, skullTarget1, 1);
         Grow(1, 2.5f, 0.5f, STEP.MOVE_SKULL_1, nameof(MoveSkull1));
-        if (!Game.userData.skippedQuest.Contains(row.questId))
+        if (!Record.skippedQuest.Contains(row.questId))
             Game.trackingManager.OrNull()?.QuestCompleted(row, false, 0, PriceType.PriceTypePay);
     }
 

@@ -30,12 +30,10 @@ public sealed partial class GuiQuestItem : Component
 
     QuestData? Quest => questRecord is { } row ? Game.questManager.OrNull()?.GetQuestData(row.questId) : null;
 
-    static QSystem Game => QSystem.instance;
-
     public void RefreshInfo(int questID)
     {
         Game.KeepPromise(SkullSource);              // those of the quest that was here may still be flying
-        questRecord = ConfigManager.instance.configQuest.GetQuest(questID);
+        questRecord = Tables.configQuest.GetQuest(questID);
         groupOB2.SetActive(false);
         bkgFinish.SetActiveWithChildren(Quest is { rewarded: true });
         if (questRecord is not { } row || Quest is not { } quest)
@@ -84,7 +82,7 @@ public sealed partial class GuiQuestItem : Component
         else if (Quest is { IsDone: true })
             QMessageBox.instance.Refuse(QUtil.GetString(TextFinished));
         else if (questRecord is { } row && Quest != null)
-            GuiManager.instance.Show(GuiManager.instance.guiSkipQuest, row.questId);
+            Screens.Show(Screens.guiSkipQuest, row.questId);
     }
 
     [Message]

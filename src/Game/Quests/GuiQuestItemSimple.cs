@@ -11,9 +11,9 @@ public sealed class GuiQuestItemSimple : Component
 
     public void SetInfo(int questID)
     {
-        var row = ConfigManager.instance.configQuest.GetQuest(questID);
+        var row = Tables.configQuest.GetQuest(questID);
         SceneObject.SetActive(row != null);
-        if (row == null || QSystem.instance.userData.questMissionData?.GetValueOrDefault(questID) is not { } quest)
+        if (row == null || Record.questMissionData?.GetValueOrDefault(questID) is not { } quest)
             return;
         lbDes.Text = row.Description;
         lbprogress.Text = $"({QUtil.GetStringFormatNum(quest.currCounter)}/{QUtil.GetStringFormatNum(quest.counterObjective)})";

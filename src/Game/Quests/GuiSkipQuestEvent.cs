@@ -10,16 +10,14 @@ public sealed class GuiSkipQuestEvent : Component
 
     [Runtime] public QuestRecord? questRecord;
 
-    static QSystem Game => QSystem.instance;
-
     protected override void OnCreated() => Game.LevelChange += LevelChange;
 
-    protected override void OnRemoved() => QSystem.instance.OrNull()?.LevelChange -= LevelChange;
+    protected override void OnRemoved() => Game.OrNull()?.LevelChange -= LevelChange;
 
     public void Show(int quest)
     {
         SceneObject.SetActiveWithChildren(true);
-        questRecord = ConfigManager.instance.configQuest.GetQuest(quest);
+        questRecord = Tables.configQuest.GetQuest(quest);
         questDesc.Text = questRecord?.Description ?? "";
         cost.Price = QUtil.GetStringFormatNum(questRecord?.costSkip ?? 0);
     }
@@ -49,5 +47,5 @@ public sealed class GuiSkipQuestEvent : Component
             Close(-1);
     }
 
-    static void Close(int quest) => GuiManager.instance.Hide(GuiManager.instance.guiSkipQuest, quest);
+    static void Close(int quest) => Screens.Hide(Screens.guiSkipQuest, quest);
 }

@@ -11,11 +11,7 @@ public sealed partial class QAchievementManager : Component
     /// <summary>Tiers that were reached and told of in this run. One that repeats is told of again in the next run.</summary>
     readonly HashSet<int> achieveComplete = [];
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
-    static ConfigAchievement Table => ConfigManager.instance.configAchievement;
+    static ConfigAchievement Table => Tables.configAchievement;
 
     /// <summary>Once, when the record is there: every kind that has a tier gets its count.</summary>
     public void Init()

@@ -34,10 +34,8 @@ public sealed class QNofitication : SingletonMono<QNofitication>
     [Runtime] public bool isShow;
     [Runtime] public NotifycationType CurType;
 
-    static QSystem Game => QSystem.instance;
-
     /// <summary>Quests and awards say themselves what is done, and nothing draws the eye from a new rank.</summary>
-    static bool MustWait => AreAwardsOpen || GuiManager.instance is { AreQuestsOpen: true } or { IsNewRankShown: true };
+    static bool MustWait => AreAwardsOpen || Screens is { AreQuestsOpen: true } or { IsNewRankShown: true };
 
     static bool AreAwardsOpen => Game.subMapState == SubMapState.MAP_STATE_ACHIEVEMENT;
 
@@ -114,7 +112,7 @@ public sealed class QNofitication : SingletonMono<QNofitication>
         timeToHide = 0;
         if (CurType != NotifycationType.DailyQuest || Game.gameCurState != GameState.GAME_STATE_MAP || MustWait)
             return;
-        GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Daily);
+        Screens.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Daily);
         Game.trackingManager.OrNull()?.LogFBUIQuestClick("Notification", false);
     }
 }

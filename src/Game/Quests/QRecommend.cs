@@ -13,8 +13,6 @@ public sealed class QRecommend : SingletonMono<QRecommend>
     /// <summary>The tab with the quest on show; null before the first.</summary>
     GuiQuestEvent.QuestSubTab? tab;
 
-    static QSystem Game => QSystem.instance;
-
     protected override void OnFirstFrame() => HideRecommend();
 
     public void HideRecommend() => group.SetActive(false);
@@ -33,7 +31,7 @@ public sealed class QRecommend : SingletonMono<QRecommend>
             return;
         var quest = Draw([.. mainQuest.Values]);
         Show(GuiQuestEvent.QuestSubTab.Main, QUtil.GetString(TextMain),
-            ConfigManager.instance.configQuest.GetQuest(quest.questId)?.Description ?? "", quest.currCounter, quest.counterObjective);
+            Tables.configQuest.GetQuest(quest.questId)?.Description ?? "", quest.currCounter, quest.counterObjective);
     }
 
     static T Draw<T>(IReadOnlyList<T> quests) => quests[RandomSource.Engine.Next(0, quests.Count)];
@@ -53,7 +51,7 @@ public sealed class QRecommend : SingletonMono<QRecommend>
     {
         if (tab is not { } shown)
             return;
-        GuiManager.instance.guiQuest.ShowQuest(shown);
+        Screens.guiQuest.ShowQuest(shown);
         Game.trackingManager.OrNull()?.LogFBUIQuestClick("Recommend", shown == GuiQuestEvent.QuestSubTab.Main);
     }
 }

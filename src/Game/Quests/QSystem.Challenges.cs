@@ -8,7 +8,7 @@ public sealed partial class QSystem
 {
     const string ChallengeCampaign = "ChallengeMode";
 
-    static ConfigChallengeMode ChallengeTable => ConfigManager.instance.configChallengeMode;
+    static ConfigChallengeMode ChallengeTable => Tables.configChallengeMode;
 
     /// <summary>A player's A/B campaign may leave him without challenges.</summary>
     public bool HasChallenges => userData.abTestingInfo.GetValueOrDefault(ChallengeCampaign) != "off";
@@ -20,7 +20,7 @@ public sealed partial class QSystem
 
     /// <summary>What a gun's challenge asks for: to clear the place, to survive, or to kill some of a kind. Other goals have no words here.</summary>
     public string GetChallengeMissionDes(int gun) =>
-        ConfigManager.instance.configChallengeMission.GetConfigByID(ChallengeTable.GetConfigByID(GetCurrentChallengeMissionId(gun))?.challengeid ?? 0)
+        Tables.configChallengeMission.GetConfigByID(ChallengeTable.GetConfigByID(GetCurrentChallengeMissionId(gun))?.challengeid ?? 0)
             is { challengetype: <= (byte)ChallengeType.KillZombieByType } goal
             ? GoalTexts.Whole(goal)
             : "";

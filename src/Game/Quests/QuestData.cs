@@ -23,7 +23,7 @@ public sealed class QuestData
     internal bool IsOpen(QuestType type) => questType == type && !IsDone;
 
     /// <summary>A quest as it is handed out; null for one that the table does not have.</summary>
-    public static QuestData? createQuestData(int questId) => ConfigManager.instance.configQuest.GetQuest(questId) is { } row
+    public static QuestData? createQuestData(int questId) => Tables.configQuest.GetQuest(questId) is { } row
         ? createQuestData(questId, row.questType, row.counter, 0, 0, row.idObject, QuestManager.ShareOf(row), false, 0)
         : null;
 
@@ -32,7 +32,7 @@ public sealed class QuestData
     /// </summary>
     public QuestData? checkQuestData(int questId)
     {
-        if (ConfigManager.instance.configQuest.GetQuest(questId) is not { } row)
+        if (Tables.configQuest.GetQuest(questId) is not { } row)
             return null;
         bool wasDone = IsDone;
         (questType, counterObjective, idObject) = ((QuestType)row.questType, row.counter, row.idObject);

@@ -68,9 +68,9 @@ public sealed partial class QuestManager
         var (gold, popup) = type == QuestType.ShotOffShield
             ? (Game.shotOffShieldGold, ePopup.ShotOffShield)
             : (Game.shotOffHatGold, ePopup.ShotOffHat);
-        int amount = gold * Gameplay.instance.GetBiasReward() * Game.CashFactor;
-        GuiManager.instance.shotPopupController.OrNull()?.shotPopup.OrNull()?.CreateShotEffect(popup, GuiManager.instance.AimPoint + besideAim, amount);
-        Gameplay.instance.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, value = 0, number = amount });
+        int amount = gold * Battle.GetBiasReward() * Game.CashFactor;
+        Screens.shotPopupController.OrNull()?.shotPopup.OrNull()?.CreateShotEffect(popup, Screens.AimPoint + besideAim, amount);
+        Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, value = 0, number = amount });
         ControlResult.comboKillBonus += amount;
     }
 

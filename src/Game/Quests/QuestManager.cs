@@ -13,13 +13,9 @@ public sealed partial class QuestManager : Component
     /// <summary>Quests that may come again, each time asking for more.</summary>
     readonly List<QuestRecord> listQuestLoop = [];
 
-    static QSystem Game => QSystem.instance;
+    static ConfigQuest Table => Tables.configQuest;
 
-    static UserData Record => Game.userData;
-
-    static ConfigQuest Table => ConfigManager.instance.configQuest;
-
-    static QuestMissionRecord? Rank => ConfigManager.instance.configQuestMission.GetMissionRecord(Game.levelQuestMission);
+    static QuestMissionRecord? Rank => Tables.configQuestMission.GetMissionRecord(Game.levelQuestMission);
 
     /// <summary>Gives a new player the first quests, and brings those of others up to date with the table.</summary>
     public void Init()
@@ -114,7 +110,7 @@ public sealed partial class QuestManager : Component
     public void FinishQuest()
     {
         if (Rank is not { } rank || Game.currSkull < rank.SkullsNeeded
-            || ConfigManager.instance.configLevelUp.GetConfigByLevel(Game.levelQuestMission + 1) is not { } next)
+            || Tables.configLevelUp.GetConfigByLevel(Game.levelQuestMission + 1) is not { } next)
             return;
         Game.levelQuestMission++;
         Game.currSkull -= rank.SkullsNeeded;

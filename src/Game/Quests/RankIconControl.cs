@@ -16,7 +16,7 @@ public sealed class RankIconControl : Component
     /// <summary>Shows the badge of a rank; those past the table wear its last one.</summary>
     public void InitIcon(int level)
     {
-        if (ConfigManager.instance.configRankIcon.GetConfigByLevel((byte)Math.Min(level, byte.MaxValue)) is not { } badge)
+        if (Tables.configRankIcon.GetConfigByLevel((byte)Math.Min(level, byte.MaxValue)) is not { } badge)
             return;
         Set(back1, badge.back1);
         Set(back2, badge.back2);

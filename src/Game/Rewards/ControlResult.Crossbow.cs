@@ -33,7 +33,7 @@ public sealed partial class ControlResult
         var rows = goCrossbowResultItem.Transform;
         float delay = 0;
         int next = 0;
-        foreach (var target in ConfigManager.instance.configCrossbowObject)
+        foreach (var target in Tables.configCrossbowObject)
         {
             if (next == rows.ChildCount)
                 break;

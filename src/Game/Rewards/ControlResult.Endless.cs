@@ -51,7 +51,7 @@ public sealed partial class ControlResult
             if (!Record.equipedItems.TryGetValue(slot, out int gun))
                 continue;
             int level = QUtil.GetLevelItem(gun);
-            string name = ConfigManager.instance.configItem.GetConfigByID(gun)?.picName ?? "";
+            string name = Tables.configItem.GetConfigByID(gun)?.picName ?? "";
             Record.EndlessGunUsed[gun] = level;
             Record.EndlessGunUsed_v2[gun] = [level, Game.SkinInUse(name)];
         }

@@ -73,7 +73,7 @@ public sealed partial class ControlResult
 
     void ShowMission(BattleConfig battle)
     {
-        int? place = ConfigManager.instance.configPosition.GetConfigByID(battle.idPosition)?.nameIDAtPos;
+        int? place = Tables.configPosition.GetConfigByID(battle.idPosition)?.nameIDAtPos;
         if (Game.Mode.IsCampaign)
         {
             lbMission.Text = "";
@@ -93,7 +93,7 @@ public sealed partial class ControlResult
 
     static void Report(BattleConfig battle, bool isWon)
     {
-        string place = ConfigManager.instance.configPosition.GetConfigByID(battle.idPosition) is { } position
+        string place = Tables.configPosition.GetConfigByID(battle.idPosition) is { } position
             ? QUtil.GetLogString(position.nameIDAtPos)
             : "";
         AppsflyerEventTracking.TrackEventEndBattle(isWon, battle.battleInfoID, battle.missionID, battle.difficultInfo, place);

@@ -58,12 +58,6 @@ public sealed partial class ControlResult : Component
     [Runtime] public int idShow;
     [Runtime] public float shakeScreenTime;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
-    static Gameplay Battle => Gameplay.instance;
-
     /// <summary>What the sheet shows and pays; none for the first frame.</summary>
     Settlement settlement = null!;
 
@@ -82,7 +76,7 @@ public sealed partial class ControlResult : Component
             return;
         isEndBattle = Game.isGameEnded = true;
         Game.fought = Game.Mode;
-        var screen = GuiManager.FindBattleScreen();
+        var screen = BattleScreen;
         screen?.DisableEffect();
         screen?.StopGunAnimation();
         SoundManager.instance.StopSoundBack();
@@ -91,8 +85,8 @@ public sealed partial class ControlResult : Component
         if (!Settlement.IsWon)
             Game.playingFailed++;
         TellAds();
-        if (GuiManager.instance.radaController.OrNull() is { } radar)
-            GuiManager.instance.Hide(radar);
+        if (Screens.radaController.OrNull() is { } radar)
+            Screens.Hide(radar);
         screen?.VisibleAll(false);
         SoundManager.instance.PlayAudio2D(Settlement.IsWon ? EffectID.P_Winner : EffectID.P_Defeat);
         ShowBanner(Settlement.IsWon ? goWin : goLos);
@@ -178,7 +172,7 @@ public sealed partial class ControlResult : Component
         if (isClosing || !goBtnQuit.ActiveInHierarchy)
             return;
         isClosing = true;
-        GuiManager.instance.HidePiggyBank();
+        Screens.HidePiggyBank();
         tweenNum?.Complete();
         // After a defeat the way out can come before the total.
         if (!settlement.IsPaid)
@@ -188,6 +182,6 @@ public sealed partial class ControlResult : Component
         Game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
         lbBtnQuit.TextId = TextLoading;
         ReviveUI.isNeedPauseZB = false;
-        GuiManager.instance.autoShowQ = true;
+        Screens.autoShowQ = true;
     }
 }

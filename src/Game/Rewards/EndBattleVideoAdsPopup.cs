@@ -32,8 +32,8 @@ public sealed class EndBattleVideoAdsPopup : Component
     public void OnWatchVideoClick()
     {
         OnCloseClick();
-        QSystem.instance.needIgnoredNextAds = true;
-        AdsManager.instance.AskForVideo(QSystem.instance.IsWin ? AdsManager.MEDIATION_STATE.WINGAME : AdsManager.MEDIATION_STATE.FAILEDBATTLE);
+        Game.needIgnoredNextAds = true;
+        AdsManager.instance.AskForVideo(Game.IsWin ? AdsManager.MEDIATION_STATE.WINGAME : AdsManager.MEDIATION_STATE.FAILEDBATTLE);
     }
 
     [Message] public void OnCloseClick() => SceneObject.SetActive(false);

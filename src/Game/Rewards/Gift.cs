@@ -29,8 +29,6 @@ public sealed partial class Gift : Component
     readonly List<ConfigGiftRewardRecord> coming = [];
     float timeStack;
 
-    static QSystem Game => QSystem.instance;
-
     public void CreateGift(ConfigGiftRewardRecord reward, Vector3 position, bool forceOnGround) =>
         CreateGiftReward(reward, Game.Mode.HasGround ? OnGround(position, forceOnGround) : position);
 
@@ -63,10 +61,10 @@ public sealed partial class Gift : Component
     {
         if (effect != "" && LooksOf(reward.typeGiftReward) is var (colour, _))
             EffectPoolManager.instance.SpawnEff(effect, place)?.GetComponent<Effect>()?.Tint = colour;
-        if (SpawnItem((int)eGift.GiftText, GuiManager.instance.AimPoint, Quaternion.Identity)?.GetComponent<AutoDestroy>() is not { } widget)
+        if (SpawnItem((int)eGift.GiftText, Screens.AimPoint, Quaternion.Identity)?.GetComponent<AutoDestroy>() is not { } widget)
             return;
         widget.GiftRewardRecord = reward;
-        widget.GetComponent<EventItemDropController>()?.Init(reward.typeGiftReward == eTypeGiftReward.Event ? GuiManager.instance.ItemExchange?.iconEventTex : null);
+        widget.GetComponent<EventItemDropController>()?.Init(reward.typeGiftReward == eTypeGiftReward.Event ? Screens.ItemExchange?.iconEventTex : null);
         widget.Enable(place);
     }
 
@@ -136,8 +134,8 @@ public sealed partial class Gift : Component
         };
         if (paid == null)
             return;
-        Gameplay.instance.AddTotalReward(paid);
-        Gameplay.instance.AddItemDrop(new ConfigLuckyMissionGiftRecord(paid));
+        Battle.AddTotalReward(paid);
+        Battle.AddItemDrop(new ConfigLuckyMissionGiftRecord(paid));
         if (reward.typeGiftReward == eTypeGiftReward.GameMoney)
             Game.trackingManager.OrNull()?.LogGA_SourceCash(AmountOf(reward), TrackingManager.GAGameLocation.BATTLE);
         else if (reward.typeGiftReward == eTypeGiftReward.PayMoney)

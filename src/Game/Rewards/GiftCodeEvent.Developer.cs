@@ -45,10 +45,10 @@ public sealed partial class GiftCodeEvent
     /// <summary>A gun does not keep wearing a skin of which pieces were taken away.</summary>
     static bool AddPieces(string words, int pieces)
     {
-        if (!skins.TryGetValue(words, out var skin) || ConfigManager.instance.configItem.GetConfigByName(skin.Gun) is not { } gun)
+        if (!skins.TryGetValue(words, out var skin) || Tables.configItem.GetConfigByName(skin.Gun) is not { } gun)
             return false;
         Game.Give(Reward.OfSkin(RewardKind.SkinPieces, gun.idItem, skin.Skin, pieces), "developer");
-        var owned = Game.userData.gunSkinData[gun.picName];
+        var owned = Record.gunSkinData[gun.picName];
         if (!owned.IsEnable(skin.Skin))
             owned.CurrentIndex = 0;
         return true;

@@ -20,8 +20,6 @@ public sealed partial class GiftCodeEvent : Component
 
     float giftcodeTimeOut = -1;
 
-    static QSystem Game => QSystem.instance;
-
     public void ShowMe()
     {
         if (Game.subMapState == SubMapState.MAP_STATE_NONE)
@@ -134,7 +132,7 @@ public sealed partial class GiftCodeEvent : Component
                 reports?.LogFBWeeklyEventReceiveTokens(addAmout, TrackingManager.TOKEN_RECEIVESOURCE.GIFTCODE);
                 break;
             case 4 when GunInfos.GetCorrectGunName(gcName ?? "") is var name && GunInfos.IsValidGunName(name)
-                && ConfigManager.instance.configItem.GetConfigByName(name) is { } gun:
+                && Tables.configItem.GetConfigByName(name) is { } gun:
                 Game.Give(Reward.OfSkin(RewardKind.GunWithSkin, gun.idItem, addAmout), "gift code");
                 QMessageBox.instance.Tell(QUtil.ParseString(TextOther, "skin", gun.picName));
                 break;

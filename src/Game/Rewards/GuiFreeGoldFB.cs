@@ -20,8 +20,6 @@ public sealed class GuiFreeGoldFB : Component
     /// <summary>A like was asked for; whether it was given is seen when the player is back.</summary>
     [Runtime] public bool isChecking;
 
-    static QSystem Game => QSystem.instance;
-
     /// <param name="GiveGift">OK pays what is shown.</param>
     public void Show(bool isMesgYesNo, bool isLikeFB, string s_Title, string s_Desc, int NumOfGold, int NumOfCash, bool GiveGift)
     {

@@ -76,7 +76,7 @@ public sealed partial class QSystem
             case RewardKind.Bullets: AddBulletGun(id, amount); break;
             case RewardKind.Gun: UnlockGunByEvent(id, 0); break;
             case RewardKind.GunWithSkin: UnlockGunByEvent(gun, skin); break;
-            case RewardKind.Skin: UnlockGunSkinOnly(ConfigManager.instance.configItem.GetConfigByID(gun)?.picName ?? "", skin); break;
+            case RewardKind.Skin: UnlockGunSkinOnly(Tables.configItem.GetConfigByID(gun)?.picName ?? "", skin); break;
             case RewardKind.SkinPieces: AddSkinPart(gun, skin, amount, !isShown); break;
             case RewardKind.Glove: UnlockGlove(id); break;
             case RewardKind.EventTokens: AddLazyEventTokens(amount, !isShown); break;

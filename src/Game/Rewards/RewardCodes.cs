@@ -51,7 +51,7 @@ public static partial class RewardCodes
 
     static Reward? GoldForOwned(Reward reward)
     {
-        var (game, tables, (gun, skin)) = (QSystem.instance, ConfigManager.instance, reward.SkinOfGun);
+        var (game, tables, (gun, skin)) = (Game, Tables, reward.SkinOfGun);
         string? worn = reward.Kind switch
         {
             RewardKind.GunWithSkin when tables.configItem.GetPicNameFromID(gun) is { } picture && game.HasSkin(picture, skin) => picture,
@@ -87,7 +87,7 @@ public static partial class RewardCodes
             LazyEventRewardEnum.ITEM_AIDKIT => new Reward(RewardKind.AidKits, number),
             LazyEventRewardEnum.FARM_SKIN => SkinOf(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId),
             LazyEventRewardEnum.PAY_SKIN => SkinOf(EventStatics.eventPayGun, EventStatics.eventPaySkinId),
-            LazyEventRewardEnum.GLOVE when ConfigManager.instance.configHandSkin.GetConfigByName(EventStatics.eventGlove) is { } glove =>
+            LazyEventRewardEnum.GLOVE when Tables.configHandSkin.GetConfigByName(EventStatics.eventGlove) is { } glove =>
                 new Reward(RewardKind.Glove, glove.handID, 1),
             LazyEventRewardEnum.GUN_PIECE => PiecesOfTrial(number),
             _ => Unknown(id, table, row),
@@ -96,20 +96,20 @@ public static partial class RewardCodes
         Reward Boost(BoostItems boost) => new(RewardKind.Boost, (int)boost, number);
 
         static Reward? SkinOf(string gun, int skin) =>
-            ConfigManager.instance.configItem.GetConfigByName(gun) is { } item ? Reward.OfSkin(RewardKind.GunWithSkin, item.idItem, skin) : null;
+            Tables.configItem.GetConfigByName(gun) is { } item ? Reward.OfSkin(RewardKind.GunWithSkin, item.idItem, skin) : null;
     }
 
     static Reward? PiecesOfChallenge(int number)
     {
-        var game = QSystem.instance;
-        return ConfigManager.instance.configItem.GetConfigByID(game.GetCurChallenge()?.gunid ?? 0) is { } gun
+        var game = Game;
+        return Tables.configItem.GetConfigByID(game.GetCurChallenge()?.gunid ?? 0) is { } gun
             && game.currentSkinRecord is { } skin && skin.picName == gun.picName
             ? Reward.OfSkin(RewardKind.SkinPieces, gun.idItem, skin.index, number)
             : null;
     }
 
     /// <summary>Pieces of the skin that the crossbow trial gives; none while it names no gun.</summary>
-    public static Reward? PiecesOfTrial(int number) => ConfigManager.instance.configItem.GetConfigByName(EventStatics.monkeyEventGunName) is { } gun
+    public static Reward? PiecesOfTrial(int number) => Tables.configItem.GetConfigByName(EventStatics.monkeyEventGunName) is { } gun
         ? Reward.OfSkin(RewardKind.SkinPieces, gun.idItem, EventStatics.monkeyEventSkinId, number)
         : null;
 

@@ -12,7 +12,7 @@ public static class RewardNames
     /// <summary>Null for what has no name, such as the points of an event.</summary>
     static string? Of(Reward reward)
     {
-        var (tables, (gun, skin)) = (ConfigManager.instance, reward.SkinOfGun);
+        var (tables, (gun, skin)) = (Tables, reward.SkinOfGun);
         int? name = reward.Kind switch
         {
             RewardKind.Gold => TextGold,

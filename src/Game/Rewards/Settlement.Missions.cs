@@ -38,7 +38,7 @@ public sealed partial class Settlement
         if (Record.playBatleTime < int.MaxValue)
             Record.playBatleTime++;
         // The crates of the crossbow trial cost what is shot anywhere.
-        if (ServerConfigManager.instance.isMonkeyEventValid && !QTutorialManager.isTutorialPlay)
+        if (Server.isMonkeyEventValid && !QTutorialManager.isTutorialPlay)
             Game.AddMonkeyEventZombieKillFromBattle(ControlResult.zombieKilled);
     }
 

@@ -8,12 +8,6 @@ namespace QProject;
 /// </summary>
 public sealed partial class Settlement
 {
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
-    static Gameplay Battle => Gameplay.instance;
-
     /// <summary>Some modes have no defeat: they end, and that is fine.</summary>
     public static bool IsWon => Game.IsWin || !Game.Mode.KnowsDefeat;
 
@@ -37,7 +31,7 @@ public sealed partial class Settlement
     public static Settlement SettleBattle()
     {
         CountLastKills();
-        var settlement = new Settlement { Luck = ConfigManager.instance.configLuckyMissionGift.GetRandomListLuckyMissionGift() };
+        var settlement = new Settlement { Luck = Tables.configLuckyMissionGift.GetRandomListLuckyMissionGift() };
         if (Game.Mode.PaysItself && Battle.currBattle is { } battle)
         {
             settlement.MissionCash = LeftByDefeat(battle.gamemoney * Game.CashFactor);
@@ -60,9 +54,9 @@ public sealed partial class Settlement
     {
         foreach (var zombie in (List<ZombieBase>)[.. Game.zombilePool.OrNull()?.zombiesSpawned ?? []])
             zombie.OrNull()?.SettleLastHit();
-        GuiManager.instance.comboController.OrNull()?.combo.OrNull()?.EndCombo();
-        GuiManager.FindBattleScreen()?.CountLastKills();
-        GuiManager.instance.giftController.OrNull()?.gift.OrNull()?.PayRest();
+        Screens.comboController.OrNull()?.combo.OrNull()?.EndCombo();
+        BattleScreen?.CountLastKills();
+        Screens.giftController.OrNull()?.gift.OrNull()?.PayRest();
     }
 
     /// <summary>Promises all that was won; again for whatever comes late.</summary>

@@ -13,7 +13,7 @@ public sealed class AutoDetectCountry : SingletonMono<AutoDetectCountry>
 
     public void StartGetCountryCode()
     {
-        var game = QSystem.instance;
+        var game = Game;
         if (string.IsNullOrEmpty(game.userData.countryCode))
             game.ResetLangByPhoneLang();
         StartRoutine(GetCountryCode());
@@ -42,7 +42,7 @@ public sealed class AutoDetectCountry : SingletonMono<AutoDetectCountry>
     {
         if (code is not { Length: 2 } || !code.All(char.IsAsciiLetterUpper))
             return;
-        QSystem.instance.countryAutoDetect = code;
-        QSystem.instance.isAutoCountry = true;
+        Game.countryAutoDetect = code;
+        Game.isAutoCountry = true;
     }
 }

@@ -11,7 +11,7 @@ public static partial class BundleUtil
 
     /// <summary>The look of a surface; null when there is none at the path.</summary>
     public static SkinMaterialRecord? LoadMaterial(string path) =>
-        LoadTexture(path) == null ? null : ConfigManager.instance.configSkinMaterial.GetMaterial(path);
+        LoadTexture(path) == null ? null : Tables.configSkinMaterial.GetMaterial(path);
 
     /// <summary>The path itself, if there is a model.</summary>
     public static string? LoadMesh(string path) => Resources.FindFile(path, ".glb") == null ? null : path;

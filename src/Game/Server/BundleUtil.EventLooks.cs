@@ -5,8 +5,6 @@ public static partial class BundleUtil
 {
     const string OwnLook = "null";
 
-    static QSystem Game => QSystem.instance;
-
     public static void LoadZombieEventEquipData()
     {
         foreach (var gear in Game.lazyEventController?.zombieEquip?.records ?? [])

@@ -5,8 +5,6 @@ namespace QProject;
 // Clears tables of which an event may have brought another copy; they are read again when they are next asked for.
 public static partial class BundleUtil
 {
-    static ConfigManager Tables => ConfigManager.instance;
-
     /// <summary>The tables that belong to the descriptions of all events.</summary>
     public static void LoadDataFromEventMasterConfigs() => LoadConfigForMiniEvent();
 
@@ -43,7 +41,7 @@ public static partial class BundleUtil
         if (!IsLoadFromBundle())
             return;
         Tables.configEventQuest = null;
-        QSystem.instance.eventQuestManager.OrNull()?.UpdateQuestInfo();
+        Game.eventQuestManager.OrNull()?.UpdateQuestInfo();
     }
 
     public static void LoadDecorConfig()

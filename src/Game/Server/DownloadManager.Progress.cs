@@ -21,7 +21,7 @@ public sealed partial class DownloadManager
         bundleDownloadDetail = "";
         if (total == 0)
             return bundlefiles.Length > 0 && Array.TrueForAll(bundlefiles, IsBundleCached) ? 1 : 0;
-        ref long shown = ref QSystem.instance.downloadCDNCurrentProcess;
+        ref long shown = ref Game.downloadCDNCurrentProcess;
         if (!resumeSupport || (loaded != total && loaded >= shown))
             shown = loaded;
         bundleDownloadDetail = string.Create(CultureInfo.InvariantCulture, $"{shown / 1e6:F2}MB/{total / 1e6:F2}MB");

@@ -64,7 +64,7 @@ public sealed partial class QSystem
         yield return Wait.Seconds(seconds);
         while (gameCurState == GameState.GAME_STATE_LOADING_MAP)
             yield return Wait.Seconds(UntilNextTry);
-        if (userData.tutorialStep >= ConfigManager.instance.configTutorial.GetEndTuto() && gameCurState <= GameState.GAME_STATE_MAP)
+        if (userData.tutorialStep >= Tables.configTutorial.GetEndTuto() && gameCurState <= GameState.GAME_STATE_MAP)
             goPopup.SetActive(true);
     }
 

@@ -8,7 +8,7 @@ public sealed partial class QSystem
     /// </summary>
     public void Process4BinaryController()
     {
-        ConfigManager.instance.UnLoad();
+        Tables.UnLoad();
         LocalServer.Open();
         EventStatics.LoadConfig();
         AskServerAtBeginning();
@@ -21,8 +21,8 @@ public sealed partial class QSystem
     {
         EventStatics.LoadSomethingPrerequisites();
         AdsManager.ResetConfigData();
-        ConfigManager.instance.UnloadStaticSelling();
-        ConfigManager.instance.UnloadConfigList();
+        Tables.UnloadStaticSelling();
+        Tables.UnloadConfigList();
         BundleUtil.LoadDataFromEventMasterConfigs();
     }
 }

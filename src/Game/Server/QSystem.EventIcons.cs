@@ -12,7 +12,7 @@ public sealed partial class QSystem
     static IEnumerator<Wait> DownloadSprite(string mapIcon, string eventItemIcon)
     {
         foreach (var (address, show) in ((string, Action<Picture>)[])
-            [(mapIcon, ShowOnMap), (eventItemIcon, GuiManager.instance.eventController.SetIconEvent)])
+            [(mapIcon, ShowOnMap), (eventItemIcon, Screens.eventController.SetIconEvent)])
         {
             if (address == "")
                 continue;

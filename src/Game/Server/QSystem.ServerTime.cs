@@ -15,8 +15,6 @@ public sealed partial class QSystem
     [Runtime] public float beginTimeToAsk3rdService;
     [Runtime] public string placeToAsk3rdService = "";
 
-    static ServerConfigManager Server => ServerConfigManager.instance;
-
     /// <summary>Asks the game's server for the day's offers and events, and with them for the time.</summary>
     public void AskServerAtBeginning()
     {
@@ -98,7 +96,7 @@ public sealed partial class QSystem
     public void InitWithServerTime(string strTime)
     {
         _ = DateTime.TryParse(strTime, CultureInfo.InvariantCulture, out var time);
-        var dailyBonus = GuiManager.instance.dailyBonusGuiController;
+        var dailyBonus = Screens.dailyBonusGuiController;
         (dailyBonus.RealDateTime, dailyBonus.TimeCheckServerTime) = (time, (int)Clock.RealTime);
         if (ControlMap2D.IsEndlessUnlock() && userData.TimeServerRefreshRewardEndless == 0)
         {

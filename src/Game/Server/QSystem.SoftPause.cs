@@ -25,5 +25,5 @@ public sealed partial class QSystem
     }
 
     /// <summary>Whoever is asked whether to revive has as much time as before.</summary>
-    static void SetAutoDie(bool isCounting) => GuiManager.instance.reviveUIController.OrNull()?.reviveUI.OrNull()?.SetAutoDie(isCounting);
+    static void SetAutoDie(bool isCounting) => Screens.reviveUIController.OrNull()?.reviveUI.OrNull()?.SetAutoDie(isCounting);
 }

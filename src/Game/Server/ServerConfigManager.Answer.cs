@@ -30,7 +30,7 @@ public sealed partial class ServerConfigManager
         _ = answer.Time(QX_RESP_KEY_SERVERTIME);
         string time = answer.Text(QX_RESP_KEY_SERVERTIME)!;
         GetServerTimeOnly(time, TimeForm);
-        QSystem.instance.InitWithServerTime(time.Trim('"') + ServerZone);
+        Game.InitWithServerTime(time.Trim('"') + ServerZone);
         if (answer.Has(QX_RESP_KEY_ANDROID_CLIENTVERSION_CODE))
             Game.CheckNewVersion(answer.Int(QX_RESP_KEY_ANDROID_CLIENTVERSION_CODE, -1), answer.Flag(QX_RESP_KEY_ANDROID_CLIENTVERSION_ACTION, false));
         ApplyVideos(answer);

@@ -5,8 +5,6 @@ namespace QProject;
 /// <summary>For whom something is that the server offers.</summary>
 public sealed partial class ServerConfigManager
 {
-    static QSystem Game => QSystem.instance;
-
     static bool IsForAll(string? group) => group is "ALL" or "all";
 
     public bool IsValidPlatform(string? platform) => IsForAll(platform) || (platform == "WP" && isWPPlatform());
@@ -19,8 +17,8 @@ public sealed partial class ServerConfigManager
 
     public bool IsValidPaymentSegment(string? group) => string.IsNullOrEmpty(group) || IsForAll(group) || group switch
     {
-        "PAID" => Game.userData.purchasedMoney > 0,
-        "FREE" => Game.userData.purchasedMoney <= 0,
+        "PAID" => Record.purchasedMoney > 0,
+        "FREE" => Record.purchasedMoney <= 0,
         _ => false,
     };
 
@@ -45,8 +43,8 @@ public sealed partial class ServerConfigManager
     {
         if (isSpecEventValid)
             ValidateEvent();
-        if (Game.userData.crtMonkeyCode != EventStatics.currentMonkeyEventCodeNumer)
-            Game.userData.crtMonkeyFormIdAndSuffix = "";
+        if (Record.crtMonkeyCode != EventStatics.currentMonkeyEventCodeNumer)
+            Record.crtMonkeyFormIdAndSuffix = "";
         foreach (var segment in listMonkeyEventSegments)
             segment.CheckingValidEventSegment();
         Game.isGameResourceChanged |= isMonkeyEventValid;
@@ -58,11 +56,11 @@ public sealed partial class ServerConfigManager
     void ValidateEvent()
     {
         isSpecEventValid = IsValidCountries(lazyEventForCountries);
-        if (!isSpecEventValid || Game.userData.lazyEventCDNSuffix != null)
+        if (!isSpecEventValid || Record.lazyEventCDNSuffix != null)
             return;
         foreach (string segment in lazyEventSegmentInfos)
             if (IsValidSegment(segment, out string suffix))
-                Game.userData.lazyEventCDNSuffix = suffix;
+                Record.lazyEventCDNSuffix = suffix;
     }
 
     void ValidateSpecialPopupFinalRound() => hasSpecialPopupFromServer &= IsValidCountries(countriesForPopup);
@@ -71,9 +69,9 @@ public sealed partial class ServerConfigManager
     {
         hasSpecialOfferFromServer &= IsValidCountries(countriesForOffer);
         if (hasSpecialOfferFromServer)
-            ConfigManager.instance.ReloadSpecialOfferConfigBySchedule();
+            Tables.ReloadSpecialOfferConfigBySchedule();
         hasSpecialOfferForm2FromServer &= IsValidCountries(countriesForForm2Offer);
         if (hasSpecialOfferForm2FromServer)
-            ConfigManager.instance.ReloadSpecialOfferConfigForm2();
+            Tables.ReloadSpecialOfferConfigForm2();
     }
 }

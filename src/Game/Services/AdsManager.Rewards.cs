@@ -21,7 +21,7 @@ public sealed partial class AdsManager
     {
         Game.adsWatchedCounter++;
         OnVideoFinishedState(state);
-        Record.TimeDetectUserViewAds = Rules.lServerTime;
+        Record.TimeDetectUserViewAds = Server.lServerTime;
         LogSend(state);
         Game.HideGamePausedBox();
         if (state == MEDIATION_STATE.WORLDMAP)
@@ -34,17 +34,17 @@ public sealed partial class AdsManager
         if (Watched is not { } watched || state is MEDIATION_STATE.NONE or MEDIATION_STATE.INTERSTITIAL_WP)
             return;
         watched.viewAdsCount++;
-        var result = GuiManager.instance.uiResultControl.OrNull()?.controlResult.OrNull();
+        var result = Screens.uiResultControl.OrNull()?.controlResult.OrNull();
         switch (state)
         {
             case MEDIATION_STATE.SPIN:
-                GuiManager.instance.timingGiftController.OrNull()?.controlTimingGift.OrNull()?.SetVideoSpin();
+                Screens.timingGiftController.OrNull()?.controlTimingGift.OrNull()?.SetVideoSpin();
                 watched.adsSpin++;
                 timeSpin = 0;
                 numOfDelaySpinTime++;
                 break;
             case MEDIATION_STATE.RESPAWN:
-                GuiManager.instance.reviveUIController.OrNull()?.reviveUI.OrNull()?.ReSpawn(Rules.isReSpawnUsingGrenades, isFree: true);
+                Screens.reviveUIController.OrNull()?.reviveUI.OrNull()?.ReSpawn(Server.isReSpawnUsingGrenades, isFree: true);
                 watched.adsReSpawn++;
                 break;
             case MEDIATION_STATE.WINGAME:
@@ -66,7 +66,7 @@ public sealed partial class AdsManager
 
     static void LogSend(MEDIATION_STATE state)
     {
-        double worth = GuiManager.instance.uiResultControl.OrNull()?.controlResult.OrNull()?.convertRewardToRealMoney ?? 0;
+        double worth = Screens.uiResultControl.OrNull()?.controlResult.OrNull()?.convertRewardToRealMoney ?? 0;
         var tracking = Game.trackingManager.OrNull();
         if (state == MEDIATION_STATE.RESPAWN)
             tracking?.TrackingAds("RewardVideo", "ReSpawn", "Battle", "ReSpawn", 1, 10, trackingAdProvider, -1);
@@ -79,8 +79,8 @@ public sealed partial class AdsManager
     public int GetRewardConefficient()
     {
         if (Record.TimeDetectUserViewAds <= 0)
-            Record.TimeDetectUserViewAds = Rules.lServerTime;
-        long seconds = (Rules.lServerTime - Record.TimeDetectUserViewAds) / TimeSpan.TicksPerSecond;
+            Record.TimeDetectUserViewAds = Server.lServerTime;
+        long seconds = (Server.lServerTime - Record.TimeDetectUserViewAds) / TimeSpan.TicksPerSecond;
         adsRewardConefficient = GetAdsReward_COEFFICIENT(seconds, UsualFactor);
         return adsRewardConefficient;
     }
@@ -89,7 +89,7 @@ public sealed partial class AdsManager
     static int GetAdsReward_COEFFICIENT(long time, int defaultV)
     {
         int factor = defaultV;
-        foreach (var rule in Rules.adsRewardRules)
+        foreach (var rule in Server.adsRewardRules)
             if (rule.times.Count > 0 && rule.times[QSystem.random.Next(0, rule.times.Count)] <= time)
                 factor = rule.COEFFICIENT;
         return factor;

@@ -41,7 +41,7 @@ public sealed partial class AdsManager
     public bool IsLimitAds(MEDIATION_STATE state) => Watched is { } watched && state switch
     {
         MEDIATION_STATE.SPIN => watched.adsSpin < Limit(LIMITADS.REWARD_ADS_FREE_SPIN) && timeSpin >= GetTimeDelaySpin(numOfDelaySpinTime),
-        MEDIATION_STATE.RESPAWN => Rules.IsShowReviveVideoAds && watched.adsReSpawn < Limit(LIMITADS.REWARD_ADS_FREE_RESPAWN),
+        MEDIATION_STATE.RESPAWN => Server.IsShowReviveVideoAds && watched.adsReSpawn < Limit(LIMITADS.REWARD_ADS_FREE_RESPAWN),
         MEDIATION_STATE.WINGAME => watched.adsDoubReward < Limit(LIMITADS.REWARD_ADS_FREE_DOUBLE),
         MEDIATION_STATE.WORLDMAP => watched.adsWorldMap < Limit(LIMITADS.REWARD_ADS_FREE_WORLDMAP),
         MEDIATION_STATE.FAILEDBATTLE => watched.adsFailedBattle < Limit(LIMITADS.REWARD_ADS_FREE_FAILED_BATTLE),
@@ -52,7 +52,7 @@ public sealed partial class AdsManager
     static int Limit(LIMITADS free) => GetLimitAds(IsFreeUser() ? free : free + 1);
 
     /// <summary>Seconds between two spins for videos: more, the more of them a run has had.</summary>
-    public static int GetTimeDelaySpin(int num) => Rules.adsCasinoRules is { Length: > 0 } delays ? delays[Math.Min(num, delays.Length - 1)] : 0;
+    public static int GetTimeDelaySpin(int num) => Server.adsCasinoRules is { Length: > 0 } delays ? delays[Math.Min(num, delays.Length - 1)] : 0;
 
     /// <summary>Has something ready for a moment that may come.</summary>
     public void Fetch(MEDIATION_TYPE type, MEDIATION_STATE state)

@@ -42,19 +42,13 @@ public sealed partial class AdsManager : SingletonMono<AdsManager>
     MEDIATION_STATE mediationState;
     bool isInit;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
-    static ServerConfigManager Rules => ServerConfigManager.instance;
-
     static VideoAdsInfo? Watched => Record.dicVideoAdsInfo;
 
     /// <summary>Has never paid. Players who have get other limits, and nothing that comes by itself.</summary>
     public static bool IsFreeUser() => Record is { purchasedmoney: <= 0, userType: 0 } && Game.purchasedCount < 1;
 
     /// <summary>0 for a limit that is not in the table.</summary>
-    public static int GetLimitAds(LIMITADS limitAdsID) => ConfigManager.instance.configLimitAds.GetLimitAdsByID((int)limitAdsID);
+    public static int GetLimitAds(LIMITADS limitAdsID) => Tables.configLimitAds.GetLimitAdsByID((int)limitAdsID);
 
     /// <summary>Once a run, when the player comes to the map.</summary>
     public void Init()
@@ -64,7 +58,7 @@ public sealed partial class AdsManager : SingletonMono<AdsManager>
         isInit = true;
         irsManager.OrNull()?.Init();
         Record.dicVideoAdsInfo ??= new VideoAdsInfo();
-        isFirstTimeEnjoyGame = Record.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto();
+        isFirstTimeEnjoyGame = Record.tutorialStep < Tables.configTutorial.GetEndTuto();
         timefromlastlosebattle = Clock.RealTime;
         ResetSession();
     }
@@ -84,7 +78,7 @@ public sealed partial class AdsManager : SingletonMono<AdsManager>
     }
 
     /// <summary>The limits are read anew when they are next asked for.</summary>
-    public static void ResetConfigData() => ConfigManager.instance.configLimitAds = null!;
+    public static void ResetConfigData() => Tables.configLimitAds = null!;
 
     /// <summary>Each day begins with all its videos.</summary>
     public static void ReSetNewDay()

@@ -31,6 +31,6 @@ public sealed partial class ControlMap2D
     {
         yield return Wait.Seconds(GuiWatchVideo2.Delay);
         if (AdsManager.instance.IsAdsAvailable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.WORLDMAP))
-            Queue(PopupController.POPUP_NAME.WATCHVIDEOADS, static () => GuiManager.instance.guiWatchVideo2.ShowWatchVideoOffer());
+            Queue(PopupController.POPUP_NAME.WATCHVIDEOADS, static () => Screens.guiWatchVideo2.ShowWatchVideoOffer());
     }
 }

@@ -16,8 +16,6 @@ public sealed partial class GPGSHelper : Component
     [Runtime] public int ignoredLoginCounter;
     [Runtime] public float delayInitFrameCounter = NotArmed;
 
-    static QSystem Game => QSystem.instance;
-
     protected override void OnFrame()
     {
         if (Game.isGameLogoShowing || delayInitFrameCounter == Done)
@@ -46,8 +44,8 @@ public sealed partial class GPGSHelper : Component
     {
         if (result != GPGSResult.SUCCESS)
             Preferences.SetInt(KEY_IGNORE_AUTO_LOGIN, ++ignoredLoginCounter);
-        else if (!Game.userData.isSynchonized)
-            Game.client.OrNull()?.DoAskUserDataVisible(Game.userData.ggid, HeardOfCopy);
+        else if (!Record.isSynchonized)
+            Game.client.OrNull()?.DoAskUserDataVisible(Record.ggid, HeardOfCopy);
     }
 
     void HeardOfCopy(int code, byte[]? bytes)

@@ -30,7 +30,7 @@ public sealed partial class GPGSManager
     {
         if (success && GetUserID() is { } id)
         {
-            var game = QSystem.instance;
+            var game = Game;
             (game.userData.isLoginGoogle, game.userData.ggid) = (true, id);
             game.trackingManager.OrNull()?.SetUserId(id);
         }

@@ -34,9 +34,7 @@ public sealed partial class GuiWatchVideo2 : Component
     /// <summary>The result has just offered the same.</summary>
     public static bool WasAskedAfterBattle { get => asked.Value.WasAskedAfterBattle; set => asked.Value.WasAskedAfterBattle = value; }
 
-    static QSystem Game => QSystem.instance;
-
-    static VideoAdsInfo? Watched => Game.userData.dicVideoAdsInfo;
+    static VideoAdsInfo? Watched => Record.dicVideoAdsInfo;
 
     /// <summary>Whether this player is asked at all now.</summary>
     public static bool IsShowOfferWorldMap() =>
@@ -112,7 +110,7 @@ public sealed partial class GuiWatchVideo2 : Component
     /// <summary>The server's rule is pairs of a chance in percent and gold. One whose chances do not add up gives the least.</summary>
     public static int GetFreeGoldAdsRule(int randValue)
     {
-        int[][] pairs = [.. ServerConfigManager.instance.freeGoldAdsRule.Chunk(2)];
+        int[][] pairs = [.. Server.freeGoldAdsRule.Chunk(2)];
         if (!pairs.All(static pair => pair.Length == 2) || pairs.Sum(static pair => pair[0]) != Percent)
             return LeastGold;
         int reached = 0;

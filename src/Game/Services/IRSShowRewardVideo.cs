@@ -17,7 +17,7 @@ public sealed class IRSShowRewardVideo : Component
         if (!IsAdsAvailable())
             return false;
         Mediation.ShowRewardedVideo();
-        QSystem.instance.ShowGamePausedBox();
+        Game.ShowGamePausedBox();
         return true;
     }
 

@@ -13,7 +13,7 @@ public sealed class IronSourceManager : Component
 
     public void Init()
     {
-        Mediation.Start(isUserConsent, "MorvaneSegment", !AdsManager.IsFreeUser(), QSystem.instance.userData.purchasedmoney);
+        Mediation.Start(isUserConsent, "MorvaneSegment", !AdsManager.IsFreeUser(), Record.purchasedmoney);
         irsShowRewardVideo.Init();
     }
 

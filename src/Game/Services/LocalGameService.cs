@@ -28,7 +28,7 @@ public sealed partial class LocalGameService
     public void Authenticate(Action<bool> answer)
     {
         if (!Preferences.Has(PlayerKey))
-            Preferences.SetText(PlayerKey, QSystem.instance.userData.udid ?? "");
+            Preferences.SetText(PlayerKey, Record.udid ?? "");
         Preferences.SetInt(SignedInKey, 1);
         answer(true);
     }
@@ -46,7 +46,7 @@ public sealed partial class LocalGameService
 
     static int? TotalOf(string id) => QAchievementManager.IsRank(id)
         ? 1
-        : ConfigManager.instance.configAchievement.FirstOrDefault(tier => tier.IdGoogleAchi == id)?.counter;
+        : Tables.configAchievement.FirstOrDefault(tier => tier.IdGoogleAchi == id)?.counter;
 
     /// <param name="percent">How much of it is done; it never becomes less.</param>
     public void ReportProgress(string id, double percent, Action<bool>? answer = null)
@@ -87,9 +87,9 @@ public sealed partial class LocalGameService
         ? [.. places.OfType<JsonArray>().Select(static place => new GameScore(place[0]!.GetValue<long>(), place[1]!.GetValue<string>()))]
         : [];
 
-    public void ShowAchievements() => GuiManager.instance.serviceAwards.ShowMe();
+    public void ShowAchievements() => Screens.serviceAwards.ShowMe();
 
-    public void ShowLeaderboard() => GuiManager.instance.serviceScores.ShowMe();
+    public void ShowLeaderboard() => Screens.serviceScores.ShowMe();
 
     static JsonObject Read(string key)
     {

@@ -22,7 +22,7 @@ public static class Mediation
     public static void Start(bool consent, string segment, bool isPaying, float paid) =>
         Trace.Event("mediation", $"consent={consent} segment={segment} paying={isPaying} paid={paid}");
 
-    public static void ShowRewardedVideo() => GuiManager.instance.videoPlayer.Play(
+    public static void ShowRewardedVideo() => Screens.videoPlayer.Play(
         HouseVideos.PathOf(LoaderManager.getReadyAd(AdType.Video)!.mAdUnitID), static isWatched =>
         {
             if (isWatched)

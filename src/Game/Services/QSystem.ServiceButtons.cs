@@ -46,7 +46,7 @@ public sealed partial class QSystem
     }
 
     [Message]
-    public void FBLikeClick() => ExecuteFunctionWithNetworkStatus(() => GuiManager.instance.guiFreeGold.Show(isMesgYesNo: true, isLikeFB: true,
+    public void FBLikeClick() => ExecuteFunctionWithNetworkStatus(() => Screens.guiFreeGold.Show(isMesgYesNo: true, isLikeFB: true,
         QUtil.GetString(5077), QUtil.GetString(5076), receiveGoldLiked, 0, GiveGift: false));
 
     public void FBAddFriendClick(bool autologin) => ExecuteFunctionWithNetworkStatus(() => facebookEventManager.OrNull()?.AddFriend(autologin));

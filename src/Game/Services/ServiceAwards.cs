@@ -17,7 +17,7 @@ public sealed class ServiceAwards : Component
     public void ShowMe()
     {
         SceneObject.SetActive(true);
-        var awards = ConfigManager.instance.configAchievement.Where(static tier => tier.IdGoogleAchi != "").ToList();
+        var awards = Tables.configAchievement.Where(static tier => tier.IdGoogleAchi != "").ToList();
         while (made.Count < awards.Count)
             made.Add(Resources.Template(RowTemplate)!.Create(rows.Transform).GetComponent<ServiceAwardRow>()!);
         int reached = 0;

@@ -36,7 +36,7 @@ public sealed class ServiceScores : Component
     void OnAwardsClick()
     {
         SceneObject.SetActive(false);
-        QSystem.instance.OpenAchievement();
+        Game.OpenAchievement();
     }
 
     [Message] void OnCloseClick() => SceneObject.SetActive(false);

@@ -7,5 +7,5 @@ public static partial class TapjoyKey
 {
     static readonly PerRun<ConfigKey?> keys = new(() => null);
 
-    public static void LoadParam() => keys.Value = ConfigManager.instance.configTapjoyKey;
+    public static void LoadParam() => keys.Value = Tables.configTapjoyKey;
 }

@@ -31,7 +31,7 @@ public sealed partial class BattleEquip
         numlbArmorHP.Color = state.WithAlpha(200 / 255f);
         spIconArmor.Color = state;
 
-        int full = ConfigManager.instance.configPlayerArmor.GetConfigPlayerRecordByID(Record.curArmor)?.GetTotalArmor(armor?.level ?? 0) ?? 0;
+        int full = Tables.configPlayerArmor.GetConfigPlayerRecordByID(Record.curArmor)?.GetTotalArmor(armor?.level ?? 0) ?? 0;
         armorLeft.Value = isOwned && full > 0 ? (float)armor!.durability / full : 0;
         btnArmorUpgrade.GetComponent<Button>()!.Enabled = isOwned;
         btnArmorRepair.GetComponent<Button>()!.Enabled = isOwned && armor!.durability < full;

@@ -103,10 +103,10 @@ public sealed partial class BattleEquip
     }
 
     static void OpenStoreFor(BoostItems boost) =>
-        GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.Extra, GetIdItemByBoostID((int)boost));
+        Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.Extra, GetIdItemByBoostID((int)boost));
 
-    [Message] public void OnBuyGreClick() => GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.Item);
-    [Message] public void OnBuyAidClick() => GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.Item);
+    [Message] public void OnBuyGreClick() => Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.Item);
+    [Message] public void OnBuyAidClick() => Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.Item);
 
     /// <summary>The store has closed: what was bought of the chosen boost is taken along.</summary>
     public void AutoUseBoost(int idItem)
@@ -121,7 +121,7 @@ public sealed partial class BattleEquip
         (BoostItems)boostID is > BoostItems.None and < BoostItems.Count ? boostID + QSystem.FirstBoostInShop : 0;
 
     public static string GetNameByBoostID(int boostID) =>
-        ConfigManager.instance.configBasicGamePack.GetConfigByTypeA((byte)GetIdItemByBoostID(boostID)) is { } pack
+        Tables.configBasicGamePack.GetConfigByTypeA((byte)GetIdItemByBoostID(boostID)) is { } pack
             ? QUtil.GetString(pack.idText)
             : "";
 

@@ -11,7 +11,7 @@ public sealed partial class BattleEquip
     {
         if (Game.Mode.IsCampaign && !Game.autoPlay.isAutoProcessMission && !HaveEnoughPowerForBattle(out int bestgunid))
             battleWarning.Show(bestgunid);
-        else if (DownloadManager.instance.IsDownloadBundle(QSystem.instance.GetUrlEventBundle()))
+        else if (DownloadManager.instance.IsDownloadBundle(Game.GetUrlEventBundle()))
             battleWarning.ShowWarningDownload();
         else
             EnterBattle();
@@ -38,7 +38,7 @@ public sealed partial class BattleEquip
     /// <summary>0 for a gun without that level.</summary>
     internal static float PowerOf(int gun, int level)
     {
-        var guns = ConfigManager.instance.configUpgradeItem;
+        var guns = Tables.configUpgradeItem;
         return guns.GetConfigByIdLevel(gun, level) is { } row ? guns.GetWeaponPower(row) : 0;
     }
 

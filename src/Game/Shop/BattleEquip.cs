@@ -19,10 +19,6 @@ public sealed partial class BattleEquip : Component
     public SceneObject posShowItem;
     public ControlGloveSkin controlGloveSkin;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     /// <summary>Called once, when the screen is made.</summary>
     public void Init()
     {
@@ -42,7 +38,7 @@ public sealed partial class BattleEquip : Component
     public void ShowMe()
     {
         Game.boostUsedInBattle = [];
-        GuiManager.instance.ShowShow(SceneObject);
+        Screens.ShowShow(SceneObject);
         RefreshShow();
         battleWarning.Hide();
         hintDialog.SetActive(false);
@@ -97,7 +93,7 @@ public sealed partial class BattleEquip : Component
 
     public void UpdateHandSkinBoost()
     {
-        if (ConfigManager.instance.configHandSkin.GetIDSkinRecords(Record.curHandSkin) is { } gloves)
+        if (Tables.configHandSkin.GetIDSkinRecords(Record.curHandSkin) is { } gloves)
             iconHand.SpriteName = gloves.picName;
     }
 
@@ -107,7 +103,7 @@ public sealed partial class BattleEquip : Component
         controlGloveSkin.SceneObject.SetActive(isShow);
     }
 
-    public void Close() => GuiManager.instance.HideHide(SceneObject);
+    public void Close() => Screens.HideHide(SceneObject);
 
     void LoadingSceneStart()
     {
@@ -134,7 +130,7 @@ public sealed partial class BattleEquip : Component
     [Message] public void OnChangeGun1Click() => ChangeGun(gun1);
     [Message] public void OnChangeGun2Click() => ChangeGun(gun2);
 
-    static void ChangeGun(EquippedGun slot) => GuiManager.instance.controlShop.ShowShop(slot.Gun?.idItem ?? -1);
+    static void ChangeGun(EquippedGun slot) => Screens.controlShop.ShowShop(slot.Gun?.idItem ?? -1);
 
     [Message] public void OnSwitchGunClick() => Game.SwitchItemsEquiped();
 
@@ -146,9 +142,9 @@ public sealed partial class BattleEquip : Component
     {
         if (slot.Gun is not { } gun)
             return;
-        var shop = GuiManager.instance.controlShop;
+        var shop = Screens.controlShop;
         shop.ShowShop(gun.idItem);
-        var offer = ConfigManager.instance.configSkinForSale.GetRecordsByPicName(gun.picName)
+        var offer = Tables.configSkinForSale.GetRecordsByPicName(gun.picName)
             .Find(skin => skin.SellStatus == GunSkinManager.SkinSaleStatus.Available);
         if (offer != null)
             shop.goSkin.SetForceDisplaySkinIndex(offer.skinIndex);

@@ -34,8 +34,6 @@ public sealed class BuyArrowUI : Component
 
     int ticket;
 
-    static QSystem Game => QSystem.instance;
-
     public void Show()
     {
         ticket = EventGunTrial.GetTicketData();
@@ -72,17 +70,17 @@ public sealed class BuyArrowUI : Component
         if (Game.player.OrNull()?.gun.OrNull() is not { } gun)
             return;
         gun.curBullet = 0;
-        Game.userData.ammoInventory[gun.gunID] = 1;
+        Record.ammoInventory[gun.gunID] = 1;
     }
 
     [Message]
     public void BtnClick_Cancel()
     {
-        Gameplay.instance.DisableAllObject();
+        Battle.DisableAllObject();
         Close();
     }
 
-    static void Close() => GuiManager.instance.Hide(GuiManager.instance.buyArrowUIController!);
+    static void Close() => Screens.Hide(Screens.buyArrowUIController!);
 
     public void Hide()
     {

@@ -14,14 +14,10 @@ public sealed class ControlGloveSkin : Component
     [Runtime] public List<HandSkinRecord> lsGloveSkinRecord = [];
     [Runtime] public int curGloveIndex;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
-    static BattleEquip Equipment => GuiManager.instance.battleEquip;
+    static BattleEquip Equipment => Screens.battleEquip;
 
     static bool IsOnSale(HandSkinRecord glove) => glove.picName == EventStatics.eventGlove && EventStatics.Form == EventForm.FORM1
-        && ServerConfigManager.instance.eventEquipmentPackId != -1
+        && Server.eventEquipmentPackId != -1
         && Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
 
     HandSkinRecord curHandSkinRecord => lsGloveSkinRecord[curGloveIndex];
@@ -31,7 +27,7 @@ public sealed class ControlGloveSkin : Component
     /// <summary>Begins with the pair that is worn.</summary>
     public void InitToShow()
     {
-        lsGloveSkinRecord = [.. ConfigManager.instance.configHandSkin.GetHandSkinRecord()
+        lsGloveSkinRecord = [.. Tables.configHandSkin.GetHandSkinRecord()
             .Where(static glove => glove.inChallengeMode != 1 || Game.CM_IsActive)];
         lsGloveSkinRecord.Sort(ControlItemSkin.CompareIndexInShop);
         SetSkinInfo(Math.Max(0, lsGloveSkinRecord.FindIndex(glove => glove.handID == Record.curHandSkin)));

@@ -22,7 +22,7 @@ public sealed partial class ControlInfoItemShop
         : DataPlayerDefault.Default_LevelGun;
 
     static UpgradeWeaponRecord? RowOf(ItemConfig gun, int level) =>
-        ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(gun.idItem, level);
+        Tables.configUpgradeItem.GetConfigByIdLevel(gun.idItem, level);
 
     static Price UnlockPrice(ItemConfig gun) =>
         new(Game.IsGunSale(gun.idItem) ? gun.priceSale : gun.priceUnlock, gun.priceTypeUnlock);
@@ -58,7 +58,7 @@ public sealed partial class ControlInfoItemShop
 
     /// <summary>How many pieces make the gun; null for one that is not made of them.</summary>
     static int? PiecesNeeded(ItemConfig gun) => SkinsOf(gun) != null
-        ? ConfigManager.instance.configItemSkin.GetSkinRecord(gun.picName, 0)?.numOfPart
+        ? Tables.configItemSkin.GetSkinRecord(gun.picName, 0)?.numOfPart
         : null;
 
     /// <summary>The skin's stars count for the damage alone. They may lead past the levels of the table.</summary>
@@ -70,6 +70,6 @@ public sealed partial class ControlInfoItemShop
         string[] fields = entries.ElementAtOrDefault((int)attribute)?.Split(':') ?? [];
         int Field(int index) => int.TryParse(fields.ElementAtOrDefault(index), CultureInfo.InvariantCulture, out int value) ? value : 0;
         bar.SetValue(Field(0), Field(1), Field(2),
-            isDamage ? level - ConfigManager.instance.configUpgradeItem.GetMaxLevelByIdConfig(itemConfig!.idItem) : 0);
+            isDamage ? level - Tables.configUpgradeItem.GetMaxLevelByIdConfig(itemConfig!.idItem) : 0);
     }
 }

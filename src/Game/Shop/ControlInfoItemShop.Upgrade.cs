@@ -28,7 +28,7 @@ public sealed partial class ControlInfoItemShop
     static bool IsEquipMaxUpgrade(ItemConfig gun) =>
         QUtil.GetLevelItem(gun.idItem) >= GetMaxLevelItem(gun);
 
-    static int GetMaxLevelItem(ItemConfig gun) => ConfigManager.instance.configUpgradeItem.GetConfigLevelMaxById(gun.idItem);
+    static int GetMaxLevelItem(ItemConfig gun) => Tables.configUpgradeItem.GetConfigLevelMaxById(gun.idItem);
 
     bool UpgradeThisItemOK(ItemConfig gun, Price price)
     {
@@ -74,7 +74,7 @@ public sealed partial class ControlInfoItemShop
         var box = QMessageBox.instance;
         if (Game.lazyEventController.OrNull()?.isValidMonkeyEventTimeAndDownloadDone() != true)
         {
-            var pieces = ConfigManager.instance.configItemSkin.GetSkinRecord(EventStatics.monkeyEventGunName, EventStatics.monkeyEventSkinId);
+            var pieces = Tables.configItemSkin.GetSkinRecord(EventStatics.monkeyEventGunName, EventStatics.monkeyEventSkinId);
             box.Tell(pieces != null && LocalServer.NextWith(pieces) is { } next ? QUtil.ParseString(10502, QUtil.DayToString(next.FirstDay))
                 : QUtil.GetString(Game.isNetworkAvailable ? 5607 : 5608));
             return;
@@ -83,7 +83,7 @@ public sealed partial class ControlInfoItemShop
         {
             box.Hide();
             Shop.HideShop();
-            GuiManager.instance.eventGunTrial.ShowEvent();
+            Screens.eventGunTrial.ShowEvent();
         }, box.Hide);
     }
 }

@@ -39,11 +39,7 @@ public sealed partial class ControlInfoItemShop : Component
     /// <summary>The gun has just got better: its row of stars shows it.</summary>
     bool isUpgraded;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
-    static ControlShop Shop => GuiManager.instance.controlShop;
+    static ControlShop Shop => Screens.controlShop;
 
     public bool IsPlayerHaveThis(int id) => Record.inventory.ContainsKey(id);
 

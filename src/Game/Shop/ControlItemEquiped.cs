@@ -20,11 +20,9 @@ public sealed class ControlItemEquiped : Component
     /// <summary>The gun that lies in it now, and the one in hand; 0 for none.</summary>
     [Runtime] public int curItemID, curIDNeedEquip;
 
-    static QSystem Game => QSystem.instance;
-
     public void Refresh()
     {
-        if (Game.userData.equipedItems.TryGetValue(indexEquip, out int gun))
+        if (Record.equipedItems.TryGetValue(indexEquip, out int gun))
             SetPic(curItemID = gun);
     }
 
@@ -49,7 +47,7 @@ public sealed class ControlItemEquiped : Component
     {
         curIDNeedEquip = controlItemEquiped.curIDNeedEquip = gun;
         picInHand.SpriteName = GunSkinManager.instance.GetSpriteName(gun, -1);
-        GuiManager.instance.controlShop.OnHandChanged(gun);
+        Screens.controlShop.OnHandChanged(gun);
     }
 
     public void OnOkEquip()

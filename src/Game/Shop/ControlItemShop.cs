@@ -16,8 +16,6 @@ public sealed class ControlItemShop : Component
     [Runtime] public ItemConfig itemConfig;
     ControlShop controlShop = null!;
 
-    static QSystem Game => QSystem.instance;
-
     public void SetDataView(ItemConfig gun, ControlShop shop)
     {
         (itemConfig, controlShop) = (gun, shop);
@@ -27,8 +25,8 @@ public sealed class ControlItemShop : Component
     public void Refresh()
     {
         int id = itemConfig.idItem;
-        bool isOwned = Game.IsGunUnlock(id), isEquipped = Game.userData.equipedItems.ContainsValue(id);
-        bool isLocked = !isOwned && itemConfig.levelUnlock >= 0 && !Game.userData.unlockinventory.ContainsKey(id) && !Game.IsItemUnlockWithCash(itemConfig);
+        bool isOwned = Game.IsGunUnlock(id), isEquipped = Record.equipedItems.ContainsValue(id);
+        bool isLocked = !isOwned && itemConfig.levelUnlock >= 0 && !Record.unlockinventory.ContainsKey(id) && !Game.IsItemUnlockWithCash(itemConfig);
         pic.SpriteName = GunSkinManager.instance.GetSpriteName(id, -1);
         (pic.Grey, pic.Color) = isLocked ? (0.9f, new Color(LockedLight, LockedLight, LockedLight)) : (0, Color.White);
         gunName.Text = QUtil.GetString(GunSkinManager.instance.GetNameID(id, -1));

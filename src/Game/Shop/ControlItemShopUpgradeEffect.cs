@@ -35,7 +35,7 @@ public sealed class ControlItemShopUpgradeEffect : Component
     /// <summary>Nothing else may happen to the guns meanwhile.</summary>
     public bool IsPlaying { get; private set; }
 
-    static bool IsHeard => QSystem.instance.userData.isEnableSoundEffect;
+    static bool IsHeard => Record.isEnableSoundEffect;
 
     protected override void OnCreated() => depth = PicGunPanel.Depth;
 
@@ -62,7 +62,7 @@ public sealed class ControlItemShopUpgradeEffect : Component
     /// <param name="apply">Pays and does the upgrade.</param>
     public void StartEffectUpgradeGun(int id, Func<bool> apply)
     {
-        if (ConfigManager.instance.configItemUpgradeEffect.GetConfigByID(id) is not { } show
+        if (Tables.configItemUpgradeEffect.GetConfigByID(id) is not { } show
             || Splines.Transform.Find(show.picName)?.SceneObject.GetComponentsInChildren<Spline>() is not [var one, var other, ..])
             return;
         Hide();

@@ -15,7 +15,7 @@ public sealed partial class ControlItemSkin
     void ShowOffer()
     {
         var skin = Shown;
-        skinForSaleRecord = skin == null ? null : ConfigManager.instance.configSkinForSale.GetRecordByPicName(skin.picName, skin.index);
+        skinForSaleRecord = skin == null ? null : Tables.configSkinForSale.GetRecordByPicName(skin.picName, skin.index);
         bool isUsable = Owned?.IsEnable(ShownIndex) ?? skin == null;
         way.SetActive(!isUsable && skinForSaleRecord?.SellStatus != Available);
         foreach (var button in (ReadOnlySpan<TagButton>)[Btn_Use, Btn_Buy, Btn_Unlock, Btn_Get, Btn_Wait])
@@ -86,7 +86,7 @@ public sealed partial class ControlItemSkin
             return;
         owned.CurrentIndex = skin;
         Game.isGameResourceChanged = true;
-        GuiManager.instance.battleEquip.RefreshShow();
+        Screens.battleEquip.RefreshShow();
         Shop.RefreshAllItem();
     }
 

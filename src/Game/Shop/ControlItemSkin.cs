@@ -35,11 +35,9 @@ public sealed partial class ControlItemSkin : Component
     int TargetShopIndex = -1, ForceDisplaySkinIndex = -1;
     string currentSkindownloading = "";
 
-    static QSystem Game => QSystem.instance;
+    static ControlShop Shop => Screens.controlShop;
 
-    static ControlShop Shop => GuiManager.instance.controlShop;
-
-    SkinData? Owned => Game.userData.gunSkinData.GetValueOrDefault(itemConfig!.picName);
+    SkinData? Owned => Record.gunSkinData.GetValueOrDefault(itemConfig!.picName);
 
     WeaponSkinRecord? Shown => SkinList[CurrentShopIndex];
 
@@ -52,7 +50,7 @@ public sealed partial class ControlItemSkin : Component
         itemConfig = gun;
         SceneObject.SetActive(true);
         Shop.SetDisplayMainInfo(false);
-        var skins = ConfigManager.instance.configItemSkin.GetSkinRecords(gun.picName).Values.ToList();
+        var skins = Tables.configItemSkin.GetSkinRecords(gun.picName).Values.ToList();
         skins.Sort(CompareIndexInShop);
         SkinList = [null, .. skins.Where(skin => Owned?.IsEnable(skin.index) == true || skin.index == ForceDisplaySkinIndex || !ItemSkinDetail.IsGone(skin))];
         FillShelf(gun);

@@ -34,7 +34,7 @@ public sealed partial class ControlShop
     void InitShopAllItem()
     {
         var template = Resources.Template(CellTemplate);
-        foreach (var gun in ConfigManager.instance.configItem.GetAllConfig())
+        foreach (var gun in Tables.configItem.GetAllConfig())
         {
             if (gun.idItem == (int)GunInfos.GUNID.Sniper_AWM || template?.Create(row.Transform).GetComponent<ControlItemShop>() is not { } cell)
                 continue;

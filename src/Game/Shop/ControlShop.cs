@@ -22,8 +22,6 @@ public sealed partial class ControlShop : Component
 
     bool wasShown;
 
-    static QSystem Game => QSystem.instance;
-
     /// <summary>Called once, when the screen is made.</summary>
     public void Init()
     {
@@ -33,7 +31,7 @@ public sealed partial class ControlShop : Component
 
     /// <summary>Opens it on the gun that was selected last, at first on the one in hand.</summary>
     public void ShowShop() => ShowShop(wasShown ? ctrItmShopLastClick?.itemConfig?.idItem ?? -1
-        : Game.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1, -1));
+        : Record.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1, -1));
 
     /// <summary>Opens it on a gun; one that is not sold here changes nothing.</summary>
     public void ShowShop(int idGunRecommend)
@@ -41,7 +39,7 @@ public sealed partial class ControlShop : Component
         wasShown = true;
         if (Game.subMapState == SubMapState.MAP_STATE_NONE)
             Game.subMapState = SubMapState.MAP_STATE_SHOP;
-        GuiManager.instance.ShowShow(SceneObject);
+        Screens.ShowShow(SceneObject);
         obDialogEquip.SetActive(false);
         goSkin.SceneObject.SetActive(false);
         goSkinDetail.SceneObject.SetActive(false);
@@ -63,8 +61,8 @@ public sealed partial class ControlShop : Component
             return;
         if (Game.subMapState == SubMapState.MAP_STATE_SHOP)
             Game.subMapState = SubMapState.MAP_STATE_NONE;
-        GuiManager.instance.HideHide(SceneObject);
-        if (GuiManager.instance.controlMission is { SceneObject.ActiveInHierarchy: true } mission)
+        Screens.HideHide(SceneObject);
+        if (Screens.controlMission is { SceneObject.ActiveInHierarchy: true } mission)
             mission.RefreshBtnRecommend();
     }
 

@@ -15,7 +15,7 @@ public sealed class ControlWeaponStarLevel : Component
     /// <param name="skinindex">0 is the gun's own look.</param>
     public void SetWeapon(int gunid, int level, int skinindex)
     {
-        if (ConfigManager.instance.configItem.GetConfigByID(gunid) is { } gun)
+        if (Tables.configItem.GetConfigByID(gunid) is { } gun)
         {
             Image_.OrNull()?.SpriteName = GunSkinManager.instance.GetSpriteName(gunid, skinindex);
             Name_.OrNull()?.Text = QUtil.GetString(gun.idName);

@@ -15,10 +15,8 @@ public sealed class EquippedGun : Component
     public ControlWeaponStarLevel stars;
     public OverHeatUIControl overHeat;
 
-    static QSystem Game => QSystem.instance;
-
     /// <summary>The gun for the kind of battle that is being prepared; null for an empty slot.</summary>
-    public ItemConfig? Gun => Game.GetCurEquipedGun(slot) is { } gun ? ConfigManager.instance.configItem.GetConfigByID(gun.idItem) : null;
+    public ItemConfig? Gun => Game.GetCurEquipedGun(slot) is { } gun ? Tables.configItem.GetConfigByID(gun.idItem) : null;
 
     public void Refresh()
     {

@@ -7,41 +7,39 @@ public sealed partial class GunSkinManager
 {
     const int SkinInUse = -1;
 
-    static QSystem Game => QSystem.instance;
-
-    static ConfigWeaponSkin Skins => ConfigManager.instance.configItemSkin;
+    static ConfigWeaponSkin Skins => Tables.configItemSkin;
 
     /// <summary>The worn glove, where it helps; 0 for none.</summary>
-    internal static int Glove => Game.Mode.GloveHelps ? Game.userData.curHandSkin : 0;
+    internal static int Glove => Game.Mode.GloveHelps ? Record.curHandSkin : 0;
 
     /// <summary>Seconds that a shot's ice lasts, by skin and glove.</summary>
     public byte GetFreezeTime(int gunID)
     {
         int time = InUse(gunID)?.freezeTime ?? 0;
-        return (byte)(Glove > 0 ? time + ConfigManager.instance.configHandSkin.GetFreezeTimeBonus(Glove) : time);
+        return (byte)(Glove > 0 ? time + Tables.configHandSkin.GetFreezeTimeBonus(Glove) : time);
     }
 
     /// <summary>Cash that a head shot pays on top, by skin and glove.</summary>
     public int GetHeadShotCashBonus(int gunID)
     {
         int cash = InUse(gunID)?.headshotCashBonus ?? 0;
-        return Glove > 0 ? cash + ConfigManager.instance.configHandSkin.GetHeadshotCashBonus(Glove) : cash;
+        return Glove > 0 ? cash + Tables.configHandSkin.GetHeadshotCashBonus(Glove) : cash;
     }
 
     public int GetBuffStarLevel(int gunID) => InUse(gunID)?.buffStarLevel ?? 0;
 
     /// <summary>Text id of a gun's name in a skin; -1 stands for the one in use.</summary>
-    public int GetNameID(int gunID, int skinIndex) => NameOf(ConfigManager.instance.configItem.GetConfigByID(gunID), skinIndex);
+    public int GetNameID(int gunID, int skinIndex) => NameOf(Tables.configItem.GetConfigByID(gunID), skinIndex);
 
     public int GetNameID(string picName, int skinIndex) =>
-        NameOf(ConfigManager.instance.configItem.GetConfigByName(picName), skinIndex);
+        NameOf(Tables.configItem.GetConfigByName(picName), skinIndex);
 
     /// <summary>The picture of a gun in a skin; -1 stands for the one in use.</summary>
     public string GetSpriteName(int gunID, int skinIndex) =>
-        SpriteOf(ConfigManager.instance.configItem.GetConfigByID(gunID), skinIndex);
+        SpriteOf(Tables.configItem.GetConfigByID(gunID), skinIndex);
 
     public string GetSpriteName(string picname, int skinIndex) =>
-        SpriteOf(ConfigManager.instance.configItem.GetConfigByName(picname), skinIndex);
+        SpriteOf(Tables.configItem.GetConfigByName(picname), skinIndex);
 
     static int NameOf(ItemConfig? gun, int skinIndex) => Dressed(gun, skinIndex)?.nameID ?? gun?.idName ?? 0;
 
@@ -62,18 +60,18 @@ public sealed partial class GunSkinManager
 
     /// <summary>Skins of guns that the player has or could have.</summary>
     public List<WeaponSkinRecord> GetListGunSkinCanRandomInLootBox() => Skins.records.FindAll(skin =>
-        ConfigManager.instance.configItem.GetConfigByName(skin.picName) is { } gun
+        Tables.configItem.GetConfigByName(skin.picName) is { } gun
         && (gun.levelUnlock <= Game.level || Game.CheckHaveGun(gun.idItem)));
 
     public bool CheckGunHaveSkin(int gunid) =>
-        ConfigManager.instance.configItem.GetConfigByID(gunid) is { } gun && Skins.GetSkinRecords(gun.picName).Count > 0;
+        Tables.configItem.GetConfigByID(gunid) is { } gun && Skins.GetSkinRecords(gun.picName).Count > 0;
 
     static WeaponSkinRecord? InUse(int gun) =>
-        ConfigManager.instance.configItem.GetConfigByID(gun) is { } item ? Skins.GetSkinInUse(item.picName) : null;
+        Tables.configItem.GetConfigByID(gun) is { } item ? Skins.GetSkinInUse(item.picName) : null;
 
     static WeaponSkinRecord? Dressed(ItemConfig? gun, int skin)
     {
-        if (gun == null || !Game.userData.gunSkinData.TryGetValue(gun.picName, out var skins))
+        if (gun == null || !Record.gunSkinData.TryGetValue(gun.picName, out var skins))
             return null;
         return Skins.GetSkinRecords(gun.picName).GetValueOrDefault(skin == SkinInUse ? skins.CurrentIndex : skin);
     }

@@ -53,7 +53,7 @@ public sealed class GunStand : Component
     protected override void OnRemoved() => stage.OrNull()?.DestroyNow();
 
     /// <summary>Where the model of a gun lies; empty for one without.</summary>
-    public static string ModelOf(ItemConfig item) => ConfigManager.instance.configWeaponAnim.GetConfigGunByID(item.idItem)?.modelName ?? "";
+    public static string ModelOf(ItemConfig item) => Tables.configWeaponAnim.GetConfigGunByID(item.idItem)?.modelName ?? "";
 
     /// <param name="skin">0 is the gun's own look.</param>
     public void Show(ItemConfig item, int skin)
@@ -65,7 +65,7 @@ public sealed class GunStand : Component
             Frame();
             time = 0;
         }
-        if (ConfigManager.instance.configSkinMaterial.records.Find(material => material.picName == item.picName && material.skin == skin) is { } material)
+        if (Tables.configSkinMaterial.records.Find(material => material.picName == item.picName && material.skin == skin) is { } material)
             material.PutOn(gun);
         else
             (gun.ColourPicture, gun.GlowPicture, gun.Gloss) = ("", "", 1);

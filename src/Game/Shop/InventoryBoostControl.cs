@@ -23,11 +23,9 @@ public sealed class InventoryBoostControl : Component
     /// <summary>The picture's name, as the template has it.</summary>
     string iconName = "";
 
-    static QSystem Game => QSystem.instance;
-
     BoostItems Boost => (BoostItems)boostItem;
 
-    bool IsLentForTime => Game.userData.inventoryBoostItemTrialTime.ContainsKey(boostItem);
+    bool IsLentForTime => Record.inventoryBoostItemTrialTime.ContainsKey(boostItem);
 
     protected override void OnCreated() => iconName = icon.SpriteName;
 
@@ -83,7 +81,7 @@ public sealed class InventoryBoostControl : Component
     {
         if (!IsLentForTime)
             return;
-        var left = new TimeSpan(Game.userData.inventoryBoostItemTrialTime[boostItem] - Clock.LocalNow.Ticks);
+        var left = new TimeSpan(Record.inventoryBoostItemTrialTime[boostItem] - Clock.LocalNow.Ticks);
         if (left < TimeSpan.Zero || isCheat(left, Boost))
             EndLoan();
         else
@@ -96,7 +94,7 @@ public sealed class InventoryBoostControl : Component
 
     /// <summary>Whether a loan has more time left than its reason ever gives.</summary>
     public static bool isCheat(TimeSpan left, BoostItems boost) =>
-        (eBoostTrialReason)Game.userData.inventoryBoostItemTrialReason.GetValueOrDefault((int)boost) switch
+        (eBoostTrialReason)Record.inventoryBoostItemTrialReason.GetValueOrDefault((int)boost) switch
         {
             eBoostTrialReason.EndlessReward => left > longestReward,
             eBoostTrialReason.BoostTrial => left > longestTrial,
@@ -105,7 +103,7 @@ public sealed class InventoryBoostControl : Component
 
     void EndLoan()
     {
-        bool isTrial = Game.userData.inventoryBoostItemTrialReason.GetValueOrDefault(boostItem) == (int)eBoostTrialReason.BoostTrial;
+        bool isTrial = Record.inventoryBoostItemTrialReason.GetValueOrDefault(boostItem) == (int)eBoostTrialReason.BoostTrial;
         if (Boost == BoostItems.NeverReload && isTrial)
             GuiManager.FindMap()?.RemoveNoReloadTrialIcon();
         Game.EndBoostItemTrial(Boost, "");

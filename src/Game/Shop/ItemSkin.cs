@@ -25,7 +25,7 @@ public sealed class ItemSkin : Component
 
     public void Refresh()
     {
-        var owned = QSystem.instance.userData.gunSkinData.GetValueOrDefault(ItemConfig.picName);
+        var owned = Record.gunSkinData.GetValueOrDefault(ItemConfig.picName);
         bool isUsable = owned?.IsEnable(SkinIndex) ?? SkinIndex == 0, isInUse = (owned?.CurrentIndex ?? 0) == SkinIndex;
         Lock.SetActive(!isUsable);
         Image.Color = isUsable ? Color.White : new Color(LockedLight, LockedLight, LockedLight);
@@ -41,6 +41,6 @@ public sealed class ItemSkin : Component
         if (place != shelf.CurrentShopIndex)
             shelf.SetSkinInfo(place);
         else
-            GuiManager.instance.controlShop.goSkinDetail.SetData(ItemConfig, SkinRecord, false);
+            Screens.controlShop.goSkinDetail.SetData(ItemConfig, SkinRecord, false);
     }
 }

@@ -11,8 +11,6 @@ public sealed partial class ItemSkinDetail
     /// <summary>No event brings it any more.</summary>
     internal static bool IsGone(WeaponSkinRecord skin) => skin.indexInShop / 100 == ByEvent && LocalServer.NextWith(skin) == null && !IsPaidByEvent(skin);
 
-    static QSystem Game => QSystem.instance;
-
     /// <summary>Leads to where a skin can be had; null when that is not possible now.</summary>
     internal static Action? FindWay(WeaponSkinRecord? skin) => skin == null || GuiManager.FindMap() is not { } map ? null : (skin.indexInShop / 100) switch
     {

@@ -22,7 +22,7 @@ public sealed partial class ItemSkinDetail : Component
 
     int SkinIndex => SkinRecord?.index ?? 0;
 
-    SkinData? Owned => Game.userData.gunSkinData.GetValueOrDefault(ItemConfig.picName);
+    SkinData? Owned => Record.gunSkinData.GetValueOrDefault(ItemConfig.picName);
 
     /// <param name="viewOnly">Without a button, for those who only announce it.</param>
     public void SetData(ItemConfig itemConfig, WeaponSkinRecord? skinRecord, bool viewOnly)
@@ -45,7 +45,7 @@ public sealed partial class ItemSkinDetail : Component
     [Message]
     public void BtnUseClick()
     {
-        var shop = GuiManager.instance.controlShop;
+        var shop = Screens.controlShop;
         BtnCloseClick();
         shop.goSkin.PutOn(SkinIndex);
         shop.ctrInfoItemShop.OnCloseSkinClick();
@@ -58,7 +58,7 @@ public sealed partial class ItemSkinDetail : Component
         if (FindWay(SkinRecord) is not { } go)
             return;
         BtnCloseClick();
-        GuiManager.instance.controlShop.HideShop();
+        Screens.controlShop.HideShop();
         go();
     }
 

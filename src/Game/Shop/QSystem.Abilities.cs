@@ -17,7 +17,7 @@ public sealed partial class QSystem
         if (dicSkillConfig.TryGetValue(branch, out var total))
             return total;
         total = new SkillSpAbConfig();
-        foreach (var ability in ConfigManager.instance.configSkillSpAb.records)
+        foreach (var ability in Tables.configSkillSpAb.records)
             if (branch == AllBranches || (ability.tree == AbilityTree && ability.branch == branch))
                 AddConfig(total, ability);
         return dicSkillConfig[branch] = total;

@@ -43,7 +43,7 @@ public sealed partial class QSystem
             return;
         }
         Pay(price, currency);
-        string name = ConfigManager.instance.configItem.GetPicNameFromID(idItem) ?? "";
+        string name = Tables.configItem.GetPicNameFromID(idItem) ?? "";
         if (currency == PriceType.PriceTypePay && isSpentGoldSuccess)
             trackingManager.OrNull()?.SpentGold("BuyBullet", $"Gun{name}-{gun.clipSize}bullets", gun.ammoPrice);
         AddBulletGun(idItem, gun.clipSize);

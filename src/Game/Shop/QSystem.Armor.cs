@@ -17,7 +17,7 @@ public sealed partial class QSystem
     }
 
     Worn? WornArmor => userData.armor.TryGetValue(userData.curArmor, out var armor)
-        && ConfigManager.instance.configPlayerArmor.GetConfigPlayerRecordByID(userData.curArmor) is { } record
+        && Tables.configPlayerArmor.GetConfigPlayerRecordByID(userData.curArmor) is { } record
             ? new Worn(armor, record)
             : null;
 

@@ -71,7 +71,7 @@ public sealed partial class QSystem
 
     /// <summary>The player's own gun in a slot.</summary>
     public UpgradeWeaponRecord? GetCurEquipedGunBattle(int indexEquip) =>
-        userData.equipedItems.TryGetValue(indexEquip, out int gun) && ConfigManager.instance.configItem.GetConfigByID(gun) != null
+        userData.equipedItems.TryGetValue(indexEquip, out int gun) && Tables.configItem.GetConfigByID(gun) != null
             ? GetOwnedGunConfigById(gun)
             : null;
 
@@ -85,5 +85,5 @@ public sealed partial class QSystem
     public UpgradeWeaponRecord? GetDefaultGun() => GunAtLevel(DefaultGun, 1);
 
     internal static UpgradeWeaponRecord? GunAtLevel(int gun, int level) =>
-        ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(gun, level);
+        Tables.configUpgradeItem.GetConfigByIdLevel(gun, level);
 }

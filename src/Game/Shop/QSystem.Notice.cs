@@ -36,11 +36,11 @@ public sealed partial class QSystem
     /// <summary>Sends the guide away from a player who has finished a tutorial.</summary>
     public void ReCheckTutorial()
     {
-        var tables = ConfigManager.instance;
+        var tables = Tables;
         bool isDone = userData.tutorialStep >= tables.configTutorial.GetEndTuto()
             || userData.tutorialStep2 >= tables.configTutorial2.GetEndTuto()
             || userData.tutorialStep3 >= tables.configTutorialSniper.GetEndTuto();
         if (isDone && GuiManager.IsInstanceValid())
-            GuiManager.instance.goNpc.OrNull()?.SetActive(false);
+            Screens.goNpc.OrNull()?.SetActive(false);
     }
 }

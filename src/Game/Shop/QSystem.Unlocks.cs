@@ -15,7 +15,7 @@ public sealed partial class QSystem
     /// <summary>Gives a gun with ten magazines, if the player lacks it, and one of its skins, whole, unless that is 0.</summary>
     public void UnlockGunByEvent(int idGun, int skin)
     {
-        if (ConfigManager.instance.configItem.GetConfigByID(idGun) is not { } gun)
+        if (Tables.configItem.GetConfigByID(idGun) is not { } gun)
             return;
         if (!CheckHaveGun(idGun))
         {
@@ -25,7 +25,7 @@ public sealed partial class QSystem
         }
         if (skin != 0)
         {
-            var skins = ConfigManager.instance.configItemSkin.GetSkinRecords(gun.picName);
+            var skins = Tables.configItemSkin.GetSkinRecords(gun.picName);
             GiveSkin(gun, skin, skins.GetValueOrDefault(skin)?.numOfPart ?? 1);
         }
         if (idGun == userData.idGunSale)
@@ -43,8 +43,8 @@ public sealed partial class QSystem
     /// <summary>Gives a whole skin, but not its gun.</summary>
     public void UnlockGunSkinOnly(string picName, int skin)
     {
-        if (ConfigManager.instance.configItem.GetConfigByName(picName) is { } gun
-            && ConfigManager.instance.configItemSkin.GetSkinRecord(picName, skin) is { } record)
+        if (Tables.configItem.GetConfigByName(picName) is { } gun
+            && Tables.configItemSkin.GetSkinRecord(picName, skin) is { } record)
             GiveSkin(gun, skin, record.numOfPart);
     }
 
@@ -58,7 +58,7 @@ public sealed partial class QSystem
     /// <summary>Adds pieces of a gun's skin.</summary>
     public void AddSkinPart(int gunid, int skinid, int number, bool invi = false)
     {
-        if (ConfigManager.instance.configItem.GetConfigByID(gunid) is not { } gun)
+        if (Tables.configItem.GetConfigByID(gunid) is not { } gun)
             return;
         SkinsOf(gun).AddPart(skinid, number);
         if (!invi)
@@ -111,10 +111,10 @@ public sealed partial class QSystem
     public Dictionary<string, SkinData> InitDefaultGunSkin()
     {
         var skins = new Dictionary<string, SkinData>();
-        foreach (var gun in ConfigManager.instance.configItem.GetAllConfig())
+        foreach (var gun in Tables.configItem.GetAllConfig())
         {
             var ofGun = skins[gun.picName] = new SkinData(gun.idItem);
-            foreach (int skin in ConfigManager.instance.configItemSkin.GetSkinRecords(gun.picName).Keys)
+            foreach (int skin in Tables.configItemSkin.GetSkinRecords(gun.picName).Keys)
                 ofGun.AddPart(skin, 0);
         }
         return skins;

@@ -7,7 +7,7 @@ public sealed partial class ShopDriver
     /// <summary>Gold that it keeps when it pays for a spin: a revival is worth more.</summary>
     const int GoldKept = 20;
 
-    static ControlTimingGift? Machine => GuiManager.instance.timingGiftController.OrNull()?.controlTimingGift;
+    static ControlTimingGift? Machine => Screens.timingGiftController.OrNull()?.controlTimingGift;
 
     /// <summary>When a quest asks for it, turns each reel of the gift machine: for free if possible, else for gold.</summary>
     IEnumerator<Wait> TurnReels()

@@ -4,7 +4,7 @@ namespace QProject;
 
 public sealed partial class SkinForSaleRecord
 {
-    static DateTime Now => DateTime.FromFileTime(ServerConfigManager.instance.lServerTime);
+    static DateTime Now => DateTime.FromFileTime(Server.lServerTime);
 
     /// <summary>What the shop shows for the skin.</summary>
     public GunSkinManager.SkinSaleStatus SellStatus
@@ -17,12 +17,12 @@ public sealed partial class SkinForSaleRecord
         }
     }
 
-    bool IsOwned => QSystem.instance.HasSkin(picName, skinIndex);
+    bool IsOwned => Game.HasSkin(picName, skinIndex);
 
     /// <summary>Works out the status anew. A group that nobody knows leaves it as it was.</summary>
     public void InitStatus()
     {
-        if (ConfigManager.instance.configItemSkin.GetSkinRecord(picName, skinIndex) == null)
+        if (Tables.configItemSkin.GetSkinRecord(picName, skinIndex) == null)
             status = None;
         else if (IsOwned)
             status = UserOwned;

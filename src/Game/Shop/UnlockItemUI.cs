@@ -44,8 +44,6 @@ public sealed class UnlockItemUI : Component
     /// <summary>Units of the sheet without rewards.</summary>
     const float EmptySheet = 194;
 
-    static QSystem Game => QSystem.instance;
-
     /// <summary>Called once, when the pop-up is made.</summary>
     public void Init()
     {
@@ -55,7 +53,7 @@ public sealed class UnlockItemUI : Component
         backAll.SetActive(false);
     }
 
-    static LevelUpConfig? RewardsOf(int level) => ConfigManager.instance.configLevelUp.GetConfigByLevel(level);
+    static LevelUpConfig? RewardsOf(int level) => Tables.configLevelUp.GetConfigByLevel(level);
 
     void LevelChange()
     {
@@ -93,7 +91,7 @@ public sealed class UnlockItemUI : Component
         if (Game.KeepPromise(Source) && rank.payMoney != 0)
             Game.trackingManager.OrNull()?.LogFBReceiveGold(TrackingManager.GoldReceivedSource.RANK_UP, rank.payMoney);
         isPaid = true;
-        GuiManager.instance.ShowShow(allGo);
+        Screens.ShowShow(allGo);
         SoundManager.instance.PlayAudio2D(EffectID.LevelUp);
         ShowRank(rank);
         ShowGun();
@@ -119,9 +117,9 @@ public sealed class UnlockItemUI : Component
     {
         rankControl.InitIcon(Game.level);
         lbRank.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString("RANK {0}"), Game.level);
-        lbNameRank.Text = ConfigManager.instance.configLevelUp.GetName(Game.level);
+        lbNameRank.Text = Tables.configLevelUp.GetName(Game.level);
         picsp3.SpriteName = rank.iconName;
-        nameBoost.Text = ConfigManager.instance.configBasicGamePack.GetConfigByTypeA(rank.boostID) is { } pack ? QUtil.GetString(pack.idText) : "";
+        nameBoost.Text = Tables.configBasicGamePack.GetConfigByTypeA(rank.boostID) is { } pack ? QUtil.GetString(pack.idText) : "";
         int lines = Count(numlb1, rank.gameMoney) + Count(numlb2, rank.payMoney) + Count(numlb3, rank.boostNum);
         if (lines > 0)
             SoundManager.instance.PlayAudio2D(EffectID.TitTitTit);
@@ -141,7 +139,7 @@ public sealed class UnlockItemUI : Component
 
     void ShowGun()
     {
-        var gun = ConfigManager.instance.configItem.GetConfigByID(idGun);
+        var gun = Tables.configItem.GetConfigByID(idGun);
         unlockAllOB.SetActive(gun != null);
         goBtnShop.SetActive(!QTutorialManager.isTutorialPlay);
         if (gun == null)
@@ -155,12 +153,12 @@ public sealed class UnlockItemUI : Component
     public void OnCloseClick()
     {
         Hide();
-        GuiManager.instance.guiQuest.ShowQuest();
+        Screens.guiQuest.ShowQuest();
     }
 
     void Hide()
     {
-        GuiManager.instance.HideHide(allGo);
+        Screens.HideHide(allGo);
         backAll.SetActive(false);
         isPaid = false;
     }
@@ -169,7 +167,7 @@ public sealed class UnlockItemUI : Component
     public void OnShopClick()
     {
         OnCloseClick();
-        GuiManager.instance.controlShop.ShowShop(idGun);
+        Screens.controlShop.ShowShop(idGun);
         Game.trackingManager.OrNull()?.RecommendationFollowed("BuyWeapon", SavedText.Of(idGun), "UnlockWeaponUI");
     }
 }

@@ -18,14 +18,12 @@ public sealed class BankSkinSellPack : Component
     SkinForSaleRecord skin;
     long shownSecond = -1;
 
-    static QSystem Game => QSystem.instance;
-
     static GunSkinManager Skins => GunSkinManager.instance;
 
     public void Init(SkinForSaleRecord record)
     {
         skin = record;
-        gunname.Text = QUtil.GetString(ConfigManager.instance.configItem.GetConfigByName(skin.picName)?.idName ?? 0);
+        gunname.Text = QUtil.GetString(Tables.configItem.GetConfigByName(skin.picName)?.idName ?? 0);
         skinname.Text = QUtil.GetString(Skins.GetNameID(skin.picName, skin.skinIndex));
         skininfo.Text = Skins.GetSkinDetail(skin.picName, skin.skinIndex);
         pic.SpriteName = Skins.GetSpriteName(skin.picName, skin.skinIndex);
@@ -79,7 +77,7 @@ public sealed class BankSkinSellPack : Component
     [Message]
     void OnItemClick()
     {
-        var gun = ConfigManager.instance.configItem.GetConfigByName(skin.picName)!;
+        var gun = Tables.configItem.GetConfigByName(skin.picName)!;
         switch (skin.SellStatus)
         {
             case Available when Game.CheckHaveGun(gun.idItem): ControlItemSkin.AskToBuy(skin, "ShopSkin", () => ShowInShop(gun)); break;
@@ -95,7 +93,7 @@ public sealed class BankSkinSellPack : Component
     void ShowInShop(ItemConfig gun)
     {
         InitStatus();
-        GuiManager.instance.controlShop.ShowShop(gun.idItem);
-        GuiManager.instance.controlShop.ctrInfoItemShop.OnOpenSkinClick();
+        Screens.controlShop.ShowShop(gun.idItem);
+        Screens.controlShop.ctrInfoItemShop.OnOpenSkinClick();
     }
 }

@@ -42,7 +42,7 @@ public sealed class BankSkinUI : Component
 
     void MakeGuns()
     {
-        foreach (var gun in ConfigManager.instance.configItem.records)
+        foreach (var gun in Tables.configItem.records)
             if (gun.levelUnlock is >= 1 and <= LastLevel && SkinsOf(gun.picName).Any())
                 guntemplate.SceneObject.Copy(listgun.Transform).GetComponent<BankSkinItem>()!.Init(gun.picName, this);
         listgun.Reposition();
@@ -66,7 +66,7 @@ public sealed class BankSkinUI : Component
         scrollviewlistskin.ResetPosition();
     }
 
-    static IEnumerable<SkinForSaleRecord> SkinsOf(string gun) => ConfigManager.instance.configSkinForSale.GetRecordsByPicName(gun)
+    static IEnumerable<SkinForSaleRecord> SkinsOf(string gun) => Tables.configSkinForSale.GetRecordsByPicName(gun)
         .Where(static skin => skin.SellStatus != GunSkinManager.SkinSaleStatus.None);
 
     SceneObject MakeSkins(string gun)

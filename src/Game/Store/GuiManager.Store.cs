@@ -39,7 +39,7 @@ public sealed partial class GuiManager
         dialogLoginRewardController.OrNull()?.EndOffer();
         HidePiggyBank();
         _guiPayment.OrNull()?.Renew();
-        if (QSystem.instance.subMapState == SubMapState.MAP_STATE_RECOMMENDPACK)
+        if (Game.subMapState == SubMapState.MAP_STATE_RECOMMENDPACK)
             _recommendPacks.OrNull()?.Init();
         bigMap.OrNull()?.CheckRecommendPackBtn();
         bigMap.OrNull()?.ActiveTriggerPromo(false);

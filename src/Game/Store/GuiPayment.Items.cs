@@ -11,7 +11,7 @@ public sealed partial class GuiPayment
     /// <summary>The pack in which a thing is sold; null for one that is not.</summary>
     /// <param name="itemID">A number of the shop: a boost, grenades or aid kits.</param>
     public static PackConfig? FindPack(int itemID) =>
-        ConfigManager.instance.configBasicGamePack.GetConfigByTypeA((byte)itemID) is { value: > 0, priceType: > 0 } pack ? pack : null;
+        Tables.configBasicGamePack.GetConfigByTypeA((byte)itemID) is { value: > 0, priceType: > 0 } pack ? pack : null;
 
     /// <summary>Asks whether to buy a pack.</summary>
     public static void BuyItemInGame(PackConfig pack, Action? yesAction = null) =>
@@ -77,7 +77,7 @@ public sealed partial class GuiPayment
         if (priceType == PriceType.PriceTypePay)
             Game.trackingManager.OrNull()?.SpentGold(QUtil.GetFBTrackingItemGroup(itemID), QUtil.GetFBTrackingItemName(itemID, iconName, amount), price);
         Game.AddBoostItems(itemID, amount, false);
-        GuiManager.instance.ShownStore?.Renew();
+        Screens.ShownStore?.Renew();
         Game.ReportPurchase(kind, new(DNAPackageType.ITEM, name, "PREMIUM", amount), DNAPackageReward.Money(priceType, price));
         if (itemID == QSystem.GrenadesInShop)
             Game.IncreaseTrackingTotalGrenadesReceive(amount);

@@ -26,8 +26,6 @@ public sealed partial class GuiPayment
 
     bool reinitRecommendPack, reinitCashPack;
 
-    static ConfigManager Tables => ConfigManager.instance;
-
     void Fill(TabIndex tab)
     {
         switch (tab)

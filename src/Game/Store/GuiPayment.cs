@@ -22,10 +22,6 @@ public sealed partial class GuiPayment : Component
     /// <summary>The boost for which the player came, by its number in the shop; 0 for none.</summary>
     int idItemBuy;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     /// <summary>Called once, when the window is made.</summary>
     public void Init()
     {
@@ -46,7 +42,7 @@ public sealed partial class GuiPayment : Component
     {
         if (Game.subMapState == SubMapState.MAP_STATE_NONE)
             Game.subMapState = SubMapState.MAP_STATE_BANK;
-        GuiManager.instance.ShowShow(SceneObject);
+        Screens.ShowShow(SceneObject);
         ReadyShowPayment(type, boost);
         Deeds.StoreEntered();
     }
@@ -65,11 +61,11 @@ public sealed partial class GuiPayment : Component
     {
         if (Game.subMapState == SubMapState.MAP_STATE_BANK)
             Game.subMapState = SubMapState.MAP_STATE_NONE;
-        GuiManager.instance.HideHide(SceneObject);
+        Screens.HideHide(SceneObject);
         int wanted = idItemBuy;
         idItemBuy = 0;
         if (wanted != 0)
-            GuiManager.instance.battleEquip.AutoUseBoost(wanted);
+            Screens.battleEquip.AutoUseBoost(wanted);
     }
 
     /// <summary>Nobody shops on the way into a battle.</summary>

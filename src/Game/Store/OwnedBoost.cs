@@ -11,7 +11,7 @@ public sealed class OwnedBoost : Component
 
     public void Show(BoostItems boost)
     {
-        var game = QSystem.instance;
+        var game = Game;
         int owned = game.GetRemainBoostItemValue(boost);
         bool isForEver = boost.IsLendable() && owned > 0;
         endless.SetActive(isForEver);

@@ -23,7 +23,7 @@ public sealed class PromoPack
         listGunID.Select(static gun => new Reward(RewardKind.StockedGun, gun, QPPConst.numOfBullet)),
         Skins(listSkin, RewardKind.GunWithSkin),
         Skins(listSkinOnly, RewardKind.Skin),
-        listGloves.Select(ConfigManager.instance.configHandSkin.GetConfigByName).OfType<HandSkinRecord>()
+        listGloves.Select(Tables.configHandSkin.GetConfigByName).OfType<HandSkinRecord>()
             .Select(static glove => new Reward(RewardKind.Glove, glove.handID, 1)),
         dicGunPieces.Select(static pieces => Reward.OfSkin(RewardKind.SkinPieces, RecommendPackMng.GetGunID(pieces.Key), 0, pieces.Value)),
         [

@@ -13,7 +13,7 @@ public sealed partial class QSystem
         GetGunID(sitem) >= 0 && int.TryParse(icon[(icon.LastIndexOf('_') + 1)..], NumberStyles.Integer, CultureInfo.InvariantCulture, out int index) ? index : -1;
 
     public bool IsOwnGlove(string glovename) =>
-        ConfigManager.instance.configHandSkin.records.Find(glove => glove.picName == glovename) is { } glove
+        Tables.configHandSkin.records.Find(glove => glove.picName == glovename) is { } glove
         && userData.listHandSkin?.Contains(glove.handID) == true;
 
     /// <summary>The boost that a pack calls by such a name.</summary>

@@ -5,7 +5,7 @@ namespace QProject;
 // Whoever lacks cash for a strong gun is offered more of it for a while.
 public sealed partial class QSystem
 {
-    static ConfigRecommend SpecialCashOffers => ConfigManager.instance.configSuggestionCash;
+    static ConfigRecommend SpecialCashOffers => Tables.configSuggestionCash;
 
     public long GetRemainTicksOfSpecialCashPack() => userData.lastTimeOpenSpecialCashPack == 0 || SpecialCashOffers.GetConfigById(0) is not { } offer
         ? 0
@@ -26,7 +26,7 @@ public sealed partial class QSystem
     {
         userData.lastTimeOpenSpecialCashPack = 0;
         userData.curIdSpecialCashPackByGun = -1;
-        GuiManager.instance.ShownStore?.ShowBadges();
+        Screens.ShownStore?.ShowBadges();
     }
 
     /// <summary>The strongest gun that the player owns, apart from some; the weakest automatic one when there is none.</summary>

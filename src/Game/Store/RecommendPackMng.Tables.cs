@@ -7,7 +7,7 @@ public sealed partial class RecommendPackMng
     /// <summary>The tables of a kind of offer; null for one without any. While event skins are on sale, these are those of the sale.</summary>
     public static PackTables? GetConfigRecommendSet(TYPE type)
     {
-        var all = ConfigManager.instance;
+        var all = Tables;
         return type switch
         {
             TYPE.STARTER => new(all.configRecommend_Starter, all.configRecommendPack_Starter, all.configRecommendPackItem_Starter),

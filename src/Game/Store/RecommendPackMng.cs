@@ -44,14 +44,6 @@ public sealed partial class RecommendPackMng
         PIGGYBANK = 23,
     }
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
-    static ConfigManager Tables => ConfigManager.instance;
-
-    static ServerConfigManager Server => ServerConfigManager.instance;
-
     /// <summary>Everything that is offered now, in the order of the store.</summary>
     public List<RecommendPackID> GetRecommendPack()
     {

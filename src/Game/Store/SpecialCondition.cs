@@ -8,9 +8,7 @@ public static class SpecialCondition
     /// <summary>For players who have not paid by their second day.</summary>
     const int OfferForUnpaid = 12;
 
-    static QSystem Game => QSystem.instance;
-
     /// <param name="idPack">An offer that is always on the shelf.</param>
     public static bool IsShowPackForUnpaidUser(int idPack) => idPack != OfferForUnpaid
-        || (!Game.isPaidUser() && Game.userData.firstStartTime != 0 && Clock.LocalNow.Ticks - Game.userData.firstStartTime >= TimeSpan.TicksPerDay);
+        || (!Game.isPaidUser() && Record.firstStartTime != 0 && Clock.LocalNow.Ticks - Record.firstStartTime >= TimeSpan.TicksPerDay);
 }

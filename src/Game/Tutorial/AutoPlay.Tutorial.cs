@@ -17,7 +17,7 @@ public sealed partial class AutoPlay
     {
         if (QTutorialManager.IsTalking && canProcessTutorialNPC())
         {
-            TutorNPC = TutorNPC.OrNull() ?? GuiManager.instance.goNpc!.Transform.Find("back/backTran")?.SceneObject;
+            TutorNPC = TutorNPC.OrNull() ?? Screens.goNpc!.Transform.Find("back/backTran")?.SceneObject;
             TutorNPC?.Send("OnClick");
             CheckNewAction();
             return true;

@@ -5,8 +5,6 @@ namespace QProject;
 /// <summary>A new player does not see the map first: the way leads on into the first battle.</summary>
 public sealed class QCutsceneManager : Component
 {
-    static QSystem Game => QSystem.instance;
-
     protected override void OnFirstFrame()
     {
         if (QTutorialManager.First.Step <= 1)

@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>The ends of the tutorials.</summary>
 public sealed partial class QTutorialManager
 {
-    static QTutorialManager? Manager => GuiManager.instance.qTutorialManager.OrNull();
+    static QTutorialManager? Manager => Screens.qTutorialManager.OrNull();
 
     /// <summary>The last step is done, whatever it was.</summary>
     internal static void Finish(TutorialCourse course)
@@ -48,7 +48,7 @@ public sealed partial class QTutorialManager
     public static void CompleteTutorialToRestartGame()
     {
         LeaveCourse(First);
-        GuiManager.instance.dailyBonusGuiController.OrNull()?.Reset();
+        Screens.dailyBonusGuiController.OrNull()?.Reset();
     }
 
     public static void CompleteTutorial2()
@@ -93,7 +93,7 @@ public sealed partial class QTutorialManager
     internal void ArmSniperTutorial()
     {
         if (IsActiveTutorialSniper())
-            isActiveTutorial3 = Game.userData.tutorialStep3Active = true;
+            isActiveTutorial3 = Record.tutorialStep3Active = true;
     }
 
     /// <summary>The player has come far enough to ask friends in.</summary>

@@ -27,7 +27,7 @@ public sealed partial class QTutorialManager
     int deferredStep;
     bool hasNewScene;
 
-    static SceneObject? Guide => GuiManager.instance.goNpc.OrNull();
+    static SceneObject? Guide => Screens.goNpc.OrNull();
 
     /// <summary>The guide is on the screen and wants to be clicked.</summary>
     public static bool IsTalking => GuiManager.IsInstanceValid() && Guide is { ActiveInHierarchy: true };
@@ -137,7 +137,7 @@ public sealed partial class QTutorialManager
     static void TakeSecondGun()
     {
         const int Gun = (int)GunInfos.GUNID.MP5;
-        Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui2] = Gun;
+        Record.equipedItems[DataPlayerDefault.Default_SlotEqui2] = Gun;
         if (!Game.CheckHaveGun(Gun))
             Game.Give(new Reward(RewardKind.Gun, Gun, 1), "skipped tutorial");
         Game.SwitchItemsEquiped();

@@ -26,8 +26,6 @@ public sealed partial class QTutorialManager : Component
     /// <summary>Hints follow one another, so that one is enough.</summary>
     TutorialNodeOB? spareHint;
 
-    static QSystem Game => QSystem.instance;
-
     internal static TutorialCourse First => Of(TUTORIALDATA.FRISTGAME);
 
     internal static TutorialCourse Of(TUTORIALDATA kind) => courses.Value[(int)kind];
@@ -81,7 +79,7 @@ public sealed partial class QTutorialManager : Component
         LoadingManager.instance.LoadingSceneEnd += LoadingSceneEnd;
         effText.OnComplete += OnCompleteTextEff;
         // A tutorial of a later mode that was begun in another run is not taken up again.
-        var record = Game.userData;
+        var record = Record;
         if (record.tutorialStep2Active)
             Of(TUTORIALDATA.INVIFRIEND).End();
         if (record.tutorialStep3Active)
@@ -146,7 +144,7 @@ public sealed partial class QTutorialManager : Component
     public static void LockAllControl(bool _isEnable)
     {
         locked.Value = _isEnable;
-        GuiManager.instance.lockAllControl.OrNull()?.SetActiveWithChildren(_isEnable);
+        Screens.lockAllControl.OrNull()?.SetActiveWithChildren(_isEnable);
     }
 
     /// <summary>Signals of two quest screens count only when their talk is due.</summary>
@@ -172,7 +170,7 @@ public sealed partial class QTutorialManager : Component
     {
         if (Manager is not { } manager)
             return null;
-        var hint = manager.spareHint.OrNull() ?? Resources.Template(HintTemplate)?.Create(GuiManager.instance._UIcamera).GetComponent<TutorialNodeOB>();
+        var hint = manager.spareHint.OrNull() ?? Resources.Template(HintTemplate)?.Create(Screens._UIcamera).GetComponent<TutorialNodeOB>();
         manager.spareHint = null;
         hint?.SceneObject.SetActive(true);
         return hint;

@@ -21,7 +21,7 @@ public sealed class TutorialAssist : Component
         goAssist?.Transform.LocalScale = QMessageBox.instance.isMessageBoxShowing ? Vector3.Zero : Vector3.One;
         if (goAssist is not null || QTutorialManager.First.Step != tutoStepShow || !QTutorialManager.tutoAssistCanShow.Contains(tutoStepShow))
             return;
-        goAssist = Resources.Template(Template)?.Create(GuiManager.instance._UIcamera).GetComponent<TutorialNodeOB>();
+        goAssist = Resources.Template(Template)?.Create(Screens._UIcamera).GetComponent<TutorialNodeOB>();
         if (goAssist is null)
             return;
         goAssist.LayAround(this, word);

@@ -11,8 +11,6 @@ public sealed class TutorialCourse(QTutorialManager.TUTORIALDATA kind)
     /// <summary>A talk or a hint of it is up, or comes next.</summary>
     public bool isPlaying;
 
-    static ConfigManager Tables => ConfigManager.instance;
-
     public QTutorialManager.TUTORIALDATA Kind => kind;
 
     public ConfigTutorial Table => kind switch
@@ -27,7 +25,7 @@ public sealed class TutorialCourse(QTutorialManager.TUTORIALDATA kind)
     {
         get
         {
-            var record = QSystem.instance.userData;
+            var record = Record;
             switch (kind)
             {
                 case QTutorialManager.TUTORIALDATA.INVIFRIEND: return ref record.tutorialStep2;

@@ -31,8 +31,6 @@ public class TutorialNode : Component
 
     bool isSendStartTracking, isEnd;
 
-    private protected static QSystem Game => QSystem.instance;
-
     protected virtual TutorialCourse Course => QTutorialManager.Of(QTutorialManager.TUTORIALDATA.FRISTGAME);
 
     bool IsMotion => idControl is ViewControl or ScopeControl;

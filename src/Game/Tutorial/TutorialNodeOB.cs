@@ -194,7 +194,7 @@ public sealed class TutorialNodeOB : Component
             allCollider.SetActive(isDue);
         }
         bool isCovered = QMessageBox.instance.isMessageBoxShowing && node.GetComponentInParent<QMessageBox>() == null;
-        Transform.LocalScale = isCovered || QSystem.instance.isGamePaused ? Vector3.Zero : Vector3.One;
+        Transform.LocalScale = isCovered || Game.isGamePaused ? Vector3.Zero : Vector3.One;
         long now = QUtil.GetNumberOfSecondsFromMilestone();
         if (now > timeTouchCont)
             lbTouchToContinue.SceneObject.SetActive(true);

@@ -22,7 +22,7 @@ public sealed class BackHWMine : Component
     int openedIn;
 
     /// <summary>Null while there is no game, but only a window to look at.</summary>
-    static List<SceneObject>? Stack => QSystem.IsInstanceValid() ? QSystem.instance.listBtnBack : null;
+    static List<SceneObject>? Stack => QSystem.IsInstanceValid() ? Game.listBtnBack : null;
 
     public static SceneObject? lastBackActive => Stack is { Count: > 0 } open ? open[^1] : null;
 
@@ -32,7 +32,7 @@ public sealed class BackHWMine : Component
 
     /// <summary>A lesson needs its windows. The look at new zombies, and a question over the guide's talk, are not among them.</summary>
     static bool IsKeptByLesson => (QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
-        && !QSystem.instance.isOpenIntroNewZombie && !(QTutorialManager.IsTalking && QMessageBox.instance.isMessageBoxShowing);
+        && !Game.isOpenIntroNewZombie && !(QTutorialManager.IsTalking && QMessageBox.instance.isMessageBoxShowing);
 
     /// <summary>A key that was pressed before the window's first picture, which may take long, comes in the frame after that.</summary>
     bool CouldBeSeen => Clock.Frame > openedIn + 1;
@@ -66,7 +66,7 @@ public sealed class BackHWMine : Component
             return;
         lastBack.Value = Clock.Frame;
         if (IsKeptByLesson)
-            QSystem.instance.ShowNotify("In tutorial mode, can't exit.");
+            Game.ShowNotify("In tutorial mode, can't exit.");
         else if (isNeedBack)
             Touching.Click(SceneObject);
     }

@@ -21,7 +21,7 @@ public abstract class GuiController : Component
     /// <summary>Makes the widgets on the screen's first show.</summary>
     public virtual SceneObject? Init()
     {
-        guiObject ??= Resources.Template(PrefabPath + PrefabName)?.Create(GuiManager.instance._UIcamera);
+        guiObject ??= Resources.Template(PrefabPath + PrefabName)?.Create(Screens._UIcamera);
         waysOut = guiObject?.GetComponentsInChildren<BackHWMine>(true) ?? [];
         if (autoDeactiveOnLoadMap || autoDestroyOnLoad)
             LoadingManager.instance.LoadingSceneStart += LoadingSceneStart;
@@ -49,20 +49,20 @@ public abstract class GuiController : Component
 
     void LoadingSceneStart()
     {
-        if (autoDestroyOnLoad || (autoDeactiveOnLoadMap && QSystem.instance.curSceneID == SceneID.Map))
+        if (autoDestroyOnLoad || (autoDeactiveOnLoadMap && Game.curSceneID == SceneID.Map))
             DestroyThisUI();
     }
 
     void LoadingSceneEnd()
     {
-        if (autoDeactiveOnLoadMapEnd && QSystem.instance.curSceneID == SceneID.Map)
+        if (autoDeactiveOnLoadMapEnd && Game.curSceneID == SceneID.Map)
             DestroyThisUI();
     }
 
     public void DestroyThisUI()
     {
         Hide();
-        GuiManager.instance.RemoveGuiObject(this);
+        Screens.RemoveGuiObject(this);
         guiObject.OrNull()?.DestroyNow();
         guiObject = null;
         LoadingManager.instance.LoadingSceneStart -= LoadingSceneStart;

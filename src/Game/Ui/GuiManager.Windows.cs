@@ -29,7 +29,7 @@ public sealed partial class GuiManager
 
     public void HideHide(SceneObject goHide)
     {
-        bool isLeavingMap = QSystem.instance.curSceneID != SceneID.Map;
+        bool isLeavingMap = Game.curSceneID != SceneID.Map;
         bool coveredOne = history.Remove(goHide, out var below);
         if (curDialogShow != goHide)
         {
@@ -73,7 +73,7 @@ public sealed partial class GuiManager
     /// <summary>A battle has begun. What came back when the window that led there closed must not stay over it.</summary>
     void ForgetWindows()
     {
-        if (QSystem.instance.curSceneID == SceneID.Map)
+        if (Game.curSceneID == SceneID.Map)
             return;
         curDialogShow.OrNull()?.SetActiveWithChildren(false);
         history.Clear();

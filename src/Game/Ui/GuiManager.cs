@@ -43,7 +43,7 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
     protected override void OnFrame()
     {
         OpenQuestsWhenReady();
-        QSystem.instance.autoPlay.Update();
+        Game.autoPlay.Update();
     }
 
     public void Show<T>(T controller, params object[] args) where T : GuiController

@@ -17,7 +17,7 @@ public struct MisssionInfo
     }
 
     /// <summary>Its battle, whatever kind of battle is being prepared meanwhile.</summary>
-    public readonly BattleConfig? Battle => QSystem.instance.GetMainMissionBattleConfigById(battleInfoID);
+    public readonly BattleConfig? Battle => Game.GetMainMissionBattleConfigById(battleInfoID);
 
     /// <summary>The battle's table decides the position, where it knows the battle.</summary>
     public void RecheckID() => idPosition = Battle?.idPosition ?? idPosition;

@@ -32,7 +32,7 @@ public sealed partial class QSystem
     void BeginEndlessPeriod(TimeSpan length)
     {
         userData.CurrentBonusEndlessWave = userData.CurrentBoxBonusEndlessWave = 0;
-        var server = ServerConfigManager.instance;
+        var server = Server;
         userData.TimeServerRefreshRewardEndless =
             server.HaveServerTime ? (DateTime.FromFileTime(server.lServerTime) + length).Ticks : 0;
     }

@@ -267,7 +267,7 @@ public sealed partial class QSystem
         entries.Field("IsReqLoginFB", ref data.isReqLoginFacebook);
         entries.Field("CMPlayedPerDayCounter", ref playedChallengeModeCounterPerday);
         entries.Field("CMBoughtChallengeTurnCounterPerDay", ref boughtChallengeTurnCounterPerday);
-        var server = ServerConfigManager.instance;
+        var server = Server;
         if (server.hasSpecialOfferFromServer)
         {
             entries.Field("SpOffer1" + server.currentSpecialOfferCode, ref data.isBoughtCurrentSpeicalOfferPack1);

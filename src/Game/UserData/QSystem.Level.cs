@@ -11,7 +11,7 @@ public sealed partial class QSystem
     /// <summary>Gold for each head shot at the player's rank.</summary>
     public ushort headShotPlusGold => userData.newUserVersion < OldestVersionWithHeadShotTable
         ? OldHeadShotGold
-        : ConfigManager.instance.configMoneyHeadShot.GetGoldAtCombo(level);
+        : Tables.configMoneyHeadShot.GetGoldAtCombo(level);
 
     /// <summary>The world map has been shown, so that the challenge mode can be unlocked on it.</summary>
     public bool isReadyToHandleChallengeMode;
@@ -39,7 +39,7 @@ public sealed partial class QSystem
     {
         if (userData.armor.Count > 0 || level < DataPlayerDefault.Default_LevelGetArmor)
             return;
-        var records = ConfigManager.instance.configPlayerArmor.GetAllConfigRecord();
+        var records = Tables.configPlayerArmor.GetAllConfigRecord();
         if (records.Count == 0)
             return;
         var first = records[0];
@@ -53,7 +53,7 @@ public sealed partial class QSystem
     {
         if (level <= 1)
             return;
-        foreach (var gun in ConfigManager.instance.configItem.GetAllConfig())
+        foreach (var gun in Tables.configItem.GetAllConfig())
             if (gun.levelUnlock == level)
                 UnlockItemUI.listIDGun.Add(gun.idItem);
     }

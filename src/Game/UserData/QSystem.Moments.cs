@@ -8,7 +8,7 @@ public sealed partial class QSystem
     /// <summary>Puts right all moments that were noted by a wrong clock, before the map shows.</summary>
     internal void CorrectMoments()
     {
-        var (data, tables) = (userData, ConfigManager.instance);
+        var (data, tables) = (userData, Tables);
         long now = Clock.LocalNow.Ticks, second = QUtil.GetNumberOfSecondsFromMilestone();
         data.timeSaleEnd = QUtil.DueAt(data.timeSaleEnd, second, DataPlayerDefault.Default_SaleInSeconds);
         data.timeSaleBoostEnd = QUtil.DueAt(data.timeSaleBoostEnd, second, DataPlayerDefault.Default_SaleInSeconds);
@@ -36,7 +36,7 @@ public sealed partial class QSystem
         foreach (var (product, last) in userData.localTimeLastDailyPacks)
             userData.localTimeLastDailyPacks[product] = QUtil.BegunAt(last, Clock.LocalNow.ToFileTime(), TimeSpan.TicksPerDay);
         foreach (var (product, bought) in userData.serverTimeStartDailyPacks)
-            if (ConfigManager.instance.configBasicGamePack.GetConfigByPaymentIdx((short)product) is { } pack)
+            if (Tables.configBasicGamePack.GetConfigByPaymentIdx((short)product) is { } pack)
                 userData.serverTimeStartDailyPacks[product] = QUtil.BegunAt(bought, Server.lServerTime, pack.paymentParam * TimeSpan.TicksPerDay);
     }
 
@@ -44,7 +44,7 @@ public sealed partial class QSystem
     void CorrectFreeCrates()
     {
         foreach (var progress in userData.crossbowminieventdata)
-            foreach (var box in ConfigManager.instance.configForm3GachaBox)
+            foreach (var box in Tables.configForm3GachaBox)
                 if (progress.timenextfree?.TryGetValue(box.BoxType, out long next) == true)
                     progress.timenextfree[box.BoxType] = QUtil.DueAt(next, Server.lServerTime, MiniEventStoreData.StepOf(box));
     }

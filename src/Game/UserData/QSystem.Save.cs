@@ -73,7 +73,7 @@ public sealed partial class QSystem
 
     /// <summary>A new player's half-made record is not worth keeping before the first battle is over.</summary>
     bool IsFirstPlayUnfinished =>
-        isShowFirstPlay && userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto();
+        isShowFirstPlay && userData.tutorialStep < Tables.configTutorial.GetEndTuto();
 
     bool MaySave => !IsFirstPlayUnfinished && isDataLoadOK;
 

@@ -9,8 +9,6 @@ namespace DataNetworkTransfer;
 // The whole record as one tagged message: what the copy on the server holds.
 public sealed partial class UserData
 {
-    static QSystem Game => QSystem.instance;
-
     public byte[] ToBinayData()
     {
         var message = new FBEncode();

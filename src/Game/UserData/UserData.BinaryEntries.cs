@@ -207,7 +207,7 @@ public sealed partial class UserData
 
     void WalkOffers(RecordMessage message)
     {
-        var server = ServerConfigManager.instance;
+        var server = Server;
         if (server.hasSpecialOfferFromServer)
         {
             int offer = server.currentSpecialOfferCodeNumber;

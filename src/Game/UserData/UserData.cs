@@ -309,7 +309,7 @@ public sealed partial class UserData
     /// <summary>The current starter offer, never past the last one there is.</summary>
     public int curPromo
     {
-        get => Math.Min(curPromo_, ConfigManager.instance.configRecommend_Starter.count - 1);
+        get => Math.Min(curPromo_, Tables.configRecommend_Starter.count - 1);
         set => curPromo_ = value;
     }
 
@@ -320,13 +320,13 @@ public sealed partial class UserData
         set
         {
             curPromoRepeat_ = value;
-            ConfigManager.instance.configRecommend_Starter.ResetLifeTime();
+            Tables.configRecommend_Starter.ResetLifeTime();
         }
     }
 
     /// <summary>The gold in the piggy bank.</summary>
     public int piggyBank_CurGoldAmount =>
-        ConfigManager.instance.configPiggyBankInfo.GetPiggyBankInfoByLevel(piggyBank_PigLevel) is { } bank
+        Tables.configPiggyBankInfo.GetPiggyBankInfoByLevel(piggyBank_PigLevel) is { } bank
             ? (int)Math.Min((long)piggyBank_CurStep * bank.GoldPerStep, bank.GoldMax)
             : 0;
 }

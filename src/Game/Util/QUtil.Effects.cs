@@ -3,5 +3,5 @@ namespace QProject;
 public static partial class QUtil
 {
     /// <summary>The sound or effect behind a number; empty when it has none.</summary>
-    public static string GetPathEffByID(EffectID effectID) => ConfigManager.instance.configEff.GetPathByName(effectID);
+    public static string GetPathEffByID(EffectID effectID) => Tables.configEff.GetPathByName(effectID);
 }

@@ -4,5 +4,5 @@ public static partial class QUtil
 {
     /// <summary>The player's upgrade level of a gun.</summary>
     public static int GetLevelItem(int idItem) =>
-        QSystem.instance.userData.inventory.GetValueOrDefault(idItem, DataPlayerDefault.Default_LevelGun);
+        Record.inventory.GetValueOrDefault(idItem, DataPlayerDefault.Default_LevelGun);
 }

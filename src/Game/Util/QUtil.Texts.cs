@@ -5,7 +5,7 @@ namespace QProject;
 public static partial class QUtil
 {
     /// <summary>A text in the player's language; "E:" and the number when there is no such text.</summary>
-    public static string GetString(int idString) => FindText(idString)?.In(QSystem.instance.langUseByCountry) ?? $"E:{idString}";
+    public static string GetString(int idString) => FindText(idString)?.In(Game.langUseByCountry) ?? $"E:{idString}";
 
     /// <summary>A text in English, for reports.</summary>
     public static string GetLogString(int idString) => FindText(idString)?.English ?? $"E:{idString}";
@@ -16,11 +16,11 @@ public static partial class QUtil
 
     /// <summary>The translation of an English text.</summary>
     public static string GetString(string str, bool forceLang = false) =>
-        ConfigManager.instance.configLocalizeStatic.GetCurLocalizeText(str, forceLang);
+        Tables.configLocalizeStatic.GetCurLocalizeText(str, forceLang);
 
     internal static ResourceStringConfig? FindText(int id)
     {
-        var tables = ConfigManager.instance;
+        var tables = Tables;
         if (id == EventStatics.TextName)
             id = EventStatics.NameText;
         return tables.configResourceString.GetConfigByID(id)

@@ -53,8 +53,6 @@ public sealed partial class TextChangeEff : Component
     /// <summary>The frame in which the last change came: all of one frame are known before the first shows.</summary>
     int timeDelayUpdate;
 
-    static QSystem Game => QSystem.instance;
-
     protected override void OnFirstFrame()
     {
         if (goCen == null)

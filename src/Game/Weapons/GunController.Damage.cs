@@ -34,7 +34,7 @@ public sealed partial class GunController
     /// <summary>Whether a hit on this part kills at once.</summary>
     public bool IsForcedDead(ZombiePart part)
     {
-        if (QSystem.instance.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is not { } gun)
+        if (Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is not { } gun)
             return false;
         float rate = part == ZombiePart.Head ? gun.instantKillOnHeadRate : gun.instantKillOnBodyRate;
         return RandomSource.Engine.Next(1, 101) / 100f <= rate;
@@ -44,6 +44,6 @@ public sealed partial class GunController
     public float GetHeadShotRate(Dictionary<int, WeaponSkinRecord>? skin, int skinIdx)
     {
         float rate = skin?.GetValueOrDefault(skinIdx)?.headShotRate ?? 0;
-        return GunSkinManager.Glove is > 0 and var glove ? rate + ConfigManager.instance.configHandSkin.GetHeadshotRateBonus(glove) : rate;
+        return GunSkinManager.Glove is > 0 and var glove ? rate + Tables.configHandSkin.GetHeadshotRateBonus(glove) : rate;
     }
 }

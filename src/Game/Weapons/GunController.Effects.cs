@@ -31,12 +31,12 @@ public sealed partial class GunController
     /// <summary>Bursts of the flame thrower in the air: as long as there are any, the muzzle shines.</summary>
     public static int flameCounter { get => flames.Value; set => flames.Value = value; }
 
-    string PicName => ConfigManager.instance.configItem.GetPicNameFromID(gunID) ?? "";
+    string PicName => Tables.configItem.GetPicNameFromID(gunID) ?? "";
 
     /// <summary>The number of the skin that the gun in hand wears; 0 is its own look.</summary>
     int SkinIndex => Game.SkinInUse(PicName);
 
-    internal WeaponSkinRecord? SkinInUse => ConfigManager.instance.configItemSkin.GetSkinInUse(PicName);
+    internal WeaponSkinRecord? SkinInUse => Tables.configItemSkin.GetSkinInUse(PicName);
 
     public void PlayFireEffect(string FlashEffect)
     {

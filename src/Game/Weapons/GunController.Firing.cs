@@ -14,7 +14,7 @@ public sealed partial class GunController
         bool areHandsFree = handStatus is TwoHandStatus.None or TwoHandStatus.Idle or TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle
             or TwoHandStatus.ShootEnd or TwoHandStatus.SniperZoomIn;
         return curBullet > 0 && areHandsFree && !isEndBattle
-            && (!QTutorialManager.isSlowMotion || Game.userData.tutorialStep == TutorialStepWithShots);
+            && (!QTutorialManager.isSlowMotion || Record.tutorialStep == TutorialStepWithShots);
     }
 
     /// <param name="isFirstTime">The trigger is pulled, not held.</param>
@@ -65,7 +65,7 @@ public sealed partial class GunController
     /// <summary>Puts the gun away for the next one.</summary>
     public void ChangeGun()
     {
-        if (Game.userData.equipedItems.Count <= 1 || handStatus is not (TwoHandStatus.Idle or TwoHandStatus.Reloading))
+        if (Record.equipedItems.Count <= 1 || handStatus is not (TwoHandStatus.Idle or TwoHandStatus.Reloading))
             return;
         Go(TwoHandStatus.TakeGunDownChangeGun);
         inBattleChangeGunCounter++;

@@ -37,7 +37,7 @@ public sealed partial class GunController
             End = static gun =>
             {
                 gun.Go(TwoHandStatus.Idle);
-                Screen?.ShowTargetPanel(0);
+                BattleScreen?.ShowTargetPanel(0);
             },
         },
         [TwoHandStatus.Idle] = new()
@@ -106,7 +106,7 @@ public sealed partial class GunController
                 gun.isStartShooting = false;
                 gun.PlayBoth("Reload");
                 gun.ShakeCamera("AnimCamShotEnd");
-                Screen?.HideTargetPanel(0);
+                BattleScreen?.HideTargetPanel(0);
                 if (gun.IsSniperGun())
                     gun.UpdateSniper(STATESNIPER.reLoad);
             },
@@ -178,7 +178,7 @@ public sealed partial class GunController
             {
                 gun.Go(TwoHandStatus.BringGunUp);
                 gun.gunModel.OrNull()?.SetActiveWithChildren(true);
-                Screen?.ShowTargetPanel(PanelAfterThrow);
+                BattleScreen?.ShowTargetPanel(PanelAfterThrow);
             },
         },
         [TwoHandStatus.SniperLoad] = Scope(STATESNIPER.load, GunAnimIdx.HandSniperLoad, STATESNIPER.endLoad),
@@ -195,6 +195,6 @@ public sealed partial class GunController
     {
         PlayBoth("ChangeGunDown");
         SoundManager.instance.PlayAudio2D(EffectID.GunChange);
-        Screen?.HideTargetPanel(0);
+        BattleScreen?.HideTargetPanel(0);
     }
 }

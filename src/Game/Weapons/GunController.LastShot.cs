@@ -43,8 +43,8 @@ public sealed partial class GunController
         bullet.GetComponent<SniperBullet>()?.Init(target, zombie);
         if (Eye is { } eye)
             FollowBullet(eye, bullet);
-        Screen?.ShowZoomSniperUI(false);
-        Screen?.VisibleAll(false);
+        BattleScreen?.ShowZoomSniperUI(false);
+        BattleScreen?.VisibleAll(false);
         handsEye.OrNull()?.Enabled = false;
     }
 

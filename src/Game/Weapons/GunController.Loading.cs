@@ -34,7 +34,7 @@ public sealed partial class GunController
     /// <summary>Makes all guns of the battle ready, and what they send out.</summary>
     public void LoadAllGun(bool isUsedIncreaseFireSpeed30Boost)
     {
-        int count = Game.Mode.HasOneGun ? 1 : Game.userData.equipedItems.Count;
+        int count = Game.Mode.HasOneGun ? 1 : Record.equipedItems.Count;
         for (int slot = 0; slot < count; slot++)
         {
             gunConfig = Game.GetCurEquipedGun(slot) ?? (slot == DataPlayerDefault.Default_SlotEqui1 ? Game.GetDefaultGun() : null);
@@ -48,13 +48,13 @@ public sealed partial class GunController
     void TakeNextGun()
     {
         needLoadGun = false;
-        var slots = Game.userData.equipedItems;
+        var slots = Record.equipedItems;
         if (!slots.ContainsKey(curGunIndex) || slots.Count <= 1)
             return;
         if (slots.GetValueOrDefault(slots.Count - 1) != gunID)        // whoever skips the first lessons gets a new first gun while he fights
             TurnSlots(slots);
         Init(DataPlayerDefault.Default_SlotEqui1, firstChangeGun);
-        Screen?.UpdateLenghtTest(ReachOfAim());
+        BattleScreen?.UpdateLenghtTest(ReachOfAim());
         firstChangeGun = false;
     }
 
@@ -93,7 +93,7 @@ public sealed partial class GunController
         timeUpdateAccuracy = Clock.RealTime;
 
         LoadGun(gunID);
-        percentOverHeat = Screen?.overHeat.OrNull()?.GetPercentDamageIngame(gunID) ?? 1;
+        percentOverHeat = BattleScreen?.overHeat.OrNull()?.GetPercentDamageIngame(gunID) ?? 1;
         accuracyTweener?.Kill();
         UpdateAccuracy();
         handsEye.OrNull()?.Enabled = true;
@@ -111,14 +111,14 @@ public sealed partial class GunController
     void TakeNumbers(UpgradeWeaponRecord row, bool first)
     {
         (gunID, level, damage, fireRate) = (row.idItem, row.level, row.damage_, row.fire_Rate);
-        int slowest = ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(gunID, 0)?.fireRate ?? 0;
+        int slowest = Tables.configUpgradeItem.GetConfigByIdLevel(gunID, 0)?.fireRate ?? 0;
         gunAnimSpeed = slowest > 0 ? 2 - (float)fireRate / slowest : 1;
         (alphaUpRadius, alphaDownRadius) = (row.alphaUpRadius, row.alphaDownRadius);
         (fatalPercent, iceBulletPercent) = (row.riticalRate, row.iceBulletRate_);
         (minAccuracy, maxAccuracy, curAccuracy, maxChangeAccuracy) = (0, 100, 0, 3);
-        Screen?.UpdateGunType();
-        Screen?.UpdateTaget();
-        Screen?.UpdatePicGun(gunID);
+        BattleScreen?.UpdateGunType();
+        BattleScreen?.UpdateTaget();
+        BattleScreen?.UpdatePicGun(gunID);
         (maxRadius, clipSize) = (row.radius_, row.clipSize);
         Game.Mode.Load(this);
         canHoldFire = row.canHoldBtnToFire;
@@ -132,7 +132,7 @@ public sealed partial class GunController
         BuyArrowUI.tempCurBullet = curBullet;
         BuyArrowUI.tempUserBullet = Game.GetCurBulletGun(gunID);
         curBullet = inMagazine;
-        Game.userData.ammoInventory[gunID] = inStock;
+        Record.ammoInventory[gunID] = inStock;
     }
 
     /// <summary>What came with a lent gun goes, and the player's own bullets come back.</summary>
@@ -141,7 +141,7 @@ public sealed partial class GunController
         if (!Game.Mode.LendsBullets || isEndBattle)
             return;
         curBullet = BuyArrowUI.tempCurBullet;
-        Game.userData.ammoInventory[gunID] = BuyArrowUI.tempUserBullet;
+        Record.ammoInventory[gunID] = BuyArrowUI.tempUserBullet;
     }
 
     /// <summary>Shows a gun that has been made ready, and puts its clips in place.</summary>
@@ -193,7 +193,7 @@ public sealed partial class GunController
     {
         var skin = SkinInUse;
         headShotBonus = skin == null ? GetHeadShotRate(null, -1) : GetHeadShotRate(new() { [skin.index] = skin }, skin.index);
-        if (Screen is not { } screen)
+        if (BattleScreen is not { } screen)
             return;
         screen.percentAutoAimHitHead = Math.Max(headShotBonus, AUTO_AIMHITHEAD_RATE);
         screen.percentFlameHitHead = Math.Max(headShotBonus / 100, Flame.HITSHOT_PERCENT);

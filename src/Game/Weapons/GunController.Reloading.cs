@@ -72,7 +72,7 @@ public sealed partial class GunController
         Go(isZoomIn ? TwoHandStatus.SniperZoomOut : TwoHandStatus.Reloading);
         PlayReloadSound();
         if (curBullet <= 0)
-            Screen?.TellOfOtherGun();
+            BattleScreen?.TellOfOtherGun();
         Deeds.Reloaded(Battle.CountZBDeadAtOneReload);
         Battle.CountZBDeadAtOneReload = 0;
     }
@@ -89,7 +89,7 @@ public sealed partial class GunController
     void Refill()
     {
         FillMagazine();
-        Screen?.ShowTargetPanel(0);
+        BattleScreen?.ShowTargetPanel(0);
     }
 
     /// <summary>Once the battle is over the hands still end what they do, but nothing leaves the stock any more: it would not come back.</summary>
@@ -131,7 +131,7 @@ public sealed partial class GunController
         yield return Wait.Seconds(delay);
         if (HasReserve || isEndBattle)
             BuyArrowUI.isShowing = false;
-        else if (GuiManager.instance.buyArrowUIController.OrNull() is { } offer)
-            GuiManager.instance.Show(offer);
+        else if (Screens.buyArrowUIController.OrNull() is { } offer)
+            Screens.Show(offer);
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class GunController
 
     Camera? Eye => GetComponentInParent<PlayerController>()?.mainCamera.OrNull();
 
-    static float SliderValue => Screen?.sendSlider.OrNull()?.Value ?? 0;
+    static float SliderValue => BattleScreen?.sendSlider.OrNull()?.Value ?? 0;
 
     public void SetLastHit() => isLastHit = true;
 
@@ -84,7 +84,7 @@ public sealed partial class GunController
             SniperZoomOut();
         else
             SniperZoomIn();
-        Screen?.SetZoomValue(wasUp ? 0 : ButtonZoom);
+        BattleScreen?.SetZoomValue(wasUp ? 0 : ButtonZoom);
         UpdateZoomSideValue();
     }
 
@@ -106,7 +106,7 @@ public sealed partial class GunController
     public void UpdateZoomSideValue()
     {
         double times = Math.Round(1 + (double)Strongest * SliderValue, 1, MidpointRounding.ToEven);
-        Screen?.zoomSlider.OrNull()?.SetZoomSide(times.ToString(CultureInfo.InvariantCulture) + "X");
+        BattleScreen?.zoomSlider.OrNull()?.SetZoomSide(times.ToString(CultureInfo.InvariantCulture) + "X");
     }
 
     public void UpdateSniper(STATESNIPER step)
@@ -128,7 +128,7 @@ public sealed partial class GunController
                 Go(isZoomIn && !isLastHit ? TwoHandStatus.SniperZoomIn : TwoHandStatus.Idle);
                 break;
             case STATESNIPER.reLoad:
-                Screen?.SetZoomValue(0);
+                BattleScreen?.SetZoomValue(0);
                 break;
             case STATESNIPER.endReLoad:
                 SettleAfterReload();
@@ -157,7 +157,7 @@ public sealed partial class GunController
         isZoomIn = isZoomCam = true;
         isZoomOutSlider = false;
         if (Battle.playingLastShotSniperStep == -1)
-            Screen?.ShowZoomSniperUI(true);
+            BattleScreen?.ShowZoomSniperUI(true);
         ShowHands(false);
         if (Eye is { } eye)
             (eye.Near, eye.FieldOfView) = (NearScope, curFieldOfView);
@@ -170,7 +170,7 @@ public sealed partial class GunController
         ShowHands(true);
         PlayBoth("SniperZoomOut");
         isZoomCam = isZoomShot = false;
-        Screen?.ShowZoomSniperUI(false);
+        BattleScreen?.ShowZoomSniperUI(false);
         sensitivity = Game.GetSensitivity();
         if (Eye is { } eye)
             (eye.Near, eye.FieldOfView) = (NearHands, fieldOfView);

@@ -69,6 +69,6 @@ public sealed partial class GunController
     public void UpdateAccuracy()
     {
         curRadius = maxRadius * curAccuracy / 100;
-        Screen?.UpdateTaget();
+        BattleScreen?.UpdateTaget();
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class GunController
     /// <summary>Has what a gun sends out ready before its first shot.</summary>
     void Preload(UpgradeWeaponRecord gun)
     {
-        string picName = ConfigManager.instance.configItem.GetPicNameFromID(gun.idItem) ?? "";
+        string picName = Tables.configItem.GetPicNameFromID(gun.idItem) ?? "";
         int skin = Game.SkinInUse(picName);
         var effects = EffectPoolManager.instance;
         switch ((GunType)gun.gunType)

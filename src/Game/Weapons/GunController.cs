@@ -57,12 +57,6 @@ public sealed partial class GunController : Component
     /// <summary>The far end of the last shot.</summary>
     [Runtime] public Vector3 lastTargetPoint;
 
-    static QSystem Game => QSystem.instance;
-
-    static Gameplay Battle => Gameplay.instance;
-
-    static MainUIEvent? Screen => GuiManager.FindBattleScreen();
-
     [Runtime]
     public int curBullet
     {
@@ -89,7 +83,7 @@ public sealed partial class GunController : Component
         camIsPlaying = CameraAnimationShake.OrNull()?.GetComponent<CameraAnim>();
         fieldOfView = curFieldOfView = Eye?.FieldOfView ?? 0;
         sensitivity = Game.GetSensitivity();
-        Screen?.SetZoomValue(0);
+        BattleScreen?.SetZoomValue(0);
     }
 
     protected override void OnFrame()
@@ -98,7 +92,7 @@ public sealed partial class GunController : Component
             return;
         if (fireEventStarted)
         {
-            Screen?.FireDoneEvent();
+            BattleScreen?.FireDoneEvent();
             fireEventStarted = false;
             return;
         }

@@ -41,8 +41,6 @@ public sealed partial class OverHeatUIControl : Component
     // Of the battle, by gun: its heat as a share of a full one, and the factor on its damage
     [Runtime] public Dictionary<int, float> dicPercentProgress = [], dicPercentDamage = [];
 
-    static QSystem Game => QSystem.instance;
-
     static long Now => QUtil.GetNumberOfSecondsFromMilestone();
 
     protected override void OnFirstFrame() => lbPercentDecr.OrNull()?.Text = "";
@@ -64,12 +62,12 @@ public sealed partial class OverHeatUIControl : Component
     {
         dicPercentProgress.Clear();
         dicPercentDamage.Clear();
-        foreach (int gun in Game.userData.equipedItems.Values)
+        foreach (int gun in Record.equipedItems.Values)
             if (FindRow(gun) is { ThoiGianNguoiOH100: > 0 } row)
                 dicPercentProgress[gun] = Math.Max(0, Game.GetTimeCool(gun) - Now) / (float)row.ThoiGianNguoiOH100;
     }
 
-    static UpgradeWeaponRecord? FindRow(int gun) => ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(gun, QUtil.GetLevelItem(gun));
+    static UpgradeWeaponRecord? FindRow(int gun) => Tables.configUpgradeItem.GetConfigByIdLevel(gun, QUtil.GetLevelItem(gun));
 
     public float GetPercentDamageIngame(int id)
     {
@@ -107,13 +105,13 @@ public sealed partial class OverHeatUIControl : Component
         Refresh(0);
         if (picSprite == null)
             return;
-        var gun = ConfigManager.instance.configItem.GetConfigByID(idGun);
+        var gun = Tables.configItem.GetConfigByID(idGun);
         picSprite!.SpriteName = gun?.picName ?? "Empty";
         QUtil.CheckAtlatHaveSprite(picSprite);
         nameItem.OrNull()?.Text = QUtil.GetString(gun?.idName ?? 0);
     }
 
-    void SetTimeCool(long time) => Game.userData.inventoryOverHeat[idGunOH] = SavedText.Of(time);
+    void SetTimeCool(long time) => Record.inventoryOverHeat[idGunOH] = SavedText.Of(time);
 
     protected override void OnFrame()
     {

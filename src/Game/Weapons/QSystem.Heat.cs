@@ -29,7 +29,7 @@ public sealed partial class QSystem
             ? QUtil.DueAt(time, QUtil.GetNumberOfSecondsFromMilestone(), row.ThoiGianNguoiOH100)
             : 0;
 
-    static UpgradeWeaponRecord? HeatRow(int gunID) => ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(gunID, QUtil.GetLevelItem(gunID));
+    static UpgradeWeaponRecord? HeatRow(int gunID) => Tables.configUpgradeItem.GetConfigByIdLevel(gunID, QUtil.GetLevelItem(gunID));
 
     /// <param name="percentDam">Percent of its damage that the gun has left.</param>
     public OverHeatUIControl.LevelOverHeat GetOverHeatLevel(int gunID, out int percentDam)

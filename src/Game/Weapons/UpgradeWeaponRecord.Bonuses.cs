@@ -3,14 +3,12 @@ namespace QProject;
 // What a gun does in this player's hands: the row's own numbers with what the skin, the gloves and the boosts in use add.
 public sealed partial class UpgradeWeaponRecord
 {
-    static QSystem Game => QSystem.instance;
-
-    WeaponSkinRecord? Skin => ConfigManager.instance.configItem.GetConfigByID(idItem) is { } gun
-        ? ConfigManager.instance.configItemSkin.GetSkinInUse(gun.picName)
+    WeaponSkinRecord? Skin => Tables.configItem.GetConfigByID(idItem) is { } gun
+        ? Tables.configItemSkin.GetSkinInUse(gun.picName)
         : null;
 
     static HandSkinRecord? Gloves =>
-        GunSkinManager.Glove is > 0 and var glove ? ConfigManager.instance.configHandSkin.GetIDSkinRecords(glove) : null;
+        GunSkinManager.Glove is > 0 and var glove ? Tables.configHandSkin.GetIDSkinRecords(glove) : null;
 
     public ushort clipSize => (ushort)(maxClip + (Skin?.clipSizeExt ?? 0) + (Gloves?.clipSizeExt ?? 0));
 
@@ -49,7 +47,7 @@ public sealed partial class UpgradeWeaponRecord
         if (skin == null || skin.buffStarLevel == 0)
             return skin?.damageBonus ?? 0;
         int lifted = QUtil.GetLevelItem(idItem) + skin.buffStarLevel;
-        return ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(idItem, lifted) is { } row && damage != 0
+        return Tables.configUpgradeItem.GetConfigByIdLevel(idItem, lifted) is { } row && damage != 0
             ? (row.damage - damage) / (float)damage
             : 0;
     }

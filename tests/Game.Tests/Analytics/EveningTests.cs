@@ -9,8 +9,6 @@ public class EveningTests : PlayedGame
 {
     const string Yes = "220QMessageBox(Clone)/Main/Box/YesNo/Yes";
 
-    static QSystem Game => QSystem.instance;
-
     /// <summary>An upgrade, a purchase, a spin, a battle that is won and one that is given up.</summary>
     static void PlayEvening() => PlayOnMap(6000,
         () => Do(() => Game.userData.gameMoney = 100_000),

@@ -7,8 +7,6 @@ namespace Morvane.Game.Tests.Battle;
 /// <summary>A game of the crossbow trial ends, and the player does something else at that very moment.</summary>
 public class TrialEndTests : PlayedGame
 {
-    static QSystem Game => QSystem.instance;
-
     static void PlayTrial(params Func<bool>[] steps)
     {
         int next = 0;

@@ -9,8 +9,6 @@ public class MouseTests : PlayedGame
 {
     const int Battles = 2, FramesBetweenPresses = 15;
 
-    static QSystem Game => QSystem.instance;
-
     [Fact]
     public void The_brightest_button_leads_through_the_game()
     {

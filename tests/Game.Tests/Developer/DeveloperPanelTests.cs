@@ -9,10 +9,6 @@ public class DeveloperPanelTests : PlayedGame
 {
     const string Panel = "WorldMap/MainMenu/Developer/";
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     static Func<bool> Press(string button, Func<bool> then) => () =>
     {
         Assert.True(Click(Panel + button), button);

@@ -7,8 +7,6 @@ namespace Morvane.Game.Tests.Events;
 /// <summary>The crate event's screen.</summary>
 public class CrateEventTests : PlayedGame
 {
-    static QSystem Game => QSystem.instance;
-
     static HalloweenEvent Screen => GuiManager.instance.halloweenEvent;
 
     static bool Claim()

@@ -7,8 +7,6 @@ namespace Morvane.Game.Tests.Events;
 /// <summary>What the map tells by itself while an event runs, and the survey: each by its own buttons.</summary>
 public class EventNoticeTests : PlayedGame
 {
-    static QSystem Game => QSystem.instance;
-
     static bool HasClosed => PopupController.Instance!.CurPopup == null;
 
     static void Play(string events, params Func<bool>[] steps)

@@ -16,8 +16,6 @@ public class ExchangeTests : PlayedGame
          "droppingrate": "100"}
         """;
 
-    static QSystem Game => QSystem.instance;
-
     static EventController Screen => GuiManager.instance.eventController;
 
     [Fact]

@@ -7,8 +7,6 @@ namespace Morvane.Game.Tests.Events;
 /// <summary>The ladder's screen.</summary>
 public class LadderTests : PlayedGame
 {
-    static QSystem Game => QSystem.instance;
-
     static SceneObject[] Rows => [.. GuiManager.instance.stpatrickEvent.rankGrid.GetComponentsInChildren<EventRankItem>().Select(static row => row.SceneObject)];
 
     [Fact]

@@ -9,8 +9,6 @@ public class TrialEventTests : PlayedGame
 {
     const string List = "EventGunTrial(Clone)/Content/All/List/View/Games/", Start = "EventGunTrial(Clone)/Content/All/Game/Frame/Play/Start";
 
-    static QSystem Game => QSystem.instance;
-
     static EventGunTrial Screen => GuiManager.instance.eventGunTrial;
 
     static MiniEventStoreData Progress => EventGunTrial.curuserData!;

@@ -6,8 +6,6 @@ namespace Morvane.Game.Tests.Quests;
 
 public class AchievementScreenTests : PlayedGame
 {
-    static QSystem Game => QSystem.instance;
-
     static bool ClaimFirst()
     {
         var reached = SceneObject.FindFirst<GuiAchievementEvent>()?.GetComponentsInChildren<AchievementItem>().Find(static row => row.groupCompleted.ActiveSelf);

@@ -12,8 +12,6 @@ public class ChallengeTests : PlayedGame
 
     readonly List<string> seen = [];
 
-    static QSystem Game => QSystem.instance;
-
     static SkinData Skins => Game.userData.gunSkinData["M1911"];
 
     static ControlResult? Result => GuiManager.instance.uiResultControl!.controlResult;

@@ -9,8 +9,6 @@ public class DeedsOverTheMapTests : PlayedGame
 {
     const int FramesADeed = 240, Doorbell = 9, LastWord = 2;
 
-    static QSystem Game => QSystem.instance;
-
     static ControlInfoItemShop ShopOf(int gun)
     {
         GuiManager.instance.controlShop.ShowShop(gun);

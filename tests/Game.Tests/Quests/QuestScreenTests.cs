@@ -9,8 +9,6 @@ public class QuestScreenTests : PlayedGame
 {
     const string Screen = "0GuiQuest(Clone)/All/Frame/";
 
-    static QSystem Game => QSystem.instance;
-
     static bool Open()
     {
         GuiManager.FindMap()!.OpenQuest();

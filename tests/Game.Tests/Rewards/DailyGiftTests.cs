@@ -7,8 +7,6 @@ namespace Morvane.Game.Tests.Rewards;
 /// <summary>Each day brings the next gift of the cycle, once.</summary>
 public class DailyGiftTests : PlayedGame
 {
-    static QSystem Game => QSystem.instance;
-
     static DailyBonusGuiController Gift => GuiManager.instance.dailyBonusGuiController;
 
     static void ShowOn(int day)

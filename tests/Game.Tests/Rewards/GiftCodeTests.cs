@@ -10,8 +10,6 @@ public class GiftCodeTests : PlayedGame
 {
     const string Window = "Code(Clone)/ObjPopup/";
 
-    static QSystem Game => QSystem.instance;
-
     static (int, byte[]?) Answer(int status, int kind, int amount, string gun = "")
     {
         var answer = new FBEncode();

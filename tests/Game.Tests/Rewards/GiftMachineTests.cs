@@ -9,10 +9,6 @@ public class GiftMachineTests : PlayedGame
 {
     const string Machine = "Machine(Clone)/All/Middle/Machine/Reel";
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     static ControlTimingGift Shown => GuiManager.instance.timingGiftController.controlTimingGift!;
 
     static (int, int, int, int, int) Belongings =>

@@ -14,8 +14,6 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
     readonly Setting address = new("MORVANE_CLOUD_SERVER", "localhost");
     readonly string home = Directory.CreateTempSubdirectory("morvane").FullName, work = Directory.CreateTempSubdirectory("morvane").FullName;
 
-    static QSystem Game => QSystem.instance;
-
     public void Dispose()
     {
         address.Dispose();

@@ -7,8 +7,6 @@ namespace Morvane.Game.Tests.Services;
 
 public class FriendsTests : PlayedGame
 {
-    static QSystem Game => QSystem.instance;
-
     static GuiFBEvent Friends => GuiManager.instance.guiFriendListEvent;
 
     [Fact]

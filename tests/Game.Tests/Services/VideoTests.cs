@@ -12,10 +12,6 @@ public class VideoTests : PlayedGame
     const string Watch = "220QMessageBox(Clone)/Main/Box/FreeGold/Video";
     const string Machine = "Machine(Clone)/All/Middle/Machine/Reel";
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     static ControlTimingGift Reels => GuiManager.instance.timingGiftController.controlTimingGift!;
 
     /// <summary>Clicks what can be seen and is not switched off.</summary>

@@ -9,8 +9,6 @@ public class ArrowTests : PlayedGame
 {
     const string Box = "BuyArrow(Clone)/Box/";
 
-    static UserData Record => QSystem.instance.userData;
-
     [Theory]
     [InlineData(1, 0, "Use/Yes", 0, 0)]
     [InlineData(0, 300, "Buy/Yes", 2, 0)]

@@ -10,10 +10,6 @@ public class EquipmentTests : PlayedGame
     const string Items = "0BigInventory(Clone)/All/Items/", Warning = "0BigInventory(Clone)/Warning/Box/";
     const string Yes = "220QMessageBox(Clone)/Main/Box/YesNo/Yes";
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     static BattleEquip Equipment => GuiManager.instance.battleEquip;
 
     static (int Owned, int Lent, int Counted) Boosts => (Record.inventoryBoostItem[(int)BoostItems.NeverReload],

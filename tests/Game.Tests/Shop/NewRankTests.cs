@@ -10,8 +10,6 @@ public class NewRankTests : PlayedGame
     const string PopUp = "3UnlockItemUI(Clone)/Go/All/";
     const int Magnum = 3;
 
-    static QSystem Game => QSystem.instance;
-
     static int Cash => Game.userData.gameMoney;
 
     static int PayOf(int rank) => ConfigManager.instance.configLevelUp.GetConfigByLevel(rank)!.gameMoney;

@@ -11,10 +11,6 @@ public class WeaponShopTests : PlayedGame
     const string Yes = "220QMessageBox(Clone)/Main/Box/YesNo/Yes";
     const int Shotgun = 9, Smg = 4, Rifle = 10, Crossbow = 18;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     static ControlShop Shop => GuiManager.instance.controlShop;
 
     static int PriceOn(string button) => int.Parse(SceneObject.Find(button)!.GetComponent<TagButton>()!.Price.Replace(",", ""));

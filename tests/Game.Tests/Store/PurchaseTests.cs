@@ -8,11 +8,6 @@ namespace Morvane.Game.Tests.Store;
 public class PurchaseTests : PlayedGame
 {
     const string Pay = "PaymentWindow(Clone)/Box/Pay";
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
-    static ConfigManager Tables => ConfigManager.instance;
 
     /// <summary>What the card of a product shows: the word for a thing, which one, and how many.</summary>
     static IEnumerable<(string Type, string Thing, int Amount)> Shown(ProductRecord product)

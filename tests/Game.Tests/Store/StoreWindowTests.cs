@@ -9,12 +9,6 @@ public sealed class StoreWindowTests : PlayedGame
 {
     const string Store = "90BigBank(Clone)/All/", Yes = "220QMessageBox(Clone)/Main/Box/YesNo/Yes";
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
-    static GuiManager Screens => GuiManager.instance;
-
     /// <summary>The panel of a pack, by the product that it sells.</summary>
     static PromoPackObject? Panel(int product) =>
         SceneObject.FindAll<PromoPackObject>().Find(panel => panel.purchaseIdOfBtn == product && panel.SceneObject.ActiveInHierarchy);

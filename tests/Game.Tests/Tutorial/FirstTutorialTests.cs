@@ -10,8 +10,6 @@ public class FirstTutorialTests : PlayedGame
 {
     const int FramesBetweenPresses = 15, LongEnough = 25_000;
 
-    static QSystem Game => QSystem.instance;
-
     static int Step => Game.userData.tutorialStep;
 
     static bool IsOver => Step >= ConfigManager.instance.configTutorial.GetEndTuto();

@@ -7,8 +7,6 @@ namespace Morvane.Game.Tests.Tutorial;
 /// <summary>Before the first sniper battle the scope is explained, once.</summary>
 public class SniperTutorialTests : PlayedGame
 {
-    static QSystem Game => QSystem.instance;
-
     /// <param name="isAutoFight">Nobody touches the controls in battle.</param>
     [Theory]
     [InlineData(false)]

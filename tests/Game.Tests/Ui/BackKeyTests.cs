@@ -7,8 +7,6 @@ namespace Morvane.Game.Tests.Ui;
 /// <summary>Escape closes what lies on top, and nothing below it.</summary>
 public class BackKeyTests : PlayedGame
 {
-    static QSystem Game => QSystem.instance;
-
     static bool Escape()
     {
         Input.ReportKey(Key.Escape, true);

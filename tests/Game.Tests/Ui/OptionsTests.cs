@@ -8,8 +8,6 @@ public class OptionsTests : PlayedGame
 {
     const string Box = "Options(Clone)/All/Box/";
 
-    static UserData Record => QSystem.instance.userData;
-
     [Theory]
     [InlineData("Accept", false, 0, 3f)]
     [InlineData("Cancel", true, 1, 1f)]

@@ -11,8 +11,6 @@ public class SavedOnMapTests : PlayedGame
 
     static readonly string[] clocks = ["playingTimeInMin", "playingTimeInDay", "lastLocalTimePlaying", "timerecordToPlayingGame"];
 
-    static QSystem Game => QSystem.instance;
-
     static readonly (string Name, Action Do)[] changes =
     [
         ("cash", () => Game.AddGameMoney(5, -1)),

@@ -17,8 +17,6 @@ public sealed partial class AutoPlay
     bool needchecknewaction;
     float timenewaction;
 
-    static QSystem Game => QSystem.instance;
-
     /// <summary>Something has changed: look again in a moment.</summary>
     public void CheckNewAction()
     {
@@ -60,13 +58,13 @@ public sealed partial class AutoPlay
                 break;
             case GameState.GAME_STATE_ACTION_PHRASE or GameState.GAME_STATE_LOADING_SENCE when Game.isOpenIntroNewZombie:
                 LoadingManager.instance.IsReadyPlay2();
-                GuiManager.instance.Hide(GuiManager.instance.uiZombie3DController);
+                Screens.Hide(Screens.uiZombie3DController);
                 break;
             case GameState.GAME_STATE_ACTION_PHRASE when CutSceneManager.isPlayingCutScene:
                 CutSceneManager.instance.CutSceneDone();
                 break;
             case GameState.GAME_STATE_ACTION_PHRASE when Game.isGameEnded:
-                GuiManager.instance.uiResultControl.OrNull()?.controlResult.OrNull()?.Close();
+                Screens.uiResultControl.OrNull()?.controlResult.OrNull()?.Close();
                 break;
             case GameState.GAME_STATE_MAP:
                 StepOnMap();

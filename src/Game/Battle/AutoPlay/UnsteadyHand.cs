@@ -43,7 +43,7 @@ public sealed class UnsteadyHand
         if (Clock.Time >= nextMove || Clock.Time < nextMove - Steady)
             (nextMove, error) = (Clock.Time + Steady, new Vector2(Miss(), Miss()));
         var spot = FindWeakSpot(zombie) ?? (aimsAtHead ? Gameplay.HeadOf(zombie) : ChestOf(zombie));
-        var way = spot - QSystem.instance.player!.AimOrigin;
+        var way = spot - Game.player!.AimOrigin;
         var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, way));
         return spot + (side * error.X + Vector3.UnitY * error.Y) * (way.Length() * Tremor / Angles.ToDegrees);
     }
@@ -62,7 +62,7 @@ public sealed class UnsteadyHand
         if (zombie is ZombieTroll { timeIncrease: > 0 } && zombie.GetComponentsInChildren<ZombiePartDetectOnHit>().FirstOrDefault(IsSwollen) is { } arm)
             return arm.fastCollider!.colliderNodes[0].GetWorldCenter();
         foreach (var tank in QEnvironment.instance.fastColliderSpawned)
-            if (IsBeside(zombie, tank) && QSystem.instance.zombilePool!.zombiesSpawned.Count(other => IsBeside(other, tank)) >= EnoughForTank)
+            if (IsBeside(zombie, tank) && Game.zombilePool!.zombiesSpawned.Count(other => IsBeside(other, tank)) >= EnoughForTank)
                 return tank.colliderNodes[0].GetWorldCenter();
         return null;
     }

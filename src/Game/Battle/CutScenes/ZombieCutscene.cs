@@ -76,8 +76,8 @@ public sealed class ZombieCutscene : Component
             return;
         }
         if (part.ActionType == CutSceneAction.eActionType.Poison)
-            GuiManager.FindBattleScreen()?.BehitVenom(VenomSeconds);
-        QSystem.instance.player.OrNull()?.cameraAnim.OrNull()?.PlayCamAnim(CameraAnim.PosCamAnim.BossLeft);
+            BattleScreen?.BehitVenom(VenomSeconds);
+        Game.player.OrNull()?.cameraAnim.OrNull()?.PlayCamAnim(CameraAnim.PosCamAnim.BossLeft);
     }
 
     static void Play(EffectID sound)

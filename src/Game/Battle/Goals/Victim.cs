@@ -32,6 +32,6 @@ public sealed class Victim
         CurHP -= damage;
         EffectPoolManager.instance.ShowHPBarZB(victimObj, Math.Max(0, GetPercentHPRemain()), ShowHPType.Victim);
         if (CurHP < 1)
-            Gameplay.instance.Lose();
+            Battle.Lose();
     }
 }

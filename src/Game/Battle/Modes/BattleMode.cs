@@ -15,10 +15,6 @@ public abstract class BattleMode
 
     public static BattleMode Of(MissionType type) => all[Math.Max(0, (int)type)];
 
-    protected static QSystem Game => QSystem.instance;
-
-    protected static ConfigManager Tables => ConfigManager.instance;
-
     /// <summary>What reports call it.</summary>
     public string ReportName => Type.ToString();
 

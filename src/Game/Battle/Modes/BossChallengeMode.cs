@@ -6,7 +6,7 @@ namespace QProject;
 public sealed class BossChallengeMode : BattleMode
 {
     public override BattleConfig? Battle(int number) =>
-        Game.lazyEventController.OrNull()?.configBattleFrankenstein?.GetConfigByID(Game.userData.frankensteinBattelId);
+        Game.lazyEventController.OrNull()?.configBattleFrankenstein?.GetConfigByID(Record.frankensteinBattelId);
 
     public override ConfigMission Waves(BattleConfig battle) => Game.lazyEventController!.configMissionFrankenstein!;
 
@@ -26,5 +26,5 @@ public sealed class BossChallengeMode : BattleMode
 
     protected override int Title => 100062;
 
-    public override void TakeStep(BattleConfig battle) => Game.userData.frankensteinBattelId = 0;
+    public override void TakeStep(BattleConfig battle) => Record.frankensteinBattelId = 0;
 }

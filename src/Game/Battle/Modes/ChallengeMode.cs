@@ -13,7 +13,7 @@ public sealed class ChallengeMode : BattleMode
         Game.curChallengeSelect = number;
         if (Game.GetCurChallenge() is not { } challenge)
             return;
-        Game.userData.inventory.TryAdd(challenge.gunid, 0);
+        Record.inventory.TryAdd(challenge.gunid, 0);
         Game.AddBulletGun(challenge.gunid, GameDriver.Ammunition);
     }
 

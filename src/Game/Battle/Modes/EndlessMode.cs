@@ -57,10 +57,10 @@ public sealed class EndlessMode : OpenEndedMode
     {
         battle.isLoadingEndlessWave = true;
         int wave = battle.currWaveBattle;
-        var screen = GuiManager.FindBattleScreen();
+        var screen = BattleScreen;
         screen?.ShowWaveBonus(wave);
         screen?.targetPanel.OrNull()?.SceneObject.SetActive(false);
-        bool spinsReel = wave <= Game.userData.CurrentBonusEndlessWave || wave > LastWaveInTable;
+        bool spinsReel = wave <= Record.CurrentBonusEndlessWave || wave > LastWaveInTable;
         Settlement.Secure();
         return spinsReel ? BeforeBlockWithReel : BeforeBlock;
     }
@@ -69,7 +69,7 @@ public sealed class EndlessMode : OpenEndedMode
     {
         if (wave < 1)
             return;
-        GuiManager.FindBattleScreen()?.GiveBonusRage(RageBonus);
+        BattleScreen?.GiveBonusRage(RageBonus);
         if (Game.player.OrNull()?.spAbFireEnvir is { } burningTank)
             burningTank.fireSpABConfig!.totalDam += FuelBonus;
         if (!QEnvironment.instance.StillHaveObjectOnMap())
@@ -79,7 +79,7 @@ public sealed class EndlessMode : OpenEndedMode
     public override string? Announce(int wave)
     {
         MyTools.CommLog($"stage_{wave + 1}", null);
-        GuiManager.FindBattleScreen()?.endlessProcess.OrNull()?.UpdateWave(wave + 1);
+        BattleScreen?.endlessProcess.OrNull()?.UpdateWave(wave + 1);
         Game.trackingManager.OrNull()?.LogFBProgressMissionEndless(wave + 1);
         Game.trackingManager.OrNull()?.LogGA_EndlessWave(wave + 1);
         return QUtil.ParseString(TextWave, wave + 1);

@@ -3,9 +3,9 @@ namespace QProject;
 /// <summary>A battle that lends a gun to whet the appetite.</summary>
 public sealed class LentGunMode : BattleMode
 {
-    public override BattleConfig? Battle(int number) => Tables.configGunTrainBattle.GetConfigByID(Game.userData.MissionTrialId);
+    public override BattleConfig? Battle(int number) => Tables.configGunTrainBattle.GetConfigByID(Record.MissionTrialId);
 
-    public override void Select(int number) => Game.userData.MissionTrialId = number;
+    public override void Select(int number) => Record.MissionTrialId = number;
 
     public override void ShowInfo(ControlMission window, int mark) => window.ShowGunTrialMissionInfo();
 
@@ -28,9 +28,9 @@ public sealed class LentGunMode : BattleMode
     /// <summary>The gun is offered on the map, and a trial that had to wait comes back.</summary>
     public override void TakeStep(BattleConfig battle)
     {
-        bool isStarterSkin = Game.userData.GunTrialSkin > 0 && battle.suggestGun == GunTrainManager.TrialGunIDOnStarterPack;
+        bool isStarterSkin = Record.GunTrialSkin > 0 && battle.suggestGun == GunTrainManager.TrialGunIDOnStarterPack;
         Game.ShowStarterPackOffer |= isStarterSkin;
         Game.SaleOffTrialGunId = isStarterSkin ? 0 : battle.suggestGun;
-        (Game.userData.MissionTrialId, Game.userData.GunTrialSkin, Game.BackupTrialMissionId) = (Game.BackupTrialMissionId, 0, 0);
+        (Record.MissionTrialId, Record.GunTrialSkin, Game.BackupTrialMissionId) = (Game.BackupTrialMissionId, 0, 0);
     }
 }

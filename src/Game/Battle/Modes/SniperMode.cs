@@ -5,9 +5,9 @@ public sealed class SniperMode : BattleMode
 {
     const int Rifle = 17, Bullets = 40, LastMission = 10;
 
-    public override BattleConfig? Battle(int number) => Tables.configBattleSniper.GetConfigByID(Game.userData.CurMissionSniper);
+    public override BattleConfig? Battle(int number) => Tables.configBattleSniper.GetConfigByID(Record.CurMissionSniper);
 
-    public override void Select(int number) => Game.userData.CurMissionSniper = number;
+    public override void Select(int number) => Record.CurMissionSniper = number;
 
     public override void ShowInfo(ControlMission window, int mark) => window.ShowMissionSniperInfo();
 
@@ -25,7 +25,7 @@ public sealed class SniperMode : BattleMode
 
     public override UpgradeWeaponRecord? Gun(int slot)
     {
-        Game.userData.ammoInventory.TryAdd(Rifle, Bullets);
+        Record.ammoInventory.TryAdd(Rifle, Bullets);
         return QSystem.GunAtLevel(Rifle, 1);
     }
 
@@ -40,9 +40,9 @@ public sealed class SniperMode : BattleMode
     /// <summary>The last mission stays, and players are asked what they think.</summary>
     public override void TakeStep(BattleConfig battle)
     {
-        if (Game.userData.CurMissionSniper < LastMission)
-            Game.userData.CurMissionSniper++;
+        if (Record.CurMissionSniper < LastMission)
+            Record.CurMissionSniper++;
         else if (GuiFeedBackSniper.IsShowFeedBackSniper())
-            GuiManager.instance.feedBackSniper.Show();
+            Screens.feedBackSniper.Show();
     }
 }

@@ -11,15 +11,13 @@ public sealed class ArmorController : Component
     [Runtime] public ConfigUpgradeArmorRecord? upgradeArmorInfo;
     [Runtime] public int baseArmor, totalArmor, currentArmor;
 
-    static UserData Record => QSystem.instance.userData;
-
     protected override void OnFirstFrame() => Init();
 
     public void Init()
     {
         IDArmor = Record.curArmor;
         baseArmor = totalArmor = currentArmor = 0;
-        configPlayerArmorRecord = ConfigManager.instance.configPlayerArmor.GetConfigPlayerRecordByID(IDArmor);
+        configPlayerArmorRecord = Tables.configPlayerArmor.GetConfigPlayerRecordByID(IDArmor);
         if (IDArmor == 0 || configPlayerArmorRecord is not { } armor)
             return;
         var owned = Record.armor.GetValueOrDefault(IDArmor);

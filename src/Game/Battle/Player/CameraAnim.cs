@@ -50,7 +50,7 @@ public sealed partial class CameraAnim : Component
 
     public void PlayCamAnim(PosCamAnim posBehit)
     {
-        if (!QSystem.instance.cameraAnim || !nameAnim.TryGetValue(posBehit, out string? clip))
+        if (!Game.cameraAnim || !nameAnim.TryGetValue(posBehit, out string? clip))
             return;
         Clips.Wrap = WrapMode.Default;
         PlayFromStart(clip);
@@ -60,7 +60,7 @@ public sealed partial class CameraAnim : Component
     /// <param name="side">1 for a blow from the left, -1 for one from the right, 0 from ahead.</param>
     public void GiveWay(float side)
     {
-        if (!QSystem.instance.cameraAnim)
+        if (!Game.cameraAnim)
             return;
         StopRoutine(nameof(Nod));
         StartRoutine(Nod(new Vector3(side == 0 ? giveWay.Y : giveWay.X, giveWay.Y * side, giveWay.Z * side)));

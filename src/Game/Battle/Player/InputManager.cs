@@ -40,8 +40,6 @@ public sealed class InputManager : Component
     bool clickWaits;
     float patience;
 
-    static QSystem Game => QSystem.instance;
-
     PlayerController? Player => player.OrNull()?.GetComponent<PlayerController>();
 
     static bool IsFighting =>
@@ -58,7 +56,7 @@ public sealed class InputManager : Component
         Input.MouseCaptured = WantsMouse;
         if (Input.MouseCaptured && Input.Motion != Vector2.Zero && Player is { } eyes)
         {
-            eyes.TurnView(Input.Motion * (MouseTurn * Game.userData.sensitivity * eyes.SightFactor));
+            eyes.TurnView(Input.Motion * (MouseTurn * Record.sensitivity * eyes.SightFactor));
             QTutorialManager.ShowingNode?.OnDrag(Input.Motion);
         }
         if (Input.MouseCaptured && Input.WasPressed(PointerButton.Right))
@@ -72,7 +70,7 @@ public sealed class InputManager : Component
     /// </summary>
     void PullTrigger(bool isClick, bool isHeld)
     {
-        if (GuiManager.FindBattleScreen() is not { } screen)
+        if (BattleScreen is not { } screen)
             return;
         if (isClick)
             (clickWaits, patience) = (true, Patience);
@@ -117,7 +115,7 @@ public sealed class InputManager : Component
                 return true;
             case TouchPhase.Moved when touch.Finger == fingerId:
                 SecondPoint = new Vector3(touch.Position, 0);
-                var drag = (SecondPoint - FirstPoint) * Game.userData.sensitivity;
+                var drag = (SecondPoint - FirstPoint) * Record.sensitivity;
                 QTutorialManager.ShowingNode?.OnDrag(touch.Delta);
                 var screen = Device.ScreenSize;
                 eyes.destinationRot = Angles.ToRotation(new Vector3(

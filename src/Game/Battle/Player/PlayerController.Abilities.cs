@@ -20,8 +20,6 @@ public sealed partial class PlayerController
 
     [Runtime] public SpAb? spAbFire, spAbFireSpecal, spAbFireEnvir, spAbFireMiniGrenade, spAbIce, spAbLight;
 
-    static MainUIEvent? Screen => GuiManager.FindBattleScreen();
-
     void MakeAbilities()
     {
         foreach (var ability in SpAb.All)
@@ -70,14 +68,14 @@ public sealed partial class PlayerController
     /// <summary>Lets an ability go off at a place, ready or not.</summary>
     public void UseSpAb(SpAb? spAb, Vector3 pos)
     {
-        if (Screen is { } screen && Clock.Frame < screen.countFrameCheckSkill)
+        if (BattleScreen is { } screen && Clock.Frame < screen.countFrameCheckSkill)
         {
             screen.countFrameCheckSkill += FramesOfOneUse;
         }
         else
         {
-            Screen?.countFrameCheckSkill = Clock.Frame + FramesOfOneUse;
-            Gameplay.instance.CountZBDeadAtOneSkill = 0;
+            BattleScreen?.countFrameCheckSkill = Clock.Frame + FramesOfOneUse;
+            Battle.CountZBDeadAtOneSkill = 0;
         }
         spAb?.OnFirstHit(null, pos);
     }

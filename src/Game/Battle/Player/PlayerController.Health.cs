@@ -61,7 +61,7 @@ public sealed partial class PlayerController
                 if (currentTimeImmortal < timeImmortal)
                     break;
                 currentPlayerState = ePlayerState.Nomal;
-                Screen?.StopImmortalEffect();
+                BattleScreen?.StopImmortalEffect();
                 break;
             case ePlayerState.BeginImmortal:
                 (currentTimeImmortal, currentPlayerState) = (0, ePlayerState.Immortal);
@@ -101,13 +101,13 @@ public sealed partial class PlayerController
     public void Revive(bool isUseGrenades)
     {
         lastAct = LastAction.Revive;
-        Screen?.PlayImmortalEffect();
+        BattleScreen?.PlayImmortalEffect();
         Immortal();
         RefreshHpAndMp();
         if (isUseGrenades)
             UseGrenades(Transform.Position + (Transform.Forward * ReviveGrenadeDistance) with { Y = 0 });
         Deeds.Revived();
-        Screen?.DisableGrenadeAndAidEffect();
+        BattleScreen?.DisableGrenadeAndAidEffect();
     }
 
     /// <summary>Nobody dies of a battle that is won.</summary>

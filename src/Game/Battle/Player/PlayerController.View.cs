@@ -76,12 +76,12 @@ public sealed partial class PlayerController
     /// <summary>Turns by a drag, which eases in.</summary>
     public void UpdateCamera(Vector2 touchDeltaPosition, SmoothType smType)
     {
-        if (Game.Mode.HasOwnEye || IsViewTaken || Gameplay.instance.isLoadingEndlessWave)
+        if (Game.Mode.HasOwnEye || IsViewTaken || Battle.isLoadingEndlessWave)
             return;
         deltaPosList.Add(touchDeltaPosition);
         var drag = GetAvarageDeltaPos(deltaPosList);
         deltaPosList.Clear();
-        float sensitivity = Game.userData.sensitivity * SightFactor
+        float sensitivity = Record.sensitivity * SightFactor
             * (DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.High ? DragTurn : DragTurnElsewhere);
         TurnBy(destinationRot, sensitivity * new Vector2(Bend(drag.X, smType), Bend(drag.Y, smType)));
         if (drag.Length() > SteadyDrag)

@@ -27,8 +27,6 @@ public sealed partial class PlayerController : Component
     [Runtime] public LastAction lastAct;
     [Runtime] public int countMultiMegaKill;
 
-    static QSystem Game => QSystem.instance;
-
     protected override void OnFirstFrame()
     {
         if (mainCamera == null)
@@ -59,7 +57,7 @@ public sealed partial class PlayerController : Component
         canBeRotated = true;
         if (!Game.Mode.HasOwnEye)
             StartRoutine(AlwaysRotateObject());
-        timeImmortal = ServerConfigManager.instance.respawnTimeImmortal;
+        timeImmortal = Server.respawnTimeImmortal;
     }
 
     /// <summary>Makes the player ready for the same battle once more.</summary>

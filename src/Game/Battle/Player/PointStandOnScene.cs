@@ -16,7 +16,7 @@ public sealed class PointStandOnScene : Component
     protected override void OnFirstFrame() => Replay();
 
     /// <summary>Takes the player's cell back to the one of the start.</summary>
-    public void Replay() => QSystem.instance.player.OrNull()?.SetDefaultStandPos(defaultLine, defaultColum);
+    public void Replay() => Game.player.OrNull()?.SetDefaultStandPos(defaultLine, defaultColum);
 
     public Vector3 GetPosStandByIndex(int line, int colum) =>
         arrPointStand[Math.Min(line, maxLine - 1) * maxColum + Math.Min(colum, maxColum - 1)].Position;

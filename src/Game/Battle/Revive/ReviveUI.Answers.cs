@@ -6,7 +6,7 @@ namespace QProject;
 public sealed partial class ReviveUI
 {
     [Message]
-    public void OkClick() => ReSpawn(Rules.isReSpawnUsingGrenades && !Game.IsChinaTownMap(), false);
+    public void OkClick() => ReSpawn(Server.isReSpawnUsingGrenades && !Game.IsChinaTownMap(), false);
 
     /// <summary>A video pays gold, not the revive: its end finds the player with all his time to use it.</summary>
     [Message]
@@ -31,10 +31,10 @@ public sealed partial class ReviveUI
             Pay();
         if (Game.Mode is EndlessMode)
             Game.trackingManager.OrNull()?.LogFBEndlessReborn(
-                isFree ? "WatchVideoAds" : "PayGolds", Gameplay.instance.GetCurrentWave() + 1, Game.endlessRebornPerMatchCounter);
-        Gameplay.instance.remainReviveTimeEndless--;
+                isFree ? "WatchVideoAds" : "PayGolds", Battle.GetCurrentWave() + 1, Game.endlessRebornPerMatchCounter);
+        Battle.remainReviveTimeEndless--;
         Hide();
-        Gameplay.instance.ResumeAllZombie();
+        Battle.ResumeAllZombie();
         Game.player.OrNull()?.Revive(isUseGrenades);
         Game.endlessRebornPerMatchCounter++;
         Game.trackingManager.OrNull()?.RevivePurchased();
@@ -63,6 +63,6 @@ public sealed partial class ReviveUI
         isCheckAutoDie = false;
         Hide();
         deadCound++;
-        Gameplay.instance.Lose();
+        Battle.Lose();
     }
 }

@@ -42,19 +42,15 @@ public sealed partial class ReviveUI : Component
 
     int shownSecond = -1;
 
-    static QSystem Game => QSystem.instance;
-
-    static ServerConfigManager Rules => ServerConfigManager.instance;
-
     protected override void OnCreated()
     {
-        if (Rules.isReSpawnUsingGrenades)
+        if (Server.isReSpawnUsingGrenades)
             return;
         // In place of the grenade stands what every revive gives: some seconds without a scratch.
         if (grenadeIcon != null)
             grenadeIcon.SpriteName = "HealthRestore";
         if (grenadeLb != null)
-            grenadeLb.Text = QUtil.ParseString(TextUnhurt, Rules.respawnTimeImmortal);
+            grenadeLb.Text = QUtil.ParseString(TextUnhurt, Server.respawnTimeImmortal);
     }
 
     protected override void OnFrame()
@@ -82,7 +78,7 @@ public sealed partial class ReviveUI : Component
     {
         if (deadCound > 0)
             return;
-        var battle = Gameplay.instance;
+        var battle = Battle;
         int? left = Game.Mode.RevivesLeft(battle);
         if (left < 1)
         {
@@ -92,7 +88,7 @@ public sealed partial class ReviveUI : Component
         }
         if (lbRemaining != null)
             lbRemaining.Text = left is { } times ? string.Format(QUtil.GetString(TextRevivesLeft), times) : "";
-        price = Math.Min(Rules.battleRespawnPrice + reviveCounter * Rules.battleRespawnIncreaseDelta, Rules.battleRespawnMax);
+        price = Math.Min(Server.battleRespawnPrice + reviveCounter * Server.battleRespawnIncreaseDelta, Server.battleRespawnMax);
         reviveCounter++;
         CalculateRevive();
         (isCheckAutoDie, currTime) = (true, timeAlive);

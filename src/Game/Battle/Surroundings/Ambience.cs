@@ -15,7 +15,7 @@ public sealed class Ambience : Component
 
     protected override void OnFirstFrame()
     {
-        if (!QSystem.instance.userData.isEnableSoundEffect)
+        if (!Record.isEnableSoundEffect)
             return;
         var player = AddComponent<SoundPlayer>();
         (player.Sound, player.Loop, player.Volume, player.IsPlaced) = (Resources.Sound(sound), true, 0, isPlaced);

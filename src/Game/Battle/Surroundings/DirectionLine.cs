@@ -29,13 +29,13 @@ public sealed class DirectionLine : Component
 
     protected override void OnEnabled()
     {
-        if (QSystem.instance.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is { } weapon)
+        if (Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is { } weapon)
             (velocity, speedRatio) = (weapon.arrowVelocity, weapon.arrowSpeedRatio);
     }
 
     protected override void OnFrame()
     {
-        if (QSystem.instance.player.OrNull() is not { } player)
+        if (Game.player.OrNull() is not { } player)
             return;
         float pitch = -player.Transform.EulerAngles.X * Angles.ToRadians, fall = Physics.Gravity.Length();
         points.Clear();

@@ -20,12 +20,10 @@ public sealed class PlaneFinder : Component
     float begunAt, foundAt = -1;
     int shownPercent;
 
-    static MainUIEvent? Screen => GuiManager.FindBattleScreen();
-
     protected override void OnFrame()
     {
-        var battle = Gameplay.instance;
-        if (battle.ARZombieQueue.Count <= battle.ARPlanes.Count || QSystem.instance.player.OrNull() is not { } player)
+        var battle = Battle;
+        if (battle.ARZombieQueue.Count <= battle.ARPlanes.Count || Game.player.OrNull() is not { } player)
         {
             foundAt = -1;
             return;
@@ -34,7 +32,7 @@ public sealed class PlaneFinder : Component
         {
             (begunAt, shownPercent) = (Clock.Time, 0);
             foundAt = begunAt + RandomSource.Engine.Range(Quickest, Slowest);
-            Screen?.StartDetectPlane();
+            BattleScreen?.StartDetectPlane();
         }
         if (Clock.Time < foundAt)
         {
@@ -52,7 +50,7 @@ public sealed class PlaneFinder : Component
         if (percent == shownPercent)
             return;
         shownPercent = percent;
-        Screen?.UpdateScanningProgress(percent / 100f, false);
+        BattleScreen?.UpdateScanningProgress(percent / 100f, false);
     }
 
     static SceneObject MakePlane(Vector3 spot)

@@ -17,12 +17,10 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
     /// <summary>What shots can meet of them.</summary>
     [Runtime] public List<FastCollider> fastColliderSpawned = [];
 
-    static QSystem Game => QSystem.instance;
-
     /// <summary>One at a free spot of the scene; none where it has no spots.</summary>
     public void CreateEnvironment()
     {
-        if (ConfigManager.instance.configEnvironmentPosition.GetRadomPosition((ushort)Game.curSceneID) is { } spot)
+        if (Tables.configEnvironmentPosition.GetRadomPosition((ushort)Game.curSceneID) is { } spot)
             CreateEnvironment((int)spot.typeEnviroment, spot.position);
         Game.zombilePool.OrNull()?.CacheActiveColliders();
     }

@@ -60,7 +60,7 @@ public abstract partial class BattleTable(string name, string complaint, bool is
     /// <summary>The most cash that a battle past the table pays this player.</summary>
     static int RaiseRewardLimit(long pay)
     {
-        var system = QSystem.instance;
+        var system = Game;
         if (system.moneyGameRewardLimit == 0)
             system.moneyGameRewardLimit = (int)Math.Min(pay, int.MaxValue);
         return system.moneyGameRewardLimit = Math.Max(system.moneyGameRewardLimit, DataPlayerDefault.MAX_GOLD_REWARD_IN_BATTLE);

@@ -20,7 +20,7 @@ public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
     /// <summary>The tip for the battle that is about to load. Call it once a battle.</summary>
     public ConfigLoadingTipRecord? GetRecord()
     {
-        if (QSystem.instance.Mode.Tip(this) is { } own)
+        if (Game.Mode.Tip(this) is { } own)
             return own;
         int draw = RandomSource.Engine.Next(0, 100);
         if (records.Find(tip => tip.ID != HomeTip && (Seen & 1 << tip.ID) == 0) is { } unseen)
@@ -36,8 +36,8 @@ public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
 
     public ConfigLoadingTipRecord GetRecordForGunTrial()
     {
-        int trial = QSystem.instance.userData.MissionTrialId;
-        return GetRecordForGun(ConfigManager.instance.configGunTrainBattle.GetConfigByID(trial)?.suggestGun);
+        int trial = Record.MissionTrialId;
+        return GetRecordForGun(Tables.configGunTrainBattle.GetConfigByID(trial)?.suggestGun);
     }
 
     public ConfigLoadingTipRecord GetRecordForGun(int? gun) => records.Find(tip => tip.GunId == gun) ?? records[0];

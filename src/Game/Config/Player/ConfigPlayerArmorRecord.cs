@@ -12,7 +12,7 @@ public sealed class ConfigPlayerArmorRecord
     public string image;
     public int treeUpgrade;
 
-    static ConfigUpgradeArmor Upgrades => ConfigManager.instance.configUpgradeArmor;
+    static ConfigUpgradeArmor Upgrades => Tables.configUpgradeArmor;
 
     public ConfigUpgradeArmorRecord? GetInfoUpgradeArmor(int level) =>
         Upgrades.ContainsLevel(level) ? Upgrades.GetConfig(level) : null;
@@ -30,8 +30,8 @@ public sealed class ConfigPlayerArmorRecord
     /// <summary>Whether the player can pay for the next level; one who cannot is told what is missing.</summary>
     public bool CanUpgrade(int level) => level < GetMaxLevelUpgrade() && GetConfig(level) is { } step && step.priceType switch
     {
-        ConfigUpgradeArmorRecord.Cash => QSystem.instance.CanPay(step.price, PriceType.PriceTypeGame),
-        ConfigUpgradeArmorRecord.Gold => QSystem.instance.CanPay(step.price, PriceType.PriceTypePay),
+        ConfigUpgradeArmorRecord.Cash => Game.CanPay(step.price, PriceType.PriceTypeGame),
+        ConfigUpgradeArmorRecord.Gold => Game.CanPay(step.price, PriceType.PriceTypePay),
         _ => false,
     };
 }

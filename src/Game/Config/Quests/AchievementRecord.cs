@@ -37,5 +37,5 @@ public sealed partial class AchievementRecord
     public string Description => QUtil.ParseString(descId, counter, IdObjectName != 0 ? QUtil.GetString(IdObjectName) : "");
 
     int Objective(int first) =>
-        Repetition.Objective(first, loop, QSystem.instance.userData.achievementLoopCount, achievementId);
+        Repetition.Objective(first, loop, Record.achievementLoopCount, achievementId);
 }

@@ -37,7 +37,7 @@ public sealed class QuestRecord
 
     /// <summary>How many, this time.</summary>
     public int counter =>
-        Repetition.Objective(_counter, loop, QSystem.instance.userData.questLoopCount, questId);
+        Repetition.Objective(_counter, loop, Record.questLoopCount, questId);
 
     /// <summary>What is to be done, with its number and object.</summary>
     public string Description => QUtil.ParseString(descId, counter, QUtil.GetString(idObjectName));

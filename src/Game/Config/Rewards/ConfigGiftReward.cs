@@ -22,7 +22,7 @@ public sealed class ConfigGiftReward : GConfigDataTable<ConfigGiftRewardRecord>
     /// </summary>
     public List<ConfigGiftRewardRecord> GetRadomZombieGiftReward(float percent)
     {
-        if (GuiManager.IsInstanceValid() && GuiManager.instance.ItemExchange?.DropEventItem() == true && EventStatics.Form == EventForm.FORM1)
+        if (GuiManager.IsInstanceValid() && Screens.ItemExchange?.DropEventItem() == true && EventStatics.Form == EventForm.FORM1)
             return [GetEventReward()];
         var gifts = new List<ConfigGiftRewardRecord>();
         for (; percent > 0; percent -= 100)

@@ -27,5 +27,5 @@ public sealed class ConfigWeaponSkin : GConfigDataTable<WeaponSkinRecord>
 
     /// <summary>The skin that the player has put on a gun; null for its own look.</summary>
     public WeaponSkinRecord? GetSkinInUse(string picName) =>
-        QSystem.instance.SkinInUse(picName) is > 0 and var skin ? byIndex.GetValueOrDefault((picName, skin)) : null;
+        Game.SkinInUse(picName) is > 0 and var skin ? byIndex.GetValueOrDefault((picName, skin)) : null;
 }

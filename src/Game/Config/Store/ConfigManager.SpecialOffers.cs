@@ -65,13 +65,13 @@ public sealed partial class ConfigManager
     /// <summary>Takes the set that the server has scheduled: one of five, or one by whether the player has paid.</summary>
     public void ReloadSpecialOfferConfigBySchedule()
     {
-        var server = ServerConfigManager.instance;
+        var server = Server;
         if (server.specialOfferForm != 1)
             return;
         if (server.specialOfferPackId is >= 1 and <= 5)
             TakeSpecialOffers($"Loop{server.specialOfferPackId}_");
         else if (server.specialOfferPackId == 0 && server.isSplitUserSegment)
-            TakeSpecialOffers(QSystem.instance.userData.purchasedmoney > 0 ? "PaidUser_" : "FreeUser_");
+            TakeSpecialOffers(Record.purchasedmoney > 0 ? "PaidUser_" : "FreeUser_");
     }
 
     public void ReloadSpecialOfferConfigForm2()

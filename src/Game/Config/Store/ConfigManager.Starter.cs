@@ -39,7 +39,7 @@ public sealed partial class ConfigManager
 
     /// <summary>Players who have paid before get other offers; accounts for tests see those of new players.</summary>
     static bool IsPayingUser =>
-        QSystem.instance is { isAccountAllowCheat: false } system && system.userData.userType != 0;
+        Game is { isAccountAllowCheat: false } system && system.userData.userType != 0;
 
     public ConfigRecommend configRecommend_Starter =>
         IsPayingUser ? configRecommend_Starter_PUser : configRecommend_Starter_FUser;

@@ -7,7 +7,7 @@ public sealed partial class ConfigRecommend() : GConfigDataTable<RecommendRecord
 {
     protected override void OnDataLoaded()
     {
-        if (QSystem.instance.OrNull()?.isUseCheat == true)
+        if (Game.OrNull()?.isUseCheat == true)
             foreach (var offer in records)
                 offer.delayTime = 1;
         RebuildIndexField<int>(nameof(RecommendRecord.id));

@@ -52,7 +52,7 @@ public sealed class RecommendRecord
     {
         get
         {
-            int repetition = QSystem.instance.userData.curPromoRepeat;
+            int repetition = Record.curPromoRepeat;
             if (!lifeTime_change && repetition > 0 && repetition <= repeat
                 && timePerRepeat.Split(';', StringSplitOptions.RemoveEmptyEntries) is { Length: > 0 } times)
             {

@@ -9,7 +9,7 @@ static class TableSource
     public static string? Find(string path)
     {
         string name = path[(path.LastIndexOf('/') + 1)..];
-        if (QSystem.instance.OrNull() is { } system)
+        if (Game.OrNull() is { } system)
         {
             string listed = system.GetAsb_binaryController_Path(name);
             if (listed == QSystem.noFindPath)

@@ -21,7 +21,7 @@ public sealed class ConfigUpgradeWeapon() : GConfigDataTable<UpgradeWeaponRecord
         }
         if (levels.TryGetValue(level, out var written))
             return written;
-        if (levels.Count == 0 || ConfigManager.instance.configUpgradeWeaponLoopInfi.GetConfigByID((byte)idItem) is not { } step)
+        if (levels.Count == 0 || Tables.configUpgradeWeaponLoopInfi.GetConfigByID((byte)idItem) is not { } step)
             return null;
         int last = GetMaxLevelByIdConfig(idItem);
         return levels[level] = Continue(levels[last], step, level - last);
@@ -46,7 +46,7 @@ public sealed class ConfigUpgradeWeapon() : GConfigDataTable<UpgradeWeaponRecord
     /// <summary>Damage in a minute of magazine after magazine, reloads included, times the gun's power factor.</summary>
     public float GetWeaponPower(UpgradeWeaponRecord gun)
     {
-        var item = ConfigManager.instance.configItem.GetConfigByID(gun.idItem)!;
+        var item = Tables.configItem.GetConfigByID(gun.idItem)!;
         int magazine = gun.clipSize;
         return 60 / (item.timeReload / 1000f + gun.fire_Rate / 1000f * magazine) * (gun.damage * magazine) * (item.powerRate / 1000f);
     }

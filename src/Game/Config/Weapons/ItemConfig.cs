@@ -42,7 +42,7 @@ public sealed class ItemConfig : IGunRow
     public int goldSkinTotalPieces;
 
     /// <summary>Shots in a magazine, with what the skin in use adds.</summary>
-    public ushort clipSize => (ushort)(maxCLIP + (ConfigManager.instance.configItemSkin.GetSkinInUse(picName)?.clipSizeExt ?? 0));
+    public ushort clipSize => (ushort)(maxCLIP + (Tables.configItemSkin.GetSkinInUse(picName)?.clipSizeExt ?? 0));
 
     int IGunRow.Id => idItem;
 

@@ -8,10 +8,6 @@ public abstract class BattleLoading(LoadingManager manager, SceneID scene, strin
 {
     Preload? ahead;
 
-    static QSystem Game => QSystem.instance;
-
-    static Gameplay Battle => Gameplay.instance;
-
     protected override (int, string?, Action?)[] Steps =>
     [
         (1, null, static () => Game.isGameStarted = Game.isGameEnded = false),
@@ -81,7 +77,7 @@ public abstract class BattleLoading(LoadingManager manager, SceneID scene, strin
 
     static void Begin()
     {
-        GuiManager.instance.ReadBattleWindows();            // not earlier: this step has just let go of what nobody uses yet
+        Screens.ReadBattleWindows();            // not earlier: this step has just let go of what nobody uses yet
         Game.SwitchState(GameState.GAME_STATE_ACTION_PHRASE);
     }
 
@@ -93,7 +89,7 @@ public abstract class BattleLoading(LoadingManager manager, SceneID scene, strin
         Game.ResumeGame();
         Game.isGameStarted = true;
         Game.isGameEnded = false;
-        GuiManager.FindBattleScreen()?.VisibleAll(false);
+        BattleScreen?.VisibleAll(false);
         CutSceneManager.instance.StartCutScene();
     }
 }

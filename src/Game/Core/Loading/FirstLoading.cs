@@ -5,21 +5,17 @@ namespace QProject;
 /// <summary>The first way from the start screen to the world map: it brings up what every later scene expects.</summary>
 public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
 {
-    static QSystem Game => QSystem.instance;
-
-    static GuiManager Screens => GuiManager.instance;
-
     protected override (int, string?, Action?)[] Steps =>
     [
         (1, null, static () => GuiManager.FindMap()?.botexture.reloadTextureWhenNeed()),
         (1, "Effect  Init", static () => EffectPoolManager.instance.InitAllResource()),
         (1, "Sound  Init", static () => SoundManager.instance.InitAllResource()),
-        (2, "Config  Init", static () => ConfigManager.instance.Init()),
+        (2, "Config  Init", static () => Tables.Init()),
         (2, null, static () => Game.CallEnterGameTrigger()),
         (3, null, LoadEventBundle),
         // Tables that the windows over the map would read when they open.
-        (3, null, static () => _ = ConfigManager.instance.configZombie),
-        (4, null, static () => _ = (ConfigManager.instance.configLevelUp, ConfigManager.instance.configRankIcon)),
+        (3, null, static () => _ = Tables.configZombie),
+        (4, null, static () => _ = (Tables.configLevelUp, Tables.configRankIcon)),
         (4, null, PrepareFirstBattle),
         (5, null, LoadTrialBundle),
         (10, "AnimLoader LoadAllVariables", static () => (Game.animLoader ??= new AnimationLoader()).LoadAllVariables()),

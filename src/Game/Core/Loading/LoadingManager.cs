@@ -43,7 +43,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         loadScene = scene;
         sceneName = inputSceneName;
         endLoading = false;
-        QSystem.instance.curSceneID = scene;
+        Game.curSceneID = scene;
         Trace.Event("load", $"{scene}");
         if (TransitionManager.instance is { } transition)
         {
@@ -58,7 +58,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     /// <summary>The way into a battle shows its place, and a tip over it.</summary>
     void ShowLoadingArt(TransitionManager transition, SceneID scene)
     {
-        var tip = scene == SceneID.Map ? null : ConfigManager.instance.configLoadingTip.GetRecord();
+        var tip = scene == SceneID.Map ? null : Tables.configLoadingTip.GetRecord();
         if (transition.fadingTexture is { } art)
             art.Picture = ArtOf(scene);
         if (tip == null)
@@ -188,7 +188,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         step = Idle;
         loadScene = SceneID.End;
         endLoading = true;
-        var game = QSystem.instance;
+        var game = Game;
         game.ResumeGame();
         if (wasMap)
         {
@@ -243,7 +243,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         if (!touchToPlay.ActiveSelf)
         {
             Trace.Event("ready-to-play");
-            QSystem.instance.autoPlay.CheckNewAction();
+            Game.autoPlay.CheckNewAction();
         }
         touchToPlay.SetActive(true);
         progressPanel.OrNull()?.caption.OrNull()?.SceneObject.SetActive(false);
@@ -257,8 +257,8 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     public void OnTouchToPlay()
     {
         isReady = true;
-        if (QSystem.instance.IsChinaTownMap())
-            GuiManager.instance.qTutorialManager.OrNull()?.ArmSniperTutorial();
+        if (Game.IsChinaTownMap())
+            Screens.qTutorialManager.OrNull()?.ArmSniperTutorial();
     }
 
     /// <summary>The player has seen the new kinds of zombies, or there were none.</summary>
@@ -281,9 +281,9 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         currentLoading = null;
         goTip.OrNull()?.SetActive(false);
         loadingCamera.OrNull()?.SceneObject.SetActive(false);
-        QSystem.instance.autoPlay.CheckNewAction();
+        Game.autoPlay.CheckNewAction();
         if (Trace.IsOn)
-            Trace.Event("loaded", $"{QSystem.instance.curSceneID} objects={World.Current.FindAll<Transform>(true).Count} memory={GC.GetTotalMemory(true) >> 10}kB");
+            Trace.Event("loaded", $"{Game.curSceneID} objects={World.Current.FindAll<Transform>(true).Count} memory={GC.GetTotalMemory(true) >> 10}kB");
     }
 
     public bool IsFinished() => loadScene == SceneID.End || endLoading;
@@ -302,6 +302,6 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     internal void SetCaption(string text)
     {
         if (progressPanel.OrNull()?.curLoadText is { } label)
-            label.Text = text == "" || QSystem.instance.isUseCheat ? text : QUtil.GetString(FirstWaitingText + step * WaitingTexts / Loading.numberLoadingSteps);
+            label.Text = text == "" || Game.isUseCheat ? text : QUtil.GetString(FirstWaitingText + step * WaitingTexts / Loading.numberLoadingSteps);
     }
 }

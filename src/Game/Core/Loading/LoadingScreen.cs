@@ -9,7 +9,7 @@ public sealed class LoadingScreen : Component
 
     protected override void OnEnabled()
     {
-        var game = QSystem.instance;
+        var game = Game;
         bool isBattle = game.curSceneID != SceneID.Map;
         if (place != null)
             place.Text = isBattle && game.GetCurPlace() is { } there ? QUtil.GetString(there.nameIDAtPos) : "";

@@ -5,8 +5,6 @@ namespace QProject;
 /// <summary>The way back from a battle to the world map.</summary>
 public sealed class MapLoading(LoadingManager manager) : Loading(manager)
 {
-    static QSystem Game => QSystem.instance;
-
     protected override (int, string?, Action?)[] Steps =>
     [
         (1, null, static () => EffectPoolManager.instance.DeSpawnAllArrow()),
@@ -21,7 +19,7 @@ public sealed class MapLoading(LoadingManager manager) : Loading(manager)
         (99, "", static () =>
         {
             Game.SwitchState(GameState.GAME_STATE_MAP);
-            GuiManager.instance.ReadMapWindows();
+            Screens.ReadMapWindows();
         }),
     ];
 }

@@ -23,7 +23,7 @@ public sealed partial class TransitionManager
         if (PauseMenu == null)
             PauseTexture.OrNull()?.SetActive(true);
         Cover = PausedCover;
-        QSystem.instance.PauseGame(this);
+        Game.PauseGame(this);
         gamePaused = true;
     }
 
@@ -40,7 +40,7 @@ public sealed partial class TransitionManager
             return;
         PauseTexture.OrNull()?.SetActive(false);
         Cover = 0;
-        QSystem.instance.ResumeGame(this);
+        Game.ResumeGame(this);
         gamePaused = false;
     }
 

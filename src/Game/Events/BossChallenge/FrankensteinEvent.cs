@@ -20,20 +20,14 @@ public sealed class FrankensteinEvent : Component
 
     readonly List<FrankensteinRewardItem> cells = [];
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
-    static LazyEventController Rules => Game.lazyEventController!;
-
     /// <summary>The battle that was chosen for the player; null when the event has no such battle.</summary>
-    static BattleConfig? Battle => Rules.configBattleFrankenstein?.GetConfigByID(Record.frankensteinBattelId);
+    static BattleConfig? Battle => LiveEvents.configBattleFrankenstein?.GetConfigByID(Record.frankensteinBattelId);
 
     public void ShowEvent()
     {
-        GuiManager.instance.ShowShow(goContent);
+        Screens.ShowShow(goContent);
         if (Battle == null)
-            Record.frankensteinBattelId = Rules.GetRandomBattleFrankenstein();
+            Record.frankensteinBattelId = LiveEvents.GetRandomBattleFrankenstein();
         goDeveloper.SetActive(Game.isUseCheat);
         if (cells.Count == 0)
             InitRewardList();
@@ -44,7 +38,7 @@ public sealed class FrankensteinEvent : Component
     void InitRewardList()
     {
         RewardList.DestroyChildren();
-        var ranks = Rules.GetFrankensteinRewardList();
+        var ranks = LiveEvents.GetFrankensteinRewardList();
         foreach (var rank in ranks)
         {
             var cell = Resources.Template(Cell)!.Create(RewardList).GetComponent<FrankensteinRewardItem>()!;
@@ -57,7 +51,7 @@ public sealed class FrankensteinEvent : Component
     void UpdateBattleInfo()
     {
         lbBattleId.Text = $"BattleId: {SavedText.Of(Record.frankensteinBattelId)}";
-        if (Battle is { } battle && ConfigManager.instance.configPosition.GetConfigByID(battle.idPosition) is { } place)
+        if (Battle is { } battle && Tables.configPosition.GetConfigByID(battle.idPosition) is { } place)
             spBanner.Picture = Resources.Picture($"Pictures/places/{place.picAtPos}0");
     }
 
@@ -65,7 +59,7 @@ public sealed class FrankensteinEvent : Component
     {
         int score = Record.lazyEventFrankensteinScore;
         lbScore.Text = QUtil.GetStringFormatNum(score);
-        scoreProgress.Value = ShareOf(score, Rules.GetFrankensteinRewardList());
+        scoreProgress.Value = ShareOf(score, LiveEvents.GetFrankensteinRewardList());
         UpdateRewardList();
     }
 
@@ -85,7 +79,7 @@ public sealed class FrankensteinEvent : Component
         return (reached + (float)(score - from) / (ranks[reached].Score - from)) / ranks.Count;
     }
 
-    [Message] public void Hide() => GuiManager.instance.HideHide(goContent);
+    [Message] public void Hide() => Screens.HideHide(goContent);
 
     [Message]
     public void OnStartClick()
@@ -96,7 +90,7 @@ public sealed class FrankensteinEvent : Component
         Game.Choose(MissionType.Frankenstein);
         Game.FixedWrongEquipWeapon();
         Game.boostUsedInBattle = [];
-        GuiManager.instance.battleEquip.ShowMe();
+        Screens.battleEquip.ShowMe();
     }
 
     [Message]
@@ -106,9 +100,9 @@ public sealed class FrankensteinEvent : Component
         UpdateScoreProgress();
     }
 
-    [Message] public void OnRandomBattleClick() => Choose(Rules.GetRandomBattleFrankenstein());
-    [Message] public void OnNextBattleClick() => Choose(Rules.GetNextBattleFrankenstein(Record.frankensteinBattelId));
-    [Message] public void OnPreBattleClick() => Choose(Rules.GetPreBattleFrankenstein(Record.frankensteinBattelId));
+    [Message] public void OnRandomBattleClick() => Choose(LiveEvents.GetRandomBattleFrankenstein());
+    [Message] public void OnNextBattleClick() => Choose(LiveEvents.GetNextBattleFrankenstein(Record.frankensteinBattelId));
+    [Message] public void OnPreBattleClick() => Choose(LiveEvents.GetPreBattleFrankenstein(Record.frankensteinBattelId));
 
     void Choose(int battle)
     {

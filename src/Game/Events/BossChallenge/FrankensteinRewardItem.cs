@@ -19,13 +19,9 @@ public sealed class FrankensteinRewardItem : Component
 
     ConfigLazyEventBossChallengeRewardRecord record;
 
-    static QSystem Game => QSystem.instance;
-
-    static LazyEventController Rules => Game.lazyEventController!;
-
     bool IsGlove => record.RewardId == (int)LazyEventRewardEnum.GLOVE;
 
-    bool IsReached => Game.userData.lazyEventFrankensteinScore >= record.Score;
+    bool IsReached => Record.lazyEventFrankensteinScore >= record.Score;
 
     public void SetData(ConfigLazyEventBossChallengeRewardRecord reward)
     {
@@ -45,7 +41,7 @@ public sealed class FrankensteinRewardItem : Component
         lbNumber.SceneObject.SetActive(!IsGlove);
         itemBG1.SetActive(IsGlove);
         itemBG2.SetActive(IsGlove);
-        bool isClaimed = Rules.IsClaimFrankensteinAtRank(record.RankId);
+        bool isClaimed = LiveEvents.IsClaimFrankensteinAtRank(record.RankId);
         lbNumber.Color = itemIcon.Color = IsReached ? Color.White : outOfReach;
         goCheck.SetActive(isClaimed);
         tweenscale.Enabled = IsReached && !isClaimed;
@@ -57,13 +53,13 @@ public sealed class FrankensteinRewardItem : Component
     [Message]
     public void ClaimReward()
     {
-        if (IsReached && !Rules.IsClaimFrankensteinAtRank(record.RankId))
+        if (IsReached && !LiveEvents.IsClaimFrankensteinAtRank(record.RankId))
         {
-            Rules.GiveRewardFrankenstein(record);
+            LiveEvents.GiveRewardFrankenstein(record);
             Game.trackingManager.OrNull()?.LogFBEventHalloweenFrankensteinClaimReward(record.RankId);
             UpdateStatus();
         }
         if (IsGlove)
-            GuiManager.instance.guiHandSkinInfo.Show(Game.IsOwnGlove(EventStatics.eventGlove));
+            Screens.guiHandSkinInfo.Show(Game.IsOwnGlove(EventStatics.eventGlove));
     }
 }

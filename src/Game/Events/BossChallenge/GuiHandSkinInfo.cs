@@ -14,7 +14,7 @@ public sealed class GuiHandSkinInfo : Component
     /// <param name="isHandSkin">The player owns them.</param>
     public void Show(bool isHandSkin)
     {
-        if (ConfigManager.instance.configHandSkin.GetConfigByName(EventStatics.eventGlove) is not { } glove)
+        if (Tables.configHandSkin.GetConfigByName(EventStatics.eventGlove) is not { } glove)
             return;
         SceneObject.SetActive(true);
         iconHand.SpriteName = glove.picName;

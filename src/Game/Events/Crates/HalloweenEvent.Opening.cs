@@ -15,19 +15,19 @@ public sealed partial class HalloweenEvent
 
     void Buy(Trunk trunk)
     {
-        if (IsPlayEffect || GuiManager.instance.openBoxScreen.IsResting)
+        if (IsPlayEffect || Screens.openBoxScreen.IsResting)
             return;
-        int cost = Rules.GetTokensCost(trunk.Kind);
+        int cost = LiveEvents.GetTokensCost(trunk.Kind);
         if (Game.lazyEventTokens < cost)
         {
-            GuiManager.instance.dialogNotEnoughController.ShowMe(DialogNotEnough.eTypeMoney.Pumpkin);
+            Screens.dialogNotEnoughController.ShowMe(DialogNotEnough.eTypeMoney.Pumpkin);
             return;
         }
         Game.AddLazyEventTokens(-cost, true);
         if (trunks is [{ Opened: < 1 }, { Opened: < 1 }])
             AppsflyerEventTracking.TrackEventPlayEvent(EventStatics.currentEventCodeName, (int)EventStatics.Form);
         trunk.Begin();
-        curRewards = Rules.Open(trunk.Kind, trunk.Opened);
+        curRewards = LiveEvents.Open(trunk.Kind, trunk.Opened);
         RandomRewardAppear(curRewards);
         Game.Promise(Source, Paid);
         Report(trunk.Kind, cost);
@@ -55,7 +55,7 @@ public sealed partial class HalloweenEvent
     {
         Game.KeepPromise(Source, isShown: false);
         string picture = trunk.Kind == LazyEventCrate.CHEAP ? "halloween_silver_trunk" : "halloween_gold_trunk";
-        GuiManager.instance.openBoxScreen.StartOpenBox([.. curRewards.Select(static reward => new EventReward(reward.rewardId, reward.amount))],
+        Screens.openBoxScreen.StartOpenBox([.. curRewards.Select(static reward => new EventReward(reward.rewardId, reward.amount))],
             picture, picture + "_opened", trunk.End);
     }
 

@@ -22,7 +22,7 @@ public sealed partial class HalloweenEvent
         public bool IsDraining { get; private set; }
 
         /// <summary>Openings from one big win to the next; 1 where there is none.</summary>
-        public int Loop => Math.Max(1, Rules.GetMaxTimeOpenToGetBigWin(Kind));
+        public int Loop => Math.Max(1, LiveEvents.GetMaxTimeOpenToGetBigWin(Kind));
 
         public int Opened
         {
@@ -36,7 +36,7 @@ public sealed partial class HalloweenEvent
             }
         }
 
-        bool IsBigWin => Rules.isRoundBigWin(Kind, Opened);
+        bool IsBigWin => LiveEvents.isRoundBigWin(Kind, Opened);
 
         public void Show()
         {

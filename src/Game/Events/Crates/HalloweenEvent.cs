@@ -16,12 +16,6 @@ public sealed partial class HalloweenEvent : Component
     /// <summary>The crates by <see cref="LazyEventCrate"/>.</summary>
     Trunk[] trunks;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
-    static LazyEventController Rules => Game.lazyEventController!;
-
     /// <summary>A crate is being opened, or its full bar drains: nothing else may begin.</summary>
     bool IsPlayEffect => Array.Exists(trunks, static trunk => trunk.IsOpening || trunk.IsDraining);
 
@@ -33,7 +27,7 @@ public sealed partial class HalloweenEvent : Component
 
     public void ShowEvent()
     {
-        GuiManager.instance.ShowShow(goContent);
+        Screens.ShowShow(goContent);
         goInfo.SetActive(false);
         UpdatePumpkin();
         foreach (var trunk in trunks)
@@ -48,8 +42,8 @@ public sealed partial class HalloweenEvent : Component
     void UpdatePumpkin()
     {
         lbEventItem.Text = QUtil.GetStringFormatNum(Game.lazyEventTokens);
-        ShowPrice(lbSilverPrice, Rules.GetTokensCost(LazyEventCrate.CHEAP));
-        ShowPrice(lbGoldenPrice, Rules.GetTokensCost(LazyEventCrate.EPIC));
+        ShowPrice(lbSilverPrice, LiveEvents.GetTokensCost(LazyEventCrate.CHEAP));
+        ShowPrice(lbGoldenPrice, LiveEvents.GetTokensCost(LazyEventCrate.EPIC));
     }
 
     static void ShowPrice(Label label, int price)
@@ -63,7 +57,7 @@ public sealed partial class HalloweenEvent : Component
     {
         if (IsPlayEffect)
             return;
-        GuiManager.instance.HideHide(goContent);
+        Screens.HideHide(goContent);
         Game.subMapState = SubMapState.MAP_STATE_NONE;
         GuiManager.FindMap()?.waitingbackfromquest = false;
         Game.ShowRatingIfDue();
@@ -84,7 +78,7 @@ public sealed partial class HalloweenEvent : Component
         if (IsPlayEffect)
             return;
         Hide();
-        GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Event);
+        Screens.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Event);
     }
 
     protected override void OnFrame()
@@ -93,6 +87,6 @@ public sealed partial class HalloweenEvent : Component
             return;
         foreach (var trunk in trunks)
             trunk.Move(this);
-        ServerConfigManager.instance.ShowTimeOfEvent(lbEventTime);
+        Server.ShowTimeOfEvent(lbEventTime);
     }
 }

@@ -16,9 +16,7 @@ public sealed class EventController : Component
 
     [Runtime] public EventData? eventData;
 
-    static QSystem Game => QSystem.instance;
-
-    static Dictionary<string, int> Items => Game.userData.eventItems;
+    static Dictionary<string, int> Items => Record.eventItems;
 
     public bool isActive() => eventData is { isActive: true };
 
@@ -53,7 +51,7 @@ public sealed class EventController : Component
             return;
         if (Game.subMapState == SubMapState.MAP_STATE_NONE)
             Game.subMapState = SubMapState.MAP_STATE_EVENT;
-        GuiManager.instance.ShowShow(SceneObject);
+        Screens.ShowShow(SceneObject);
         eventDialog.SceneObject.SetActive(false);
         numberItemsCollected.Text = QUtil.GetStringFormatNum(Items.GetValueOrDefault(eventData!.currentIdEventItem));
         UpdateRequireList();
@@ -75,7 +73,7 @@ public sealed class EventController : Component
     {
         if (Game.subMapState == SubMapState.MAP_STATE_EVENT)
             Game.subMapState = SubMapState.MAP_STATE_NONE;
-        GuiManager.instance.HideHide(SceneObject);
+        Screens.HideHide(SceneObject);
     }
 
     protected override void OnFrame()

@@ -22,7 +22,7 @@ public sealed class EventData
     /// <summary>The thing that drops.</summary>
     public string currentIdEventItem => requireList is [.., var last] ? last.idEventItem : "";
 
-    static long Now => ServerConfigManager.instance.lServerTime;
+    static long Now => Server.lServerTime;
 
     /// <summary>Ticks until nothing drops any more.</summary>
     public long LeftToDrop => endDateItemDropping.ToFileTime() - Now;

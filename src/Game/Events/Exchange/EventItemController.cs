@@ -14,9 +14,7 @@ public sealed class EventItemController : Component
     EventController eventController;
     EventItemData data;
 
-    static QSystem Game => QSystem.instance;
-
-    static Dictionary<string, int> Items => Game.userData.eventItems;
+    static Dictionary<string, int> Items => Record.eventItems;
 
     bool IsHad => Items.GetValueOrDefault(data.vitualIDEventItem) == 1;
 

@@ -50,7 +50,7 @@ public sealed partial class EventGunTrial
         Game.deltaDNATrackingManager.OrNull()?.LazyEventStartMiniBattle(name, code, week);
         state = stateEvent.StartGame;
         Hide();
-        GuiManager.instance.autoShowMonkeyEvent = true;
+        Screens.autoShowMonkeyEvent = true;
         mode.Start(battles.records[row].battleInfoID);
     }
 
@@ -71,7 +71,7 @@ public sealed partial class EventGunTrial
     {
         Game.Choose(game);
         Game.Mode.Select(battle);
-        GuiManager.instance.battleEquip.EnterBattle();
+        Screens.battleEquip.EnterBattle();
     }
 
     void UpdateCheatStatus()

@@ -22,7 +22,7 @@ public sealed partial class EventGunTrial
     void ShowCrates()
     {
         CorrectInforForm3();
-        var boxes = ConfigManager.instance.configForm3GachaBox.records;
+        var boxes = Tables.configForm3GachaBox.records;
         for (int i = 0; i < gachaboxs.Length; i++)
         {
             gachaboxs[i].SceneObject.SetActive(i < boxes.Count);
@@ -41,7 +41,7 @@ public sealed partial class EventGunTrial
     void ShowRings()
     {
         for (int i = 0; i < rings.Length; i++)
-            rings[i].SetUp(ConfigManager.instance.configCrossbowBullseyeRewardInfo.GetRecordsById(i));
+            rings[i].SetUp(Tables.configCrossbowBullseyeRewardInfo.GetRecordsById(i));
     }
 
     /// <summary>
@@ -51,17 +51,17 @@ public sealed partial class EventGunTrial
     public void OpenGacha(ConfigForm3GachaBoxRecord box, MiniEventGachaOpenType way)
     {
         int opening = curuserData!.CountOpening(box.BoxType, way);
-        curGachaRewards = Rules.GetGachaRewardFrom3(ConfigManager.instance.configForm3GachaReward.GetRewardList(box.BoxType, (int)way, opening));
+        curGachaRewards = LiveEvents.GetGachaRewardFrom3(Tables.configForm3GachaReward.GetRewardList(box.BoxType, (int)way, opening));
         if (curGachaRewards.Count == 0)
             curGachaRewards.Add(consolation);
         Game.Promise(Source, curGachaRewards.Select(static entry => RewardCodes.FromEvent(entry.id, entry.number, nameof(ConfigForm3GachaReward), entry.id)).OfType<Reward>());
-        GuiManager.instance.openBoxScreen.StartOpenBox(curGachaRewards, box.boxsprite, box.boxopensprite, OpenBoxScreenDone);
+        Screens.openBoxScreen.StartOpenBox(curGachaRewards, box.boxsprite, box.boxopensprite, OpenBoxScreenDone);
     }
 
     void OpenBoxScreenDone()
     {
         Game.ForgetPromise(Source);
-        Rules.GiveEventReward(curGachaRewards);
+        LiveEvents.GiveEventReward(curGachaRewards);
         ShowCrates();
     }
 }

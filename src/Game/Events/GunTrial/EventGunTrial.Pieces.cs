@@ -13,15 +13,15 @@ public sealed partial class EventGunTrial
 
     void UpdateProcessPiece()
     {
-        var tables = ConfigManager.instance;
+        var tables = Tables;
         string gun = tables.configItem.GetPicNameFromID(GUNID_CROSSBOW_HARDCODE)!;
         int pieces = Game.GetCurrentSkinPiece(gun, 0);
-        int next = Game.userData.inventory.TryGetValue(GUNID_CROSSBOW_HARDCODE, out int level) ? level + 1 : 0;
+        int next = Record.inventory.TryGetValue(GUNID_CROSSBOW_HARDCODE, out int level) ? level + 1 : 0;
         int needed = (next > 0 ? tables.configUpgradeItem.GetConfigByIdLevel(GUNID_CROSSBOW_HARDCODE, next)?.price : tables.configItemSkin.GetSkinRecord(gun, 0)?.numOfPart) ?? 0;
         lbPiece.Text = $"{SavedText.Of(pieces)}/{SavedText.Of(needed)}";
         lbLevelUpgrade.Text = next > 0 ? $"{QUtil.GetString(TextLevel)} {SavedText.Of(next)}" : QUtil.GetString(TextNotBuilt);
         processPiece.Value = needed > 0 ? (float)pieces / needed : 1;
     }
 
-    [Message] public void GoShopUpgrade() => GuiManager.instance.controlShop.ShowShop(GUNID_CROSSBOW_HARDCODE);
+    [Message] public void GoShopUpgrade() => Screens.controlShop.ShowShop(GUNID_CROSSBOW_HARDCODE);
 }

@@ -47,8 +47,8 @@ public sealed partial class EventGunTrial
     }
 
     static List<ConfigEventGunTrialItemRequiredRecord> RanksOf(int form) => (form == 1
-        ? ConfigManager.instance.configEventGunTrialItemRequiredForm1
-        : ConfigManager.instance.configEventGunTrialItemRequiredForm2).GetListRank();
+        ? Tables.configEventGunTrialItemRequiredForm1
+        : Tables.configEventGunTrialItemRequiredForm2).GetListRank();
 
     /// <summary>The next look at them draws anew what the second form pays.</summary>
     void RemoveElemReward(int form)
@@ -85,7 +85,7 @@ public sealed partial class EventGunTrial
         foreach (var (terms, progress) in Game.GetSeenMiniEvents())
         {
             if (CrossbowMode.Of((MiniEventGameplay)terms.gameplay) is not { } game || terms.form is not (1 or 2)
-                || Rules.GetMiniEventStatus((MiniEventWeek)terms.week) == MiniEventStatus.Active)
+                || LiveEvents.GetMiniEventStatus((MiniEventWeek)terms.week) == MiniEventStatus.Active)
                 continue;
             var rewards = new List<Reward>();
             var claims = progress.rankclaimed ??= [];

@@ -39,7 +39,7 @@ public sealed partial class EventGunTrial
         var (terms, box) = (curminieventinfo!, QMessageBox.instance);
         if (terms.form == Bullseye)
         {
-            GuiManager.instance.dialogNotEnoughController.ShowMe(eTypeMoney.BullseyeTicket);
+            Screens.dialogNotEnoughController.ShowMe(eTypeMoney.BullseyeTicket);
         }
         else if (curuserData!.buytime < terms.maxtimebuy)
         {
@@ -78,16 +78,16 @@ public sealed partial class EventGunTrial
 
     /// <summary>The packs have tickets, too.</summary>
     [Message]
-    public void ShowPromoTicket() => GuiManager.instance.dialogNotEnoughController.ShowMe(Form == 1 ? eTypeMoney.Ticket_CrossBow_F1 : eTypeMoney.Ticket_CrossBow_F2);
+    public void ShowPromoTicket() => Screens.dialogNotEnoughController.ShowMe(Form == 1 ? eTypeMoney.Ticket_CrossBow_F1 : eTypeMoney.Ticket_CrossBow_F2);
 
     /// <summary>Brings what a day brings: when the countdown to it has run out, or at the next look. False when it was there already.</summary>
     public static bool BeginDay()
     {
-        int today = QUtil.GetNumberOfDayFromMilestoneFMaster(DateTime.FromFileTime(ServerConfigManager.instance.lServerTime));
+        int today = QUtil.GetNumberOfDayFromMilestoneFMaster(DateTime.FromFileTime(Server.lServerTime));
         if (Game.dayOfTrialTickets == today)
             return false;
         Game.dayOfTrialTickets = today;
-        if (ServerConfigManager.instance.isMonkeyEventValid)
+        if (Server.isMonkeyEventValid)
             MonkeyEventResetDaily();
         return true;
     }
@@ -106,7 +106,7 @@ public sealed partial class EventGunTrial
                 case Crates:
                     progress.ForgetOpeningsOfDay();
                     break;
-                case Bullseye when Rules.GetMiniEventStatus((MiniEventWeek)terms.week) == MiniEventStatus.Active:
+                case Bullseye when LiveEvents.GetMiniEventStatus((MiniEventWeek)terms.week) == MiniEventStatus.Active:
                     progress.ticket += terms.ticketperday;
                     break;
             }

@@ -33,18 +33,14 @@ public sealed partial class EventGunTrial : Component
     stateEvent state;
     long shownSecond;
 
-    static QSystem Game => QSystem.instance;
-
-    static LazyEventController Rules => Game.lazyEventController!;
-
     /// <summary>The week of the mini game that was opened last, 0 for none. It is the one that is played.</summary>
     public static int curEventWeek { get => openedWeek.Value; set => openedWeek.Value = value; }
 
     /// <summary>The terms of the mini game on show.</summary>
-    public static MiniEventInfo? curminieventinfo => curEventWeek == 0 ? null : Rules.GetMiniEventInfo((MiniEventWeek)curEventWeek);
+    public static MiniEventInfo? curminieventinfo => curEventWeek == 0 ? null : LiveEvents.GetMiniEventInfo((MiniEventWeek)curEventWeek);
 
     /// <summary>The player's progress in the mini game on show.</summary>
-    public static MiniEventStoreData? curuserData => curEventWeek == 0 ? null : Rules.GetMiniEventUserData((MiniEventWeek)curEventWeek);
+    public static MiniEventStoreData? curuserData => curEventWeek == 0 ? null : LiveEvents.GetMiniEventUserData((MiniEventWeek)curEventWeek);
 
     /// <summary>The tickets that the player holds for the mini game on show.</summary>
     public static int GetTicketData() => curuserData?.ticket ?? 0;
@@ -64,7 +60,7 @@ public sealed partial class EventGunTrial : Component
     public void ShowEvent()
     {
         BeginDay();
-        GuiManager.instance.ShowShow(goContent);
+        Screens.ShowShow(goContent);
         goSkinDetail.SceneObject.SetActive(false);
         goGlovesDetail.SceneObject.SetActive(false);
         Game.subMapState = SubMapState.MAP_STATE_MONKEYEVENT;
@@ -78,7 +74,7 @@ public sealed partial class EventGunTrial : Component
     public void ShowEventWeek(int week)
     {
         ShowEvent();
-        if (Rules.GetMiniEventStatus((MiniEventWeek)week) == MiniEventStatus.Active)
+        if (LiveEvents.GetMiniEventStatus((MiniEventWeek)week) == MiniEventStatus.Active)
             MiniGameClick(week);
     }
 
@@ -139,9 +135,9 @@ public sealed partial class EventGunTrial : Component
         foreach (var token in tokenSprites)
             token.SpriteName = $"monkeyToken_f{terms.form}";
         var gameplay = (MiniEventGameplay)terms.gameplay;
-        curMiniEventIcon.SpriteName = Rules.GetMiniEventSpriteName(gameplay);
-        curMiniEventTitle.Text = Rules.GetMiniGameName(gameplay);
-        curMiniEventDes.Text = Rules.GetMiniGameDes(gameplay);
+        curMiniEventIcon.SpriteName = LiveEvents.GetMiniEventSpriteName(gameplay);
+        curMiniEventTitle.Text = LiveEvents.GetMiniGameName(gameplay);
+        curMiniEventDes.Text = LiveEvents.GetMiniGameDes(gameplay);
     }
 
     /// <summary>Shows the player's tickets and score in the game that is open.</summary>
@@ -149,7 +145,7 @@ public sealed partial class EventGunTrial : Component
     {
         if (state != stateEvent.EventInfo || curminieventinfo is not { } terms || curuserData is not { } progress)
             return;
-        lbScoreDes.Text = $"[E7701E]{Rules.GetScoreDesByForm((MiniEventForm)terms.form)}[-] {QUtil.GetStringFormatNum(progress.token)}";
+        lbScoreDes.Text = $"[E7701E]{LiveEvents.GetScoreDesByForm((MiniEventForm)terms.form)}[-] {QUtil.GetStringFormatNum(progress.token)}";
         lbTicketForm3.Text = QUtil.GetStringFormatNum(progress.ticket);
         UpdateTicketButton(terms, progress);
         foreach (var row in terms.form is 1 or 2 ? lsEventGunTrialItem[terms.form - 1] : [])
@@ -168,7 +164,7 @@ public sealed partial class EventGunTrial : Component
         if (state == stateEvent.StartGame)
             RemoveElemReward(Form);
         state = stateEvent.None;
-        GuiManager.instance.HideHide(goContent);
+        Screens.HideHide(goContent);
         Game.subMapState = SubMapState.MAP_STATE_NONE;
         if (GuiManager.FindMap() is not { } map)
             return;
@@ -184,7 +180,7 @@ public sealed partial class EventGunTrial : Component
 
     void UpdateRemainTime()
     {
-        long now = ServerConfigManager.instance.lServerTime;
+        long now = Server.lServerTime;
         if (now / TimeSpan.TicksPerSecond == shownSecond)
             return;
         shownSecond = now / TimeSpan.TicksPerSecond;

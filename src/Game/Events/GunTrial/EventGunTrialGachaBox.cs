@@ -30,11 +30,9 @@ public sealed class EventGunTrialGachaBox : Component
     int totalfree;
     long shownSecond;
 
-    static QSystem Game => QSystem.instance;
-
     static MiniEventStoreData Progress => EventGunTrial.curuserData!;
 
-    static long Now => ServerConfigManager.instance.lServerTime;
+    static long Now => Server.lServerTime;
 
     public void SetUp(ConfigForm3GachaBoxRecord boxrecord, EventGunTrial screen)
     {
@@ -47,7 +45,7 @@ public sealed class EventGunTrialGachaBox : Component
     /// <summary>How many pieces of the crossbow may be in it.</summary>
     void UpdateBoxDes(int boxType)
     {
-        ConfigManager.instance.configForm3GachaReward.GetMinMaxPartReward(boxType, out int least, out int most);
+        Tables.configForm3GachaReward.GetMinMaxPartReward(boxType, out int least, out int most);
         var line = lbboxdes.Transform.Parent!;
         line.SceneObject.SetActive(least <= most);
         lbboxdes.Text = QUtil.ParseString(TextPieces, least, most);
@@ -115,7 +113,7 @@ public sealed class EventGunTrialGachaBox : Component
     [Message]
     public void OpenBoxClick()
     {
-        if (boxrecord == null || curopentype == MiniEventGachaOpenType.None || GuiManager.instance.openBoxScreen.IsResting)
+        if (boxrecord == null || curopentype == MiniEventGachaOpenType.None || Screens.openBoxScreen.IsResting)
             return;
         var way = curopentype;
         int kills = way == MiniEventGachaOpenType.FreeByKillZombie ? Progress.GetRequiredZombies(boxrecord) : 0;
@@ -141,7 +139,7 @@ public sealed class EventGunTrialGachaBox : Component
                 Game.AddMonkeyEventTicketFromIAP(-boxrecord.pricetoken, (int)MiniEventForm.Form3);
                 return true;
             default:
-                GuiManager.instance.dialogNotEnoughController.ShowMe(DialogNotEnough.eTypeMoney.Ticket);
+                Screens.dialogNotEnoughController.ShowMe(DialogNotEnough.eTypeMoney.Ticket);
                 return false;
         }
     }

@@ -14,14 +14,10 @@ public sealed class EventGunTrialMiniItem : Component
     MiniEventWeek eventWeek;
     long shownSecond;
 
-    static QSystem Game => QSystem.instance;
-
-    static LazyEventController Rules => Game.lazyEventController!;
-
     public void SetUp(MiniEventWeek week, EventGunTrial screen)
     {
         (eventWeek, this.screen, shownSecond) = (week, screen, 0);
-        var terms = Rules.GetMiniEventStatus(week) == MiniEventStatus.Active ? Rules.GetMiniEventInfo(week) : null;
+        var terms = LiveEvents.GetMiniEventStatus(week) == MiniEventStatus.Active ? LiveEvents.GetMiniEventInfo(week) : null;
         SceneObject.SetActive(terms != null);
         if (terms != null)
             InitInfo(terms);
@@ -30,9 +26,9 @@ public sealed class EventGunTrialMiniItem : Component
     void InitInfo(MiniEventInfo terms)
     {
         var gameplay = (MiniEventGameplay)terms.gameplay;
-        eventIcon.SpriteName = Rules.GetMiniEventSpriteName(gameplay);
-        lbEventTitle.Text = Rules.GetMiniGameName(gameplay);
-        lbEventDes.Text = Rules.GetMiniGameDes(gameplay);
+        eventIcon.SpriteName = LiveEvents.GetMiniEventSpriteName(gameplay);
+        lbEventTitle.Text = LiveEvents.GetMiniGameName(gameplay);
+        lbEventDes.Text = LiveEvents.GetMiniGameDes(gameplay);
     }
 
     protected override void OnFrame()
@@ -44,7 +40,7 @@ public sealed class EventGunTrialMiniItem : Component
     /// <summary>Tells how long it still runs. At its end the list shows what has come in its place.</summary>
     void UpdateActiveEvent()
     {
-        var server = ServerConfigManager.instance;
+        var server = Server;
         long now = server.lServerTime;
         if (now / TimeSpan.TicksPerSecond == shownSecond)
             return;
@@ -53,7 +49,7 @@ public sealed class EventGunTrialMiniItem : Component
         lbRemainingTime.Text = QUtil.ParseString(TextEnds, QUtil.TimeToStringFull(left));
         if (left > 0)
             return;
-        Rules.ActiveNextMiniEvent();
+        LiveEvents.ActiveNextMiniEvent();
         screen.UpdateMiniEvent();
     }
 

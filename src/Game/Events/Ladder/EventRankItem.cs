@@ -14,15 +14,13 @@ public sealed class EventRankItem : EventRankRow
     ConfigLazyEvent2ItemRequiredRecord RankRecord;
     List<ConfigLazyEvent2RewardsRecord> RankReward = [];
 
-    static LazyEventController Rules => QSystem.instance.lazyEventController!;
+    protected override bool IsClaimed => LiveEvents.IsClaimRewardRank(RankRecord.RandId);
 
-    protected override bool IsClaimed => Rules.IsClaimRewardRank(RankRecord.RandId);
-
-    public override bool IsClaimable => Rules.isReachButNotClaim(RankRecord.RandId);
+    public override bool IsClaimable => LiveEvents.isReachButNotClaim(RankRecord.RandId);
 
     public void SetData(ConfigLazyEvent2ItemRequiredRecord rank, StPatrickEvent screen)
     {
-        (RankRecord, RankReward, this.screen) = (rank, Rules.GetRewardRank(rank.RandId), screen);
+        (RankRecord, RankReward, this.screen) = (rank, LiveEvents.GetRewardRank(rank.RandId), screen);
         lbRankName.Text = rank.RandName;
         lbRankName.Color = rank.RandId <= LastOfBest ? Ink.Rage : rank.RandId <= LastOfGood ? Ink.Gold : Ink.Bone;
         lbItemRequired.Text = QUtil.GetStringFormatNum(rank.ItemRequired);
@@ -35,8 +33,8 @@ public sealed class EventRankItem : EventRankRow
     {
         if (!IsClaimable)
             return;
-        Rules.SetClaimRewardRank(RankRecord.RandId);
-        Rules.GiveRewardEvent(RankReward, RankRecord.RandId);
+        LiveEvents.SetClaimRewardRank(RankRecord.RandId);
+        LiveEvents.GiveRewardEvent(RankReward, RankRecord.RandId);
         AppsflyerEventTracking.TrackEventClaimEvent(EventStatics.currentEventCodeName, RankRecord.RandId);
         screen.ShowTop3Rank();
         screen.CheckRollToReward();

@@ -21,15 +21,11 @@ public sealed class StPatrickEvent : Component
 
     readonly List<EventRankItem> rows = [];
 
-    static QSystem Game => QSystem.instance;
-
-    static LazyEventController Rules => Game.lazyEventController!;
-
     public void Init() => Game.LazyEventTokensChange += UpdatePumpkin;
 
     public void ShowEvent()
     {
-        GuiManager.instance.ShowShow(goContent);
+        Screens.ShowShow(goContent);
         foreach (var part in (ReadOnlySpan<SceneObject>)[goInfo, goSkinDetail.SceneObject, glovedetail.SceneObject])
             part.SetActive(false);
         lbEventNameInfo.Text = QUtil.GetString(100006);
@@ -47,7 +43,7 @@ public sealed class StPatrickEvent : Component
     {
         var list = rankGrid.Transform;
         list.DestroyChildren();
-        foreach (var rank in Rules.GetListRank())
+        foreach (var rank in LiveEvents.GetListRank())
         {
             var row = Resources.Template(Row)!.Create(list).GetComponent<EventRankItem>()!;
             row.SetData(rank, this);
@@ -66,7 +62,7 @@ public sealed class StPatrickEvent : Component
     public void ShowTop3Rank()
     {
         for (int i = 0; i < rows.Count; i++)
-            rows[i].SceneObject.SetActive(i >= SecretRanks || Rules.IsUnlockTop3Rank());
+            rows[i].SceneObject.SetActive(i >= SecretRanks || LiveEvents.IsUnlockTop3Rank());
         rankGrid.Reposition();
         rankPanel.ResetPosition();
     }
@@ -81,19 +77,19 @@ public sealed class StPatrickEvent : Component
     protected override void OnFrame()
     {
         if (goContent.ActiveInHierarchy)
-            ServerConfigManager.instance.ShowTimeOfEvent(lbEventTime);
+            Server.ShowTimeOfEvent(lbEventTime);
     }
 
     [Message]
     public void Hide()
     {
-        GuiManager.instance.HideHide(goContent);
+        Screens.HideHide(goContent);
         if (Game.subMapState == SubMapState.MAP_STATE_EVENT)
             Game.subMapState = SubMapState.MAP_STATE_NONE;
     }
 
     /// <summary>The store sells the event's coins.</summary>
-    [Message] public void GetCoins() => GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.Pack);
+    [Message] public void GetCoins() => Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.Pack);
     [Message] public void ShowInfo() => goInfo.SetActive(true);
     [Message] public void HideInfo() => goInfo.SetActive(false);
 }

@@ -17,8 +17,6 @@ public sealed class DialogLoginReward : Component
     public SceneObject Dialog_Reward;
     public DialogSkinPack Dialog_SkinPack;
 
-    static QSystem Game => QSystem.instance;
-
     static int Cash => EventStatics.loginRewardMoney * Game.level;
 
     protected override void OnCreated() => Dialog_SkinPack.Closed += HideMe;
@@ -49,9 +47,9 @@ public sealed class DialogLoginReward : Component
 
     static void ClaimRewards()
     {
-        if (Game.userData.hadGetLoginReward)
+        if (Record.hadGetLoginReward)
             return;
-        Game.userData.hadGetLoginReward = true;
+        Record.hadGetLoginReward = true;
         Reward[] rewards = [new(RewardKind.Cash, Cash), new(RewardKind.Gold, Gold), .. boosts.Select(static boost => new Reward(RewardKind.Boost, (int)boost, Boosts))];
         Game.Give(rewards, "event login");
         foreach (var reward in rewards)

@@ -18,24 +18,22 @@ public sealed class EventIconOnMapController : Component
 
     long shownSecond = -1;
 
-    static QSystem Game => QSystem.instance;
-
     protected override void OnFirstFrame()
     {
-        if ((GivenDescription ?? Game.userData.dataEvent) is { Length: > 0 } text)
+        if ((GivenDescription ?? Record.dataEvent) is { Length: > 0 } text)
             SetData(text);
     }
 
     /// <summary>Takes over a description. One that is over, or makes no sense, shows nothing.</summary>
     public void SetData(string text)
     {
-        Game.userData.dataEvent = text;
+        Record.dataEvent = text;
         eventData = new EventData(text);
         if (!eventData.isActive)
             return;
         labTime.SceneObject.SetActive(true);
         Game.DownloadResourceForEvent(eventData.mapIcon, eventData.eventItemIcon);
-        GuiManager.instance.eventController.SetData(eventData);
+        Screens.eventController.SetData(eventData);
     }
 
     public void SetSpriteIcon(Picture sprite) => labTime.Picture = sprite;

@@ -23,8 +23,6 @@ public sealed class EventNotiPopup : Component
 
     bool isHide = true;
 
-    static ServerConfigManager Server => ServerConfigManager.instance;
-
     public void Show()
     {
         var rules = Server.popupImageRules;
@@ -104,7 +102,7 @@ public sealed class EventNotiPopup : Component
     IEnumerator<Wait> HideMe()
     {
         yield return Wait.Seconds(GrowSeconds);
-        QSystem.instance.userData.skipEventPopupToday = skip.IsOn;
+        Record.skipEventPopupToday = skip.IsOn;
         Preferences.SetInt("skipEventPopupToday", skip.IsOn ? 1 : 0);
         EndTurn();
     }
@@ -114,7 +112,7 @@ public sealed class EventNotiPopup : Component
         goContent.SetActive(false);
         if (GuiManager.FindMap() is { } map)
             map.isOpenningEventPopup = false;
-        GuiManager.instance.Hide(GuiManager.instance.eventPopupController);      // its ground would keep every click from the map
+        Screens.Hide(Screens.eventPopupController);      // its ground would keep every click from the map
         PopupController.Instance?.Pop();
     }
 

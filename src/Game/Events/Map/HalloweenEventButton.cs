@@ -41,10 +41,6 @@ public sealed class HalloweenEventButton : Component
     float timewaiting, lastpercent;
     long shownSecond = -1;
 
-    static QSystem Game => QSystem.instance;
-
-    static ServerConfigManager Server => ServerConfigManager.instance;
-
     static ControlMap2D? Map => GuiManager.FindMap();
 
     bool IsLive => eventType == CDNEvent.LAZYEVENT;
@@ -180,7 +176,7 @@ public sealed class HalloweenEventButton : Component
         Game.trackingManager.OrNull()?.LogFBGameTimeEndDownloadCDN(ReportedName, false, "");
         DownloadEventDone();
         EventReady();
-        if (IsLive && Game.lazyEventController!.isValidEventTimeAndDownloadDone() && !Game.userData.hadGetLoginReward)
+        if (IsLive && Game.lazyEventController!.isValidEventTimeAndDownloadDone() && !Record.hadGetLoginReward)
             Map?.CallOpenLoginRewardDialog();
     }
 

@@ -81,7 +81,7 @@ public sealed class AutoDestroy : Component
 
     public void DespawnThis()
     {
-        var screens = GuiManager.instance;
+        var screens = Screens;
         if (etype == eType.Gift)
             screens.giftController.OrNull()?.gift.OrNull()?.GetRewardFormGift(SceneObject, posWorld);
         else if (etype != eType.PlayerBehit)

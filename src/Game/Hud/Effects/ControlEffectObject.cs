@@ -29,7 +29,7 @@ public sealed partial class ControlEffectObject : SingletonMono<ControlEffectObj
 
     static ParticleEffects? Shared => ParticleEffects.instance;
 
-    static Vector3 PlayerPlace => QSystem.instance.player.OrNull()?.Transform.Position ?? Vector3.Zero;
+    static Vector3 PlayerPlace => Game.player.OrNull()?.Transform.Position ?? Vector3.Zero;
 
     /// <param name="ll">How far the shot has come.</param>
     public void BeHit(Vector3 pointHit, GunType type, float ll)

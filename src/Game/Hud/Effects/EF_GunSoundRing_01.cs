@@ -29,7 +29,7 @@ public sealed class EF_GunSoundRing_01 : Component
     [Runtime] public int tempCount;
     float timeDelta;
 
-    static int Skin => QSystem.instance.SkinInUse(Gun);
+    static int Skin => Game.SkinInUse(Gun);
 
     /// <summary>Some skins have rings of their own.</summary>
     protected override void OnFirstFrame()

@@ -59,8 +59,8 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
     {
         foreach (var (path, number) in always)
             InitEff(path, number);
-        InitsEff(ConfigManager.instance.configEff.GetAllConfig());
-        InitsEff(ConfigManager.instance.configSkillSpAbEff.GetAllConfig());
+        InitsEff(Tables.configEff.GetAllConfig());
+        InitsEff(Tables.configSkillSpAbEff.GetAllConfig());
         pool?.DespawnAll();
     }
 
@@ -115,7 +115,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
         if (pool == null || FindTemplate(effPath) is not { } template)
             return null;
         var copy = pool.Spawn(template, activate: false);
-        copy.Transform.SetParent(GuiManager.instance._UIcamera, keepWorld: false);
+        copy.Transform.SetParent(Screens._UIcamera, keepWorld: false);
         copy.Transform.Position = place;
         copy.SetActive(true);
         return copy;
@@ -187,7 +187,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
 
     void LoadingSceneEnd()
     {
-        if (QSystem.instance.curSceneID == SceneID.Map)
+        if (Game.curSceneID == SceneID.Map)
             diczbGO.Clear();
     }
 }

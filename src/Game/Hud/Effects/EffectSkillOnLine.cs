@@ -12,7 +12,7 @@ public sealed class EffectSkillOnLine : Component
 
     public void PlayEffect(SceneObject? goStart, SceneObject? goEnd, float timeAlive)
     {
-        string path = ConfigManager.instance.configSkillSpAbEff.GetSkillSpAbEff(Skill_Type.Lightning, StepSkill.Step5);
+        string path = Tables.configSkillSpAbEff.GetSkillSpAbEff(Skill_Type.Lightning, StepSkill.Step5);
         if (goStart != null && goEnd != null && path != "" && EffectPoolManager.instance.SpawnEff(path, goStart!.Transform.Position) is { } link)
         {
             (goNode1, goNode2) = (goStart, goEnd);

@@ -30,7 +30,7 @@ public sealed class EffectSkillOnPart : Component
     {
         if (dicGOEff.GetValueOrDefault(kind).OrNull() is { } known)
             return known;
-        string path = ConfigManager.instance.configSkillSpAbEff.GetSkillSpAbEff(kind, StepSkill.Step4);
+        string path = Tables.configSkillSpAbEff.GetSkillSpAbEff(kind, StepSkill.Step4);
         return path != "" && EffectPoolManager.instance.SpawnEff(path, Transform.Position) is { } made ? dicGOEff[kind] = made : null;
     }
 

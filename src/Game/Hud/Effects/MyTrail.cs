@@ -59,7 +59,7 @@ public sealed class MyTrail : Component
         {
             (currentState, timeMove) = (TrailState.Stop, 0);
             if (part != null)
-                GuiManager.FindBattleScreen()?.BulletHitZombie(
+                BattleScreen?.BulletHitZombie(
                     GunType.AutoAim, part, part!.Transform.Position, Vector3.Zero, Vector3.Zero, null, 0, 0, shot);
         }
         child.OrNull()?.LocalPosition = new Vector3(0, curve.At(duration > 0 ? timeMove / duration : 0) * height, 0);

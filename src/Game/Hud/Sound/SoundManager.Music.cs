@@ -8,7 +8,7 @@ public sealed partial class SoundManager
     /// <summary>Takes over the player's switch for music, and what the scene wants to hear.</summary>
     public void SetEnableSoundBG()
     {
-        if (!Game.userData.isEnableSoundBG)
+        if (!Record.isEnableSoundBG)
         {
             StopSoundBack();
             return;
@@ -60,7 +60,7 @@ public sealed partial class SoundManager
 
     public void SetBackSoundVolume(float volume)
     {
-        if (Game.userData.isEnableSoundBG)
+        if (Record.isEnableSoundBG)
             bgAuSourceSound?.FadeTo(volume, FadeSeconds);
     }
 

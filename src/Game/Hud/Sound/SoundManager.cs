@@ -16,9 +16,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
 
     SoundPlayer? flames;
 
-    static QSystem Game => QSystem.instance;
-
-    static bool AreEffectsOn => Game.userData.isEnableSoundEffect;
+    static bool AreEffectsOn => Record.isEnableSoundEffect;
 
     protected override void OnFirstFrame()
     {
@@ -27,7 +25,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     }
 
     /// <summary>Has the samples of all sounds ready before the first of them is heard.</summary>
-    public void InitAllResource() => InitsEff(ConfigManager.instance.configEff.GetAllConfig());
+    public void InitAllResource() => InitsEff(Tables.configEff.GetAllConfig());
 
     public void InitsEff(List<EffConfig> rows)
     {
@@ -83,7 +81,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     /// <summary>Plays a sound that the caller can stop. With control its source is never taken for another.</summary>
     public SoundPlayer? PlayAudio2DHaveControl(string filename, bool isControl) => AreEffectsOn ? PlayControlled(filename, isControl) : null;
 
-    public SoundPlayer? PlayBGMusic2DHaveControl(string filename, bool isControl) => Game.userData.isEnableSoundBG ? PlayControlled(filename, isControl) : null;
+    public SoundPlayer? PlayBGMusic2DHaveControl(string filename, bool isControl) => Record.isEnableSoundBG ? PlayControlled(filename, isControl) : null;
 
     SoundPlayer? PlayControlled(string path, bool isControl)
     {

@@ -17,8 +17,6 @@ public sealed class ZombieVoices : Component
     readonly RandomSource random = RandomSource.Named("voices");
     float untilGroan, untilStep;
 
-    static QSystem Game => QSystem.instance;
-
     protected override void OnFrame()
     {
         if (!Game.isGameStarted || Game.isGameEnded || Game.zombilePool.OrNull()?.zombiesSpawned is not { Count: > 0 } zombies)

@@ -32,11 +32,9 @@ public sealed class DailyBonusGui : Component
     /// <summary>Which day of the cycle it is, from 1.</summary>
     [Runtime] public int curGiftIndex;
 
-    static QSystem Game => QSystem.instance;
-
     public void Init()
     {
-        if (ConfigManager.instance.configDailyBonus.GetConfigByDay(1) is { } first)
+        if (Tables.configDailyBonus.GetConfigByDay(1) is { } first)
             item1.Init(first, this);
     }
 
@@ -80,7 +78,7 @@ public sealed class DailyBonusGui : Component
     /// <summary>Everything that a new day brings.</summary>
     static void BeginDay()
     {
-        var record = Game.userData;
+        var record = Record;
         if (!Game.isFirstDailyQuest || record.dailyQuestData.Count == 0)
             Game.dailyQuestManager.OrNull()?.Init(true);
         Game.eventQuestManager.OrNull()?.Init(true);
@@ -113,13 +111,13 @@ public sealed class DailyBonusGui : Component
         bool isGold = gift.type == 1;
         num2.Text = isGold ? "" : amount;
         num3.Text = isGold ? amount : "";
-        int name = isGold ? 0 : ConfigManager.instance.configBasicGamePack.GetConfigByTypeA(gift.type)?.idText ?? 0;
+        int name = isGold ? 0 : Tables.configBasicGamePack.GetConfigByTypeA(gift.type)?.idText ?? 0;
         nameItemGot.Text = name == 0 ? "" : QUtil.GetString(name);
         iconItemGot.SpriteName = gift.icon;
     }
 
     [Message]
-    void BtnBackClick() => GuiManager.instance.Hide(GuiManager.instance.dailyBonusGuiController);
+    void BtnBackClick() => Screens.Hide(Screens.dailyBonusGuiController);
 
     public void HideMe()
     {

@@ -17,8 +17,6 @@ public sealed partial class DailyBonusGuiController : GuiController<DailyBonusGu
     /// <summary>Whole seconds since the start of the program at which it was received.</summary>
     [Runtime] public int TimeCheckServerTime { get; set; }
 
-    static QSystem Game => QSystem.instance;
-
     public override SceneObject? Init()
     {
         var made = base.Init();

@@ -24,8 +24,6 @@ public sealed class ItemDailyBonus : Component
 
     [Runtime] public DailyBonusConfig? config;
 
-    static QSystem Game => QSystem.instance;
-
     public void Init(DailyBonusConfig config, DailyBonusGui dailyBonusGui)
     {
         this.config = config;
@@ -33,7 +31,7 @@ public sealed class ItemDailyBonus : Component
         icon.SpriteName = config.icon;
         day.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString("DAY {0}", false), config.day);
         num.Text = config.num.ToString(CultureInfo.InvariantCulture);
-        if (ConfigManager.instance.configDailyBonus.GetConfigByDay((byte)(config.day + 1)) is not { } tomorrow
+        if (Tables.configDailyBonus.GetConfigByDay((byte)(config.day + 1)) is not { } tomorrow
             || Resources.Template(Template)?.Create(Transform.Parent) is not { } made || made.GetComponent<ItemDailyBonus>() is not { } next)
             return;
         made.Transform.LocalPosition = Transform.LocalPosition + new Vector3(lPan, 0, 0);

@@ -14,7 +14,7 @@ public sealed partial class ControlMap2D
         AdsManager.instance.Fetch(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.SPIN);
         if (IsGuarded || (QTutorialManager.isTutorialPlay && Record.tutorialStep != StepWithGiftMachine))
             return;
-        GuiManager.instance.Show(GuiManager.instance.timingGiftController);
+        Screens.Show(Screens.timingGiftController);
         Report("TimingGift");
     }
 

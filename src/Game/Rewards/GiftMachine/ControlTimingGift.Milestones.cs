@@ -31,7 +31,7 @@ public sealed partial class ControlTimingGift
     {
         rewardTitle.Text = QUtil.GetString("SPIN REWARDS", false);
         rewardCaption.Text = QUtil.GetString(5648);
-        var rules = ConfigManager.instance.configTGBonusRule.GetAllConfig();
+        var rules = Tables.configTGBonusRule.GetAllConfig();
         if (rules.Count < milestones.Count)
             return;
         for (int place = 0; place < milestones.Count; place++)
@@ -52,7 +52,7 @@ public sealed partial class ControlTimingGift
 
     void CountClaimable()
     {
-        var rules = ConfigManager.instance.configTGBonusRule.GetAllConfig();
+        var rules = Tables.configTGBonusRule.GetAllConfig();
         int count = Enumerable.Range(0, milestones.Count).Count(place => CanClaim(rules, place));
         claimable.Text = count > 0 ? count.ToString(CultureInfo.InvariantCulture) : "";
     }
@@ -80,7 +80,7 @@ public sealed partial class ControlTimingGift
 
     void Claim(int place)
     {
-        var rules = ConfigManager.instance.configTGBonusRule.GetAllConfig();
+        var rules = Tables.configTGBonusRule.GetAllConfig();
         if (!CanClaim(rules, place))
             return;
         Claimed(place) = true;

@@ -23,7 +23,7 @@ public sealed partial class ControlTimingGift
 
     static SpinItem BuildReel(Grid reel, int panel)
     {
-        var spin = new SpinItem { configItems = ConfigManager.instance.configTGItem.GetAllItemOfSpin((byte)panel) };
+        var spin = new SpinItem { configItems = Tables.configTGItem.GetAllItemOfSpin((byte)panel) };
         spin.nOfItems = spin.configItems.Count;
         foreach (var gift in spin.configItems.Concat(spin.configItems.Take(Repeated)))
         {

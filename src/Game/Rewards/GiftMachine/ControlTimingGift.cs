@@ -30,10 +30,6 @@ public sealed partial class ControlTimingGift : Component
 
     List<Tweener> arm = [];
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     public void Init()
     {
         arm = [.. SceneObject.GetComponentsInChildren<Tweener>(true).Where(static tween => tween.Group == ArmGroup)];
@@ -46,7 +42,7 @@ public sealed partial class ControlTimingGift : Component
     {
         if (Game.subMapState == SubMapState.MAP_STATE_NONE)
             Game.subMapState = SubMapState.MAP_STATE_TIMINGGIFT;
-        GuiManager.instance.ShowShow(SceneObject);
+        Screens.ShowShow(SceneObject);
         SceneObject.SetActiveWithChildren(true);
         OnHideSpinInfo();
         CountClaimable();
@@ -67,7 +63,7 @@ public sealed partial class ControlTimingGift : Component
         if (Game.subMapState == SubMapState.MAP_STATE_TIMINGGIFT)
             Game.subMapState = SubMapState.MAP_STATE_NONE;
         OnHideSpinInfo();
-        GuiManager.instance.HideHide(SceneObject);
+        Screens.HideHide(SceneObject);
         NotificationListener();
     }
 

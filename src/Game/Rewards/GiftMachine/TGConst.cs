@@ -6,7 +6,7 @@ public static partial class TGConst
     static readonly int[] timeToReSpin_normal = [120, 120, 300, 300, 600, 600, 1200], timeToReSpin_cheat = [30, 30, 30, 30, 30, 30, 30];
 
     /// <summary>Seconds until a free spin comes back: the more of them were taken, the longer.</summary>
-    public static IReadOnlyList<int> timeToReSpin => QSystem.instance.isUseCheat ? timeToReSpin_cheat : timeToReSpin_normal;
+    public static IReadOnlyList<int> timeToReSpin => Game.isUseCheat ? timeToReSpin_cheat : timeToReSpin_normal;
 
     /// <summary>Gold for a spin, by reel.</summary>
     public static IReadOnlyList<int> cost { get; } = [3, 3, 3];

@@ -31,17 +31,13 @@ public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
     eState currentState;
     float currentTimeStop;
 
-    static QSystem Game => QSystem.instance;
-
-    static MainUIEvent? Screen => GuiManager.FindBattleScreen();
-
     protected override void OnFrame()
     {
         switch (currentState)
         {
             case eState.Start:
                 StartAll();
-                Screen?.CountingTimeGift = true;
+                BattleScreen?.CountingTimeGift = true;
                 currentState = eState.Nomal;
                 break;
             case eState.Nomal:
@@ -74,7 +70,7 @@ public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
         if (currentTimeStop == 0)
         {
             StopAll();
-            Screen?.CountingTimeGift = false;
+            BattleScreen?.CountingTimeGift = false;
         }
         currentTimeStop += Clock.Delta;
         if (currentTimeStop < timeStop)
@@ -116,7 +112,7 @@ public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
         switch (luckyGift)
         {
             case eLuckyGift.PlusTime:
-                Screen?.PlusTimeGift(SecondsOfClock);
+                BattleScreen?.PlusTimeGift(SecondsOfClock);
                 break;
             case eLuckyGift.SlowDownGift:
                 Stop();
@@ -130,7 +126,7 @@ public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
 
     void Pay(Vector3 place)
     {
-        if (ConfigManager.instance.configGiftRouteReward?.GetRadomReward() is not { } row)
+        if (Tables.configGiftRouteReward?.GetRadomReward() is not { } row)
             return;
         Reward? reward = row.typeGiftReward switch
         {

@@ -71,8 +71,8 @@ public sealed class LiveEvent
     {
         GiveDescription();
         EventStatics.LoadConfig();
-        QSystem.instance.lazyEventController.OrNull()?.PromiseUnclaimed(File.IsLazy);
-        QSystem.instance.SaveGameLocal();           // what counts as claimed stands under this event's names, which go now
+        Game.lazyEventController.OrNull()?.PromiseUnclaimed(File.IsLazy);
+        Game.SaveGameLocal();           // what counts as claimed stands under this event's names, which go now
         (EventStatics.GivenDescription, EventIconOnMapController.GivenDescription) = (null, null);
     }
 

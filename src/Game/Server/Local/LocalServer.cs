@@ -53,7 +53,7 @@ public static class LocalServer
             if (Preferences.GetInt(IsLetIn) == 1)
                 LiveEvent.Find(last)?.PayUnclaimed();
             Preferences.SetText(LastEvent, name);
-            Preferences.SetInt(IsLetIn, today != null && (!isByCalendar || QSystem.instance.userData.curIndexMission >= FirstMission) ? 1 : 0);
+            Preferences.SetInt(IsLetIn, today != null && (!isByCalendar || Record.curIndexMission >= FirstMission) ? 1 : 0);
         }
         if (Preferences.GetInt(IsLetIn) != 1 || today == null)
             return;

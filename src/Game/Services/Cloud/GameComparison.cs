@@ -22,8 +22,6 @@ public abstract class GameComparison : Component
     [Runtime] public bool isInitialData;
     [Runtime] public JsonNode? cloudDataNode;
 
-    protected static QSystem Game => QSystem.instance;
-
     static int[] LinesOf(UserData game) => [game.levelQuestMission, game.gameMoney, game.payMoney, game.grenadesCount, game.aidKitCount];
 
     protected void Compare(bool isLoad, JsonNode copy)
@@ -31,7 +29,7 @@ public abstract class GameComparison : Component
         cloudDataNode = copy;
         var cloud = new UserData();
         UserData.ToUserData(copy, cloud);
-        int[] here = LinesOf(Game.userData), there = LinesOf(cloud);
+        int[] here = LinesOf(Record), there = LinesOf(cloud);
         for (int line = 0; line < here.Length; line++)
         {
             Write(dataLocal[line], here[line], line, isLoad ? 0 : here[line].CompareTo(there[line]));

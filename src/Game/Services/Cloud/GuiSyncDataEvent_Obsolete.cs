@@ -86,7 +86,7 @@ public sealed partial class GuiSyncDataEvent_Obsolete : GameComparison
         bool isSaved = code == SaveLoadResultCode.SUCCESS;
         End(QUtil.GetString(isSaved ? "Game successfully saved." : "Failed to save game.", true),
             isSaved ? CheckSaveLoadResult.SUCCESS : CheckSaveLoadResult.FAILED,
-            isSaved && !isMainMenuCalled && !IsInTutorial ? GuiManager.instance.optionControllerController.HideSynBtn : null);
+            isSaved && !isMainMenuCalled && !IsInTutorial ? Screens.optionControllerController.HideSynBtn : null);
     }
 
     void Loaded(int code)
@@ -97,7 +97,7 @@ public sealed partial class GuiSyncDataEvent_Obsolete : GameComparison
             return;
         }
         if (!isMainMenuCalled && !IsInTutorial)
-            GuiManager.instance.Hide(GuiManager.instance.optionControllerController);
+            Screens.Hide(Screens.optionControllerController);
         bool isReported = isMainMenuCalled && !IsInTutorial;
         if (IsInTutorial)
         {

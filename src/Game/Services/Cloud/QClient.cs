@@ -6,8 +6,6 @@ namespace QProject;
 /// <summary>The copy of the whole record on the game's server, under the player's id at the game service.</summary>
 public sealed partial class QClient : Component
 {
-    static UserData Record => QSystem.instance.userData;
-
     /// <summary>An answer without bytes, or with bytes that make no sense, has no fields.</summary>
     public static FBDecode Read(byte[]? bytes)
     {
@@ -42,7 +40,7 @@ public sealed partial class QClient : Component
     {
         bool isTaken = copy != null && Record.ToThisByBinaryData(copy);
         if (isTaken)
-            (Record.isSynchonized, QSystem.instance.IsNewRegisterUser) = (true, false);
+            (Record.isSynchonized, Game.IsNewRegisterUser) = (true, false);
         callback(isTaken ? SaveLoadResultCode.SUCCESS : SaveLoadResultCode.FAILED);
     });
 
@@ -52,7 +50,7 @@ public sealed partial class QClient : Component
     /// <param name="callback">Gets the copy, or null when none came.</param>
     void Load(Action<byte[]?> callback)
     {
-        if (!Device.HasNetwork || !QSystem.instance.gPGSManager.isSignedIn())
+        if (!Device.HasNetwork || !Game.gPGSManager.isSignedIn())
         {
             callback(null);
             return;
@@ -72,7 +70,7 @@ public sealed partial class QClient : Component
             return;
         }
         byte[] copy = [];
-        QSystem.instance.AsLeft(() => copy = Record.ToBinayData());
+        Game.AsLeft(() => copy = Record.ToBinayData());
         DoSaveUserData(Record.ggid, copy, (code, bytes) =>
         {
             bool isSaved = IsSuccess(code, Read(bytes));

@@ -62,7 +62,7 @@ public sealed partial class QSystem
         PopupController.Instance?.Push(_ => QMessageBox.instance.Tell(text, () =>
         {
             if (code == SaveLoadResultCode.SUCCESS && !QTutorialManager.callLoadGameFromTutorial)
-                GuiManager.instance.optionControllerController.HideSynBtn();
+                Screens.optionControllerController.HideSynBtn();
             callback?.Invoke(code);
         }), name, PopupController.POPUP_TYPE.MESSAGEBOX, displayType, [], 0);
     });
@@ -124,7 +124,7 @@ public sealed partial class QSystem
         }
         else
         {
-            GuiManager.instance.Hide(GuiManager.instance.optionControllerController);
+            Screens.Hide(Screens.optionControllerController);
         }
         QMessageBox.instance.Tell(QUtil.GetString(TextLoaded), () =>
         {

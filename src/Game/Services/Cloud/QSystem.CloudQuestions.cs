@@ -87,6 +87,6 @@ public sealed partial class QSystem
             Open();
         });
 
-        static void Open() => GuiManager.instance.Show(GuiManager.instance.guiSyncDataController);
+        static void Open() => Screens.Show(Screens.guiSyncDataController);
     }
 }

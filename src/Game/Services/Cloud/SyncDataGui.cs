@@ -20,8 +20,6 @@ public sealed class SyncDataGui : Component
     [Runtime] public SyncType currentSyncType;
     [Runtime] public float waitingTimeout = -1;
 
-    static QSystem Game => QSystem.instance;
-
     static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     static string Known(int number) => number == -1 ? "???" : Plain(number);

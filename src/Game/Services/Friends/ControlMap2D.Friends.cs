@@ -9,7 +9,7 @@ public sealed partial class ControlMap2D
 
     float inviteFriendTime = INVITE_FRIEND_TIME;
 
-    public GuiFBEvent guiFriendListEvent => GuiManager.instance.guiFriendListEvent;
+    public GuiFBEvent guiFriendListEvent => Screens.guiFriendListEvent;
 
     void UpdateNotiInviteFriend()
     {

@@ -16,8 +16,6 @@ public sealed class FriendItem : Component
     [Runtime] public GuiFBEvent.FriendlistSubTab currentTab;
     [Runtime] public bool isChecked, isAvatarLoaded;
 
-    static QSystem Game => QSystem.instance;
-
     bool isClickableCell => currentTab == GuiFBEvent.FriendlistSubTab.InvitableFriends;
 
     public void Init(string idOfFriend, string nameOfFriend, string avatarOfFriend, GuiFBEvent.FriendlistSubTab cTab, int idx)
@@ -45,7 +43,7 @@ public sealed class FriendItem : Component
     /// <summary>Pictures come one after the other.</summary>
     protected override void OnPhysicsStep()
     {
-        if (isAvatarLoaded || idxOfList < 0 || Game.userData.friendlist is not { } friends)
+        if (isAvatarLoaded || idxOfList < 0 || Record.friendlist is not { } friends)
             return;
         var list = isClickableCell ? friends.fbInvitableList : friends.fbMyFriends;
         if (list.flist.ElementAtOrDefault(idxOfList)?.avatar is not { } avatar)

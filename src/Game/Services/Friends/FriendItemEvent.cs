@@ -27,10 +27,6 @@ public sealed partial class FriendItemEvent : Component
     /// <summary>The player is logging in for the first time, which pays.</summary>
     [Runtime] public bool isListenningLoginFB;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     static FacebookManager? Network => Game.facebookEventManager.OrNull()?.facebookManager;
 
     static bool IsLoggedIn => Network?.IsLoggedIn() == true;

@@ -30,10 +30,6 @@ public sealed partial class GuiFBEvent : Component
     [Runtime] public int currentMarker = -1;
     [Runtime] public float getFriendListTimer;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     static FacebookFriendList Friends => Record.friendlist ??= new FacebookFriendList();
 
     static int currentNumOfFriend => Friends.CountMyFriendList() + Record.numOfOtherFriend;
@@ -54,7 +50,7 @@ public sealed partial class GuiFBEvent : Component
     {
         if (Game.subMapState == SubMapState.MAP_STATE_NONE)
             Game.subMapState = SubMapState.MAP_STATE_FRIENDLIST;
-        GuiManager.instance.ShowShow(SceneObject);
+        Screens.ShowShow(SceneObject);
         goTabs.SetActive(false);
         TabMyFriend_Click();
         isWaitToLoadList = !forceShowWithoutFB && !AreListsLoaded;
@@ -135,7 +131,7 @@ public sealed partial class GuiFBEvent : Component
             Game.subMapState = SubMapState.MAP_STATE_NONE;
         isWaitToLoadList = false;
         GuiManager.FindMap()?.waitingbackfromquest = false;
-        GuiManager.instance.HideHide(SceneObject);
+        Screens.HideHide(SceneObject);
     }
 
     [Message]

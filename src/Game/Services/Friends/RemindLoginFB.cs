@@ -9,7 +9,7 @@ public sealed partial class RemindLoginFB : Component
 
     public void Show()
     {
-        var game = QSystem.instance;
+        var game = Game;
         game.popupRequestLoginFacebookTimelifeCounter++;
         game.isGameResourceChanged = true;
         _BaseDialog.SetActive(true);

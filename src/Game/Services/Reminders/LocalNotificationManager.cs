@@ -21,8 +21,6 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
 
     readonly RandomSource myRandInst = RandomSource.Named("reminders");
 
-    static UserData Record => QSystem.instance.userData;
-
     protected override void OnCreated()
     {
         NotificationManager.CreateNotificationChannel("morvane", "Morvane", "Morvane Notifications");
@@ -40,7 +38,7 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
     /// <summary>With the rewards that the table has now.</summary>
     public void InitNotificationRecallUser()
     {
-        var recalls = ConfigManager.instance.configRecallNotification;
+        var recalls = Tables.configRecallNotification;
         InitNotificationRecallUser(recalls.GetRecordByOffTime(3), recalls.GetRecordByOffTime(7), recalls.GetRecordByOffTime(14));
     }
 

@@ -8,14 +8,12 @@ public static partial class LootBoxManager
 {
     const int Percent = 100, RoundTo = 100;
 
-    static UserData Record => QSystem.instance.userData;
-
     static RandomSource Random => QSystem.random;
 
     /// <summary>A crate is unlocking. The free one, which fills itself again, does not count.</summary>
     public static bool WaitingForOpen() => Record.lootboxs.Skip(1).Any(static box => box?.Status == LootBoxStatus.Waiting);
 
-    public static ConfigLootBoxRecord? GetLootBoxByType(LootBoxType type) => ConfigManager.instance.configLootBox.GetConfigById((byte)type);
+    public static ConfigLootBoxRecord? GetLootBoxByType(LootBoxType type) => Tables.configLootBox.GetConfigById((byte)type);
 
     /// <summary>Minutes.</summary>
     public static ushort GetLootBoxTimeWaitingByType(LootBoxType type) => GetLootBoxByType(type)?.TimeOpen ?? 0;
@@ -77,7 +75,7 @@ public static partial class LootBoxManager
             var skin = skins[drawn];
             skins.RemoveAt(drawn);
             left -= pieces;
-            yield return Reward.OfSkin(RewardKind.SkinPieces, ConfigManager.instance.configItem.GetConfigByName(skin.picName)!.idItem, skin.index, pieces);
+            yield return Reward.OfSkin(RewardKind.SkinPieces, Tables.configItem.GetConfigByName(skin.picName)!.idItem, skin.index, pieces);
         }
     }
 

@@ -74,7 +74,7 @@ public sealed class UILootBox : Component
         }
         lootbox.Status = LootBoxStatus.Open;
         Map.UpdateLootBoxSlot();
-        QSystem.instance.isGameResourceChanged = true;
+        Game.isGameResourceChanged = true;
     }
 
     [Message]

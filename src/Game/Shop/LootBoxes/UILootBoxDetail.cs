@@ -19,8 +19,6 @@ public sealed class UILootBoxDetail : Component
 
     [Runtime] public UILootBox? uiLootBox;
 
-    static QSystem Game => QSystem.instance;
-
     static ControlMap2D Map => GuiManager.FindMap()!;
 
     public void SetLootBox(UILootBox box)
@@ -112,8 +110,8 @@ public sealed class UILootBoxDetail : Component
     static void OpenBox(LootBox box)
     {
         var rewards = LootBoxManager.GetRewards(box.Type);
-        int place = Game.userData.lootboxs.IndexOf(box);
-        Game.userData.lootboxs[place] = box.Type == LootBoxType.Free ? new LootBox(LootBoxType.Free, ReadyAt(LootBoxType.Free), LootBoxStatus.Waiting) : null;
+        int place = Record.lootboxs.IndexOf(box);
+        Record.lootboxs[place] = box.Type == LootBoxType.Free ? new LootBox(LootBoxType.Free, ReadyAt(LootBoxType.Free), LootBoxStatus.Waiting) : null;
         Map.UpdateLootBoxSlot();
         Game.Give(rewards, "crate");
         foreach (var reward in rewards)

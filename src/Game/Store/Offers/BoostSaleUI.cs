@@ -14,10 +14,6 @@ public sealed partial class BoostSaleUI : Component
 
     long shownSecond = -1;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     protected override void OnFrame()
     {
         long left = Record.timeSaleBoostEnd - QUtil.GetNumberOfSecondsFromMilestone();
@@ -39,7 +35,7 @@ public sealed partial class BoostSaleUI : Component
     void BtnShopClick()
     {
         BtnCloseClick();
-        GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.Extra);
+        Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.Extra);
     }
 
     [Message] void BtnCloseClick() => Close();

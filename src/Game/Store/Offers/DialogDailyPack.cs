@@ -17,10 +17,6 @@ public sealed class DialogDailyPack : Component
 
     PackConfig pack;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     static DateTime Today => Clock.LocalNow.Date;
 
     /// <summary>The daily packs of which a payment is due today. Those that have paid all are forgotten.</summary>
@@ -30,7 +26,7 @@ public sealed class DialogDailyPack : Component
         foreach (int product in Record.localTimeLastDailyPacks.Keys.ToArray())
         {
             if (Today <= DateTime.FromFileTime(Record.localTimeLastDailyPacks[product]).Date
-                || ConfigManager.instance.configBasicGamePack.GetConfigByPaymentIdx((short)product) is not { } pack)
+                || Tables.configBasicGamePack.GetConfigByPaymentIdx((short)product) is not { } pack)
                 continue;
             if (PaymentOf(pack) > 0)
                 due.Add(pack);
@@ -51,7 +47,7 @@ public sealed class DialogDailyPack : Component
 
     /// <summary>A clock that was set forward ends no pack before the server agrees.</summary>
     static bool IsOver(PackConfig pack) => Record.localTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx) <= MostPayments
-        || ServerConfigManager.instance.lServerTime - Record.serverTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx)
+        || Server.lServerTime - Record.serverTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx)
             >= pack.paymentParam * TimeSpan.TicksPerDay;
 
     /// <summary>For how many days a pack that was bought still pays, those on which nobody came included; 0 for one that can be bought.</summary>
@@ -59,7 +55,7 @@ public sealed class DialogDailyPack : Component
     {
         if (!Record.serverTimeStartDailyPacks.TryGetValue(pack.paymentIdx, out long start))
             return 0;
-        int ahead = pack.paymentParam - (int)((ServerConfigManager.instance.lServerTime - start) / TimeSpan.TicksPerDay);
+        int ahead = pack.paymentParam - (int)((Server.lServerTime - start) / TimeSpan.TicksPerDay);
         long owed = Record.localTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx) is <= MostPayments and var left ? left : 0;
         return Math.Max(0, Math.Max(ahead, (int)owed));
     }

@@ -23,12 +23,12 @@ public sealed partial class DialogFirstPurchase : Component
 
     protected override void OnFirstFrame()
     {
-        var bonus = QSystem.instance.firstPurchasePack = new PromoPack();
-        var things = ConfigManager.instance.configFirstPurchaseItem.GetListItem();
+        var bonus = Game.firstPurchasePack = new PromoPack();
+        var things = Tables.configFirstPurchaseItem.GetListItem();
         for (int i = 0; i < itemsSprite.Count && i < itemsAmount.Count; i++)
         {
             var thing = i < things.Count ? things[i] : null;
-            var gun = thing?.type == "GUN" ? ConfigManager.instance.configItem.GetConfigByName(thing.icon) : null;
+            var gun = thing?.type == "GUN" ? Tables.configItem.GetConfigByName(thing.icon) : null;
             bool isShown = thing != null && thing.type != "NONE" && (thing.type != "GUN" || gun != null);
             itemsSprite[i].Transform.Parent!.LocalScale = isShown ? new Vector3(thing!.scale) : Vector3.Zero;
             itemsAmount[i].SceneObject.SetActive(isShown);
@@ -73,6 +73,6 @@ public sealed partial class DialogFirstPurchase : Component
     void BtnBuyNowClick()
     {
         HideMe();
-        GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.PayMoney);
+        Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.PayMoney);
     }
 }

@@ -51,10 +51,6 @@ public sealed class DialogNotEnough : Component
     eTypeMoney currentTypeMoney;
     bool IsSpecialCashOpenning;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     public bool isShowing { get; private set; }
 
     protected override void OnCreated()
@@ -107,7 +103,7 @@ public sealed class DialogNotEnough : Component
     /// <summary>Lays out what covers the lack.</summary>
     void UpdateType(eTypeMoney kind, int price)
     {
-        var tables = ConfigManager.instance;
+        var tables = Tables;
         lbMissing.Text = QUtil.GetString(3012);
         switch (kind)
         {
@@ -200,7 +196,7 @@ public sealed class DialogNotEnough : Component
     public void BtnBuyMore()
     {
         HideMe();
-        GuiManager.instance.guiPayment.ShowPayment(
+        Screens.guiPayment.ShowPayment(
             currentTypeMoney == eTypeMoney.PayMoney ? GuiPayment.BankShopTab.PayMoney : GuiPayment.BankShopTab.GameMoney);
     }
 

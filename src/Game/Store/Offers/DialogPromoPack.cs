@@ -56,7 +56,7 @@ public sealed class DialogPromoPack : OfferDialog
     void FollowStarterOffer(RecommendRecord offer)
     {
         if (TicksLeft(Record.lastTimeOpenPromoPack, offer) <= 0)
-            GuiManager.instance.bigMap!.EndStarterOffer();
+            Screens.bigMap!.EndStarterOffer();
         ShowOrClose(Record.curPromo == offer.id ? TicksLeft(Record.lastTimeOpenPromoPack, offer) : 0);
     }
 }

@@ -21,5 +21,5 @@ public sealed class FreeGoldController : Component
 
     [Message] public void BtnGooglePlay() => Device.OpenLink(page);
 
-    [Message] public void BtnExit() => GuiManager.instance.dialogNotEnoughController.HideMe();
+    [Message] public void BtnExit() => Screens.dialogNotEnoughController.HideMe();
 }

@@ -9,13 +9,11 @@ public sealed class GuiRecommendPackEvent : Component
     public ScrollView scroll;
     public PromoPackObject PromoPackTemplate;
 
-    static QSystem Game => QSystem.instance;
-
     public void Show()
     {
         if (Game.subMapState == SubMapState.MAP_STATE_NONE)
             Game.subMapState = SubMapState.MAP_STATE_RECOMMENDPACK;
-        GuiManager.instance.ShowShow(SceneObject);
+        Screens.ShowShow(SceneObject);
         Init();
     }
 
@@ -43,7 +41,7 @@ public sealed class GuiRecommendPackEvent : Component
     {
         if (Game.subMapState == SubMapState.MAP_STATE_RECOMMENDPACK)
             Game.subMapState = SubMapState.MAP_STATE_NONE;
-        GuiManager.instance.HideHide(SceneObject);
+        Screens.HideHide(SceneObject);
     }
 
     [Message] void OnBtnExitClick() => Hide();

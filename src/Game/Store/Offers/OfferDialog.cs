@@ -28,12 +28,6 @@ public abstract class OfferDialog : Component
 
     long shownSecond = -1;
 
-    protected static QSystem Game => QSystem.instance;
-
-    protected static UserData Record => Game.userData;
-
-    protected static ServerConfigManager Server => ServerConfigManager.instance;
-
     /// <summary>Shown, and not closing yet.</summary>
     public bool IsOpen { get; private set; }
 

@@ -33,18 +33,14 @@ public sealed class PiggyBankUI : Component
     /// <summary>What the icon shows, and what is in the bank.</summary>
     int PreGoldNum, CurGoldNum;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
-    static ConfigPiggyBankRecord Bank => ConfigManager.instance.configPiggyBankInfo.GetPiggyBankInfoByLevel(Record.piggyBank_PigLevel);
+    static ConfigPiggyBankRecord Bank => Tables.configPiggyBankInfo.GetPiggyBankInfoByLevel(Record.piggyBank_PigLevel);
 
     /// <summary>A battle's result has been told: shows what the battle has thrown in, if anything.</summary>
     /// <param name="mayAsk">Nothing else asks the player something.</param>
     public static void Check(bool mayAsk)
     {
         if (IsDue())
-            GuiManager.instance.piggyBankUI.Show(mayAsk);
+            Screens.piggyBankUI.Show(mayAsk);
     }
 
     /// <summary>For some days after the bank was opened nothing comes into the next one.</summary>

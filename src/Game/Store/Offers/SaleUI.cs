@@ -21,13 +21,9 @@ public sealed class SaleUI : Component
 
     long shownSecond = -1;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     public void ShowSale(int id, bool trialbtn)
     {
-        if (id == Game.idGunSale || ConfigManager.instance.configItem.GetConfigByID(id) is not { priceUnlock: > 0 } gun)
+        if (id == Game.idGunSale || Tables.configItem.GetConfigByID(id) is not { priceUnlock: > 0 } gun)
         {
             Close();
             return;
@@ -60,7 +56,7 @@ public sealed class SaleUI : Component
     void BtnShopClick()
     {
         Close();
-        GuiManager.instance.controlShop.ShowShop(Game.idGunSale);
+        Screens.controlShop.ShowShop(Game.idGunSale);
     }
 
     [Message]

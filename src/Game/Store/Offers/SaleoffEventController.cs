@@ -23,12 +23,12 @@ public sealed class SaleoffEventController : Component
 
     public static bool IsValidEventTime() => Left > 0 && Clock.LocalNow >= start;
 
-    public static bool isValidCountries() => effectCountries.Contains(QSystem.instance.countryAutoDetect);
+    public static bool isValidCountries() => effectCountries.Contains(Game.countryAutoDetect);
 
     public void Show()
     {
         SceneObject.SetActive(true);
-        var (product, price, gold, percent) = QSystem.instance.isPaidUser()
+        var (product, price, gold, percent) = Game.isPaidUser()
             ? (PurchaseItems.EventAugustPackPaidUser, 9.99f, 3000, 50)
             : (PurchaseItems.EventAugustPackFreeUser, 0.99f, 600, 80);
         packageInfo.InitPackage(product, price, gold, QUtil.ParseString(PercentOff, percent));

@@ -23,8 +23,6 @@ public sealed class ShowAdAtLose : Component
     /// <summary>What is suggested: a gun, or something of the store by its number there.</summary>
     int gun, thing;
 
-    static QSystem Game => QSystem.instance;
-
     /// <summary>The map shows.</summary>
     public void ShowItemByLoseCount()
     {
@@ -60,7 +58,7 @@ public sealed class ShowAdAtLose : Component
     {
         switch (QSystem.random.Next(0, 5))
         {
-            case 0 when ConfigManager.instance.configItem.GetConfigByID(Game.idGunRecommand) is { } better:
+            case 0 when Tables.configItem.GetConfigByID(Game.idGunRecommand) is { } better:
                 gun = better.idItem;
                 Show(FirstText, better.idName, better.picName);
                 break;
@@ -95,11 +93,11 @@ public sealed class ShowAdAtLose : Component
     {
         CloseAd();
         if (gun != 0)
-            GuiManager.instance.controlShop.ShowShop(gun);
+            Screens.controlShop.ShowShop(gun);
         else if (thing == QSystem.GrenadesInShop)
-            GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.Item);
+            Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.Item);
         else
-            GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.Extra, thing);
+            Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.Extra, thing);
     }
 
     [Message] public void CloseAd() => SceneObject.SetActive(false);

@@ -32,10 +32,6 @@ public sealed class GuiPaymentItem : Component
     PackConfig config;
     long shownSecond = -1;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     BoostItems Boost => (BoostItems)(config.typeA - QSystem.FirstBoostInShop);
 
     bool IsForMoney => config.priceType == 0;
@@ -110,7 +106,7 @@ public sealed class GuiPaymentItem : Component
     static void EndSaleOff()
     {
         Game.idBoostSale = (int)BoostItems.None;
-        GuiManager.instance.ShownStore?.Renew();
+        Screens.ShownStore?.Renew();
     }
 
     [Message]

@@ -24,13 +24,11 @@ public sealed class PromoPackItem : Component
     public SceneObject goDes, goDesArrow;
     public Label lbDes;
 
-    static QSystem Game => QSystem.instance;
-
     static bool IsHero(RecommendPackItemRecord row) => row.type is "GUN" or "SKIN" or "SKIN_ONLY";
 
     public void InitInfo(RecommendPackItemRecord row, bool isStarterPack)
     {
-        var gun = IsHero(row) ? ConfigManager.instance.configItem.GetConfigByName(row.item) : null;
+        var gun = IsHero(row) ? Tables.configItem.GetConfigByName(row.item) : null;
         ShowPicture(row);
         ShowLines(row, gun);
         ShowBadge(row);

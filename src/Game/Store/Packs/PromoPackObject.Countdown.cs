@@ -72,7 +72,7 @@ public sealed partial class PromoPackObject
 
     void RenewStore()
     {
-        if (GuiManager.instance.ShownStore is not { } store)
+        if (Screens.ShownStore is not { } store)
             return;
         if (purchaseIdOfBtn == NoReloadProduct)
             store.InitBoostPack();

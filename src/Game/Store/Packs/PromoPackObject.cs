@@ -42,12 +42,6 @@ public sealed partial class PromoPackObject : Component
     RecommendPackRecord cofPack_temp;
     List<RecommendPackItemRecord> cofItemPack_temp = [];
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
-    static ServerConfigManager Server => ServerConfigManager.instance;
-
     bool IsForGold => purchaseIdOfBtn < 0 && purchaseIdOfBtn != (int)PurchaseItems.RestorePurchase;
 
     public static bool IsSaleOffNoreload(RecommendPackRecord pack) => pack.name == NoReload && Record.idBoostSale == (int)BoostItems.NeverReload;

@@ -18,7 +18,7 @@ sealed record EventSale(Reward? Contents, GAItemType Kind, LazyEventPackage Pack
             "SKIN1" => Skin(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId, LazyEventPackage.SkinPack1),
             "SKIN2" => Skin(EventStatics.eventPayGun, EventStatics.eventPaySkinId, LazyEventPackage.SkinPack2),
             "X2TOKEN" => new(null, GAItemType.EVENT_SUPPORT, LazyEventPackage.X2Token),
-            "GLOVE" when ConfigManager.instance.configHandSkin.GetIDSkinRecords(value) != null => new(new(RewardKind.Glove, value, 1), GAItemType.EVENT_GLOVES, LazyEventPackage.Glove),
+            "GLOVE" when Tables.configHandSkin.GetIDSkinRecords(value) != null => new(new(RewardKind.Glove, value, 1), GAItemType.EVENT_GLOVES, LazyEventPackage.Glove),
             "TOKEN" => new(new(RewardKind.EventTokens, value), GAItemType.EVENT_TOKEN, LazyEventPackage.PileOfTokens, EventStatics.eventTokenName),
             "EVT_POINT_F1" => new(new(RewardKind.TrialTokens, 1, value), GAItemType.EVENT_POINT, LazyEventPackage.EventPoint, "POINT_" + trial, true),
             "EVT_TICKET_F1" => Tickets(1, LazyEventPackage.PileOfTokens, "TICKETF1"),
@@ -34,7 +34,7 @@ sealed record EventSale(Reward? Contents, GAItemType Kind, LazyEventPackage Pack
             new(new(RewardKind.TrialTickets, form, value), GAItemType.EVENT_TICKET, package, name + trial, true);
     }
 
-    static EventSale? Skin(string gun, int skin, LazyEventPackage package) => ConfigManager.instance.configItemSkin.GetSkinRecord(gun, skin) == null
+    static EventSale? Skin(string gun, int skin, LazyEventPackage package) => Tables.configItemSkin.GetSkinRecord(gun, skin) == null
         ? null
         : new(PaymentController.SkinOf(gun, skin), GAItemType.SKINPACK, package, $"Skin_{EventStatics.currentEventLogName}_{gun}");
 }

@@ -36,7 +36,7 @@ public sealed partial class PaymentController
             StartRoutine(ScheduleShowPopupSuccess(RestoredShownAfter, purchase.HasGiven));
         else
             ShowPopUpSuccessPurchase(purchase.HasGiven);
-        GuiManager.instance.ShowPurchase();
+        Screens.ShowPurchase();
     }
 
     /// <summary>The bonus of a player's first purchase, if one was promised.</summary>

@@ -11,7 +11,7 @@ public sealed partial class PaymentController
     void GiveMoney(Purchase purchase, ProductRecord product)
     {
         int item = (int)product.item;
-        if (ConfigManager.instance.configBasicGamePack.GetConfigByPaymentIdx((short)item) is not { } row)
+        if (Tables.configBasicGamePack.GetConfigByPaymentIdx((short)item) is not { } row)
             return;
         int amount = product.gives == ProductGrant.DailyGold ? row.oldValue : row.ValueIn(Game.paymentStore);
         bool isCash = product.gives == ProductGrant.Cash;
@@ -27,7 +27,7 @@ public sealed partial class PaymentController
     /// <summary>Payments that were left from an earlier purchase end.</summary>
     static void StartDailyPayments(int product, int days)
     {
-        Record.serverTimeStartDailyPacks[product] = ServerConfigManager.instance.lServerTime;
+        Record.serverTimeStartDailyPacks[product] = Server.lServerTime;
         Record.localTimeStartDailyPacks[product] = days;
         Record.localTimeLastDailyPacks[product] = Clock.LocalNow.Date.ToFileTime();
     }

@@ -37,7 +37,7 @@ public sealed partial class PaymentController
     /// <summary>What a product is called and costs where it is offered.</summary>
     public static (string Name, string Price) Describe(string id)
     {
-        var tables = ConfigManager.instance;
+        var tables = Tables;
         int item = (int)(Products.GetConfigById(id)?.item ?? ProductRecord.NoItem);
         var pack = Enum.GetValues<RecommendPackMng.TYPE>().Select(static kind => RecommendPackMng.GetConfigRecommendSet(kind)?.Packs)
             .Prepend(tables.configGameMoneyPack).Prepend(tables.configGoldPack)

@@ -39,7 +39,7 @@ public sealed partial class PaymentController
             }
     }
 
-    static string NameOfGun(int gun) => ConfigManager.instance.configItem.GetPicNameFromID(gun) ?? "";
+    static string NameOfGun(int gun) => Tables.configItem.GetPicNameFromID(gun) ?? "";
 
     /// <summary>Skins and gloves have no line of their own.</summary>
     static DNAPackageReward? InReport(Reward reward) => reward.Kind switch

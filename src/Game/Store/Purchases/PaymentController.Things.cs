@@ -44,5 +44,5 @@ public sealed partial class PaymentController
 
     /// <param name="gun">The name of its picture.</param>
     internal static Reward SkinOf(string gun, int skin) =>
-        Reward.OfSkin(RewardKind.GunWithSkin, ConfigManager.instance.configItem.GetConfigByName(gun)?.idItem ?? 0, skin);
+        Reward.OfSkin(RewardKind.GunWithSkin, Tables.configItem.GetConfigByName(gun)?.idItem ?? 0, skin);
 }

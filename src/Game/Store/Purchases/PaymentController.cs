@@ -20,11 +20,7 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
     /// <summary>Game time at which that wait ends, below 0 without one.</summary>
     public float beginRestorePurchase = -1;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
-    static ConfigProduct Products => ConfigManager.instance.configProduct;
+    static ConfigProduct Products => Tables.configProduct;
 
     protected override void OnCreated() => LoadValueForTracking();
 
@@ -46,7 +42,7 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
     /// <summary>Nobody pays for what would be lost: the payments that a daily pack still owes, or an order that no disk takes down.</summary>
     static string? WhyNotNow(ProductRecord product)
     {
-        if (ConfigManager.instance.configBasicGamePack.GetConfigByPaymentIdx((short)product.item) is { paymentType: Daily } pack
+        if (Tables.configBasicGamePack.GetConfigByPaymentIdx((short)product.item) is { paymentType: Daily } pack
             && DialogDailyPack.GetDaysLeft(pack) is > 0 and var days)
             return QUtil.ParseString(StillPays, days);
         return Preferences.Save() ? null : QUtil.GetString(NothingIsSaved);
@@ -104,7 +100,7 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
     void EndRestore()
     {
         if (waitingRestorePurchase && Game.subMapState == SubMapState.MAP_STATE_BANK)
-            GuiManager.instance.guiPayment.ShowPayment(GuiPayment.BankShopTab.Pack);
+            Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.Pack);
         waitingRestorePurchase = false;
     }
 

@@ -40,7 +40,7 @@ public sealed class PaymentWindow : Component
     {
         lbNote.Text = QUtil.GetString(text);
         choices.ForEach(choice => choice.SetActive(isOpen));
-        trials.ForEach(trial => trial.SetActive(isOpen && QSystem.instance.isUseCheat));
+        trials.ForEach(trial => trial.SetActive(isOpen && Game.isUseCheat));
         btnClose.SetActive(!isOpen);
     }
 

@@ -10,7 +10,7 @@ public sealed class Purchase(string id)
     public string Sku { get; } = QUtil.TrimAppleStorePurchaseId(id);
 
     /// <summary>Null for one that only a live event can know.</summary>
-    public ProductRecord? Product => ConfigManager.instance.configProduct.GetConfigById(Sku);
+    public ProductRecord? Product => Tables.configProduct.GetConfigById(Sku);
 
     public int Cents => PaymentController.GetRealCurrencies(Sku);
 

@@ -41,7 +41,7 @@ public sealed partial class QMessageBox
                 background.Height = txtGDPRPolicy.Height + RoomAroundText;
                 break;
             case QMessageType.QuestionBuyWithPrice:
-                var gun = ConfigManager.instance.configItem.GetConfigByID(idGun);
+                var gun = Tables.configItem.GetConfigByID(idGun);
                 lbNameWithThe.Text = QUtil.ParseString(TextThe, $"[FFBF3A]{(gun == null ? "" : QUtil.GetString(gun.idName))}[-]");
                 lbOHCaption.Text = caption;
                 background.Height = ItemTextTop + lbOHCaption.Height + RoomBelowItem;
@@ -70,13 +70,13 @@ public sealed partial class QMessageBox
         if (isGlove ? QUtil.CheckAtlasGloveHaveSprite(skinItem) : QUtil.CheckAtlatHaveSprite(skinItem))
             skinItem.TakeNaturalSize();
         else if (!isGlove)
-            QSystem.instance.RequestDownloadSkinFromCDN(sprite, skinItem.TakeNaturalSize, null, false);
+            Game.RequestDownloadSkinFromCDN(sprite, skinItem.TakeNaturalSize, null, false);
         skinItem.Transform.LocalScale = new Vector3(isGlove ? 0.75f : 0.5f);
     }
 
     void OfferGun(ItemConfig gun)
     {
-        var game = QSystem.instance;
+        var game = Game;
         gunPic.SpriteName = gun.picName;
         QUtil.CheckAtlatHaveSprite(gunPic);
         int gold = game.IsGunSale(gun.idItem) ? gun.priceSale : gun.priceUnlock;

@@ -38,12 +38,12 @@ public sealed partial class QMessageBox : Component
 
     Vector2? unzoomed;
 
-    public static QMessageBox instance => GuiManager.instance.qMessageBox;
+    public static QMessageBox instance => Screens.qMessageBox;
 
     /// <summary>Called once, when the box is made. A box that already tells of a damaged save stays up.</summary>
     public void Init()
     {
-        var game = QSystem.instance;
+        var game = Game;
         if (!game.isLoadData || game.isDataLoadOK)
             Hide();
         isMessageBoxShowing = false;

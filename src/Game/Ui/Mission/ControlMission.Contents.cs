@@ -42,7 +42,7 @@ public sealed partial class ControlMission
 
     void ShowPlace(byte position)
     {
-        if (ConfigManager.instance.configPosition.GetConfigByID(position) is not { } place)
+        if (Tables.configPosition.GetConfigByID(position) is not { } place)
             return;
         title.Text = QUtil.GetString(place.nameIDAtPos);
         picScene.Picture = Resources.Picture($"Pictures/places/{place.picAtPos}0");

@@ -29,7 +29,7 @@ public sealed partial class ControlMission
 
     void UpdateEndlessReward()
     {
-        var rewards = ConfigManager.instance.configEndlessReward.records;
+        var rewards = Tables.configEndlessReward.records;
         for (int i = 0; i < goRewardEndlessGrid.Count && i < rewards.Count; i++)
             goRewardEndlessGrid[i].Show(rewards[i], isTaken: Record.CurrentBonusEndlessWave >= rewards[i].Wave);
     }

@@ -32,7 +32,7 @@ public sealed partial class ControlMission
     {
         (idGunRecommend, lvGunRecommend) = (battle.suggestGun, battle.suggestGunLevel);
         DailyQuestManager.SuggestGunID = idGunRecommend;
-        var gun = ConfigManager.instance.configItem.GetConfigByID(idGunRecommend);
+        var gun = Tables.configItem.GetConfigByID(idGunRecommend);
         picGunRecommend.SpriteName = gun?.picName ?? "Empty";
         lbRecommend.Text = gun == null ? "" : QUtil.GetString(gun.idName);
         arrStarA.Lit = lvGunRecommend;
@@ -78,7 +78,7 @@ public sealed partial class ControlMission
     [Message]
     public void OnBuyClick()
     {
-        var shop = GuiManager.instance.controlShop;
+        var shop = Screens.controlShop;
         if (!Game.CheckHaveGun(idGunRecommend))
         {
             shop.ShowShop(idGunRecommend);

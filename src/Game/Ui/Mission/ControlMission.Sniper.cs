@@ -19,7 +19,7 @@ public sealed partial class ControlMission
 
     /// <summary>What has to be done to win a battle; empty where that goes without saying.</summary>
     public static string GetBattleChallengeDes(BattleConfig battle) =>
-        ConfigManager.instance.configChallengeMission.GetConfigByID(battle.ChallengeId) is { } goal
+        Tables.configChallengeMission.GetConfigByID(battle.ChallengeId) is { } goal
         && (Game.Mode is SniperMode || goal.challengetype != (int)ChallengeType.ClearTheMap)
             ? GoalTexts.Whole(goal)
             : "";

@@ -62,5 +62,5 @@ public sealed partial class ControlMission
         };
     }
 
-    static ZombieRecord? KindOf(int zombie) => ConfigManager.instance.configZombie.GetZombieRecord(zombie);
+    static ZombieRecord? KindOf(int zombie) => Tables.configZombie.GetZombieRecord(zombie);
 }

@@ -14,10 +14,6 @@ public sealed partial class ControlMission : Component
     /// <summary>Position of the mission on show, or the number of a trial battle; 0 for none.</summary>
     [Runtime] public int curMissionSelect;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     /// <summary>Called once, when the window is made.</summary>
     public void Init()
     {
@@ -32,7 +28,7 @@ public sealed partial class ControlMission : Component
     /// <summary>Developers fight a battle with a lent gun by its number.</summary>
     static bool TakeTypedTrial()
     {
-        if (!FastPlay.isGunTrial || ConfigManager.instance.configGunTrainBattle.GetConfigByID(FastPlay.missionID) == null)
+        if (!FastPlay.isGunTrial || Tables.configGunTrainBattle.GetConfigByID(FastPlay.missionID) == null)
             return false;
         if (Record.MissionTrialId != FastPlay.missionID)
             Game.BackupTrialMissionId = Record.MissionTrialId;
@@ -60,7 +56,7 @@ public sealed partial class ControlMission : Component
 
     internal void ShowGunTrialMissionInfo()
     {
-        if (ConfigManager.instance.configGunTrainBattle.GetConfigByID(Record.MissionTrialId) is not { } battle)
+        if (Tables.configGunTrainBattle.GetConfigByID(Record.MissionTrialId) is not { } battle)
             return;
         ShowMe();
         curMissionSelect = Record.MissionTrialId;
@@ -85,14 +81,14 @@ public sealed partial class ControlMission : Component
     {
         if (Game.subMapState == SubMapState.MAP_STATE_NONE)
             Game.subMapState = SubMapState.MAP_STATE_BATLE;
-        GuiManager.instance.ShowShow(SceneObject);
+        Screens.ShowShow(SceneObject);
     }
 
     public void HideMe()
     {
         if (Game.subMapState == SubMapState.MAP_STATE_BATLE)
             Game.subMapState = SubMapState.MAP_STATE_NONE;
-        GuiManager.instance.HideHide(SceneObject);
+        Screens.HideHide(SceneObject);
         curMissionSelect = 0;
     }
 
@@ -116,7 +112,7 @@ public sealed partial class ControlMission : Component
         if (Game.Mode.HasOneGun)
             GunTrainManager.instance.OnPlayClick();
         else
-            GuiManager.instance.battleEquip.ShowMe();
+            Screens.battleEquip.ShowMe();
     }
 
     [Message]

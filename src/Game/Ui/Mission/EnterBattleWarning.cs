@@ -16,8 +16,6 @@ public sealed class EnterBattleWarning : Component
     /// <summary>The gun to upgrade.</summary>
     int _gunid;
 
-    static GuiManager Screens => GuiManager.instance;
-
     public void Show(int gunid)
     {
         _gunid = gunid;

@@ -25,8 +25,6 @@ public sealed class UiZombie3D : Component
     float timeWait;
     bool isCompleteTextEff;
 
-    static QSystem Game => QSystem.instance;
-
     protected override void OnCreated()
     {
         tweenTextMatrix.OnComplete = () => isCompleteTextEff = true;

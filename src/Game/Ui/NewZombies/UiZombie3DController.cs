@@ -13,10 +13,6 @@ public sealed class UiZombie3DController : GuiController<UiZombie3D>, IZombiePre
 
     public List<PreviewZBInfo> listIFZB { get; } = [];
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     protected override void OnFirstFrame()
     {
         LoadingManager.instance.NewZombies = this;
@@ -27,7 +23,7 @@ public sealed class UiZombie3DController : GuiController<UiZombie3D>, IZombiePre
 
     public override void Hide(params object[] args) => Screen.OrNull()?.Hide();
 
-    public void ShowPreview() => GuiManager.instance.Show(this);
+    public void ShowPreview() => Screens.Show(this);
 
     public bool CheckPreview()
     {
@@ -46,7 +42,7 @@ public sealed class UiZombie3DController : GuiController<UiZombie3D>, IZombiePre
             return listIFZB;
         var rolls = new Dictionary<int, int>();
         foreach (int id in waves.Where(wave => wave.Number > 0).Select(wave => (int)wave.IDZombie).Append(battle.bossID).Distinct())
-            if (ConfigManager.instance.configZombie.GetZombieRecord(id) is { } zombie)
+            if (Tables.configZombie.GetZombieRecord(id) is { } zombie)
             {
                 if (!rolls.TryGetValue(zombie.zombieType, out int roll))
                     rolls[zombie.zombieType] = roll = QSystem.random.Next(0, 100);

@@ -11,8 +11,6 @@ public sealed class NotificationGuiEvent : Component
 
     Kinds saved;
 
-    static UserData Record => QSystem.instance.userData;
-
     static Kinds Now
     {
         get => new(Record.isNotifyDaily, Record.isNotifyDailyQuest, Record.isNotifyEvent, Record.isNotifyGunRepaired, Record.isNotifyPromoPack);

@@ -91,14 +91,14 @@ public sealed partial class OptionController
     public void OnOpenCustomerSupportClick()
     {
         Close();
-        GuiManager.instance.customerSupport.Show();
+        Screens.customerSupport.Show();
     }
 
     [Message]
     public void OnOpenGiftCodeClick()
     {
         Close();
-        GuiManager.instance.Show(GuiManager.instance.giftCodeGuiController);
+        Screens.Show(Screens.giftCodeGuiController);
     }
 
     [Message]

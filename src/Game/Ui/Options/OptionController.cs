@@ -20,10 +20,6 @@ public sealed partial class OptionController : Component
 
     Choices atOpening;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     static Choices Now => new(Record.isEnableSoundEffect, Record.isEnableSoundBG, Record.isAutoBuyAmmo, Record.sensitivity, Record.showDamageType,
         Record.isUseNotification);
 
@@ -118,5 +114,5 @@ public sealed partial class OptionController : Component
         Close();
     }
 
-    static void Close() => GuiManager.instance.Hide(GuiManager.instance.optionControllerController);
+    static void Close() => Screens.Hide(Screens.optionControllerController);
 }

@@ -70,7 +70,7 @@ public sealed class NewFeaturePopup : Component
         PopupController.Instance?.Pop();
         if (willopenendless)
             GuiManager.FindMap()?.GotoEndlessMission();
-        else if (willopenguntrial && QSystem.instance.userData.MissionTrialId != 0)
+        else if (willopenguntrial && Record.MissionTrialId != 0)
             GuiManager.FindMap()?.GotoGunTrialMission();
     }
 }

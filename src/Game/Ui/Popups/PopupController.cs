@@ -91,7 +91,7 @@ public sealed partial class PopupController : Component
 
     static bool IsBusy()
     {
-        var screens = GuiManager.instance;
+        var screens = Screens;
         return Clock.Frame <= ControlMap2D.countFrameClick
             || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || QTutorialManager.isActiveTutorial3
             || screens.lockAllControl.OrNull() is { ActiveInHierarchy: true }
@@ -101,13 +101,13 @@ public sealed partial class PopupController : Component
 
     static bool IsMapFree()
     {
-        var game = QSystem.instance;
+        var game = Game;
         return game.curSceneID == SceneID.Map && game.gameCurState == GameState.GAME_STATE_MAP
             && game.subMapState == SubMapState.MAP_STATE_NONE && BackHWMine.lastBackActive == null;
     }
 
     bool WaitsForBattle(PopupObject next) =>
-        hasToldSinceBattle && next.IsUninvited && QSystem.instance is { userData.curIndexMission: < FirstMissions } or { isGameEnded: true, IsWin: false };
+        hasToldSinceBattle && next.IsUninvited && Game is { userData.curIndexMission: < FirstMissions } or { isGameEnded: true, IsWin: false };
 
     void OpenPopup()
     {

@@ -10,8 +10,6 @@ public sealed class CustomerSupport : Component
     const string subject_dataerror = "[MORVANE] Data error", subject_paymenterror = "[MORVANE] Payment error", subject_otherbug = "[MORVANE] Other bug",
         subject_gameplay = "[MORVANE] Gameplay help", subject_ideaimprove = "[MORVANE] Idea to improve game";
 
-    static QSystem Game => QSystem.instance;
-
     public void Show() => SceneObject.SetActive(true);
 
     public void Hide() => SceneObject.SetActive(false);
@@ -41,7 +39,7 @@ public sealed class CustomerSupport : Component
         "Device: " + Device.Processor,
         "OS Version: " + Device.System,
         "Lang :" + Device.Language,
-        "Game Lang :" + (Country_Use_Lang)Game.userData.langUse,
+        "Game Lang :" + (Country_Use_Lang)Record.langUse,
         "Country :" + Game.countryAutoDetect,
         "Version: " + Game.buildVersionStr,
         "----------DO NOT DELETE----------",

@@ -31,7 +31,7 @@ public sealed class GuiFeedBack : Component
     {
         isSending = true;
         ShowWhetherToSend();
-        HttpClient.instance.RequestSentEmail(QSystem.instance.RawStrToServerStr(fbInput.Text, emailInput.Text), (code, _) =>
+        HttpClient.instance.RequestSentEmail(Game.RawStrToServerStr(fbInput.Text, emailInput.Text), (code, _) =>
         {
             isSending = false;
             ShowWhetherToSend();

@@ -9,9 +9,7 @@ public sealed class GuiFeedBackSniper : Component
     public InputField txtInput;
     public List<QuestionSniper> question = [];
 
-    static QSystem Game => QSystem.instance;
-
-    public static bool IsShowFeedBackSniper() => !Game.userData.isFeedBackSniper;
+    public static bool IsShowFeedBackSniper() => !Record.isFeedBackSniper;
 
     /// <summary>Comes when the map is free.</summary>
     public void Show() => PopupController.Instance?.Push(_ => Open(), PopupController.POPUP_NAME.FEEDBACKSNIPER,
@@ -39,7 +37,7 @@ public sealed class GuiFeedBackSniper : Component
     {
         BaseDialog.SetActive(false);
         PopupController.Instance?.Pop();
-        Game.userData.isFeedBackSniper = true;
+        Record.isFeedBackSniper = true;
         Game.isGameResourceChanged = true;
     }
 }

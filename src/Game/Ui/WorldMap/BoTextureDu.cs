@@ -16,13 +16,13 @@ public sealed class BoTextureDu : Component
     public void boTexture1()
     {
         if (enableUnload)
-            QSystem.instance.StartRoutine(Unload());
+            Game.StartRoutine(Unload());
     }
 
     IEnumerator<Wait> Unload()
     {
         yield return Wait.Seconds(Pause);
-        if (QSystem.instance.curSceneID != SceneID.Map)
+        if (Game.curSceneID != SceneID.Map)
             botTextCommand();
     }
 

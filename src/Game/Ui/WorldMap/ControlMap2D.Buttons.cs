@@ -42,7 +42,7 @@ public sealed partial class ControlMap2D
     static IEnumerator<Wait> ShowGuide()
     {
         yield return Wait.Frame;
-        GuiManager.instance.goNpc_AR.OrNull()?.SetActive(true);
+        Screens.goNpc_AR.OrNull()?.SetActive(true);
         Report("ARPotal");
     }
 
@@ -100,9 +100,9 @@ public sealed partial class ControlMap2D
         if (IsGuarded || (QTutorialManager.isTutorialPlay && !isWanted))
             return;
         if (Game.idGunSale != 0)
-            GuiManager.instance.controlShop.ShowShop(Game.idGunSale);
+            Screens.controlShop.ShowShop(Game.idGunSale);
         else
-            GuiManager.instance.controlShop.ShowShop();
+            Screens.controlShop.ShowShop();
         Report("Shop");
     }
 
@@ -111,7 +111,7 @@ public sealed partial class ControlMap2D
     [Message]
     public void GiftCode()
     {
-        GuiManager.instance.Show(GuiManager.instance.giftCodeGuiController);
+        Screens.Show(Screens.giftCodeGuiController);
         Report("GiftCode");
     }
 
@@ -130,7 +130,7 @@ public sealed partial class ControlMap2D
     {
         if (IsGuarded || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
             return;
-        GuiManager.instance.Show(GuiManager.instance.optionControllerController);
+        Screens.Show(Screens.optionControllerController);
         Report("Options");
     }
 

@@ -17,7 +17,7 @@ public sealed partial class ControlMap2D
     static void Queue(PopupController.POPUP_NAME name, GuiController screen, Action? opening = null) => PopupController.Instance?.Push(_ =>
     {
         opening?.Invoke();
-        GuiManager.instance.Show(screen);
+        Screens.Show(screen);
     }, name, PopupController.POPUP_TYPE.CONTROLLER, PopupController.DISPLAY_TYPE.WORLDMAP, [screen], 0);
 
     static void Queue(PopupController.POPUP_NAME name, Action<QMessageBox> show, params object[] parameters) => PopupController.Instance?.Push(
@@ -32,18 +32,18 @@ public sealed partial class ControlMap2D
         OpenEventPopup();
     }
 
-    public void CallDailyBonusOpenDialog() => Queue(PopupController.POPUP_NAME.DAILYREWARD, GuiManager.instance.dailyBonusGuiController);
+    public void CallDailyBonusOpenDialog() => Queue(PopupController.POPUP_NAME.DAILYREWARD, Screens.dailyBonusGuiController);
 
     public void CallOpenLoginRewardDialog() =>
-        Queue(PopupController.POPUP_NAME.EVENTLOGINREWARD, GuiManager.instance.dialogLoginRewardController);
+        Queue(PopupController.POPUP_NAME.EVENTLOGINREWARD, Screens.dialogLoginRewardController);
 
     /// <summary>The server's own pop-up, unless the player wants no more of it today.</summary>
     public void OpenEventPopup()
     {
         isOpenningEventPopup = false;
-        var server = ServerConfigManager.instance;
+        var server = Server;
         if (server.hasSpecialPopupFromServer && !Record.skipEventPopupToday && server.popupImage != null)
-            Queue(PopupController.POPUP_NAME.EVENTBANNER, GuiManager.instance.eventPopupController, () => isOpenningEventPopup = true);
+            Queue(PopupController.POPUP_NAME.EVENTBANNER, Screens.eventPopupController, () => isOpenningEventPopup = true);
     }
 
     public void ShowEndlessBoostRewardNoti()
@@ -98,9 +98,9 @@ public sealed partial class ControlMap2D
     {
         int first = Record.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1);
         int second = Record.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui2);
-        GuiManager.instance.controlShop.ShowShop(DamageOf(second) > DamageOf(first) ? second : first);
+        Screens.controlShop.ShowShop(DamageOf(second) > DamageOf(first) ? second : first);
         QMessageBox.instance.Hide();
 
-        static int DamageOf(int gun) => ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(gun, QUtil.GetLevelItem(gun))?.damage_ ?? 0;
+        static int DamageOf(int gun) => Tables.configUpgradeItem.GetConfigByIdLevel(gun, QUtil.GetLevelItem(gun))?.damage_ ?? 0;
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class ControlMap2D
     /// <summary>Seconds until a crossbow trial begins that the server has announced; -1 for none.</summary>
     [Runtime] public long timeToMonkeyEventStart = -1;
 
-    public EventController eventController => GuiManager.instance.eventController;
+    public EventController eventController => Screens.eventController;
 
     static LazyEventController Events => Game.lazyEventController!;
 
@@ -62,8 +62,6 @@ public sealed partial class ControlMap2D
     static bool IsTrialAnnounced =>
         !Server.isMonkeyEventValid && Server.eventWillStart != default && Server.eventWillStart.ToFileTime() > Server.lServerTime;
 
-    static ServerConfigManager Server => ServerConfigManager.instance;
-
     static SceneObject ParentOf(SceneObject button) => button.Transform.Parent!.SceneObject;
 
     /// <summary>Counts down to a crossbow trial that has not begun.</summary>
@@ -85,16 +83,16 @@ public sealed partial class ControlMap2D
             return;
         Game.subMapState = SubMapState.MAP_STATE_EVENT;
         if (EventStatics.Form == EventForm.FORM1)
-            GuiManager.instance.halloweenEvent.ShowEvent();
+            Screens.halloweenEvent.ShowEvent();
         else
-            GuiManager.instance.stpatrickEvent.ShowEvent();
+            Screens.stpatrickEvent.ShowEvent();
     }
 
     [Message]
     public void OpenFrankensteinEvent()
     {
         if (CanOpenEvent())
-            GuiManager.instance.frankensteinEvent.ShowEvent();
+            Screens.frankensteinEvent.ShowEvent();
     }
 
     /// <summary>When one game only is open, it opens at once.</summary>
@@ -103,9 +101,9 @@ public sealed partial class ControlMap2D
     {
         if (IsGuarded || !Events.isValidMonkeyEventTimeAndDownloadDone())
             return;
-        GuiManager.instance.eventGunTrial.ShowEvent();
+        Screens.eventGunTrial.ShowEvent();
         if (Events.GetOnly1WeekActive() is var week && week != MiniEventWeek.None)
-            GuiManager.instance.eventGunTrial.MiniGameClick((int)week);
+            Screens.eventGunTrial.MiniGameClick((int)week);
     }
 
     /// <summary>The item exchange.</summary>

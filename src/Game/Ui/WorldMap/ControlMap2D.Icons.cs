@@ -31,7 +31,7 @@ public sealed partial class ControlMap2D
 
     void InitIconDefault()
     {
-        foreach (var place in ConfigManager.instance.configDefaultIcon.GetAllConfig())
+        foreach (var place in Tables.configDefaultIcon.GetAllConfig())
             AddDefaultIconOnMap(place);
     }
 
@@ -75,14 +75,14 @@ public sealed partial class ControlMap2D
         foreach (var point in listGoIconMission)
             if (point != null && point.GetComponent<ControlPointMap2D>() is { missiontype: MissionType.Trial })
                 point.DestroyNow();
-        if (Record.MissionTrialId != 0 && ConfigManager.instance.configGunTrainBattle.GetConfigByID(Record.MissionTrialId) is { } battle)
+        if (Record.MissionTrialId != 0 && Tables.configGunTrainBattle.GetConfigByID(Record.MissionTrialId) is { } battle)
             AddMissionIconOnMap(battle.battleInfoID, TrialIcon, battle.idPosition, MissionType.Trial);
     }
 
     /// <summary>Answers false for a mission that cannot be shown.</summary>
     bool AddMissionIconOnMap(int battleInfoID, int iconID, int positionID, MissionType type)
     {
-        var tables = ConfigManager.instance;
+        var tables = Tables;
         bool isTrial = type == MissionType.Trial;
         var battle = isTrial ? tables.configGunTrainBattle.GetConfigByID(battleInfoID) : Game.GetMainMissionBattleConfigById(battleInfoID);
         var position = tables.configPosition.GetConfigByID((byte)(isTrial ? TrialPosition : positionID));
@@ -106,7 +106,7 @@ public sealed partial class ControlMap2D
     /// <summary>A place that is always there. One whose screen the game does not have stays away.</summary>
     void AddDefaultIconOnMap(DefaultIconConfig configDefaultIcon)
     {
-        var tables = ConfigManager.instance;
+        var tables = Tables;
         if (tables.configIconOnMapUI.GetConfigByID(configDefaultIcon.iconID) is not { } icon
             || icon.funcAction == "NoReloadTrial" || icon.type is "SN" or "AR" || (icon.type == "C" && !Game.HasChallenges) || (icon.type == "S" && Record.level < 1)
             || Messages.Method(typeof(ControlMap2D), icon.funcAction) == null)
@@ -141,7 +141,7 @@ public sealed partial class ControlMap2D
     [Message]
     public void AddEndlessIcon()
     {
-        if (ConfigManager.instance.configDefaultIcon.GetConfigByID(EndlessIcon) is { } place)
+        if (Tables.configDefaultIcon.GetConfigByID(EndlessIcon) is { } place)
             AddDefaultIconOnMap(place);
     }
 
@@ -155,7 +155,7 @@ public sealed partial class ControlMap2D
         var middle = Vector3.Zero;
         int count = 0;
         foreach (var mission in Record.dicMission.Values)
-            if (FindAnchor(ConfigManager.instance.configPosition.GetConfigByID(mission.idPosition)) is { } anchor)
+            if (FindAnchor(Tables.configPosition.GetConfigByID(mission.idPosition)) is { } anchor)
             {
                 middle += anchor.Position;
                 count++;
@@ -167,7 +167,7 @@ public sealed partial class ControlMap2D
             if (marker.SceneObject != goUnderconstruction)
                 viewPortCamera.Reveal(marker.Transform.Position);
         foreach (var mission in Record.dicMission.Values.OrderByDescending(mission => mission.battleInfoID))
-            if (FindAnchor(ConfigManager.instance.configPosition.GetConfigByID(mission.idPosition))?.GetComponentInChildren<MapMarker>() is { } marker)
+            if (FindAnchor(Tables.configPosition.GetConfigByID(mission.idPosition))?.GetComponentInChildren<MapMarker>() is { } marker)
                 viewPortCamera.Reveal(marker.Transform.Position);
         mapTags.Arrange(atOnce: true);
     }

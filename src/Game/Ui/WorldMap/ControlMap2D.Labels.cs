@@ -30,7 +30,7 @@ public sealed partial class ControlMap2D
     {
         lblevel.Text = $"{QUtil.GetString("Rank")} {QUtil.GetStringFormatNum(Game.level)}";
         rankIconController.InitIcon(Game.level);
-        if (ConfigManager.instance.configQuestMission.GetMissionRecord(Game.levelQuestMission) is { } rank)
+        if (Tables.configQuestMission.GetMissionRecord(Game.levelQuestMission) is { } rank)
             UpdateLevelProgessBar((float)Game.currSkull / rank.SkullsNeeded);
     }
 

@@ -54,11 +54,11 @@ public sealed partial class ControlMap2D
     }
 
     /// <summary>The places of a part of the town have numbers with the same tens; -1 for a place that is none.</summary>
-    static int AreaOf(byte position) => ConfigManager.instance.configPosition.GetConfigByID(position)?.Pos / 10 ?? -1;
+    static int AreaOf(byte position) => Tables.configPosition.GetConfigByID(position)?.Pos / 10 ?? -1;
 
     static int IconOf(int difficulty)
     {
-        var icons = ConfigManager.instance.configIconOnMapUI;
+        var icons = Tables.configIconOnMapUI;
         return difficulty switch
         {
             1 => icons.GetRandomIDEasy(),

@@ -49,7 +49,7 @@ public sealed partial class ControlMap2D
     {
         if (!checkedDailyPack)
             foreach (var pack in DialogDailyPack.FindDue())
-                Queue(PopupController.POPUP_NAME.DAILYPACK, () => GuiManager.instance.dialogDailyPackController.ShowMe(pack));
+                Queue(PopupController.POPUP_NAME.DAILYPACK, () => Screens.dialogDailyPackController.ShowMe(pack));
         checkedDailyPack = true;
     }
 
@@ -148,6 +148,6 @@ public sealed partial class ControlMap2D
     {
         if (canTry)
             GunTrainManager.instance.CheckCreateMissionByGunSaleOff(gun);
-        GuiManager.instance.saleUIController.ShowSale(gun, canTry);
+        Screens.saleUIController.ShowSale(gun, canTry);
     });
 }

@@ -34,8 +34,6 @@ public sealed partial class ControlMap2D
     /// <summary>Packs that were shown in this run, as <see cref="GetUniqueID"/> names them.</summary>
     public static HashSet<string> packBlacklist => shownPacks.Value;
 
-    static ConfigManager Tables => ConfigManager.instance;
-
     static bool HasPacks(int promo) => Game.GetPromoRecommend(promo, (int)TYPE.STARTER).Count > 0;
 
     /// <summary>The map shows: the first time in a run it brings the starter offer, later on some other one when a battle asks for it.</summary>
@@ -267,7 +265,7 @@ public sealed partial class ControlMap2D
     void ShowPack(TYPE packType, int packid, int forcePackIndex)
     {
         firstTimeShow = false;
-        GuiManager.instance.dialogPromoPackController.ShowMe(packType, packid, forcePackIndex);
+        Screens.dialogPromoPackController.ShowMe(packType, packid, forcePackIndex);
         Game.deltaDNATrackingManager.OrNull()?.UiInteraction(Game.level, DNAUIAction.AUTO, DNAUILocation.WORLDMAP, $"PromoPack_{Record.curPromo}", DNAUIType.BUTTON);
         if (Record.curPromo >= 0)
             Game.trackingManager.OrNull()?.ShowPromoPack(Record.curPromo);

@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>The ways from the map into the store.</summary>
 public sealed partial class ControlMap2D
 {
-    public GuiPayment controlPayment => GuiManager.instance.guiPayment;
+    public GuiPayment controlPayment => Screens.guiPayment;
 
     [Message] public void OpenStore() => OpenStore(GuiPayment.BankShopTab.Pack, "Payment");
     [Message] public void OpenSale() => OpenStore(GuiPayment.BankShopTab.Pack, $"RecommendPack_{Record.curPromo}");
@@ -16,7 +16,7 @@ public sealed partial class ControlMap2D
     public void OpenSaleoffEvent()
     {
         if (!IsGuarded && !QTutorialManager.isTutorialPlay)
-            GuiManager.instance.eventSaleoff.Show();
+            Screens.eventSaleoff.Show();
     }
 
     void OpenStore(GuiPayment.BankShopTab tab, string button)

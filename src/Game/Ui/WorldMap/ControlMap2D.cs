@@ -21,18 +21,14 @@ public sealed partial class ControlMap2D : Component
     /// <summary>What keeps dialogs away from the map: a screen that opens by itself after a battle, questions about saved data or a rating.</summary>
     [Runtime] public bool waitingbackfromquest, waitForPopupLoadData, isOpenningRateAppDialog;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     /// <summary>Touches and dialogs wait up to this frame.</summary>
     public static int countFrameClick { get => guardedUntil.Value; set => guardedUntil.Value = value; }
 
     static bool IsGuarded => Clock.Frame <= countFrameClick;
 
-    public BattleEquip battleEquip => GuiManager.instance.battleEquip;
+    public BattleEquip battleEquip => Screens.battleEquip;
 
-    public ControlMission controlMission => GuiManager.instance.controlMission;
+    public ControlMission controlMission => Screens.controlMission;
 
     /// <summary>Once, before the map is shown for the first time.</summary>
     public void Init()
@@ -56,7 +52,7 @@ public sealed partial class ControlMap2D : Component
         Game.DicMissionChange += DicMissionChange;
         LoadingManager.instance.LoadingSceneStart += LoadingSceneStart;
         LoadingManager.instance.LoadingSceneEnd += LoadingSceneEnd;
-        GuiManager.instance.MapUncovered += ResetScanner;
+        Screens.MapUncovered += ResetScanner;
     }
 
     /// <summary>Brings labels and missions up to date.</summary>
@@ -169,6 +165,6 @@ public sealed partial class ControlMap2D : Component
     public void LoadPromoPackageBinary()
     {
         if (Record.curPromo >= 0)
-            promosCof = ConfigManager.instance.configRecommend_Starter.GetConfigById(Record.curPromo);
+            promosCof = Tables.configRecommend_Starter.GetConfigById(Record.curPromo);
     }
 }

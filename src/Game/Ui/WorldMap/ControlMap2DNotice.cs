@@ -8,10 +8,6 @@ public sealed class ControlMap2DNotice : Component
 {
     public Badge label;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     protected override void OnCreated()
     {
         Game.DoneToLoadGameData += DetectNotificationShow;

@@ -82,7 +82,7 @@ public sealed partial class ControlPointMap2D
                 return;
             GunTrainManager.instance.RemoveGunTrialMission();
         }
-        GuiManager.instance.controlMission.CloseLentGun();
+        Screens.controlMission.CloseLentGun();
         SceneObject.SetActive(false);
     }
 }

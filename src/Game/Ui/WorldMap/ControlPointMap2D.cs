@@ -21,10 +21,6 @@ public sealed partial class ControlPointMap2D : Component
     [Runtime] public int idMark;
     [Runtime] public MissionType missiontype;
 
-    static QSystem Game => QSystem.instance;
-
-    static UserData Record => Game.userData;
-
     bool IsBattle => funcName.Contains("Battle", StringComparison.Ordinal);
 
     /// <param name="nameMap">What it is called; a mission without a name shows its number.</param>

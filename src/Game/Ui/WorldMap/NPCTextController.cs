@@ -22,8 +22,6 @@ public sealed class NPCTextController : Component
 
     bool isSilent;
 
-    static UserData Record => QSystem.instance.userData;
-
     static int DrawSteps() => RandomSource.Engine.Next(STEP_MIN, STEP_MAX);
 
     protected override void OnEnabled()

@@ -67,7 +67,7 @@ public sealed partial class QSystem
     public int GetHighestMissionID() => userData.dicMission.Values.Select(mission => mission.battleInfoID).Append(1).Max();
 
     public BattleConfig? GetMainMissionBattleConfigById(int battleid) =>
-        ConfigManager.instance.configBattle.GetConfigByID(battleid);
+        Tables.configBattle.GetConfigByID(battleid);
 
     /// <summary>Who comes in a battle, wave by wave; null for one without waves of its own.</summary>
     public List<ConfigMissionRecord>? GetWaves(BattleConfig battle) => Mode.Waves(battle).GetConfigByMission(battle.missionID);
@@ -86,7 +86,7 @@ public sealed partial class QSystem
     {
         foreach (string kind in new[] { "E", "M", "H" })
             foreach (var (position, mission) in userData.dicMission)
-                if (ConfigManager.instance.configIconOnMapUI.GetConfigByID(mission.iconID)?.type == kind
+                if (Tables.configIconOnMapUI.GetConfigByID(mission.iconID)?.type == kind
                     && GetMainMissionBattleConfigById(mission.battleInfoID) is { bossID: 0 })
                     return position;
         return userData.dicMission.Keys.FirstOrDefault();

@@ -43,6 +43,6 @@ public sealed partial class QSystem
         if (feature == NewFeaturePopup.NewFeature.GunTrial && instance.userData.MissionTrialId == 0)
             PopupController.Instance?.Pop();
         else
-            GuiManager.instance.Show(GuiManager.instance.newFeaturePopupController, feature);
+            Screens.Show(Screens.newFeaturePopupController, feature);
     }
 }

@@ -11,10 +11,10 @@ public sealed class PlayerMoney : Component
     {
         if (!QSystem.IsInstanceValid())
             return;
-        QSystem.instance.GamemoneyChange += Refresh;
-        QSystem.instance.PaymoneyChange += Refresh;
-        QSystem.instance.GamemoneyChangeInvi += Refresh;
-        QSystem.instance.PaymoneyChangeInvi += Refresh;
+        Game.GamemoneyChange += Refresh;
+        Game.PaymoneyChange += Refresh;
+        Game.GamemoneyChangeInvi += Refresh;
+        Game.PaymoneyChangeInvi += Refresh;
         Refresh();
     }
 
@@ -22,15 +22,15 @@ public sealed class PlayerMoney : Component
     {
         if (!QSystem.IsInstanceValid())
             return;
-        QSystem.instance.GamemoneyChange -= Refresh;
-        QSystem.instance.PaymoneyChange -= Refresh;
-        QSystem.instance.GamemoneyChangeInvi -= Refresh;
-        QSystem.instance.PaymoneyChangeInvi -= Refresh;
+        Game.GamemoneyChange -= Refresh;
+        Game.PaymoneyChange -= Refresh;
+        Game.GamemoneyChangeInvi -= Refresh;
+        Game.PaymoneyChangeInvi -= Refresh;
     }
 
     void Refresh()
     {
-        gold.Text = QUtil.GetStringFormatNum(QSystem.instance.payMoney);
-        cash.Text = QUtil.GetStringFormatNum(QSystem.instance.gameMoney);
+        gold.Text = QUtil.GetStringFormatNum(Game.payMoney);
+        cash.Text = QUtil.GetStringFormatNum(Game.gameMoney);
     }
 }

@@ -47,8 +47,6 @@ public abstract partial class SpAb
 
     public static ReadOnlySpan<SpAb> All => all.Value;
 
-    private protected static QSystem Game => QSystem.instance;
-
     private protected static PlayerController? Player => Game.player.OrNull();
 
     private protected static List<ZombieBase> Zombies => Game.zombilePool.OrNull()?.zombiesSpawned ?? [];
@@ -127,7 +125,7 @@ public abstract partial class SpAb
     /// <summary>Shows a step of an ability at a place; many have none.</summary>
     public static void ShowEffect(Skill_Type kind, StepSkill step, Vector3 place)
     {
-        if (ConfigManager.instance.configSkillSpAbEff.GetSkillSpAbEff(kind, step) is not "" and var path)
+        if (Tables.configSkillSpAbEff.GetSkillSpAbEff(kind, step) is not "" and var path)
             EffectPoolManager.instance.SpawnEff(path, place);
     }
 }

@@ -16,13 +16,11 @@ public sealed class GunAnimEvent : Component
     /// <summary>A small part with a skin of its own; where the gun's effect sits, and that of events.</summary>
     public Transform? Cube, CifiEffects, BodyEffects;
 
-    static QSystem Game => QSystem.instance;
-
     static bool IsWeak => DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.Low;
 
     protected override void OnFirstFrame()
     {
-        if (Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is { } row && ConfigManager.instance.configItem.GetPicNameFromID(row.idItem) is { } picName)
+        if (Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is { } row && Tables.configItem.GetPicNameFromID(row.idItem) is { } picName)
         {
             PutOn(picName, Game.SkinInUse(picName));
             GunTrainManager.instance.ReStoreUsedSkin();

@@ -35,7 +35,7 @@ public sealed partial class GunLoader
 
     public GunLoader(int id, bool isUsedIncreaseFireSpeed30Boost)
     {
-        configAnim = ConfigManager.instance.configWeaponAnim.GetConfigGunByID(id);
+        configAnim = Tables.configWeaponAnim.GetConfigGunByID(id);
         if (configAnim is not { } row)
             return;
         SoundManager.instance.InitSoundGunAtLoad(row);

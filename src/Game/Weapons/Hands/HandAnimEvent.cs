@@ -10,19 +10,17 @@ public sealed class HandAnimEvent : Component
     /// <summary>What else wears the gloves' colours.</summary>
     public Transform?[] ortherMeshs = [];
 
-    static QSystem Game => QSystem.instance;
-
     static GunController? Gun => Game.player.OrNull()?.gun.OrNull();
 
     protected override void OnFirstFrame()
     {
-        if (Game.userData.curHandSkin > 0)
-            LoadHandSkin(Game.userData.curHandSkin);
+        if (Record.curHandSkin > 0)
+            LoadHandSkin(Record.curHandSkin);
     }
 
     public void LoadHandSkin(int handID)
     {
-        if (handMesh == null || ConfigManager.instance.configHandSkin.GetIDSkinRecords(handID) is not { } glove
+        if (handMesh == null || Tables.configHandSkin.GetIDSkinRecords(handID) is not { } glove
             || BundleUtil.LoadMaterial("DataEvents/" + glove.matName) is not { } look)
             return;
         look.PutOn(handMesh!);

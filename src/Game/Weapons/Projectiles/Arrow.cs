@@ -32,11 +32,7 @@ public sealed class Arrow : Component
     /// <summary>Metres since the last physics step: there is not one in every frame.</summary>
     float untested;
 
-    static QSystem Game => QSystem.instance;
-
-    static MainUIEvent? Screen => GuiManager.FindBattleScreen();
-
-    int Limit => Screen?.gunConfigCur?.penetrateLimit ?? 1;
+    int Limit => BattleScreen?.gunConfigCur?.penetrateLimit ?? 1;
 
     BoxCollider? Volume => GetComponent<BoxCollider>();
 
@@ -119,14 +115,14 @@ public sealed class Arrow : Component
 
     void HitZombie()
     {
-        if (Screen is not { } screen)
+        if (BattleScreen is not { } screen)
             return;
         bool isLast = hitcounter == Limit - 1;
         int bodies = screen.listZBOBHitted.Count;
         screen.FireDoneArrow(fromPoint, Transform.Position + (Transform.Position - fromPoint) * 2, out bool isHit, GunType.Crossbow, shot, isLast ? Transform : null);
         if (!isHit)
             return;
-        Gameplay.instance.CountHitOnce(ref isHitCounted);
+        Battle.CountHitOnce(ref isHitCounted);
         kills += screen.listZBOBHitted.Count - bodies;          // the whole way is looked at again: whom it went through before is on it, too
         if (++hitcounter >= Limit)
             End();
@@ -151,7 +147,7 @@ public sealed class Arrow : Component
         }
         else if (collider.GetComponent<ControlEffectObject>() is { effectType: not EffectType.None })
         {
-            Screen?.BulletFreeHit(fromPoint, Transform.Position - fromPoint, GunType.Crossbow, Screen.gunConfigCur?.trailSize ?? 0, 0);
+            BattleScreen?.BulletFreeHit(fromPoint, Transform.Position - fromPoint, GunType.Crossbow, BattleScreen.gunConfigCur?.trailSize ?? 0, 0);
             CreateArrowInEnv(SceneObject, collider, point, null, true, new Vector3(Measure), false);
         }
         End();
@@ -159,7 +155,7 @@ public sealed class Arrow : Component
 
     void End()
     {
-        Screen?.CheckMultiKill(kills);
+        BattleScreen?.CheckMultiKill(kills);
         EffectPoolManager.instance.DeSpawnEff(Transform);
     }
 

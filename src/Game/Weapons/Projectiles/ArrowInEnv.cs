@@ -13,8 +13,6 @@ public sealed class ArrowInEnv : Component
 
     [Runtime] public float currentTime;
 
-    static QSystem Game => QSystem.instance;
-
     public void Init(bool showEffects, Vector3 scale)
     {
         currentTime = Game.Mode.CountsArrows ? float.MaxValue : lifeTime;

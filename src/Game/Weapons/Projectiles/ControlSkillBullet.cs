@@ -33,7 +33,7 @@ public sealed class ControlSkillBullet : Component
         if (player.mainCamera.OrNull()?.Transform is not { } eye)
             return;
         FindTarget();
-        string ball = ConfigManager.instance.configSkillSpAbEff.GetSkillSpAbEff(ability.skilltype, StepSkill.Step2);
+        string ball = Tables.configSkillSpAbEff.GetSkillSpAbEff(ability.skilltype, StepSkill.Step2);
         if (!Physics.Ray(eye.Position, eye.Forward, out var ground, mask: GlobalLayersMask.GroundMask) || ball == ""
             || EffectPoolManager.instance.SpawnEff(ball, eye.Position) is not { } shown)
         {
@@ -56,7 +56,7 @@ public sealed class ControlSkillBullet : Component
             return;
         var (place, way) = (player.Transform.Position, player.Transform.Forward);
         var from = camera.Transform.Position + way;
-        FastCollider[] volumes = QSystem.instance.zombilePool.OrNull()?.GetActiveFastColliders() ?? [];
+        FastCollider[] volumes = Game.zombilePool.OrNull()?.GetActiveFastColliders() ?? [];
         QUtil.GetColForShotGun(from, from + way * SearchLength, volumes, player.radius, out _, out var found, player.angle, volumes.Length);
         float nearest = float.PositiveInfinity;
         foreach (var volume in found)

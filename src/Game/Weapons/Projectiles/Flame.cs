@@ -26,8 +26,6 @@ public sealed class Flame : Component
     [Runtime] public bool isCrit, isHitCounted;
     Strike shot;
 
-    static MainUIEvent? Screen => GuiManager.FindBattleScreen();
-
     protected override void OnEnabled() => GunController.flameCounter++;
 
     protected override void OnDisabled() => GunController.flameCounter--;
@@ -53,7 +51,7 @@ public sealed class Flame : Component
             currentTime -= Clock.Delta;
             return;
         }
-        Screen?.CheckMultiKill(kills);
+        BattleScreen?.CheckMultiKill(kills);
         EffectPoolManager.instance.DeSpawnEff(Transform);
     }
 
@@ -72,8 +70,8 @@ public sealed class Flame : Component
 
     void Burn(ZombieBase zombie)
     {
-        Gameplay.instance.CountHitOnce(ref isHitCounted);
-        float radius = Screen?.gunConfigCur?.radius_Cast ?? 0;
+        Battle.CountHitOnce(ref isHitCounted);
+        float radius = BattleScreen?.gunConfigCur?.radius_Cast ?? 0;
         bool isHead = zombie.headCollider.OrNull()?.IsCylindricalIntersect(fromPoint, toPoint, radius, out _, out _) == true;
         var worn = zombie.zombieEquipment.OrNull();
         bool hasHat = worn is { hasHat: true };
@@ -81,7 +79,7 @@ public sealed class Flame : Component
             Hit(zombie, ZombiePart.Shield, byFlameThrower: false);
         else if (hasHat && isHead)
             Hit(zombie, ZombiePart.Hat, byFlameThrower: true);
-        else if (!hasHat && isHead && RandomSource.Engine.NextDouble() < (Screen?.percentFlameHitHead ?? 0))
+        else if (!hasHat && isHead && RandomSource.Engine.NextDouble() < (BattleScreen?.percentFlameHitHead ?? 0))
             Hit(zombie, ZombiePart.Head, byFlameThrower: true);
         else
             zombie.BeHitSkill(shot with

@@ -48,7 +48,7 @@ public sealed class GrenadesController : Component
     void ExploseGrenades()
     {
         var place = Transform.Position;
-        var player = QSystem.instance.player.OrNull();
+        var player = Game.player.OrNull();
         if (player != null)
             place += Vector3.Normalize(player.Transform.Position - place) * OffSurface;
         SoundManager.instance.PlayAudio2D(EffectID.Grenades_Explose);

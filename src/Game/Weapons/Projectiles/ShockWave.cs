@@ -43,7 +43,7 @@ public sealed class ShockWave : Component
                     Transform.Position += move * (speed * Clock.Delta);
                 break;
             case eShockWave.Destroy:
-                GuiManager.FindBattleScreen()?.CheckMultiKill(kills);
+                BattleScreen?.CheckMultiKill(kills);
                 GetSocialManager.CaptureTriggerZombieDead(kills, 0, false);
                 EffectPoolManager.instance.DeSpawnEff(Transform);
                 break;
@@ -55,7 +55,7 @@ public sealed class ShockWave : Component
         var place = Transform.Position;
         if (other.GetComponent<ZombieBase>() is { } zombie)
         {
-            Gameplay.instance.CountHitOnce(ref isHitCounted);
+            Battle.CountHitOnce(ref isHitCounted);
             zombie.BeHitSkill(shot with
             {
                 Damage = damage, Point = place, Direction = (zombie.Transform.Position + Vector3.UnitY - place) * 2, Skill = AnimSkill.Fire,

@@ -35,10 +35,6 @@ public sealed class SniperBullet : Component
     [Runtime] public bool isTouchZombie;
     [Runtime] public ZombieBase? zombie;
 
-    static QSystem Game => QSystem.instance;
-
-    static Gameplay Battle => Gameplay.instance;
-
     public void Init(Vector3 target, ZombieBase victim)
     {
         Bullet.OrNull()?.SceneObject.SetActive(true);
@@ -50,7 +46,7 @@ public sealed class SniperBullet : Component
         Transform.LocalScale = new Vector3(Measure);
         currentspeed = currentrotatespeed = 0;
         isTouchZombie = false;
-        if (Game.userData.isEnableSoundEffect)
+        if (Record.isEnableSoundEffect)
             StartRoutine(PlaySoundEffectDelay(0.05f));
         Game.SlowGame(this, SlowestFlight);
         StartRoutine(ChangeTimeScaleDelay(0.04f));

@@ -20,10 +20,6 @@ public sealed partial class MainUIEvent
     /// <summary>Game time of the last shot.</summary>
     [Runtime] public float tt;
 
-    static QSystem Game => QSystem.instance;
-
-    static Gameplay Battle => Gameplay.instance;
-
     static PlayerController? Player => Game.player.OrNull();
 
     static GunController? Gun => Player?.gun.OrNull();
@@ -77,7 +73,7 @@ public sealed partial class MainUIEvent
         {
             if (gun.handStatus == TwoHandStatus.Idle)
                 SoundManager.instance.GunBulletEmpty(gun);
-            if (!Game.userData.isAutoBuyAmmo || !Game.CheckCanBuySomeBullet(gun.gunID))
+            if (!Record.isAutoBuyAmmo || !Game.CheckCanBuySomeBullet(gun.gunID))
                 noticeEmpty.OrNull()?.SetActiveWithChildren(true);
         }
     }
@@ -119,7 +115,7 @@ public sealed partial class MainUIEvent
 
     static void GiveWayToPause()
     {
-        var screens = GuiManager.instance;
+        var screens = Screens;
         if (screens.mainUIController.OrNull() is { } battle)
             screens.Hide(battle);
         if (screens.pauseGameUIController.OrNull() is { } pause)

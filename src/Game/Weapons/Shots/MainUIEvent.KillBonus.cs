@@ -78,8 +78,8 @@ public sealed partial class MainUIEvent
         if (Player is { } player)
             player.countMultiMegaKill++;
         int amount = BonusOf(kills);
-        GuiManager.instance.shotPopupController.OrNull()?.shotPopup.OrNull()?.CreateShotEffect(
-            kills < Mega ? ePopup.MultiKill : ePopup.MegaKill, GuiManager.instance.AimPoint + besideAim, amount);
+        Screens.shotPopupController.OrNull()?.shotPopup.OrNull()?.CreateShotEffect(
+            kills < Mega ? ePopup.MultiKill : ePopup.MegaKill, Screens.AimPoint + besideAim, amount);
         Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, value = 0, number = amount });
         ControlResult.comboKillBonus += amount;
     }

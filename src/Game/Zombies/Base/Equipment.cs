@@ -19,12 +19,12 @@ public class Equipment : Component
 
     public event Action<SceneObject>? OnDestroyed;
 
-    static Vector3 PlayerPosition => QSystem.instance.player.OrNull()?.Transform.Position ?? Vector3.Zero;
+    static Vector3 PlayerPosition => Game.player.OrNull()?.Transform.Position ?? Vector3.Zero;
 
     public void Init(ushort equipId)
     {
         this.equipId = equipId;
-        if (ConfigManager.instance.configEquipment.GetEquipmentItem(equipId) is { } row)
+        if (Tables.configEquipment.GetEquipmentItem(equipId) is { } row)
             (curHP, totalHp, damage) = (row.Hp, row.Hp, row.Damage);
         rigidCollider?.Enabled = false;
     }

@@ -9,7 +9,7 @@ public sealed class FastColliderWallGroup : SingletonMono<FastColliderWallGroup>
 
     public void InitMe()
     {
-        var pool = QSystem.instance.zombilePool.OrNull();
+        var pool = Game.zombilePool.OrNull();
         if (pool != null)
             Transform.SetParent(pool.Transform);
         fastcollider = [.. GetComponentsInChildren<FastCollider>()];
@@ -23,6 +23,6 @@ public sealed class FastColliderWallGroup : SingletonMono<FastColliderWallGroup>
     {
         LoadingManager.instance.LoadingSceneStart -= LoadingSceneStart;
         SceneObject.DestroyNow();
-        QSystem.instance.zombilePool.OrNull()?.CacheActiveColliders();
+        Game.zombilePool.OrNull()?.CacheActiveColliders();
     }
 }

@@ -7,7 +7,7 @@ public static partial class QUtil
     {
         if ((EquipmentType)equipId is EquipmentType.EventHalloweenPumpkin or EquipmentType.EventNoelHat)
             return QDefine.Pumpkin_Equip_Path;
-        return ConfigManager.instance.configEquipment.GetEquipmentItem(equipId) is not { } row ? "" : (EquipmentType)row.EquipmentType switch
+        return Tables.configEquipment.GetEquipmentItem(equipId) is not { } row ? "" : (EquipmentType)row.EquipmentType switch
         {
             EquipmentType.Hat => QDefine.Hat_Equip_Path + row.SourceName,
             EquipmentType.Shield => QDefine.Shield_Equip_Path + row.SourceName,

@@ -23,7 +23,7 @@ public sealed class TargetPositionZombie : SingletonMono<TargetPositionZombie>
 
     void Follow()
     {
-        var game = QSystem.instance;
+        var game = Game;
         if (game.player.OrNull() is not { } player)
             return;
         position = player.Transform.Position with { Y = 0 };

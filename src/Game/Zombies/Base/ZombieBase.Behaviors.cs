@@ -48,7 +48,7 @@ public abstract partial class ZombieBase
         while (listActionId.Count > 0)
         {
             int id = listActionId[0];
-            if (ConfigManager.instance.configZombieBehavior.GetRecordById(id) is not { } step)
+            if (Tables.configZombieBehavior.GetRecordById(id) is not { } step)
             {
                 listActionId.RemoveAt(0);
                 continue;
@@ -84,7 +84,7 @@ public abstract partial class ZombieBase
     {
         if (step.Target == "Player")
             (CurTargetPos, curTargetPosRadius) = (TargetPositionZombie.instance.Transform.Position, TargetPositionZombie.instance.radius);
-        else if (ConfigManager.instance.configZombieTargetPos.GetRecordByName(step.Target) is { } place)
+        else if (Tables.configZombieTargetPos.GetRecordByName(step.Target) is { } place)
             (CurTargetPos, curTargetPosRadius) = (new Vector3(place.PosX, place.PosY, place.PosZ), place.Radius);
         else if (FindVictim(step.Target) is { } victim)
             (CurTargetPos, curTargetPosRadius) = (victim.Pos, victim.Radius);
@@ -110,7 +110,7 @@ public abstract partial class ZombieBase
     ConfigBehaviorTriggerRecord? FindTrigger(TriggerBehavior condition)
     {
         foreach (int id in curTriggerId)
-            if (ConfigManager.instance.configBehaviorTrigger.GetRecordById(id) is { } trigger && trigger.Condition == (int)condition)
+            if (Tables.configBehaviorTrigger.GetRecordById(id) is { } trigger && trigger.Condition == (int)condition)
                 return trigger;
         return null;
     }

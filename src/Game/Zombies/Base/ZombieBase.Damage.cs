@@ -45,7 +45,7 @@ public abstract partial class ZombieBase
         // Where frames are slow a fast gun hits in every one, and would put off what waits until it is silent.
         if (_beHitPart.Count == 0)
         {
-            bool mayBeLast = GuiManager.instance.mainUIController?.mainUIEvent?.IsRunLastHit() ?? true;
+            bool mayBeLast = Screens.mainUIController?.mainUIEvent?.IsRunLastHit() ?? true;
             countFrameCheckDead = Clock.Frame + (mayBeLast ? 2 : 1);
         }
         if (strike.Part is not (ZombiePart.Shield or ZombiePart.Hat) && !strike.ByFlameThrower)
@@ -65,7 +65,7 @@ public abstract partial class ZombieBase
         if (strike.IsByBoss)
             return;
         bool isInNoise = strike.Ability != Skill_Type.None || Gun is { canHoldFire: true };
-        GuiManager.FindBattleScreen()?.hitMark.OrNull()?.Show(isDead(), ZombieEffect.SoundOfHit(this, strike.Part), isInNoise);
+        BattleScreen?.hitMark.OrNull()?.Show(isDead(), ZombieEffect.SoundOfHit(this, strike.Part), isInNoise);
         bool criesAgain = Clock.Time - criedAt < CrySeconds;
         if (!criesAgain)
             criedAt = Clock.Time;
@@ -209,7 +209,7 @@ public abstract partial class ZombieBase
         int gunID = Gun?.gunID ?? 0;
         int gold = (GunSkinManager.instance.GetHeadShotCashBonus(gunID) + Game.headShotPlusGold) * Battle.GetBiasReward() * Game.CashFactor;
         Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = gold });
-        var place = GuiManager.instance.AimPoint;
+        var place = Screens.AimPoint;
         var popup = Battle.GetBiasReward() == 1 ? ePopup.HeadShort10 : ePopup.HeadShort20;
         StartRoutine(AtFrameEnd(() => ShowPopup(popup, place, gold)));
 
@@ -320,11 +320,11 @@ public abstract partial class ZombieBase
     void AddShotEffectForSniper(ePopup popup)
     {
         if (Gun?.gunID == (int)GunInfos.GUNID.Sniper_AWM)
-            StartRoutine(AtFrameEnd(() => ShowPopup(popup, GuiManager.instance.AimPoint, 0)));
+            StartRoutine(AtFrameEnd(() => ShowPopup(popup, Screens.AimPoint, 0)));
     }
 
     static void ShowPopup(ePopup popup, Vector3 place, int number) =>
-        GuiManager.instance.shotPopupController?.shotPopup?.CreateShotEffect(popup, place, number);
+        Screens.shotPopupController?.shotPopup?.CreateShotEffect(popup, place, number);
 
     /// <summary>Acts when the frame of a hit is over, and a sniper's bullet has arrived, if the battle still goes on then.</summary>
     static IEnumerator<Wait> AtFrameEnd(Action act)

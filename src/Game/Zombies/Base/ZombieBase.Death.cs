@@ -40,7 +40,7 @@ public abstract partial class ZombieBase
     protected void LeaveGifts()
     {
         DropGifts(withBossTokens: this is ZombieBoss1 or ZombieTroll);
-        GuiManager.instance.comboController?.combo?.PlusCombo();
+        Screens.comboController?.combo?.PlusCombo();
     }
 
     /// <param name="withBossTokens">A live event adds what it pays for bosses.</param>
@@ -55,7 +55,7 @@ public abstract partial class ZombieBase
             var place = Transform.Position;
             if (i > 0)
                 place += new Vector3(RandomSource.Engine.Range(-GiftScatter, GiftScatter), 0, RandomSource.Engine.Range(-GiftScatter, GiftScatter));
-            GuiManager.instance.giftController?.gift?.CreateGift(gifts[i], place, forceOnGround);
+            Screens.giftController?.gift?.CreateGift(gifts[i], place, forceOnGround);
         }
     }
 
@@ -146,12 +146,12 @@ public abstract partial class ZombieBase
         Battle.AddTotalReward(reward);
         Battle.AddItemDrop(new ConfigLuckyMissionGiftRecord(reward));
         var place = headCollider.OrNull()?.Transform.Position ?? Transform.Position;
-        var gift = GuiManager.instance.giftController?.gift;
+        var gift = Screens.giftController?.gift;
         if (kind == eTypeLuckyGift.FrankScore)
             gift?.ShowTextFrankensteinScore(place + Vector3.UnitY, score);
         else
         {
-            GuiManager.instance.mainUIController?.mainUIEvent?.AddSpecialWeaponTrialScore(score);
+            Screens.mainUIController?.mainUIEvent?.AddSpecialWeaponTrialScore(score);
             gift?.ShowTextCrossbowScore(place + Vector3.UnitY * 0.25f, score);
         }
     }

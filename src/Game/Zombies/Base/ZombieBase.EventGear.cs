@@ -65,9 +65,9 @@ public abstract partial class ZombieBase
     void AddEventGifts(List<ConfigGiftRewardRecord> gifts, bool withBossTokens)
     {
         if (EventStatics.Form != EventForm.FORM2 || Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() != true
-            || Game.userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto())
+            || Record.tutorialStep < Tables.configTutorial.GetEndTuto())
             return;
-        var table = ConfigManager.instance.configGiftReward;
+        var table = Tables.configGiftReward;
         if (withBossTokens)
             gifts.AddRange(table.GetEventRewardBossClover());
         else if (table.GetEventRewardZombieClover() is { value: not 0 } tokens)

@@ -62,7 +62,7 @@ public abstract partial class ZombieBase
         if (immortal_Timer > 0)
             immortal_Timer -= Clock.Delta;
         if (Game.Mode is HomeMode && Battle.GetCurrentWave() == 0 && bodyPart != null)
-            GuiManager.instance.mainUIController?.mainUIEvent?.AddTargetCrosshair(uuid, bodyPart.fastCollider!);
+            Screens.mainUIController?.mainUIEvent?.AddTargetCrosshair(uuid, bodyPart.fastCollider!);
     }
 
     /// <summary>
@@ -109,7 +109,7 @@ public abstract partial class ZombieBase
             return;
         }
         onFireTakeDamageDelay = BurnPause;
-        GuiManager.instance.ShowDamage(onFireDamage, false, headPart.OrNull()?.Transform.Position ?? Transform.Position);
+        Screens.ShowDamage(onFireDamage, false, headPart.OrNull()?.Transform.Position ?? Transform.Position);
         curTotalHP -= onFireDamage;
         if (curTotalHP >= 0)
         {

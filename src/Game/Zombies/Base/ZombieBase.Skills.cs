@@ -57,15 +57,15 @@ public abstract partial class ZombieBase
             bool isLucky = false;
             if (strike.Ability == Skill_Type.FireMiniGrenade && Gun is { } gun)
                 damage = gun.GetDamage(out isLucky);
-            GuiManager.instance.ShowDamage(damage, isLucky, place);
+            Screens.ShowDamage(damage, isLucky, place);
             return damage;
         }
         if (shockWave != null)
-            GuiManager.instance.ShowDamage(shockWave.damage, shockWave.isCrit, place);
+            Screens.ShowDamage(shockWave.damage, shockWave.isCrit, place);
         if (flame != null)
-            GuiManager.instance.ShowDamage(flame.damage, flame.isCrit, place);
+            Screens.ShowDamage(flame.damage, flame.isCrit, place);
         if ((flame?.isCrit ?? shockWave!.isCrit) && !isDead())
-            ShowPopup(ePopup.Fatal, GuiManager.instance.AimPoint + fatalPlace, 0);
+            ShowPopup(ePopup.Fatal, Screens.AimPoint + fatalPlace, 0);
         return damage;
     }
 

@@ -91,10 +91,6 @@ public abstract partial class ZombieBase : Component
     /// <summary>Gives the zombie its state manager.</summary>
     public abstract void CacheStateManager();
 
-    static QSystem Game => QSystem.instance;
-
-    static Gameplay Battle => Gameplay.instance;
-
     public bool IsInitialized() => !isDespawned && initZombieState == InitState.INIT_END;
 
     public ZombieModel GetZombieType() => ZOMBIE_TYPE;

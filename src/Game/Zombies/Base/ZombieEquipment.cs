@@ -25,8 +25,6 @@ public sealed class ZombieEquipment : Component
     [Runtime] public Equipment? ShieldEquip { get; set; }
     [Runtime] public Equipment? EventEquip { get; set; }
 
-    static QSystem Game => QSystem.instance;
-
     ZombieBase Wearer => zombieRoot ??= GetComponent<ZombieBase>()!;
 
     protected override void OnCreated()

@@ -20,10 +20,6 @@ public sealed partial class ZombiePartDetectOnHit : Component
 
     [Runtime] public FastCollider? fastCollider;
 
-    static QSystem Game => QSystem.instance;
-
-    static Gameplay Battle => Gameplay.instance;
-
     ZombieBase? Zombie => zombieRoot.OrNull()?.GetComponent<ZombieBase>();
 
     public void Init() => fastCollider = GetComponent<FastCollider>();
@@ -99,9 +95,9 @@ public sealed partial class ZombiePartDetectOnHit : Component
         int damage = gun.GetDamage(out bool isCrit);
         if (part == ZombiePart.Head)
             damage += (int)(damage * gun.headShotBonus / 100);
-        GuiManager.instance.ShowDamage(damage, isCrit, strike.Point);
+        Screens.ShowDamage(damage, isCrit, strike.Point);
         if (isCrit)
-            StartRoutine(ShowPopup(ePopup.Fatal, GuiManager.instance.AimPoint + new Vector3(-0.43f, -0.1f, 0), waitsForSniper: true));
+            StartRoutine(ShowPopup(ePopup.Fatal, Screens.AimPoint + new Vector3(-0.43f, -0.1f, 0), waitsForSniper: true));
         if (isForcedDead)
             StartRoutine(ShowPopup(ePopup.ForcedDead, Vector3.Zero, waitsForSniper: false));
         zombie.BeHit(strike with { Damage = damage, Part = part, IsForcedDead = isForcedDead });
@@ -113,6 +109,6 @@ public sealed partial class ZombiePartDetectOnHit : Component
         while (waitsForSniper && Battle.playingLastShotSniperStep == 1)
             yield return Wait.Frame;
         if (Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
-            GuiManager.instance.shotPopupController?.shotPopup?.CreateShotEffect(popup, place, 0);
+            Screens.shotPopupController?.shotPopup?.CreateShotEffect(popup, place, 0);
     }
 }

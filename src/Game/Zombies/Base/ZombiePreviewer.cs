@@ -45,7 +45,7 @@ public sealed class ZombiePreviewer : Component
         clips ??= Build();
         string key = $"{zrConfig?.zombieType}{(info.idHat != 0 ? 1 : 0)}{(info.idShield != 0 ? 1 : 0)}";
         nameLB.Text = QUtil.GetString(zrConfig?.name ?? "");
-        infoLB.Text = ConfigManager.instance.configInfoZB.GetConfigByKeyFind(key) is { } text ? QUtil.GetString(text.IdString) : "";
+        infoLB.Text = Tables.configInfoZB.GetConfigByKeyFind(key) is { } text ? QUtil.GetString(text.IdString) : "";
         curRot = FacesPlayer;
         Rot(0, 0);
         clips.CrossFade("Attack", 0);
@@ -61,7 +61,7 @@ public sealed class ZombiePreviewer : Component
 
     ClipPlayer Build()
     {
-        zrConfig = ConfigManager.instance.configZombie.GetZombieRecord(info.idZB);
+        zrConfig = Tables.configZombie.GetZombieRecord(info.idZB);
         var kind = (ZombieModel)(zrConfig?.zombieType ?? (int)ZombieModel.Homeless);
         var body = Bodies.GetValueOrDefault(kind) ?? Bodies[ZombieModel.Homeless];
         Transform.LocalScale = new Vector3(body.Scale);
@@ -69,7 +69,7 @@ public sealed class ZombiePreviewer : Component
         var figure = AddComponent<Figure>();
         figure.Model = ZombieModelData.BodiesOf(kind).FirstOrDefault("");
         foreach (int thing in (ReadOnlySpan<int>)[info.idHat, info.idShield])
-            if (ConfigManager.instance.configEquipment.GetEquipmentItem((ushort)thing) is { } item)
+            if (Tables.configEquipment.GetEquipmentItem((ushort)thing) is { } item)
                 Carry(figure, item.SourceName);
         var moves = info.idShield != 0 ? Shielded : body;
         var player = AddComponent<ClipPlayer>();

@@ -73,8 +73,8 @@ public sealed partial class ZombieSbApEffControl : Component
         DeActiveEffect();
         (totalDam, damPerSecond, specialEff) = (fireSpABConfig.totalDam, fireSpABConfig.damPerSecond, fireSpABConfig.specialEff);
         // The dead get tougher with every battle: a grenade keeps up with them as burning tanks do.
-        if (_Skill_Type == Skill_Type.Fire && Gameplay.instance.OrNull() is { } battle)
-            totalDam = Math.Max(totalDam, QSystem.instance.Mode.FuelDamage(battle));
+        if (_Skill_Type == Skill_Type.Fire && Battle.OrNull() is { } battle)
+            totalDam = Math.Max(totalDam, Game.Mode.FuelDamage(battle));
         timeAlive = freezeTime != 0 ? freezeTime : fireSpABConfig.timeAlive;
         skilltype = _Skill_Type;
         animSkill = SpAb.Of(skilltype).Death;

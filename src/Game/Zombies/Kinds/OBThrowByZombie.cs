@@ -53,8 +53,6 @@ public sealed partial class OBThrowByZombie : Component
     Vector3? localPos;
     SceneObject? goEff;
 
-    static QSystem Game => QSystem.instance;
-
     FastCollider? Volume => obThrow.OrNull()?.GetComponent<FastCollider>();
 
     /// <summary>Without health left; nobody aims at it.</summary>
@@ -133,7 +131,7 @@ public sealed partial class OBThrowByZombie : Component
 
     public void Behit(Vector3 pointHitFast, int damage, bool isCrit)
     {
-        GuiManager.instance.ShowDamage(damage, isCrit, pointHitFast);
+        Screens.ShowDamage(damage, isCrit, pointHitFast);
         if (type == ObjectThrowType.Stone)
             EffectPoolManager.instance.SpawnEff(QUtil.GetPathEffByID(EffectID.GunHitGround), pointHitFast);
         currentHealth = Math.Max(0, currentHealth - damage);

@@ -56,8 +56,6 @@ public class ZombieBoss1 : ZombieWalkingKind
 
     public override IReadOnlyList<SceneObject?> ThrownObjects => stones;
 
-    static QSystem Game => QSystem.instance;
-
     OBThrowByZombie? Held => indexStone < stones.Count ? stones[indexStone].GetComponent<OBThrowByZombie>() : null;
 
     public override void CacheStateManager() => SetStateManager<ZombieBossStateManager>();
@@ -170,7 +168,7 @@ public class ZombieBoss1 : ZombieWalkingKind
             return;
         stone.Transform.SetParent(hand, keepWorld: false);
         (stone.Transform.LocalPosition, stone.Transform.LocalRotation, stone.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
-        stone.Create(this, Gameplay.instance.GetHealthStone());
+        stone.Create(this, Battle.GetHealthStone());
         hasStone = true;
     }
 

@@ -43,8 +43,6 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     float slowness = 1, deltaDrewBack, curSpeed, nexttimeruneffect;
     bool hasPoison, isDrewBack, isMoveBack, willHowl, isSpeedUp, playedAnimDead;
 
-    static QSystem Game => QSystem.instance;
-
     static ButcherPositionManager Arena => ButcherPositionManager.instance;
 
     ZombieButcherStateManager? Manager => stateManager as ZombieButcherStateManager;
@@ -233,7 +231,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         var flask = goPoisons[indexPoison];
         flask.Transform.SetParent(hand, keepWorld: false);
         (flask.Transform.LocalPosition, flask.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
-        flask.GetComponent<OBThrowByZombie>()?.Create(this, Gameplay.instance.GetHealthStone());
+        flask.GetComponent<OBThrowByZombie>()?.Create(this, Battle.GetHealthStone());
         hasPoison = true;
     }
 

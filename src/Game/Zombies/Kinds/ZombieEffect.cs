@@ -52,7 +52,7 @@ public sealed class ZombieEffect : Singleton<ZombieEffect>
 
     static void Show(string path, Vector3 place)
     {
-        var player = QSystem.instance.player.OrNull();
+        var player = Game.player.OrNull();
         if (!path.EndsWith(CommonBlood, StringComparison.Ordinal) || ParticleEffects.instance is not { } shared)
         {
             EffectPoolManager.instance.SpawnEff(path, place, Quaternion.Identity);

@@ -96,7 +96,7 @@ public abstract class ZombieExplodingKind : ZombieWalkingKind
             return;
         EffectPoolManager.instance.SpawnEff(boomExplore, Transform.Position);
         if (Vector3.Distance(Transform.Position, Target.Transform.Position) <= rangeExplore)
-            QSystem.instance.player.OrNull()?.BeHit(damage, ZOMBIE_TYPE, this);
+            Game.player.OrNull()?.BeHit(damage, ZOMBIE_TYPE, this);
         base.Despawn();
     }
 }

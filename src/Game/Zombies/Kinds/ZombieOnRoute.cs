@@ -14,8 +14,6 @@ public abstract class ZombieOnRoute : ZombieBase
     /// <summary>The zombie has come to the end of its route, beside the player.</summary>
     [Runtime] public bool targetReached;
 
-    static QSystem Game => QSystem.instance;
-
     protected static SceneObject? PlayerObject => Game.player.OrNull()?.SceneObject;
 
     public override void ComeIn(Gameplay battle, ZombieSpawned wish, SceneObject? plane) => StartAction(AppearanceType.Normal, default, 0);

@@ -47,8 +47,6 @@ public sealed partial class ZombiePoolManager : Component
 
     [Runtime] public SpawnPool? pool;
 
-    static QSystem Game => QSystem.instance;
-
     protected override void OnCreated()
     {
         // What falls off a zombie or from it begins inside the box by which the scene knows the living.
@@ -86,7 +84,7 @@ public sealed partial class ZombiePoolManager : Component
     public void LoadZombiePrefab(ZombieModel zombieType, string resourcePath, bool checkAvailable, bool isEndless)
     {
         if (zombiePrefabs[(int)zombieType] != null
-            || (checkAvailable && !isEndless && Gameplay.instance.MaxZombieSpawnInBattle(zombieType) < 1)
+            || (checkAvailable && !isEndless && Battle.MaxZombieSpawnInBattle(zombieType) < 1)
             || Resources.FindFile(resourcePath, ".yaml") == null || Resources.Template(resourcePath) is not { } template)
             return;
         var shelf = new SceneObject(template.Name, Transform, active: false);
@@ -99,7 +97,7 @@ public sealed partial class ZombiePoolManager : Component
     public void ClearZombiePrefabs()
     {
         for (int kind = 0; kind < zombiePrefabs.Length; kind++)
-            if (zombiePrefabs[kind].OrNull() is { } first && Gameplay.instance.MaxZombieSpawnInBattle((ZombieModel)kind) == 0)
+            if (zombiePrefabs[kind].OrNull() is { } first && Battle.MaxZombieSpawnInBattle((ZombieModel)kind) == 0)
             {
                 first.Parent!.SceneObject.DestroyNow();
                 zombiePrefabs[kind] = null;

@@ -157,7 +157,7 @@ public class ZombieScientist : ZombieWalkingKind
             return;
         flask.Transform.SetParent(hand, keepWorld: false);
         (flask.Transform.LocalPosition, flask.Transform.LocalRotation) = (poisonPos, Quaternion.Identity);
-        flask.Create(this, Gameplay.instance.GetHealthStone());
+        flask.Create(this, Battle.GetHealthStone());
     }
 
     void ShootPoison()

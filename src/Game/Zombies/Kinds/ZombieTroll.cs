@@ -40,8 +40,6 @@ public class ZombieTroll : ZombieOnRoute
     /// <summary>Seconds for which he has gathered strength.</summary>
     [Runtime] public float timeIncrease;
 
-    static QSystem Game => QSystem.instance;
-
     public eBossState currentBossState => protection.State;
 
     public float currentArmor => protection.Points;
@@ -133,7 +131,7 @@ public class ZombieTroll : ZombieOnRoute
         TellPhase("howl");
         Game.player.OrNull()?.cameraAnim.OrNull()?.PlayCamAnim(CameraAnim.PosCamAnim.TrollHowl);
         ControlEffectObject.instance.TrollHowl((positionBossTrollAttack ?? Transform).Position);
-        Gameplay.instance.TrollCallServant();
+        Battle.TrollCallServant();
         SoundManager.instance.PlayAudio2D(EffectID.TrollHowl, HowlDelay);
     }
 
@@ -150,7 +148,7 @@ public class ZombieTroll : ZombieOnRoute
 
     void GatherStrength(ZombieStateManager manager, float seconds)
     {
-        if (trollIncrease == null && Game.userData.isEnableSoundBG)
+        if (trollIncrease == null && Record.isEnableSoundBG)
             trollIncrease = SoundManager.instance.PlayAudio2DHaveControl(QUtil.GetPathEffByID(EffectID.TrollIncrease), true);
         TellPhase("gathers-strength");
         timeIncrease += seconds;

@@ -40,8 +40,6 @@ public abstract partial class ZombieWalkingBase : ZombieBase
     /// <summary>The lower it is, the more others step aside.</summary>
     public abstract int AGENT_PRIORITY { get; }
 
-    static QSystem Game => QSystem.instance;
-
     protected static TargetPositionZombie Target => TargetPositionZombie.instance;
 
     protected static SceneObject? PlayerObject => Game.player.OrNull()?.SceneObject;

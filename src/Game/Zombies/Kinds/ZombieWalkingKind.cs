@@ -236,7 +236,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     protected virtual bool CanThrowFromHere => false;
 
     /// <summary>Somebody who came before it stands here already, as at an entrance from which one can throw.</summary>
-    protected bool StandsInAnother() => QSystem.instance.zombilePool.OrNull()?.zombiesSpawned.Exists(other =>
+    protected bool StandsInAnother() => Game.zombilePool.OrNull()?.zombiesSpawned.Exists(other =>
         other.uuid < uuid && other is { IsOnField: true, isDeadAlready: false } && Vector3.DistanceSquared(other.Transform.Position, Transform.Position) < Body * Body) == true;
 
     /// <summary>Stops for what happens to it, and a moment longer.</summary>

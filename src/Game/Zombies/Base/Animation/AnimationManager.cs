@@ -29,7 +29,7 @@ public sealed partial class AnimationManager
     public event Action<AnimationInfo, AnimationInfo>? OnStateChanged;
 
     /// <summary>The tables of all sets, loaded so far.</summary>
-    internal static AnimationLoader Loader => QSystem.instance.animLoader ??= new AnimationLoader();
+    internal static AnimationLoader Loader => Game.animLoader ??= new AnimationLoader();
 
     public AnimationManager(int gState, SceneObject owner)
     {
