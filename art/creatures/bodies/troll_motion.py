@@ -71,4 +71,4 @@ def make_clips(skeleton):
             Clip("PowHit", blow(.22, .42, -.46), 1.9, False, ((0, "StopEffectIncrease"), (.42 * 1.9, "PowHit")), ("Troll.PowHit",), "PowHit"),
             Clip("PowFail", fail, 1.8, False, ((0, "StopEffectIncrease"),), ("Troll.PowFail",)),
             *[Clip(name, motion, 1.7 if name == "ArmourBreak" else .75, False, states=states("Troll.Behit", *w), type="BeHit") for name, motion, w in hits],
-            Clip("Dead", dead, 3.4, False, ((1.05, "Thud"), (2.4, "Thud")), states("Troll.Dead"))]
+            Clip("Dead", dead, 3.4, False, ((1.05, "Thud"), (2.4, "Thud")), states("Troll.Dead"), type="Dead")]

@@ -9,9 +9,6 @@ public abstract partial class ZombieBase
     /// <summary>Nearer than this it throws.</summary>
     const float ThrowReach = 10;
 
-    /// <summary>What holds it up, and is struck in place of the player.</summary>
-    [Runtime] public ObstacleBase? curObs;
-
     /// <summary>
     /// Lets it enter the battle. While it is not ready the wish is kept, and the kind asks again until this answers true.
     /// </summary>
@@ -80,27 +77,6 @@ public abstract partial class ZombieBase
 
     /// <summary>It holds a weapon that a live event gave it.</summary>
     public bool CanAttackByStick() => hasPumpkin && zombieEquipment is { HoldsEventWeapon: true };
-
-    /// <summary>The moment of a blow.</summary>
-    [Message]
-    public virtual void AttackDone()
-    {
-        if (curObs != null)
-        {
-            if (curObs!.State == ObstacleBase.ObstacleState.Normal)
-                curObs.AttackByZombie(damage);
-            else
-                curObs = null;
-        }
-        else if (curBehavior == ZombieBehavior.Attack && curVictim != null)
-            curVictim!.DecreaseHP(damage);
-        else
-            Game.player.OrNull()?.BeHit(damage, ZombieModel.None, this);
-    }
-
-    [Message] public virtual void ThrowDone() { }
-
-    [Message] public virtual void PowHitDone() { }
 
     /// <summary>The zombie can be made to flinch again.</summary>
     [Message] public void UnlockBeHit() => stateManager?.UnLock(AnimLock.BeHitting);

@@ -114,8 +114,8 @@ public abstract partial class ZombieBase
     [Message]
     public virtual void DeadDone(float timeLength)
     {
-        if (livingState != ZombieLivingState.ZOMBIE_DYING)
-            return;
+        if (livingState != ZombieLivingState.ZOMBIE_DYING || IsBoss)
+            return;                                 // bosses lie there longer: their end is a script
         timeDestroying = timeLength;
         StartRoutine(DestroyedMe(timeLength + (RestOfRage() is > 0 and var rest ? rest : RestSeconds)));
     }

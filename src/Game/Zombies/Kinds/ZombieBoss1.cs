@@ -52,7 +52,7 @@ public class ZombieBoss1 : ZombieWalkingKind
 
     protected override float MOVE_DELAY_PERIOD => 1;
 
-    protected override bool IsAtPlayer => Vector3.Distance(Transform.Position, Target.Transform.Position) < Target.radius + AGENT_RADIUS;
+    protected override float WayToPlayer => base.WayToPlayer - AGENT_RADIUS;
 
     public override IReadOnlyList<SceneObject?> ThrownObjects => stones;
 
@@ -85,10 +85,9 @@ public class ZombieBoss1 : ZombieWalkingKind
         return true;
     }
 
-    [Message]
-    public override void AttackDone()
+    protected override void LandBlow()
     {
-        base.AttackDone();
+        base.LandBlow();
         SoundManager.instance.PlayAudio2D(EffectID.Rocky_Fist);
     }
 
@@ -173,11 +172,8 @@ public class ZombieBoss1 : ZombieWalkingKind
     }
 
     /// <summary>The stone leaves his hand.</summary>
-    [Message]
-    public override void ThrowDone()
+    protected override void LetGo()
     {
-        if (isDeadAlready)
-            return;
         stateManager?.UnLockAll();
         if (hasStone && Held is { } stone)
         {

@@ -84,7 +84,7 @@ public partial class ZombieBossButcher
         float DistanceTo(int stall) => Vector3.Distance(Transform.Position, Arena.GunAttackPos[stall].Position);
     }
 
-    protected override bool IsAtPlayer => DistanceToPlayer < Target.radius + AGENT_RADIUS;
+    protected override float WayToPlayer => base.WayToPlayer - AGENT_RADIUS;
 
     bool IsReachTarget()
     {

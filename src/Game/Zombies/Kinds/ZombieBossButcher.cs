@@ -209,8 +209,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         Strike(shootNormalCount == 0 ? AnimAttackType.Gun2 : AnimAttackType.Gun1, step);
     }
 
-    [Message]
-    public override void AttackDone()
+    protected override void LandBlow()
     {
         if (curAttackType is AnimAttackType.Gun1 or AnimAttackType.Gun2)
         {
@@ -220,7 +219,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         else if (curAttackType == AnimAttackType.Knife1)
         {
             PlaySounds((EffectID.ButcherKnifeAttack, 0), (EffectID.ButcherKnifeAttack, 0.35f));
-            Game.player.OrNull()?.BeHit(damage, ZombieModel.None, this);
+            StrikePlayer(damage);
         }
     }
 

@@ -22,6 +22,8 @@ public class ZombieDesmodus : ZombieOnRoute
 
     public override bool Flies => true;
 
+    protected override float WayToPlayer => PlayerObject is { } player ? Vector3.Distance(player.Transform.Position, Transform.Position) - Farthest : 0;
+
     protected override RagdollBoneType Bones => RagdollBoneType.Desmodus;
 
     protected override bool IsThrownBy(GunType gunType) => gunType == GunType.ShotGun;

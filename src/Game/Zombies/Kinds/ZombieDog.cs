@@ -18,8 +18,7 @@ public class ZombieDog : ZombieWalkingKind
 
     protected override RagdollBoneType Bones => RagdollBoneType.Dog;
 
-    protected override bool IsAtPlayer =>
-        Vector3.Distance(Transform.Position, Target.Transform.Position) < Target.radius + Reach * Transform.LocalScale.X;
+    protected override float WayToPlayer => base.WayToPlayer - Reach * Transform.LocalScale.X;
 
     public override void CacheStateManager() => SetStateManager<ZombieDogStateManager>();
 }

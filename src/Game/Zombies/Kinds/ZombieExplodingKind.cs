@@ -26,7 +26,7 @@ public abstract class ZombieExplodingKind : ZombieWalkingKind
 
     public override int AGENT_PRIORITY => 40;
 
-    protected override bool IsAtPlayer => Vector3.Distance(Transform.Position, Target.Transform.Position) - alphaDistance < Target.radius;
+    protected override float WayToPlayer => base.WayToPlayer - alphaDistance;
 
     protected override void OnCreated()
     {

@@ -51,10 +51,6 @@ public class ZombieScientist : ZombieWalkingKind
 
     protected override float MOVE_DELAY_PERIOD => 1;
 
-    float DistanceToTarget => explorer == null ? float.PositiveInfinity : Vector3.Distance(explorer!.Position, Target.Transform.Position);
-
-    protected override bool IsAtPlayer => DistanceToTarget < Target.radius;
-
     protected override bool CanThrowFromHere => CanThrow();
 
     OBThrowByZombie? Held => indexPoison < goPoisons.Count ? goPoisons[indexPoison] : null;
@@ -141,8 +137,7 @@ public class ZombieScientist : ZombieWalkingKind
     }
 
     /// <summary>Each of its blows has two moments: it takes a flask, and it lets it go.</summary>
-    [Message]
-    public override void AttackDone()
+    protected override void LandBlow()
     {
         if (attackStep == 0)
             PreparePoison();

@@ -50,6 +50,9 @@ public class ZombieTroll : ZombieOnRoute
 
     public override int BossName => 7101;
 
+    /// <summary>His arms are as long as his way ends away from the player.</summary>
+    protected override float WayToPlayer => route is { isValid: true } way ? (1 - routeFactor) * way.GetLength() : 0;
+
     public override void CacheStateManager() => SetStateManager<ZombieTrollStateManager>();
 
     public override bool isProtected() => stateManager?.currentState is ZombieState.Move or ZombieState.Run or ZombieState.Howl;
@@ -229,25 +232,19 @@ public class ZombieTroll : ZombieOnRoute
     }
 
     /// <summary>His fist comes down.</summary>
-    [Message]
-    public override void AttackDone()
+    protected override void LandBlow()
     {
-        if (isDeadAlready)
-            return;
         TellPhase("strike");
         stateManager!.attackType = AnimAttackType.RightHandUp;
-        base.AttackDone();
+        base.LandBlow();
         ControlEffectObject.instance.BossTrollAttack((positionBossTrollAttack ?? Transform).Position);
         SoundManager.instance.PlayAudio2D(EffectID.TrollAttackFinish);
     }
 
-    [Message]
-    public override void PowHitDone()
+    protected override void LandGreatBlow()
     {
-        if (Game.player.OrNull() is not { } player)
-            return;
         stateManager!.attackType = AnimAttackType.RightHandDown;
-        player.BeHit(damage * 2, ZombieModel.None, this);
+        StrikePlayer(damage * 2);
         ControlEffectObject.instance.BossTrollPowAttack((positionBossTrollAttack ?? Transform).Position);
         SoundManager.instance.PlayAudio2D(EffectID.TrollPowAttackFinish);
     }

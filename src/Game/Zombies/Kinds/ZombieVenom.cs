@@ -35,8 +35,6 @@ public class ZombieVenom : ZombieWalkingKind
 
     protected override float MOVE_DELAY_PERIOD => 1;
 
-    protected override bool IsAtPlayer => explorer != null && Vector3.Distance(explorer!.Position, Target.Transform.Position) < Target.radius;
-
     protected override bool CanThrowFromHere => CanThrow();
 
     public override void CacheStateManager() => SetStateManager<ZombieWalkStateManager>();
@@ -95,8 +93,7 @@ public class ZombieVenom : ZombieWalkingKind
     }
 
     /// <summary>The moment of the spit.</summary>
-    [Message]
-    public override void ThrowDone()
+    protected override void LetGo()
     {
         var from = GetComponent<Figure>()?.Bone(mouth)?.Position ?? Transform.Position;
         if (PlayerObject is not { } player || EffectPoolManager.instance.SpawnEff(effectVenom, from)?.GetComponent<OBThrowByZombie>() is not { } spit)

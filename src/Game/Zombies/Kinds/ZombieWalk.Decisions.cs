@@ -17,14 +17,8 @@ public partial class ZombieWalk
     /// <summary>The zombie has come over a ledge and does not stop any more.</summary>
     [Runtime] public bool justjumped;
 
-    protected override bool IsAtPlayer
-    {
-        get
-        {
-            var way = Target.Transform.Position - Transform.Position;
-            return way.X * way.X + way.Z * way.Z < Target.radius * Target.radius;
-        }
-    }
+    /// <summary>The player may stand higher.</summary>
+    protected override float WayToPlayer => ((Target.Transform.Position - Transform.Position) with { Y = 0 }).Length() - Target.radius;
 
     protected override float LongestDeath => 3.5f;
 

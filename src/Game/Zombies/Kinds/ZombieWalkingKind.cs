@@ -36,7 +36,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     /// <summary>How long it stands when it could not get on.</summary>
     protected virtual float MOVE_DELAY_PERIOD => 0.5f;
 
-    protected virtual bool IsAtPlayer => Vector3.Distance(Transform.Position, Target.Transform.Position) < Target.radius;
+    protected bool IsAtPlayer => WayToPlayer < 0;
 
     protected bool IsHeldUp => curObs is { State: ObstacleBase.ObstacleState.Normal };
 

@@ -106,9 +106,11 @@ public sealed partial class AnimationManager
         {
             left.Wrap = WrapMode.Default;
             if (animStates!.stateData[curStateID].type == AnimationStateType.Dead)
-                player!.Stop();
+                player!.Stop();                     // nothing comes after it: its last pose holds
             else if (left.Wrap == WrapMode.Loop)
                 player!.Play(left.Name);            // below the new one, and there again when that has ended
+            else
+                player!.Stop(left.Name);            // what was cut short does not go on unseen
         }
         if (entered != null)
         {

@@ -1,0 +1,73 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// Which blows count. Clips tell of their moments; here alone it is decided, for every kind, whether the attacker lives, is still in
+/// that blow, and reaches whom he strikes. What he has thrown before arrives all the same.
+/// </summary>
+public abstract partial class ZombieBase
+{
+    /// <summary>Whoever gives way by no more than this during a blow is struck all the same.</summary>
+    const float Lunge = 0.5f;
+
+    /// <summary>What holds it up, and is struck in place of the player.</summary>
+    [Runtime] public ObstacleBase? curObs;
+
+    /// <summary>Metres that it has to go on until it can strike the player: below 0 it stands before him.</summary>
+    protected virtual float WayToPlayer => Vector3.Distance(Transform.Position, TargetPositionZombie.instance.Transform.Position) - TargetPositionZombie.instance.radius;
+
+    /// <summary>Neither a hit nor its death has cut the blow short.</summary>
+    bool IsInBlow => !isDeadAlready && stateManager is { currentState: ZombieState.Attack or ZombieState.Throw or ZombieState.PowHit } manager
+        && !manager.IsLock(AnimLock.BeHitting | AnimLock.ChangingState);
+
+    /// <summary>The moment of a blow.</summary>
+    [Message]
+    public void AttackDone()
+    {
+        if (IsInBlow)
+            LandBlow();
+    }
+
+    /// <summary>The moment at which it lets go of what it throws.</summary>
+    [Message]
+    public void ThrowDone()
+    {
+        if (IsInBlow)
+            LetGo();
+    }
+
+    /// <summary>The moment of a great blow, for which it has gathered strength.</summary>
+    [Message]
+    public void PowHitDone()
+    {
+        if (IsInBlow)
+            LandGreatBlow();
+    }
+
+    protected virtual void LandBlow()
+    {
+        if (curObs != null)
+        {
+            if (curObs!.State == ObstacleBase.ObstacleState.Normal)
+                curObs.AttackByZombie(damage);
+            else
+                curObs = null;
+        }
+        else if (curBehavior == ZombieBehavior.Attack && curVictim != null)
+            curVictim!.DecreaseHP(damage);
+        else
+            StrikePlayer(damage);
+    }
+
+    protected virtual void LetGo() { }
+
+    protected virtual void LandGreatBlow() { }
+
+    protected void StrikePlayer(int force)
+    {
+        if (WayToPlayer < Lunge)
+            Game.player.OrNull()?.BeHit(force, ZombieModel.None, this);
+    }
+}

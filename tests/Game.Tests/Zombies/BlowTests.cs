@@ -1,0 +1,75 @@
+using System.Numerics;
+using Morvane.Engine;
+using Morvane.Yard;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Zombies;
+
+/// <summary>A blow hurts only when its attacker lives, is still in it, and reaches the player.</summary>
+public class BlowTests : GameRun
+{
+    const float Step = 0.02f;
+
+    /// <summary>Seconds from the begin of a blow in which it lands, and no second one can.</summary>
+    const float Landing = 1;
+
+    public enum Fate { Strikes, Flinches, Dies, IsLeftBehind }
+
+    /// <summary>By their numbers in the table, whose thousands are their kinds.</summary>
+    static readonly int[] attackers = [1000, 6000, 9010, 13000, 15000, 16000, 19030];
+
+    public static TheoryData<int, Fate> Blows
+    {
+        get
+        {
+            var all = new TheoryData<int, Fate>();
+            foreach (int id in attackers)
+                foreach (var fate in Enum.GetValues<Fate>())
+                    all.Add(id, fate);
+            return all;
+        }
+    }
+
+    readonly ZombieYard yard;
+
+    public BlowTests()
+    {
+        ZombieYard.AddFloor();
+        yard = new ZombieYard(new Vector3(0, 1.6f, 0));
+        AddWay<CrawlRouteManager>(height: 0, end: 1.8f);
+        AddWay<FlyRouteManager>(height: 2, end: 2.7f);
+        AddWay<TrollRouteManager>(height: 0, end: 3.8f);
+    }
+
+    static void AddWay<T>(float height, float end) where T : RouteManager<T>, new()
+    {
+        var ways = new SceneObject("Ways").AddComponent<T>();
+        var way = new SceneObject("Way", ways.Transform);
+        way.AddComponent<Spline>().Points = [new(0, height, 5), new(0, height, end)];
+        way.AddComponent<QRoute>();
+        ways.Init();
+    }
+
+    [Theory, MemberData(nameof(Blows))]
+    public void Only_who_lives_and_is_in_his_blow_and_near_strikes(int id, Fate fate)
+    {
+        var attacker = yard.Send<ZombieBase>((ZombieModel)(id / 1000), id, new Vector3(0, 0, 1.4f), 180, speed: 2);
+        (attacker as ZombieDesmodus)?.SetRoute(0);
+        (attacker as ZombieCrawlCeiling)?.SetRoute(0);
+        Until(() => attacker.stateManager is { currentState: ZombieState.Attack }, 30);
+        yard.Player.dameTake = 0;
+        if (fate == Fate.Flinches)
+            attacker.stateManager!.BeHit(ZombiePart.BodyUpper, AnimSkill.Lightning, false);
+        else if (fate == Fate.Dies)
+            attacker.Dead(ZombiePart.BodyUpper, AnimSkill.None, AnimStrength.Normal);
+        else if (fate == Fate.IsLeftBehind)
+        {
+            yard.Player.Transform.Position -= Vector3.UnitZ * 9;
+            (attacker as ZombieTroll)?.routeFactor = 0;     // he is the one who is driven away
+        }
+        float begin = Clock.Time;
+        Until(() => Clock.Time > begin + Landing);
+        Assert.Equal(fate == Fate.Strikes, yard.Player.dameTake > 0);
+    }
+}
