@@ -36,8 +36,11 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
     public bool IsFullAccuracy => numberOfShootedAmmoOnZombie >= numberOfShootedAmmo;
 
     // Since the last shot, ability or reload.
-    [Runtime] public ushort CountZBDeadAtOneShot, CountZBHeadShotAtOneShot, CountZBDeadAtOneSkill;
+    [Runtime] public ushort CountZBDeadAtOneShot, CountZBDeadAtOneSkill;
     [Runtime] public int CountZBDeadAtOneReload;
+
+    /// <summary>Whose heads the last shot went through: each once, with however many pellets.</summary>
+    [Runtime] public HashSet<ZombieBase> ZBHeadShotAtOneShot = [];
 
     /// <summary>Where the last shot of a sniper is: 1 in the air, 2 hitting, 3 after that; -1 when there is none.</summary>
     [Runtime] public int playingLastShotSniperStep = -1;

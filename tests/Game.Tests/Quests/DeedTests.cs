@@ -21,6 +21,8 @@ public class DeedTests : GameRun
             "KillZombies KillingZombie_Type KillingFree_ByGun BossKiller OneShotKillZBCount | KillZombieNoHeadshot KillZombies | KillZombie KillZBSeriesZBType"),
         ["kill in a rage"] = (run => { run.Player.pow = true; run.Kill(ZombiePart.BodyUpper); },
             "KillZombies KillingZombie_Type KillingFree_ByGun BossKiller KillZombieInRageMode OneShotKillZBCount | KillZombieNoHeadshot KillZombies | KillZombie KillZBSeriesZBType"),
+        ["kill somebody who burns already"] = (run => run.BurnDown(),
+            "KillZombies KillingZombie_Type KillingFree_ByGun BossKiller | KillZombieNoHeadshot KillZombies | KillZombie KillZBSeriesZBType"),
         ["shoot an arm off"] = (run => run.ShootOff(ZombiePart.LeftArmUpper), "ZombieArms | KillZombieArm | CollectXXXArm"),
         ["shoot a leg off"] = (run => run.ShootOff(ZombiePart.LeftLegUpper), "ZombieLegs | KillZombieLeg | CollectXXXLeg"),
         ["shoot a hat off"] = (run => run.Hit(run.Walker(17002), ZombiePart.Hat, 100_000), "ShotOffHat |  | "),
@@ -153,6 +155,29 @@ public class DeedTests : GameRun
 
     void Hit(ZombieBase zombie, ZombiePart part, int damage) =>
         zombie.BeHit(new Strike { Damage = damage, Part = part, Direction = Vector3.UnitZ });
+
+    void BurnDown()
+    {
+        var zombie = Walker();
+        foreach (int damage in (int[])[1, 100_000])
+        {
+            zombie.BeHitSkill(new Strike { Damage = damage, Direction = Vector3.UnitZ, Skill = AnimSkill.Fire, Flame = new SceneObject("Flame").AddComponent<Flame>() });
+            Pass(0.1f);
+        }
+    }
+
+    [Fact]
+    public void A_head_counts_once_a_shot_with_however_many_pellets()
+    {
+        Prepare();
+        var walker = Walker();
+        var head = walker.headCollider!.Transform.Position;
+        var hits = new List<BulletHit>();
+        int impacts = 0;
+        for (int pellet = 0; pellet < 3; pellet++)
+            Assert.True(walker.CheckHeadShot(head - Vector3.UnitZ, head + Vector3.UnitZ, 0.1f, ref hits, false, ref impacts));
+        Assert.Single(Gameplay.instance.ZBHeadShotAtOneShot);
+    }
 
     void ShootOff(ZombiePart part)
     {

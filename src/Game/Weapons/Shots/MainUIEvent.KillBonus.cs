@@ -49,11 +49,11 @@ public sealed partial class MainUIEvent
         if (Battle.playingLastShotSniperStep != -1)
             return;
         isShotUncounted = false;
-        GetSocialManager.CaptureTriggerZombieDead(Battle.CountZBDeadAtOneShot, Battle.CountZBHeadShotAtOneShot, false);
+        GetSocialManager.CaptureTriggerZombieDead(Battle.CountZBDeadAtOneShot, Battle.ZBHeadShotAtOneShot.Count, false);
         CheckMultiKill(Battle.CountZBDeadAtOneShot);
         Battle.CountZBDeadAtOneShot = 0;
-        Deeds.HeadsShotAtOnce(Battle.CountZBHeadShotAtOneShot);
-        Battle.CountZBHeadShotAtOneShot = 0;
+        Deeds.HeadsShotAtOnce(Battle.ZBHeadShotAtOneShot.Count);
+        Battle.ZBHeadShotAtOneShot.Clear();
     }
 
     void UpdateCheckZombieDeadAtOneSkill()

@@ -47,7 +47,8 @@ public sealed partial class MainUIEvent
         if (kind != GunType.ShockWave)
         {
             (countFrameCheckShot, isShotUncounted) = (Clock.Frame + 2, true);
-            Battle.CountZBDeadAtOneShot = Battle.CountZBHeadShotAtOneShot = 0;
+            Battle.CountZBDeadAtOneShot = 0;
+            Battle.ZBHeadShotAtOneShot.Clear();
         }
         CountShot(gun, row);
 

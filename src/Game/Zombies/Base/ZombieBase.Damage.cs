@@ -222,6 +222,8 @@ public abstract partial class ZombieBase
     /// <summary>Settles what waits, once the frame for it has come and nothing holds the battle back.</summary>
     void SettleHits()
     {
+        if (_beHitPart.Count == 0)
+            saveOldHPBulletHit = curTotalHP;        // flames and blasts leave nothing to settle
         if (Clock.Frame >= countFrameCheckDead && _beHitPart.Count > 0 && Battle.playingLastShotSniperStep is not (1 or 2)
             && Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
             BeHitDelay(_pointHit, _dir, _showHpType, _beHitPart);

@@ -57,7 +57,7 @@ public abstract partial class ZombieBase
         if (zombieEquipment is { hasHat: true, HatEquip: { } hat })
             Add(hat.rigidCollider.OrNull()?.Transform ?? hat.Transform, ref bulletHits, ref localPenetrate);
         Add(headCollider!.Transform, ref bulletHits, ref localPenetrate);
-        Battle.CountZBHeadShotAtOneShot++;
+        Battle.ZBHeadShotAtOneShot.Add(this);
         return true;
 
         void Add(Transform hitObject, ref List<BulletHit> hits, ref int count)

@@ -43,6 +43,8 @@ public abstract partial class ZombieBase
         else
             Dead(flame == null ? AnyPart() : ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal, strike.Ability);
         LeaveGifts();
+        if (flame != null || strike.ShockWave != null || strike.Ability == Skill_Type.FireMiniGrenade)
+            Deeds.KilledWithoutHeadShot();          // thrown grenades and barrels tell of all whom they caught
         strike.ShockWave?.AddKill();
         flame?.AddKill();
     }
