@@ -80,6 +80,7 @@ public sealed partial class GuiQuestItem
         }
         Game.Promise(SkullSource, [new Reward(RewardKind.Skulls, row.skull)]);
         Game.Give(rewards, $"quest {row.questId}", isShown: false);
+        Deeds.QuestClaimed();
     }
 
     static string NameOf(int item) => item switch
@@ -170,7 +171,6 @@ public sealed partial class GuiQuestItem
                 tween.Replay();
         RunningEffect = false;
         Game.CallQuestComplete();
-        Deeds.QuestClaimed();
         Game.autoPlay.CheckNewAction();
         QTutorialManager.AllowWayOutOfQuests();
     }

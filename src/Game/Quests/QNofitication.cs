@@ -34,8 +34,8 @@ public sealed class QNofitication : SingletonMono<QNofitication>
     [Runtime] public bool isShow;
     [Runtime] public NotifycationType CurType;
 
-    /// <summary>Quests and awards say themselves what is done, and nothing draws the eye from a new rank.</summary>
-    static bool MustWait => AreAwardsOpen || Screens is { AreQuestsOpen: true } or { IsNewRankShown: true };
+    /// <summary>Quests and awards say themselves what is done, nothing draws the eye from a new rank, and nothing tells what a reel will win.</summary>
+    static bool MustWait => AreAwardsOpen || Screens is { AreQuestsOpen: true } or { IsNewRankShown: true } or { AreReelsTurning: true };
 
     static bool AreAwardsOpen => Game.subMapState == SubMapState.MAP_STATE_ACHIEVEMENT;
 

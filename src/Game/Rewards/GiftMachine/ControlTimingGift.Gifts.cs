@@ -11,6 +11,16 @@ public sealed partial class ControlTimingGift
     /// <summary>The name under which the gift of a reel is promised.</summary>
     static string SourceOf(int reel) => $"gift machine {reel + 1}";
 
+    /// <summary>Notes what a reel will win. It counts at once, too: the game may end before the reel stops.</summary>
+    static void PromiseGift(int reel, ConfigTGItemData drawn)
+    {
+        var gift = RewardCodes.FromGiftMachine(drawn);
+        Game.Promise(SourceOf(reel), gift is { } reward ? [reward] : []);
+        Deeds.GiftMachineGave(drawn.giftTypeId);
+        if (gift is { Kind: RewardKind.Gold, Amount: var gold })
+            Deeds.GiftMachineGaveGold(gold);
+    }
+
     void AddGift(int reel, ControlTimingGiftItem cell)
     {
         var gift = curPinItem[reel].configItems[curPinItem[reel].curItemID];
@@ -18,7 +28,6 @@ public sealed partial class ControlTimingGift
         Game.KeepPromise(SourceOf(reel));
         if (RewardCodes.FromGiftMachine(gift) is { } reward)
             Report(reward);
-        Deeds.GiftMachineGave(gift.giftTypeId);
         Game.trackingManager.OrNull()?.EndSpinning((TGItemPanel)reel, gift.giftType, gift.amount);
         ReportTransaction(reel, gift);
     }
@@ -27,8 +36,6 @@ public sealed partial class ControlTimingGift
     {
         var (kind, id, amount) = reward;
         var tracking = Game.trackingManager.OrNull();
-        if (kind == RewardKind.Gold)
-            Deeds.GiftMachineGaveGold(amount);
         tracking?.LogGA_Received(reward, TrackingManager.GAGameLocation.CASINO);
         if (kind == RewardKind.Gold)
             tracking?.LogFBReceiveGold(TrackingManager.GoldReceivedSource.CASINO, amount);

@@ -135,7 +135,7 @@ public sealed partial class ControlTimingGift
         Record.totalSpinCount++;
         CountClaimable();
         Start(spin, drawn, QSystem.random.Next(TGConst.scrollMin, TGConst.scrollMax));
-        Game.Promise(SourceOf(reel), RewardCodes.FromGiftMachine(spin.configItems[drawn]) is { } gift ? [gift] : []);
+        PromiseGift(reel, spin.configItems[drawn]);
         EnabledButtonFreeSpin(false, reel);
         EnabledButtonGoldSpin(false, reel);
         sprLight[reel].SceneObject.SetActive(false);
