@@ -48,7 +48,7 @@ public sealed class AchievementItem : Component
     {
         if (Type >= AchievementType.UpgradeGun_01_ToLevel)
             Game.achievementManager.OrNull()?.CheckProperty(Type, QUtil.GetLevelItem(tier.IdObject));
-        else if (Type == AchievementType.ReachRank)
+        else if (Type is AchievementType.ReachRank or AchievementType.UnlockBoost or AchievementType.UnlockGun)
             Game.achievementManager.OrNull()?.CheckProperty(Type, Game.level);
     }
 

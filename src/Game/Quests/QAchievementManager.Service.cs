@@ -13,6 +13,10 @@ public sealed partial class QAchievementManager
 
     internal static bool IsRank(string id) => id.StartsWith("rank", StringComparison.Ordinal);
 
+    /// <summary>Kinds whose steps the service hears of. Of the others it hears when they are claimed.</summary>
+    internal static bool IsCountedThere(AchievementType type) =>
+        type is AchievementType.KillZombie or AchievementType.KillBoss or AchievementType.Headshot or AchievementType.FinishMission or AchievementType.Accuracy;
+
     static GPGSManager Service => Game.gPGSManager;
 
     public void ReportAchievementKillZombies(int zombiesKilledCounter) => ReportProcess4GoogleAchievement(AchievementType.KillZombie, zombiesKilledCounter);
@@ -54,8 +58,8 @@ public sealed partial class QAchievementManager
             Service.UnlockAchievement(id, Ignore);
     }
 
-    /// <summary>Brings the service up to date with what was claimed while it could not hear.</summary>
-    static void CheckAndSubmitAllAchievementComplete()
+    /// <summary>Brings the service up to date with what was claimed.</summary>
+    internal static void CheckAndSubmitAllAchievementComplete()
     {
         if (!Service.isSignedIn() || !QSystem.HasInternetStatus())
             return;

@@ -19,7 +19,7 @@ public sealed class ServiceAwardRow : Component
         words.Text = award.Description;
         numbers.Text = $"{QUtil.GetStringFormatNum(there.currentSteps)} / {QUtil.GetStringFormatNum(there.totalSteps)}";
         bar.Value = there.Percent / 100f;
-        way.SetActive(!there.isUnlocked);
+        way.SetActive(!there.isUnlocked && QAchievementManager.IsCountedThere((AchievementType)award.objectiveType));
         done.SetActive(there.isUnlocked);
         return there.isUnlocked;
     }

@@ -17,6 +17,7 @@ public sealed class ServiceAwards : Component
     public void ShowMe()
     {
         SceneObject.SetActive(true);
+        QAchievementManager.CheckAndSubmitAllAchievementComplete();
         var awards = Tables.configAchievement.Where(static tier => tier.IdGoogleAchi != "").ToList();
         while (made.Count < awards.Count)
             made.Add(Resources.Template(RowTemplate)!.Create(rows.Transform).GetComponent<ServiceAwardRow>()!);

@@ -39,4 +39,38 @@ public class AchievementScreenTests : PlayedGame
         Assert.Equal([first.achievementId], Game.userData.listAchievedId!);
         Assert.Equal(first.achievementId + 1, next);
     }
+    /// <summary>A claim begins the count anew, and what the player has is measured again.</summary>
+    [Fact]
+    public void A_rank_that_was_reached_long_ago_counts_for_the_next_tier()
+    {
+        AchievementType[] kinds = [AchievementType.ReachRank, AchievementType.UnlockBoost, AchievementType.UnlockGun];
+        string[] shown = [];
+        PlayOnMap(1500,
+            () => Do(() =>
+            {
+                Game.userData.level = 3;
+                foreach (var kind in kinds)
+                    Game.userData.currAchievementData![kind] = 0;
+                GuiManager.FindMap()!.OpenAchievement();
+            }),
+            () => Do(() => shown = [.. SceneObject.FindFirst<GuiAchievementEvent>()!.GetComponentsInChildren<AchievementItem>()
+                .Where(row => kinds.Contains((AchievementType)row.achieRecord!.objectiveType)).Select(static row => row.numbers.Text.Split(' ')[0])]));
+        Assert.Equal(["3", "3", "3"], shown);
+    }
+
+    [Fact]
+    public void The_service_record_hears_of_what_was_claimed_when_it_opens()
+    {
+        const int Claimed = 1;
+        bool isKnown = false;
+        PlayOnMap(1500,
+            () => Do(() =>
+            {
+                Game.gPGSManager.SignIn(static _ => { });
+                Game.userData.listAchievedId = [Claimed];
+                Game.OpenAchievement();
+            }),
+            () => Do(() => isKnown = Game.gPGSManager.GetAchievement(ConfigManager.instance.configAchievement.GetAchievement(Claimed)!.IdGoogleAchi)!.isUnlocked));
+        Assert.True(isKnown);
+    }
 }
