@@ -92,4 +92,15 @@ public sealed partial class QSystem
 
     /// <summary>The table of zombies in force: live events bring their own.</summary>
     public ConfigZombie GetConfigZombie() => Mode.Zombies;
+
+    /// <summary>Seconds that a zombie takes to enter.</summary>
+    public float TimePlayZombieAppear(AppearanceType type) => type switch
+    {
+        AppearanceType.Normal => 1,
+        AppearanceType.ClimbUp or AppearanceType.Falldown => 4,
+        AppearanceType.Jump_Tube or AppearanceType.Jump_Container => 5,
+        AppearanceType.Jump or AppearanceType.CreepOut or AppearanceType.Jump_Lancan
+            or (>= AppearanceType.Jump_Window_1 and <= AppearanceType.Jump_Window_4) => 3.5f,
+        _ => 0,
+    };
 }

@@ -5,6 +5,26 @@ namespace QProject;
 /// <summary>The first language follows the player's system; the start screen's chooser changes it at any time.</summary>
 public sealed partial class QSystem
 {
+    /// <summary>The languages in which the game greets a player before a language has been chosen.</summary>
+    public enum PermissionLanguage
+    {
+        English = 0,
+        German = 1,
+        Russian = 2,
+        French = 3,
+        Italian = 4,
+        Japan = 5,
+        TChinese = 6,
+        SChinese = 7,
+        Spanish = 8,
+        Thai = 9,
+        Korean = 10,
+        Vietnam = 11,
+        Brazil = 12,
+        Turkish = 13,
+        Indonesia = 14,
+    }
+
     const int ChosenDepth = 6, OtherDepth = 2;
 
     /// <summary>Flags in the order of <see cref="Country_Use_Lang"/>.</summary>

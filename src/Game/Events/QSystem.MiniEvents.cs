@@ -7,6 +7,9 @@ public sealed partial class QSystem
 {
     const int CountsKills = 3;
 
+    /// <summary>The battle drawn in each of the games.</summary>
+    public int curBattleCrossbowTrial1, curBattleCrossbowTrial2, curBattleCrossbowTrial4;
+
     /// <summary>For how many days the player was away, as the crossbow trial last reckoned.</summary>
     [Runtime] public double dayToReturnGame;
 

@@ -5,6 +5,8 @@ namespace QProject;
 /// <summary>The challenge that the player has selected, from its terms to its end.</summary>
 public sealed partial class QSystem
 {
+    public int curChallengeSelect;
+
     /// <summary>The difficulty at which it is played.</summary>
     public ChallengeDif curChallengeDiffSelect = ChallengeDif.Easy;
 

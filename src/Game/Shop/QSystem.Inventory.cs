@@ -5,9 +5,6 @@ public sealed partial class QSystem
 {
     const int DefaultGun = 1, FirstSlotFallback = 2;
 
-    /// <summary>The challenge and the crossbow battles that are selected.</summary>
-    public int curChallengeSelect, curBattleCrossbowTrial1, curBattleCrossbowTrial2, curBattleCrossbowTrial4;
-
     /// <summary>Gives a gun, or a new level to one that is owned.</summary>
     public void InventoryUpdate(int itemID, int level)
     {

@@ -15,4 +15,14 @@ public sealed partial class QSystem
         while (gameCurState != GameState.GAME_STATE_MAP || subMapState != SubMapState.MAP_STATE_NONE || GuiManager.FindMap() is not { waitingbackfromquest: false });
         QTutorialManager.isActiveTutorial2 = userData.tutorialStep2Active = isGameResourceChanged = true;
     }
+
+    /// <summary>Sends the guide away from a player who has finished a tutorial.</summary>
+    public void ReCheckTutorial()
+    {
+        bool isDone = userData.tutorialStep >= Tables.configTutorial.GetEndTuto()
+            || userData.tutorialStep2 >= Tables.configTutorial2.GetEndTuto()
+            || userData.tutorialStep3 >= Tables.configTutorialSniper.GetEndTuto();
+        if (isDone && GuiManager.IsInstanceValid())
+            Screens.goNpc.OrNull()?.SetActive(false);
+    }
 }

@@ -32,15 +32,4 @@ public sealed partial class QSystem
         if (tweenAlpha != null)
             tweenAlpha.SceneObject.SetActive(false);
     }
-
-    /// <summary>Sends the guide away from a player who has finished a tutorial.</summary>
-    public void ReCheckTutorial()
-    {
-        var tables = Tables;
-        bool isDone = userData.tutorialStep >= tables.configTutorial.GetEndTuto()
-            || userData.tutorialStep2 >= tables.configTutorial2.GetEndTuto()
-            || userData.tutorialStep3 >= tables.configTutorialSniper.GetEndTuto();
-        if (isDone && GuiManager.IsInstanceValid())
-            Screens.goNpc.OrNull()?.SetActive(false);
-    }
 }
