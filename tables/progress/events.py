@@ -69,10 +69,12 @@ def boxes():
     rows = []
     for box, ways, size in ((1, (by_time, by_gold), 1), (2, (by_kills, by_gold), 3), (3, (by_ticket,), 6)):
         for way in ways:
-            pieces = (size, 2 * size, 60) if way == by_ticket else (1, size, 60 if way == by_gold else 15)
-            for opening, more in ((1, 2), (2, 1)):   # the first opening is generous
-                for prize, low, high, rate in ((CASH, 1000 * size, 3000 * size, 100), (PIECES, *pieces), (GOLD, size, 3 * size, 25), (GRENADE, size, size, 30)):
-                    rows.append([len(rows) + 1, box, way, opening, prize, low * more, high * more, min(100, rate * more)])
+            least, most, chance = (size, 2 * size, 65) if way == by_ticket else (1, size, 60 if way == by_gold else 15)
+            for opening, more in ((1, 2), (2, 1)):   # the first opening is generous, though never above the most pieces that the crate names
+                pieces = (min(most, more * least), most, chance)
+                for prize, low, high, rate in ((CASH, 1000 * size * more, 3000 * size * more, 100), (PIECES, *pieces),
+                                               (GOLD, size * more, 3 * size * more, 25), (GRENADE, size * more, size * more, 30)):
+                    rows.append([len(rows) + 1, box, way, opening, prize, low, high, min(100, rate * more)])
     write(TRIALS + "ConfigForm3GachaReward", rows)
     write(TRIALS + "CrossbowBullseyeRewardInfo", [
         [0, "Yellow", "PIECE&GOLD", "100&100", "3&1"], [1, "Red", "PIECE", "100", "2"], [2, "Blue", "PIECE", "100", "1"],

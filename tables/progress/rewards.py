@@ -51,21 +51,21 @@ def drops():
 
 def gift_machine():
     # picture, amount, colour, what, number of the kind, chances: first free spin, free, first gold spin, gold.
-    # A spin costs 3 gold: what it wins on average, with its part of the marks below, must stay below that.
+    # A spin costs 3 gold: what it wins on average, at the store's prices and with its part of the marks below, must stay below that.
     reels = [
-        # mostly boosts: the cash is the same at every rank, and whoever has come far does not stoop for it
+        # free spins bring mostly boosts: the cash is the same at every rank, and whoever has come far does not stoop for it
         [*(("Icon_Money1", amount, 0, "AddGameMoney", 1, *chances) for amount, *chances in (
-            (2000, 60, 16, 60, 18), (5000, 40, 5, 40, 3), (15000, 0, 1, 0, .5))),
-         ("50Dam", 1, 2, "AddBoostIncreaseDamage50", 12, 0, 23, 0, 24), ("30Firerate", 1, 2, "AddBoostIncreaseFireSpeed30", 13, 0, 23, 0, 24),
-         ("DoubleFatal", 1, 2, "AddBoostDoubleFatalRate", 16, 0, 23, 0, 24), ("50Dam", 3, 2, "AddBoostIncreaseDamage50", 12, 0, 5, 0, 3.5),
-         ("DoubleFatal", 3, 2, "AddBoostDoubleFatalRate", 16, 0, 4, 0, 3)],
+            (250, 0, 0, 0, 62), (2000, 60, 17, 60, 3), (5000, 40, 6, 40, .5))),
+         ("50Dam", 1, 2, "AddBoostIncreaseDamage50", 12, 0, 22, 0, 11), ("30Firerate", 1, 2, "AddBoostIncreaseFireSpeed30", 13, 0, 23, 0, 11),
+         ("DoubleFatal", 1, 2, "AddBoostDoubleFatalRate", 16, 0, 23, 0, 10), ("50Dam", 3, 2, "AddBoostIncreaseDamage50", 12, 0, 5, 0, 1.5),
+         ("DoubleFatal", 3, 2, "AddBoostDoubleFatalRate", 16, 0, 4, 0, 1)],
         [("Icon_Gold1", amount, 1, "AddPayMoney", 2, *chances) for amount, *chances in (
             (1, 0, 62, 0, 46), (2, 0, 22, 0, 28), (3, 0, 9, 0, 13), (4, 30, 3.5, 0, 6),
             (5, 70, 2, 40, 4), (10, 0, 1, 40, 2), (20, 0, .4, 20, .8), (50, 0, .1, 0, .2))],
-        [("ItemGra", 1, 2, "AddGrenades", 20, 0, 30, 0, 14), ("ItemAID", 1, 2, "AddAidKit", 21, 0, 28, 0, 14),
-         ("ItemGra", 3, 2, "AddGrenades", 20, 50, 14, 0, 20), ("ItemAID", 3, 2, "AddAidKit", 21, 50, 12, 0, 20),
-         ("50Dam", 1, 2, "AddBoostIncreaseDamage50", 12, 0, 6, 40, 12), ("30Firerate", 1, 2, "AddBoostIncreaseFireSpeed30", 13, 0, 5, 30, 10),
-         ("DoubleFatal", 1, 2, "AddBoostDoubleFatalRate", 16, 0, 4, 30, 8), ("ItemGra", 10, 2, "AddGrenades", 20, 0, 1, 0, 2)],
+        [("ItemGra", 1, 2, "AddGrenades", 20, 0, 30, 0, 68), ("ItemAID", 1, 2, "AddAidKit", 21, 0, 28, 0, 4),
+         ("ItemGra", 3, 2, "AddGrenades", 20, 50, 14, 0, .7), ("ItemAID", 3, 2, "AddAidKit", 21, 50, 12, 0, .2),
+         ("50Dam", 1, 2, "AddBoostIncreaseDamage50", 12, 0, 6, 40, 2.5), ("30Firerate", 1, 2, "AddBoostIncreaseFireSpeed30", 13, 0, 5, 30, 2.5),
+         ("DoubleFatal", 1, 2, "AddBoostDoubleFatalRate", 16, 0, 4, 30, 22), ("ItemGra", 10, 2, "AddGrenades", 20, 0, 1, 0, .1)],
     ]
     rows = [[number * 8 + place + 1, number, *prize] for number, reel in enumerate(reels) for place, prize in enumerate(reel)]
     write("Config/TimingGift/TimingGiftItems", rows)

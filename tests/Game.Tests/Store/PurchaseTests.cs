@@ -109,7 +109,7 @@ public class PurchaseTests : PlayedGame
         ("SKIN1", 1, "SKIN", "XM1014_4", 1),
         ("SKIN2", 1, "SKIN", "Sound Breaker_3", 1),
         ("GLOVE", 2, "GLOVE", "2", 1),
-        ("STATIC_SELLING", (int)PurchaseItems.StaticsPackage1, "GOLD", "", 800),
+        ("STATIC_SELLING", (int)PurchaseItems.StaticsPackage1, "GOLD", "", 1000),
         ("BOOTS", 1, "GOLD", "", 0),
         ("GLOVE", 99, "GOLD", "", 0),
     ];

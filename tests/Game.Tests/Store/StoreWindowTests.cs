@@ -168,6 +168,6 @@ public sealed class StoreWindowTests : PlayedGame
             }
         }));
         Assert.Equal([20], popups);
-        Assert.Equal(200, Record.piggyBank_CurGoldAmount);
+        Assert.Equal(300, Record.piggyBank_CurGoldAmount);
     }
 }

@@ -25,6 +25,9 @@ public sealed partial class PromoPackObject : Component
     public SceneObject lifeTimeObj;
     public Label lifeTimeText;
 
+    /// <summary>Stands in the clock's place on a pack that can be bought only once.</summary>
+    public SceneObject soldOnce;
+
     /// <summary>Ribbons over the upper edge: one with words, one that is a picture.</summary>
     public SceneObject bgBonus;
     public Label bgBonusDes;
@@ -64,6 +67,7 @@ public sealed partial class PromoPackObject : Component
         ShowRibbons();
         ShowHighlights();
         StartCountdown(lifeTime);
+        soldOnce.SetActive(cofPack.buyTimes == 1 && lifeTime < 1);
         CheckSaleOffNoReload(cofPack);
     }
 

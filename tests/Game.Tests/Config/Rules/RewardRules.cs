@@ -43,15 +43,31 @@ public class RewardRules : TableRules
     [Fact]
     public void The_last_sniper_mission_pays_no_gold() => Assert.Equal(0, Tables.configBattleSniper.Last().paymoney);
 
-    /// <summary>Whoever turns the golden reel for ever must not get rich, not even with the marks that every spin brings nearer.</summary>
-    [Fact]
-    public void A_spin_for_gold_wins_less_gold_than_it_costs()
+    /// <summary>Whoever turns a reel for ever must not get rich, nor buy cheaper than in the store, not even with the marks that every spin brings nearer.</summary>
+    [Theory]
+    [InlineData(TGItemPanel.TimingGiftCash)]
+    [InlineData(TGItemPanel.TimingGiftGold)]
+    [InlineData(TGItemPanel.TimingGiftConsumable)]
+    public void A_spin_for_gold_wins_less_than_it_costs(TGItemPanel reel)
     {
-        const int Gold = (int)TGItemPanel.TimingGiftGold;
-        float wins = Tables.configTGItem.GetAllItemOfSpin(Gold).Sum(static prize => prize.amount * prize.goldSpinRate1 / 100);
+        float wins = Tables.configTGItem.GetAllItemOfSpin((byte)reel).Sum(static prize => prize.amount * PriceInGold(prize) * prize.goldSpinRate1 / 100);
         var marks = Tables.configTGBonusRule.GetAllConfig();
         float share = (float)marks.Where(static mark => mark.rewardtype == 1).Sum(static mark => mark.rewardvalue) / marks.Max(static mark => mark.numSpin);
-        Assert.InRange(wins + share, 0, TGConst.cost[Gold] - .1f);
+        Assert.InRange(wins + share, 0, TGConst.cost[(int)reel] - .1f);
+    }
+
+    /// <summary>Of one piece, in the store.</summary>
+    static float PriceInGold(ConfigTGItemData prize)
+    {
+        static int AmountIn(PurchaseItems pack) => Tables.configBasicGamePack.GetConfigByPaymentIdx((short)pack)!.value;
+        float Piece(ConfigRecommendPack packs, ConfigRecommendPackItem things) =>
+            packs.records.Find(pack => pack.purchaseId == -prize.giftTypeId) is { } pack ? pack.price / things.GetListItemByPackID(pack.index)[0].amount : 0;
+        return prize.giftType switch
+        {
+            "AddPayMoney" => 1,
+            "AddGameMoney" => (float)AmountIn(PurchaseItems.PayMoney005USD) / AmountIn(PurchaseItems.GameMoney005USD),
+            _ => Piece(Tables.configSupportItemPack, Tables.configSupportItemPackItem) + Piece(Tables.configSupportBoostPack, Tables.configSupportBoostPackItem),
+        };
     }
 
     [Fact]

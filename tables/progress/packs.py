@@ -1,0 +1,127 @@
+"""How an offer, its packs and the things in them are written: a pack is Pack(product, name, contents); price, size, places, colours and texts follow.
+
+Places are in units of the panel (300 or 600 wide, 400 high, origin in the middle, up is positive). The two extra lines of a panel and
+the lines of an item stand in a space of half that size, because the program moves some of them itself and counts so.
+"""
+from economy import GOLD_PER_DOLLAR
+from prices import PRICE, ROUNDING, singly, struck
+from table import plain, write
+
+BONE, FOG, PRINT, GOLD, HIVIS = "F0E8D4", "9DB0B4", "171410", "FFB52E", "D9F23A"
+PARKED = 250   # packs of this offer are never shown; they exist so that their product is honoured
+
+BOOSTS = {"NOLIMITBULLET": "InfiBullet", "NEVERRELOAD": "NoReload", "50DAMAGE": "50Dam", "30FIRERATE": "30Firerate", "DOUBLECASH": "DoubleCash",
+          "DOUBLEXP": "DoubleExp", "DOUBLECRIT": "DoubleFatal", "NEVERREPAIR": "NeverRepair"}
+FOREVER = {  # boosts that last, and the key of the text that says what each does
+    "NOLIMITBULLET": "NO NEED TO BUY BULLET, FOREVER!", "NEVERRELOAD": "NO NEED TO RELOAD IN BATTLE", "DOUBLECASH": "DOUBLE ALL YOUR CASH EARN",
+    "NEVERREPAIR": "NO NEED TO REPAIR GUN ANYMORE",
+}
+ICONS = {"GOLD": "Icon_Gold1", "CASH": "Icon_Money1", "GRENADE": "ItemGra", "AIDKID": "ItemAID", "EVENT": "EventToken", "X2TOKEN": "EventToken",
+         "MONKEYEVENT": "monkeyTicket_f1", "GACHATICKET": "monkeyTicket_f3", "BULSEYETICKET": "monkeyTicket_f4"}
+HEROES = ("GUN", "SKIN", "SKIN_ONLY", "EQUIPMENT")
+
+
+def item(kind, what="", amount=1, note=0):
+    """One thing in a pack: a gun or skin by its gun's name, a boost by its word, else only an amount."""
+    if kind in ICONS:
+        return dict(type=kind, icon=ICONS[kind], amount=int(what or amount), totalGold=note)
+    if kind == "BOOST":
+        lasting = ""
+        if note or what in FOREVER:
+            lasting = plain("For good" if what in FOREVER else f"{amount} battles",
+                            "under a boost in the store: for how long it is bought; at most 16 characters")
+        return dict(type=kind, item=what, icon=BOOSTS[what], amount=amount, totalGold=note, label1=lasting)
+    if kind in ("SKIN", "SKIN_ONLY"):
+        alone = plain("Skin only", "under a gun's name in a pack: the gun is not in it; at most 16 characters") if kind == "SKIN_ONLY" else ""
+        return dict(type=kind, item=what, icon=f"{what}_{amount}", amount=1, totalGold=note, label2=alone)
+    return dict(type=kind, item=what, icon=what, amount=amount, totalGold=note)
+
+
+class Pack:
+    def __init__(self, product, name, contents, former=None, offer=0, price=None, times=1, label1="", label2="", tier=None, wide=None):
+        """Without a former price, the card strikes out what its contents cost singly. 0 is none."""
+        self.product, self.offer, self.times, self.label2 = product, offer, times, label2
+        self.name = plain(name, "title of a pack in the store, shown in capitals; at most 20 characters")
+        self.items = [item(*entry) for entry in contents]
+        explanation = FOREVER.get(self.items[0].get("item"))
+        self.is_explained = bool(explanation) and len(self.items) == 2      # that line takes the whole width
+        if self.is_explained:
+            self.items[0]["label1"] = explanation
+        elif explanation and len(self.items) == 1:
+            self.items[0]["label2"] = explanation
+        self.price = PRICE[product] if price is None else price
+        self.old = former
+        if product >= 0 and not label1 and offer != PARKED:
+            parts = singly(product, self.items)
+            if parts and parts < self.price * ROUNDING:
+                raise SystemExit(f'"{name}" costs ${self.price:.2f}, and what is in it ${parts:.2f}: give it more (offers.py, offers.tsv)')
+            self.old = struck(self.price, parts) if former is None else former
+        self.label1 = label1 or ("sale" if self.old else "")   # any text here lets the program write the saving
+        self.wide = any(entry["type"] in HEROES for entry in self.items) and len(self.items) > 1 if wide is None else wide
+        worth = self.price if product >= 0 else self.price / GOLD_PER_DOLLAR
+        self.tier = tier or ("tier1" if worth < 3 else "tier2" if worth < 9 else "tier3" if worth < 45 else "tier4")
+
+    def row(self, index):
+        is_skin = self.items[0]["type"] == "SKIN"       # its gun's name stands above it, and the clock below that
+        is_boost_sale = self.product == -11
+        return dict(
+            index=index, promoType=self.offer, posX=0, posY=0, sizeX=550 if self.wide else 250, sizeY=400, purchaseId=self.product, name=self.name,
+            balanceUserType=0, price=float(self.price),
+            fakePrice=f"${self.old:.2f}" if self.old else "", fPosX=-75., fPosY=-98., fColor=FOG, fSize=17, aScale=1.,
+            label1=self.label1, dim1="260:50" if self.old else "0:50", posX1=100. if self.old else 0., posY1=-196., color1=GOLD, size1=34,
+            label2=self.label2, dim2="260:50" if is_boost_sale else "0:50", posX2=100. if is_boost_sale else 0., posY2=-196., color2=GOLD, size2=34,
+            buyTimes=self.times, bgExt=("bg2_" if self.wide else "bg1_") + self.tier, highlightItem=False, nameColor=BONE,
+            priceX=0., priceY=-158., priceColor=PRINT, priceSize=22,
+            timerColor=FOG, timerX=-139. if is_skin and self.wide else 1., timerY=112. if is_skin else 138., timerSize=17)
+
+    def item_rows(self, index):
+        """One hero stands left and large, the rest in two columns beside it; several heroes, or none, fill the panel evenly."""
+        heroes = [entry for entry in self.items if entry["type"] in HEROES] if self.wide else []
+        rest = [entry for entry in self.items if entry not in heroes]
+        places = {}
+        for place, entry in enumerate(heroes):
+            places[id(entry)] = ((-140, 27 if entry["type"] == "SKIN" else 15, 1.05) if rest
+                                 else (-140 + 280 * (place % 2), 94 - 120 * (place // 2), .74))
+        left, width = (145, 130) if heroes else (0, 250 if self.wide else 130)
+        columns = 1 if len(rest) < 2 or (heroes and len(rest) == 2) or self.is_explained else 2
+        lines = -(-len(rest) // columns)
+        for place, entry in enumerate(rest):
+            line, column = divmod(place, columns)
+            in_line = min(columns, len(rest) - line * columns)
+            scale = 1.5 if len(rest) == 1 and not heroes else 1. if lines < 3 else .8
+            pitch = 96 if lines < 3 else 76
+            middle = 45 if scale > 1 and self.old else 25      # a large thing with two lines leaves room for the former price
+            places[id(entry)] = (left + (column - (in_line - 1) / 2) * width, middle + ((lines - 1) / 2 - line) * pitch, scale)
+        rows = []
+        for number, entry in enumerate(self.items):
+            x, y, scale = places[id(entry)]
+            hero = entry["type"] in HEROES
+            if entry["type"] in ("GUN", "SKIN", "SKIN_ONLY") and not self.wide:
+                scale = .85
+            below = -95 if hero and len(heroes) > 1 else -150 if hero else -70 * scale - 20
+            rows.append(dict(
+                index=number, packID=index, scale=float(scale), posX=float(x), posY=float(y), posX1=0., posY1=float(below), color1=BONE,
+                size1=44 if (hero and len(heroes) == 1) or scale > 1 else 36, posX2=0., posY2=float(below - (36 if scale < 1 else 44)), color2=HIVIS, size2=30,
+                exScale=1., exDimW=-1, exDimH=-1, desScale=1., desColor=BONE, desSize=30, desArrowPosX=10000., desArrowPosY=10000.,
+                isShow=True, label1FontStyle=-1, label2FontStyle=-1, **entry))
+        return rows
+
+
+class Offer:
+    def __init__(self, name, line="", life=0):
+        self.name, self.life = plain(name, "title of an offer; at most 20 characters"), life
+        self.line = plain(line, "one line below the title of an offer; at most 60 characters")
+
+    def row(self, number):
+        return dict(id=number, name=self.name, title1=self.name, posY1=258., color1=BONE, size1=42, title2=self.line, posY2=222., color2=FOG, size2=17,
+                    color3=BONE, size3=17, color4=BONE, size4=17, nextPromo=-1, lifeTime_=self.life)
+
+
+def triple(path, offers, packs, names=None):
+    """Offers (a dict by id or a list), their packs, and what is in them."""
+    by_id = offers if isinstance(offers, dict) else dict(enumerate(offers))
+    offers_path, packs_path, items_path = names or (path, path + "Packs", path + "PacksItems")
+    assert len(packs) <= 256
+    write(offers_path, [offer.row(number) for number, offer in by_id.items()])
+    write(packs_path, [pack.row(index) for index, pack in enumerate(packs)])
+    write(items_path, [row for index, pack in enumerate(packs) for row in pack.item_rows(index)])
