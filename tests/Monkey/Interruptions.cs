@@ -7,7 +7,8 @@ namespace Morvane.Monkey;
 /// <summary>
 /// Ends games in the middle of battles, results, claims, purchases and spins, starts them again, and compares what the player then has with
 /// a twin who was not stopped. Either the thing has not happened at all, or it is whole; and once it was safe it stays so. A game that is
-/// killed finds what was written last: there is a new start from each single write. The window is closed at random moments.
+/// killed finds what was written last: there is a new start from each single write. The window is closed at random moments, and as often
+/// between the kill that has decided a battle and its result.
 /// </summary>
 /// <param name="count">So many are killed, and so many closed.</param>
 /// <param name="names">Of what is undertaken; without any, everything.</param>
@@ -65,7 +66,13 @@ sealed class Interruptions(int count, string[] names)
         List<(int Frame, string Folder)> dead = [];
         string folder = CopyOf(player);
         int now = 0;
-        var twin = Sitting.On(folder, luck, what.Events, new(what.Plan(variant)), frame => now = frame, () =>
+        List<int> won = [];
+        var twin = Sitting.On(folder, luck, what.Events, new(what.Plan(variant)), frame =>
+        {
+            now = frame;
+            if (IsBattleWon)
+                won.Add(frame);
+        }, () =>
         {
             if (now >= FirstSave)
                 dead.Add((now, CopyOf(folder)));
@@ -77,7 +84,7 @@ sealed class Interruptions(int count, string[] names)
                 Blame($"{what.Name} {variant} was left, and yet: {gain}");
             Kill(what, variant, luck, dead, before, whole);
             if (closed < count)
-                Close(what, variant, luck, player, twin.Frames, before, whole);
+                Close(what, variant, luck, player, twin.Frames, won, before, whole);
         }
         else
         {
@@ -87,6 +94,11 @@ sealed class Interruptions(int count, string[] names)
             Directory.Delete(copy, recursive: true);
         Console.WriteLine($"{what.Name} {variant}: {twin.Frames} frames, {killed} killed, {closed} closed, {faults} faults");
     }
+
+    /// <summary>The last one is dead, and the result does not show yet.</summary>
+    static bool IsBattleWon =>
+        QSystem.instance is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameEnded: false } game && Gameplay.IsInstanceValid()
+        && (game.IsWin || Gameplay.instance.isKilledBoss);
 
     void Kill(Undertaking what, int variant, int luck, List<(int Frame, string Folder)> dead, Belongings before, Belongings whole)
     {
@@ -99,10 +111,14 @@ sealed class Interruptions(int count, string[] names)
         }
     }
 
-    void Close(Undertaking what, int variant, int luck, string player, int frames, Belongings before, Belongings whole)
+    /// <param name="won">The frames in which the battle was won and went on.</param>
+    void Close(Undertaking what, int variant, int luck, string player, int frames, List<int> won, Belongings before, Belongings whole)
     {
         bool isSafe = false;
-        foreach (int moment in Enumerable.Range(0, Each).Select(_ => chance.Next(FirstSave, frames)).Order().ToArray())
+        var moments = Enumerable.Range(0, Each).Select(_ => chance.Next(FirstSave, frames));
+        if (won.Count > 0)
+            moments = moments.Concat(Enumerable.Range(0, Each).Select(_ => won[chance.Next(won.Count)]));
+        foreach (int moment in moments.Order().ToArray())
         {
             string own = CopyOf(player);
             Sitting.On(own, luck, what.Events, new(what.Plan(variant)), frame =>
@@ -112,6 +128,7 @@ sealed class Interruptions(int count, string[] names)
             });
             var had = Sitting.On(own, luck, what.Events, new()).Had!;
             closed++;
+            isSafe |= won.Contains(moment);
             Judge(what, variant, $"closed at {moment} of {frames}", had, before, whole, isClosed: true, ref isSafe);
             Directory.Delete(own, recursive: true);
         }

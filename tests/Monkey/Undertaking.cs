@@ -86,8 +86,7 @@ sealed record Undertaking(string Name, Func<int, Func<bool>[]> Plan, string? Eve
 
     static bool Enter(Fate fate)
     {
-        if (fate != Fate.Win)
-            new SceneObject("Ending") { KeepAcrossScenes = true }.AddComponent<Ending>().fate = fate;
+        new SceneObject("Ending") { KeepAcrossScenes = true }.AddComponent<Ending>().fate = fate;
         var equip = Screens.battleEquip;
         equip.ShowMe();
         foreach (int boost in boosts)
@@ -97,7 +96,7 @@ sealed record Undertaking(string Name, Func<int, Func<bool>[]> Plan, string? Eve
         return true;
     }
 
-    /// <summary>Lets the player fall, who then thinks of a revive until it is too late, or has him leave by the menu.</summary>
+    /// <summary>Keeps the player alive; or lets him fall, who then thinks of a revive until it is too late; or has him leave by the menu.</summary>
     sealed class Ending : Component
     {
         [Runtime] public Fate fate;
@@ -110,7 +109,9 @@ sealed record Undertaking(string Name, Func<int, Func<bool>[]> Plan, string? Eve
                 ConfirmLeaving();
             if (Game is not { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true, isGameEnded: false, isGameAskRevive: false })
                 return;
-            if ((fought += Clock.Delta) <= Early)
+            if (fate == Fate.Win)
+                Game.player.OrNull()?.PlusHeath(int.MaxValue / 2);
+            if (fate == Fate.Win || (fought += Clock.Delta) <= Early)
                 return;
             if (fate == Fate.Fall)
                 Game.player.OrNull()?.BeHit(1_000_000, ZombieModel.None, null);

@@ -10,20 +10,48 @@ public sealed partial class Gameplay
     /// <summary>It is decided, or the player has left.</summary>
     bool HasEnded => showwingame || showlosegame || Game.endBattle;
 
-    /// <summary>The battle is won: nobody is left to beat the player. If he has fallen and is being asked whether to go on, he does.</summary>
+    /// <summary>Nothing can take the battle from the player any more, though a boss may still have to burst.</summary>
+    internal bool IsWon => Game.IsWin || (HasBoss && isKilledBoss);
+
+    /// <summary>The battle is won: nobody is left to beat the player.</summary>
     internal void DecideWin()
     {
         if (HasEnded)
             return;
         Game.IsWin = true;
+        SpareFallen();
+    }
+
+    /// <summary>A player who has fallen and is being asked whether to go on does so.</summary>
+    static void SpareFallen()
+    {
         if (!Game.isGameAskRevive)
             return;
         WithdrawQuestion();
-        ResumeAllZombie();
+        instance.ResumeAllZombie();
         Game.player.OrNull()?.KeepLastBreath();
     }
 
     static void WithdrawQuestion() => Screens.reviveUIController.OrNull()?.reviveUI.OrNull()?.Withdraw();
+
+    /// <summary>The player leaves, or closes the game: a battle that is won ends now, with all that it has brought.</summary>
+    /// <returns>Whether it was won.</returns>
+    internal bool EndIfWon()
+    {
+        SettleLastHits();
+        if (!IsWon)
+            return false;
+        DecideWin();
+        Win();
+        return true;
+    }
+
+    /// <summary>Whoever has been hit to death in this moment counts as killed.</summary>
+    internal static void SettleLastHits()
+    {
+        foreach (var zombie in (List<ZombieBase>)[.. Game.zombilePool.OrNull()?.zombiesSpawned ?? []])
+            zombie.OrNull()?.SettleLastHit();
+    }
 
     /// <summary>The result shows a win only where <see cref="QSystem.IsWin"/> says so: somebody may have escaped.</summary>
     public void Win()

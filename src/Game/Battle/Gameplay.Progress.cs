@@ -61,6 +61,7 @@ public sealed partial class Gameplay
         if (!isKilledBoss)
             Deeds.BossKilled(listGunFireInBattle);
         isKilledBoss = true;
+        SpareFallen();
     }
 
     /// <summary>A zombie's body has left the field.</summary>

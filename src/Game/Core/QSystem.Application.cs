@@ -71,9 +71,9 @@ public sealed partial class QSystem
     {
         CountPlayingTime();
         Screens.EndVideo();
-        if (IsInRun && !isGameEnded)
+        if (IsFighting && !isGameEnded && !Battle.EndIfWon() && IsInRun)
             Settlement.SettleBattle();      // who leaves such a battle by its menu is paid, too
-        else if (isGameEnded)
+        if (isGameEnded)
             Screens.uiResultControl.OrNull()?.controlResult.OrNull()?.SettleNow();
         KeepPromises(later: BattleSource);
         if (MaySaveBeforeQuit)

@@ -11,7 +11,9 @@ public sealed partial class PauseGameUI
         if (QTutorialManager.isTutorialPlay)
             QMessageBox.instance.Refuse(QUtil.GetString("Can't exit. You must complete the tutorial first."));
         else if (Game.isGameEnded)
-            OnResumeClick();                        // it was decided in the very frame of the pause: the result leads out
+            OnResumeClick();                        // it has ended in the very frame of the pause: the result leads out
+        else if (Battle.IsWon)
+            EndWon();
         else if (Game.Mode.IsOpenEnded)
             Ask(5239, EndWithResult);
         else
@@ -43,6 +45,12 @@ public sealed partial class PauseGameUI
         QMessageBox.instance.Hide();
         Game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
         Game.isHoldPauseButton = false;
+    }
+
+    static void EndWon()
+    {
+        Leave();
+        Battle.EndIfWon();
     }
 
     static void EndWithResult()

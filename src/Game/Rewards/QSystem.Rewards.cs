@@ -11,8 +11,8 @@ public sealed partial class QSystem
     /// <summary>What is still to be paid, by its source.</summary>
     readonly Dictionary<string, List<Reward>> promises = [];
 
-    /// <summary>One was given since the last save. It holds from this frame on, also in a fight.</summary>
-    bool hasNewPromise;
+    /// <summary>Something was paid or promised since the last save. It holds from this frame on, also in a fight.</summary>
+    bool hasNewReward;
 
     /// <summary>Pays a reward.</summary>
     /// <param name="source">Where it comes from, for the log of events.</param>
@@ -28,14 +28,14 @@ public sealed partial class QSystem
         }
         if (gameCurState == GameState.GAME_STATE_MAP)
             SoundManager.instance.PlayAudio2D(EffectID.Coins);
-        isGameResourceChanged = true;
+        isGameResourceChanged = hasNewReward = true;
     }
 
     /// <summary>Notes what a source has won in place of what it noted before. <see cref="KeepPromise"/> pays it.</summary>
     public void Promise(string source, IEnumerable<Reward> rewards)
     {
         promises[source] = [.. rewards];
-        isGameResourceChanged = hasNewPromise = true;
+        isGameResourceChanged = hasNewReward = true;
     }
 
     /// <summary>Pays what was promised, once. False when nothing was.</summary>

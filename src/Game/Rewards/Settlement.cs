@@ -52,8 +52,7 @@ public sealed partial class Settlement
 
     static void CountLastKills()
     {
-        foreach (var zombie in (List<ZombieBase>)[.. Game.zombilePool.OrNull()?.zombiesSpawned ?? []])
-            zombie.OrNull()?.SettleLastHit();
+        Gameplay.SettleLastHits();
         Screens.comboController.OrNull()?.combo.OrNull()?.EndCombo();
         BattleScreen?.CountLastKills();
         Screens.giftController.OrNull()?.gift.OrNull()?.PayRest();

@@ -49,11 +49,11 @@ public sealed partial class QSystem
     void SaveChanges()
     {
         if (!isGameResourceChanged || gameCurState is GameState.GAME_STATE_NONE or GameState.GAME_STATE_SPLASH || IsFirstPlayUnfinished
-            || (IsFighting && !hasNewPromise))
+            || (IsFighting && !hasNewReward))
             return;
         // A full disk may have room again at the next save.
         isGameResourceChanged = !TrySaveLocal();
-        hasNewPromise &= isGameResourceChanged;
+        hasNewReward &= isGameResourceChanged;
         OfferToCloud();
     }
 

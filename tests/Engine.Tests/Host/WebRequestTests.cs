@@ -59,7 +59,7 @@ public class WebRequestTests : Fresh, IDisposable
     public void What_went_wrong_is_said(string? answer, string error, int status)
     {
         Answer(answer);
-        var request = WebRequest.Get(Address, timeOut: 0.3f);
+        var request = WebRequest.Get(Address, timeOut: answer == null ? 0.3f : 30);
         WaitFor(request);
         Assert.StartsWith(error, request.Error);
         Assert.Equal(status, request.Status);

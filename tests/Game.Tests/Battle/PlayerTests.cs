@@ -91,13 +91,13 @@ public class PlayerTests : BattleRun
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Who_falls_after_the_boss_has_won_whether_he_pays_or_still_thinks(bool pays)
+    public void Who_has_fallen_when_the_battle_is_won_goes_on_whether_he_pays_or_still_thinks(bool pays)
     {
         Begin();
         Game.AddPayMoneyInvi(15);
         Until(static () => Extra.OnField.Count > 0);
-        Extra.OnField[0].FallAsBoss();
         Player.BeHit(5000, ZombieModel.None, null);
+        Extra.OnField[0].FallAsBoss();
         var question = GuiManager.instance.reviveUIController!.reviveUI!;
         if (pays)
             question.OkClick();

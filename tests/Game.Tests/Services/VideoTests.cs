@@ -172,13 +172,16 @@ public class VideoTests : PlayedGame
     public void Nobody_gives_up_while_a_video_plays()
     {
         float left = 0;
+        bool isGoldSaved = false;
         ReviveUI Question() => GuiManager.instance.reviveUIController!.reviveUI!;
         PlayBattle(3, begin,
             () => Do(() => GuiManager.instance.Show(GuiManager.instance.reviveUIController!)),
             () => Press("Revive(Clone)/All/Video"),
             () => Do(() => left = Question().currTime),
+            () => Do(() => Preferences.Written = () => isGoldSaved |= Record.payMoney == 100),
             () => Press(GoOn),
             () => Do(() => Assert.Equal((100, true), (Record.payMoney, Game.isGameAskRevive))),
+            () => Do(() => Assert.True(isGoldSaved)),
             () => Do(() => Assert.InRange(left - Question().currTime, 0, 0.5f)),
             () => Press("Revive(Clone)/All/Pay"),
             () => Do(() => Assert.Equal((90, false), (Record.payMoney, Game.isGameAskRevive))));

@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>A burst of the flame thrower on its way. The first two things that it touches feel it.</summary>
-public sealed class Flame : Component
+public sealed class Flame : Component, IFlyingShot
 {
     /// <summary>What burning costs, as a share of the hit that lit it.</summary>
     public const float DAMAGE_PERCENT_ONFIRE = 0.4f;
@@ -51,8 +51,14 @@ public sealed class Flame : Component
             currentTime -= Clock.Delta;
             return;
         }
-        BattleScreen?.CheckMultiKill(kills);
+        CountKills();
         EffectPoolManager.instance.DeSpawnEff(Transform);
+    }
+
+    public void CountKills()
+    {
+        BattleScreen?.CheckMultiKill(kills);
+        kills = 0;
     }
 
     protected override void OnTriggerEntered(Collider other)

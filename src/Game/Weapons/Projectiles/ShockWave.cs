@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>A wave of the sound gun: knocks down everybody whom it runs into.</summary>
-public sealed class ShockWave : Component
+public sealed class ShockWave : Component, IFlyingShot
 {
     public enum eShockWave { Init = 0, Move = 1, Destroy = 2 }
 
@@ -43,11 +43,17 @@ public sealed class ShockWave : Component
                     Transform.Position += move * (speed * Clock.Delta);
                 break;
             case eShockWave.Destroy:
-                BattleScreen?.CheckMultiKill(kills);
-                GetSocialManager.CaptureTriggerZombieDead(kills, 0, false);
+                CountKills();
                 EffectPoolManager.instance.DeSpawnEff(Transform);
                 break;
         }
+    }
+
+    public void CountKills()
+    {
+        BattleScreen?.CheckMultiKill(kills);
+        GetSocialManager.CaptureTriggerZombieDead(kills, 0, false);
+        kills = 0;
     }
 
     protected override void OnTriggerEntered(Collider other)

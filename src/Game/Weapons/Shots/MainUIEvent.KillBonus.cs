@@ -42,6 +42,8 @@ public sealed partial class MainUIEvent
             CountKillsOfShot();
         if (Clock.Frame <= countFrameCheckSkill)
             CountKillsOfSkill();
+        foreach (var shot in SceneObject.FindAll<IFlyingShot>())
+            shot.CountKills();
     }
 
     void CountKillsOfShot()

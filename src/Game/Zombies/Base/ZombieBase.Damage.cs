@@ -229,11 +229,12 @@ public abstract partial class ZombieBase
             BeHitDelay(_pointHit, _dir, _showHpType, _beHitPart);
     }
 
-    /// <summary>The battle has heard of this death, and may have ended with it, before its hits are settled: it still counts as a kill.</summary>
+    /// <summary>Hits are settled a little later: the battle may end, or be left, between a deadly one and the death that follows.</summary>
     internal void SettleLastHit()
     {
-        if (isKillReported && !isDeadAlready && _beHitPart.Count > 0)
+        if ((isKillReported || isDead()) && !isDeadAlready && _beHitPart.Count > 0)
             BeHitDelay(_pointHit, _dir, _showHpType, _beHitPart);
+        SettleBoss();
     }
 
     public virtual void BeHitDelay(Vector3 pointHit, Vector3 dir, ShowHPType showHpType, List<ZombiePart> beHitPart)

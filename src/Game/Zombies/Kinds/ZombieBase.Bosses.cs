@@ -16,6 +16,9 @@ public abstract partial class ZombieBase
 
     string? bossPhase;
 
+    /// <summary>What a dead boss still brings: his gifts, and the news that he is gone.</summary>
+    bool owesGifts, isLeaving;
+
     /// <summary>Answers the health that a shot has cost.</summary>
     protected int HurtBoss(BossArmor protection, in Strike strike)
     {
@@ -77,11 +80,11 @@ public abstract partial class ZombieBase
     protected void EndBoss(SC_EF_LoadEF_01? script, float blastAfter, bool leavesGifts)
     {
         TellPhase("dead");
+        (owesGifts, isLeaving) = (leavesGifts, true);
         Game.player.OrNull()?.CameraBossDead();
         script?.batAanim = true;
         StartRoutine(WinWithBlast(blastAfter));
-        if (leavesGifts)
-            StartRoutine(CreateGift());
+        StartRoutine(CreateGift());
         StartRoutine(DestroyedObject());
     }
 
@@ -97,14 +100,30 @@ public abstract partial class ZombieBase
     IEnumerator<Wait> CreateGift()
     {
         yield return Wait.Seconds(BossGifts);
-        DropGifts(withBossTokens: true);
+        LeaveOwedGifts();
+    }
+
+    void LeaveOwedGifts()
+    {
+        if (owesGifts)
+            DropGifts(withBossTokens: true);
+        owesGifts = false;
     }
 
     IEnumerator<Wait> DestroyedObject()
     {
         yield return Wait.Seconds(BossRest);
         Despawn();
-        Deeds.BossGone();
+        SettleBoss();
+    }
+
+    /// <summary>The battle does not always wait until a dead boss has gone.</summary>
+    void SettleBoss()
+    {
+        LeaveOwedGifts();
+        if (isLeaving)
+            Deeds.BossGone();
+        isLeaving = false;
     }
 
     /// <summary>For whoever reads along: the phases of the fight in their order.</summary>

@@ -1,0 +1,61 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Battle;
+
+/// <summary>The last blow has fallen, and the result does not show yet.</summary>
+public class WonBattleTests : PlayedGame
+{
+    const int Mission = 3, Boss = 10, Pause = 25;
+
+    [Theory]
+    [InlineData(Mission, false)]
+    [InlineData(Mission, true)]
+    [InlineData(Boss, false)]
+    [InlineData(Boss, true)]
+    public void Whoever_leaves_then_has_won(int mission, bool leavesByMenu)
+    {
+        int wonAt = int.MaxValue;
+        Play(20_000, frame =>
+        {
+            BeginBattle();
+            if (!Game.isGameStarted || CutSceneManager.isPlayingCutScene)
+                return;
+            if (frame < wonAt && Win(mission))
+                wonAt = frame;
+            if (frame - Pause == wonAt)
+                Leave(leavesByMenu);
+            else if (Game.isGameEnded)
+                Host.Current!.Quit();
+        }, options: new GameOptions { Mission = mission });
+        Assert.Equal((true, false), (Game.IsWin, Record.dicMission.Values.Any(open => open.battleInfoID == mission)));
+        Assert.StartsWith("battle|", Preferences.GetText("promises"));
+        Assert.Empty(Log.Errors);
+    }
+
+    /// <summary>Answers whether that was possible already.</summary>
+    static bool Win(int mission)
+    {
+        if (mission != Boss)
+            return Do(Gameplay.instance.DecideWin);
+        if (Game.zombilePool!.zombiesSpawned.Find(static zombie => zombie is ZombieBoss1 { livingState: ZombieLivingState.ZOMBIE_LIVING }) is not { } boss)
+            return false;
+        boss.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
+        Game.player!.BeHit(1_000_000, ZombieModel.None, null);
+        Assert.Equal((false, false), (Game.player.AlreadyDead(), Game.isGameAskRevive));
+        return true;
+    }
+
+    static void Leave(bool byMenu)
+    {
+        Assert.False(Game.isGameEnded);
+        if (!byMenu)
+        {
+            Host.Current!.Quit();
+            return;
+        }
+        Screens.Show(Screens.pauseGameUIController!);
+        Screens.pauseGameUIController!.pauseGameUI!.OnExitClick();
+    }
+}
