@@ -8,7 +8,7 @@ public sealed class HitMark : Widget
 {
     const float Seconds = 0.25f, Near = 9, Far = 18, SoundDelay = 0.04f, BetweenSounds = 0.09f;
 
-    float left;
+    float left, soundAgain;
     bool isKill;
 
     internal bool IsKill => isKill;
@@ -19,8 +19,11 @@ public sealed class HitMark : Widget
     public void Show(bool kill, EffectID sound, bool isInNoise)
     {
         // At most ten a second, however many pellets hit, and late enough to be heard behind the bang.
-        if (left < Seconds - BetweenSounds)
+        if (Clock.Time >= soundAgain)
+        {
+            soundAgain = Clock.Time + BetweenSounds;
             SoundManager.instance.PlayAudio2D(sound, SoundDelay, isInNoise ? 2 : 1);
+        }
         // Of a burst or many pellets the deadly one counts.
         Set(ref isKill, kill || (left > 0 && isKill));
         left = Seconds;
