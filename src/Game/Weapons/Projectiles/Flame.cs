@@ -26,6 +26,8 @@ public sealed class Flame : Component, IFlyingShot
     [Runtime] public bool isCrit, isHitCounted;
     Strike shot;
 
+    FlyingVolume? Volume => field ??= GetComponent<FlyingVolume>();
+
     protected override void OnEnabled() => GunController.flameCounter++;
 
     protected override void OnDisabled() => GunController.flameCounter--;
@@ -45,9 +47,9 @@ public sealed class Flame : Component, IFlyingShot
 
     protected override void OnFrame()
     {
-        Transform.Position += direction * (speed * Clock.Delta);
         if (currentTime > 0)
         {
+            Volume?.Fly(direction * (speed * Clock.Delta));
             currentTime -= Clock.Delta;
             return;
         }

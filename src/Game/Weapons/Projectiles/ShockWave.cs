@@ -18,6 +18,8 @@ public sealed class ShockWave : Component, IFlyingShot
     [Runtime] public bool isCrit, isHitCounted;
     Strike shot;
 
+    FlyingVolume? Volume => field ??= GetComponent<FlyingVolume>();
+
     public void Init(Vector3 des, int shotDamage, bool isCritical, in Strike ofGun)
     {
         move = des - Transform.Position;
@@ -40,7 +42,7 @@ public sealed class ShockWave : Component, IFlyingShot
                 if (currentTime >= lifeTime)
                     currentState = eShockWave.Destroy;
                 else
-                    Transform.Position += move * (speed * Clock.Delta);
+                    Volume?.Fly(move * (speed * Clock.Delta));
                 break;
             case eShockWave.Destroy:
                 CountKills();

@@ -1,0 +1,35 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>
+/// The space that a flame or a wave fills. Physics steps look only now and then who is in it, so until the next one it reaches back
+/// to where the last one saw it: it jumps over nobody, however long a frame takes.
+/// </summary>
+public sealed class FlyingVolume : Component
+{
+    public float radius = 0.5f;
+
+    float unseen;
+
+    CapsuleCollider? Volume => field ??= GetComponent<CapsuleCollider>();
+
+    protected override void OnEnabled() => Stretch(0);
+
+    protected override void OnPhysicsStep() => unseen = 0;
+
+    /// <summary>Goes on along its own direction.</summary>
+    public void Fly(Vector3 way)
+    {
+        Transform.Position += way;
+        Stretch(unseen + way.Length());
+    }
+
+    void Stretch(float back)
+    {
+        unseen = back;
+        if (Volume is { } volume)
+            (volume.Axis, volume.Radius, volume.Height, volume.Center) = (Axis.Z, radius, back + 2 * radius, -Vector3.UnitZ * (back / 2));
+    }
+}
