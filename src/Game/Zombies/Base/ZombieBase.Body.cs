@@ -51,7 +51,7 @@ public abstract partial class ZombieBase
     {
         if (myRagdollState == RagdollState.None || myRagdollEff == null || myRagdoll != null)
             return;
-        myRagdoll = new ZombieRagdoll(this, boneType);
+        myRagdoll = new ZombieRagdoll(this, boneType, FallsSlowly);
         myRagdoll.CreateRagdoll();
         myRagdoll.ApplyRagdollEffect(myRagdollEff);
         timeDestroying = Flies && !Game.Mode.HasGround ? 1 : 4;

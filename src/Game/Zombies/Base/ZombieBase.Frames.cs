@@ -85,12 +85,10 @@ public abstract partial class ZombieBase
             body.GetComponent<Figure>()?.ShinesThrough = shines ? throughHands : Color.Clear;
     }
 
-    protected void UpdatePhysicsStep()
-    {
-        // The tutorial holds only those who walk: a body that a grenade threw would hang above its next hint.
-        if (myRagdollState != RagdollState.None && (beingFrozen || (beingSlow && !QTutorialManager.isSlowMotion)))
-            myRagdoll?.BalanceGraviy(0.01f);
-    }
+    /// <summary>The tutorial holds only those who walk: a body that a grenade threw would hang above its next hint.</summary>
+    bool FallsSlowly => beingFrozen || (beingSlow && !QTutorialManager.isSlowMotion);
+
+    protected void UpdatePhysicsStep() => myRagdoll?.Fall(FallsSlowly);
 
     void Burn()
     {

@@ -106,7 +106,7 @@ public abstract partial class ZombieBase
         {
             var force = dir == Vector3.Zero ? dir : Vector3.Normalize(dir) * (beingSlow ? ThrowForceInSlowMotion : ThrowForce);
             myRagdollEff = new RagdollEffect();
-            myRagdollEff.SetMixEffect(force, pointHit, BlastForce, pointHit, BlastRadius);
+            myRagdollEff.SetMixEffect(force, pointHit, beingSlow ? BlastForce * ZombieRagdoll.SlowPace : BlastForce, pointHit, BlastRadius);
         }
     }
 

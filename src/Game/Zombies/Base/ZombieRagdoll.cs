@@ -10,15 +10,19 @@ public sealed class ZombieRagdoll
     /// <summary>How much of a push every limb feels alike. The hip alone would turn somersaults under it.</summary>
     const float WholeBody = 0.8f;
 
+    /// <summary>So fast it flies while everybody is slowed. Of gravity the square is left, which makes it the same arc.</summary>
+    public const float SlowPace = 0.1f;
+
     readonly Ragdoll ragdoll;
+    bool isSlow;
 
     public ZombieBase owner;
     public RagdollBoneType boneType;
     public float totalMass;
 
-    public ZombieRagdoll(ZombieBase owner, RagdollBoneType type)
+    public ZombieRagdoll(ZombieBase owner, RagdollBoneType type, bool isSlow)
     {
-        (this.owner, boneType) = (owner, type);
+        (this.owner, boneType, this.isSlow) = (owner, type, isSlow);
         totalMass = owner is ZombieVenom ? VenomMass : UsualMass;
         ragdoll = owner.SceneObject.GetOrAddComponent<Ragdoll>();
         ragdoll.Mass = totalMass;
@@ -59,6 +63,20 @@ public sealed class ZombieRagdoll
         }
         if (effect.type is RagdollEffectType.Explosion or RagdollEffectType.Mix)
             root.AddExplosion(effect.explosionForce, effect.explosionPoint, effect.explosionRadius);
+    }
+
+    /// <summary>Falls on, in slow motion or not. Called in each physics step.</summary>
+    public void Fall(bool slowly)
+    {
+        if (slowly != isSlow)
+        {
+            isSlow = slowly;
+            float pace = slowly ? SlowPace : 1 / SlowPace;
+            foreach (var body in ragdoll.Bodies)
+                (body.Velocity, body.AngularVelocity) = (body.Velocity * pace, body.AngularVelocity * pace);
+        }
+        if (slowly)
+            BalanceGraviy(SlowPace * SlowPace);
     }
 
     /// <summary>Leaves so much of gravity.</summary>
