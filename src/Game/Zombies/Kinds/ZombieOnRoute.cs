@@ -58,17 +58,23 @@ public abstract class ZombieOnRoute : ZombieBase
             case ZombieState.Idle when targetReached:
                 OnPlayerReached();
                 break;
-            case ZombieState.Idle:
+            case ZombieState.Idle when CanGoOn:
                 Move();
                 break;
-            case ZombieState.Move:
+            case ZombieState.Move when CanGoOn:
                 Advance(seconds);
+                break;
+            case ZombieState.Move:
+                Idle();
                 break;
             case ZombieState.Dead:
                 Fall(manager);
                 break;
         }
     }
+
+    /// <summary>Nobody is in its way.</summary>
+    protected virtual bool CanGoOn => true;
 
     protected virtual void Advance(float seconds)
     {

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Finds among all zombies those that an ability reaches.</summary>
+/// <summary>Finds among all zombies those that an ability reaches, or that stand in somebody's way.</summary>
 public sealed partial class ZombiePoolManager
 {
     readonly List<ZombiePartDetectOnHit> hitLighting = [];
@@ -42,6 +42,12 @@ public sealed partial class ZombiePoolManager
         }
         return hitLighting;
     }
+
+    /// <summary>Whether anybody alive stands within so many metres of a place, or is about to.</summary>
+    /// <param name="before">Only those who came before this one count.</param>
+    public bool IsTaken(Vector3 place, float room, ZombieBase? before = null) => zombiesSpawned.Exists(other =>
+        other is { isDeadAlready: false, Flies: false } && (before is null || other.uuid < before.uuid)
+        && Vector3.DistanceSquared(other.willStartAction ? other.zombieStartPos : other.Transform.Position, place) < room * room);
 
     ZombieBase? FindNext(Vector3 origin, float reach)
     {
