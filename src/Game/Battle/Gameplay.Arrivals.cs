@@ -9,6 +9,13 @@ public sealed partial class Gameplay
     /// <summary>What slows zombies that come during the rage, the tutorial's talk and the question of a revive.</summary>
     const float RageSlowness = 0.02f, TalkSlowness = 0.01f, ReviveSlowness = 0;
 
+    /// <summary>Metres that somebody needs to himself where he comes in, and seconds that he waits for them: not everybody walks on.</summary>
+    public const float RoomToEnter = 1.2f;
+    const float LongestWait = 8;
+
+    /// <summary>Spots that are looked at in a wide entrance.</summary>
+    const int Spots = 6;
+
     /// <summary>On the field: not yet gone, dead or alive.</summary>
     [Runtime] public int currZombieActive;
 
@@ -114,9 +121,41 @@ public sealed partial class Gameplay
             waypoint = placement.GetTargetShouldBeGo();
         }
         if (randomPos)
-            position += place.Right * RandomSource.Engine.Range(-placement.GetHalfWidth(), placement.GetHalfWidth())
-                + place.Forward * RandomSource.Engine.Range(-placement.GetHalfLength(), placement.GetHalfLength());
+            FindRoom(placement, ref position);
         return new Entrance(position, appearance, rotation, waypoint, placement.longRangeAttack);
+    }
+
+    /// <summary>Moves a position to anywhere within the size of the entrance, if it can be to where nobody stands; answers whether it could.</summary>
+    static bool FindRoom(ZombiePlacement placement, ref Vector3 position)
+    {
+        var (place, middle) = (placement.Transform, position);
+        for (int left = Spots; left > 0; left--)
+        {
+            position = middle + place.Right * RandomSource.Engine.Range(-placement.GetHalfWidth(), placement.GetHalfWidth())
+                + place.Forward * RandomSource.Engine.Range(-placement.GetHalfLength(), placement.GetHalfLength());
+            if (Game.zombilePool.OrNull()?.IsTaken(position, RoomToEnter) != true)
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Whether nobody is still where somebody is to come in: a rage holds them there, and ways in may lie side by side.</summary>
+    bool IsWayFree(ZombieSpawned zombie)
+    {
+        if (zombie.spawnImmediately)
+            return true;                            // he has stood there from the beginning
+        switch (ZombieBase.Of(zombie.zombieType))
+        {
+            case ZombieCrawlCeiling:
+                return CrawlRouteManager.instance.GetRoute(zombie.spawnPointIndex) is not { isValid: true } route
+                    || Game.zombilePool.OrNull()?.IsTaken(route.GetPositionOnRoute(0), RoomToEnter) != true;
+            case ZombieOnRoute:
+                return true;
+            default:
+                var placement = PlacementOf(zombie.spawnPointIndex);
+                var position = placement.Transform.Position;
+                return FindRoom(placement, ref position);
+        }
     }
 
     ZombiePlacement PlacementOf(int index)

@@ -85,11 +85,12 @@ public sealed partial class Gameplay
         {
             if (IsFieldClosed(wave))
                 yield break;
-            while (!HasRoom(wave))
+            var zombie = wave.zombieList[position];
+            float patience = LongestWait;
+            while (!HasRoom(wave) || (!IsWayFree(zombie) && (patience -= Clock.Delta) > 0))
                 yield return Wait.Frame;
             if (HasBoss && isKilledBoss)
                 yield break;
-            var zombie = wave.zombieList[position];
             if (zombie.isBonus)
             {
                 ARZombieQueue.Add(position);
@@ -135,6 +136,8 @@ public sealed partial class Gameplay
             now = entry.time;
             if (left > 0)
                 yield return Wait.Seconds(left);
+            for (float patience = LongestWait; patience > 0 && !IsWayFree(zombie); patience -= Clock.Delta)
+                yield return Wait.Frame;
             SpawnZombie(zombie, -1, null);
             if (left <= 0)
                 yield return Wait.Seconds(SecondsToEnter(spawnPointIndex, zombie));

@@ -98,7 +98,7 @@ public class ZombieScientist : ZombieWalkingKind
 
     protected override void Act(ZombieStateManager manager, float step)
     {
-        if (manager.currentState == ZombieState.BeHit)
+        if (manager.currentState is ZombieState.BeHit or ZombieState.Dead)
             DropPoison();
         base.Act(manager, step);
     }
@@ -117,7 +117,7 @@ public class ZombieScientist : ZombieWalkingKind
 
     /// <summary>Never from where the player cannot hit back.</summary>
     public override bool CanThrow() => (attackAfterAppear || (PlayerObject is { } player
-        && Vector3.DistanceSquared(Transform.Position, player.Transform.Position) < distance * distance)) && SeesPlayer() && !StandsInAnother();
+        && Vector3.DistanceSquared(Transform.Position, player.Transform.Position) < distance * distance)) && SeesPlayer() && !StandsInTheWay();
 
     /// <summary>It looks again and again: who has gone on may have come behind something.</summary>
     bool SeesPlayer()

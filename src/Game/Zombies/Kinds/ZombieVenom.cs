@@ -55,7 +55,7 @@ public class ZombieVenom : ZombieWalkingKind
     void SetBoxSize(Vector3 size) => (OwnCollider as BoxCollider)?.Size = size;
 
     public override bool CanThrow() => misspart == ZombiePart.None && PlayerObject is { } player
-        && MathfEx.Approx(Transform.Position, player.Transform.Position, distance) && !StandsInAnother();
+        && MathfEx.Approx(Transform.Position, player.Transform.Position, distance) && !StandsInTheWay();
 
     public override void CallOnMissPartChange()
     {

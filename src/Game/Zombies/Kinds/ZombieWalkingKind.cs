@@ -235,9 +235,9 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     /// <summary>Near enough, and with the player in sight, to throw something.</summary>
     protected virtual bool CanThrowFromHere => false;
 
-    /// <summary>Somebody who came before it stands here already, as at an entrance from which one can throw.</summary>
-    protected bool StandsInAnother() => Game.zombilePool.OrNull()?.zombiesSpawned.Exists(other =>
-        other.uuid < uuid && other is { IsOnField: true, isDeadAlready: false } && Vector3.DistanceSquared(other.Transform.Position, Transform.Position) < Body * Body) == true;
+    /// <summary>Whoever threw from here would hold up those who enter behind it, or stand in somebody who came before it.</summary>
+    protected bool StandsInTheWay() => Vector3.DistanceSquared(Transform.Position, zombieStartPos) < Gameplay.RoomToEnter * Gameplay.RoomToEnter
+        || Game.zombilePool.OrNull()?.IsTaken(Transform.Position, Body, this) == true;
 
     /// <summary>Stops for what happens to it, and a moment longer.</summary>
     protected void Stand()
