@@ -301,6 +301,31 @@ public class ShotTests : GameRun
         return mark.Alpha > 0 ? mark.IsKill : null;
     }
 
+    [Fact]
+    public void A_wave_jumps_over_nobody_however_long_a_frame_takes()
+    {
+        Open(GunInfos.GUNID.SoundBreaker);
+        Dummy[] row = [Add(5), Add(8), Add(11), Add(14)];
+        range.Shoot();
+        for (int i = 0; i < 12; i++)
+            GameLoop.Frame(0.1f);
+        Assert.All(row, static dummy => Assert.NotEqual(dummy.totalHP, dummy.curTotalHP));
+    }
+
+    [Fact]
+    public void A_long_burst_is_heard_to_hit_until_its_end()
+    {
+        Open(GunInfos.GUNID.P90);
+        var mark = new SceneObject("Mark").AddComponent<HitMark>();
+        for (float passed = 0; passed < 2; passed += Step)
+        {
+            mark.Show(false, EffectID.BulletFleshHit, false);
+            GameLoop.Frame(Step);
+        }
+        string hit = QUtil.GetPathEffByID(EffectID.BulletFleshHit);
+        Assert.Contains(SoundManager.instance.GetComponentsInChildren<SoundPlayer>(), player => player.Name == hit && player.IsPlaying);
+    }
+
     /// <summary>Bullets hurt as much wherever they arrive, up to where shots are looked for.</summary>
     [Theory]
     [InlineData(3, true)]

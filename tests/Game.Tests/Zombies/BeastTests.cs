@@ -281,6 +281,21 @@ public class BeastTests : GameRun
         Assert.Equal(2.5f, spitter.GetComponent<BoxCollider>()!.Size.Z);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.1f)]
+    public void A_scientist_who_dies_drops_his_flask(float later)
+    {
+        var scientist = yard.Send<ZombieScientist>(ZombieModel.Scientist, 22000, new Vector3(0, 0, 8), 180);
+        Until(() => scientist.GetComponentInChildren<OBThrowByZombie>() != null, 20);
+        var flask = scientist.GetComponentInChildren<OBThrowByZombie>()!;
+        GameLoop.Frame(later);
+        scientist.Dead(ZombiePart.BodyUpper, AnimSkill.None, AnimStrength.Normal);
+        for (float time = 0; time < 3; time += Step)
+            GameLoop.Frame(Step);
+        Assert.True(!flask.SceneObject.ActiveInHierarchy || flask.obThrow!.Transform.Position.Y < 0.2f, $"{flask.obThrow!.Transform.Position}");
+    }
+
     [Fact]
     public void A_scientist_comes_back_with_empty_hands()
     {

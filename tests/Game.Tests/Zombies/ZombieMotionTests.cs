@@ -94,6 +94,22 @@ public class ZombieMotionTests : GameRun
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_blast_throws_it_as_high_in_slow_motion(bool isSlow)
+    {
+        var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 6), 180);
+        Run(1);
+        if (isSlow)
+            zombie.SetSlowMotion(0.02f);
+        var place = zombie.Transform.Position;
+        zombie.BeHitSkill(new Strike { Damage = 1_000_000, Point = place, Direction = Vector3.UnitZ, Skill = AnimSkill.Fire, IsRagdoll = true });
+        float highest = 0;
+        Run(3.8f, () => highest = Math.Max(highest, Place(zombie, "Pelvis").Y));
+        Assert.InRange(highest, 2, 6);
+    }
+
+    [Theory]
     [MemberData(nameof(Entries))]
     public void It_enters_walks_and_strikes_without_a_jerk(AppearanceType entry)
     {
