@@ -95,6 +95,23 @@ public class BeastTests : GameRun
         Assert.Empty(Log.Errors);
     }
 
+    [Fact]
+    public void Bats_on_one_way_bite_from_places_of_their_own()
+    {
+        var ways = new SceneObject("Ways").AddComponent<FlyRouteManager>();
+        var way = new SceneObject("Way", ways.Transform);
+        way.AddComponent<Spline>().Points = [new(0, 4, 20), new(0, 2.2f, 3)];
+        way.AddComponent<QRoute>();
+        ways.Init();
+        yard.Player.Transform.Position += Vector3.UnitX * 4;        // another stand than the way was made for
+        ZombieDesmodus Send() => yard.Send<ZombieDesmodus>(ZombieModel.Desmodus, 15000, default, speed: 5, prepare: bat => bat.SetRoute(0));
+        ZombieDesmodus[] bats = [Send(), Send(), Send()];
+        Until(() => Array.TrueForAll(bats, static bat => bat.stateManager is { currentState: ZombieState.Attack }), 15);
+        var places = Array.ConvertAll(bats, static bat => bat.Transform.Position);
+        Assert.All(places, place => Assert.InRange(Vector3.Distance(place, yard.Player.Transform.Position), 2.5f, 3));
+        Assert.True(Vector3.Distance(places[0], places[1]) > 1.5f && Vector3.Distance(places[1], places[2]) > 1.5f && Vector3.Distance(places[2], places[0]) > 1.5f);
+    }
+
     static float Trunk(ZombieBase zombie) => zombie.GetComponent<Figure>()!.Bone("Bone001")!.Position.Y;
 
     /// <summary>Only what exceeds the armour costs health; the armour then breaks, grows again and protects anew.</summary>
@@ -141,6 +158,18 @@ public class BeastTests : GameRun
         HasStruck();
         Until(HasStruck, 15);
         Until(HasStruck, 15);
+    }
+
+    [Fact]
+    public void A_troll_whom_his_broken_armour_has_driven_back_comes_again()
+    {
+        var troll = SendTroll();
+        Until(() => troll.stateManager is { currentState: ZombieState.Attack }, 40);
+        troll.stateManager!.BeHit(ZombiePart.None, AnimSkill.Fire, false);
+        Until(() => troll.routeFactor < 0.9f, 3);
+        yard.Player.dameTake = 0;
+        Until(() => yard.Player.dameTake > 0, 15);
+        Assert.Equal(1, troll.routeFactor);
     }
 
     /// <summary>He comes along one of two ways.</summary>
@@ -235,6 +264,14 @@ public class BeastTests : GameRun
         butcher.DamageDownDone();
         Until(() => butcher.stateManager!.moveType == AnimMoveType.MoveWalk1, 5);
         Until(() => butcher.stateManager!.moveType == AnimMoveType.MoveRun1, 5);
+    }
+
+    [Fact]
+    public void The_butcher_runs_railings_down()
+    {
+        var railing = new SceneObject("Railing").AddComponent<Door>();
+        SendButcher().AttackObstacle(railing);
+        Assert.Equal(ObstacleBase.ObstacleState.Down, railing.State);
     }
 
     [Fact]

@@ -15,6 +15,18 @@ public class ZombieDesmodus : ZombieOnRoute
     /// <summary>Seconds until it comes after a player who went away, and how fast against its way here.</summary>
     const float Hesitation = 3, Pace = 0.5f;
 
+    /// <summary>Where bats hang while they bite, in degrees to the side and up from where the player looks at first: each at a place of its own.</summary>
+    static readonly Vector2[] places = [new(0, 10), new(-39, 10), new(39, 10), new(-20, 38), new(20, 38)];
+
+    /// <summary>The share of its way from which on it turns off to its place. While all are taken it waits there.</summary>
+    const float TurnsOff = 0.5f;
+
+    /// <summary>Share of the turn to where it wants to look that it makes in a second.</summary>
+    const float TurnPace = 8;
+
+    /// <summary>-1 until it has chosen one of them.</summary>
+    int place;
+
     [Runtime] public float idleDelayCounter;
     [Runtime] public MOVE_SUBSTATE moveSubstate;
 
@@ -44,7 +56,7 @@ public class ZombieDesmodus : ZombieOnRoute
     protected override void BeginLife()
     {
         base.BeginLife();
-        (idleDelayCounter, moveSubstate) = (0, MOVE_SUBSTATE.IDLE);
+        (idleDelayCounter, moveSubstate, place) = (0, MOVE_SUBSTATE.IDLE, -1);
         if (OwnCollider is BoxCollider box)
             (box.Center, box.Size) = Transform.LocalScale.X > 1
                 ? (new Vector3(0, 0.25f, 0), new Vector3(1, 0.6f, 1.5f))
@@ -54,18 +66,46 @@ public class ZombieDesmodus : ZombieOnRoute
     protected override void Act(ZombieStateManager manager, float seconds)
     {
         if (manager.currentState == ZombieState.Attack && PlayerObject is { } player)
-            KeepDistance(player.Transform.Position);
+            KeepDistance(player.Transform.Position, seconds);
         else
             base.Act(manager, seconds);
     }
 
     protected override void Advance(float seconds)
     {
-        if (routeFactor < 1)
+        if (routeFactor < TurnsOff)
             base.Advance(seconds);
+        else if (routeFactor < 1)
+            TurnOff(seconds);
         else if (PlayerObject is { } player)
             Hover(player.Transform.Position, seconds);
     }
+
+    /// <summary>All ways through the air end in one point, wherever the player stands: from there on each has its own.</summary>
+    void TurnOff(float seconds)
+    {
+        if (Game.player.OrNull() is not { } player || route is not { isValid: true } way || !HasPlace())
+            return;
+        base.Advance(seconds);
+        var (aside, up) = (places[place].X + player.PlayerRotationDefaltY, places[place].Y);
+        var own = player.Transform.Position + Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(-up, aside, 0))) * ((Nearest + Farthest) / 2);
+        float share = Math.Clamp((routeFactor - TurnsOff) / (1 - TurnsOff), 0, 1);
+        Transform.Position += (own - way.GetPositionOnRoute(1)) * (share * share * (3 - 2 * share));
+    }
+
+    bool HasPlace()
+    {
+        for (int i = 0; place < 0 && i < places.Length; i++)
+            if (!IsTaken(i))
+                place = i;
+        return place >= 0;
+    }
+
+    static bool IsTaken(int wish) =>
+        Game.zombilePool.OrNull()?.zombiesSpawned.Exists(other => other is ZombieDesmodus { isDeadAlready: false, IsOnField: true } bat && bat.place == wish) == true;
+
+    void LookTo(Vector3 way, float seconds) =>
+        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles.Look(way), Math.Min(1, seconds * TurnPace));
 
     void Hover(Vector3 player, float seconds)
     {
@@ -74,7 +114,7 @@ public class ZombieDesmodus : ZombieOnRoute
             OnPlayerReached();                      // ice or a slow motion may have held back its first bite
         else if (moveSubstate == MOVE_SUBSTATE.AVOID)
         {
-            Transform.Forward = Transform.Position - player;
+            LookTo(Transform.Position - player, seconds);
             if (distance < Fled)
                 Fly(Transform.Position - Level(player), seconds);
             else
@@ -84,7 +124,7 @@ public class ZombieDesmodus : ZombieOnRoute
             idleDelayCounter -= seconds;
         else if (moveSubstate == MOVE_SUBSTATE.FOLLOW)
         {
-            Transform.Forward = player - Transform.Position;
+            LookTo(player - Transform.Position, seconds);
             if (distance > Farthest)
                 Fly(Level(player) - Transform.Position, seconds);
             else
@@ -106,9 +146,9 @@ public class ZombieDesmodus : ZombieOnRoute
     }
 
     /// <summary>The player walks about: it comes after him, and does not let him come too near.</summary>
-    void KeepDistance(Vector3 player)
+    void KeepDistance(Vector3 player, float seconds)
     {
-        Transform.Forward = player - Transform.Position;
+        LookTo(player - Transform.Position, seconds);
         float distance = Vector3.Distance(player, Transform.Position);
         if (distance is >= Nearest and <= Farthest)
             return;
