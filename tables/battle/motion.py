@@ -262,6 +262,7 @@ def troll():
     m.back("Troll.PowHit")
     for idle in idles[:3]:
         m.row(idle, "Troll.Move", ("CurrentStatus", MOVE), fade=.25)
+        m.row(idle, "Troll.Run", ("CurrentStatus", RUN), fade=.25)
     m.row("Troll.Move", "Troll.Howl", ("CurrentStatus", HOWL))
     m.row("Troll.Howl", "Troll.Run", ("CurrentStatus", RUN), ends=True)
     m.row("Troll.Run", "Troll.WaitingToAttack", ("CurrentStatus", WAITING))

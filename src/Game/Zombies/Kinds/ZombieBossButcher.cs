@@ -223,6 +223,9 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         }
     }
 
+    /// <summary>He runs railings down.</summary>
+    public override void AttackObstacle(ObstacleBase obs) => obs.AttackByZombie(obs.HP);
+
     void PreparePoison()
     {
         if (hasPoison || indexPoison >= goPoisons.Count || GetComponent<Figure>()?.Bone(leftHand) is not { } hand)

@@ -83,6 +83,9 @@ public class ZombieTroll : ZombieOnRoute
             UpdateBossState(manager, seconds);
         switch (manager.currentState)
         {
+            case ZombieState.Idle when targetReached && routeFactor < 1:
+                manager.Run();                      // his broken armour has driven him back
+                break;
             case ZombieState.Howl:
                 manager.Run();
                 break;
@@ -93,7 +96,7 @@ public class ZombieTroll : ZombieOnRoute
                     manager.WaitingToAttack();
                 break;
             case ZombieState.WaitingToAttack:
-                TellPhase("armour");
+                TellPhase(protection.State == eBossState.HaveArmor ? "armour" : "armour-broken");
                 targetReached = true;
                 Idle();
                 break;

@@ -71,7 +71,10 @@ public class ZombieVenom : ZombieWalkingKind
             StopNavigation();
         }
         else if (manager is { currentState: ZombieState.ChangeState, currentStateManager: StateManagerID.Crawl })
+        {
             SetBoxSize(crawling);
+            PauseNavigation();
+        }
         else
             base.Act(manager, step);
     }
