@@ -101,7 +101,8 @@ class Pack:
             below = -95 if hero and len(heroes) > 1 else -150 if hero else -70 * scale - 20
             rows.append(dict(
                 index=number, packID=index, scale=float(scale), posX=float(x), posY=float(y), posX1=0., posY1=float(below), color1=BONE,
-                size1=44 if (hero and len(heroes) == 1) or scale > 1 else 36, posX2=0., posY2=float(below - (36 if scale < 1 else 44)), color2=HIVIS, size2=30,
+                size1=44 if (hero and len(heroes) == 1) or scale > 1 else 36,
+                posX2=0., posY2=float(below - (36 if scale < 1 else 44)), color2=HIVIS, size2=30,
                 exScale=1., exDimW=-1, exDimH=-1, desScale=1., desColor=BONE, desSize=30, desArrowPosX=10000., desArrowPosY=10000.,
                 isShow=True, label1FontStyle=-1, label2FontStyle=-1, **entry))
         return rows

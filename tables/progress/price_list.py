@@ -40,7 +40,8 @@ def shown():
             parts = singly(product, held)
             # what only payers are shown is honoured for the others
             if way != HONOURED or product not in packs:
-                packs[product] = float(pack["price"]), pack["name"], ", ".join(map(holds, held)), f"${parts:.2f}" if parts else "", pack["fakePrice"], way
+                packs[product] = (float(pack["price"]), pack["name"], ", ".join(map(holds, held)),
+                                  f"${parts:.2f}" if parts else "", pack["fakePrice"], way)
     return packs
 
 
@@ -49,7 +50,8 @@ def main():
     print("| Product | Price | Card | Holds | Singly | Struck | Sold |\n| --- | ---: | --- | --- | ---: | ---: | --- |")
     for row in products.products:
         number = numbers.get(row["item"])
-        nowhere = PRICE.get(number, 0), "", f"{row['gives']} {row['contents']}".strip(), "", "", "never" if row["gives"] == "Nothing" else "where a live event lists it"
+        way = "never" if row["gives"] == "Nothing" else "where a live event lists it"
+        nowhere = PRICE.get(number, 0), "", f"{row['gives']} {row['contents']}".strip(), "", "", way
         price, *cells = packs.get(number, nowhere)
         print("| " + " | ".join([row["product"], f"${price:.2f}" if price > 0 else "", *cells]) + " |")
 
