@@ -7,7 +7,7 @@ HERE = pathlib.Path(__file__).parent
 CONTENT = HERE.parent / "content"
 TEXTS = HERE / "texts"
 LANGUAGES = "German Russian French Italian Japanese TChinese SChinese Spanish Thai Korean Vietnamese Portuguese Turkish Indonesian".split()
-TEXT_COLUMNS = ["id", "English", "context", "key", *LANGUAGES]
+TEXT_COLUMNS = ["id", "English", "context", "key", *LANGUAGES, "name"]
 
 
 def read_lines(file):
@@ -112,4 +112,4 @@ class Texts:
 
     def write(self):
         lines = [TEXT_COLUMNS, *([row.get(column, "") for column in TEXT_COLUMNS] for number, row in self.rows.items() if number in self.named)]
-        (TEXTS / (self.name + ".tsv")).write_text("".join("\t".join(line) + "\n" for line in lines), encoding="utf-8", newline="\n")
+        (TEXTS / (self.name + ".tsv")).write_text("".join("\t".join(line).rstrip("\t") + "\n" for line in lines), encoding="utf-8", newline="\n")

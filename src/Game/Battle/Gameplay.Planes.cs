@@ -41,7 +41,7 @@ public sealed partial class Gameplay
         if (BattleScreen is not { detectPlane_Overtime: true } screen)
             return;
         screen.detectPlane_Overtime = false;
-        screen.ActiveAlert(AlertSeconds, QUtil.GetString("Bonus zombies have escaped"), EscapeSize, AlertColor, AlertHeight);
+        screen.ActiveAlert(AlertSeconds, QUtil.GetString(TextId.BonusZombiesGotAway), EscapeSize, AlertColor, AlertHeight);
         StartRoutine(EndWaveNormalByTime(AfterEscape));
     }
 }

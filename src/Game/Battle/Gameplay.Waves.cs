@@ -60,7 +60,7 @@ public sealed partial class Gameplay
         int number = currWaveBattle;
         while (!Game.isGameStarted)
             yield return Wait.Frame;
-        if ((Game.Mode.Announce(number) ?? (gamePlayWaves[number].alert ? QUtil.GetString("Alert") : null)) is { } alert)
+        if ((Game.Mode.Announce(number) ?? (gamePlayWaves[number].alert ? QUtil.GetString(TextId.Alert) : null)) is { } alert)
         {
             if (gamePlayWaves[number].alert)
                 SoundManager.instance.PlayAudio2D(EffectID.Alarm);

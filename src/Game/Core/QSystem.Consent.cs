@@ -31,11 +31,11 @@ public sealed partial class QSystem
             callback();
             return;
         }
-        string text = string.Join("\n\n", QUtil.GetString(5622), QUtil.GetString(5623),
-            QUtil.ParseString(5624, QUtil.GetString("ACCEPT", true)), QUtil.GetString(5625));
+        string text = string.Join("\n\n", QUtil.GetString(TextId.PrivacyHere), QUtil.GetString(TextId.PrivacyNetwork),
+            QUtil.ParseString(TextId.PrivacyAds, QUtil.GetString(TextId.Accept)), QUtil.GetString(TextId.PrivacyDeletion));
         bool canDecline = counter < MAX_DELAY_ACCEPT_POLICY;
         QMessageBox.instance.ShowGDPR(canDecline ? QMessageType.GDPRQuestion : QMessageType.GDPROKOnly,
-            QUtil.GetString(5626), text, () => Answer(0), canDecline ? () => Answer(counter + 1) : null, () => OpenPrivacyPage(() => ShowGDPRPolicy(callback)), 1.4f, 1.3f);
+            QUtil.GetString(TextId.YourData), text, () => Answer(0), canDecline ? () => Answer(counter + 1) : null, () => OpenPrivacyPage(() => ShowGDPRPolicy(callback)), 1.4f, 1.3f);
 
         void Answer(int next)
         {
@@ -55,8 +55,8 @@ public sealed partial class QSystem
             Device.OpenLink(string.Create(CultureInfo.InvariantCulture, $"{privacyPage}?lang={langUseByCountry}"));
             return;
         }
-        string text = string.Join("\n\n", QUtil.GetString(100200), QUtil.GetString(100201), QUtil.ParseString(100202, Device.Folder), QUtil.GetString(10513));
-        QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(10007), text, back, null, null, boxZoomWidth: 1.4f);
+        string text = string.Join("\n\n", QUtil.GetString(TextId.PolicyWhat), QUtil.GetString(TextId.PolicyWho), QUtil.ParseString(TextId.PolicyWhere, Device.Folder), QUtil.GetString(TextId.PrivacyDeletionHere));
+        QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(TextId.PrivacyPolicy), text, back, null, null, boxZoomWidth: 1.4f);
     }
 
     /// <summary>The steps that begin a session, once after the start screen was left. The tables are there by then.</summary>

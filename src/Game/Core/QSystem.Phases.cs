@@ -99,7 +99,7 @@ public sealed partial class QSystem
             return false;
         if (QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || QTutorialManager.isActiveTutorial3)
         {
-            ShowNotify("In tutorial mode, can't exit.");
+            ShowNotify(TextId.LessonsHoldYou);
             return false;
         }
         if (gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME
@@ -151,7 +151,7 @@ public sealed partial class QSystem
         var loading = LoadingManager.instance;
         if (Mode is BossChallengeMode && lazyEventController.OrNull()?.configBattleFrankenstein == null)
         {
-            loading.FailToLoad("the boss challenge has its battles from a live event, and none is on", QUtil.GetString(5303));
+            loading.FailToLoad("the boss challenge has its battles from a live event, and none is on", QUtil.GetString(TextId.NoEvent));
             return;
         }
         if (FastPlay.scene != SceneID.End)

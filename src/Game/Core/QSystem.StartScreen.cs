@@ -84,11 +84,11 @@ public sealed partial class QSystem
     }
 
     /// <summary>The text that says what would be lost, or that nothing would.</summary>
-    int LossOnLeaving => isSaveFailing ? LeaveUnsaved : IsFirstPlayUnfinished && (IsInBattle || userData.playBatleTime > 0) ? LeaveLessons : 3004;
+    int LossOnLeaving => isSaveFailing ? TextId.LeaveUnsaved : IsFirstPlayUnfinished && (IsInBattle || userData.playBatleTime > 0) ? TextId.LeaveLessons : TextId.NothingIsLost;
 
     public void AskToExitGame()
     {
         TrySaveLocal();
-        QMessageBox.instance.AskBeforeLoss(QUtil.GetString(3003), QUtil.GetString(LossOnLeaving), DoPreApplicationQuit, "EXIT", "STAY");
+        QMessageBox.instance.AskBeforeLoss(QUtil.GetString(TextId.LeaveGame), QUtil.GetString(LossOnLeaving), DoPreApplicationQuit, QUtil.GetString(TextId.Exit), QUtil.GetString(TextId.Stay));
     }
 }

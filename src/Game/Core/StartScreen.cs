@@ -10,7 +10,7 @@ public sealed class StartScreen : Component
     protected override void OnFirstFrame()
     {
         if (version != null)
-            version.Text = $"{QUtil.GetString("Version", true)} {Game.buildVersionStr}";
+            version.Text = $"{QUtil.GetString(TextId.VersionCaption)} {Game.buildVersionStr}";
     }
 
     [Message] void Play() => Game.SuperMenuPlay();

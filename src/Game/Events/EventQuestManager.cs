@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>Keeps the quests of the live event.</summary>
 public sealed partial class EventQuestManager : Component
 {
-    const int QuestsPerDifficulty = 3, TextEventQuest = 100007;
+    const int QuestsPerDifficulty = 3;
 
     /// <summary>Makes the event's quests when there are none.</summary>
     /// <param name="force">A new day has come: those that are left make room.</param>
@@ -58,5 +58,5 @@ public sealed partial class EventQuestManager : Component
         }
     }
 
-    static void ShowNotifySuccess(EventQuestData quest) => QNofitication.instance.ShowEventQuest(QUtil.GetString(TextEventQuest), quest.Description);
+    static void ShowNotifySuccess(EventQuestData quest) => QNofitication.instance.ShowEventQuest(QUtil.GetString(TextId.EventQuest), quest.Description);
 }

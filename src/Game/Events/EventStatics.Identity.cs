@@ -8,19 +8,16 @@ public static partial class EventStatics
 {
     sealed class Names
     {
-        public int Text = TextName;
+        public int Text = TextId.EventName;
         public string Log = "MemorialDay2017", MonkeyLog = "", MonkeyGun = "";
         public int MonkeySkin;
         public Vector3 MonkeySkinScale = new(0.35f);
         public DateTime Start = new(2017, 5, 29);
     }
 
-    /// <summary>The name of an event that brings none of its own.</summary>
-    internal const int TextName = 100006;
-
     static readonly PerRun<Names> names = new(() => new Names());
 
-    /// <summary>The text that stands wherever a screen asks for <see cref="TextName"/>.</summary>
+    /// <summary>The text that stands wherever a screen asks for <see cref="TextId.EventName"/>.</summary>
     internal static int NameText { get => names.Value.Text; private set => names.Value.Text = value; }
 
     public static string currentEventLogName { get => names.Value.Log; set => names.Value.Log = value; }

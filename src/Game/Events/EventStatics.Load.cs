@@ -79,7 +79,7 @@ public static partial class EventStatics
         EVENT_DECOR_FOR_MAP = text.Flag("DECOR_FOR_MAP");
         currentEventCodeName = text.Text("CRT_EVT_CODENAME");
         currentEventLogName = text.Text("CRT_EVT_LOGNAME");
-        NameText = text.Has("NAME_TEXT") ? text.Int("NAME_TEXT") : TextName;
+        NameText = text.Has("NAME_TEXT") ? text.Int("NAME_TEXT") : TextId.EventName;
         currentEventCodeNumer = text.Int("CRT_EVT_CODENUMBER");
         eventNameForNotificaion = text.Text("EVT_NAME_FOR_NOTIFICATION");
         eventTokenName = text.Text("EVT_TOKEN_NAME");

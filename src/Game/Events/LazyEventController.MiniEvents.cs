@@ -33,15 +33,15 @@ public sealed partial class LazyEventController
     public string GetMiniGameDes(MiniEventGameplay gameplay) => QUtil.GetString(TextsOf(gameplay).Rules);
 
     /// <summary>One week has no game: there crates are opened.</summary>
-    static (int Name, int Rules) TextsOf(MiniEventGameplay gameplay) => CrossbowMode.Of((MiniEventGameplay)NumberOf(gameplay))?.Texts ?? (100118, 100122);
+    static (int Name, int Rules) TextsOf(MiniEventGameplay gameplay) => CrossbowMode.Of((MiniEventGameplay)NumberOf(gameplay))?.Texts ?? (TextId.LuckyCrates, TextId.LuckyCratesTold);
 
     /// <summary>What stands over the player's score.</summary>
     public string GetScoreDesByForm(MiniEventForm formEvent) => QUtil.GetString(formEvent switch
     {
-        MiniEventForm.Form1 => 5592,
-        MiniEventForm.Form2 => 5593,
-        MiniEventForm.Form3 => 5610,
-        _ => 100128,
+        MiniEventForm.Form1 => TextId.TargetScore,
+        MiniEventForm.Form2 => TextId.HuntScore,
+        MiniEventForm.Form3 => TextId.YourTickets,
+        _ => TextId.BullseyeScore,
     });
 
     static int NumberOf(MiniEventGameplay gameplay) => Enum.IsDefined(gameplay) ? (int)gameplay : 1;

@@ -76,15 +76,15 @@ public sealed partial class LazyEventController
     {
         var (gun, skin) = reward.SkinOfGun;
         if (reward.Kind == RewardKind.GunWithSkin && Tables.configItem.GetPicNameFromID(gun) is { } picture)
-            Show(GunSkinManager.instance.GetNameID(gun, skin), "WEAPON SHOP", $"{picture}_{SavedText.Of(skin)}", "", () => Screens.controlShop.ShowShop(gun));
+            Show(GunSkinManager.instance.GetNameID(gun, skin), TextId.GunShop, $"{picture}_{SavedText.Of(skin)}", "", () => Screens.controlShop.ShowShop(gun));
         else if (reward.Kind == RewardKind.Glove && Tables.configHandSkin.GetIDSkinRecords(reward.Id) is { } glove)
-            Show(glove.nameID, "OK", glove.picName, "glove", null);
+            Show(glove.nameID, TextId.OK, glove.picName, "glove", null);
 
-        static void Show(int name, string button, string picture, string kind, Action? then) => QMessageBox.instance.Show(QMessageType.GetReward,
-            QUtil.GetString("CONGRATULATION!"), QUtil.ParseString(5323, QUtil.GetString(name)), () =>
+        static void Show(int name, int button, string picture, string kind, Action? then) => QMessageBox.instance.Show(QMessageType.GetReward,
+            QUtil.GetString(TextId.Congratulations), QUtil.ParseString(TextId.YouNowOwn, QUtil.GetString(name)), () =>
             {
                 QMessageBox.instance.Hide();
                 then?.Invoke();
-            }, QMessageBox.instance.Hide, null, txtOk: button, spriteNameItem: picture, itemtype: kind);
+            }, QMessageBox.instance.Hide, null, txtOk: QUtil.GetString(button), spriteNameItem: picture, itemtype: kind);
     }
 }

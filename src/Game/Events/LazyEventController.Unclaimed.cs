@@ -21,7 +21,7 @@ public sealed partial class LazyEventController
             TakeRanks(rewards);
             TakeBossRanks(rewards);
         }
-        Game.PromiseLatePrizes(EventStatics.currentEventCodeName, isLive ? EventStatics.NameText : EventIconOnMapController.TextExchange, rewards);
+        Game.PromiseLatePrizes(EventStatics.currentEventCodeName, isLive ? EventStatics.NameText : TextId.Exchange, rewards);
     }
 
     static void TakeQuests(List<Reward> rewards)

@@ -2,8 +2,6 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    const int TextAfterEvent = 10512;
-
     /// <summary>What events that are over still pay. No screen of theirs can say so any more, and the map has not yet.</summary>
     readonly List<(ResourceStringConfig? Event, List<Reward> Prizes)> latePrizes = [];
 
@@ -21,7 +19,7 @@ public sealed partial class QSystem
     internal void TellOfLatePrizes()
     {
         foreach (var (name, prizes) in latePrizes)
-            PopupController.Instance?.Push(_ => QMessageBox.instance.Tell(name?.In(langUseByCountry) ?? "", QUtil.ParseString(TextAfterEvent, RewardNames.Of(prizes)), null),
+            PopupController.Instance?.Push(_ => QMessageBox.instance.Tell(name?.In(langUseByCountry) ?? "", QUtil.ParseString(TextId.EventIsOver, RewardNames.Of(prizes)), null),
                 PopupController.POPUP_NAME.EVENTBANNER, PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
         latePrizes.Clear();
     }

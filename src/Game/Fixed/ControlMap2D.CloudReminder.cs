@@ -5,8 +5,6 @@ namespace QProject;
 /// <summary>Reminds the player of a copy in the cloud, and leads there step by step. Each step waits for its turn among the map's dialogs.</summary>
 public sealed partial class ControlMap2D
 {
-    const int TextBox = 5178, TextKeepCopy = 5386, TextSignInFailed = 5222, TextSignInElsewhere = 5246;
-
     public void OpenPopupToRemindSyncData()
     {
         if (NetworkInfos.CLOUD_SERVER != "")
@@ -14,7 +12,7 @@ public sealed partial class ControlMap2D
     }
 
     public void OpenRemindSyncPopup() => Queue(PopupController.POPUP_NAME.ASKTOSYNCDATA, box => box.Show(QMessageType.Question,
-        QUtil.GetString(TextBox), QUtil.GetString(TextKeepCopy), () =>
+        QUtil.GetString(TextId.Notice), QUtil.GetString(TextId.KeepCopyInCloud), () =>
         {
             box.Hide();
             DoSaveDataBecausePopupRemind();
@@ -25,14 +23,14 @@ public sealed partial class ControlMap2D
         if (Game.gPGSManager.isSignedIn())
             QueueUploadQuestion();
         else if (Game.gamecenterMng.OrNull()?.IsAlreadyInitGC() == true)
-            Queue(PopupController.POPUP_NAME.ASKTOLOGINGAME, static box => box.Tell(QUtil.GetString(TextSignInElsewhere)));
+            Queue(PopupController.POPUP_NAME.ASKTOLOGINGAME, static box => box.Tell(QUtil.GetString(TextId.SignInElsewhere)));
         else if (!Record.isSynchonized)
             Game.gPGSManager.SignIn(static result =>
             {
                 if (result == GPGSResult.SUCCESS)
                     QueueUploadQuestion();
                 else if (Game.curSceneID == SceneID.Map)
-                    QMessageBox.instance.Tell(QUtil.GetString(TextSignInFailed));
+                    QMessageBox.instance.Tell(QUtil.GetString(TextId.SignInFailed));
             });
     }
 

@@ -11,13 +11,6 @@ public sealed partial class QSystem
     const float NarrowestRatio = 1.6f;
     float _scaleGO = 1;
     bool isCalScale;
-    const int TextNewData = 5524;
-    const int TextReminder = 5617;
-    const int TextAfterPurchase = 5618;
-    const int TextAfterBattle = 5619;
-    const int TextBackUp = 5620;
-    const int TextGuide = 5649;
-    const int TextWay = 10478;
     const string RemindersKey = "syncCancelCounter";
     const int HalloweenGloves = 1, NoelGloves = 2;
     public event Action? ActivityNotifications;
@@ -67,18 +60,18 @@ public sealed partial class QSystem
     public IEnumerator<Wait> OpenPopupAskRestartGameWhenCompleteLoadBundle(float delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        PopupController.Instance?.Push(_ => QMessageBox.instance.Tell(QUtil.GetString(TextNewData), DoPreApplicationQuit),
+        PopupController.Instance?.Push(_ => QMessageBox.instance.Tell(QUtil.GetString(TextId.NewDataHasArrived), DoPreApplicationQuit),
             PopupController.POPUP_NAME.RESTART_WHEN_COMPLETE_CDN, PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.ANYWHERE, [], 0);
     }
 
     /// <summary>The start screen's way to the cloud; <see cref="CheckCloud"/> goes on from there.</summary>
     public void LoadFromCloud() =>
-        AskOnStartScreen("Do you want to check and load saved data on cloud ?", isLoad: true, static () => Preferences.SetInt("isAskedLoadData", 1));
+        AskOnStartScreen(TextId.AskToLoadFromCloud, isLoad: true, static () => Preferences.SetInt("isAskedLoadData", 1));
 
-    public void SaveToCloud() => AskOnStartScreen("Do you want to save data to cloud ?", isLoad: false, null);
+    public void SaveToCloud() => AskOnStartScreen(TextId.AskToSaveToCloud, isLoad: false, null);
 
-    void AskOnStartScreen(string question, bool isLoad, Action? declined) =>
-        QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString(TextBox), QUtil.GetString(question, true), () =>
+    void AskOnStartScreen(int question, bool isLoad, Action? declined) =>
+        QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString(TextId.Notice), QUtil.GetString(question), () =>
         {
             QMessageBox.instance.Hide();
             (checkingLoadDataState, isConfirmedLoadData) = (SubCheckLoadDataState.CHECKLOADDATA_STATE_LOGIN, isLoad);
@@ -88,7 +81,7 @@ public sealed partial class QSystem
             QMessageBox.instance.Hide();
         });
 
-    public void QuickRemindSyncDataWhenShoppingSuccessful() => Remind(TextAfterPurchase);
+    public void QuickRemindSyncDataWhenShoppingSuccessful() => Remind(TextId.KeepCopyAfterPurchase);
 
     public IEnumerator<Wait> QuickRemindSyncDataWhenShoppingSuccessful_WithDelay(float delay)
     {
@@ -96,7 +89,7 @@ public sealed partial class QSystem
         QuickRemindSyncDataWhenShoppingSuccessful();
     }
 
-    public void QuickRemindSyncDataWhenCompleteBattle() => Remind(TextAfterBattle);
+    public void QuickRemindSyncDataWhenCompleteBattle() => Remind(TextId.KeepCopyAfterBattle);
 
     /// <summary>Asks once; whatever the answer, the player knows of it then.</summary>
     void Remind(int text)
@@ -104,7 +97,7 @@ public sealed partial class QSystem
         int answered = Preferences.GetInt(RemindersKey);
         if (userData.isSynchonized || answered > 0 || NetworkInfos.CLOUD_SERVER == "")
             return;
-        QMessageBox.instance.ShowCustom(QMessageType.Question, QUtil.GetString(TextReminder), QUtil.GetString(text), () =>
+        QMessageBox.instance.ShowCustom(QMessageType.Question, QUtil.GetString(TextId.KeepACopy), QUtil.GetString(text), () =>
         {
             QMessageBox.instance.Hide();
             Preferences.SetInt(RemindersKey, answered + 1);
@@ -114,15 +107,15 @@ public sealed partial class QSystem
             Preferences.SetInt(RemindersKey, answered + 1);
             QMessageBox.instance.Hide();
             StartRoutine(ShowManualSyncDataGuide(0.1f));
-        }, QUtil.GetString(TextBackUp), "Cancel");
+        }, QUtil.GetString(TextId.BackUp), QUtil.GetString(TextId.Cancel));
     }
 
     /// <summary>Tells where the copy can be made at any time.</summary>
     public IEnumerator<Wait> ShowManualSyncDataGuide(float delay)
     {
         yield return Wait.Seconds(delay);
-        string way = QUtil.ParseString(TextWay, QUtil.GetString("SETTINGS", true), QUtil.GetString("SYNC DATA", true));
-        QMessageBox.instance.Tell(QUtil.ParseString(TextGuide, way));
+        string way = QUtil.ParseString(TextId.WayThrough, QUtil.GetString(TextId.Settings), QUtil.GetString(TextId.SaveToCloudButton));
+        QMessageBox.instance.Tell(QUtil.ParseString(TextId.CanDoThisAnyTime, way));
     }
 
     public static void LoginFBSuccessCB() => AppsflyerEventTracking.TrackEventLoginFB();
@@ -225,7 +218,7 @@ public sealed partial class QSystem
         QMessageBox.instance.AskToWait();
         gPGSManager.SignIn(result =>
             QMessageBox.instance.Tell(result == GPGSResult.SUCCESS
-                ? QUtil.GetString("Login Google Play Game successful.", true) : QUtil.GetString(TextSignInFailed)));
+                ? QUtil.GetString(TextId.SignedIn) : QUtil.GetString(TextId.SignInFailed)));
     }
 
     public int LoadGame() => LoadGameLocal();

@@ -102,7 +102,7 @@ public sealed partial class Combo : Component
     static ConfigComboRecord? StageOf(int kills) => Tables.configCombo.GetGoldAtCombo(kills);
 
     static string Caption(ConfigComboRecord? stage) =>
-        string.IsNullOrEmpty(stage?.Description) ? QUtil.GetString("\nKILLS").Trim() : QUtil.GetString(stage.Description);
+        string.IsNullOrEmpty(stage?.Description) ? QUtil.GetString(TextId.Killed).Trim() : QUtil.GetString(stage.Description);
 
     void ShowCount(string count, string caption) => (kills.Text, killsCaption.Text) = (count, caption);
 

@@ -17,11 +17,11 @@ public sealed class EndlessProcessUI : Component
     public void UpdateWave(int wave)
     {
         SceneObject.SetActive(true);
-        lbWave.Text = QUtil.ParseString(EndlessMode.TextWave, wave);
+        lbWave.Text = QUtil.ParseString(TextId.Wave, wave);
         int next = (wave + WavesToBonus - 1) / WavesToBonus * WavesToBonus;
         if (!Tables.configEndlessReward.GetRewardByWave(next, out int goldAmount, out int cashAmount))
             return;
-        lbNext.Text = QUtil.ParseString(EndlessMode.TextWave, next);
+        lbNext.Text = QUtil.ParseString(TextId.Wave, next);
         bool isFirst = next <= LastFirstBonus && Record.CurrentBonusEndlessWave < next;
         gold.SceneObject.SetActive(isFirst && goldAmount > 0);
         cash.SceneObject.SetActive(isFirst && cashAmount > 0);

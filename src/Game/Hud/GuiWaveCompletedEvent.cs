@@ -8,5 +8,5 @@ public sealed class GuiWaveCompletedEvent : Component
     public Label txtWaveCompleted;
 
     /// <param name="waveNumber">Is not shown: the next wave tells its own.</param>
-    public void Show(int waveNumber) => txtWaveCompleted.Text = QUtil.GetString("WAVE COMPLETED !");
+    public void Show(int waveNumber) => txtWaveCompleted.Text = QUtil.GetString(TextId.WaveComplete);
 }

@@ -50,20 +50,20 @@ public sealed partial class MainUIEvent
     public void UpdateScanningProgress(float value, bool forceUpdate)
     {
         if (canUpdateScanningProgressBar || forceUpdate)
-            ShowScanned(5556, value);
+            ShowScanned(TextId.DiggingUpFloor, value);
     }
 
     /// <summary>A floor is found.</summary>
     public void HighlightScanningProgressBar()
     {
         canUpdateScanningProgressBar = false;
-        ShowScanned(5563, 1);
+        ShowScanned(TextId.HoleInFloor, 1);
     }
 
     public void ResetScanningProgressBar()
     {
         canUpdateScanningProgressBar = true;
-        ShowScanned(5556, 0);
+        ShowScanned(TextId.DiggingUpFloor, 0);
     }
 
     void ShowScanned(int text, float share)

@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>A line across the battle that pulses: a wave begins, something has escaped.</summary>
 public sealed partial class MainUIEvent
 {
-    const int FirstBattles = 3, HintSeconds = 3, HintSize = 14, TextOtherGun = 10526;
+    const int FirstBattles = 3, HintSeconds = 3, HintSize = 14;
     const float PulseSeconds = 0.5f, HintHeight = 100;
 
     static readonly Vector3 grown = new(2, 2, 1);
@@ -60,7 +60,7 @@ public sealed partial class MainUIEvent
             || Gun?.dicCurBullet.GetValueOrDefault(other, 1) < 1)
             return;
         knowsOtherGun = true;
-        ShowHint(TextOtherGun, "F0E8D4");
+        ShowHint(TextId.OtherGun, "F0E8D4");
     }
 
     /// <summary>The player has done it: nothing tells him how any more.</summary>

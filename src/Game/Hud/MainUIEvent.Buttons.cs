@@ -103,7 +103,7 @@ public sealed partial class MainUIEvent
     {
         Gun?.ChangeGun();
         knowsOtherGun = true;
-        EndHint(TextOtherGun);
+        EndHint(TextId.OtherGun);
         bool isSniper = Record.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1) == (int)GunInfos.GUNID.Sniper_AWM;
         powBar.OrNull()?.SceneObject.SetActive(!isSniper && Game.Mode.HasRage);
     }
@@ -112,7 +112,7 @@ public sealed partial class MainUIEvent
     public void BtnAutoOnClick(SceneObject obj)
     {
         Game.autoPlay.isAutoPlayBattle = !Game.autoPlay.isAutoPlayBattle;
-        obj.Transform.Find("Status")?.SceneObject.GetComponent<Label>()?.Text = QUtil.GetString(Game.autoPlay.isAutoPlayBattle ? "ON" : "OFF");
+        obj.Transform.Find("Status")?.SceneObject.GetComponent<Label>()?.Text = QUtil.GetString(Game.autoPlay.isAutoPlayBattle ? TextId.On : TextId.Off);
     }
 
     public void UseFireSpAb()

@@ -26,7 +26,7 @@ public sealed partial class MainUIEvent
     public void AddSpecialWeaponTrialScore(int score)
     {
         if (yourscore == "")
-            yourscore = QUtil.GetString(5592);
+            yourscore = QUtil.GetString(TextId.TargetScore);
         specialWeaponChallengeScore += score;
         lbSpecialWeaponChallengeScore.OrNull()?.Text = $"{yourscore} {specialWeaponChallengeScore}";
     }

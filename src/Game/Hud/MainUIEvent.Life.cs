@@ -128,7 +128,7 @@ public sealed partial class MainUIEvent
             noticeEmpty.OrNull()?.SetActive(false);
         else if (!IsOver)
             RunOut(gun);
-        noticeEmptyLb.OrNull()?.Text = QUtil.GetString(Record.isAutoBuyAmmo ? "Auto buy : on" : "Auto buy : off");
+        noticeEmptyLb.OrNull()?.Text = QUtil.GetString(Record.isAutoBuyAmmo ? TextId.AutoBuyOn : TextId.AutoBuyOff);
     }
 
     /// <summary>Some battles lend bullets without an end, and some players buy them without being asked.</summary>

@@ -9,7 +9,6 @@ namespace QProject;
 /// </summary>
 public sealed partial class MainUIEvent
 {
-    const int TextRageFull = 10521;
     const float ChangeSeconds = 0.5f;
 
     /// <summary>Speed along a crossbow's aiming line during a rage: arrows fly almost straight then.</summary>
@@ -103,7 +102,7 @@ public sealed partial class MainUIEvent
         goPow.OrNull()?.SetActive(true);
         powEffect.OrNull()?.SceneObject.SetActive(true);
         thumbEffect.OrNull()?.SceneObject.SetActive(false);
-        ShowHint(TextRageFull, "FF8A2B");
+        ShowHint(TextId.RageIsFull, "FF8A2B");
         if (!DailyQuestManager.ShootBeforeRage)
             Deeds.RageFilledWithoutShot();
         if (!Game.IsWin)
@@ -114,7 +113,7 @@ public sealed partial class MainUIEvent
     {
         powBar.OrNull()?.setCircleAngle(0);
         bonusRage = bonusRageTemp = 0;
-        EndHint(TextRageFull);
+        EndHint(TextId.RageIsFull);
         Battle.SlowMotionZombies();
         startPow = true;
         powPanel.OrNull()?.Transform.LocalScale = gone;

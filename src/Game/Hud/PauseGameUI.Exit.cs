@@ -9,19 +9,19 @@ public sealed partial class PauseGameUI
     public void OnExitClick()
     {
         if (QTutorialManager.isTutorialPlay)
-            QMessageBox.instance.Refuse(QUtil.GetString("Can't exit. You must complete the tutorial first."));
+            QMessageBox.instance.Refuse(QUtil.GetString(TextId.LessonsHoldYouInBattle));
         else if (Game.isGameEnded)
             OnResumeClick();                        // it has ended in the very frame of the pause: the result leads out
         else if (Battle.IsWon)
             EndWon();
         else if (Game.Mode.IsOpenEnded)
-            Ask(5239, EndWithResult);
+            Ask(TextId.EndThisRun, EndWithResult);
         else
-            Ask(5502, Abandon);
+            Ask(TextId.LeaveTheBattle, Abandon);
     }
 
     static void Ask(int question, Action yes) =>
-        QMessageBox.instance.AskBeforeLoss(QUtil.GetString("Confirm"), QUtil.GetString(question), yes);
+        QMessageBox.instance.AskBeforeLoss(QUtil.GetString(TextId.Confirm), QUtil.GetString(question), yes);
 
     void Abandon()
     {

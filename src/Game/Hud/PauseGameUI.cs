@@ -18,8 +18,8 @@ public sealed partial class PauseGameUI : Component
     {
         var build = new BuildConfig();
         build.LoadConfig(versionFile);
-        versionNumber.Text = QUtil.GetString("Version: ") + build.currentConfigStore.buildVersion;
-        buildNumber.Text = QUtil.GetString("Build: ") + build.currentConfigStore.timeStamp;
+        versionNumber.Text = QUtil.GetString(TextId.Version) + build.currentConfigStore.buildVersion;
+        buildNumber.Text = QUtil.GetString(TextId.Build) + build.currentConfigStore.timeStamp;
     }
 
     public void Show()

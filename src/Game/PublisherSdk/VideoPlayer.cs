@@ -8,8 +8,6 @@ namespace QProject;
 /// </summary>
 public sealed class VideoPlayer : Component
 {
-    const int TextLeft = 10339;
-
     /// <summary>How long each video lasts, in seconds of real time.</summary>
     public float duration = 12;
 
@@ -55,7 +53,7 @@ public sealed class VideoPlayer : Component
         if (seconds == shownSeconds)
             return;
         shownSeconds = seconds;
-        time.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString(TextLeft), seconds);
+        time.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString(TextId.ClipEndsIn), seconds);
     }
 
     void SwitchWayOut(bool isOver)

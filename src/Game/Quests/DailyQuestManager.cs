@@ -114,7 +114,7 @@ public sealed partial class DailyQuestManager : Component
     static void ShowNotifySuccess(DailyQuestData dailyquest)
     {
         if (!QTutorialManager.isTutorialPlay)
-            QNofitication.instance.ShowDailyQuest(QUtil.GetString("Daily quest"), dailyquest.Description);
+            QNofitication.instance.ShowDailyQuest(QUtil.GetString(TextId.DailyQuest), dailyquest.Description);
     }
 
     protected override void OnFrame()

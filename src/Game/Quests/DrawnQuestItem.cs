@@ -6,8 +6,6 @@ namespace QProject;
 /// <summary>A row of <see cref="DrawnQuestList"/>: what to do, what it pays, and the way there. A finished one can be claimed.</summary>
 public sealed class DrawnQuestItem : Component
 {
-    const int TextClaim = 10095, TextClaimed = 10096;
-
     public Label lbDesc, lbRewardNumber;
 
     /// <summary>What shows while the quest is open, what once it is finished, and the light of one that can be claimed.</summary>
@@ -40,7 +38,7 @@ public sealed class DrawnQuestItem : Component
         btnGo.SetActive(!isFinished && hasWay);
         btnClaim.SceneObject.SetActive(isFinished);
         btnClaim.Enabled = !quest.IsClaimed;
-        lbClaim.TextId = quest.IsClaimed ? TextClaimed : TextClaim;
+        lbClaim.TextId = quest.IsClaimed ? TextId.Claimed : TextId.Claim;
     }
 
     [Message]

@@ -10,7 +10,6 @@ public abstract class DrawnQuestList : Component
     /// <summary>Units from row to row, and how many fit in.</summary>
     const float Pitch = 117;
     const int RowsInView = 4;
-    const int TextGoal = 5162, TextClaim = 10095, TextClaimed = 10096;
 
     public string TemplateItem = "";
 
@@ -76,10 +75,10 @@ public abstract class DrawnQuestList : Component
     private protected void ShowBigReward(int done, int needed, int gold, bool isPaid)
     {
         (InProcess.Lit, InProcess.Of) = (done, needed);
-        lbAllReward.Text = QUtil.ParseString(TextGoal, $"[E87117]{needed}[-]");
+        lbAllReward.Text = QUtil.ParseString(TextId.QuestsForBigReward, $"[E87117]{needed}[-]");
         lbbtnClaimCount.Text = gold.ToString(CultureInfo.InvariantCulture);
         btnClaimAll.Enabled = done >= needed && !isPaid;
-        lbbtnClaimText.TextId = isPaid ? TextClaimed : TextClaim;
+        lbbtnClaimText.TextId = isPaid ? TextId.Claimed : TextId.Claim;
     }
 
     /// <summary>Brings a row to the upper edge, as far as there are rows below it.</summary>

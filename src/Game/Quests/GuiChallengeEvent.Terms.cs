@@ -7,8 +7,6 @@ namespace QProject;
 /// <summary>The terms of one challenge: its place and goal, what the gun must be, and what it pays.</summary>
 public sealed partial class GuiChallengeEvent
 {
-    const int TextNoGun = 5332, TextWeakGun = 5333;
-
     /// <summary>More stars than these are one star and a number.</summary>
     const int MostStars = 3;
     const float StarGap = 5;
@@ -107,11 +105,11 @@ public sealed partial class GuiChallengeEvent
             return;
         if (!Game.CheckHaveGun(gun.idItem))
         {
-            AskForShop(TextNoGun, "WEAPON SHOP", skin);
+            AskForShop(TextId.ChallengeNeedsGun, TextId.GunShop, skin);
         }
         else if (QUtil.GetLevelItem(gun.idItem) < Game.GetDiffStar(Difficulty))
         {
-            AskForShop(TextWeakGun, "UPGRADE", skin);
+            AskForShop(TextId.ChallengeNeedsLevel, TextId.Upgrade, skin);
         }
         else
         {

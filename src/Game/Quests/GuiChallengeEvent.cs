@@ -8,8 +8,6 @@ namespace QProject;
 /// </summary>
 public sealed partial class GuiChallengeEvent : Component
 {
-    const int TextNeedsRank = 5248, TextWayToRank = 5249, TextLost = 5347;
-
     /// <summary>The three pages of the screen, of which one shows.</summary>
     public SceneObject Screen_UnlockInfo, Screen_SelectSkin, Screen_SelectDifficulty;
     public Label UnlockInfo1, UnlockInfo2;
@@ -38,8 +36,8 @@ public sealed partial class GuiChallengeEvent : Component
     void Init_Screen_Unlock()
     {
         ShowView(Screen_UnlockInfo);
-        UnlockInfo1.Text = QUtil.ParseString(TextNeedsRank, QDefine.LEVEL_UNLOCK_CHALLENGE_MODE);
-        UnlockInfo2.TextId = TextWayToRank;
+        UnlockInfo1.Text = QUtil.ParseString(TextId.OpensAtRank, QDefine.LEVEL_UNLOCK_CHALLENGE_MODE);
+        UnlockInfo2.TextId = TextId.WayToRank;
     }
 
     void ShowView(SceneObject view)
@@ -59,12 +57,12 @@ public sealed partial class GuiChallengeEvent : Component
             return;
         }
         Game.currentSkinRecord = null;
-        AskForShop(TextLost, "WEAPON SHOP", skin);
+        AskForShop(TextId.ChallengeLost, TextId.GunShop, skin);
     }
 
     /// <summary>What is wrong, and the way to the shop that helps.</summary>
-    static void AskForShop(int question, string yes, WeaponSkinRecord skin) => QMessageBox.instance.ShowCustom(QMessageType.Question,
-        QUtil.GetString("Warning!"), QUtil.GetString(question), () => OpenShop(skin), QMessageBox.instance.Hide, QUtil.GetString(yes), QUtil.GetString("CANCEL"));
+    static void AskForShop(int question, int yes, WeaponSkinRecord skin) => QMessageBox.instance.ShowCustom(QMessageType.Question,
+        QUtil.GetString(TextId.WarningAlarm), QUtil.GetString(question), () => OpenShop(skin), QMessageBox.instance.Hide, QUtil.GetString(yes), QUtil.GetString(TextId.Cancel));
 
     static void OpenShop(WeaponSkinRecord skin)
     {

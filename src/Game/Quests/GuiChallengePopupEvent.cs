@@ -6,7 +6,6 @@ namespace QProject;
 /// <summary>What a won challenge has paid: pieces of a skin, or the last one of it.</summary>
 public sealed class GuiChallengePopupEvent : Component
 {
-    const int TextOwned = 5323;
     const float PictureScale = 0.65f, PieceGap = 22;
 
     public Label Title, Note, Amount, Notice_Num;
@@ -29,8 +28,8 @@ public sealed class GuiChallengePopupEvent : Component
         int pieces = owned?.GetPart(skin.index) ?? 0;
         bool isComplete = owned?.IsEnable(skin.index) == true;
         string name = QUtil.GetString(skin.nameID);
-        Title.Text = isComplete ? QUtil.GetString("CONGRATULATION!") : name;
-        Note.Text = isComplete ? QUtil.ParseString(TextOwned, name) : "";
+        Title.Text = isComplete ? QUtil.GetString(TextId.Congratulations) : name;
+        Note.Text = isComplete ? QUtil.ParseString(TextId.YouNowOwn, name) : "";
         QUtil.ShowPicture(Image, $"{skin.picName}_{skin.index}", new Vector3(PictureScale));
         Progress.Value = (float)pieces / skin.numOfPart;
         Amount.Text = $"{pieces}/{skin.numOfPart}";

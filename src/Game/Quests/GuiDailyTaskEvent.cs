@@ -5,8 +5,6 @@ namespace QProject;
 /// <summary>The tab of the daily quests, with the big reward for most of them.</summary>
 public sealed class GuiDailyTaskEvent : DrawnQuestList
 {
-    const int TextPaid = 5176;
-
     static List<DailyQuestData> Quests => Record.dailyQuestData;
 
     private protected override IReadOnlyList<DrawnQuestData> Sort()
@@ -48,7 +46,7 @@ public sealed class GuiDailyTaskEvent : DrawnQuestList
         bool isPaid = Record.dailyQuestClaimedBigReward;
         ShowBigReward(DailyQuestManager.CountFinishedQuest(), DailyQuestManager.NUM_QUEST_TO_CLAIM_GOLD, DailyQuestManager.GOLD_FINISH_ALL_QUEST, isPaid);
         lbAllReward.SceneObject.SetActive(!isPaid);
-        lbComplete.TextId = TextPaid;
+        lbComplete.TextId = TextId.DailyQuestsArePaid;
         lbComplete.SceneObject.SetActive(isPaid);
     }
 

@@ -6,8 +6,6 @@ namespace QProject;
 /// <summary>The tab of a running event's quests, with the crates that their tokens open.</summary>
 public sealed class GuiEventTaskEvent : DrawnQuestList
 {
-    const int TextAllDone = 100098;
-
     private protected override IReadOnlyList<DrawnQuestData> Sort()
     {
         Record.eventQuestData.Sort(DrawnQuestData.Compare);
@@ -44,7 +42,7 @@ public sealed class GuiEventTaskEvent : DrawnQuestList
         int done = EventQuestManager.CountFinishedQuest(), needed = EventQuestManager.NUM_QUEST_TO_CLAIM_GOLD;
         ShowBigReward(done, needed, EventQuestManager.GOLD_FINISH_ALL_QUEST, Record.eventQuestClaimedBigReward);
         lbAllReward.SceneObject.SetActive(done < needed);
-        lbComplete.TextId = TextAllDone;
+        lbComplete.TextId = TextId.EventQuestsAreDone;
         lbComplete.SceneObject.SetActive(done >= needed);
     }
 

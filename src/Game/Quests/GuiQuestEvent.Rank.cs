@@ -13,8 +13,6 @@ public sealed partial class GuiQuestEvent
     /// <summary>Units from card to card.</summary>
     const float CardWidth = 300;
 
-    const int TextRank = 10278;
-
     public RankIconControl rankIcon;
     public Label lbNumRank, lbNameRank, lbNumNeed, lbNumCollected, lbNextRank;
     public ProgressBar progressBarSkull;
@@ -30,7 +28,7 @@ public sealed partial class GuiQuestEvent
         curLevelShow = level;
         lbNumRank.Text = level.ToString(CultureInfo.InvariantCulture);
         lbNameRank.Text = "";
-        lbNextRank.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString(TextRank), level + 1);
+        lbNextRank.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString(TextId.RankNumber), level + 1);
         rankIcon.InitIcon(level);
         tipGO.SetActiveWithChildren(false);
         if (Rank is { } rank)

@@ -9,8 +9,6 @@ public sealed partial class GuiQuestEvent
     /// <summary>Each is also the place of its tab in <see cref="goQuestTabs"/>.</summary>
     public enum QuestSubTab { Main = 0, Daily = 1, Event = 2 }
 
-    const int TextNeedsRank = 5248, TextWayToRank = 5249;
-
     public SceneObject[] goQuestTabs = [];
     public Badge lbNotify_Daily, lbNotify_Event;
 
@@ -71,8 +69,8 @@ public sealed partial class GuiQuestEvent
         dailyQuestReward.SetActive(isOpen);
         dailyQuestTemp.SetActive(isOpen);
         lockDailyQuest.SetActive(!isOpen);
-        lockDailyQuestTxt1.Text = QUtil.ParseString(TextNeedsRank, QDefine.MAX_DAILY_MISSION_SHOW);
-        lockDailyQuestTxt2.TextId = TextWayToRank;
+        lockDailyQuestTxt1.Text = QUtil.ParseString(TextId.OpensAtRank, QDefine.MAX_DAILY_MISSION_SHOW);
+        lockDailyQuestTxt2.TextId = TextId.WayToRank;
         if (isOpen)
             dailytask.Show();
         else
@@ -95,5 +93,5 @@ public sealed partial class GuiQuestEvent
         lbNotify_Event.Text = News(Record.eventQuestNewFeature, EventQuestManager.CountFinishedQuestButNotClaimed());
 
     static string News(bool isNew, int ready) =>
-        isNew ? QUtil.GetString("New") : ready > 0 ? ready.ToString(CultureInfo.InvariantCulture) : "";
+        isNew ? QUtil.GetString(TextId.New) : ready > 0 ? ready.ToString(CultureInfo.InvariantCulture) : "";
 }

@@ -15,7 +15,6 @@ public sealed partial class GuiQuestItem
     const float SlowestStep = 5;
 
     const float SlideSeconds = 0.3f, SlideWay = 1000;
-    const int TextDone = 10369;
 
     /// <summary>What is stamped on a finished quest.</summary>
     public SceneObject bkgFinish;
@@ -49,7 +48,7 @@ public sealed partial class GuiQuestItem
         parentHandler.OrNull()?.QuestPanelUpdateReward();
         Game.CallQuestComplete();
         bkgFinish.SetActiveWithChildren(true);
-        iconCheck.Text = QUtil.GetString(TextDone);
+        iconCheck.Text = QUtil.GetString(TextId.Completed);
         iconCheck.Strike();
         ShootSkulls(row.skull);
         RunningEffect = true;

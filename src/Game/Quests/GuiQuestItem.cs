@@ -10,7 +10,6 @@ namespace QProject;
 public sealed partial class GuiQuestItem : Component
 {
     const float BoostScale = 0.6f;
-    const int TextLastRank = 10363, TextFinished = 10364;
 
     public Bar progressBar;
     public Label txtDesc, lbCount;
@@ -78,9 +77,9 @@ public sealed partial class GuiQuestItem : Component
         if (IsBusy)
             return;
         if (Game.isMaxRank)
-            QMessageBox.instance.Refuse(QUtil.GetString(TextLastRank));
+            QMessageBox.instance.Refuse(QUtil.GetString(TextId.HighestRank));
         else if (Quest is { IsDone: true })
-            QMessageBox.instance.Refuse(QUtil.GetString(TextFinished));
+            QMessageBox.instance.Refuse(QUtil.GetString(TextId.QuestIsDone));
         else if (questRecord is { } row && Quest != null)
             Screens.Show(Screens.guiSkipQuest, row.questId);
     }

@@ -107,7 +107,7 @@ public sealed partial class QAchievementManager : Component
     void CompleteAchi(AchievementType type, AchievementRecord achieRecord)
     {
         achieveComplete.Add(achieRecord.achievementId);
-        QNofitication.instance.ShowAchi(QUtil.GetString(2), achieRecord.Name);
+        QNofitication.instance.ShowAchi(QUtil.GetString(TextId.Award), achieRecord.Name);
         Game.CallAchievementComplete();
         Game.trackingManager.OrNull()?.AchievementCompleted(achieRecord);
         Trace.Event("achievement", $"reached={achieRecord.achievementId} type={type}");

@@ -5,8 +5,6 @@ namespace QProject;
 /// <summary>A box on the map that recommends one quest. A click leads to it.</summary>
 public sealed class QRecommend : SingletonMono<QRecommend>
 {
-    const int TextMain = 10341, TextDaily = 10343;
-
     public SceneObject group;
     public Label lbTitle, lbDes;
 
@@ -22,7 +20,7 @@ public sealed class QRecommend : SingletonMono<QRecommend>
         if (dailyQuest.Count == 0)
             return;
         var quest = Draw(dailyQuest);
-        Show(GuiQuestEvent.QuestSubTab.Daily, QUtil.GetString(TextDaily), quest.Description, quest.curCounter, quest.counterObjective);
+        Show(GuiQuestEvent.QuestSubTab.Daily, QUtil.GetString(TextId.DailyQuestCaption), quest.Description, quest.curCounter, quest.counterObjective);
     }
 
     public void ShowMainReCommend(IReadOnlyDictionary<int, QuestData> mainQuest)
@@ -30,7 +28,7 @@ public sealed class QRecommend : SingletonMono<QRecommend>
         if (mainQuest.Count == 0)
             return;
         var quest = Draw([.. mainQuest.Values]);
-        Show(GuiQuestEvent.QuestSubTab.Main, QUtil.GetString(TextMain),
+        Show(GuiQuestEvent.QuestSubTab.Main, QUtil.GetString(TextId.MainQuest),
             Tables.configQuest.GetQuest(quest.questId)?.Description ?? "", quest.currCounter, quest.counterObjective);
     }
 

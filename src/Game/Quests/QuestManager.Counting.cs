@@ -56,7 +56,7 @@ public sealed partial class QuestManager
     public void Notification(int questId)
     {
         if (Table.GetQuest(questId) is { } quest)
-            QNofitication.instance.ShowQuest(QUtil.GetString(1), quest.Description);
+            QNofitication.instance.ShowQuest(QUtil.GetString(TextId.RankQuestComplete), quest.Description);
         Game.CallQuestComplete();
     }
 

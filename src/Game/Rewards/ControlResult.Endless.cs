@@ -13,7 +13,7 @@ public sealed partial class ControlResult
     /// <summary>Shows the result of the fight at home, where points count, not kills, and players compare them.</summary>
     public void ShowMainResultAR()
     {
-        lbZBKillTitle.TextId = TextHighScore;
+        lbZBKillTitle.TextId = TextId.HighScore;
         float total = ShowLongRun(ARScoreUI.instance.OrNull()?.GetCurrentScore() ?? 0);
         StartRoutine(ShowBtnLeaderboard(total + BeforeLeaderboard));
     }
@@ -25,7 +25,7 @@ public sealed partial class ControlResult
         SetTitle(isWon: true);
         if (Battle.GetBattleConfig() is { } battle)
             Report(battle, isWon: false);
-        lbXp.Text = QUtil.ParseString(EndlessMode.TextWave, Battle.GetCurrentWave() + 1);
+        lbXp.Text = QUtil.ParseString(TextId.Wave, Battle.GetCurrentWave() + 1);
         SortByKind(Battle.itemDrops, Battle.waveRewards);
 
         bool hasDrops = Finds().Any();

@@ -49,14 +49,14 @@ public sealed partial class ControlResult
         lbZBKill.Text = lbHS.Text = lbCKB.Text = lbMissionPay.Text = "0";
         lbXp.Text = lbLevel.Text = lbPlace.Text = "";
         bool isCut = Battle.totalReward?.Exists(static reward => Settlement.AsPaid(reward).number < reward.number) == true;
-        lbShare.Text = isCut ? QUtil.ParseString(TextShare, (int)Game.percentLoseReward) : "";
+        lbShare.Text = isCut ? QUtil.ParseString(TextId.AlreadyCut, (int)Game.percentLoseReward) : "";
         lbMission.Text = Battle.currBattle is { } battle ? Game.Mode.Caption(battle) : "";
     }
 
     /// <summary>Targets have no heads and fall in no combos, and most of their battles pay by what was hit.</summary>
     void CountTargetsOnly()
     {
-        lbZBKillTitle.TextId = TextTargetsHit;
+        lbZBKillTitle.TextId = TextId.TargetsHit;
         goHeadPay.SetActive(false);
         goComboPay.SetActive(false);
         goMissionPay.SetActive(settlement.MissionCash > 0);
@@ -77,7 +77,7 @@ public sealed partial class ControlResult
         if (Game.Mode.IsCampaign)
         {
             lbMission.Text = "";
-            lbLevel.Text = QUtil.ParseString(ControlMission.TextMission, battle.battleInfoID, place is { } name ? QUtil.GetString(name) : "");
+            lbLevel.Text = QUtil.ParseString(TextId.MissionAndPlace, battle.battleInfoID, place is { } name ? QUtil.GetString(name) : "");
             return;
         }
         lbPlace.Text = place is { } id ? $"· {QUtil.GetString(id)}" : "";

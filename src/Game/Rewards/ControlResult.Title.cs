@@ -7,8 +7,6 @@ public sealed partial class ControlResult
 {
     const float ShakeSeconds = 0.25f, TitleSize = 42, LongestTitle = 372;
 
-    const int TextComplete = 10189, TextFailed = 10190, TextContinue = 10203, TextLoading = 10009, TextHighScore = 10130, TextTargetsHit = 10456, TextShare = 10522;
-
     void BringTitle(bool isWon)
     {
         Tweener way = isWon ? resultEffectTweenScaleTitle : resultEffectTweenAlphaTitle;
@@ -18,7 +16,7 @@ public sealed partial class ControlResult
     /// <summary>Long verdicts are set smaller.</summary>
     void SetTitle(bool isWon)
     {
-        lbtitle.Text = QUtil.GetString(isWon ? TextComplete : TextFailed);
+        lbtitle.Text = QUtil.GetString(isWon ? TextId.MissionComplete : TextId.MissionFailed);
         lbtitle.Color = isWon ? Ink.BloodPrint : Ink.Print;
         lbtitle.FontSize = TitleSize;
         lbtitle.FontSize *= Math.Min(1, LongestTitle / lbtitle.Width);

@@ -63,7 +63,7 @@ public sealed partial class ControlResult : Component
 
     protected override void OnFirstFrame()
     {
-        lbBtnQuit.TextId = TextContinue;
+        lbBtnQuit.TextId = TextId.ClickToContinue;
         needToShowNewText = Game.Mode.HasScore && IsBestScore();
     }
 
@@ -180,7 +180,7 @@ public sealed partial class ControlResult : Component
         if (Game is { IsWin: true, isUseCheat: false, Mode.IsCampaign: true } && Battle.currBattle is { } won)
             Game.gPGSManager.ReportScoreLeaderboard(GPGSManager.MissionBoard, won.battleInfoID, static _ => { });
         Game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
-        lbBtnQuit.TextId = TextLoading;
+        lbBtnQuit.TextId = TextId.LoadingDots;
         ReviveUI.isNeedPauseZB = false;
         Screens.autoShowQ = true;
     }

@@ -5,8 +5,6 @@ namespace QProject;
 /// <summary>Hangs beside the result and offers gold for a video.</summary>
 public sealed class EndBattleVideoAdsPopup : Component
 {
-    const int AfterWin = 5644, AfterDefeat = 5640;
-
     /// <summary>Holds the day on which the player wanted no more offers.</summary>
     const string notShowToday = "notshow_doubleRewardAds_24h";
 
@@ -21,7 +19,7 @@ public sealed class EndBattleVideoAdsPopup : Component
 
     public void Show(bool isWon)
     {
-        des.TextId = isWon ? AfterWin : AfterDefeat;
+        des.TextId = isWon ? TextId.GiftAfterWin : TextId.GiftAfterDefeat;
         lbgold.Text = $"{AdsManager.GoldOfVideo}";
         SceneObject.SetActiveWithChildren(true);
         goCheckIconDoNotShowToday.SetActive(false);

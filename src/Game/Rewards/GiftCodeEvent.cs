@@ -12,9 +12,6 @@ public sealed partial class GiftCodeEvent : Component
     /// <summary>Seconds after which nobody waits for the server any more.</summary>
     const float LongestWait = 20;
 
-    const int TextUsed = 5090, TextRefused = 5091, TextGold = 5092, TextCash = 5093, TextLocked = 5098,
-        TextOther = 5304, TextNoConnection = 5639;
-
     public InputField inCode;
     public SceneObject btnOK;
 
@@ -55,9 +52,9 @@ public sealed partial class GiftCodeEvent : Component
         if (code.Trim() == "" || (Game.isUseCheat && Obey(code)))
             return;
         if (IsLocked(out int minutes))
-            QMessageBox.instance.Tell(QUtil.ParseString(TextLocked, minutes));
+            QMessageBox.instance.Tell(QUtil.ParseString(TextId.TooManyCodes, minutes));
         else if (Game.CheckUsedGiftCode(code))
-            QMessageBox.instance.Tell(QUtil.GetString(TextUsed));
+            QMessageBox.instance.Tell(QUtil.GetString(TextId.CodeIsUsed));
         else
             Send(code);
     }
@@ -90,7 +87,7 @@ public sealed partial class GiftCodeEvent : Component
             if (result == 1)
                 Read(code, answer);
             else
-                QMessageBox.instance.Tell(QUtil.GetString(TextNoConnection));
+                QMessageBox.instance.Tell(QUtil.GetString(TextId.CodeNotChecked));
         });
     }
 
@@ -102,7 +99,7 @@ public sealed partial class GiftCodeEvent : Component
             DoRewardsForGiftCode(code, answer.getInt(QXKeys.QX_RESP_KEY_GIFTCODE_TYPE, -1),
                 answer.getInt(QXKeys.QX_RESP_KEY_GIFTCODE_AMOUNT, -1), answer.getString(QXKeys.QX_RESP_KEY_GIFTCODE_NAME, null));
         else
-            QMessageBox.instance.Tell(QUtil.GetString(TextRefused));
+            QMessageBox.instance.Tell(QUtil.GetString(TextId.CodeIsRefused));
     }
 
     /// <param name="gcType">1 gold, 2 cash, 3 event tokens, 4 a gun with the skin that the amount names.</param>
@@ -112,32 +109,32 @@ public sealed partial class GiftCodeEvent : Component
         {
             if (++Game.enterGiftCodeFailed >= MAX_ENTERING_GIFT_CODE)
                 Game.realTimeLockGiftCode = Clock.RealTime;
-            QMessageBox.instance.Tell(QUtil.GetString(TextUsed));
+            QMessageBox.instance.Tell(QUtil.GetString(TextId.CodeIsUsed));
             return;
         }
         var reports = Game.trackingManager.OrNull();
         switch (gcType)
         {
             case 1:
-                Pay(new Reward(RewardKind.Gold, addAmout), QUtil.ParseString(TextGold, addAmout));
+                Pay(new Reward(RewardKind.Gold, addAmout), QUtil.ParseString(TextId.ReceiveGold, addAmout));
                 reports?.LogGA_SourceGold(addAmout, TrackingManager.GAGameLocation.GIFTCODE);
                 reports?.LogFBReceiveGold(TrackingManager.GoldReceivedSource.GIFT_CODE, addAmout);
                 break;
             case 2:
-                Pay(new Reward(RewardKind.Cash, addAmout), QUtil.ParseString(TextCash, addAmout));
+                Pay(new Reward(RewardKind.Cash, addAmout), QUtil.ParseString(TextId.ReceiveCash, addAmout));
                 reports?.LogGA_SourceCash(addAmout, TrackingManager.GAGameLocation.GIFTCODE);
                 break;
             case 3:
-                Pay(new Reward(RewardKind.EventTokens, addAmout), QUtil.ParseString(TextOther, addAmout, EventStatics.eventTokenName));
+                Pay(new Reward(RewardKind.EventTokens, addAmout), QUtil.ParseString(TextId.ReceiveOther, addAmout, EventStatics.eventTokenName));
                 reports?.LogFBWeeklyEventReceiveTokens(addAmout, TrackingManager.TOKEN_RECEIVESOURCE.GIFTCODE);
                 break;
             case 4 when GunInfos.GetCorrectGunName(gcName ?? "") is var name && GunInfos.IsValidGunName(name)
                 && Tables.configItem.GetConfigByName(name) is { } gun:
                 Game.Give(Reward.OfSkin(RewardKind.GunWithSkin, gun.idItem, addAmout), "gift code");
-                QMessageBox.instance.Tell(QUtil.ParseString(TextOther, "skin", gun.picName));
+                QMessageBox.instance.Tell(QUtil.ParseString(TextId.ReceiveOther, "skin", gun.picName));
                 break;
             default:
-                QMessageBox.instance.Tell(QUtil.GetString(TextUsed));
+                QMessageBox.instance.Tell(QUtil.GetString(TextId.CodeIsUsed));
                 break;
         }
 

@@ -7,7 +7,6 @@ namespace QProject;
 public sealed partial class QSystem
 {
     internal const string BattleSource = "battle";
-    const int TextLatePay = 10503;
 
     /// <summary>Percent of the money won in a battle that a defeat leaves.</summary>
     public float percentLoseReward = 30;
@@ -27,7 +26,7 @@ public sealed partial class QSystem
         if (!promises.TryGetValue(BattleSource, out var rewards) || !KeepPromise(BattleSource, isShown: false) || rewards.Count == 0)
             return;
         int cash = Sum(RewardKind.Cash), gold = Sum(RewardKind.Gold);
-        string text = QUtil.ParseString(TextLatePay, QUtil.GetStringFormatNum(cash), QUtil.GetStringFormatNum(gold),
+        string text = QUtil.ParseString(TextId.LatePay, QUtil.GetStringFormatNum(cash), QUtil.GetStringFormatNum(gold),
             QUtil.GetStringFormatNum(rewards.Sum(static reward => reward.Amount) - cash - gold));
         PopupController.Instance?.Push(_ => QMessageBox.instance.Tell(text), PopupController.POPUP_NAME.RECALLREWARD,
             PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);

@@ -41,7 +41,7 @@ public sealed partial class QSystem
         Promise(RecallGift, [new Reward(RewardKind.Cash, record.rewardCash), new Reward(RewardKind.Gold, record.rewardGold)]);
         PopupController.Instance?.Push(_ =>
         {
-            Screens.guiFreeGold.Show(isMesgYesNo: false, isLikeFB: false, QUtil.GetString(record.title), QUtil.GetString(5080),
+            Screens.guiFreeGold.Show(isMesgYesNo: false, isLikeFB: false, QUtil.GetString(record.title), QUtil.GetString(TextId.YouCameBack),
                 record.rewardGold, record.rewardCash, GiveGift: true);
             trackingManager.OrNull()?.LogFBReceiveGold(TrackingManager.GoldReceivedSource.RECALL_USER, record.rewardGold);
         }, PopupController.POPUP_NAME.RECALLREWARD, PopupController.POPUP_TYPE.CONTROLLER, PopupController.DISPLAY_TYPE.WORLDMAP, [record], 0);

@@ -3,8 +3,6 @@ namespace QProject;
 /// <summary>Says in the player's language what he gets, for messages.</summary>
 public static class RewardNames
 {
-    const int TextGold = 10320, TextCash = 10321;
-
     /// <summary>A line for each thing, however many rewards it came in.</summary>
     public static string Of(IEnumerable<Reward> rewards) => string.Join('\n', rewards.GroupBy(static reward => (reward.Kind, reward.Id))
         .Select(static same => Of(same.First() with { Amount = same.Sum(static reward => reward.Amount) })).OfType<string>());
@@ -15,8 +13,8 @@ public static class RewardNames
         var (tables, (gun, skin)) = (Tables, reward.SkinOfGun);
         int? name = reward.Kind switch
         {
-            RewardKind.Gold => TextGold,
-            RewardKind.Cash => TextCash,
+            RewardKind.Gold => TextId.Gold,
+            RewardKind.Cash => TextId.Cash,
             RewardKind.Grenades => InShop(QSystem.GrenadesInShop),
             RewardKind.AidKits => InShop(QSystem.AidKitsInShop),
             RewardKind.Boost => InShop(QSystem.FirstBoostInShop + reward.Id),

@@ -7,8 +7,6 @@ public sealed partial class QSystem
 {
     const string OfferWall = "offer wall";
 
-    const int TextOfferPaid = 5177, TextEarned = 5115;
-
     /// <summary>On the map the player is told first, anywhere else the gold just comes.</summary>
     /// <param name="provider">Who pays.</param>
     /// <param name="balance">How much gold.</param>
@@ -21,7 +19,7 @@ public sealed partial class QSystem
         KeepPromise(source);
         Promise(source, [new Reward(RewardKind.Gold, balance)]);
         if (gameCurState == GameState.GAME_STATE_MAP)
-            QMessageBox.instance.Tell(QUtil.GetString(TextOfferPaid), QUtil.ParseString(TextEarned, balance), Credit);
+            QMessageBox.instance.Tell(QUtil.GetString(TextId.OfferPaid), QUtil.ParseString(TextId.OfferGoldEarned, balance), Credit);
         else
             Credit();
 

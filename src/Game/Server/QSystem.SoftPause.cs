@@ -10,7 +10,7 @@ public sealed partial class QSystem
         isSoftPauseGame = true;
         SoundManager.instance.PauseSoundBack();
         SetAutoDie(false);
-        QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(5178), QUtil.GetString("Game paused"), HideGamePausedBox, null);
+        QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(TextId.Notice), QUtil.GetString(TextId.GamePaused), HideGamePausedBox, null);
     }
 
     /// <summary>The video is over, or the player does not wait for its end.</summary>

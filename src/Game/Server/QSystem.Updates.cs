@@ -35,9 +35,9 @@ public sealed partial class QSystem
     {
         var box = QMessageBox.instance;
         if (isforceupdate)
-            box.Show(QMessageType.OKBtnOnly, QUtil.GetString(5178), QUtil.GetString(5099), OpenStoreToRate, null);
+            box.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextId.Notice), QUtil.GetString(TextId.VersionIsTooOld), OpenStoreToRate, null);
         else
-            box.Show(QMessageType.Question, QUtil.GetString(5178), QUtil.GetString(5519), () =>
+            box.Show(QMessageType.Question, QUtil.GetString(TextId.Notice), QUtil.GetString(TextId.GetNewVersion), () =>
             {
                 box.Hide();
                 OpenStoreToRate();

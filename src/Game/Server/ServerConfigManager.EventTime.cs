@@ -17,6 +17,6 @@ public sealed partial class ServerConfigManager
             return;
         shownTime = (label, left / TimeSpan.TicksPerSecond);
         label.Color = left >= LongTime ? Ink.Cash : Ink.Blood;
-        label.Text = left < 0 ? "00 : 00" : QUtil.ParseString(5273, QUtil.TimeToStringFull(left));
+        label.Text = left < 0 ? "00 : 00" : QUtil.ParseString(TextId.EventTimeLeft, QUtil.TimeToStringFull(left));
     }
 }

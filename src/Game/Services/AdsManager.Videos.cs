@@ -13,7 +13,6 @@ public sealed partial class AdsManager
     internal const int Position = -1;
 
     const int FirstMission = 3, MinuteSeconds = 60;
-    const int NoNetwork = 5233;
 
     /// <summary>Seconds since the last video that paid for a spin, and how many have in this run.</summary>
     [Runtime] public float timeSpin;
@@ -67,7 +66,7 @@ public sealed partial class AdsManager
         if (QSystem.HasInternetStatus() && Game.isNetworkAvailable)
             Show(MediationStateToTag(state), MEDIATION_TYPE.REWARDED_VIDEO);
         else
-            QMessageBox.instance.Tell(QUtil.GetString(NoNetwork));
+            QMessageBox.instance.Tell(QUtil.GetString(TextId.ClipsNeedNetwork));
     }
 
     /// <summary>

@@ -10,7 +10,7 @@ public sealed partial class ControlMap2D
     {
         if (IsGuarded || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
             return;
-        QMessageBox.instance.ShowFreeGold(QMessageType.CustomOfferWall, QUtil.GetString("FREE GOLD", true), "", null, null, static () =>
+        QMessageBox.instance.ShowFreeGold(QMessageType.CustomOfferWall, QUtil.GetString(TextId.FreeGold), "", null, null, static () =>
         {
             GuiWatchVideo2.isAdsFromPopupOffer = false;
             AdsManager.instance.AskForVideo(AdsManager.MEDIATION_STATE.WORLDMAP);

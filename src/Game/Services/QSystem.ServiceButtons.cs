@@ -20,7 +20,7 @@ public sealed partial class QSystem
     public void OpenLeaderBoard() => ExecuteFunctionWithNetworkStatus(() =>
     {
         if (!gPGSManager.isSignedIn() && gamecenterMng.OrNull()?.IsAlreadyInitGC() == true)
-            QMessageBox.instance.Tell(QUtil.GetString(5246));
+            QMessageBox.instance.Tell(QUtil.GetString(TextId.SignInElsewhere));
         else
             SignInFirst(() => gPGSManager.ShowLeaderboard(GPGSManager.MissionBoard));
     });
@@ -41,13 +41,13 @@ public sealed partial class QSystem
             if (result == GPGSResult.SUCCESS)
                 then();
             else
-                QMessageBox.instance.Tell(QUtil.GetString(TextSignInFailed));
+                QMessageBox.instance.Tell(QUtil.GetString(TextId.SignInFailed));
         });
     }
 
     [Message]
     public void FBLikeClick() => ExecuteFunctionWithNetworkStatus(() => Screens.guiFreeGold.Show(isMesgYesNo: true, isLikeFB: true,
-        QUtil.GetString(5077), QUtil.GetString(5076), receiveGoldLiked, 0, GiveGift: false));
+        QUtil.GetString(TextId.LikeUs), QUtil.GetString(TextId.LikeThePage), receiveGoldLiked, 0, GiveGift: false));
 
     public void FBAddFriendClick(bool autologin) => ExecuteFunctionWithNetworkStatus(() => facebookEventManager.OrNull()?.AddFriend(autologin));
 

@@ -24,7 +24,7 @@ public sealed class ServiceScores : Component
             Write(row, "Place", (i + 1).ToString(CultureInfo.InvariantCulture));
             string day = scores[i].Day;
             Write(row, "Name", DateTime.TryParse(day, CultureInfo.InvariantCulture, out var known) ? QUtil.DayToString(known) : day);
-            Write(row, "Score", string.Format(CultureInfo.InvariantCulture, QUtil.GetString("Mission {0}", true), scores[i].Score));
+            Write(row, "Score", string.Format(CultureInfo.InvariantCulture, QUtil.GetString(TextId.MissionNumber), scores[i].Score));
         }
         rows.Reposition();
         view.ResetPosition();

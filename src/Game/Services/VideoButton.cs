@@ -10,8 +10,6 @@ namespace QProject;
 /// </summary>
 public sealed class VideoButton : Component
 {
-    const int TextLeft = 10504, TextUsedUp = 10505;
-
     /// <summary>After each video it rests for a while. For whoever needs to watch none every such button does.</summary>
     public bool restsAfterEach;
 
@@ -51,7 +49,7 @@ public sealed class VideoButton : Component
         if (videos == shownLeft)
             return;
         shownLeft = videos;
-        left?.Text = videos is > 0 ? QUtil.ParseString(TextLeft, videos) : QUtil.GetString(TextUsedUp);
+        left?.Text = videos is > 0 ? QUtil.ParseString(TextId.ClipsLeft, videos) : QUtil.GetString(TextId.ClipsUsedUp);
     }
 
     /// <summary>Seconds as minutes and seconds, and from an hour on with the hours.</summary>

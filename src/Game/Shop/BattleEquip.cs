@@ -42,14 +42,14 @@ public sealed partial class BattleEquip : Component
         RefreshShow();
         battleWarning.Hide();
         hintDialog.SetActive(false);
-        lbNameBoost.Text = QUtil.GetString("Choose your boost(s)");
+        lbNameBoost.Text = QUtil.GetString(TextId.ChooseBoosts);
         lbDetailBoost.Text = "";
         ShowGloveSkin(false);
     }
 
     public void RefreshShow()
     {
-        lbUnlockAmmor.Text = string.Format(QUtil.GetString("Unlock at Rank {0}"), DataPlayerDefault.Default_LevelGetArmor);
+        lbUnlockAmmor.Text = string.Format(QUtil.GetString(TextId.ArmorOpensAtRank), DataPlayerDefault.Default_LevelGetArmor);
         ShowMission();
         EquipedItemsChange();
         AidKitCountChange();
@@ -65,7 +65,7 @@ public sealed partial class BattleEquip : Component
             return;
         string name = QUtil.GetString(place.nameIDAtPos);
         lbMission.Text = Game.Mode.IsCampaign
-            ? QUtil.ParseString(ControlMission.TextMission, Game.GetCurMissionSelect().battleInfoID, name)
+            ? QUtil.ParseString(TextId.MissionAndPlace, Game.GetCurMissionSelect().battleInfoID, name)
             : name;
         picScene.Picture = Resources.Picture($"Pictures/places/{place.picAtPos}0");
         LoadingManager.instance.PrepareArt((SceneID)place.idScene);

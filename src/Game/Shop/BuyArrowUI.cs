@@ -40,8 +40,8 @@ public sealed class BuyArrowUI : Component
         bool hasTicket = ticket > 0;
         go_convertTicket.SetActive(hasTicket);
         go_buyTicket.SetActive(!hasTicket);
-        lbl_title.Text = QUtil.GetString(hasTicket ? "NOTICE" : "BUY AND USE NOW");
-        lbl_content.Text = QUtil.GetString(hasTicket ? 5613 : 5614);
+        lbl_title.Text = QUtil.GetString(hasTicket ? TextId.NoticeCaption : TextId.OutOfArrows);
+        lbl_content.Text = QUtil.GetString(hasTicket ? TextId.TradeTicketForArrow : TextId.BuyArrows);
         lbl_ticketInfo.Text = $"{ticket}/1";
         lbl_amount.Text = $"+{AMOUNT}";
         lbl_price.Price = QUtil.GetStringFormatNum(PRICE);

@@ -14,7 +14,7 @@ public sealed partial class ControlInfoItemShop
 
     /// <summary>Asks before a payment; a player who cannot afford it is told what is missing instead.</summary>
     /// <param name="buy">Answers whether the purchase went through.</param>
-    static void Ask(TrackingManager.WeaponAction action, ItemConfig gun, int question, string verb, Price price, Func<bool> buy)
+    static void Ask(TrackingManager.WeaponAction action, ItemConfig gun, int question, int verb, Price price, Func<bool> buy)
     {
         int level = QUtil.GetLevelItem(gun.idItem);
         bool isOnSale = Game.IsGunSale(gun.idItem);
@@ -24,7 +24,7 @@ public sealed partial class ControlInfoItemShop
         var box = QMessageBox.instance;
         void End(TrackingManager.PurchaseResult result) =>
             Tracking?.EndBuyWeapon(action, result, gun.idItem, level, price.Amount, price.Currency, isOnSale);
-        box.Show(QMessageType.Question, QUtil.GetString(3005), $"{QUtil.GetString(gun.idName)}\n{QUtil.GetString(question)}", () =>
+        box.Show(QMessageType.Question, QUtil.GetString(TextId.Purchase), $"{QUtil.GetString(gun.idName)}\n{QUtil.GetString(question)}", () =>
         {
             box.Hide();
             End(buy() ? TrackingManager.PurchaseResult.SUCCEEDED : TrackingManager.PurchaseResult.FAILED);
@@ -32,7 +32,7 @@ public sealed partial class ControlInfoItemShop
         {
             box.Hide();
             End(TrackingManager.PurchaseResult.CANCELLED);
-        }, null, priceQuestion: price.Amount, priceTypeQuestion: (int)price.Currency, txtYes: verb);
+        }, null, priceQuestion: price.Amount, priceTypeQuestion: (int)price.Currency, txtYes: QUtil.GetString(verb));
     }
 
     static bool CanPay(ItemConfig gun, Price price, ePopupNotEnoughResourceOpenFrom from = ePopupNotEnoughResourceOpenFrom.Default)
@@ -63,7 +63,7 @@ public sealed partial class ControlInfoItemShop
         if (itemConfig is not { } gun || IsPlayerHaveThis(gun.idItem))
             return;
         var price = GetCurPrice(gun);
-        Ask(TrackingManager.WeaponAction.BUY, gun, 3006, "BUY", price, () => BuyThisItemOK(gun, price));
+        Ask(TrackingManager.WeaponAction.BUY, gun, TextId.BuyIt, TextId.Buy, price, () => BuyThisItemOK(gun, price));
     }
 
     static bool BuyThisItemOK(ItemConfig gun, Price price)
@@ -86,7 +86,7 @@ public sealed partial class ControlInfoItemShop
             return;
         }
         var price = UnlockPrice(gun);
-        Ask(TrackingManager.WeaponAction.UNLOCK, gun, 3008, "Unlock", price, () => UnlockThisItemOK(gun, price, isForCash: false));
+        Ask(TrackingManager.WeaponAction.UNLOCK, gun, TextId.UnlockIt, TextId.Unlock, price, () => UnlockThisItemOK(gun, price, isForCash: false));
     }
 
     static bool UnlockThisItemOK(ItemConfig gun, Price price, bool isForCash)
@@ -103,7 +103,7 @@ public sealed partial class ControlInfoItemShop
     public static void BuyGunToUnlockSkin(ItemConfig gun, Action done)
     {
         var (cash, gold) = (GetCurPrice(gun), UnlockPrice(gun));
-        QMessageBox.instance.ShowBuyGun(QUtil.GetString("Warning"), QUtil.GetString(5638), () => Buy(cash, isForCash: true), () => Buy(gold, isForCash: false), gun);
+        QMessageBox.instance.ShowBuyGun(QUtil.GetString(TextId.WarningCaption), QUtil.GetString(TextId.SkinNeedsGun), () => Buy(cash, isForCash: true), () => Buy(gold, isForCash: false), gun);
 
         void Buy(Price price, bool isForCash)
         {

@@ -16,7 +16,7 @@ public sealed partial class ControlInfoItemShop
         if (itemConfig is not { } gun || !IsPlayerHaveThis(gun.idItem) || IsEquipMaxUpgrade(gun))
             return;
         var price = GetCurPrice(gun);
-        Ask(TrackingManager.WeaponAction.UPGRADE, gun, 3007, "UPGRADE", price, () =>
+        Ask(TrackingManager.WeaponAction.UPGRADE, gun, TextId.UpgradeIt, TextId.Upgrade, price, () =>
         {
             if (QTutorialManager.isTutorialPlay)
                 return UpgradeThisItemOK(gun, price);
@@ -75,11 +75,11 @@ public sealed partial class ControlInfoItemShop
         if (Game.lazyEventController.OrNull()?.isValidMonkeyEventTimeAndDownloadDone() != true)
         {
             var pieces = Tables.configItemSkin.GetSkinRecord(EventStatics.monkeyEventGunName, EventStatics.monkeyEventSkinId);
-            box.Tell(pieces != null && LocalServer.NextWith(pieces) is { } next ? QUtil.ParseString(10502, QUtil.DayToString(next.FirstDay))
-                : QUtil.GetString(Game.isNetworkAvailable ? 5607 : 5608));
+            box.Tell(pieces != null && LocalServer.NextWith(pieces) is { } next ? QUtil.ParseString(TextId.PiecesFromEventOn, QUtil.DayToString(next.FirstDay))
+                : QUtil.GetString(Game.isNetworkAvailable ? TextId.PiecesFromPastEvent : TextId.PiecesFromNetwork));
             return;
         }
-        box.Show(QMessageType.Question, QUtil.GetString("NOTICE"), QUtil.GetString(5606), () =>
+        box.Show(QMessageType.Question, QUtil.GetString(TextId.NoticeCaption), QUtil.GetString(TextId.PiecesFromThisEvent), () =>
         {
             box.Hide();
             Shop.HideShop();

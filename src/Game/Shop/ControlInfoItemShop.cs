@@ -109,7 +109,7 @@ public sealed partial class ControlInfoItemShop : Component
     void ShowOwned(ItemConfig gun)
     {
         bool isEquipped = IsPlayerEquippedThis(gun.idItem);
-        Offer(btnLeft, QUtil.GetString(isEquipped ? "EQUIPPED" : "EQUIP"), !isEquipped);
+        Offer(btnLeft, QUtil.GetString(isEquipped ? TextId.Equipped : TextId.Equip), !isEquipped);
         ShowNextLevel(gun);
         var ammo = GetCurAmmoPrice(gun);
         btnAmmo.SceneObject.SetActive(ammo.Amount >= 0);
@@ -122,16 +122,16 @@ public sealed partial class ControlInfoItemShop : Component
         (btnRight.Icon, btnRight.Price) = ("", "");
         if (next > GetMaxLevelItem(gun))
         {
-            Offer(btnRight, QUtil.GetString("MAX"), false);
+            Offer(btnRight, QUtil.GetString(TextId.Max), false);
             return;
         }
         if (!IsCanUpgradeByRank(gun, next, out int rank))
         {
             btnRight.Icon = "lock";
-            Offer(btnRight, string.Format(QUtil.GetString("RANK {0}"), rank), false);
+            Offer(btnRight, string.Format(QUtil.GetString(TextId.RankNumber), rank), false);
             return;
         }
-        Offer(btnRight, QUtil.GetString("UPGRADE"), true);
+        Offer(btnRight, QUtil.GetString(TextId.Upgrade), true);
         if (IsMadeOfPieces(gun))
             ShowPieces(btnRight, gun, GetCurPrice(gun).Amount);
         else
@@ -149,13 +149,13 @@ public sealed partial class ControlInfoItemShop : Component
             return;
         }
         buttonBuyWithGold.Icon = "";
-        Offer(buttonBuyWithGold, QUtil.GetString("BUY"), true);
+        Offer(buttonBuyWithGold, QUtil.GetString(TextId.Buy), true);
         SetPrice(buttonBuyWithGold, UnlockPrice(gun));
         bool isOpen = Game.IsItemUnlockWithCash(gun);
-        Offer(buttonBuyWithCash, isOpen ? QUtil.GetString("BUY") : string.Format(QUtil.GetString("RANK {0}"), gun.levelUnlock), isOpen);
+        Offer(buttonBuyWithCash, isOpen ? QUtil.GetString(TextId.Buy) : string.Format(QUtil.GetString(TextId.RankNumber), gun.levelUnlock), isOpen);
         SetPrice(buttonBuyWithCash, GetCurPrice(gun));
         if (!isOpen)
-            buttonBuyWithCash.Price = QUtil.GetString("??????");
+            buttonBuyWithCash.Price = QUtil.GetString(TextId.UnknownPrice);
     }
 
     static void Offer(TagButton button, string text, bool isOpen)
@@ -182,7 +182,7 @@ public sealed partial class ControlInfoItemShop : Component
     {
         if (itemConfig is not { } gun || PiecesNeeded(gun) is not { } needed || IsPlayerHaveThis(gun.idItem))
             return;
-        Offer(buttonBuyWithGold, QUtil.GetString("CRAFT"), true);
+        Offer(buttonBuyWithGold, QUtil.GetString(TextId.Craft), true);
         ShowPieces(buttonBuyWithGold, gun, needed);
     }
 
@@ -199,7 +199,7 @@ public sealed partial class ControlInfoItemShop : Component
         else if (left != shownSecond)
         {
             shownSecond = left;
-            remainTime.Text = QUtil.ParseString(5583, QUtil.TimeToString((int)left));
+            remainTime.Text = QUtil.ParseString(TextId.EndsIn, QUtil.TimeToString((int)left));
         }
     }
 

@@ -34,8 +34,8 @@ public sealed class ControlItemShop : Component
         card.Tier = isLocked ? 0 : TierOf(itemConfig);
 
         goLockIcon.SetActive(isLocked);
-        lbLevelUnlock.Text = isLocked ? string.Format(QUtil.GetString("RANK {0}"), itemConfig.levelUnlock) : "";
-        state.Text = isEquipped ? QUtil.GetString("EQUIPPED") : isOwned ? QUtil.GetString("Owned") : "";
+        lbLevelUnlock.Text = isLocked ? string.Format(QUtil.GetString(TextId.RankNumber), itemConfig.levelUnlock) : "";
+        state.Text = isEquipped ? QUtil.GetString(TextId.Equipped) : isOwned ? QUtil.GetString(TextId.Owned) : "";
         state.Color = isEquipped ? Ink.HiVis : Ink.Fog;
         obSale.SetActive(!isOwned && Game.IsGunSale(id));
         price.SceneObject.SetActive(!isOwned && !isLocked && itemConfig.levelUnlock >= 0);

@@ -26,7 +26,7 @@ public sealed partial class ControlItemSkin
         {
             bool isInUse = (Owned?.CurrentIndex ?? 0) == ShownIndex;
             Btn_Use.SceneObject.SetActive(true);
-            Btn_Use.Text = QUtil.GetString(isInUse ? "IN USE" : "USE");
+            Btn_Use.Text = QUtil.GetString(isInUse ? TextId.SkinInUse : TextId.Use);
             Btn_Use.GetComponent<Button>()!.Enabled = !isInUse;
             return;
         }
@@ -49,7 +49,7 @@ public sealed partial class ControlItemSkin
             case var status:
                 Btn_Wait.SceneObject.SetActive(true);
                 shownSecond = -1;
-                Btn_Wait.Text = QUtil.GetString(status switch { NextEvent => "NEXT EVENT", WaitingForAvailable => "AVAILABLE IN ", _ => "Coming soon" });
+                Btn_Wait.Text = QUtil.GetString(status switch { NextEvent => TextId.NextEvent, WaitingForAvailable => TextId.AvailableIn, _ => TextId.ComingSoon });
                 break;
         }
     }
@@ -68,7 +68,7 @@ public sealed partial class ControlItemSkin
         else if (left != shownSecond)
         {
             shownSecond = left;
-            Btn_Wait.Text = $"{QUtil.GetString(status == NextEvent ? "NEXT EVENT" : "AVAILABLE IN ")} {(left < 1 ? "" : QUtil.TimeToStringFull((int)left))}";
+            Btn_Wait.Text = $"{QUtil.GetString(status == NextEvent ? TextId.NextEvent : TextId.AvailableIn)} {(left < 1 ? "" : QUtil.TimeToStringFull((int)left))}";
         }
     }
 
@@ -110,21 +110,21 @@ public sealed partial class ControlItemSkin
     {
         if (Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() != true)
         {
-            Tell("Active internet and play event to get this skin");
+            Tell(TextId.PlayEventForSkin);
             return;
         }
         leave?.Invoke();
         GuiManager.FindMap()?.OpenHalloweenEvent();
     }
 
-    public static void Tell(string text) => QMessageBox.instance.Tell(QUtil.GetString(text));
+    public static void Tell(int text) => QMessageBox.instance.Tell(QUtil.GetString(text));
 
     /// <summary>Nobody buys what cannot be seen.</summary>
     bool IsPictureMissing()
     {
         bool isMissing = DownloadingStatus.SceneObject.ActiveSelf || ErrorObj.ActiveSelf;
         if (isMissing)
-            Tell("You have to download this skin");
+            Tell(TextId.SkinMustBeDownloaded);
         return isMissing;
     }
 
@@ -146,7 +146,7 @@ public sealed partial class ControlItemSkin
     {
         var box = QMessageBox.instance;
         int price = offer.pricesaleoff;
-        box.Show(QMessageType.Question, QUtil.GetString(GunSkinManager.instance.GetNameID(offer.picName, offer.skinIndex)), QUtil.GetString("Do you want to buy this skin?"), () =>
+        box.Show(QMessageType.Question, QUtil.GetString(GunSkinManager.instance.GetNameID(offer.picName, offer.skinIndex)), QUtil.GetString(TextId.BuySkin), () =>
         {
             box.Hide();
             if (!Game.Pay(price, PriceType.PriceTypePay))
@@ -157,7 +157,7 @@ public sealed partial class ControlItemSkin
             Game.trackingManager.OrNull()?.LogGA_BuyGun(TrackingManager.GAVirtualCurrency.GOLD, price, offer.picName, offer.skinIndex);
             Game.ReportPurchase(DNATransactionBuy.GUN_SKIN, new(DNAPackageType.ITEM, name, "PREMIUM", 1), DNAPackageReward.Money(PriceType.PriceTypePay, price));
             done();
-        }, box.Hide, null, priceQuestion: price, priceTypeQuestion: (int)PriceType.PriceTypePay, txtYes: "BUY");
+        }, box.Hide, null, priceQuestion: price, priceTypeQuestion: (int)PriceType.PriceTypePay, txtYes: QUtil.GetString(TextId.Buy));
     }
 
     [Message]

@@ -29,7 +29,7 @@ public sealed class ItemSkin : Component
         bool isUsable = owned?.IsEnable(SkinIndex) ?? SkinIndex == 0, isInUse = (owned?.CurrentIndex ?? 0) == SkinIndex;
         Lock.SetActive(!isUsable);
         Image.Color = isUsable ? Color.White : new Color(LockedLight, LockedLight, LockedLight);
-        state.Text = QUtil.GetString(isInUse ? "IN USE" : isUsable ? "Owned" : "Locked");
+        state.Text = QUtil.GetString(isInUse ? TextId.SkinInUse : isUsable ? TextId.Owned : TextId.Locked);
         state.Color = isInUse ? Ink.HiVis : Ink.Fog;
     }
 

@@ -37,7 +37,7 @@ public sealed partial class QSystem
         if (Balance(currency) < price)
         {
             if (gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
-                ShowNotify(QMessageBox.TextTooPoor);        // a box would take the mouse, and the dead go on biting
+                ShowNotify(TextId.TooPoor);        // a box would take the mouse, and the dead go on biting
             else
                 QMessageBox.instance.TellTooPoor();
             return;

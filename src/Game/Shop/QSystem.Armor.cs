@@ -6,9 +6,6 @@ namespace QProject;
 // nothing.
 public sealed partial class QSystem
 {
-    /// <summary>Says what the armour stops at this level and at the next one.</summary>
-    const int TextGain = 10523;
-
     readonly record struct Worn(InfoArmor Armor, ConfigPlayerArmorRecord Record)
     {
         public int Full => Record.GetTotalArmor(Armor.level);
@@ -37,10 +34,10 @@ public sealed partial class QSystem
         if (WornArmor is not { } worn)
             return;
         if (worn.Record.CanUpgrade(worn.Armor.level))
-            Ask($"{QUtil.ParseString(TextGain, worn.Full, worn.Record.GetTotalArmor(worn.Armor.level + 1))}\n{QUtil.GetString(3007)}", "UPGRADE",
+            Ask($"{QUtil.ParseString(TextId.ArmorGain, worn.Full, worn.Record.GetTotalArmor(worn.Armor.level + 1))}\n{QUtil.GetString(TextId.UpgradeIt)}", TextId.Upgrade,
                 GetCurArmorPriceUpgrade(out var currency), currency, UpgradeCurrentArmorOK);
         else if (worn.Armor.level >= worn.Record.GetMaxLevelUpgrade())
-            QMessageBox.instance.Refuse(QUtil.GetString(3010));
+            QMessageBox.instance.Refuse(QUtil.GetString(TextId.ArmorIsAtItsBest));
     }
 
     public void UpgradeCurrentArmorOK()
@@ -69,9 +66,9 @@ public sealed partial class QSystem
         if (gameMoney < worn.RepairPrice)
             Pay(worn.RepairPrice, PriceType.PriceTypeGame);
         else if (worn.Armor.durability < worn.Full)
-            Ask(QUtil.GetString(3013), "Repair", worn.RepairPrice, PriceType.PriceTypeGame, RepairCurrentArmorOK);
+            Ask(QUtil.GetString(TextId.RepairArmor), TextId.Repair, worn.RepairPrice, PriceType.PriceTypeGame, RepairCurrentArmorOK);
         else
-            QMessageBox.instance.Refuse(QUtil.GetString(3011));
+            QMessageBox.instance.Refuse(QUtil.GetString(TextId.ArmorIsWhole));
     }
 
     public void RepairCurrentArmorOK()
@@ -99,13 +96,13 @@ public sealed partial class QSystem
         return new Color(1, rest, rest);
     }
 
-    static void Ask(string text, string verb, int price, PriceType currency, Action yes)
+    static void Ask(string text, int verb, int price, PriceType currency, Action yes)
     {
         var box = QMessageBox.instance;
-        box.Show(QMessageType.Question, QUtil.GetString(3005), text, () =>
+        box.Show(QMessageType.Question, QUtil.GetString(TextId.Purchase), text, () =>
         {
             box.Hide();
             yes();
-        }, box.Hide, null, priceQuestion: price, priceTypeQuestion: (int)currency, txtYes: verb);
+        }, box.Hide, null, priceQuestion: price, priceTypeQuestion: (int)currency, txtYes: QUtil.GetString(verb));
     }
 }

@@ -3,9 +3,7 @@ namespace QProject;
 /// <summary>How a skin or a pair of gloves is won, in one line. What an event brings has a day.</summary>
 static class SkinHint
 {
-    const int TextNow = 10500, TextNext = 10501;
-
     public static string Of(SkinRecord skin) => LocalServer.NextWith(skin) is not { } live ? QUtil.GetString(skin.hintID)
-        : live == LocalServer.Current ? QUtil.GetString(TextNow)
-        : QUtil.ParseString(TextNext, QUtil.DayToString(live.FirstDay));
+        : live == LocalServer.Current ? QUtil.GetString(TextId.SkinInThisEvent)
+        : QUtil.ParseString(TextId.SkinInEventOn, QUtil.DayToString(live.FirstDay));
 }

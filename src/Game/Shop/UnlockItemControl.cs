@@ -5,8 +5,6 @@ namespace QProject;
 /// <summary>A small card that shows one thing a rank brings: a gun, armour, boosts or money.</summary>
 public sealed class UnlockItemControl : Component
 {
-    const int TextUnlockGun = 10515, TextUnlockArmor = 10272;
-
     /// <summary>A gun is long, a vest is high.</summary>
     const float GunWidth = 190, ArmorWidth = 92;
 
@@ -18,14 +16,14 @@ public sealed class UnlockItemControl : Component
     {
         Show(iconGun, gunpic, "");
         iconGun.Width = GunWidth;
-        lbInfo.TextId = TextUnlockGun;
+        lbInfo.TextId = TextId.NewForSale;
     }
 
     public void ShowpArmor()
     {
         Show(iconGun, "Armor_1", "");
         iconGun.Width = ArmorWidth;
-        lbInfo.TextId = TextUnlockArmor;
+        lbInfo.TextId = TextId.UnlockArmor;
     }
 
     public void ShowBoost(string sprite, int number, string name)

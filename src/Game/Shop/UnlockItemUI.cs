@@ -116,7 +116,7 @@ public sealed class UnlockItemUI : Component
     void ShowRank(LevelUpConfig rank)
     {
         rankControl.InitIcon(Game.level);
-        lbRank.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString("RANK {0}"), Game.level);
+        lbRank.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString(TextId.RankNumber), Game.level);
         lbNameRank.Text = Tables.configLevelUp.GetName(Game.level);
         picsp3.SpriteName = rank.iconName;
         nameBoost.Text = Tables.configBasicGamePack.GetConfigByTypeA(rank.boostID) is { } pack ? QUtil.GetString(pack.idText) : "";

@@ -49,11 +49,11 @@ public sealed class BankSkinSellPack : Component
         status.Color = now is Comingsoon or InEvent ? Ink.HiVis : now == UserOwned ? Ink.Fog : Ink.Bone;
         status.Text = QUtil.GetString(now switch
         {
-            InEvent => "REWARD FROM EVENT",
-            NextEvent => "NEXT EVENT",
-            WaitingForAvailable => "AVAILABLE IN ",
-            UserOwned => "YOU OWNED",
-            _ => "Coming soon",
+            InEvent => TextId.RewardFromEvent,
+            NextEvent => TextId.NextEvent,
+            WaitingForAvailable => TextId.AvailableIn,
+            UserOwned => TextId.Yours,
+            _ => TextId.ComingSoon,
         });
     }
 
@@ -70,7 +70,7 @@ public sealed class BankSkinSellPack : Component
         else if (left != shownSecond)
         {
             shownSecond = left;
-            status.Text = $"{QUtil.GetString(before == NextEvent ? "NEXT EVENT" : "AVAILABLE IN ")}\n{QUtil.TimeToStringFull((int)left)}";
+            status.Text = $"{QUtil.GetString(before == NextEvent ? TextId.NextEvent : TextId.AvailableIn)}\n{QUtil.TimeToStringFull((int)left)}";
         }
     }
 
@@ -82,10 +82,10 @@ public sealed class BankSkinSellPack : Component
         {
             case Available when Game.CheckHaveGun(gun.idItem): ControlItemSkin.AskToBuy(skin, "ShopSkin", () => ShowInShop(gun)); break;
             case Available: ControlInfoItemShop.BuyGunToUnlockSkin(gun, InitStatus); break;
-            case Comingsoon or WaitingForAvailable: ControlItemSkin.Tell("Coming soon"); break;
+            case Comingsoon or WaitingForAvailable: ControlItemSkin.Tell(TextId.ComingSoon); break;
             case InEvent: ControlItemSkin.OpenEvent(); break;
-            case NextEvent: ControlItemSkin.Tell("This skin will be available in next event"); break;
-            case UserOwned: ControlItemSkin.Tell("You owned this skin"); break;
+            case NextEvent: ControlItemSkin.Tell(TextId.SkinInNextEvent); break;
+            case UserOwned: ControlItemSkin.Tell(TextId.SkinIsOwned); break;
         }
     }
 

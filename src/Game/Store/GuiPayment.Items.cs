@@ -6,8 +6,6 @@ namespace QProject;
 // is given.
 public sealed partial class GuiPayment
 {
-    const int BuyIt = 3006, NotForSale = 5104, Permanent = 5107;
-
     /// <summary>The pack in which a thing is sold; null for one that is not.</summary>
     /// <param name="itemID">A number of the shop: a boost, grenades or aid kits.</param>
     public static PackConfig? FindPack(int itemID) =>
@@ -29,12 +27,12 @@ public sealed partial class GuiPayment
         string about = Describe(boost);
         if (priceType == PriceType.PriceCanNotBuy)
         {
-            box.Show(QMessageType.OKBtnOnly, QUtil.GetString(3005), $"{about}{QUtil.GetString(NotForSale)}", box.Hide, null, null, item);
+            box.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextId.Purchase), $"{about}{QUtil.GetString(TextId.NotForSale)}", box.Hide, null, null, item);
             return;
         }
         var tracking = Game.trackingManager.OrNull();
         tracking?.StartBuyItem(itemID, amount, price, priceType);
-        box.Show(QMessageType.Question, QUtil.GetString(3005), $"{about}{QUtil.GetString(BuyIt)}", () =>
+        box.Show(QMessageType.Question, QUtil.GetString(TextId.Purchase), $"{about}{QUtil.GetString(TextId.BuyIt)}", () =>
         {
             box.Hide();
             if (BuyItemInGameOK(itemID, iconName, amount, price, priceType))
@@ -44,24 +42,24 @@ public sealed partial class GuiPayment
         {
             box.Hide();
             tracking?.EndBuyItem(TrackingManager.PurchaseResult.CANCELLED, itemID, iconName, amount, price, priceType);
-        }, null, item, priceQuestion: price, priceTypeQuestion: (int)priceType, txtYes: "BUY");
+        }, null, item, priceQuestion: price, priceTypeQuestion: (int)priceType, txtYes: QUtil.GetString(TextId.Buy));
     }
 
     static string Describe(BoostItems boost)
     {
         string effect = boost switch
         {
-            BoostItems.NoLimitBullet => QUtil.GetString(5108),
-            BoostItems.NeverReload => QUtil.GetString(5109),
-            BoostItems.IncreaseDamage50 => QUtil.GetString(5110),
-            BoostItems.IncreaseFireSpeed30 => QUtil.GetString(5111),
-            BoostItems.DoubleGold => QUtil.GetString(5112),
-            BoostItems.DoubleXP => QUtil.GetString("Double XP"),
-            BoostItems.DoubleFatalRate => QUtil.GetString(5113),
-            BoostItems.NeverRepair => QUtil.GetString(5114),
+            BoostItems.NoLimitBullet => QUtil.GetString(TextId.InfiniteBulletsTold),
+            BoostItems.NeverReload => QUtil.GetString(TextId.NoReloadTold),
+            BoostItems.IncreaseDamage50 => QUtil.GetString(TextId.DamageTold),
+            BoostItems.IncreaseFireSpeed30 => QUtil.GetString(TextId.FireSpeedTold),
+            BoostItems.DoubleGold => QUtil.GetString(TextId.DoubleCashTold),
+            BoostItems.DoubleXP => QUtil.GetString(TextId.DoubleExperience),
+            BoostItems.DoubleFatalRate => QUtil.GetString(TextId.CriticalHitsTold),
+            BoostItems.NeverRepair => QUtil.GetString(TextId.NoRepairTold),
             _ => "",
         };
-        return effect == "" ? "" : $"{(boost.IsLendable() ? QUtil.GetString(Permanent) + "\n" : "")}{effect}\n\n";
+        return effect == "" ? "" : $"{(boost.IsLendable() ? QUtil.GetString(TextId.PermanentEffect) + "\n" : "")}{effect}\n\n";
     }
 
     static bool BuyItemInGameOK(int itemID, string iconName, int amount, int price, PriceType priceType)

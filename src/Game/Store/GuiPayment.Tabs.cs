@@ -63,7 +63,7 @@ public sealed partial class GuiPayment
     public void ShowBadges()
     {
         lbNewSkinShop.SetActive(Record.numofvisitskinshop < VisitsUntilKnown);
-        string sale = QUtil.GetString("Sale");
+        string sale = QUtil.GetString(TextId.Sale);
         lbSaleOfBoost.Text = Record.idBoostSale != (int)BoostItems.None ? sale : "";
         lbSaleOffCash.Text = Game.IsSpecialCashPackVisible() ? sale : "";
     }

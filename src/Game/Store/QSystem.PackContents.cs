@@ -33,8 +33,8 @@ public sealed partial class QSystem
     /// <summary>What a pack says of such a boost in place of an amount; null for one that is counted.</summary>
     public static string? DescribeEndless(string word) => word switch
     {
-        "NOLIMITBULLET" => QUtil.GetString("INFINITE BULLETS"),
-        "NEVERRELOAD" => QUtil.GetString("NO RELOAD"),
+        "NOLIMITBULLET" => QUtil.GetString(TextId.InfiniteBullets),
+        "NEVERRELOAD" => QUtil.GetString(TextId.NoReload),
         _ => null,
     };
 

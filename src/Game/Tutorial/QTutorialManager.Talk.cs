@@ -117,7 +117,7 @@ public sealed partial class QTutorialManager
     public void SkipTutorial()
     {
         Report("SKIP_TUT_POPUP");
-        QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString(5178), QUtil.GetString(5578), () =>
+        QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString(TextId.Notice), QUtil.GetString(TextId.SkipTheLessons), () =>
         {
             Report("SKIP_TUT_YES");
             First.End();

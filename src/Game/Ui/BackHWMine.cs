@@ -66,7 +66,7 @@ public sealed class BackHWMine : Component
             return;
         lastBack.Value = Clock.Frame;
         if (IsKeptByLesson)
-            Game.ShowNotify("In tutorial mode, can't exit.");
+            Game.ShowNotify(TextId.LessonsHoldYou);
         else if (isNeedBack)
             Touching.Click(SceneObject);
     }

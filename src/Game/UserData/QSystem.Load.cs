@@ -4,8 +4,6 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    const int SaveIsHeld = 100250, GameIsOpen = 100251, WayToBeginAnew = 10511, SaveBeforeTaken = 10517;
-
     /// <summary>Whether the save is read at all; without it every start is a first one.</summary>
     public bool isLoadData = true;
 
@@ -25,7 +23,7 @@ public sealed partial class QSystem
         if (Preferences.State == PreferencesState.Busy)
         {
             ResetLangByPhoneLang();
-            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("Error", true), QUtil.GetString(SaveIsHeld), DoPreApplicationQuit, null);
+            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextId.Error), QUtil.GetString(TextId.SaveIsHeld), DoPreApplicationQuit, null);
             return 0;
         }
         bool isRead = Preferences.State != PreferencesState.Failed && TryRead();
@@ -40,15 +38,15 @@ public sealed partial class QSystem
         {
             Preferences.GiveUp();
             ResetLangByPhoneLang();
-            string text = QUtil.GetString("Something wrong when loading your saved file.\nSome data may not be incorrect.", true);
-            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString("Error", true), $"{text}\n\n{QUtil.GetString(WayToBeginAnew)}\n{Device.Folder}",
+            string text = QUtil.GetString(TextId.SaveIsUnreadable);
+            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextId.Error), $"{text}\n\n{QUtil.GetString(TextId.WayToBeginAnew)}\n{Device.Folder}",
                 DoPreApplicationQuit, null);
         }
         else if (!isNewest)
-            QMessageBox.instance.Tell(QUtil.GetString(SaveBeforeTaken));
+            QMessageBox.instance.Tell(QUtil.GetString(TextId.SaveBeforeIsTaken));
         else if (Preferences.IsTaken)
-            QMessageBox.instance.Show(QMessageType.ExitGame, QUtil.GetString("Notice", true), QUtil.GetString(GameIsOpen), DoPreApplicationQuit,
-                QMessageBox.instance.Hide, null, txtYes: "EXIT", txtNo: "STAY");
+            QMessageBox.instance.Show(QMessageType.ExitGame, QUtil.GetString(TextId.NoticeCaption), QUtil.GetString(TextId.GameIsOpen), DoPreApplicationQuit,
+                QMessageBox.instance.Hide, null, txtYes: QUtil.GetString(TextId.Exit), txtNo: QUtil.GetString(TextId.Stay));
         return isRead ? 1 : 0;
     }
 

@@ -6,8 +6,6 @@ public sealed partial class QSystem
 {
     internal const string MissionsKey = "dicMissionV2";
 
-    const int NothingIsSaved = 100703, LeaveUnsaved = 100704, LeaveLessons = 10518;
-
     // Seconds.
     const float RetryAfter = 10, CompareEvery = 1;
 
@@ -96,7 +94,7 @@ public sealed partial class QSystem
         if (!isSaveFailing || isFailureTold || gameCurState != GameState.GAME_STATE_MAP || Preferences.IsTaken || QMessageBox.instance.isMessageBoxShowing)
             return;
         isFailureTold = true;
-        QMessageBox.instance.Tell(QUtil.GetString(NothingIsSaved));
+        QMessageBox.instance.Tell(QUtil.GetString(TextId.DiskIsFull));
     }
 
     void WriteEntries()

@@ -21,7 +21,7 @@ public static partial class QUtil
     internal static ResourceStringConfig? FindText(int id)
     {
         var tables = Tables;
-        if (id == EventStatics.TextName)
+        if (id == TextId.EventName)
             id = EventStatics.NameText;
         return tables.configResourceString.GetConfigByID(id)
             ?? tables.configLocalizeStatic.GetConfigByID(id)

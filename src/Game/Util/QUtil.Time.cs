@@ -6,8 +6,6 @@ namespace QProject;
 // The game's timers count from one fixed moment of local time, so that a count fits into a save.
 public static partial class QUtil
 {
-    const int TextDays = 10477, TextDate = 10516;
-
     static readonly DateTime milestone = new(2011, 1, 1);
 
     public static long GetNumberOfSecondsFromMilestone() => (long)(Clock.LocalNow - milestone).TotalSeconds;
@@ -48,7 +46,7 @@ public static partial class QUtil
     }
 
     /// <summary>A day as the player's language writes it.</summary>
-    public static string DayToString(DateTime day) => ParseString(TextDate, $"{day.Year}", $"{day.Month:D2}", $"{day.Day:D2}");
+    public static string DayToString(DateTime day) => ParseString(TextId.Date, $"{day.Year}", $"{day.Month:D2}", $"{day.Day:D2}");
 
     /// <summary>A number of seconds as minutes and seconds.</summary>
     public static string SecondToShortString(int seconds) => $"{seconds / 60:D2} : {seconds % 60:D2}";
@@ -61,7 +59,7 @@ public static partial class QUtil
     {
         var time = new TimeSpan(Math.Max(0, inTime));
         return time.Days > 0
-            ? ParseString(TextDays, time.Days, $"{time.Hours:D2}:{time.Minutes:D2}:{time.Seconds:D2}")
+            ? ParseString(TextId.DaysAndTime, time.Days, $"{time.Hours:D2}:{time.Minutes:D2}:{time.Seconds:D2}")
             : $"{time.Hours:D2} : {time.Minutes:D2} : {time.Seconds:D2}";
     }
 }

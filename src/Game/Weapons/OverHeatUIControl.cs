@@ -11,8 +11,6 @@ public sealed partial class OverHeatUIControl : Component
 {
     public enum LevelOverHeat { Level1 = 0, Level2 = 1, Level3 = 2, Level4 = 3 }
 
-    const int TextLoss = 10175;
-
     static readonly Color colorGreen = new(0.1764706f, 0.7372549f, 0.24313726f), colorOrange = new(1, 0.5019608f, 0);
 
     /// <summary>By <see cref="LevelOverHeat"/>.</summary>
@@ -89,7 +87,7 @@ public sealed partial class OverHeatUIControl : Component
         ShowLoss(percent);
     }
 
-    void ShowLoss(int percent) => lbPercentDecr.OrNull()?.Text = percent == 100 ? "" : QUtil.ParseString(TextLoss, 100 - percent);
+    void ShowLoss(int percent) => lbPercentDecr.OrNull()?.Text = percent == 100 ? "" : QUtil.ParseString(TextId.DamageLoss, 100 - percent);
 
     public void ForceRefreshView() => SetData(idGunOH);
 
@@ -177,8 +175,8 @@ public sealed partial class OverHeatUIControl : Component
         if (timeRemainCoolDown <= 0)
             return;
         var box = QMessageBox.instance;
-        box.Show(QMessageType.QuestionBuyWithPrice, QUtil.GetString(5178), QUtil.GetString("Do you want to repair"), CoolDown, box.Hide, box.Hide,
-            priceQuestion: coolDownPrice, priceTypeQuestion: (int)PriceType.PriceTypeGame, idGun: idGunOH, txtYes: "Repair");
+        box.Show(QMessageType.QuestionBuyWithPrice, QUtil.GetString(TextId.Notice), QUtil.GetString(TextId.RepairGun), CoolDown, box.Hide, box.Hide,
+            priceQuestion: coolDownPrice, priceTypeQuestion: (int)PriceType.PriceTypeGame, idGun: idGunOH, txtYes: QUtil.GetString(TextId.Repair));
     }
 
     void CoolDown()

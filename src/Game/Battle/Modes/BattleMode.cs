@@ -162,7 +162,7 @@ public abstract class BattleMode
     public virtual bool PaysItself => true;
 
     /// <summary>Its name on the sheet of the result, by number.</summary>
-    protected virtual int Title => 10111;
+    protected virtual int Title => TextId.Mission;
 
     public virtual string Caption(BattleConfig battle) => QUtil.GetString(Title);
 

@@ -24,7 +24,7 @@ public sealed class BossChallengeMode : BattleMode
             zombie.AddScore(eTypeLuckyGift.FrankScore, challenge.GetFrankensteinScoreByKillZombie(zombie.zombieConfig.zombieId));
     }
 
-    protected override int Title => 100062;
+    protected override int Title => TextId.BossChallenge;
 
     public override void TakeStep(BattleConfig battle) => Record.frankensteinBattelId = 0;
 }

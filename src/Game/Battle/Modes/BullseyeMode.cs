@@ -5,7 +5,7 @@ public sealed class BullseyeMode : CrossbowMode
 {
     protected override MiniEventGameplay Gameplay => MiniEventGameplay.ShotBullEye;
 
-    public override (int Name, int Rules) Texts => (100119, 100123);
+    public override (int Name, int Rules) Texts => (TextId.Bullseye, TextId.BullseyeTold);
 
     public override ConfigBattle Battles => Tables.configBattleCrossbowTrialBullseye;
 

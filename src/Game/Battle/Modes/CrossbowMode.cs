@@ -41,5 +41,5 @@ public abstract class CrossbowMode : BattleMode
 
     public override void Load(GunController gun) => gun.LendBullets(gun.clipSize, LentArrows);
 
-    protected override int Title => 100127;
+    protected override int Title => TextId.CrossbowTrial;
 }

@@ -14,11 +14,6 @@ public sealed class EndlessMode : OpenEndedMode
     const float RageBonus = 0.2f;
     const int FuelBonus = 100;
 
-    /// <summary>A wave and its number.</summary>
-    internal const int TextWave = 10161;
-
-    const int Description = 5195;
-
     public override byte? Place => 25;
 
     /// <summary>What a run pays of gold or cash that a wave brings: nobody wins a run, and a defeat leaves a part.</summary>
@@ -30,7 +25,7 @@ public sealed class EndlessMode : OpenEndedMode
 
     protected override ConfigMission AllWaves => Tables.configEndlessMission;
 
-    public override int CutSceneText(BattleConfig? battle) => Description;
+    public override int CutSceneText(BattleConfig? battle) => TextId.EndlessTold;
 
     public override void ShowInfo(ControlMission window, int mark) => window.ShowEndlessMissionInfo();
 
@@ -82,10 +77,10 @@ public sealed class EndlessMode : OpenEndedMode
         BattleScreen?.endlessProcess.OrNull()?.UpdateWave(wave + 1);
         Game.trackingManager.OrNull()?.LogFBProgressMissionEndless(wave + 1);
         Game.trackingManager.OrNull()?.LogGA_EndlessWave(wave + 1);
-        return QUtil.ParseString(TextWave, wave + 1);
+        return QUtil.ParseString(TextId.Wave, wave + 1);
     }
 
-    protected override int Title => 10191;
+    protected override int Title => TextId.EndlessMode;
 
     public override void ShowResult(ControlResult sheet) => sheet.ShowMainResultEndless();
 }

@@ -49,7 +49,7 @@ public sealed class HomeMode : OpenEndedMode
 
     public override ConfigGiftReward Gifts => Tables.configGiftRewardHome;
 
-    protected override int Title => 10192;
+    protected override int Title => TextId.AtHome;
 
     public override void ShowResult(ControlResult sheet) => sheet.ShowMainResultAR();
 }

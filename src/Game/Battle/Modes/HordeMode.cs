@@ -5,7 +5,7 @@ public sealed class HordeMode : CrossbowMode
 {
     protected override MiniEventGameplay Gameplay => MiniEventGameplay.KillZombie;
 
-    public override (int Name, int Rules) Texts => (100117, 100121);
+    public override (int Name, int Rules) Texts => (TextId.CrossbowHunt, TextId.CrossbowHuntTold);
 
     public override ConfigBattle Battles => Tables.configBattleCrossbowTrialZombie;
 

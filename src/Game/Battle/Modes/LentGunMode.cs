@@ -23,7 +23,7 @@ public sealed class LentGunMode : BattleMode
 
     public override void Load(GunController gun) => gun.LendBullets(gun.clipSize, gun.clipSize);
 
-    protected override int Title => 10097;
+    protected override int Title => TextId.GunTrial;
 
     /// <summary>The gun is offered on the map, and a trial that had to wait comes back.</summary>
     public override void TakeStep(BattleConfig battle)

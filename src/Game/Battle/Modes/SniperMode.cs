@@ -33,7 +33,7 @@ public sealed class SniperMode : BattleMode
 
     public override int? RevivesLeft(Gameplay battle) => 0;
 
-    protected override int Title => 5503;
+    protected override int Title => TextId.SniperMission;
 
     public override string Caption(BattleConfig battle) => QUtil.ParseString(Title, battle.battleInfoID);
 

@@ -5,7 +5,7 @@ public sealed class TargetMode : CrossbowMode
 {
     protected override MiniEventGameplay Gameplay => MiniEventGameplay.ShotTarget;
 
-    public override (int Name, int Rules) Texts => (100116, 100120);
+    public override (int Name, int Rules) Texts => (TextId.TargetPractice, TextId.TargetPracticeTold);
 
     public override ConfigBattle Battles => Tables.configBattleCrossbowTrialTarget;
 

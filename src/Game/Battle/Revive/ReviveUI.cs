@@ -14,8 +14,6 @@ public sealed partial class ReviveUI : Component
     /// <summary>Whoever enters now stands still.</summary>
     public static bool isNeedPauseZB { get => pausesZombies.Value; set => pausesZombies.Value = value; }
 
-    const int TextRevivesLeft = 5201, TextUnhurt = 10451, TextTimeToDecide = 10452;
-
     /// <summary>All that is seen of the question.</summary>
     public SceneObject? content;
     public TagButton? priceSP;
@@ -50,7 +48,7 @@ public sealed partial class ReviveUI : Component
         if (grenadeIcon != null)
             grenadeIcon.SpriteName = "HealthRestore";
         if (grenadeLb != null)
-            grenadeLb.Text = QUtil.ParseString(TextUnhurt, Server.respawnTimeImmortal);
+            grenadeLb.Text = QUtil.ParseString(TextId.UnhurtFor, Server.respawnTimeImmortal);
     }
 
     protected override void OnFrame()
@@ -71,7 +69,7 @@ public sealed partial class ReviveUI : Component
         if (second == shownSecond)
             return;
         shownSecond = second;
-        lbTime?.Text = QUtil.ParseString(TextTimeToDecide, second);
+        lbTime?.Text = QUtil.ParseString(TextId.TimeToDecide, second);
     }
 
     public void Show()
@@ -87,7 +85,7 @@ public sealed partial class ReviveUI : Component
             return;
         }
         if (lbRemaining != null)
-            lbRemaining.Text = left is { } times ? string.Format(QUtil.GetString(TextRevivesLeft), times) : "";
+            lbRemaining.Text = left is { } times ? string.Format(QUtil.GetString(TextId.RevivesLeft), times) : "";
         price = Math.Min(Server.battleRespawnPrice + reviveCounter * Server.battleRespawnIncreaseDelta, Server.battleRespawnMax);
         reviveCounter++;
         CalculateRevive();

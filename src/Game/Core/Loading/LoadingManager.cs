@@ -8,10 +8,10 @@ namespace QProject;
 /// </summary>
 public sealed partial class LoadingManager : SingletonMono<LoadingManager>, TransitionActionDelegate, IProgressable
 {
-    const int Idle = -1, TextDamagedFiles = 100252;
+    const int Idle = -1;
 
-    /// <summary>Lines to read while something is loaded.</summary>
-    internal const int FirstWaitingText = 10013, WaitingTexts = 8;
+    /// <summary>Lines to read while something is loaded, from <see cref="TextId.FirstWaiting"/> on.</summary>
+    internal const int WaitingTexts = 8;
 
     /// <summary>The panel with the progress bar.</summary>
     public UILoadingController? progressPanel;
@@ -192,11 +192,11 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         game.ResumeGame();
         if (wasMap)
         {
-            QMessageBox.instance.Tell(QUtil.GetString(TextDamagedFiles), game.DoPreApplicationQuit);
+            QMessageBox.instance.Tell(QUtil.GetString(TextId.FilesAreDamaged), game.DoPreApplicationQuit);
             return;
         }
         game.CheckReStoreBoostIfUnused();
-        QMessageBox.instance.Tell(told ?? QUtil.GetString("This way is blocked. Try another one."),
+        QMessageBox.instance.Tell(told ?? QUtil.GetString(TextId.WayIsBlocked),
             () => game.SwitchState(GameState.GAME_STATE_LOADING_MAP));
     }
 
@@ -302,6 +302,6 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     internal void SetCaption(string text)
     {
         if (progressPanel.OrNull()?.curLoadText is { } label)
-            label.Text = text == "" || Game.isUseCheat ? text : QUtil.GetString(FirstWaitingText + step * WaitingTexts / Loading.numberLoadingSteps);
+            label.Text = text == "" || Game.isUseCheat ? text : QUtil.GetString(TextId.FirstWaiting + step * WaitingTexts / Loading.numberLoadingSteps);
     }
 }

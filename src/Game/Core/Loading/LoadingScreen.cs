@@ -14,7 +14,7 @@ public sealed class LoadingScreen : Component
         if (place != null)
             place.Text = isBattle && game.GetCurPlace() is { } there ? QUtil.GetString(there.nameIDAtPos) : "";
         if (mission != null)
-            mission.Text = isBattle && game.Mode.IsCampaign ? string.Format(QUtil.GetString("Mission {0}", true), game.GetCurMissionSelect().battleInfoID) : "";
+            mission.Text = isBattle && game.Mode.IsCampaign ? string.Format(QUtil.GetString(TextId.MissionNumber), game.GetCurMissionSelect().battleInfoID) : "";
     }
 
     [Message] void OnTouchToPlay() => LoadingManager.instance.OnTouchToPlay();

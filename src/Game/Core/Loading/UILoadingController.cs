@@ -29,7 +29,7 @@ public sealed partial class UILoadingController : Component
         if (progress != null)
             progress.Value = 0;
         if (caption != null)
-            caption.Text = QUtil.GetString("Loading", true) + " . . .";
+            caption.Text = QUtil.GetString(TextId.Loading) + " . . .";
         progressableObject = obj;
         curStatus = ProgressableStatus.Pending;
         UpdateProgress();
@@ -56,7 +56,7 @@ public sealed partial class UILoadingController : Component
             return;
         progress.Value = value;
         curStatus = status;
-        ShowPercent(QUtil.GetString("Loading", true), "%");
+        ShowPercent(QUtil.GetString(TextId.Loading), "%");
         if (curStatus != ProgressableStatus.Finished)
             return;
         if (curLoadText != null)

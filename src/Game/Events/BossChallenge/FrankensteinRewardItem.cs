@@ -6,7 +6,6 @@ namespace QProject;
 /// <summary>A reward of the boss challenge. One that can be claimed pulses.</summary>
 public sealed class FrankensteinRewardItem : Component
 {
-    const int TextClaim = 10095;
     const float ItemScale = 0.6f, GloveScale = 0.74f;
 
     static readonly Color outOfReach = new(150 / 255f, 150 / 255f, 150 / 255f);
@@ -45,7 +44,7 @@ public sealed class FrankensteinRewardItem : Component
         lbNumber.Color = itemIcon.Color = IsReached ? Color.White : outOfReach;
         goCheck.SetActive(isClaimed);
         tweenscale.Enabled = IsReached && !isClaimed;
-        claimable.Text = tweenscale.Enabled ? QUtil.GetString(TextClaim) : "";
+        claimable.Text = tweenscale.Enabled ? QUtil.GetString(TextId.Claim) : "";
         if (!tweenscale.Enabled)
             tweenscale.Transform.LocalScale = Vector3.One;
     }

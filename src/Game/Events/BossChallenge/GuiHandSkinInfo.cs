@@ -5,8 +5,6 @@ namespace QProject;
 /// <summary>Tells of the gloves that an event gives, and whether the player has them already.</summary>
 public sealed class GuiHandSkinInfo : Component
 {
-    const int TextOwned = 100095, TextMissing = 100096;
-
     public Tag txtTitle;
     public Label txtDes1, txtDes2, txtGunInfo;
     public Sprite iconHand;
@@ -20,7 +18,7 @@ public sealed class GuiHandSkinInfo : Component
         iconHand.SpriteName = glove.picName;
         txtTitle.Text = QUtil.GetString(glove.nameID);
         txtDes1.Text = QUtil.GetString(glove.hintID);
-        txtDes2.Text = QUtil.GetString(isHandSkin ? TextOwned : TextMissing);
+        txtDes2.Text = QUtil.GetString(isHandSkin ? TextId.GlovesAreOwned : TextId.GlovesAreMissing);
         txtDes2.Color = isHandSkin ? Ink.Bone : Ink.Blood;
         txtGunInfo.Text = glove.GetDetailString();
     }

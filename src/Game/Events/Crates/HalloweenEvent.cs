@@ -32,11 +32,11 @@ public sealed partial class HalloweenEvent : Component
         UpdatePumpkin();
         foreach (var trunk in trunks)
             trunk.Show();
-        lbEventNameInfo.Text = QUtil.GetString(100006);
-        string bigWin = QUtil.GetString(100010);
-        lbSilverDes.Text = QUtil.ParseString(5276, trunks[0].Loop, string.Format(CultureInfo.InvariantCulture, TextBigWin, bigWin));
-        lbGoldenDes.Text = QUtil.ParseString(5276, trunks[1].Loop, string.Format(CultureInfo.InvariantCulture, TextBiggerWin, bigWin));
-        lbInfo.Text = $"{QUtil.GetString(5277)}\n{QUtil.GetString(5439)}\n\n{QUtil.GetString(5440)}\n{QUtil.GetString(5441)}";
+        lbEventNameInfo.Text = QUtil.GetString(TextId.EventName);
+        string bigWin = QUtil.GetString(TextId.OneBigWin);
+        lbSilverDes.Text = QUtil.ParseString(TextId.BigWinEvery, trunks[0].Loop, string.Format(CultureInfo.InvariantCulture, TextBigWin, bigWin));
+        lbGoldenDes.Text = QUtil.ParseString(TextId.BigWinEvery, trunks[1].Loop, string.Format(CultureInfo.InvariantCulture, TextBiggerWin, bigWin));
+        lbInfo.Text = $"{QUtil.GetString(TextId.HowItWorks)}\n{QUtil.GetString(TextId.CratesTold)}\n\n{QUtil.GetString(TextId.CratesTold2)}\n{QUtil.GetString(TextId.CratesTold3)}";
     }
 
     void UpdatePumpkin()

@@ -34,7 +34,7 @@ public sealed class EventItemController : Component
     {
         buttonChange.GetComponent<Button>()!.Enabled = !IsHad && progressBar.Value >= 1;
         if (IsHad)
-            buttonChange.Text = QUtil.GetString("received");
+            buttonChange.Text = QUtil.GetString(TextId.ReceivedCaption);
     }
 
     [Message]

@@ -5,8 +5,6 @@ namespace QProject;
 /// <summary>The way into a battle. Which one it is, chance decides, or a developer.</summary>
 public sealed partial class EventGunTrial
 {
-    const int TextRanksPaid = 5633;
-
     public SceneObject goCheat, goUseCheat;
     public Label lbcurmission;
 
@@ -35,7 +33,7 @@ public sealed partial class EventGunTrial
             GoToGame();
             return;
         }
-        QMessageBox.instance.Tell(QUtil.GetString(TextRanksPaid), GoToGame);
+        QMessageBox.instance.Tell(QUtil.GetString(TextId.RankRewardsArePaid), GoToGame);
     }
 
     void GoToGame()

@@ -5,7 +5,6 @@ namespace QProject;
 /// <summary>How far the crossbow has come: it is built and upgraded with the pieces that all games pay.</summary>
 public sealed partial class EventGunTrial
 {
-    const int TextLevel = 5588, TextNotBuilt = 5589;
     const int GUNID_CROSSBOW_HARDCODE = (int)GunInfos.GUNID.Crossbow_001;
 
     public ProgressBar processPiece;
@@ -19,7 +18,7 @@ public sealed partial class EventGunTrial
         int next = Record.inventory.TryGetValue(GUNID_CROSSBOW_HARDCODE, out int level) ? level + 1 : 0;
         int needed = (next > 0 ? tables.configUpgradeItem.GetConfigByIdLevel(GUNID_CROSSBOW_HARDCODE, next)?.price : tables.configItemSkin.GetSkinRecord(gun, 0)?.numOfPart) ?? 0;
         lbPiece.Text = $"{SavedText.Of(pieces)}/{SavedText.Of(needed)}";
-        lbLevelUpgrade.Text = next > 0 ? $"{QUtil.GetString(TextLevel)} {SavedText.Of(next)}" : QUtil.GetString(TextNotBuilt);
+        lbLevelUpgrade.Text = next > 0 ? $"{QUtil.GetString(TextId.Level)} {SavedText.Of(next)}" : QUtil.GetString(TextId.NotBuiltYet);
         processPiece.Value = needed > 0 ? (float)pieces / needed : 1;
     }
 

@@ -6,8 +6,6 @@ namespace QProject;
 /// <summary>Each battle costs a ticket. Some come with every day, more can be bought.</summary>
 public sealed partial class EventGunTrial
 {
-    const int TitlePurchase = 3005, TextLimit = 5586, TextBuy = 5587;
-
     /// <summary>One of them is there: the way into the battle, the sale of tickets, or the way to the packs once that is over for today.</summary>
     public SceneObject btnStart, outOfTicketInfo;
     public TagButton btnGetTicket;
@@ -43,7 +41,7 @@ public sealed partial class EventGunTrial
         }
         else if (curuserData!.buytime < terms.maxtimebuy)
         {
-            box.Show(QMessageType.QuestionBuyWithPrice_Simple, QUtil.GetString(TitlePurchase), QUtil.ParseString(TextBuy, terms.ticketonetimebuy),
+            box.Show(QMessageType.QuestionBuyWithPrice_Simple, QUtil.GetString(TextId.Purchase), QUtil.ParseString(TextId.BuyTickets, terms.ticketonetimebuy),
                 () => { BuyTicket(terms); box.Hide(); },
                 () => { ReportTickets(0, 0, "USER_CANCEL"); box.Hide(); },
                 null, priceQuestion: terms.price, priceTypeQuestion: (int)PriceType.PriceTypePay);
@@ -51,7 +49,7 @@ public sealed partial class EventGunTrial
         else
         {
             ReportTickets(0, 0, "LIMITTED_BUYING");
-            box.Tell(QUtil.ParseString(TextLimit, terms.maxtimebuy));
+            box.Tell(QUtil.ParseString(TextId.TicketLimit, terms.maxtimebuy));
         }
     }
 

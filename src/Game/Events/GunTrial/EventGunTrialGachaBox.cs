@@ -9,8 +9,6 @@ namespace QProject;
 /// </summary>
 public sealed class EventGunTrialGachaBox : Component
 {
-    const int TextPieces = 5612, TextKills = 2101;
-
     /// <summary>Room for what it says about its contents.</summary>
     const float LineWidth = 270;
 
@@ -48,7 +46,7 @@ public sealed class EventGunTrialGachaBox : Component
         Tables.configForm3GachaReward.GetMinMaxPartReward(boxType, out int least, out int most);
         var line = lbboxdes.Transform.Parent!;
         line.SceneObject.SetActive(least <= most);
-        lbboxdes.Text = QUtil.ParseString(TextPieces, least, most);
+        lbboxdes.Text = QUtil.ParseString(TextId.UpToPieces, least, most);
         line.LocalScale = new Vector3(Math.Min(1, LineWidth / (lbboxdes.Width + iconpiece.Width)));
     }
 
@@ -75,7 +73,7 @@ public sealed class EventGunTrialGachaBox : Component
         goTimer.SetActive(boxrecord.freebytime > 0 && totalfree == 0 && !isFreeByKills);
         goTimer.Transform.LocalPosition = new Vector3(0, isSold ? TimerAboveButton : TimerAlone, 0);
         goMission.SetActive(boxrecord.freebykillzombies > 0);
-        lbmission.Text = QUtil.ParseString(TextKills, $"{QUtil.GetStringFormatNum(Progress.token)}/{QUtil.GetStringFormatNum(kills)}");
+        lbmission.Text = QUtil.ParseString(TextId.ZombiesToKill, $"{QUtil.GetStringFormatNum(Progress.token)}/{QUtil.GetStringFormatNum(kills)}");
         missionprogress.Value = kills > 0 ? (float)Progress.token / kills : 1;
         int ways = new[] { boxrecord.freebytime, boxrecord.freebykillzombies, boxrecord.pricegold, boxrecord.pricetoken }.Count(static way => way > 0);
         goOr.SetActive(ways > 1 && curopentype is not (MiniEventGachaOpenType.FreeByTime or MiniEventGachaOpenType.FreeByKillZombie));
@@ -88,8 +86,8 @@ public sealed class EventGunTrialGachaBox : Component
         btnOpen.Price = curopentype == MiniEventGachaOpenType.PriceGold ? QUtil.GetStringFormatNum(boxrecord!.pricegold) : "";
         btnOpen.Text = curopentype switch
         {
-            MiniEventGachaOpenType.FreeByTime => $"{QUtil.GetString("FREE")} ({SavedText.Of(totalfree)}/{SavedText.Of(boxrecord!.maxfree)})",
-            MiniEventGachaOpenType.FreeByKillZombie => QUtil.GetString("OPEN"),
+            MiniEventGachaOpenType.FreeByTime => $"{QUtil.GetString(TextId.Free)} ({SavedText.Of(totalfree)}/{SavedText.Of(boxrecord!.maxfree)})",
+            MiniEventGachaOpenType.FreeByKillZombie => QUtil.GetString(TextId.Open),
             _ => "",
         };
         goTickets.SetActive(curopentype == MiniEventGachaOpenType.PriceTicket);

@@ -5,8 +5,6 @@ namespace QProject;
 /// <summary>A mini game in the list of the crossbow trial, there while its week lasts.</summary>
 public sealed class EventGunTrialMiniItem : Component
 {
-    const int TextEnds = 5583;
-
     public Sprite eventIcon;
     public Label lbEventTitle, lbEventDes, lbRemainingTime;
 
@@ -46,7 +44,7 @@ public sealed class EventGunTrialMiniItem : Component
             return;
         shownSecond = now / TimeSpan.TicksPerSecond;
         long left = server.MiniGameOf(eventWeek).timeToEnd.ToFileTime() - now;
-        lbRemainingTime.Text = QUtil.ParseString(TextEnds, QUtil.TimeToStringFull(left));
+        lbRemainingTime.Text = QUtil.ParseString(TextId.EndsIn, QUtil.TimeToStringFull(left));
         if (left > 0)
             return;
         LiveEvents.ActiveNextMiniEvent();

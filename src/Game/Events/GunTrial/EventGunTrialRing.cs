@@ -5,8 +5,6 @@ namespace QProject;
 /// <summary>Tells what a ring of the target pays: one of some things, or several at once.</summary>
 public sealed class EventGunTrialRing : Component
 {
-    const int TextOr = 10379;
-
     /// <summary>The things, and what stands between them.</summary>
     public Sprite[] drops = [];
     public Label[] signs = [];
@@ -21,7 +19,7 @@ public sealed class EventGunTrialRing : Component
                 if (shown == 0)
                     continue;
                 signs[shown - 1].Text = "+";
-                signs[shown - 1].TextId = i > 0 ? TextOr : 0;
+                signs[shown - 1].TextId = i > 0 ? TextId.Or : 0;
             }
         for (int i = 0; i < drops.Length; i++)
             drops[i].SceneObject.SetActive(i < shown);

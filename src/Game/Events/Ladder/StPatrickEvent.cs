@@ -28,8 +28,8 @@ public sealed class StPatrickEvent : Component
         Screens.ShowShow(goContent);
         foreach (var part in (ReadOnlySpan<SceneObject>)[goInfo, goSkinDetail.SceneObject, glovedetail.SceneObject])
             part.SetActive(false);
-        lbEventNameInfo.Text = QUtil.GetString(100006);
-        lbInfo.Text = $"{QUtil.GetString(5277)}\n{QUtil.GetString(5392)}\n\n{QUtil.GetString(5393)}\n{QUtil.GetString(5394)}";
+        lbEventNameInfo.Text = QUtil.GetString(TextId.EventName);
+        lbInfo.Text = $"{QUtil.GetString(TextId.HowItWorks)}\n{QUtil.GetString(TextId.LadderTold)}\n\n{QUtil.GetString(TextId.LadderTold2)}\n{QUtil.GetString(TextId.LadderTold3)}";
         if (rows.Count == 0)
             InitRankReward();
         foreach (var row in rows)

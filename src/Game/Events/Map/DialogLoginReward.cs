@@ -6,7 +6,6 @@ namespace QProject;
 public sealed class DialogLoginReward : Component
 {
     const int Gold = 10, Boosts = 2;
-    const int TextCrates = 5439, TextLadder = 5392, TextBoss = 100063;
 
     static readonly BoostItems[] boosts = [BoostItems.IncreaseDamage50, BoostItems.IncreaseFireSpeed30, BoostItems.DoubleFatalRate];
 
@@ -24,7 +23,7 @@ public sealed class DialogLoginReward : Component
     public void ShowMe()
     {
         moneyAmount.Text = QUtil.GetStringFormatNum(Cash);
-        rules.Text = QUtil.GetString(EventStatics.EVENT_BOSS_CHALLENGE ? TextBoss : EventStatics.Form == EventForm.FORM1 ? TextCrates : TextLadder);
+        rules.Text = QUtil.GetString(EventStatics.EVENT_BOSS_CHALLENGE ? TextId.BossChallengeTold : EventStatics.Form == EventForm.FORM1 ? TextId.CratesTold : TextId.LadderTold);
         SceneObject.SetActive(true);
         Dialog_Reward.SetActive(true);
         Dialog_SkinPack.SceneObject.SetActive(false);

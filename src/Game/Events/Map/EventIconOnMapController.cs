@@ -5,8 +5,6 @@ namespace QProject;
 /// <summary>The item exchange on the map: a tag with the time that is left, as long as things can be exchanged.</summary>
 public sealed class EventIconOnMapController : Component
 {
-    internal const int TextExchange = 10453;
-
     static readonly PerRun<string?> given = new(() => null);
 
     /// <summary>An exchange for this run, in place of the one that is saved.</summary>
@@ -51,7 +49,7 @@ public sealed class EventIconOnMapController : Component
         else if (left / TimeSpan.TicksPerSecond != shownSecond)
         {
             shownSecond = left / TimeSpan.TicksPerSecond;
-            labTime.Text = $"{QUtil.GetString(TextExchange)} {QUtil.TimeToStringFull(left)}";
+            labTime.Text = $"{QUtil.GetString(TextId.Exchange)} {QUtil.TimeToStringFull(left)}";
         }
     }
 }

@@ -25,8 +25,6 @@ public sealed class HalloweenEventButton : Component
 
     const float NameHeight = -36, IconSize = 75;
 
-    const int Download = 10133, Downloading = 10134;
-
     public CDNEvent eventType;
     public Label? lbEventTime;
     public Label lbEventName, lbDownload, lbPercent;
@@ -67,7 +65,7 @@ public sealed class HalloweenEventButton : Component
         Transform.LocalScale = Vector3.One;
         goDownload.SetActive(true);
         lbPercent.SceneObject.SetActive(false);
-        ShowDownload(Download);
+        ShowDownload(TextId.Download);
     }
 
     public void EventReady()
@@ -114,7 +112,7 @@ public sealed class HalloweenEventButton : Component
         (timewaiting, lastpercent, skipframe) = (0, 0, 0);
         lbPercent.SceneObject.SetActive(true);
         lbPercent.Text = "0%";
-        ShowDownload(Downloading);
+        ShowDownload(TextId.Downloading);
         Game.QuickCheckNetworkShell(isUsable =>
         {
             if (!isUsable)
@@ -168,7 +166,7 @@ public sealed class HalloweenEventButton : Component
     }
 
     static void ShowPopupUnstableNetwork() =>
-        PopupController.Instance?.Push(static _ => QMessageBox.instance.Tell(QUtil.GetString(5579)), PopupController.POPUP_NAME.DOWNLOAD_CDN_FAILED,
+        PopupController.Instance?.Push(static _ => QMessageBox.instance.Tell(QUtil.GetString(TextId.DownloadFailed)), PopupController.POPUP_NAME.DOWNLOAD_CDN_FAILED,
             PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
 
     void UpdateDownloadDone()

@@ -29,8 +29,8 @@ public sealed partial class ControlTimingGift
 
     public void UpdateSpinProgressInfo()
     {
-        rewardTitle.Text = QUtil.GetString("SPIN REWARDS", false);
-        rewardCaption.Text = QUtil.GetString(5648);
+        rewardTitle.Text = QUtil.GetString(TextId.SpinRewards);
+        rewardCaption.Text = QUtil.GetString(TextId.SpinMilestones);
         var rules = Tables.configTGBonusRule.GetAllConfig();
         if (rules.Count < milestones.Count)
             return;

@@ -9,8 +9,6 @@ namespace QProject;
 /// </summary>
 public sealed partial class ControlTimingGift
 {
-    const int TextReady = 5063, TextUsedUp = 10506;
-
     /// <summary>For the publisher: where the video is asked for.</summary>
     internal const int VideoPosition = -2;
 
@@ -67,7 +65,7 @@ public sealed partial class ControlTimingGift
             return;
         shownRests[reel] = seconds;
         string time = VideoButton.Write(seconds);
-        grayBtn[reel].Text = isUsedUp ? QUtil.ParseString(TextUsedUp, time) : time;
+        grayBtn[reel].Text = isUsedUp ? QUtil.ParseString(TextId.NewClipsIn, time) : time;
     }
 
     void AskForVideo(int reel)
@@ -133,7 +131,7 @@ public sealed partial class ControlTimingGift
     void ReadyVideoSpins()
     {
         EnabledButtonVideoSpin(true);
-        ChangeTextVideoSpin(QUtil.GetString(TextReady));
+        ChangeTextVideoSpin(QUtil.GetString(TextId.Watch));
     }
 
     public void EnabledButtonVideoSpin(bool on)

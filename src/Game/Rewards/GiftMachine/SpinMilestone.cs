@@ -20,10 +20,10 @@ public sealed class SpinMilestone : Component
         iconRewardMilestone.SpriteName = rule.icon;
         labelRewardMilestone.Text = QUtil.GetStringFormatNum(rule.rewardvalue);
         labelRewardMilestone.Color = rule.rewardtype == 1 ? Ink.Gold : Ink.Cash;
-        SetClaim(isReached && !isClaimed, isReached ? QUtil.GetString(isClaimed ? "Claimed" : "Claim") : $"{spins}/{rule.numSpin}");
+        SetClaim(isReached && !isClaimed, isReached ? QUtil.GetString(isClaimed ? TextId.Claimed : TextId.Claim) : $"{spins}/{rule.numSpin}");
     }
 
-    public void ShowClaimed() => SetClaim(false, QUtil.GetString("Claimed"));
+    public void ShowClaimed() => SetClaim(false, QUtil.GetString(TextId.Claimed));
 
     void SetClaim(bool canClaim, string text)
     {

@@ -10,8 +10,6 @@ namespace QProject;
 /// </summary>
 public abstract class GameComparison : Component
 {
-    const int TextLoad = 10072, TextSave = 10073;
-
     public SceneObject btnGroup, dataLines;
     public TagButton labelSaveLoad;
 
@@ -44,7 +42,7 @@ public abstract class GameComparison : Component
     }
 
     /// <summary>The way on says what it does.</summary>
-    protected void CaptionFor(bool isLoad) => (labelSaveLoad.TextId, labelSaveLoad.Icon) = isLoad ? (TextLoad, "cloudload") : (TextSave, "cloudsave");
+    protected void CaptionFor(bool isLoad) => (labelSaveLoad.TextId, labelSaveLoad.Icon) = isLoad ? (TextId.Load, "cloudload") : (TextId.Save, "cloudsave");
 
     protected void ShowLines(bool shown)
     {

@@ -5,8 +5,6 @@ namespace QProject;
 /// <summary>A comparison with the cloud that does the loading or saving itself. The game's own ways do without it.</summary>
 public sealed partial class GuiSyncDataEvent_Obsolete : GameComparison
 {
-    const int TextNoNetwork = 5230, TextSignInFailed = 5222, TextLoaded = 5210;
-
     public SceneObject labelWait;
 
     /// <summary>The start screen opened it, and hears what comes of it.</summary>
@@ -53,7 +51,7 @@ public sealed partial class GuiSyncDataEvent_Obsolete : GameComparison
     {
         if (!Device.HasNetwork || !Game.isNetworkAvailable)
         {
-            End(QUtil.GetString(TextNoNetwork), CheckSaveLoadResult.FAILED);
+            End(QUtil.GetString(TextId.NoNetwork), CheckSaveLoadResult.FAILED);
             return;
         }
         if (Game.gPGSManager.isSignedIn())
@@ -67,7 +65,7 @@ public sealed partial class GuiSyncDataEvent_Obsolete : GameComparison
             if (result == GPGSResult.SUCCESS)
                 Begin();
             else
-                End(QUtil.GetString(TextSignInFailed), CheckSaveLoadResult.FAILED);
+                End(QUtil.GetString(TextId.SignInFailed), CheckSaveLoadResult.FAILED);
         });
     }
 
@@ -84,7 +82,7 @@ public sealed partial class GuiSyncDataEvent_Obsolete : GameComparison
     void Saved(int code)
     {
         bool isSaved = code == SaveLoadResultCode.SUCCESS;
-        End(QUtil.GetString(isSaved ? "Game successfully saved." : "Failed to save game.", true),
+        End(QUtil.GetString(isSaved ? TextId.GameIsSaved : TextId.GameIsNotSaved),
             isSaved ? CheckSaveLoadResult.SUCCESS : CheckSaveLoadResult.FAILED,
             isSaved && !isMainMenuCalled && !IsInTutorial ? Screens.optionControllerController.HideSynBtn : null);
     }
@@ -93,7 +91,7 @@ public sealed partial class GuiSyncDataEvent_Obsolete : GameComparison
     {
         if (code != SaveLoadResultCode.SUCCESS)
         {
-            End(QUtil.GetString("Failed to load game.", true), CheckSaveLoadResult.FAILED);
+            End(QUtil.GetString(TextId.GameIsNotLoaded), CheckSaveLoadResult.FAILED);
             return;
         }
         if (!isMainMenuCalled && !IsInTutorial)
@@ -111,7 +109,7 @@ public sealed partial class GuiSyncDataEvent_Obsolete : GameComparison
             return;
         }
         Hide();
-        QMessageBox.instance.Tell(QUtil.GetString(TextLoaded), static () => Game.RestartGame(0.1f));
+        QMessageBox.instance.Tell(QUtil.GetString(TextId.GameIsLoaded), static () => Game.RestartGame(0.1f));
     }
 
     /// <summary>Says what came of it. When the player has read that, whoever opened this dialog hears of it.</summary>

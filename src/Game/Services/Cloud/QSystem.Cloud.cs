@@ -6,9 +6,6 @@ namespace QProject;
 /// <summary>The copy of the game in the cloud: what is known of it, loading it and saving to it.</summary>
 public sealed partial class QSystem
 {
-    const int TextBox = 5178, TextRank = 5219, TextLoaded = 5210, TextNotLoadedSignedOut = 5228, TextNotLoaded = 5229,
-        TextNotSavedSignedOut = 5227, TextNotSaved = 5497;
-
     /// <summary>Real seconds from one upload to the next: on the map something is saved nearly every second.</summary>
     const float UploadEvery = 60;
 
@@ -23,7 +20,7 @@ public sealed partial class QSystem
     float nextUpload;
 
     /// <summary>The rank in the colour in which questions name it.</summary>
-    public static string GetTextSpecialRank(int number) => $"[00B500]{QUtil.ParseString(TextRank, number)}[-]";
+    public static string GetTextSpecialRank(int number) => $"[00B500]{QUtil.ParseString(TextId.CloudRank, number)}[-]";
 
     public void HandleResponseAskUserData(int code, FBDecode de)
     {
@@ -56,9 +53,9 @@ public sealed partial class QSystem
     /// <param name="callback">Told after the player has read it.</param>
     public void QuickSaveGameOnCloud(PopupController.DISPLAY_TYPE displayType, Action<int>? callback) => client!.SaveUserData(code =>
     {
-        var (name, text) = code == SaveLoadResultCode.SUCCESS ? (PopupController.POPUP_NAME.UPLOADSUCCESS, QUtil.GetString("Game successfully saved."))
-            : gPGSManager.isSignedIn() ? (PopupController.POPUP_NAME.UPLOADFAIL, QUtil.GetString(TextNotSaved))
-            : (PopupController.POPUP_NAME.LOGINFAIL, QUtil.GetString(TextNotSavedSignedOut));
+        var (name, text) = code == SaveLoadResultCode.SUCCESS ? (PopupController.POPUP_NAME.UPLOADSUCCESS, QUtil.GetString(TextId.GameIsSaved))
+            : gPGSManager.isSignedIn() ? (PopupController.POPUP_NAME.UPLOADFAIL, QUtil.GetString(TextId.CloudSaveFailed))
+            : (PopupController.POPUP_NAME.LOGINFAIL, QUtil.GetString(TextId.NotSavedSignedOut));
         PopupController.Instance?.Push(_ => QMessageBox.instance.Tell(text, () =>
         {
             if (code == SaveLoadResultCode.SUCCESS && !QTutorialManager.callLoadGameFromTutorial)
@@ -102,7 +99,7 @@ public sealed partial class QSystem
         if (QTutorialManager.callLoadGameFromTutorial)
             QTutorialManager.GoOnWithThisGame();
         GuiManager.FindMap()?.waitForPopupLoadData = false;
-        QMessageBox.instance.Tell(QUtil.GetString(gPGSManager.isSignedIn() ? TextNotLoaded : TextNotLoadedSignedOut), callback);
+        QMessageBox.instance.Tell(QUtil.GetString(gPGSManager.isSignedIn() ? TextId.CloudDidNotLoad : TextId.NotLoadedSignedOut), callback);
     }
 
     void EnterWithLoaded() => ShowGDPRPolicy(() =>
@@ -126,7 +123,7 @@ public sealed partial class QSystem
         {
             Screens.Hide(Screens.optionControllerController);
         }
-        QMessageBox.instance.Tell(QUtil.GetString(TextLoaded), () =>
+        QMessageBox.instance.Tell(QUtil.GetString(TextId.GameIsLoaded), () =>
         {
             callback?.Invoke();
             RestartGame(Pause);

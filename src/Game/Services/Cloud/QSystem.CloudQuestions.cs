@@ -5,9 +5,6 @@ namespace QProject;
 /// <summary>What the player is asked about his copy in the cloud, and what reminds him of it.</summary>
 public sealed partial class QSystem
 {
-    const int TextLoad = 5213, TextLoadRank = 5214, TextSave = 5215, TextReplaceLocal = 5216, TextReplaceCloud = 5217, TextReplaceCloudRank = 5218,
-        TextSignInFailed = 5222;
-
     /// <summary>There is a copy, but the player was being taught: he is asked afterwards.</summary>
     [Runtime] public bool askLoadDataWhenDoneTutorial;
 
@@ -15,16 +12,16 @@ public sealed partial class QSystem
     public void DetectDataOnCloudAndAskUser(Action yes, Action no)
     {
         isClickPlay = true;
-        QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString(TextBox),
-            crtLevelOnCloud == -1 ? QUtil.GetString(TextLoad) : QUtil.ParseString(TextLoadRank, GetTextSpecialRank(crtLevelOnCloud)),
-            yes, no, warningText: QUtil.ParseString(TextReplaceLocal, GetTextSpecialRank(userData.level)));
+        QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString(TextId.Notice),
+            crtLevelOnCloud == -1 ? QUtil.GetString(TextId.LoadFromCloud) : QUtil.ParseString(TextId.LoadFromCloudOfRank, GetTextSpecialRank(crtLevelOnCloud)),
+            yes, no, warningText: QUtil.ParseString(TextId.ReplacesThisGame, GetTextSpecialRank(userData.level)));
     }
 
     public void AskUserToSaveDataToCloud(Action yes, Action no)
     {
         isClickPlay = true;
-        QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString(TextBox), QUtil.ParseString(TextSave, GetTextSpecialRank(userData.level)), yes, no,
-            warningText: crtLevelOnCloud == -1 ? QUtil.GetString(TextReplaceCloud) : QUtil.ParseString(TextReplaceCloudRank, GetTextSpecialRank(crtLevelOnCloud)));
+        QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString(TextId.Notice), QUtil.ParseString(TextId.SaveToCloud, GetTextSpecialRank(userData.level)), yes, no,
+            warningText: crtLevelOnCloud == -1 ? QUtil.GetString(TextId.ReplacesCloudCopy) : QUtil.ParseString(TextId.ReplacesCloudCopyOfRank, GetTextSpecialRank(crtLevelOnCloud)));
     }
 
     public void AskSyncDataAtTutorial() => StartRoutine(AskSyncDataBeginTutorial(0.5f));
@@ -70,7 +67,7 @@ public sealed partial class QSystem
                 if (result == GPGSResult.SUCCESS)
                     ShowSyncPanel();
                 else if (curSceneID == SceneID.Map)
-                    QMessageBox.instance.Tell(QUtil.GetString(TextSignInFailed));
+                    QMessageBox.instance.Tell(QUtil.GetString(TextId.SignInFailed));
             });
     }
 

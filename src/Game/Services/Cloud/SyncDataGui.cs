@@ -11,8 +11,6 @@ public sealed class SyncDataGui : Component
     /// <summary>Seconds of game time after which nobody waits for the server any more.</summary>
     const float LongestWait = 17;
 
-    const int TextRank = 5219;
-
     public RankIconControl localLevelIcon, cloudLevelIcon;
     public Label localLevel, localGolds, localCashes, cloudLevel, cloudGolds, cloudCashes;
     public SceneObject cloudGroupInfo, cloudNoDataInfo, localAction, localWaiting, cloudAction, cloudWaiting, buttonCancel;
@@ -29,7 +27,7 @@ public sealed class SyncDataGui : Component
         SetButtonStatus(SyncType.None);
         waitingTimeout = -1;
         localLevelIcon.InitIcon(Game.level);
-        localLevel.Text = QUtil.ParseString(TextRank, Game.level);
+        localLevel.Text = QUtil.ParseString(TextId.CloudRank, Game.level);
         localGolds.Text = Plain(Game.payMoney);
         localCashes.Text = Plain(Game.gameMoney);
         bool hasCopy = (Game.crtLevelOnCloud, Game.crtGoldOnCloud, Game.crtCashOnCloud) != (-1, -1, -1);
@@ -38,7 +36,7 @@ public sealed class SyncDataGui : Component
         if (hasCopy)
         {
             cloudLevelIcon.InitIcon(Game.crtLevelOnCloud);
-            cloudLevel.Text = QUtil.ParseString(TextRank, Game.crtLevelOnCloud);
+            cloudLevel.Text = QUtil.ParseString(TextId.CloudRank, Game.crtLevelOnCloud);
             cloudGolds.Text = Known(Game.crtGoldOnCloud);
             cloudCashes.Text = Known(Game.crtCashOnCloud);
         }

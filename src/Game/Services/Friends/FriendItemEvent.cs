@@ -7,7 +7,6 @@ namespace QProject;
 public sealed partial class FriendItemEvent : Component
 {
     const int REWARDS_FOR_1ST_LOGIN_BY_GOLD = 10;
-    const int TextSignInToSee = 5388, TextSignInToInvite = 5241, TextNoNetwork = 5233, TextFirstLogin = 5634;
     const float Pitch = 80;
 
     /// <summary>So many friends fit without scrolling.</summary>
@@ -39,13 +38,13 @@ public sealed partial class FriendItemEvent : Component
         if (!isCached)
             MakeRows(list);
         emptyWarning.SceneObject.SetActive(listFriendItem.Count == 0);
-        emptyWarning.Text = IsLoggedIn ? "" : QUtil.GetString(IsForInvitations ? TextSignInToInvite : TextSignInToSee);
+        emptyWarning.Text = IsLoggedIn ? "" : QUtil.GetString(IsForInvitations ? TextId.SignInToInvite : TextId.SignInToSeeFriends);
         buttonLogin.SetActive(listFriendItem.Count == 0);
         buttonInvite.SetActive(IsForInvitations || IsLoggedIn);
         buttonInvite.GetComponent<Button>()!.Enabled = !IsForInvitations;
         bool pays = !IsLoggedIn && !Record.IsGetGoldFor1stLoginFB;
         goFirstTimeRewardHint.SetActive(pays);
-        lbFirstTimeRewardHint.Text = QUtil.ParseString(TextFirstLogin, REWARDS_FOR_1ST_LOGIN_BY_GOLD);
+        lbFirstTimeRewardHint.Text = QUtil.ParseString(TextId.FirstSignInPays, REWARDS_FOR_1ST_LOGIN_BY_GOLD);
         isListenningLoginFB &= !pays;
         Show();
     }
@@ -112,7 +111,7 @@ public sealed partial class FriendItemEvent : Component
     public void OnBtnInviteClick()
     {
         if (!Device.HasNetwork || !Game.isNetworkAvailable)
-            QMessageBox.instance.Tell(QUtil.GetString(TextNoNetwork));
+            QMessageBox.instance.Tell(QUtil.GetString(TextId.ClipsNeedNetwork));
     }
 
     [Message]

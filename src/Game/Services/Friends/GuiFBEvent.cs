@@ -13,7 +13,6 @@ public sealed partial class GuiFBEvent : Component
 
     const int INVITE_FRIEND_MARKER_FRIENDNUM_INDEX = 0, INVITE_FRIEND_MARKER_GOLDREWARD_INDEX = 1;
     const int GET_FRIENDLIST_TIMEOUT = 30;
-    const int TextNotLoaded = 5354, TextFriends = 5350;
 
     /// <summary>So many friends bring so much gold.</summary>
     static readonly int[][] INVITE_FRIEND_MARKER = [[3, 10], [10, 20], [15, 30], [20, 40]];
@@ -41,7 +40,7 @@ public sealed partial class GuiFBEvent : Component
     {
         for (int i = 0; i < friendMarker.Count; i++)
             friendMarker[i].Transform.Find("Friends")!.SceneObject.GetComponent<Label>()!.Text =
-                QUtil.ParseString(TextFriends, INVITE_FRIEND_MARKER[i][INVITE_FRIEND_MARKER_FRIENDNUM_INDEX]);
+                QUtil.ParseString(TextId.FriendCount, INVITE_FRIEND_MARKER[i][INVITE_FRIEND_MARKER_FRIENDNUM_INDEX]);
         SceneObject.SetActive(false);
     }
 
@@ -75,7 +74,7 @@ public sealed partial class GuiFBEvent : Component
         if (AreListsLoaded)
             Fill();
         else
-            QMessageBox.instance.Tell(QUtil.GetString(TextNotLoaded), Hide);
+            QMessageBox.instance.Tell(QUtil.GetString(TextId.FriendsDidNotLoad), Hide);
     }
 
     void Fill()

@@ -5,12 +5,10 @@ namespace QProject;
 /// <summary>What the player is reminded of, and when.</summary>
 public sealed partial class LocalNotificationManager
 {
-    const int TextReward = 5185, TextComeBack = 5192, TextFreeSpin = 5231;
-
     /// <summary>The time of day, the text, and in seconds how often it comes again and for how long.</summary>
     const string NOTIFY_RECALLDAILY05_INFOS = "09:00:00;5267;86400;259100";
 
-    readonly int[] notificationDailyV2TextId = [5186, 5187, 5188, 5260, 5261];
+    readonly int[] notificationDailyV2TextId = [TextId.LunchBreak, TextId.ItIsQuiet, TextId.CemeteryGateIsOpen, TextId.TagsRunOut, TextId.GunsAreCold];
 
     /// <summary>Each later reminder names what the earlier ones promised, too. What the player has been paid is left out.</summary>
     public void InitNotificationRecallUser(NotificationRecord? record3, NotificationRecord? record7, NotificationRecord? record14)
@@ -26,13 +24,13 @@ public sealed partial class LocalNotificationManager
         if (Promise(record14, Record.isGet14DayOffReward))
             InitNotificationRecall14Day(Content());
 
-        string Content() => $"{rewards}\n{QUtil.GetString(TextComeBack)}";
+        string Content() => $"{rewards}\n{QUtil.GetString(TextId.ComeAndGetIt)}";
 
         bool Promise(NotificationRecord? recall, bool isPaid)
         {
             if (recall == null || isPaid)
                 return false;
-            rewards += (rewards == "" ? "" : "\n") + QUtil.ParseString(TextReward, recall.rewardGold, recall.rewardCash);
+            rewards += (rewards == "" ? "" : "\n") + QUtil.ParseString(TextId.GoldAndCashWait, recall.rewardGold, recall.rewardCash);
             return true;
         }
     }
@@ -84,7 +82,7 @@ public sealed partial class LocalNotificationManager
         if (remainTimeInSeconds == 0)
             return;
         if (Record.isUseNotification)
-            PushWatched(NotificationID.CASINO_NOTIFICATION, QUtil.GetString(TextFreeSpin), remainTimeInSeconds * Second);
+            PushWatched(NotificationID.CASINO_NOTIFICATION, QUtil.GetString(TextId.FreeSpinWaits), remainTimeInSeconds * Second);
         else
             CancelNotify(NotificationID.CASINO_NOTIFICATION);
     }

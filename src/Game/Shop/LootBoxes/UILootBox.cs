@@ -54,10 +54,10 @@ public sealed class UILootBox : Component
         lbTimeRemaining.Transform.LocalPosition = new Vector3(0, IsFree ? 31 : 49, 0);
         lbStatus.Text = QUtil.GetString(status switch
         {
-            CrateSlotStatus.ReadyForUnlock => "Tap to unlock",
-            CrateSlotStatus.Locked => "Locked",
-            CrateSlotStatus.WaitingOpen => "NEXT FREE",
-            _ => IsFree ? "FREE" : "OPEN",
+            CrateSlotStatus.ReadyForUnlock => TextId.ClickToUnlock,
+            CrateSlotStatus.Locked => TextId.Locked,
+            CrateSlotStatus.WaitingOpen => TextId.NextFreeCaption,
+            _ => IsFree ? TextId.Free : TextId.Open,
         });
     }
 

@@ -43,12 +43,12 @@ public sealed class UILootBoxDetail : Component
         bool isSold = !isFree && uiLootBox.status is CrateSlotStatus.Locked or CrateSlotStatus.WaitingOpen;
         lbUnlock.SceneObject.SetActive(!isSold);
         lbSkip.SceneObject.SetActive(isSold);
-        lbSkip.Text = QUtil.GetString(uiLootBox.status == CrateSlotStatus.Locked ? "Open now" : "Skip");
+        lbSkip.Text = QUtil.GetString(uiLootBox.status == CrateSlotStatus.Locked ? TextId.OpenNow : TextId.Skip);
         lbUnlock.Text = QUtil.GetString(uiLootBox.status switch
         {
-            CrateSlotStatus.ReadyForUnlock => "Unlock",
-            CrateSlotStatus.ReadyForOpen => "Open",
-            _ => "Close",
+            CrateSlotStatus.ReadyForUnlock => TextId.Unlock,
+            CrateSlotStatus.ReadyForOpen => TextId.Open,
+            _ => TextId.Close,
         });
         ShowTime(uiLootBox, box);
     }
@@ -59,9 +59,9 @@ public sealed class UILootBoxDetail : Component
     {
         lbTime.Text = slot.status switch
         {
-            CrateSlotStatus.ReadyForUnlock => QUtil.GetString("Unlock time: ") + slot.lbTime.Text,
-            CrateSlotStatus.Locked => QUtil.GetString("Another unlock is still in progress"),
-            CrateSlotStatus.WaitingOpen => QUtil.GetString(box.Type == LootBoxType.Free ? "Next free: " : "Unlocking takes: ") + slot.lbTimeRemaining.Text,
+            CrateSlotStatus.ReadyForUnlock => QUtil.GetString(TextId.UnlockTime) + slot.lbTime.Text,
+            CrateSlotStatus.Locked => QUtil.GetString(TextId.AnotherIsUnlocking),
+            CrateSlotStatus.WaitingOpen => QUtil.GetString(box.Type == LootBoxType.Free ? TextId.NextFree : TextId.UnlockingTakes) + slot.lbTimeRemaining.Text,
             _ => "",
         };
         lbSkip.Price = SavedText.Of(LootBoxManager.GetGoldForceOpenBox(box));

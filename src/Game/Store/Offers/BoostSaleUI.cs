@@ -22,12 +22,12 @@ public sealed partial class BoostSaleUI : Component
         shownSecond = left;
         if (left >= 0)
         {
-            remainTime.Text = $"{QUtil.GetString("Remain Time")} {QUtil.TimeToString((int)left)}";
+            remainTime.Text = $"{QUtil.GetString(TextId.TimeLeft)} {QUtil.TimeToString((int)left)}";
             return;
         }
         if (Record.idBoostSale != (int)BoostItems.None)
             Game.idBoostSale = (int)BoostItems.None;
-        remainTime.Text = QUtil.GetString("Time Out.");
+        remainTime.Text = QUtil.GetString(TextId.SaleIsOver);
         btnShop.Enabled = false;
     }
 

@@ -10,7 +10,6 @@ public sealed class DialogDailyPack : Component
 {
     /// <summary>Larger numbers are days.</summary>
     const long MostPayments = 99;
-    const int ReceivedText = 5173, DayText = 5174;
 
     public Label lbReceived, lbDayItem, lbAmount;
     public Sprite icon;
@@ -78,8 +77,8 @@ public sealed class DialogDailyPack : Component
             return;
         }
         SceneObject.SetActive(true);
-        lbReceived.Text = QUtil.ParseString(ReceivedText, $"{payment}/{pack.paymentParam}");
-        lbDayItem.Text = QUtil.ParseString(DayText, payment);
+        lbReceived.Text = QUtil.ParseString(TextId.Received, $"{payment}/{pack.paymentParam}");
+        lbDayItem.Text = QUtil.ParseString(TextId.Day, payment);
         lbAmount.Text = QUtil.GetStringFormatNum(pack.value);
         icon.SpriteName = pack.icon;
         icon.TakeNaturalSize();

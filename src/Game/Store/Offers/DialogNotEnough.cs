@@ -27,9 +27,6 @@ public sealed class DialogNotEnough : Component
     /// <summary>Units from panel to panel.</summary>
     const float Pitch = 330;
 
-    /// <summary>Titles of a pack that is enough, and of the next larger one.</summary>
-    const int FirstTitle = 5204;
-
     /// <summary>Ordinary cash packs that are offered for an upgrade when no gun has an offer of its own.</summary>
     static readonly int[] ordinaryCash = [2, 3];
 
@@ -104,14 +101,14 @@ public sealed class DialogNotEnough : Component
     void UpdateType(eTypeMoney kind, int price)
     {
         var tables = Tables;
-        lbMissing.Text = QUtil.GetString(3012);
+        lbMissing.Text = QUtil.GetString(TextId.TooPoor);
         switch (kind)
         {
             case eTypeMoney.PayMoney:
-                Suggest(3015, price - Game.payMoney, new(tables.configGold, tables.configGoldPack, tables.configGoldPackItem));
+                Suggest(TextId.GoldMissing, price - Game.payMoney, new(tables.configGold, tables.configGoldPack, tables.configGoldPackItem));
                 break;
             case eTypeMoney.GameMoney:
-                Suggest(3016, price - Game.gameMoney, new(tables.configGameMoney, tables.configGameMoneyPack, tables.configGameMoneyPackItem));
+                Suggest(TextId.CashMissing, price - Game.gameMoney, new(tables.configGameMoney, tables.configGameMoneyPack, tables.configGameMoneyPackItem));
                 break;
             case eTypeMoney.FreeGold:
                 freeGold.SetDisplay();
@@ -152,7 +149,7 @@ public sealed class DialogNotEnough : Component
         // Packs with a condition have a label.
         var plain = tables.Packs.records.FindAll(static pack => pack.label1 == "");
         int enough = plain.FindIndex(pack => tables.ItemsOf(pack).Sum(static item => item.amount) >= missing);
-        int title = FirstTitle;
+        int title = TextId.PackCoversIt;        // the next text is for the next larger pack
         foreach (var pack in enough < 0 ? plain.TakeLast(1) : plain.Skip(enough).Take(2))
         {
             var panel = NewPanel();

@@ -10,7 +10,6 @@ namespace QProject;
 public abstract class OfferDialog : Component
 {
     const float FirstDelay = 0.3f, Pause = 0.2f;
-    const int TimeLeft = 5106;
 
     /// <summary>All that is seen. It shrinks when the dialog closes.</summary>
     public TweenScale goScale;
@@ -129,7 +128,7 @@ public abstract class OfferDialog : Component
         if (second == shownSecond)
             return;
         shownSecond = second;
-        countDownTimeLbl.Text = ticks < 1 ? "" : $"{QUtil.GetString(TimeLeft)} {QUtil.TimeToString(ticks)}";
+        countDownTimeLbl.Text = ticks < 1 ? "" : $"{QUtil.GetString(TextId.TimeLeftCaption)} {QUtil.TimeToString(ticks)}";
     }
 
     [Message] public void BtnLater() => HideMe();

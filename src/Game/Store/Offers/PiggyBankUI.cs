@@ -12,8 +12,6 @@ public sealed class PiggyBankUI : Component
     /// <summary>Seconds that a coin flies, from the first coin to the last, and of the number's pulse.</summary>
     const float Flight = 0.75f, Shower = 1.5f, Pulse = 0.25f;
 
-    const int BreakOpen = 10333;
-
     public SceneObject PiggyIcon, PiggyPopup;
     public Label PiggyIcon_GoldNum, PiggyPopup_GoldNum, PiggyPopup_Text;
 
@@ -59,8 +57,8 @@ public sealed class PiggyBankUI : Component
         ShowPopup(mayAsk && Bank.CanShowPiggyBankPopup(step) && UninvitedSale.TakeTurn());
         PiggyIcon_GoldNum.Text = QUtil.GetStringFormatNum(PreGoldNum);
         PiggyPopup_GoldNum.Text = QUtil.GetStringFormatNum(CurGoldNum);
-        PiggyPopup_Text.Text = QUtil.GetString(CurGoldNum < Bank.GoldMax ? "PIGGY BANK" : "PIGGY BANK IS FULL");
-        PiggyPopup_Open.Text = $"{QUtil.GetString(BreakOpen)}  {PaymentController.GetLocalizedPrice(Bank.Price.ToString(CultureInfo.InvariantCulture))}";
+        PiggyPopup_Text.Text = QUtil.GetString(CurGoldNum < Bank.GoldMax ? TextId.PiggyBank : TextId.PiggyBankIsFull);
+        PiggyPopup_Open.Text = $"{QUtil.GetString(TextId.BreakItOpen)}  {PaymentController.GetLocalizedPrice(Bank.Price.ToString(CultureInfo.InvariantCulture))}";
         if (PiggyIcon.ActiveSelf)
             ThrowCoins(CurGoldNum - PreGoldNum);
     }

@@ -5,8 +5,6 @@ namespace QProject;
 /// <summary>A gun that is cheaper for an hour. The hour begins when this opens for it; the shop sells it at that price as long as it lasts.</summary>
 public sealed class SaleUI : Component
 {
-    const int TextPercentOff = 5253;
-
     public Sprite iconGun;
     public Label namegun, remainTime, price, priceOld;
     public Stamp percent;
@@ -38,7 +36,7 @@ public sealed class SaleUI : Component
         bool isForCash = gun.priceTypeUnlock == (int)PriceType.PriceTypeGame;
         iconGameMoneyOld.SetActive(isForCash);
         iconPayMoneyOld.SetActive(!isForCash);
-        percent.Text = QUtil.ParseString(TextPercentOff, (gun.priceUnlock - gun.priceSale) * 100 / gun.priceUnlock);
+        percent.Text = QUtil.ParseString(TextId.PercentOff, (gun.priceUnlock - gun.priceSale) * 100 / gun.priceUnlock);
         btnTry.SetActive(trialbtn && GunTrainManager.IsLent(id));
     }
 
@@ -48,7 +46,7 @@ public sealed class SaleUI : Component
         if (left == shownSecond)
             return;
         shownSecond = left;
-        remainTime.Text = left < 0 ? QUtil.GetString("Time Out.") : $"{QUtil.GetString("Remaining Time")} {QUtil.TimeToString((int)left)}";
+        remainTime.Text = left < 0 ? QUtil.GetString(TextId.SaleIsOver) : $"{QUtil.GetString(TextId.SaleTimeLeft)} {QUtil.TimeToString((int)left)}";
         DisBuyGO.SetActive(left < 0);
     }
 

@@ -5,8 +5,6 @@ namespace QProject;
 /// <summary>A pack of gold that some countries get cheaper for a few days. Who has paid before is offered a larger one.</summary>
 public sealed class SaleoffEventController : Component
 {
-    const int AvailableIn = 5252, PercentOff = 5253;
-
     static readonly DateTime start = new(2016, 8, 12), end = new(2016, 8, 20);
     static readonly string[] effectCountries = ["ID", "TH", "SG", "MY"];
 
@@ -31,7 +29,7 @@ public sealed class SaleoffEventController : Component
         var (product, price, gold, percent) = Game.isPaidUser()
             ? (PurchaseItems.EventAugustPackPaidUser, 9.99f, 3000, 50)
             : (PurchaseItems.EventAugustPackFreeUser, 0.99f, 600, 80);
-        packageInfo.InitPackage(product, price, gold, QUtil.ParseString(PercentOff, percent));
+        packageInfo.InitPackage(product, price, gold, QUtil.ParseString(TextId.PercentOff, percent));
         packageInfo.Show();
         twScaleLabelTimer.Replay();
     }
@@ -42,7 +40,7 @@ public sealed class SaleoffEventController : Component
         if (second == shownSecond)
             return;
         shownSecond = second;
-        eventEndDesc.Text = QUtil.ParseString(AvailableIn, QUtil.TimeToString(Left));
+        eventEndDesc.Text = QUtil.ParseString(TextId.SaleEndsIn, QUtil.TimeToString(Left));
     }
 
     [Message] public void OnBtnBack() => SceneObject.SetActive(false);

@@ -8,10 +8,6 @@ public sealed class ShowAdAtLose : Component
     /// <summary>Defeats after which something is suggested. After the last one they are counted anew.</summary>
     const int First = 4, Second = 6, Last = 10;
 
-    const string FirstText = "{0} can help you get advantage when facing with zombies.",
-        SecondText = "\"Infinite Bullets\" booster could save you a lot of money from buying ammo.",
-        LastText = "\"No Reload\" booster will save your reload time. More time to shoot, more time to kill zombies.";
-
     /// <summary>The pictures of a thing and of a gun.</summary>
     public Sprite spIcon, spIconGun;
 
@@ -34,10 +30,10 @@ public sealed class ShowAdAtLose : Component
                 SuggestHelp();
                 break;
             case Second when Note(Second) && !Has(BoostItems.NoLimitBullet):
-                Suggest(BoostItems.NoLimitBullet, SecondText);
+                Suggest(BoostItems.NoLimitBullet, TextId.InfiniteBulletsWouldHelp);
                 break;
             case >= Last when !Has(BoostItems.NeverReload):
-                Suggest(BoostItems.NeverReload, LastText);
+                Suggest(BoostItems.NeverReload, TextId.NoReloadWouldHelp);
                 Game.countLoseToAd = 0;
                 listShowed.Clear();
                 break;
@@ -60,18 +56,18 @@ public sealed class ShowAdAtLose : Component
         {
             case 0 when Tables.configItem.GetConfigByID(Game.idGunRecommand) is { } better:
                 gun = better.idItem;
-                Show(FirstText, better.idName, better.picName);
+                Show(TextId.BoostWouldHelp, better.idName, better.picName);
                 break;
-            case 1: Suggest(QSystem.GrenadesInShop, FirstText); break;
-            case 2: Suggest(BoostItems.IncreaseDamage50, FirstText); break;
-            case 3: Suggest(BoostItems.IncreaseFireSpeed30, FirstText); break;
-            default: Suggest(BoostItems.DoubleFatalRate, FirstText); break;
+            case 1: Suggest(QSystem.GrenadesInShop, TextId.BoostWouldHelp); break;
+            case 2: Suggest(BoostItems.IncreaseDamage50, TextId.BoostWouldHelp); break;
+            case 3: Suggest(BoostItems.IncreaseFireSpeed30, TextId.BoostWouldHelp); break;
+            default: Suggest(BoostItems.DoubleFatalRate, TextId.BoostWouldHelp); break;
         }
     }
 
-    void Suggest(BoostItems boost, string text) => Suggest(BattleEquip.GetIdItemByBoostID((int)boost), text);
+    void Suggest(BoostItems boost, int text) => Suggest(BattleEquip.GetIdItemByBoostID((int)boost), text);
 
-    void Suggest(int item, string text)
+    void Suggest(int item, int text)
     {
         if (GuiPayment.FindPack(item) is not { } pack)
             return;
@@ -79,7 +75,7 @@ public sealed class ShowAdAtLose : Component
         Show(text, pack.idText, pack.icon);
     }
 
-    void Show(string text, int name, string picture)
+    void Show(int text, int name, string picture)
     {
         SceneObject.SetActive(true);
         lbTextIntro.Text = string.Format(System.Globalization.CultureInfo.InvariantCulture, QUtil.GetString(text), QUtil.GetString(name));

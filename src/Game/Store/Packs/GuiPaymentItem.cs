@@ -50,11 +50,11 @@ public sealed class GuiPaymentItem : Component
         spYellow.SetActive(config.typeA == wanted);
         spBoostInfi.SetActive(Boost.IsLendable());
         lbAmount.Text = Boost.IsLendable() ? ""
-            : config.paymentType == Daily ? QUtil.ParseString(5164, QUtil.GetStringFormatNum(config.value)) : $"+{QUtil.GetStringFormatNum(config.value)}";
+            : config.paymentType == Daily ? QUtil.ParseString(TextId.ADay, QUtil.GetStringFormatNum(config.value)) : $"+{QUtil.GetStringFormatNum(config.value)}";
         lbSpecNote.Text = config.paymentType switch
         {
-            Limited => QUtil.ParseString(5165, Math.Max(0, PurchasesLeft)),
-            Daily => QUtil.ParseString(5166, QUtil.GetStringFormatNum(config.value * config.paymentParam), config.paymentParam),
+            Limited => QUtil.ParseString(TextId.PurchasesLeft, Math.Max(0, PurchasesLeft)),
+            Daily => QUtil.ParseString(TextId.InDays, QUtil.GetStringFormatNum(config.value * config.paymentParam), config.paymentParam),
             _ => config.idText == 0 ? "" : QUtil.GetString(config.idText),
         };
         tooltip1.Text = config.oldValue == 0 || config.fakePrice != "" ? "" : QUtil.GetStringFormatNum(config.oldValue);
@@ -66,16 +66,16 @@ public sealed class GuiPaymentItem : Component
     void ShowPrice()
     {
         string price = config.newPrice.ToString(CultureInfo.InvariantCulture);
-        lbPrice.Text = config.priceType == (byte)PriceType.PriceCanNotBuy ? QUtil.GetString("Exclusive")
+        lbPrice.Text = config.priceType == (byte)PriceType.PriceCanNotBuy ? QUtil.GetString(TextId.Exclusive)
             : !IsForMoney ? price
-            : config.paymentType == Limited && PurchasesLeft <= 0 ? QUtil.GetString(5167)
-            : config.paymentType == Daily && DaysLeft > 0 ? QUtil.GetString(5169) : PaymentController.GetLocalizedPrice(price);
+            : config.paymentType == Limited && PurchasesLeft <= 0 ? QUtil.GetString(TextId.SoldOut)
+            : config.paymentType == Daily && DaysLeft > 0 ? QUtil.GetString(TextId.InUse) : PaymentController.GetLocalizedPrice(price);
         iconGoldEx.SetActive(config.priceType == (byte)PriceType.PriceTypePay);
         iconCashEx.SetActive(config.priceType == (byte)PriceType.PriceTypeGame);
         if (isSaleOffNoreload)
         {
             (lbPrice.Text, tooltip2.Text) = (BoostSaleUI.SALE_OFF_PRICE_NORELOAD.ToString(CultureInfo.InvariantCulture), price);
-            lbBonus.Text = QUtil.GetString("Sale off");
+            lbBonus.Text = QUtil.GetString(TextId.SaleCaption);
         }
         TimeSaleOff.SceneObject.SetActive(isSaleOffNoreload);
         Hide(tooltip1, tooltip2, lbAmount);
@@ -115,7 +115,7 @@ public sealed class GuiPaymentItem : Component
         if (!IsForMoney)
             BuyThing();
         else if (config.paymentType == Limited && PurchasesLeft <= 0)
-            QMessageBox.instance.Refuse(QUtil.GetString(5168));
+            QMessageBox.instance.Refuse(QUtil.GetString(TextId.PackIsSoldOut));
         else
             PaymentController.instance.purchaseItemClick((PurchaseItems)config.paymentIdx);
     }
@@ -123,7 +123,7 @@ public sealed class GuiPaymentItem : Component
     void BuyThing()
     {
         if (Boost.IsLendable() && Game.GetRemainBoostItemValue(Boost) > 0)
-            QMessageBox.instance.Refuse(QUtil.GetString(3014));
+            QMessageBox.instance.Refuse(QUtil.GetString(TextId.BoostIsOwned));
         else
             GuiPayment.BuyItemInGame(config.typeA, config.icon, config.value, isSaleOffNoreload ? BoostSaleUI.SALE_OFF_PRICE_NORELOAD : (int)config.newPrice,
                 (PriceType)config.priceType, null, QUtil.GetString(config.idText));

@@ -9,9 +9,6 @@ public sealed partial class PromoPackObject
     public const int Narrow = 300;
     const int Wide = 600, Tall = 400;
 
-    /// <summary>Says how much is saved.</summary>
-    const int PercentOff = 5253;
-
     /// <summary>Units of an extra line that stay free beside it.</summary>
     const int Margin = 50;
 
@@ -87,7 +84,7 @@ public sealed partial class PromoPackObject
         {
             (int)PurchaseItems.DailyGoldPack or (int)PurchaseItems.DailyCashPack => InDays(0, DaysOfDailyPack),
             (int)PurchaseItems.TinyGoldPack or (int)PurchaseItems.TinyCashPack =>
-                QUtil.ParseString(5165, LimitOfTinyPack - Record.boughtLimitedPacks.GetValueOrDefault(purchaseIdOfBtn)),
+                QUtil.ParseString(TextId.PurchasesLeft, LimitOfTinyPack - Record.boughtLimitedPacks.GetValueOrDefault(purchaseIdOfBtn)),
             _ => Discount(),
         });
         StyleExtraText(extraText1, cofPack_temp.dim1, cofPack_temp.posX1, cofPack_temp.posY1, cofPack_temp.color1, cofPack_temp.size1);
@@ -100,7 +97,7 @@ public sealed partial class PromoPackObject
     string InDays(int onTop, int days)
     {
         int amount = cofItemPack_temp is [var first, ..] ? first.amount : 0;
-        return QUtil.ParseString(5166, QUtil.GetStringFormatNum(onTop > 0 ? amount + onTop : amount * days), days);
+        return QUtil.ParseString(TextId.InDays, QUtil.GetStringFormatNum(onTop > 0 ? amount + onTop : amount * days), days);
     }
 
     /// <summary>What is saved against the former price; null for nothing.</summary>
@@ -108,7 +105,7 @@ public sealed partial class PromoPackObject
     {
         if (!float.TryParse(cofPack_temp.fakePrice.Replace("$", ""), CultureInfo.InvariantCulture, out float former) || cofPack_temp.price >= former)
             return null;
-        return QUtil.ParseString(PercentOff, Math.Round(100 - cofPack_temp.price * 100 / former, MidpointRounding.ToEven));
+        return QUtil.ParseString(TextId.PercentOff, Math.Round(100 - cofPack_temp.price * 100 / former, MidpointRounding.ToEven));
     }
 
     /// <summary>The row only says that there is such a line; without anything to save, the former price goes too.</summary>
@@ -190,6 +187,6 @@ public sealed partial class PromoPackObject
         promoPackFakePrice.Text = QUtil.GetStringFormatNum((int)cofPack_temp.price);
         StyleFormerPrice();
         extraText2.SceneObject.SetActive(true);
-        extraText2.Text = QUtil.ParseString(PercentOff, (int)(100 - BoostSaleUI.SALE_OFF_PRICE_NORELOAD * 100 / cofPack_temp.price));
+        extraText2.Text = QUtil.ParseString(TextId.PercentOff, (int)(100 - BoostSaleUI.SALE_OFF_PRICE_NORELOAD * 100 / cofPack_temp.price));
     }
 }

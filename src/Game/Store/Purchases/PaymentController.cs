@@ -10,7 +10,6 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
 {
     /// <summary>Seconds of game time, for a service that never answers.</summary>
     const float LongestRestoreWait = 89;
-    const int NoNetwork = 5230, NothingToRestore = 5575, Purchased = 5636, StillPays = 5170, GaveNothing = 100700, NothingIsSaved = 100705;
 
     /// <summary>The store that reports name.</summary>
     const TrackingManager.PaymentStore paymnetStore = TrackingManager.PaymentStore.GOOGLE_PLAY;
@@ -44,8 +43,8 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
     {
         if (Tables.configBasicGamePack.GetConfigByPaymentIdx((short)product.item) is { paymentType: Daily } pack
             && DialogDailyPack.GetDaysLeft(pack) is > 0 and var days)
-            return QUtil.ParseString(StillPays, days);
-        return Preferences.Save() ? null : QUtil.GetString(NothingIsSaved);
+            return QUtil.ParseString(TextId.PackStillPays, days);
+        return Preferences.Save() ? null : QUtil.GetString(TextId.PurchasesWait);
     }
 
     void StartPurchase(ProductRecord product)
@@ -68,7 +67,7 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
     {
         if (!Game.isNetworkAvailable)
         {
-            Tell(NoNetwork);
+            Tell(TextId.NoNetwork);
             return;
         }
         (waitingRestorePurchase, beginRestorePurchase) = (true, Clock.Time + LongestRestoreWait);
@@ -89,13 +88,13 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
         if (waitingRestorePurchase && beginRestorePurchase > 0 && beginRestorePurchase <= Clock.Time)
         {
             (waitingRestorePurchase, beginRestorePurchase) = (false, -1);
-            Tell(NothingToRestore);
+            Tell(TextId.NothingToRestore);
         }
     }
 
     /// <summary>Thanks for a purchase, or owns up that it was empty.</summary>
     public void ShowPopUpSuccessPurchase(bool hasGiven = true) =>
-        QMessageBox.instance.Tell(QUtil.GetString(hasGiven ? Purchased : GaveNothing), EndRestore);
+        QMessageBox.instance.Tell(QUtil.GetString(hasGiven ? TextId.PurchaseIsComplete : TextId.PurchaseGaveNothing), EndRestore);
 
     void EndRestore()
     {

@@ -7,8 +7,6 @@ namespace QProject;
 /// </summary>
 public sealed class PaymentWindow : Component
 {
-    const int IsTest = 10334, Refused = 100701, Failed = 100702;
-
     public Label lbProduct, lbPrice, lbNote;
 
     /// <summary>The buttons that decide, those that only developers need, and the one that is left when no payment came.</summary>
@@ -23,7 +21,7 @@ public sealed class PaymentWindow : Component
         OnCancel();
         this.answer = answer;
         (lbProduct.Text, lbPrice.Text) = PaymentController.Describe(product);
-        Say(IsTest, isOpen: true);
+        Say(TextId.TestPurchase, isOpen: true);
         SceneObject.SetActive(true);
         Trace.Event("payment", $"asked={product}");
     }
@@ -32,9 +30,9 @@ public sealed class PaymentWindow : Component
 
     [Message] public void OnCancel() => Close(isPaid: false);
 
-    [Message] public void OnRefuse() => Say(Refused, isOpen: false);
+    [Message] public void OnRefuse() => Say(TextId.PaymentRefused, isOpen: false);
 
-    [Message] public void OnFail() => Say(Failed, isOpen: false);
+    [Message] public void OnFail() => Say(TextId.PaymentFailed, isOpen: false);
 
     void Say(int text, bool isOpen)
     {

@@ -7,7 +7,7 @@ namespace QProject;
 /// <summary>What the special boxes hold besides their text: prices, rewards, a gun on offer, stars.</summary>
 public sealed partial class QMessageBox
 {
-    const int Stars = 5, TextThe = 10258;
+    const int Stars = 5;
 
     /// <summary>Units: an item's picture with its margin, where the text beside it begins, and the buttons below both.</summary>
     const float LeastItemHeight = 152, ItemTextTop = 92, RoomBelowItem = 108;
@@ -42,7 +42,7 @@ public sealed partial class QMessageBox
                 break;
             case QMessageType.QuestionBuyWithPrice:
                 var gun = Tables.configItem.GetConfigByID(idGun);
-                lbNameWithThe.Text = QUtil.ParseString(TextThe, $"[FFBF3A]{(gun == null ? "" : QUtil.GetString(gun.idName))}[-]");
+                lbNameWithThe.Text = QUtil.ParseString(TextId.The, $"[FFBF3A]{(gun == null ? "" : QUtil.GetString(gun.idName))}[-]");
                 lbOHCaption.Text = caption;
                 background.Height = ItemTextTop + lbOHCaption.Height + RoomBelowItem;
                 break;
@@ -87,7 +87,7 @@ public sealed partial class QMessageBox
         bool isLocked = game.level < gun.levelUnlock;
         cashButton.GetComponent<Button>()!.Enabled = !isLocked;
         lockObj.SetActive(isLocked);
-        lockInfo.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString("UNLOCK AT RANK {0}"), gun.levelUnlock);
+        lockInfo.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString(TextId.ArmorOpensAtRank), gun.levelUnlock);
     }
 
     void FillItem(ItemInfoShow item, string caption)

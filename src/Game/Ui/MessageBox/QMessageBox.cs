@@ -9,9 +9,6 @@ namespace QProject;
 /// </summary>
 public sealed partial class QMessageBox : Component
 {
-    const int TextNotice = 5178, TextWarning = 5262;
-    internal const int TextTooPoor = 3012;
-
     /// <summary>Far above the screen, so that a hidden box is in nobody's way.</summary>
     const float HiddenHeight = 99999;
 
@@ -65,12 +62,12 @@ public sealed partial class QMessageBox : Component
         Show(type, title, caption, yesAction, noAction, triAction, boxZoomWidth: zoomWidth, boxZoomHeight: zoomHeight);
 
     /// <summary>Says something. Its one button closes the box; what follows comes then.</summary>
-    public void Tell(string text, Action? then = null) => Tell(QUtil.GetString(TextNotice), text, then);
+    public void Tell(string text, Action? then = null) => Tell(QUtil.GetString(TextId.Notice), text, then);
 
     /// <summary>Says why something is not possible. There is only the way back.</summary>
-    public void Refuse(string why) => Show(QMessageType.Information, QUtil.GetString(TextNotice), why, null, null);
+    public void Refuse(string why) => Show(QMessageType.Information, QUtil.GetString(TextId.Notice), why, null, null);
 
-    public void TellTooPoor(Action? then = null) => Tell(QUtil.GetString(TextWarning), QUtil.GetString(TextTooPoor), then);
+    public void TellTooPoor(Action? then = null) => Tell(QUtil.GetString(TextId.Warning), QUtil.GetString(TextId.TooPoor), then);
 
     public void Tell(string title, string text, Action? then) => Show(QMessageType.OKBtnOnly, title, text, () =>
     {
@@ -80,7 +77,7 @@ public sealed partial class QMessageBox : Component
 
     /// <summary>Has no button: whoever asked for patience closes it.</summary>
     public void AskToWait(bool isShowLoading = false) =>
-        Show(QMessageType.Blank, QUtil.GetString(TextNotice), QUtil.GetString("Please wait", true), null, null, isShowLoading);
+        Show(QMessageType.Blank, QUtil.GetString(TextId.Notice), QUtil.GetString(TextId.PleaseWait), null, null, isShowLoading);
 
     /// <summary>Asks before something is lost: the way back is the bright one.</summary>
     public void AskBeforeLoss(string title, string caption, Action yesAction, string yesLabel = "", string noLabel = "") =>

@@ -50,7 +50,7 @@ public sealed partial class ControlMission
 
     void ShowDifficulty(int difficulty)
     {
-        txtMissionDiff.Text = QUtil.GetString(difficulty switch { 3 => "Hard", 2 => "Medium", _ => "Easy" });
+        txtMissionDiff.Text = QUtil.GetString(difficulty switch { 3 => TextId.Hard, 2 => TextId.Medium, _ => TextId.Easy });
         skulls.Lit = difficulty;
     }
 
@@ -63,6 +63,6 @@ public sealed partial class ControlMission
         dailyBonusOB.SetActive(battle.biasReward != 1);
         fileNumber.SceneObject.SetActive(battle.biasReward == 1);
         fileNumber.Text = $"MRV-{battle.battleInfoID:D4}";
-        lbBonus.Text = $"{QUtil.GetString("REWARD")} x {battle.biasReward}";
+        lbBonus.Text = $"{QUtil.GetString(TextId.Reward)} x {battle.biasReward}";
     }
 }

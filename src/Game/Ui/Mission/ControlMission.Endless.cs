@@ -20,11 +20,11 @@ public sealed partial class ControlMission
         ShowMe();
         ShowBlocks(isEndless: true);
         ShowPlace(EndlessPosition);
-        descript.Text = QUtil.GetString(5195);
+        descript.Text = QUtil.GetString(TextId.EndlessTold);
         UpdateEndlessReward();
         UpdateEndlessHighScore();
         if (!ControlMap2D.IsEndlessUnlock())
-            ShowLock(QUtil.ParseString(5641, QDefine.MIN_MISSION_UNLOCK_ENLESS_MISSION), QUtil.GetString(5642));
+            ShowLock(QUtil.ParseString(TextId.OpensAtMission, QDefine.MIN_MISSION_UNLOCK_ENLESS_MISSION), QUtil.GetString(TextId.WayToMission));
     }
 
     void UpdateEndlessReward()

@@ -14,7 +14,7 @@ public sealed partial class ControlMission
         ShowBattle(battle, battle.battleInfoID, GetBattleChallengeDes(battle));
         ShowLentGun();
         if (Game.level < SniperRank)
-            ShowLock(QUtil.ParseString(5248, SniperRank), QUtil.GetString(5249));
+            ShowLock(QUtil.ParseString(TextId.OpensAtRank, SniperRank), QUtil.GetString(TextId.WayToRank));
     }
 
     /// <summary>What has to be done to win a battle; empty where that goes without saying.</summary>

@@ -33,8 +33,8 @@ public sealed partial class ControlMission
 
     static string NameOf(string warning) => warning switch
     {
-        HatAndShield => $"{QUtil.GetString("Hat")} + {QUtil.GetString("Shield")}",
-        "TROLL" or "Troll" => QUtil.GetString("Brute"),
+        HatAndShield => $"{QUtil.GetString(TextId.Hat)} + {QUtil.GetString(TextId.Shield)}",
+        "TROLL" or "Troll" => QUtil.GetString(TextId.Brute),
         "ROCKY" => QUtil.GetString(ZombieBase.GetStringNameId((int)ZombieModel.Rocky)),
         _ when Array.Find(dangers, danger => danger.Picture == warning) is { Picture: not null } danger
             => QUtil.GetString(ZombieBase.GetStringNameId((int)danger.Kind)),

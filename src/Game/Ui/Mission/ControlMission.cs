@@ -8,9 +8,6 @@ namespace QProject;
 /// </summary>
 public sealed partial class ControlMission : Component
 {
-    /// <summary>A mission's number with its name, or with a line about it.</summary>
-    internal const int TextMission = 10476;
-
     /// <summary>Position of the mission on show, or the number of a trial battle; 0 for none.</summary>
     [Runtime] public int curMissionSelect;
 
@@ -60,8 +57,8 @@ public sealed partial class ControlMission : Component
             return;
         ShowMe();
         curMissionSelect = Record.MissionTrialId;
-        ShowBattle(battle, 0, QUtil.GetString(5163));
-        title.Text = QUtil.GetString("Gun Trial");
+        ShowBattle(battle, 0, QUtil.GetString(TextId.BorrowAGun));
+        title.Text = QUtil.GetString(TextId.GunTrial);
         ShowLentGun(battle.suggestGun == GunTrainManager.TrialGunIDOnStarterPack ? Record.GunTrialSkin : 0);
     }
 
@@ -70,7 +67,7 @@ public sealed partial class ControlMission : Component
     {
         ShowBlocks(isEndless: false);
         ShowPlace(battle.idPosition);
-        descript.Text = number == 0 ? description : QUtil.ParseString(TextMission, number, description);
+        descript.Text = number == 0 ? description : QUtil.ParseString(TextId.MissionAndPlace, number, description);
         ShowDifficulty(battle.difficultInfo);
         ShowRewards(battle);
         ShowWarning(battle);

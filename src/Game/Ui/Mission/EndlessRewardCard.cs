@@ -11,7 +11,7 @@ public sealed class EndlessRewardCard : Component
 
     public void Show(ConfigEndlessRewardRecord reward, bool isTaken)
     {
-        wave.Text = QUtil.ParseString(EndlessMode.TextWave, reward.Wave);
+        wave.Text = QUtil.ParseString(TextId.Wave, reward.Wave);
         gold.Text = QUtil.GetStringFormatNum(EndlessMode.PaidGold(reward.FirstRewardGold));
         cash.Text = QUtil.GetStringFormatNum(EndlessMode.PaidCash(reward.RewardCash));
         gold.SceneObject.SetActive(!isTaken && reward.FirstRewardGold > 0);

@@ -19,17 +19,17 @@ public sealed class EnterBattleWarning : Component
     public void Show(int gunid)
     {
         _gunid = gunid;
-        Show(WarningType.Power, 5263, QUtil.GetString(5264), QUtil.GetString("Upgrade gun"));
+        Show(WarningType.Power, TextId.GunsAreTooWeak, QUtil.GetString(TextId.PlayAnyway), QUtil.GetString(TextId.UpgradeGun));
     }
 
     /// <summary>Here the left button goes on into the battle.</summary>
-    public void ShowWarningDownload() => Show(WarningType.Download, 5580, QUtil.GetString("NO"), QUtil.GetString("YES"));
+    public void ShowWarningDownload() => Show(WarningType.Download, TextId.StartWithoutEventData, QUtil.GetString(TextId.No), QUtil.GetString(TextId.Yes));
 
     void Show(WarningType type, int caption, string yes, string no)
     {
         warningtype = type;
         SceneObject.SetActive(true);
-        lbTitle.Text = QUtil.GetString(5262);
+        lbTitle.Text = QUtil.GetString(TextId.Warning);
         lbCaption.Text = QUtil.GetString(caption);
         (lbYes.Text, lbNo.Text) = (yes, no);
     }

@@ -5,9 +5,6 @@ namespace QProject;
 /// <summary>The player's account: signing in and out, the copy in the cloud, and leaving for good.</summary>
 public sealed partial class OptionController
 {
-    const int TextBox = 5178, TextSignOut = 5220, TextSignIn = 5221, TextSignInFailed = 5222, TextStillEqual = 5576, TextDelete = 5627,
-        TextDeleteLocal = 5628, TextNotDeleted = 5629;
-
     const float DeletingSeconds = 2, QuitSeconds = 0.2f;
 
     /// <summary>All that belongs to the account; battles do without it.</summary>
@@ -32,7 +29,7 @@ public sealed partial class OptionController
         accountButtons.Reposition();
     }
 
-    void ShowSignedIn() => playgameserviceSP.TextId = Game.gPGSManager.isSignedIn() ? TextSignOut : TextSignIn;
+    void ShowSignedIn() => playgameserviceSP.TextId = Game.gPGSManager.isSignedIn() ? TextId.SignOut : TextId.SignIn;
 
     [Message]
     public void GameServcieClick()
@@ -54,7 +51,7 @@ public sealed partial class OptionController
         if (result != GPGSResult.SUCCESS)
         {
             if (IsOnMap)
-                QMessageBox.instance.Tell(QUtil.GetString(TextSignInFailed));
+                QMessageBox.instance.Tell(QUtil.GetString(TextId.SignInFailed));
             return;
         }
         ShowUserId(Game.GetUserId());
@@ -67,7 +64,7 @@ public sealed partial class OptionController
 
     void AskWhetherEqual()
     {
-        QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString(TextBox), QUtil.GetString(TextStillEqual),
+        QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString(TextId.Notice), QUtil.GetString(TextId.CloudCopyMatches),
             () => Answer(isEqual: true), () => Answer(isEqual: false));
 
         void Answer(bool isEqual)
@@ -102,16 +99,16 @@ public sealed partial class OptionController
     }
 
     [Message]
-    public void DeleteAccountClick() => Ask(TextDelete, () =>
+    public void DeleteAccountClick() => Ask(TextId.DeleteAccount, () =>
     {
         if (Game.gPGSManager.isSignedIn())
             DeleteAccountOnServer();
         else
-            Ask(TextDeleteLocal, () => DeleteAccountLocal(isDeleteCloudSuccess: false));
+            Ask(TextId.DeleteLocalGame, () => DeleteAccountLocal(isDeleteCloudSuccess: false));
     });
 
     static void Ask(int question, Action yes) =>
-        QMessageBox.instance.AskBeforeLoss(QUtil.GetString("Warning"), QUtil.GetString(question), yes);
+        QMessageBox.instance.AskBeforeLoss(QUtil.GetString(TextId.WarningCaption), QUtil.GetString(question), yes);
 
     /// <summary>Without the server's word nothing goes: the copy there would be left without its owner.</summary>
     static void DeleteAccountOnServer()
@@ -123,7 +120,7 @@ public sealed partial class OptionController
             if (code == HttpClient.Success)
                 DeleteAccountLocal(QClient.Read(answer).getInt(QXKeys.QX_RESP_KEY_SUCCESS, -1) == 1);
             else
-                QMessageBox.instance.Tell(QUtil.GetString(TextNotDeleted));
+                QMessageBox.instance.Tell(QUtil.GetString(TextId.CloudCopyNotDeleted));
         });
     }
 
@@ -144,8 +141,8 @@ public sealed partial class OptionController
     {
         yield return Wait.RealSeconds(DeletingSeconds);
         // The box stays until the game has ended: behind it there is no record any more.
-        QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextBox),
-            $"{QUtil.GetString(5630)}\n{QUtil.GetString(5632)}\n\n{QUtil.GetString(5631)}",
+        QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextId.Notice),
+            $"{QUtil.GetString(TextId.AccountIsDeleted)}\n{QUtil.GetString(TextId.SaveIsDeleted)}\n\n{QUtil.GetString(TextId.GameClosesAfterOK)}",
             static () => Game.ApplicationQuitWithoutSaveData(QuitSeconds), null);
     }
 }

@@ -7,8 +7,6 @@ namespace QProject;
 /// </summary>
 public sealed partial class OptionController : Component
 {
-    const int TextPlayerNumber = 10229;
-
     /// <summary>The options as they were when the dialog opened.</summary>
     readonly record struct Choices(bool Sound, bool Music, bool AutoBuy, float Sensitivity, int ShowDamage, bool Notifications);
 
@@ -47,7 +45,7 @@ public sealed partial class OptionController : Component
     }
 
     void ShowUserId(string id) =>
-        userId.Text = QUtil.ParseString(TextPlayerNumber, id) + (Game.isUseCheat ? $" <> {Game.oneSignalId}" : "");
+        userId.Text = QUtil.ParseString(TextId.PlayerNumber, id) + (Game.isUseCheat ? $" <> {Game.oneSignalId}" : "");
 
     public void HideMe()
     {
@@ -58,7 +56,7 @@ public sealed partial class OptionController : Component
 
     internal static void ShowSwitch(TagButton button, bool isOn)
     {
-        button.Text = QUtil.GetString(isOn ? "ON" : "OFF");
+        button.Text = QUtil.GetString(isOn ? TextId.On : TextId.Off);
         button.Kind = isOn ? ButtonKind.Paper : ButtonKind.Steel;
     }
 
@@ -87,10 +85,9 @@ public sealed partial class OptionController : Component
 
     void UpdateShowDamage() => showDamageNextStt.Text = QUtil.GetString((eShowDamage)Record.showDamageType switch
     {
-        eShowDamage.IsCrit => "CRITICAL",
-        eShowDamage.Never => "NEVER",
-        eShowDamage.Alway => "ALWAYS",
-        _ => "",
+        eShowDamage.IsCrit => TextId.CriticalOnly,
+        eShowDamage.Never => TextId.Never,
+        _ => TextId.Always,
     });
 
     [Message] void SenRelease() => Game.SetSensitivity(sendSlider.Value);

@@ -5,10 +5,6 @@ namespace QProject;
 /// <summary>A few words to the makers. They stay in the dialog until they have arrived.</summary>
 public sealed class GuiFeedBack : Component
 {
-    const int TextThanks = 5415, TextNotSent = 101100;
-
-    internal const int TextYourWords = 10246;
-
     public SceneObject BaseDialog;
     public InputField emailInput, fbInput;
     public TagButton sYes;
@@ -19,7 +15,7 @@ public sealed class GuiFeedBack : Component
     public void ShowFeedbackPopup()
     {
         BaseDialog.SetActive(true);
-        fbInput.Placeholder = QUtil.GetString(TextYourWords);
+        fbInput.Placeholder = QUtil.GetString(TextId.EnterFeedback);
         ShowWhetherToSend();
     }
 
@@ -55,5 +51,5 @@ public sealed class GuiFeedBack : Component
         PopupController.Instance?.Pop();
     }
 
-    internal static void TellSent(bool hasArrived) => QMessageBox.instance.Tell(QUtil.GetString(hasArrived ? TextThanks : TextNotSent));
+    internal static void TellSent(bool hasArrived) => QMessageBox.instance.Tell(QUtil.GetString(hasArrived ? TextId.MessageHasArrived : TextId.MessageNotSent));
 }

@@ -18,7 +18,7 @@ public sealed class GuiFeedBackSniper : Component
     internal void Open()
     {
         BaseDialog.SetActive(true);
-        txtInput.Placeholder = QUtil.GetString(GuiFeedBack.TextYourWords);
+        txtInput.Placeholder = QUtil.GetString(TextId.EnterFeedback);
         foreach (var row in question)
             row.Clear();
     }

@@ -30,7 +30,7 @@ public sealed partial class QSystem
     internal void AskForRating()
     {
         GuiManager.FindMap()?.isOpenningRateAppDialog = true;
-        QMessageBox.instance.Show(QMessageType.CustomRateApp, QUtil.GetString(5324), QUtil.GetString(5339), Rate, EndRating, EndRating, txtYes: "SEND", txtNo: "CANCEL");
+        QMessageBox.instance.Show(QMessageType.CustomRateApp, QUtil.GetString(TextId.RateTheGame), QUtil.GetString(TextId.HowManyStars), Rate, EndRating, EndRating, txtYes: QUtil.GetString(TextId.Send), txtNo: QUtil.GetString(TextId.Cancel));
     }
 
     void Rate()
@@ -54,7 +54,7 @@ public sealed partial class QSystem
     {
         string line = new('-', 31);
         Device.OpenMail(NetworkInfos.FEEDBACK_MAIL, "Feedback Morvane",
-            $"{QUtil.GetString(5327)} ...\n\n\n\n{line}\nWe'd love to know how we make Morvane better. \n\n{line}\nSent from {Device.System}\nId: {GetUserId()}");
+            $"{QUtil.GetString(TextId.WhatToDoBetter)} ...\n\n\n\n{line}\nWe'd love to know how we make Morvane better. \n\n{line}\nSent from {Device.System}\nId: {GetUserId()}");
     }
 
     static void EndRating()

@@ -86,11 +86,11 @@ public sealed partial class ControlMap2D
     public void Underconstruction()
     {
         if (!IsGuarded)
-            QMessageBox.instance.Show(QMessageType.Information, "", QUtil.GetString("Mission is under construction"), null, null);
+            QMessageBox.instance.Show(QMessageType.Information, "", QUtil.GetString(TextId.NoMissionHere), null, null);
     }
 
     /// <summary>Says what the boost against reloading is for, as long as some battles of it are left.</summary>
-    [Message] public void NoReloadTrial(int idMark) => QMessageBox.instance.Tell(QUtil.GetString(5224));
+    [Message] public void NoReloadTrial(int idMark) => QMessageBox.instance.Tell(QUtil.GetString(TextId.WithoutReloadOnTrial));
 
     /// <summary>The weapon shop, on the gun that is on sale.</summary>
     [Message]

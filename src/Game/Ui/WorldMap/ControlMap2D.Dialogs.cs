@@ -67,12 +67,12 @@ public sealed partial class ControlMap2D
         if (icon == "")
             return;
         string text = $"[DFAE2E]{Language.Capitals(QUtil.GetString(name))}[-]:[FFFFFF]{(description == "" ? "" : QUtil.GetString(description))}[-]";
-        Queue(PopupController.POPUP_NAME.FREEBOOSTFROMENDLESS, box => box.Show(QMessageType.OKBtnOnly, QUtil.GetString("BOOST"), text, box.Hide, null, null,
-            new ItemInfoShow(true, icon, $"{QUtil.GetString("Remaining:")} {Game.GetTimeOfTrialBoost(item)}", 0, "+", 0, -1, false) { itemType = 1 }), icon, item);
+        Queue(PopupController.POPUP_NAME.FREEBOOSTFROMENDLESS, box => box.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextId.Boost), text, box.Hide, null, null,
+            new ItemInfoShow(true, icon, $"{QUtil.GetString(TextId.BattlesLeft)} {Game.GetTimeOfTrialBoost(item)}", 0, "+", 0, -1, false) { itemType = 1 }), icon, item);
     }
 
     public void ShowNoReloadTrialPopup() => Queue(PopupController.POPUP_NAME.FREENORELOADDAILY, static box =>
-        box.Tell(QUtil.ParseString(5223, GunTrainManager.NO_RELOAD_TRIAL_NUMBER_OF_TIME)));
+        box.Tell(QUtil.ParseString(TextId.NextBattlesWithoutReload, GunTrainManager.NO_RELOAD_TRIAL_NUMBER_OF_TIME)));
 
     /// <summary>A lost battle asks once for better guns, and says which mission has given way to an easier one.</summary>
     public void CheckUpgradeGunSuggestion()
@@ -80,7 +80,7 @@ public sealed partial class ControlMap2D
         bool asksForGuns = QDefine.SHOW_GUN_UPGRADING_SUGGESTION_POPUP && QSystem.failBattleIdList[0] != -1;
         if (!asksForGuns && reliefNews == "")
             return;
-        string title = QUtil.GetString("Tips from HQ"), news = reliefNews, question = QUtil.GetString("Do you want to upgrade your guns?");
+        string title = QUtil.GetString(TextId.AdviceFromDispatch), news = reliefNews, question = QUtil.GetString(TextId.UpgradeGunsFirst);
         reliefNews = "";
         if (!asksForGuns)
         {
@@ -90,7 +90,7 @@ public sealed partial class ControlMap2D
         QSystem.failBattleIdList.Insert(0, -1);
         string text = news == "" ? question : $"{news}\n{question}";
         Queue(PopupController.POPUP_NAME.UPGRADEGUN, box => box.Show(QMessageType.Question, title, text,
-            ShopForBetterGun, box.Hide, box.Hide, txtYes: "UPGRADE", txtNo: "CANCEL"));
+            ShopForBetterGun, box.Hide, box.Hide, txtYes: QUtil.GetString(TextId.Upgrade), txtNo: QUtil.GetString(TextId.Cancel)));
     }
 
     /// <summary>Opens the shop on the stronger of the two guns that the player takes along.</summary>

@@ -6,7 +6,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class ControlMap2D
 {
-    const int LossesBeforeRelief = 2, TextMissionWaits = 10519;
+    const int LossesBeforeRelief = 2;
 
     /// <summary>Which mission waits for which, as the player still has to hear; empty when he knows.</summary>
     string reliefNews = "";
@@ -42,7 +42,7 @@ public sealed partial class ControlMap2D
         while (battle > 0 && (Game.GetMainMissionBattleConfigById(battle) is not { biasReward: 1 } || !AddMissionV2(battle)))
             battle--;
         if (battle > 0 && Record.listBattleWaitInit.Count > waiting)
-            reliefNews = QUtil.ParseString(TextMissionWaits, Record.listBattleWaitInit[^1], battle);
+            reliefNews = QUtil.ParseString(TextId.MissionWaits, Record.listBattleWaitInit[^1], battle);
         Record.listBattleWaitInit.Remove(battle);
         // The next defeat brings another.
         (isEasyPriority, Game.countLose) = (false, LossesBeforeRelief - 1);

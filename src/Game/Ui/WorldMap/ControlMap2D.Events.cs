@@ -8,8 +8,6 @@ public sealed partial class ControlMap2D
     /// <summary>Units from one tag to the next.</summary>
     const float TagPitch = 154;
 
-    const int TrialName = 100127, TrialBegins = 5584;
-
     public SceneObject eventBtn, bossChallengeBtn, eventCrossBowBtn;
     public Label eventCrossBowName;
 
@@ -40,7 +38,7 @@ public sealed partial class ControlMap2D
         ParentOf(eventCrossBowBtn).SetActive(isTrialOn || (isFree && IsTrialAnnounced));
         if (isTrialOn)
         {
-            eventCrossBowName.TextId = TrialName;
+            eventCrossBowName.TextId = TextId.CrossbowTrial;
             eventCrossBowBtn.GetComponent<HalloweenEventButton>()!.Offer();
         }
         LineUpTags();
@@ -73,7 +71,7 @@ public sealed partial class ControlMap2D
         if (left == timeToMonkeyEventStart)
             return;
         timeToMonkeyEventStart = left;
-        eventCrossBowName.Text = QUtil.ParseString(TrialBegins, QUtil.TimeToString((int)left));
+        eventCrossBowName.Text = QUtil.ParseString(TextId.StartsIn, QUtil.TimeToString((int)left));
     }
 
     [Message]
@@ -123,7 +121,7 @@ public sealed partial class ControlMap2D
             return false;
         bool canOpen = Server.isSpecEventValid && Events.isValidEventTimeAndDownloadDone();
         if (!canOpen)
-            QMessageBox.instance.Tell(QUtil.GetString(Events.isValidEventTime() ? 5302 : 5303));
+            QMessageBox.instance.Tell(QUtil.GetString(Events.isValidEventTime() ? TextId.EventIsArriving : TextId.NoEvent));
         return canOpen;
     }
 }

@@ -67,7 +67,7 @@ public sealed partial class ControlMap2D
         bool isOpen = Game.level >= ControlMission.SniperRank;
         goSniperIcon.Locked = !isOpen;
         goSniperIcon.Icon = isOpen ? "target" : "lock";
-        goSniperIcon.Text = isOpen ? QUtil.GetString(7026) : $"{QUtil.GetString("Rank")} {ControlMission.SniperRank}";
+        goSniperIcon.Text = isOpen ? QUtil.GetString(TextId.Sniper) : $"{QUtil.GetString(TextId.Rank)} {ControlMission.SniperRank}";
     }
 
     public void InitIconTrialMission()
@@ -95,7 +95,7 @@ public sealed partial class ControlMap2D
             return false;
         listGoIconMission.Add(point.SceneObject);
         point.SetUp(isTrial || isOrdinary ? icon.iconName : "IconBattleBonus",
-            isTrial ? QUtil.GetString("Gun Trial") : battle.id_NameIconMap == 0 ? "" : QUtil.GetString(battle.id_NameIconMap),
+            isTrial ? QUtil.GetString(TextId.GunTrial) : battle.id_NameIconMap == 0 ? "" : QUtil.GetString(battle.id_NameIconMap),
             icon.funcAction, positionID, this, battleInfoID.ToString(CultureInfo.InvariantCulture), battle.difficultInfo, type,
             position!.highlight, position.highlightPosX, position.highlightPosY);
         if (!isTrial)

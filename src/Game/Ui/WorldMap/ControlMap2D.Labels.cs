@@ -28,7 +28,7 @@ public sealed partial class ControlMap2D
 
     void ShowRank()
     {
-        lblevel.Text = $"{QUtil.GetString("Rank")} {QUtil.GetStringFormatNum(Game.level)}";
+        lblevel.Text = $"{QUtil.GetString(TextId.Rank)} {QUtil.GetStringFormatNum(Game.level)}";
         rankIconController.InitIcon(Game.level);
         if (Tables.configQuestMission.GetMissionRecord(Game.levelQuestMission) is { } rank)
             UpdateLevelProgessBar((float)Game.currSkull / rank.SkullsNeeded);

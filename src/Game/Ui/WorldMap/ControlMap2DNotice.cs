@@ -67,12 +67,12 @@ public sealed class ControlMap2DNotice : Component
     static bool HasEvent => Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
 
     /// <summary>A gun is cheaper that the player has not got.</summary>
-    internal static string GunNews() => Game.idGunSale != 0 && !Game.CheckHaveGun(Game.idGunSale) ? QUtil.GetString("Sale") : "";
+    internal static string GunNews() => Game.idGunSale != 0 && !Game.CheckHaveGun(Game.idGunSale) ? QUtil.GetString(TextId.Sale) : "";
 
     internal static string AchievementNews() => Number(QAchievementManager.CountReady());
 
     /// <summary>A boost is cheaper of which the player has none, or there is an offer that he has not seen in the store.</summary>
-    static string StoreNews() => Record.idBoostSale != (int)BoostItems.None && Game.GetRemainBoostItemValue(BoostItems.NeverReload) == 0 ? QUtil.GetString("Sale")
+    static string StoreNews() => Record.idBoostSale != (int)BoostItems.None && Game.GetRemainBoostItemValue(BoostItems.NeverReload) == 0 ? QUtil.GetString(TextId.Sale)
         : Record is { isShowingPromoPack: true, curPromo: >= 0 } && QSystem.showNotiForPromoPack ? "!" : "";
 
     /// <summary>For how many battles the player still has a lent boost. Without any its button is gone.</summary>
@@ -88,7 +88,7 @@ public sealed class ControlMap2DNotice : Component
     {
         bool hasEvent = HasEvent;
         if ((Record.dailyQuestNewFeature && Game.level >= QDefine.MAX_DAILY_MISSION_SHOW) || (Record.eventQuestNewFeature && hasEvent && EventStatics.Form == EventForm.FORM1))
-            return QUtil.GetString("New");
+            return QUtil.GetString(TextId.New);
         return Number(GuiQuestEvent.NumberOfQuestComplete() + DailyQuestManager.CountFinishedQuestButNotClaimed()
             + (hasEvent ? EventQuestManager.CountFinishedQuestButNotClaimed() : 0));
     }

@@ -39,7 +39,7 @@ public sealed partial class ControlPointMap2D
             return;                                 // its free spins are counted each second
         bool isNew = (IsEndless && Record.FirstTimeEndlessMission && ControlMap2D.IsEndlessUnlock())
             || (missiontype == MissionType.Challenge && Record.FirstTimeChallengeMission && Game.CM_IsActive);
-        numR.Text = isNew ? QUtil.GetString("New") : funcName switch
+        numR.Text = isNew ? QUtil.GetString(TextId.New) : funcName switch
         {
             nameof(ControlMap2D.Shop) => ControlMap2DNotice.GunNews(),
             nameof(ControlMap2D.Quest) => ControlMap2DNotice.QuestNews(),

@@ -29,13 +29,13 @@ public sealed partial class ControlPointMap2D : Component
     {
         (this.funcName, this.idMark, this.scriptToInvoke, missiontype) = (funcName, idMark, scriptToInvoke, type);
         bool isMission = nameMap == "" && strMission != "";
-        pic.Text = isMission ? string.Format(CultureInfo.InvariantCulture, QUtil.GetString("Mission {0}"), strMission) : nameMap;
+        pic.Text = isMission ? string.Format(CultureInfo.InvariantCulture, QUtil.GetString(TextId.MissionNumber), strMission) : nameMap;
         pic.Skulls = isMission ? difficultInfo : 0;
         Dress(iconName);
         if (type == MissionType.Endless && IsBattle)
             ShowWhetherEndlessIsOpen();
         if (type == MissionType.Challenge && !Game.CM_IsActive)
-            (pic.Locked, pic.Icon, pic.Text) = (true, "lock", $"{QUtil.GetString("Rank")} {QDefine.LEVEL_UNLOCK_CHALLENGE_MODE}");
+            (pic.Locked, pic.Icon, pic.Text) = (true, "lock", $"{QUtil.GetString(TextId.Rank)} {QDefine.LEVEL_UNLOCK_CHALLENGE_MODE}");
         ShowGround(highlight, new Vector3(highlightX, highlightY, 0));
         if (GetComponent<Button>() is { } button)
             button.Sound = QUtil.GetPathEffByID(IsBattle ? EffectID.ClickOk : EffectID.ClickNormal);
@@ -79,7 +79,7 @@ public sealed partial class ControlPointMap2D : Component
         if (isOpen)
             return;
         (pic.Locked, pic.Icon) = (true, "lock");
-        pic.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString("Mission {0}"), QDefine.MIN_MISSION_UNLOCK_ENLESS_MISSION);
+        pic.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString(TextId.MissionNumber), QDefine.MIN_MISSION_UNLOCK_ENLESS_MISSION);
     }
 
     void ShowGround(string name, Vector3 place)

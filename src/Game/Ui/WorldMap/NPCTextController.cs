@@ -8,7 +8,7 @@ namespace QProject;
 /// </summary>
 public sealed class NPCTextController : Component
 {
-    static readonly int[] textIDs = [5555, 5567, 5568, 5569, 5570, 5571, 5572, 5573];
+    static readonly int[] textIDs = [TextId.TheyAreInYourRoom, TextId.RoomIsBattlefield, TextId.BackAgain, TextId.WhoseSmell, TextId.CheckBehindSofa, TextId.TheyLikeYourPlace, TextId.SomebodyInKitchen, TextId.ShoesOffGunsOut];
 
     /// <summary>From this line on they come in no order.</summary>
     const int BEGIN_RANDOM_TEXTID = 3;

@@ -55,7 +55,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
 
     public override bool IsBoss => true;
 
-    public override int BossName => 7102;
+    public override int BossName => TextId.Butcher;
 
     public override float AGENT_HEIGHT => 2.75f;
 

@@ -11,7 +11,7 @@ public sealed partial class ZombiePoolManager : Component
 {
     const string PoolName = "Zombie", Folder = "Prefab/Zombie/";
 
-    const int UsualName = 1013;
+    const int UsualName = TextId.CommonZombie;
 
     /// <summary>What is asked of a kind while none of it is there; all else <see cref="ZombieBase"/> answers.</summary>
     /// <param name="Name">Number of the text that names it.</param>
@@ -23,16 +23,16 @@ public sealed partial class ZombiePoolManager : Component
     internal static readonly KindRow[] kinds =
     [
         new(ZombieModel.Homeless, "MaleZombieHigh_NoMecanim", UsualName, 73),
-        new(ZombieModel.Machinist, "MaleZombieMachinist_NoMecanim", 1017, 77),
-        new(ZombieModel.Venom, "MaleZombieVenom_NoMecanim", 1020, 78),
-        new(ZombieModel.Policeman, "ZombiePoliceman_NoMecanim", 5319, 79),
-        new(ZombieModel.Dog, "MaleZombieDog_NoMecanim", 1016, 76),
+        new(ZombieModel.Machinist, "MaleZombieMachinist_NoMecanim", TextId.MachinistZombie, 77),
+        new(ZombieModel.Venom, "MaleZombieVenom_NoMecanim", TextId.VenomZombie, 78),
+        new(ZombieModel.Policeman, "ZombiePoliceman_NoMecanim", TextId.PoliceZombie, 79),
+        new(ZombieModel.Dog, "MaleZombieDog_NoMecanim", TextId.DogZombie, 76),
         new(ZombieModel.Boomer, "Z_Bombmer", 172, 81),
-        new(ZombieModel.Desmodus, "Z_Desmodus", 5320, 82),
-        new(ZombieModel.CrawlCeiling, "MaleZombieCrawl_NoMecanim", 1015, 74, "Spider"),
-        new(ZombieModel.Toad, "Z_Toad", 5337, 84),
-        new(ZombieModel.Scientist, "Z_Scientist_NoMecanim", 5321, 86),
-        new(ZombieModel.Rocky, "MaleZombieBoss1_NoMecanim", 1018, 75),
+        new(ZombieModel.Desmodus, "Z_Desmodus", TextId.BatZombie, 82),
+        new(ZombieModel.CrawlCeiling, "MaleZombieCrawl_NoMecanim", TextId.SpiderZombie, 74, "Spider"),
+        new(ZombieModel.Toad, "Z_Toad", TextId.Toad, 84),
+        new(ZombieModel.Scientist, "Z_Scientist_NoMecanim", TextId.Professor, 86),
+        new(ZombieModel.Rocky, "MaleZombieBoss1_NoMecanim", TextId.RockyZombie, 75),
         new(ZombieModel.Troll, "Z_Troll", UsualName, 83),
         new(ZombieModel.Butcher, "Z_Boss_Butcher_NoMecanim", UsualName, 85),
     ];

@@ -48,7 +48,7 @@ public class ZombieTroll : ZombieOnRoute
 
     public override bool IsBoss => true;
 
-    public override int BossName => 7101;
+    public override int BossName => TextId.Armster;
 
     /// <summary>His arms are as long as his way ends away from the player.</summary>
     protected override float WayToPlayer => route is { isValid: true } way ? (1 - routeFactor) * way.GetLength() : 0;
