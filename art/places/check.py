@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""Checks the finished scenes: do zombies end their entrance on free ground, can they walk to the player from there, and does he see them come?
+"""Checks the finished scenes: do zombies end their entrance on free ground, can they walk to the player from there, and does he
+see them come, but not appear?
 
     ./check.py hospital            or without names: all scenes
     --out FOLDER                   where the finished files are
@@ -19,20 +20,45 @@ REACH = 1.2  # how far an entrance may lie from the nearest free place of the gr
 NEAR, SIGHT, KNEE = 6, 21, 0.45  # what may stand in the way of a shot: metres from the player, degrees to each side, height of the target
 BUILDING, MOST_HIDDEN = 2.5, 0.06  # what is higher belongs to the house; the share of the ground that may be out of sight
 BODY, WAIST = 0.25, 0.9  # half width of a zombie, and the height where walls must leave room for it
+FIGURE = [(x, y) for x in (-0.2, 0, 0.2) for y in (0.3, 0.7, 1.1, 1.5, 1.75)]  # points of a body, as the player sees it
+MOST_SHOWN = 0.2  # the share of them that may be in sight when somebody appears: his feet, below a wagon
+DOORSTEP = 1.5  # who appears this near to a door or window comes through it
+SEEN_THROUGH = {"sky", "decals", "glows"}
+NUMBERS = {5121: "u1", 5123: "u2", 5125: "u4", 5126: "f4"}
+
+
+def read(path):
+    """The description in a .glb file, and a function that reads one of its lists of numbers."""
+    data = path.read_bytes()
+    length = struct.unpack("<I", data[12:16])[0]
+    document, blob = json.loads(data[20 : 20 + length]), data[28 + length :]
+
+    def numbers(index):
+        accessor = document["accessors"][index]
+        width = 3 if accessor["type"] == "VEC3" else 1
+        start = document["bufferViews"][accessor["bufferView"]]["byteOffset"]
+        return np.frombuffer(blob, NUMBERS[accessor["componentType"]], accessor["count"] * width, start).reshape(-1, width)
+
+    return document, numbers
 
 
 def boxes(path):
     """node name -> (n, 8, 3) corners in marker space."""
-    data = path.read_bytes()
-    length = struct.unpack("<I", data[12:16])[0]
-    document, blob = json.loads(data[20 : 20 + length]), data[28 + length :]
-    found = {}
-    for mesh in document["meshes"]:
-        accessor = document["accessors"][mesh["primitives"][0]["attributes"]["POSITION"]]
-        view = document["bufferViews"][accessor["bufferView"]]
-        points = np.frombuffer(blob, "f4", accessor["count"] * 3, view["byteOffset"]).reshape(-1, 8, 3)
-        found[mesh["name"]] = points * (1, 1, -1)
-    return found
+    document, numbers = read(path)
+    return {
+        mesh["name"]: numbers(mesh["primitives"][0]["attributes"]["POSITION"]).reshape(-1, 8, 3) * (1, 1, -1) for mesh in document["meshes"]
+    }
+
+
+def screens(path):
+    """The triangles (n, 3, 3) behind which somebody can hide: all that is drawn, but for what moves."""
+    document, numbers = read(path)
+    found = []
+    for node in document["nodes"]:
+        if "translation" not in node and node["name"] not in SEEN_THROUGH:
+            for part in document["meshes"][node["mesh"]]["primitives"]:
+                found.append(numbers(part["attributes"]["POSITION"])[numbers(part["indices"]).ravel()].reshape(-1, 3, 3))
+    return np.concatenate(found) * (1, 1, -1)
 
 
 def footprint(grid, corners, x0, z0):
@@ -105,6 +131,43 @@ def hidden(stand, solid):
     return (covered & ~taken).sum() / max(1, (~taken).sum())
 
 
+def shown(eye, feet, triangles):
+    """The largest share of a body that is in sight of an eye, if it may stand at any of these places."""
+    corners = triangles - eye
+    angles = np.arctan2(corners[..., 0], corners[..., 2])
+    left, right = angles.min(1), angles.max(1)
+    most = 0
+    for way in feet - eye:
+        far = np.hypot(way[0], way[2])
+        middle, half = np.arctan2(way[0], way[2]), BODY / far
+        near = corners[(left < middle + half) & (right > middle - half)]
+        across = np.array((way[2], 0, -way[0])) / far
+        rays = np.array([way + across * x + (0, y, 0) for x, y in FIGURE])
+        first, second = near[:, 1] - near[:, 0], near[:, 2] - near[:, 0]
+        normal, turned = np.cross(rays[:, None], second), np.cross(-near[:, 0], first)
+        with np.errstate(divide="ignore", invalid="ignore"):
+            scale = 1 / np.einsum("rti,ti->rt", normal, first)
+            u, v = scale * np.einsum("rti,ti->rt", normal, -near[:, 0]), scale * (rays @ turned.T)
+            distance = scale * np.einsum("ti,ti->t", second, turned)
+            covered = (u >= 0) & (v >= 0) & (u + v <= 1) & (distance > 0) & (distance < 1)
+        most = max(most, 1 - covered.any(1).mean())
+    return most
+
+
+def out_of_nothing(place, triangles):
+    """Names of the entrances where the player sees somebody appear who was not there before. Bosses are introduced."""
+    eyes = [np.array(stand["at"], float) + (0, stand["eye"], 0) for stand in place["stand_points"]]
+    doors = [np.array(door["at"], float) for door in place["barriers"] + place["breakables"]]
+    for spawn in place["spawn_points"]:
+        at, (across, along), yaw = np.array(spawn["at"], float), spawn["size"], np.radians(spawn["yaw"])
+        if spawn["entry"] != "Normal" or any(np.hypot(*(door - at)[[0, 2]]) < DOORSTEP for door in doors):
+            continue
+        ahead, right = np.array((np.sin(yaw), 0, np.cos(yaw))), np.array((np.cos(yaw), 0, -np.sin(yaw)))
+        feet = np.array([at + right * across * side + ahead * along * step for side in (-0.5, 0, 0.5) for step in (-0.5, 0, 0.5)])
+        if max(shown(eye, feet, triangles) for eye in eyes) > MOST_SHOWN:
+            yield spawn["name"]
+
+
 def check(markers, out):
     place = yaml.safe_load(markers.read_text())
     solid = boxes(out / f"{place['model']}_solid.glb")
@@ -131,13 +194,15 @@ def check(markers, out):
         if not (areas[max(i - reach, 0) : i + reach + 1, max(j - reach, 0) : j + reach + 1] == home).any() or not home:
             lost.append(name)
     shares = [hidden(stand, solid) for stand in place["stand_points"]]
+    sudden = list(out_of_nothing(place, screens(out / f"{place['model']}.glb")))
     print(
         f"{markers.stem}: {len(entrances)} entrances"
         + (f", no way from: {', '.join(lost)}" if lost else ", all reach the player")
         + (f"; look at: {', '.join(wrong)}" if wrong else "")
+        + (f"; in open view appears who comes from: {', '.join(sudden)}" if sudden else "")
         + "".join(f"; stand {i + 1} does not see {share:.0%} of the near ground" for i, share in enumerate(shares) if share > MOST_HIDDEN)
     )
-    return not lost and not wrong and max(shares) <= MOST_HIDDEN
+    return not lost and not wrong and not sudden and max(shares) <= MOST_HIDDEN
 
 
 if __name__ == "__main__":

@@ -4,14 +4,17 @@ from kit import buildings as b, cars, props as p, vehicles as v
 
 EYE = (0, 1.7, 0)
 HALF = 8.6  # half width of the roadway
-TOWER = 38.0  # distance to the near tower
+TOWER, REAR, SPAN = 38.0, -50.0, 130.0  # the tower before the player, the one behind him, and how far the next ones are
+RIVER = -7.0  # height of the water
 PAINTWORK = (0.20, 0.30, 0.26)  # faded green steel
 
 
 def build(s):
     air(s)
     deck(s)
-    for z, far in ((TOWER, False), (TOWER + 130, True)):
+    onwards(s)
+    river(s)
+    for z, far in ((TOWER, False), (TOWER + SPAN, True), (REAR, True)):
         tower(s, z, far)
     cables(s)
     sunlight(s)
@@ -43,7 +46,6 @@ def deck(s):
     b.sky_dome(s)
     holes = [(-4.6, 15.2, 1.15), (4.4, 25.5, 1.15)]
     b.ground(s, "asphalt", -HALF, -10, HALF, 62, holes)
-    b.ground(s, "asphalt", -HALF, 62, HALF, 190, piece=32)
     for x, z, half in holes:
         with s.at(x, 0, z):
             p.hole(s, half, 1.4, seed=int(z), rim="asphalt", wall="rust")
@@ -67,7 +69,7 @@ def deck(s):
         for y, r in ((1.30, 0.045), (0.95, 0.022), (0.62, 0.022), (0.35, 0.022)):
             for z0, z1 in ((-10, 13.2), (16.4, 29), (31.6, 62)) if side < 0 else ((-10, 20.6), (23.6, 62)):
                 s.pipe("paint", [(side * (HALF + 1.86), y, z0), (side * (HALF + 1.86), y, z1)], r, 6, PAINTWORK)
-        s.box("paint", (side * (HALF + 2.3), -0.35, 40), (0.6, 1.0, 120), bevel=0.03, tint=PAINTWORK, cells=6)
+        s.box("paint", (side * (HALF + 2.3), -0.35, 26), (0.6, 1.0, 72), bevel=0.03, tint=PAINTWORK, cells=6)
         s.solid((side * (HALF + 1.9), 0.6, 26), (0.15, 1.3, 72))
         # torn rail
         gap = 14.8 if side < 0 else 22.1
@@ -92,6 +94,35 @@ def deck(s):
         ("soot", -5.6, 28, 6, 0),
     ):
         s.mark(name, (x, 0, z), (size, size * (2 if name == "blood_drag" else 1)), yaw=yaw, cells=3)
+
+
+def onwards(s):
+    """The roadway behind the player and far ahead of him. Only cut scenes look there."""
+    starts = [*np.arange(-130, -10, 20), *np.arange(62, 182, 20)]
+    for z in starts:
+        s.panel("asphalt", (-HALF, 0, z), (HALF * 2, 0, 0), (0, 0, 20), (0, 1, 0))
+        for k in range(0, 20, 5):
+            for x in (-2.9, 2.9):
+                s.mark("stripe", (x, 0, z + k), (0.15, 2.4), cells=1)
+        for side in (-1, 1):
+            s.box("concrete", (side * (HALF + 0.95), 0.02, z + 10), (1.9, 0.34, 20), bevel=0)
+            s.box("paint", (side * (HALF + 2.3), -0.35, z + 10), (0.6, 1.0, 20), bevel=0, tint=PAINTWORK)
+            for y, r in ((1.30, 0.045), (0.95, 0.022), (0.62, 0.022), (0.35, 0.022)):
+                s.pipe("paint", [(side * (HALF + 1.86), y, z), (side * (HALF + 1.86), y, z + 20)], r, 4, PAINTWORK)
+            for k in range(0, 20, 4):
+                s.box("paint", (side * (HALF + 1.86), 0.75, z + k), (0.09, 1.15, 0.12), bevel=0, tint=PAINTWORK)
+
+
+def river(s, reach=215, piece=43):
+    """Dull water; where the wind goes over it, it mirrors the sky."""
+    for x in np.arange(-reach, reach, piece):
+        for z in np.arange(-reach, reach, piece):
+            s.panel("asphalt", (x, RIVER, z), (piece, 0, 0), (0, 0, piece), (0, 1, 0), (0.04, 0.22, 0.32), cells=2, mapped=False)
+    rng = np.random.default_rng(13)
+    for _ in range(100):
+        x, z, long = rng.choice((-1, 1)) * rng.uniform(48, 190), rng.uniform(-120, 150), rng.uniform(16, 60)
+        wide = abs(x) * rng.uniform(0.01, 0.05)
+        s.panel("asphalt_wet", (x, RIVER + 0.2, z), (wide, 0, 0), (0, 0, long), (0, 1, 0), (0.3, 0.5, 0.55), mapped=False)
 
 
 def tower(s, z, far=False):
@@ -126,23 +157,23 @@ def tower(s, z, far=False):
 
 def cable_height(z):
     """Main cable: hangs from the tower tops; lowest beside the player."""
-    if z < TOWER:
+    if REAR < z < TOWER:
         return 4.2 + 41 * ((z + 6) / (TOWER + 6)) ** 2
-    t = (z - TOWER) / 130
+    t = max(z - TOWER, REAR - z) / SPAN
     return 45 - 4 * 36 * t * (1 - t)
 
 
 def cables(s):
     for side in (-1, 1):
         x = side * (HALF + 2.35)
-        zs = np.concatenate([np.linspace(-30, TOWER, 22), np.linspace(TOWER, TOWER + 130, 20)[1:]])
+        zs = np.concatenate([np.linspace(REAR - 78, REAR, 10)[:-1], np.linspace(REAR, TOWER, 28), np.linspace(TOWER, TOWER + SPAN, 20)[1:]])
         s.pipe("paint", [(x, cable_height(z), z) for z in zs], 0.22, 8, PAINTWORK)
-        for z in np.arange(-26, TOWER + 126, 4.0):
-            if abs(z - TOWER) < 3 or cable_height(z) < 1.5:
+        for z in np.arange(-126, TOWER + SPAN - 4, 4.0):
+            if min(abs(z - TOWER), abs(z - REAR)) < 3:
                 continue
             broken = side > 0 and abs(z - 22) < 1.5
             low = cable_height(z) - 3 if broken else 0.2
-            for k in (-0.09, 0.09) if z < 50 else (0,):
+            for k in (-0.09, 0.09) if -26 <= z < 50 else (0,):
                 s.pipe("steel", [(x, low, z + k), (x, cable_height(z), z + k)], 0.028, 4)
 
 
@@ -232,7 +263,7 @@ def markers(s):
     s.stand((-3.5, 0, 0), 8, look=(-35, 0, 35))
     s.stand((3.5, 0, 0), -8, look=(-35, 0, 35))
     s.spawn("far lanes left", (-1.6, 0, 51), size=(4, 4), way=("gap left",))
-    s.spawn("far lanes right", (4.4, 0, 34.8), size=(1.8, 1.6), way=("gap right",))
+    s.spawn("far lanes right", (-0.2, 0, 42), size=(1.6, 1.6), way=("gap right",))
     s.enter("torn rail left", (-10.5, 0.19, 14.8), "Jump_Lancan", 90, 2.4)
     s.enter("torn rail right", (10.5, 0.19, 22.1), "Jump_Lancan", 270, 2.4)
     s.enter("rail right near", (10.5, 0.19, 9.0), "Jump_Lancan", 270, 2.4)

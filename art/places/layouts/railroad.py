@@ -116,7 +116,7 @@ def gantry(s):
         )
         colour = np.array((0.85, 0.06, 0.03)) if red else np.array((0.06, 0.55, 0.22))
         p.glow(s, (x, high - 0.5, z - 0.9), 4.2, colour * 0.7, EYE)
-        s.lamp((x, high - 0.6, z - 1.1), colour * 9, 13, 0.2, game=x == 0)
+        s.lamp((x, high - 1.4, z - 3.6), colour * 9, 13, 0.2, game=x == 0)  # before the iron, which it would dye
     for x, z0 in ((-5.0, 15.2), (5.2, 33.0)):  # floodlight masts
         for k in (-0.25, 0.25):
             s.pipe("steel", [(x + k, 0, z0), (x + k * 0.5, 12, z0)], 0.05, 5)
@@ -183,6 +183,13 @@ def things(s):
     with s.at(4.5, 0.85, 16.6):
         p.fire(s, 0.8)
     s.lamp((4.5, 1.7, 16.4), (11, 4.6, 1.0), 12, 0.3, "fire", baked=0.55)
+    with s.at(-4.0, 0, 37.2, yaw=4):  # relay hut; the dead come from behind it
+        s.box("brick", (0, 1.25, 0), (2.4, 2.5, 2.2), bevel=0, tint=(0.8, 0.75, 0.7), solid=True)
+        s.box("concrete", (0, 2.58, 0), (2.8, 0.16, 2.6), bevel=0.03)
+        s.box("steel", (-0.45, 1.0, -1.12), (0.9, 2.0, 0.06), bevel=0.01, tint=(0.34, 0.42, 0.40))
+        v.sheet(s, "danger", (0.65, 1.5, -1.11), (0.5, 0.5), (0, 0, -1))
+        s.box("signs", (-0.45, 2.25, -1.2), (0.3, 0.12, 0.18), bevel=0.02, glow=(3, 2.0, 0.9))
+        s.lamp((-0.45, 2.1, -1.5), (6, 3.6, 1.5), 8, 0.2, game=False)
     for a in (-9.5, 0, 9.5):
         p.cable(s, (a, 8.4, 24), (a, 9.6, -8), 0.9, 0.012)
         p.cable(s, (a, 8.4, 24), (a, 9.6, 64), 0.9, 0.012)
@@ -196,11 +203,11 @@ def markers(s):
     s.stand((0, 0, 0), 0, look=(-35, 0, 35))
     s.stand((-2.6, 0, 0), 5, look=(-35, 0, 35))
     s.stand((2.6, 0, 0), -5, look=(-35, 0, 35))
-    s.spawn("middle far", (-3.1, 0, 35), yaw=180, size=(2.4, 4), way=("left gap",), long_range=True)
-    s.spawn("left gap far", (-4.3, 0, 38), yaw=178, size=(2, 4), way=("left gap",), long_range=True)
-    s.spawn("right gap far", (5.6, 0, 37), yaw=185, size=(1.6, 3), way=("right gap",), long_range=True)
-    s.spawn("between the wagons left", (-8.2, 0, 15.5), yaw=90, size=(0.2, 1.4))
-    s.spawn("between the wagons right", (8.2, 0, 22.3), yaw=270, size=(0, 1.4))
+    s.spawn("middle far", (-4.3, 0, 39.4), yaw=180, size=(0.6, 0.6), way=("left gap",), long_range=True)
+    s.spawn("left gap far", (-4.7, 0, 41.4), yaw=178, size=(0.6, 1), way=("left gap",), long_range=True)
+    s.spawn("right gap far", (3.2, 0, 36.8), yaw=150, size=(0.6, 1.2), way=("right gap",), long_range=True)
+    s.spawn("between the wagons left", (-8.4, 0, 15.5), yaw=90, size=(0, 0.6))
+    s.spawn("between the wagons right", (8.0, 0, 22.3), yaw=270, size=(0, 0.4))
     s.enter("container", (7.48, 0, 6.33), "Jump_Container", 296, 2.0)
     s.enter("hole right", (4.1, 0, 13.2), "ClimbUp", 190, hole=1.0)
     s.enter("hole left", (-4.2, 0, 20.4), "ClimbUp", 170, hole=1.0)
