@@ -8,7 +8,7 @@ Prizes are numbers: 0 cash, 1 gold, 2 damage, 3 fire rate, 4 double critical, 5 
 """
 import economy
 from economy import health
-from quests import GUNS
+from chain import GUNS
 from table import plain, write
 
 CASH, GOLD, DAMAGE, FIRE_RATE, CRITICAL, GRENADE, AID, NO_RELOAD, SKIN, SECOND_SKIN, GLOVES, PIECES = 0, 1, 2, 3, 4, 5, 6, 10, 100, 200, 300, 400

@@ -32,6 +32,7 @@ sealed class Months : Component
     [Runtime] public Habits habits = new(20, 0, false, false, 0);
     [Runtime] public TextWriter output = Console.Out;
     [Runtime] public Ledger ledger = new();
+    [Runtime] public Promotions promotions = new();
 
     readonly EventVisit eventVisit = new();
     readonly List<int> lost = [];
@@ -41,7 +42,7 @@ sealed class Months : Component
     public static void Play(int days, DateTime begin, Habits habits, int chance)
     {
         string profile = Directory.CreateTempSubdirectory("balance").FullName;
-        var (output, ledger) = (Console.Out, new Ledger());
+        var (output, ledger, promotions) = (Console.Out, new Ledger(), new Promotions());
         output.WriteLine("day\tbattles\twon\tlost\trank\tmission\tgun\tlevel\tcash\tgold\tgold so far\tbought\tevent");
         Console.SetOut(ledger);
         int day = 0;
@@ -51,12 +52,14 @@ sealed class Months : Component
             new HeadlessHost(new HostOptions { Seed = 1000 * chance + day, Profile = profile, Date = date.AddHours(18), Trace = true, Step = 1 / 30f }).Run(() =>
             {
                 GameStart.Open(new GameOptions { Auto = true, Events = habits.Events ? LocalServer.Calendar : null });
+                SceneObject.FindFirst<GameDriver>()!.neverSkipsQuests = true;
                 var months = new SceneObject("Months") { KeepAcrossScenes = true }.AddComponent<Months>();
-                (months.day, months.habits, months.output, months.ledger) = (day, habits, output, ledger);
+                (months.day, months.habits, months.output, months.ledger, months.promotions) = (day, habits, output, ledger, promotions);
             });
         }
         Console.SetOut(output);
         ledger.Print(output);
+        promotions.Print(output);
         Directory.Delete(profile, recursive: true);
     }
 
@@ -76,6 +79,7 @@ sealed class Months : Component
         if (isFighting && !isOn && Game.isGameEnded)
         {
             battles++;
+            promotions.CountBattle();
             won += Game.IsWin ? 1 : 0;
             if (!Game.IsWin && Game.Mode.IsCampaign)
                 lost.Add(Battle.currBattle!.battleInfoID);

@@ -189,7 +189,7 @@ public static class TextId
     public const int KeepCopyAfterPurchase = 5618;     // You have just bought something. Keep a copy of your game in the cloud?
     public const int KeepCopyInCloud = 5386;     // Your game is saved on this computer. Keep a copy in the cloud as well?
     public const int KillAsManyAsYouCan = 5604;     // Kill as many as you can
-    public const int KillKind = 5322;     // Kill {0} × {1}
+    public const int KillKind = 5322;     // Kill {0} of this kind: {1}
     public const int KillKindLeft = 5328;     // Kill\n{0}: {1}
     public const int Killed = 10163;     // \nKILLED
     public const int LadderTold = 5392;     // Pick up event coins in battle. Each rank asks for a number of them.

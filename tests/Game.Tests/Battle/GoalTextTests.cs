@@ -9,7 +9,7 @@ public class GoalTextTests : GameRun
     [Theory]
     [InlineData(ChallengeType.ClearTheMap, "Clear the area", "Clear the area")]
     [InlineData(ChallengeType.Survive, "Survive for 75 s", "Survive\n01 : 15")]
-    [InlineData(ChallengeType.KillZombieByType, "Kill 75 × Dog zombie", "Kill\nDog zombie: 75")]
+    [InlineData(ChallengeType.KillZombieByType, "Kill 75 of this kind: Dog zombie", "Kill\nDog zombie: 75")]
     [InlineData(ChallengeType.KillAnyZombie, "Zombies to kill: 75", "Zombies to kill: 75")]
     [InlineData(ChallengeType.FindAndKill, "Find and kill: 75", "Find and kill: 75")]
     [InlineData(ChallengeType.Protect, "Protect Clear the area", "Protect Clear the area")]

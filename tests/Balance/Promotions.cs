@@ -1,0 +1,17 @@
+using QProject;
+
+namespace Morvane.Balance;
+
+/// <summary>Counts the battles that each rank takes somebody who never pays for a quest.</summary>
+sealed class Promotions
+{
+    readonly SortedDictionary<int, int> battles = [];
+
+    public void CountBattle()
+    {
+        int rank = QSystem.instance.level;
+        battles[rank] = battles.GetValueOrDefault(rank) + 1;
+    }
+
+    public void Print(TextWriter output) => output.WriteLine($"battles at each rank: {string.Join("  ", battles.Select(static rank => $"{rank.Key}:{rank.Value}"))}");
+}
