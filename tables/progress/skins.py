@@ -43,11 +43,11 @@ for row in read_figures(__file__):
 CROSSBOW, CROSSBOW_PIECES = "Crossbow 001", 100
 GLOVES = [  # id, picture, material, name, shop order, hint, bonuses
     (0, "HandDefault", "Glove", "Work gloves", 0, "You were hired with these.", {}),
-    (1, "HandHalloween", "Glove_1", "Trick or trigger", 301, EVENT[1], dict(damage=5, head=10)),
+    (1, "HandHalloween", "Glove_1", "Trick or trigger", 301, EVENT[1], dict(damage=10, head=10)),
     (2, "HandNoel", "Glove_2", "Silent night", 302, EVENT[1], dict(freeze=1, ice=3)),
-    (3, "HandLatex", "Glove_3", "Autopsy blues", 303, EVENT[1], dict(critical=10, cash=2)),
-    (4, "HandBone", "Glove_4", "Extra knuckles", 304, EVENT[1], dict(rate=8)),
-    (5, "HandGold", "Glove_5", "Ring finger", 305, EVENT[1], dict(damage=8, cash=5)),
+    (3, "HandLatex", "Glove_3", "Autopsy blues", 303, EVENT[1], dict(critical=50, cash=2)),
+    (4, "HandBone", "Glove_4", "Extra knuckles", 304, EVENT[1], dict(rate=10)),
+    (5, "HandGold", "Glove_5", "Ring finger", 305, EVENT[1], dict(damage=12, cash=5)),
 ]
 SALE = {"P90": 300, "Magnum": 350, "XM1014": 400, "AK47": 450, "Laser": 700, "Minigun": 750, "AC12": 900}
 

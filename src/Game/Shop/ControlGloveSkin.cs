@@ -8,6 +8,10 @@ public sealed class ControlGloveSkin : Component
     public Label Name_, Hint, Detail;
     public Sprite Pic;
     public PageDots Dots;
+
+    /// <summary>Parts how a pair is won from what it does.</summary>
+    public SceneObject Line;
+
     /// <summary>The second leads to the store, while an event sells the pair.</summary>
     public TagButton Btn_Use, Btn_Get, Btn_Del_Cheat, Btn_Get_Cheat;
 
@@ -40,6 +44,7 @@ public sealed class ControlGloveSkin : Component
         Name_.Text = QUtil.GetString(curHandSkinRecord.nameID);
         Hint.Text = SkinHint.Of(curHandSkinRecord);
         Detail.Text = curHandSkinRecord.GetDetailString();
+        Line.SetActive(Detail.Text != "");
         Pic.SpriteName = curHandSkinRecord.picName;
         RefreshButtons();
     }

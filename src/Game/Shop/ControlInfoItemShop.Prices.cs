@@ -70,6 +70,12 @@ public sealed partial class ControlInfoItemShop
         string[] fields = entries.ElementAtOrDefault((int)attribute)?.Split(':') ?? [];
         int Field(int index) => int.TryParse(fields.ElementAtOrDefault(index), CultureInfo.InvariantCulture, out int value) ? value : 0;
         bar.SetValue(Field(0), Field(1), Field(2),
-            isDamage ? level - Tables.configUpgradeItem.GetMaxLevelByIdConfig(itemConfig!.idItem) : 0);
+            isDamage ? level - Tables.configUpgradeItem.GetMaxLevelByIdConfig(itemConfig!.idItem) : 0,
+            isDamage ? DamageGain(level) : null);
     }
+
+    /// <summary>The bar compares guns; how much harder this one hits after its next level is said in percent.</summary>
+    string DamageGain(int level) => RowOf(itemConfig!, level) is { damage: > 0 } now && RowOf(itemConfig!, level + 1) is { } next
+        ? $"+{Math.Round(100d * next.damage / now.damage - 100)}%"
+        : "";
 }

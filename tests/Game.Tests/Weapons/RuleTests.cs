@@ -117,6 +117,22 @@ public class RuleTests : GameRun
         Assert.Equal(Enumerable.Range(0, lightning.numChain), Enumerable.Range(0, row.Length).Where(i => row[i].curTotalHP < before[i]));
     }
 
+    [Fact]
+    public void A_skin_makes_ice_last_longer_and_a_cold_shot_never_ends_it()
+    {
+        var range = new FiringRange(new Vector3(0, 1.7f, 0), 0, MP5);
+        var dummy = range.Add(new Vector3(0, 0, 5));
+        float seconds = Game.GetTotalIceSkill().timeAlive;
+        WearSkin().freezeTime = 1;
+        Pass(0.5f);
+        range.Player.UseNovaSpAb(Vector3.Zero);
+        dummy.BeHit(new Strike { Part = ZombiePart.BodyUpper, Damage = 1, Freezes = true });
+        Pass(seconds + 0.5f);
+        Assert.True(dummy.beingFrozen);
+        Pass(2);
+        Assert.False(dummy.beingFrozen);
+    }
+
     static void Pass(float seconds)
     {
         for (float passed = 0; passed < seconds; passed += Step)

@@ -58,8 +58,8 @@ public sealed partial class PlayerController
     {
         Explode(pos);
         UseFireSpAbForMiniGrenades(pos);
-        if (shot.Freezes)
-            UseSpAb(spAbIce, pos);
+        if (shot.Freezes && spAbIce is SpAbIce ice)
+            ice.OnShot(pos);
     }
 
     void Explode(Vector3 pos)

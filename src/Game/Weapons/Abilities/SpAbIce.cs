@@ -22,10 +22,18 @@ public sealed class SpAbIce : SpAb
                 found.Add(new ZombieSkillAffect(Vector3.Distance(zombie.Transform.Position, pointHit), zombie));
     }
 
-    public override void OnFirstHit(SceneObject? zombie, Vector3 pointHit)
+    /// <summary>Seconds that the skin of the gun in hand and the gloves keep ice.</summary>
+    static byte Longer => GunSkinManager.instance.GetFreezeTime(Player?.gun.OrNull()?.gunID ?? 0);
+
+    public override void OnFirstHit(SceneObject? zombie, Vector3 pointHit) =>
+        Freeze(pointHit, Longer > 0 ? (byte)((fireSpABConfig?.timeAlive ?? 0) + Longer) : (byte)0);
+
+    /// <summary>The short ice of a launched grenade, which only the skin has made cold.</summary>
+    public void OnShot(Vector3 pointHit) => Freeze(pointHit, Longer);
+
+    void Freeze(Vector3 pointHit, byte freezeTime)
     {
         FindZombies(null, pointHit);
-        byte freezeTime = GunSkinManager.instance.GetFreezeTime(Player?.gun.OrNull()?.gunID ?? 0);
         foreach (var frozen in zombiesAffected!)
             Hit(frozen.zombie, pointHit, isRagdoll: true, freezeTime);
         onfinishedUserSpAb?.Invoke();

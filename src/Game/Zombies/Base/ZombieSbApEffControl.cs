@@ -71,11 +71,12 @@ public sealed partial class ZombieSbApEffControl : Component
     public void InitializeSpAb(SkillSpAbConfig fireSpABConfig, Vector3 pointHit, Skill_Type _Skill_Type, bool isRagdoll, byte freezeTime)
     {
         DeActiveEffect();
+        float iceLeft = IsUpdateSpab && skilltype == Skill_Type.Ice && _Skill_Type == Skill_Type.Ice ? timeAlive : 0;
         (totalDam, damPerSecond, specialEff) = (fireSpABConfig.totalDam, fireSpABConfig.damPerSecond, fireSpABConfig.specialEff);
         // The dead get tougher with every battle: a grenade keeps up with them as burning tanks do.
         if (_Skill_Type == Skill_Type.Fire && Battle.OrNull() is { } battle)
             totalDam = Math.Max(totalDam, Game.Mode.FuelDamage(battle));
-        timeAlive = freezeTime != 0 ? freezeTime : fireSpABConfig.timeAlive;
+        timeAlive = Math.Max(iceLeft, freezeTime != 0 ? freezeTime : fireSpABConfig.timeAlive);
         skilltype = _Skill_Type;
         animSkill = SpAb.Of(skilltype).Death;
         if (zombie != null)
