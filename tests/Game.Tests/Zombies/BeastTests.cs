@@ -318,6 +318,16 @@ public class BeastTests : GameRun
         Assert.Equal(2.5f, spitter.GetComponent<BoxCollider>()!.Size.Z);
     }
 
+    [Fact]
+    public void A_dog_leaps_at_the_player_and_back()
+    {
+        var dog = yard.Send<ZombieDog>(ZombieModel.Dog, 13000, new Vector3(0, 0, 6), 180, speed: 2.5f);
+        Until(() => yard.Player.dameTake > 0, 8);
+        Assert.InRange(dog.Transform.Position.Z, 1.4f, 1.8f);
+        Until(() => dog.stateManager!.currentState == ZombieState.Idle, 2);
+        Assert.InRange(dog.Transform.Position.Z, 2.7f, 3);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(0.1f)]

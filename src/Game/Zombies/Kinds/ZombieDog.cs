@@ -1,4 +1,5 @@
 using System.Numerics;
+using Morvane.Engine;
 
 namespace QProject;
 
@@ -7,6 +8,15 @@ public class ZombieDog : ZombieWalkingKind
 {
     /// <summary>How far its neck reaches, for a dog of the usual size.</summary>
     const float Reach = 1.5f;
+
+    /// <summary>Metres from its middle to the player where it snaps, for one of the usual size.</summary>
+    const float Snap = 1.6f;
+
+    /// <summary>Moments of its bite in the clip, which springs up on the spot: the way there and back is made here.</summary>
+    const float TakesOff = 0.24f, Arrives = 0.44f, TurnsBack = 0.6f, Stands = 0.88f;
+
+    /// <summary>Seconds of the bite that goes on; below 0 there is none.</summary>
+    float bite = -1;
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Dog;
 
@@ -21,4 +31,39 @@ public class ZombieDog : ZombieWalkingKind
     protected override float WayToPlayer => base.WayToPlayer - Reach * Transform.LocalScale.X;
 
     public override void CacheStateManager() => SetStateManager<ZombieDogStateManager>();
+
+    protected override void BeginLife()
+    {
+        base.BeginLife();
+        bite = -1;
+    }
+
+    protected override void Act(ZombieStateManager manager, float step)
+    {
+        base.Act(manager, step);
+        if (manager.currentState == ZombieState.Attack && !IsHeldUp)
+            Leap(step * animManager!.curAnimSpeed);
+        else if (bite >= 0)
+            Land();
+    }
+
+    void Leap(float seconds)
+    {
+        if (explorer is not { } ground)
+            return;
+        bite = Math.Max(0, bite) + seconds;
+        var way = (Target.Transform.Position - ground.Position) with { Y = 0 };
+        float metres = Math.Clamp(way.Length() - Snap * Transform.LocalScale.X, 0, Reach * Transform.LocalScale.X);
+        float share = bite < TurnsBack ? Smooth((bite - TakesOff) / (Arrives - TakesOff)) : 1 - Smooth((bite - TurnsBack) / (Stands - TurnsBack));
+        if (metres > 0)
+            SetPosition(ground.Position + Vector3.Normalize(way) * (metres * share), useRigidbody: true);
+    }
+
+    /// <summary>Whoever is shot in the middle of his leap goes on from there.</summary>
+    void Land()
+    {
+        bite = -1;
+        if (NavigationGrid.Nearest(Transform.Position, Snap, out var place))
+            explorer?.Position = place;
+    }
 }

@@ -278,10 +278,13 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
         SetPosition(place, useRigidbody: true);
     }
 
-    static float WayBack(float seconds)
+    static float WayBack(float seconds) => ThrownWay * Smooth((seconds - ThrownAfter) / ThrownSeconds);
+
+    /// <summary>Begins and ends gently, and stays between 0 and 1.</summary>
+    protected static float Smooth(float share)
     {
-        float share = Math.Clamp((seconds - ThrownAfter) / ThrownSeconds, 0, 1);
-        return ThrownWay * share * share * (3 - 2 * share);
+        share = Math.Clamp(share, 0, 1);
+        return share * share * (3 - 2 * share);
     }
 
     protected virtual void Fall(ZombieStateManager manager)
