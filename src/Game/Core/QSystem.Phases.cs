@@ -97,7 +97,8 @@ public sealed partial class QSystem
         listBtnBack.RemoveAll(static button => button == null);
         if (listBtnBack.Count > 0)
             return false;
-        if (QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || QTutorialManager.isActiveTutorial3)
+        if (gameCurState != GameState.GAME_STATE_ACTION_PHRASE
+            && (QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || QTutorialManager.isActiveTutorial3))
         {
             ShowNotify(TextId.LessonsHoldYou);
             return false;

@@ -122,9 +122,7 @@ public sealed partial class MainUIEvent : Component
     {
         if (Game.listBtnBack.Count > 0 || !Game.isGameStarted || Game.gameCurState != GameState.GAME_STATE_ACTION_PHRASE)
             return;
-        if (QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || QTutorialManager.isActiveTutorial3)
-            Game.ShowNotify(TextId.LessonsHoldYou);
-        else if (!CutSceneManager.isPlayingCutScene && !Game.isGameEnded && !Game.isGameAskRevive && !Game.isOpenIntroNewZombie)
+        if (!CutSceneManager.isPlayingCutScene && !Game.isGameEnded && !Game.isGameAskRevive && !Game.isOpenIntroNewZombie)
             IGMBtnOnClick();
     }
 }

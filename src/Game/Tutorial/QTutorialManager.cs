@@ -62,6 +62,10 @@ public sealed partial class QTutorialManager : Component
         }
     }
 
+    /// <summary>A question has come that the lesson knows nothing of.</summary>
+    internal static bool IsUnderQuestion =>
+        QMessageBox.instance.isMessageBoxShowing && ShowingNode?.GetComponentInParent<QMessageBox>() == null;
+
     /// <summary>The trigger is not on the screen: a captured mouse presses no button.</summary>
     public static void TellTrigger(bool isPulled)
     {

@@ -193,8 +193,7 @@ public sealed class TutorialNodeOB : Component
             allGo.SetActive(isDue);
             allCollider.SetActive(isDue);
         }
-        bool isCovered = QMessageBox.instance.isMessageBoxShowing && node.GetComponentInParent<QMessageBox>() == null;
-        Transform.LocalScale = isCovered || Game.isGamePaused ? Vector3.Zero : Vector3.One;
+        Transform.LocalScale = QTutorialManager.IsUnderQuestion || Game.isGamePaused ? Vector3.Zero : Vector3.One;
         long now = QUtil.GetNumberOfSecondsFromMilestone();
         if (now > timeTouchCont)
             lbTouchToContinue.SceneObject.SetActive(true);

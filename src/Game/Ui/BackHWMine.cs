@@ -30,9 +30,13 @@ public sealed class BackHWMine : Component
 
     public static void SubBack(SceneObject go) => Stack?.Remove(go);
 
-    /// <summary>A lesson needs its windows. The look at new zombies, and a question over the guide's talk, are not among them.</summary>
-    static bool IsKeptByLesson => (QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
-        && !Game.isOpenIntroNewZombie && !(QTutorialManager.IsTalking && QMessageBox.instance.isMessageBoxShowing);
+    /// <summary>
+    /// A lesson needs its windows. Pause, the look at new zombies and a question over the lesson are not among them; and sometimes it waits for
+    /// just this way out.
+    /// </summary>
+    bool IsKeptByLesson => (QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
+        && !Game.isOpenIntroNewZombie && !Game.isGamePaused && !QTutorialManager.IsUnderQuestion
+        && GetComponent<TutorialNode>() is not { isShowing: true } && GetComponent<TutorialStepCanShow>() == null;
 
     /// <summary>A key that was pressed before the window's first picture, which may take long, comes in the frame after that.</summary>
     bool CouldBeSeen => Clock.Frame > openedIn + 1;

@@ -141,6 +141,34 @@ public class FirstTutorialTests : PlayedGame
         Assert.Equal([FirstHint, GunShop, SecondBattle, GiftMachine], asked);
     }
 
+    /// <summary>It pauses a battle, and closes what the lesson wants closed; everywhere else a notice says that one has to stay.</summary>
+    [Fact]
+    public void Escape_does_what_the_lesson_shows()
+    {
+        const int FirstShot = 5, LeaveQuests = 10, LeaveShop = 20;
+        var seen = new List<GameState>();
+        var refused = new HashSet<int>();
+        Play(() =>
+        {
+            if (Step == FirstShot && seen.LastOrDefault() != Game.gameCurState)
+                seen.Add(Game.gameCurState);
+            var way = BackHWMine.lastBackActive;
+            bool isShown = Step switch
+            {
+                FirstShot => seen.Count < 3 && QTutorialManager.ShowingNode != null,
+                LeaveQuests => way?.Name == "Exit",
+                LeaveShop => way != null && QTutorialManager.ShowingNode?.SceneObject == way,
+                _ => false,
+            };
+            if (isShown && Clock.Frame % FramesBetweenPresses == FramesBetweenPresses / 2)
+                Mouse.Press(Key.Escape);
+            if (Game.tweenAlpha!.SceneObject.ActiveSelf)
+                refused.Add(Step);
+        });
+        Assert.Equal([GameState.GAME_STATE_ACTION_PHRASE, GameState.GAME_STATE_IGM, GameState.GAME_STATE_ACTION_PHRASE], seen.Take(3));
+        Assert.Empty(refused);
+    }
+
     [Fact]
     public void Who_skips_it_fights_on_with_the_second_gun()
     {
