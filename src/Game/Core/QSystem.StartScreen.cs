@@ -42,7 +42,8 @@ public sealed partial class QSystem
     /// <summary>Goes on to the world map, whose first loading then runs the steps that begin a session.</summary>
     void LeaveStartScreen(DNAStatusSaveLoadWhenEntered status)
     {
-        goSuperMenu.OrNull()?.DestroyNow();
+        // Its painting stays until the same one has come over it.
+        goSuperMenu.OrNull()?.Transform.Find("Menu")?.SceneObject.SetActive(false);
         goLangChoose.OrNull()?.DestroyNow();
         QMessageBox.instance.Hide();
         isClickPlay = true;

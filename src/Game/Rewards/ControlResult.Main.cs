@@ -75,11 +75,7 @@ public sealed partial class ControlResult
     {
         int? place = Tables.configPosition.GetConfigByID(battle.idPosition)?.nameIDAtPos;
         if (Game.Mode.IsCampaign)
-        {
-            lbMission.Text = "";
-            lbLevel.Text = QUtil.ParseString(TextId.MissionAndPlace, battle.battleInfoID, place is { } name ? QUtil.GetString(name) : "");
-            return;
-        }
+            lbLevel.Text = $"{battle.battleInfoID}";
         lbPlace.Text = place is { } id ? $"· {QUtil.GetString(id)}" : "";
     }
 

@@ -63,11 +63,16 @@ public sealed partial class ControlResult : Component
 
     protected override void OnFirstFrame()
     {
-        lbBtnQuit.TextId = TextId.ClickToContinue;
         needToShowNewText = Game.Mode.HasScore && IsBestScore();
     }
 
-    protected override void OnFrame() => StepShake();
+    protected override void OnFrame()
+    {
+        StepShake();
+        lbBtnQuit.TextId = isClosing ? TextId.LoadingDots : IsOfferOpen ? TextId.NotNow : TextId.ClickToContinue;
+    }
+
+    bool IsOfferOpen => endBattleVideoPopup.SceneObject.ActiveInHierarchy;
 
     /// <summary>The battle is over: stops what is left of it and says how it went.</summary>
     public void ShowMe()
@@ -144,7 +149,7 @@ public sealed partial class ControlResult : Component
     {
         yield return Wait.Seconds(time);
         goBtnQuit.SetActiveWithChildren(true);
-        PiggyBankUI.Check(mayAsk: !endBattleVideoPopup.SceneObject.ActiveInHierarchy);
+        PiggyBankUI.Check(mayAsk: !IsOfferOpen);
         Game.autoPlay.CheckNewAction();
     }
 
@@ -160,7 +165,7 @@ public sealed partial class ControlResult : Component
     [Message]
     public void OnCloseClick()
     {
-        if (endBattleVideoPopup.SceneObject.ActiveInHierarchy)
+        if (IsOfferOpen)
             endBattleVideoPopup.OnCloseClick();
         else
             Close();
@@ -180,7 +185,6 @@ public sealed partial class ControlResult : Component
         if (Game is { IsWin: true, isUseCheat: false, Mode.IsCampaign: true } && Battle.currBattle is { } won)
             Game.gPGSManager.ReportScoreLeaderboard(GPGSManager.MissionBoard, won.battleInfoID, static _ => { });
         Game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
-        lbBtnQuit.TextId = TextId.LoadingDots;
         ReviveUI.isNeedPauseZB = false;
         Screens.autoShowQ = true;
     }

@@ -10,6 +10,9 @@ public sealed partial class ControlShop
     /// <summary>Can be clicked once the new gun lies in a slot.</summary>
     public TagButton btnSlotsDone;
 
+    /// <summary>What the gun in hand is there for.</summary>
+    public Label lbInHand;
+
     int newGun;
 
     /// <summary>Opens the dialog with a gun in hand.</summary>
@@ -28,7 +31,12 @@ public sealed partial class ControlShop
         RefreshAllItem();
     }
 
-    public void OnHandChanged(int gunInHand) => btnSlotsDone.GetComponent<Button>()!.Enabled = gunInHand != newGun;
+    public void OnHandChanged(int gunInHand)
+    {
+        bool isPlaced = gunInHand != newGun;
+        btnSlotsDone.GetComponent<Button>()!.Enabled = isPlaced;
+        lbInHand.TextId = isPlaced ? TextId.GunLaidAside : TextId.ChooseWhatItReplaces;
+    }
 
     /// <summary>Leaves both slots as they were.</summary>
     [Message]

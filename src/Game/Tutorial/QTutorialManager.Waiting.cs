@@ -67,5 +67,6 @@ public sealed partial class QTutorialManager
         return isCovered;
     }
 
-    static bool IsMapAtRest => Game.subMapState != SubMapState.MAP_STATE_QUEST && GuiManager.FindMap()?.waitingbackfromquest == false;
+    static bool IsMapAtRest => Game.subMapState != SubMapState.MAP_STATE_QUEST && GuiManager.FindMap()?.waitingbackfromquest == false
+        && Screens.timingGiftController.OrNull()?.controlTimingGift.OrNull()?.isSpinning() != true;
 }

@@ -59,6 +59,7 @@ public static class TextId
     public const int ChallengeNeedsLevel = 5333;     // Your gun's level is too low for this challenge.
     public const int CheckBehindSofa = 5570;     // Check behind the sofa.
     public const int ChooseBoosts = 10146;     // Choose your boosts
+    public const int ChooseWhatItReplaces = 10510;     // Choose the gun that it replaces.
     public const int Claim = 10095;     // Claim
     public const int Claimed = 10096;     // Claimed
     public const int ClearTheArea = 5317;     // Clear the area
@@ -159,6 +160,7 @@ public static class TextId
     public const int Gold = 10320;     // Gold
     public const int GoldAndCashWait = 5185;     // {0} gold and {1} cash are waiting for you.
     public const int GoldMissing = 3015;     // Gold missing: {0}
+    public const int GunLaidAside = 10660;     // This gun is laid aside.
     public const int GunShop = 10261;     // Gun shop
     public const int GunTrial = 10097;     // Gun Trial
     public const int GunTrialTitle = 5429;     // Gun trial
@@ -248,6 +250,7 @@ public static class TextId
     public const int NotBuiltYet = 5589;     // Not built yet
     public const int NotForSale = 5104;     // This one is not for sale.
     public const int NotLoadedSignedOut = 5228;     // Nothing was loaded: you are not signed in.
+    public const int NotNow = 5064;     // Not now
     public const int NotSavedSignedOut = 5227;     // Nothing was saved: you are not signed in.
     public const int NothingIsLost = 3004;     // The dead will not miss you. They will wait.
     public const int NothingToRestore = 5575;     // There was nothing to restore.

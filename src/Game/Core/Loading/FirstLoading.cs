@@ -7,6 +7,7 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
 {
     protected override (int, string?, Action?)[] Steps =>
     [
+        (1, null, static () => Game.goSuperMenu.OrNull()?.DestroyNow()),
         (1, null, static () => GuiManager.FindMap()?.botexture.reloadTextureWhenNeed()),
         (1, "Effect  Init", static () => EffectPoolManager.instance.InitAllResource()),
         (1, "Sound  Init", static () => SoundManager.instance.InitAllResource()),

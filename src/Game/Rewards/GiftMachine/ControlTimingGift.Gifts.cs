@@ -8,6 +8,9 @@ public sealed partial class ControlTimingGift
     /// <summary>The next gift was paid for by a video.</summary>
     [Runtime] public bool isWatchVideoForSpin;
 
+    /// <summary>What the guide has to say of the first gift.</summary>
+    const int LessonAfterGift = 31;
+
     /// <summary>The name under which the gift of a reel is promised.</summary>
     static string SourceOf(int reel) => $"gift machine {reel + 1}";
 
@@ -21,11 +24,11 @@ public sealed partial class ControlTimingGift
             Deeds.GiftMachineGaveGold(gold);
     }
 
-    void AddGift(int reel, ControlTimingGiftItem cell)
+    void AddGift(int reel)
     {
         var gift = curPinItem[reel].configItems[curPinItem[reel].curItemID];
-        ShowChangeAt(cell.Transform);
         Game.KeepPromise(SourceOf(reel));
+        QTutorialManager.AddIDNpcNext(LessonAfterGift);
         if (RewardCodes.FromGiftMachine(gift) is { } reward)
             Report(reward);
         Game.trackingManager.OrNull()?.EndSpinning((TGItemPanel)reel, gift.giftType, gift.amount);

@@ -123,7 +123,7 @@ public sealed partial class ControlTimingGift
         var won = spin.giftItems[spin.curItemID == 0 ? spin.nOfItems : spin.curItemID];
         won.OnGettingItem();
         ShowLight(sprLight[reel]);
-        AddGift(reel, won);
+        AddGift(reel);
         isRunVideoSpin = false;
         ShowWayToPay(reel);
         ReadyVideoSpins();

@@ -107,18 +107,10 @@ public sealed partial class ControlTimingGift
         }
         trackObjects[reel] ??= new DNAObjectTrackTimeSpin((int)DNATimeSpinType.GOLD, price);
         trackObjects[reel]!.goldSpent = price;
-        ShowChangeAt(btnGoldSpin[reel].Transform);
         Game.AddPayMoney(-price);
         SetSpin(reel, false);
         if (Game.isSpentGoldSuccess)
             Game.trackingManager.OrNull()?.SpentGold("Casino", $"{(TGItemPanel)reel}", price);
-    }
-
-    /// <summary>The next change of money shows beside this.</summary>
-    static void ShowChangeAt(Transform place)
-    {
-        TextChangeEff.isShowAtPos = true;
-        TextChangeEff.posShow = place.ToWorld(new Vector3(40, 0, 0));
     }
 
     /// <summary>Draws what a reel will win, promises it, and lets the reel turn. The save that has the promise must have the price, too: that is paid before.</summary>
