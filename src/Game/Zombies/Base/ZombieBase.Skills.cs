@@ -106,7 +106,10 @@ public abstract partial class ZombieBase
         {
             var force = dir == Vector3.Zero ? dir : Vector3.Normalize(dir) * (beingSlow ? ThrowForceInSlowMotion : ThrowForce);
             myRagdollEff = new RagdollEffect();
-            myRagdollEff.SetMixEffect(force, pointHit, beingSlow ? BlastForce * ZombieRagdoll.SlowPace : BlastForce, pointHit, BlastRadius);
+            if (strike.IsRagdoll)
+                myRagdollEff.SetMixEffect(force, pointHit, beingSlow ? BlastForce * ZombieRagdoll.SlowPace : BlastForce, pointHit, BlastRadius);
+            else
+                myRagdollEff.SetForceEffect(force, pointHit);       // flames lift nobody
         }
     }
 
