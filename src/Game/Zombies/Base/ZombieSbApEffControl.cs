@@ -9,8 +9,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class ZombieSbApEffControl : Component
 {
-    static readonly BonePartName[] shownOn =
-        [BonePartName.KneeLeft, BonePartName.KneeRight, BonePartName.ForeArmLeft, BonePartName.ForeArmRight, BonePartName.AbdominalCenter];
+    static readonly BonePartName[] limbs = [BonePartName.KneeLeft, BonePartName.KneeRight, BonePartName.ForeArmLeft, BonePartName.ForeArmRight];
 
     /// <summary>The zombie that suffers: the one on the same object, unless another is set.</summary>
     public ZombieBase? zombie;
@@ -55,15 +54,17 @@ public sealed partial class ZombieSbApEffControl : Component
 
     public void AddScriptEffectOnZombie(ZombieBase zombie)
     {
-        foreach (var part in shownOn)
-            if (zombie.Transform.Find(ZombieBone.GetNameByBonePartName(part)) is { } bone)
-                AddScriptEffectTo(bone, part);
+        foreach (var part in limbs)
+            AddScriptEffectTo(BoneOf(zombie, part), isMiddle: false);
+        AddScriptEffectTo(BoneOf(zombie, zombie.Middle), isMiddle: true);
     }
 
-    public EffectSkillOnPart? AddScriptEffectTo(Transform? tran, BonePartName partBone)
+    static Transform? BoneOf(ZombieBase zombie, BonePartName part) => zombie.Transform.Find(ZombieBone.GetNameByBonePartName(part));
+
+    public EffectSkillOnPart? AddScriptEffectTo(Transform? tran, bool isMiddle)
     {
         var added = tran.OrNull()?.SceneObject.AddComponent<EffectSkillOnPart>();
-        added?.isCanEffIce = partBone == BonePartName.AbdominalCenter;
+        added?.isCanEffIce = isMiddle;
         return added;
     }
 

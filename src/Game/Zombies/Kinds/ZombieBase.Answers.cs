@@ -29,6 +29,9 @@ public abstract partial class ZombieBase
     /// <summary>Shots sever its head and limbs. Each piece is a model beside that of the body.</summary>
     public virtual bool LosesPieces => false;
 
+    /// <summary>The bone in the middle of its body: flames and frost that wrap all of it are seen there.</summary>
+    public virtual BonePartName Middle => BonePartName.AbdominalCenter;
+
     /// <summary>Whether a flame thrower sets it on fire.</summary>
     public virtual bool CanEffectByFlame() => false;
 

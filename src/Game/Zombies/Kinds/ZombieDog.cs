@@ -28,6 +28,8 @@ public class ZombieDog : ZombieWalkingKind
 
     protected override RagdollBoneType Bones => RagdollBoneType.Dog;
 
+    public override BonePartName Middle => BonePartName.BackCenter;
+
     protected override float WayToPlayer => base.WayToPlayer - Reach * Transform.LocalScale.X;
 
     public override void CacheStateManager() => SetStateManager<ZombieDogStateManager>();
