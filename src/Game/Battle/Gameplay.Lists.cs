@@ -107,8 +107,8 @@ public sealed partial class Gameplay
     void RaiseSpawnLimits(GPWave wave)
     {
         var counts = NoneOfEachKind();
-        if (currBattle is { bossID: not 0 })
-            counts[ZombieModel.Rocky] = counts[ZombieModel.Troll] = counts[ZombieModel.Butcher] = 1;
+        if (currBattle is { bossID: not 0 and var boss } && Game.GetConfigZombie().GetZombieRecord(boss) is { } fought)
+            counts[(ZombieModel)fought.zombieType] = 1;
         foreach (int index in wave.zombieIndexList)
             counts[KindAt(index)]++;
         int most = IsWeakDevice ? MostReadyOnWeakDevice : MostReady;

@@ -35,7 +35,7 @@ public sealed partial class Gameplay
     public void ReallyDead(ZombieBase zombie)
     {
         kills++;
-        if (IsBoss(zombie))
+        if (zombie.IsBoss)
             BossDied();
         if (UseChallenge)
             CountKill(zombie);
@@ -53,8 +53,6 @@ public sealed partial class Gameplay
         if (currentZombieDestroyed >= totalZombie && !Game.Mode.IsOpenEnded)
             DecideWin();
     }
-
-    static bool IsBoss(ZombieBase zombie) => zombie is ZombieBoss1 or ZombieTroll or ZombieBossButcher;
 
     void BossDied()
     {
@@ -76,7 +74,7 @@ public sealed partial class Gameplay
             EndClearedWave();
             return;
         }
-        if (IsBoss(zombie))
+        if (zombie.IsBoss)
             BossDied();
         if (currZombieActive < 1 && isKilledBoss)
         {

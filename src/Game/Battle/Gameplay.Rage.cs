@@ -132,17 +132,14 @@ public sealed partial class Gameplay
         if (wave.zombileBoss is { zombieBase: { } boss } && !boss.isDead())
         {
             (target, nearest) = (wave.zombileBoss, DistanceTo(boss.Transform));
-            if (boss is ZombieBoss1 rocky)
-                FindThrown(boss.stateManager?.currentState == ZombieState.Throw ? [] : rocky.stones, ref nearest);
-            else if (boss is ZombieBossButcher butcher)
-                FindThrown(butcher.goPoisons, ref nearest);
+            FindThrown(boss.stateManager?.currentState == ZombieState.Throw ? [] : boss.ThrownObjects, ref nearest);
         }
         foreach (var zombie in wave.zombieList)
             if (IsInSight(zombie) && DistanceTo(zombie.zombieTrans!) is var distance && distance < nearest)
                 (target, stone, nearest) = (zombie, null, distance);
     }
 
-    void FindThrown(IEnumerable<SceneObject> things, ref float nearest)
+    void FindThrown(IEnumerable<SceneObject?> things, ref float nearest)
     {
         stone = null;
         foreach (var thing in things)

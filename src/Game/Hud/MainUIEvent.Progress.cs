@@ -74,15 +74,8 @@ public sealed partial class MainUIEvent
 
     void ShowBossArmour(ZombieBase fought)
     {
-        var (state, armour) = fought switch
-        {
-            ZombieBoss1 rocky => (rocky.currentBossState, rocky.currentArmor),
-            ZombieTroll troll => (troll.currentBossState, troll.currentArmor),
-            ZombieBossButcher butcher => (butcher.currentBossState, butcher.currentArmor),
-            _ => (eBossState.None, 0),
-        };
-        if (state is eBossState.HaveArmor or eBossState.RegenArmor)
-            valueCurrentBossArmor = armour;
+        if (fought.Armour is { State: eBossState.HaveArmor or eBossState.RegenArmor } armour)
+            valueCurrentBossArmor = armour.Points;
         bossAP.OrNull()?.value = fought.armor == 0 ? 0 : valueCurrentBossArmor / fought.armor;
     }
 

@@ -48,7 +48,7 @@ public abstract class BattleRun : GameRun
         public void FallAsBoss()
         {
             Die();
-            EndBoss(null, blastAfter: 1, leavesGifts: false);
+            EndBoss(blastAfter: 1);
         }
 
         public void Leave()

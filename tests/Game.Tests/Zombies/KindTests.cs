@@ -41,6 +41,8 @@ public class KindTests : PlayedGame
             if (Missing == "die" && zombie.isDeadAlready)
                 Missing = "go";
             if (Missing == "go" && zombie.isDespawned)
+                Missing = zombie.IsBoss ? "end the battle with its death" : "";
+            if (Missing == "end the battle with its death" && battle.showwingame)
                 Missing = "";
         }
     }

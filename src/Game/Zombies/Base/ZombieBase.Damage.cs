@@ -37,6 +37,11 @@ public abstract partial class ZombieBase
 
     public virtual void BeHit(in Strike strike)
     {
+        if (IsBoss)
+        {
+            HurtBoss(strike);
+            return;
+        }
         if (isDead() || IsImmune)
             return;
         int damage = strike.IsForcedDead ? totalHP : strike.Damage;

@@ -18,6 +18,11 @@ public abstract partial class ZombieBase
     /// <summary>A launched grenade does the damage of the gun in place of its own.</summary>
     public virtual void BeHitSkill(in Strike strike)
     {
+        if (IsBoss)
+        {
+            HurtBossBySkill(strike);
+            return;
+        }
         if (IsImmune || isDeadAlready)
             return;
         int damage = ShowSkillDamage(strike);

@@ -17,8 +17,11 @@ public abstract partial class ZombieBase
         ?? ZombiePoolManager.TemplateOf(kind)?.Original.GetComponent<ZombieBase>()
         ?? Of(ZombieModel.Homeless);
 
+    /// <summary>What protects a boss; null for everybody else.</summary>
+    public virtual BossArmor? Armour => null;
+
     /// <summary>The battle is won with its death.</summary>
-    public virtual bool IsBoss => false;
+    public bool IsBoss => Armour != null;
 
     /// <summary>It comes through the air, and needs no entrance.</summary>
     public virtual bool Flies => false;

@@ -14,18 +14,27 @@ public abstract partial class ZombieBase
     /// <summary>Seconds after the death until gifts lie there, and until the body is gone.</summary>
     const float BossGifts = 4, BossRest = 8;
 
+    /// <summary>Seconds from the death to the blast, unless a boss has a pace of his own.</summary>
+    const float BossBlast = 3.5f;
+
     string? bossPhase;
 
     /// <summary>What a dead boss still brings: his gifts, and the news that he is gone.</summary>
     bool owesGifts, isLeaving;
 
-    /// <summary>Answers the health that a shot has cost.</summary>
-    protected int HurtBoss(BossArmor protection, in Strike strike)
+    void BeginFight()
     {
-        if (isDeadAlready)
+        Armour!.Begin(armor);
+        Game.boss = this;
+    }
+
+    /// <summary>Answers the health that a shot has cost.</summary>
+    protected int HurtBoss(in Strike strike)
+    {
+        if (isDeadAlready || isProtected())
             return 0;
         var part = strike.Part;
-        int loss = protection.Absorb(strike.IsForcedDead ? strike.Damage * ForcedDeathFactor : strike.Damage);
+        int loss = Armour!.Absorb(strike.IsForcedDead ? strike.Damage * ForcedDeathFactor : strike.Damage);
         if (part == ZombiePart.Shield || (part == ZombiePart.Head && zombieEquipment is { hasHat: true }))
         {
             Hurt(part == ZombiePart.Head ? ZombiePart.Hat : part, loss);
@@ -49,12 +58,12 @@ public abstract partial class ZombieBase
         return loss;
     }
 
-    protected void HurtBossBySkill(BossArmor protection, in Strike strike)
+    protected void HurtBossBySkill(in Strike strike)
     {
-        if (isDeadAlready)
+        if (isDeadAlready || isProtected())
             return;
         int damage = ShowSkillDamage(strike);
-        int loss = protection.Absorb(strike.Ability == Skill_Type.Fire ? totalHP * FireShare / 100 : damage);
+        int loss = Armour!.Absorb(strike.Ability == Skill_Type.Fire ? totalHP * FireShare / 100 : damage);
         curHeadHP = Math.Max(0, curHeadHP - loss);
         HurtBody(loss, withLimbs: true);
         ShowTotalHP();
@@ -68,21 +77,22 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>The armour wears down under what has hit it; a broken one grows again while the player does not rage.</summary>
-    protected void AgeArmor(BossArmor protection, float seconds)
+    protected void AgeArmor(float seconds)
     {
-        protection.Wear(seconds);
+        Armour!.Wear(seconds);
         if (Game.player.OrNull()?.IsPow() != true)
-            protection.Grow(speedRegenArmor * seconds);
+            Armour.Grow(speedRegenArmor * seconds);
     }
 
     /// <summary>What follows from a boss's death: the view, the script of its body, a blast that wins the battle, gifts, and it is gone.</summary>
     /// <param name="blastAfter">Seconds until the blast.</param>
-    protected void EndBoss(SC_EF_LoadEF_01? script, float blastAfter, bool leavesGifts)
+    /// <param name="leavesGifts">Gifts lie there when the smoke is gone, too.</param>
+    protected void EndBoss(float blastAfter = BossBlast, bool leavesGifts = false)
     {
         TellPhase("dead");
         (owesGifts, isLeaving) = (leavesGifts, true);
         Game.player.OrNull()?.CameraBossDead();
-        script?.batAanim = true;
+        GetComponent<SC_EF_LoadEF_01>()?.batAanim = true;
         StartRoutine(WinWithBlast(blastAfter));
         StartRoutine(CreateGift());
         StartRoutine(DestroyedObject());

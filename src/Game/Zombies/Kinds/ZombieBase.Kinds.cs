@@ -26,6 +26,8 @@ public abstract partial class ZombieBase
             case InitState.INIT_STEP_SUB_1:
                 (isDeadImmediate, misspart, numOfDeadPart) = (false, ZombiePart.None, 0);
                 BeginLife();
+                if (IsBoss)
+                    BeginFight();
                 initZombieState = InitState.INIT_STEP_SUB_2;
                 break;
             case InitState.INIT_STEP_SUB_2:

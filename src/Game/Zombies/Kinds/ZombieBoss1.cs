@@ -16,9 +16,6 @@ public class ZombieBoss1 : ZombieWalkingKind
     /// <summary>Metres a second at which a broken armour throws him back, and how that slows down.</summary>
     const float DrewBackSpeed = 2, DrewBackDrag = 1 / 7f;
 
-    /// <summary>Seconds from his death to the blast.</summary>
-    const float TimeBoom = 3.5f;
-
     /// <summary>The stones that he holds and throws.</summary>
     [Runtime] public List<SceneObject> stones = [];
     [Runtime] public int indexStone;
@@ -33,16 +30,11 @@ public class ZombieBoss1 : ZombieWalkingKind
     /// <summary>He stands at a fence, which holds him.</summary>
     [Runtime] public bool EnterCollider;
 
-    readonly BossArmor protection = new();
     bool playedAnimDead;
-
-    public eBossState currentBossState => protection.State;
-
-    public float currentArmor => protection.Points;
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Rocky;
 
-    public override bool IsBoss => true;
+    public override BossArmor Armour { get; } = new();
 
     public override float AGENT_HEIGHT => 3.3f;
 
@@ -65,8 +57,6 @@ public class ZombieBoss1 : ZombieWalkingKind
     protected override void BeginLife()
     {
         base.BeginLife();
-        protection.Begin(armor);
-        Game.boss = this;
         (giftDropEnabled, myRagdollState) = (false, RagdollState.None);     // what he leaves lies there when the smoke is gone
         (playedAnimDead, hasStone, EnterCollider, indexStone) = (false, false, false, 0);
     }
@@ -109,7 +99,7 @@ public class ZombieBoss1 : ZombieWalkingKind
             {
                 ZombieState.Throw => "throw",
                 ZombieState.Attack => "strike",
-                _ => protection.State == eBossState.HaveArmor ? "armour" : "armour-broken",
+                _ => Armour.State == eBossState.HaveArmor ? "armour" : "armour-broken",
             });
         }
         switch (manager.currentState)
@@ -142,14 +132,14 @@ public class ZombieBoss1 : ZombieWalkingKind
 
     void UpdateBossState(ZombieStateManager manager, float step)
     {
-        if (protection.State != eBossState.NoneArmor)
+        if (Armour.State != eBossState.NoneArmor)
         {
-            AgeArmor(protection, step);
+            AgeArmor(step);
             return;
         }
         manager.BeHit(ZombiePart.None, AnimSkill.Fire, false);
         drewBack = (PlayerObject?.Transform.Forward ?? Vector3.Zero) with { Y = 0 };
-        protection.Recover(grows: true);
+        Armour.Recover(grows: true);
     }
 
     void SlideBack(float step)
@@ -195,12 +185,8 @@ public class ZombieBoss1 : ZombieWalkingKind
         SetAnimationSpeed(1);
         if (hasStone)
             Held?.DeadImmediate();
-        EndBoss(GetComponent<SC_EF_LoadEF_01>(), TimeBoom, leavesGifts: true);
+        EndBoss(leavesGifts: true);
     }
-
-    public override void BeHit(in Strike strike) => HurtBoss(protection, strike);
-
-    public override void BeHitSkill(in Strike strike) => HurtBossBySkill(protection, strike);
 
     /// <summary>What burns on or freezes others leaves concrete as it is.</summary>
     public override void ReduceHPBySkill(AnimSkill skill, int damage) { }

@@ -36,7 +36,6 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     /// <summary>What he has thrown.</summary>
     [Runtime] public List<SceneObject> goPoisons = [];
 
-    readonly BossArmor protection = new();
     int indexPoison, shootNormalCount;
     AnimAttackType curAttackType = AnimAttackType.Gun1;
     Vector3 drewBack;
@@ -47,13 +46,9 @@ public partial class ZombieBossButcher : ZombieWalkingKind
 
     ZombieButcherStateManager? Manager => stateManager as ZombieButcherStateManager;
 
-    public eBossState currentBossState => protection.State;
-
-    public float currentArmor => protection.Points;
-
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Butcher;
 
-    public override bool IsBoss => true;
+    public override BossArmor Armour { get; } = new();
 
     public override int BossName => TextId.Butcher;
 
@@ -70,8 +65,6 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     protected override void BeginLife()
     {
         base.BeginLife();
-        protection.Begin(armor);
-        Game.boss = this;
         myRagdollState = RagdollState.None;
         Knife.OrNull()?.SetActive(false);
         GetComponent<Figure>()?.Show("Knife");
@@ -153,7 +146,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         ComeOut(manager, step);
         TellPhase(isMoveBack ? "retreat" : manager.currentState == ZombieState.Howl ? "howl"
             : manager.currentState == ZombieState.Move && !isProtected() ? "charge" : isProtected() ? "protected"
-            : protection.State == eBossState.HaveArmor ? "armour" : "armour-broken");
+            : Armour.State == eBossState.HaveArmor ? "armour" : "armour-broken");
         switch (manager.currentState)
         {
             case ZombieState.Attack or ZombieState.Howl:
@@ -172,16 +165,16 @@ public partial class ZombieBossButcher : ZombieWalkingKind
 
     void UpdateBossState(ZombieStateManager manager, float step)
     {
-        if (protection.State != eBossState.NoneArmor)
+        if (Armour.State != eBossState.NoneArmor)
         {
-            AgeArmor(protection, step);
+            AgeArmor(step);
             return;
         }
         bool isFar = DistanceToPlayer > KnockDownFrom;
         if (!isFar)
             (deltaDrewBack, isDrewBack, drewBack) = (DREW_BACK_SPEED, true, AwayFromPlayer);
         manager.BeHit(ZombiePart.None, isFar ? AnimSkill.Butcher1 : AnimSkill.Butcher2, false);
-        protection.Recover(grows: true);
+        Armour.Recover(grows: true);
         damageCount++;
     }
 
@@ -252,18 +245,6 @@ public partial class ZombieBossButcher : ZombieWalkingKind
 
     // Hits
 
-    public override void BeHit(in Strike strike)
-    {
-        if (!isProtected())
-            HurtBoss(protection, strike);
-    }
-
-    public override void BeHitSkill(in Strike strike)
-    {
-        if (!isProtected())
-            HurtBossBySkill(protection, strike);
-    }
-
     bool CanKillZombieCreep(ZombieBase zombie) => zombie is { livingState: ZombieLivingState.ZOMBIE_LIVING, stateManager.currentState: ZombieState.Move or ZombieState.Attack }
         && Manager is { currentState: ZombieState.Move, moveType: not AnimMoveType.MoveWalk1 };
 
@@ -285,7 +266,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         (playedAnimDead, manager.prevState) = (true, ZombieState.Dead);
         StopNavigation();
         SetAnimationSpeed(1);
-        EndBoss(GetComponent<SC_EF_LoadEF_01>(), TimeBoom, leavesGifts: true);
+        EndBoss(TimeBoom, leavesGifts: true);
         StartRoutine(ActiveKnife());
     }
 

@@ -108,6 +108,8 @@ public abstract class ZombieOnRoute : ZombieBase
         {
             ApplyRagdoll(Bones);
             manager.prevState = ZombieState.Dead;
+            if (IsBoss)
+                EndBoss();
         }
         BurstAtOnce();
     }

@@ -18,8 +18,8 @@ public class ZombieTroll : ZombieOnRoute
     /// <summary>Seconds until the great blow comes, and that he stays away.</summary>
     const float ChargeSeconds = 4, AwaySeconds = 3;
 
-    /// <summary>Seconds from his death to the blast, and from his howl to its sound.</summary>
-    const float TimeBoom = 3.5f, HowlDelay = 0.5f;
+    /// <summary>Seconds from his howl to its sound.</summary>
+    const float HowlDelay = 0.5f;
 
     /// <summary>Where the ground takes his blows, and his howl comes from.</summary>
     public Transform? positionBossTrollAttack;
@@ -27,7 +27,6 @@ public class ZombieTroll : ZombieOnRoute
     /// <summary>Strength that gathers, and that is spent.</summary>
     public SceneObject? effectIncrease, effectIncreaseEnd;
 
-    readonly BossArmor protection = new();
     SoundPlayer? trollIncrease;
     bool playedAnimDead, howlBack;
     float timeResetRoute;
@@ -40,13 +39,9 @@ public class ZombieTroll : ZombieOnRoute
     /// <summary>Seconds for which he has gathered strength.</summary>
     [Runtime] public float timeIncrease;
 
-    public eBossState currentBossState => protection.State;
-
-    public float currentArmor => protection.Points;
-
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Troll;
 
-    public override bool IsBoss => true;
+    public override BossArmor Armour { get; } = new();
 
     public override int BossName => TextId.Armster;
 
@@ -62,7 +57,6 @@ public class ZombieTroll : ZombieOnRoute
     protected override void BeginLife()
     {
         base.BeginLife();
-        Game.boss = this;
         (playedAnimDead, damageAimTake, timeIncrease, timeResetRoute) = (false, 0, 0, 0);
         StopEffectIncrease();
         effectIncreaseEnd.OrNull()?.SetActive(false);
@@ -73,7 +67,7 @@ public class ZombieTroll : ZombieOnRoute
     {
         (targetReached, howlBack) = (false, false);
         SetRoute(way);
-        protection.Begin(armor);
+        Armour.Begin(armor);
         TellPhase("protected");
     }
 
@@ -96,7 +90,7 @@ public class ZombieTroll : ZombieOnRoute
                     manager.WaitingToAttack();
                 break;
             case ZombieState.WaitingToAttack:
-                TellPhase(protection.State == eBossState.HaveArmor ? "armour" : "armour-broken");
+                TellPhase(Armour.State == eBossState.HaveArmor ? "armour" : "armour-broken");
                 targetReached = true;
                 Idle();
                 break;
@@ -143,12 +137,12 @@ public class ZombieTroll : ZombieOnRoute
 
     void UpdateBossState(ZombieStateManager manager, float seconds)
     {
-        protection.Wear(seconds);
-        if (protection.State != eBossState.NoneArmor)
+        Armour.Wear(seconds);
+        if (Armour.State != eBossState.NoneArmor)
             return;
         manager.BeHit(ZombiePart.None, AnimSkill.Fire, false);
         SoundManager.instance.PlayAudio2D(EffectID.TrollBehit);
-        protection.Recover(grows: false);
+        Armour.Recover(grows: false);
         TellPhase("armour-broken");
     }
 
@@ -212,24 +206,20 @@ public class ZombieTroll : ZombieOnRoute
         (playedAnimDead, manager.prevState) = (true, ZombieState.Dead);
         StopEffectIncrease();
         SetAnimationSpeed(1);
-        EndBoss(GetComponent<SC_EF_LoadEF_01>(), TimeBoom, leavesGifts: false);
+        EndBoss();
     }
 
     public override void BeHit(in Strike strike)
     {
-        if (isProtected())
-            return;
-        int loss = HurtBoss(protection, strike);
+        int loss = HurtBoss(strike);
         if (strike.Part is ZombiePart.RightArmUpper or ZombiePart.RightArmBelow)
             damageAimTake += loss;
     }
 
     public override void BeHitSkill(in Strike strike)
     {
-        if (isProtected())
-            return;
         bool wasAlive = !isDeadAlready;
-        HurtBossBySkill(protection, strike);
+        base.BeHitSkill(strike);
         if (wasAlive && isDeadAlready)
             LeaveGifts();
     }

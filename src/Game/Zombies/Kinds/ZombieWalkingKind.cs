@@ -297,6 +297,8 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
                 || manager.prevState is ZombieState.Appear or ZombieState.ChangeState or ZombieState.StepUpFenceAndJump)
                 ApplyRagdoll(Bones);
             manager.prevState = ZombieState.Dead;
+            if (IsBoss)
+                EndBoss();
         }
         BurstAtOnce();
     }
