@@ -6,19 +6,20 @@ namespace QProject;
 /// </summary>
 public abstract class BattleMode
 {
-    /// <summary>By their number in <see cref="MissionType"/>.</summary>
     protected static readonly BattleMode[] all =
     [
         new CampaignMode(), new LentGunMode(), new EndlessMode(), new ChallengeMode(), new SniperMode(), new HomeMode(), new BossChallengeMode(),
         new TargetMode(), new HordeMode(), new BullseyeMode(),
     ];
 
-    public static BattleMode Of(MissionType type) => all[Math.Max(0, (int)type)];
+    static readonly Dictionary<MissionType, BattleMode> byType = all.ToDictionary(static mode => mode.Type);
+
+    public static BattleMode Of(MissionType type) => byType[type == MissionType.None ? MissionType.Normal : type];
 
     /// <summary>What reports call it.</summary>
     public string ReportName => Type.ToString();
 
-    protected MissionType Type => (MissionType)Array.IndexOf(all, this);
+    protected abstract MissionType Type { get; }
 
     // The way into the battle
 

@@ -5,6 +5,8 @@ namespace QProject;
 /// <summary>The boss challenge of a live event, which brings its own battles, waves and figures.</summary>
 public sealed class BossChallengeMode : BattleMode
 {
+    protected override MissionType Type => MissionType.Frankenstein;
+
     public override BattleConfig? Battle(int number) =>
         Game.lazyEventController.OrNull()?.configBattleFrankenstein?.GetConfigByID(Record.frankensteinBattelId);
 

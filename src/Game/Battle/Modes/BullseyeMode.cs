@@ -3,6 +3,8 @@ namespace QProject;
 /// <summary>Bull's-eyes that pay by the ring, and few arrows.</summary>
 public sealed class BullseyeMode : CrossbowMode
 {
+    protected override MissionType Type => MissionType.CrossbowEventTrialBullseye;
+
     protected override MiniEventGameplay Gameplay => MiniEventGameplay.ShotBullEye;
 
     public override (int Name, int Rules) Texts => (TextId.Bullseye, TextId.BullseyeTold);

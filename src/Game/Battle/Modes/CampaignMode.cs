@@ -3,6 +3,8 @@ namespace QProject;
 /// <summary>The missions on the map.</summary>
 public sealed class CampaignMode : BattleMode
 {
+    protected override MissionType Type => MissionType.Normal;
+
     public override bool IsCampaign => true;
 
     public override BattleConfig? Battle(int number) => Game.GetCachedBattle(number);

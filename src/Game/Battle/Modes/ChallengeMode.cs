@@ -3,6 +3,8 @@ namespace QProject;
 /// <summary>One of the player's guns against a hard goal, for pieces of a skin.</summary>
 public sealed class ChallengeMode : BattleMode
 {
+    protected override MissionType Type => MissionType.Challenge;
+
     public override BattleConfig? Battle(int number) => Game.GetCurChallenge() is { } challenge
         ? Tables.configBattleChallengeMode.GetConfigByID(challenge.battleid)
         : null;

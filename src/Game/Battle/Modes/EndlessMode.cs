@@ -14,6 +14,8 @@ public sealed class EndlessMode : OpenEndedMode
     const float RageBonus = 0.2f;
     const int FuelBonus = 100;
 
+    protected override MissionType Type => MissionType.Endless;
+
     public override byte? Place => 25;
 
     /// <summary>What a run pays of gold or cash that a wave brings: nobody wins a run, and a defeat leaves a part.</summary>

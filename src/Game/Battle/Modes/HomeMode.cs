@@ -6,6 +6,8 @@ public sealed class HomeMode : OpenEndedMode
     /// <summary>Waves up to which the tables say how tough the dead are.</summary>
     const int LastWaveInTable = 20;
 
+    protected override MissionType Type => MissionType.AR;
+
     public override byte? Place => 31;
 
     protected override ConfigMission AllWaves => Tables.configARMission;

@@ -3,6 +3,8 @@ namespace QProject;
 /// <summary>Tough dead against the crossbow: the kills count, however it ends.</summary>
 public sealed class HordeMode : CrossbowMode
 {
+    protected override MissionType Type => MissionType.CrossbowEventTrialZombie;
+
     protected override MiniEventGameplay Gameplay => MiniEventGameplay.KillZombie;
 
     public override (int Name, int Rules) Texts => (TextId.CrossbowHunt, TextId.CrossbowHuntTold);

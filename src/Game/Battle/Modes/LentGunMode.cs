@@ -3,6 +3,8 @@ namespace QProject;
 /// <summary>A battle that lends a gun to whet the appetite.</summary>
 public sealed class LentGunMode : BattleMode
 {
+    protected override MissionType Type => MissionType.Trial;
+
     public override BattleConfig? Battle(int number) => Tables.configGunTrainBattle.GetConfigByID(Record.MissionTrialId);
 
     public override void Select(int number) => Record.MissionTrialId = number;

@@ -5,6 +5,8 @@ public sealed class SniperMode : BattleMode
 {
     const int Rifle = 17, Bullets = 40, LastMission = 10;
 
+    protected override MissionType Type => MissionType.Sniper;
+
     public override BattleConfig? Battle(int number) => Tables.configBattleSniper.GetConfigByID(Record.CurMissionSniper);
 
     public override void Select(int number) => Record.CurMissionSniper = number;

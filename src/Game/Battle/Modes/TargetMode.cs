@@ -3,6 +3,8 @@ namespace QProject;
 /// <summary>Boards of many kinds, and arrows without end.</summary>
 public sealed class TargetMode : CrossbowMode
 {
+    protected override MissionType Type => MissionType.CrossbowEventTrialTarget;
+
     protected override MiniEventGameplay Gameplay => MiniEventGameplay.ShotTarget;
 
     public override (int Name, int Rules) Texts => (TextId.TargetPractice, TextId.TargetPracticeTold);
