@@ -111,7 +111,7 @@ public sealed partial class Gameplay
         var position = place.Position;
         float rotation = placement.zombieRotate;
         Transform? waypoint = null;
-        if (isBonus && plane is not null)
+        if (isBonus && plane != null)
         {
             position = plane.Transform.Position;
             rotation = Angles.ToEuler(Angles.Look(Game.player!.Transform.Position - position)).Y;

@@ -156,7 +156,7 @@ public sealed partial class Gameplay
         if (stone == null && target == null)
             return;
         var player = Game.player!;
-        var aim = stone is not null ? MiddleOf(stone) : HeadOf(target!.zombieBase!);
+        var aim = stone != null ? MiddleOf(stone) : HeadOf(target!.zombieBase!);
         tweener1?.Complete();
         tweener1 = Tween.Face(player.Transform, aim - player.AimOrigin, timeChangeTarget).With(Ease.Linear);
     }

@@ -47,7 +47,7 @@ public static partial class Utils
     public static string GetGameObjectRelativeName(SceneObject? thing, SceneObject? relativeTo)
     {
         string path = "";
-        for (var place = thing.OrNull()?.Transform; place is not null; place = place.Parent)
+        for (var place = thing.OrNull()?.Transform; place != null; place = place.Parent)
         {
             if (place.SceneObject == relativeTo)
                 return path;

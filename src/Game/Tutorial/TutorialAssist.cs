@@ -19,10 +19,10 @@ public sealed class TutorialAssist : Component
     {
         // A question over the screen wants an answer first.
         goAssist?.Transform.LocalScale = QMessageBox.instance.isMessageBoxShowing ? Vector3.Zero : Vector3.One;
-        if (goAssist is not null || QTutorialManager.First.Step != tutoStepShow || !QTutorialManager.tutoAssistCanShow.Contains(tutoStepShow))
+        if (goAssist != null || QTutorialManager.First.Step != tutoStepShow || !QTutorialManager.tutoAssistCanShow.Contains(tutoStepShow))
             return;
         goAssist = Resources.Template(Template)?.Create(Screens._UIcamera).GetComponent<TutorialNodeOB>();
-        if (goAssist is null)
+        if (goAssist == null)
             return;
         goAssist.LayAround(this, word);
         goAssist.Enabled = false;                   // it follows no step

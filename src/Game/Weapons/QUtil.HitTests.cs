@@ -102,7 +102,7 @@ public static partial class QUtil
             if (collider != null && collider.IsCylindricalIntersect(lineStart, lineEnd, radius, out var point, out _)
                 && Vector3.DistanceSquared(point, currentPos) is var distance && distance < nearest)
                 (nearest, intersectPt, behitFastCollider) = (distance, point, collider);
-        return behitFastCollider is not null;
+        return behitFastCollider != null;
     }
 
     static bool Meets(FastCollider collider, Vector3 lineStart, Vector3 lineEnd, float radius, out Vector3 point) => radius > 0

@@ -26,7 +26,7 @@ public sealed class QRoute : Component
 
     public void CalculateSegments()
     {
-        if (spline is null)
+        if (spline == null)
             return;
         positions = new Vector3[numSegments + 1];
         orientations = new Quaternion[numSegments + 1];

@@ -29,7 +29,7 @@ public abstract class SwayingThing : Component
     /// <summary>Plays the next of some effects, which are shared by all things of a kind.</summary>
     protected static void PlayNext(SceneObject? effects, ref int next, Vector3 place, Quaternion? rotation)
     {
-        if (effects is null || effects.Transform.ChildCount == 0)
+        if (effects == null || effects.Transform.ChildCount == 0)
             return;
         next %= effects.Transform.ChildCount;
         var effect = effects.Transform.GetChild(next++);

@@ -32,7 +32,7 @@ public sealed class SpAbLightning : SpAb
         foreach (var zombie in zombies)
             if (Vector3.DistanceSquared(zombie.Transform.Position, from) is var distance && distance < least)
                 (nearest, least) = (zombie, distance);
-        if (nearest is not null)
+        if (nearest != null)
             zombies.Remove(nearest);
         return nearest;
     }

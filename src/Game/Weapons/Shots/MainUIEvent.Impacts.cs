@@ -38,7 +38,7 @@ public sealed partial class MainUIEvent
             return false;
         }
         var root = part.zombieRoot.OrNull();
-        if (listZBOBHitted != null && root is not null)
+        if (listZBOBHitted != null && root != null)
         {
             if (listZBOBHitted.Contains(root))
                 return false;
@@ -57,7 +57,7 @@ public sealed partial class MainUIEvent
             }
             isDead = isHurt && !wasDead && zombie.isDead();
         }
-        if (root is not null)
+        if (root != null)
             ShowHit(gunType, part, root, pointHitFast);
         DrawTrail(pointHitFast, trailSize, order);
         return isDead;

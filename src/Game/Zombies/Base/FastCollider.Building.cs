@@ -98,7 +98,7 @@ public sealed partial class FastCollider
     /// <summary>Tells the detector on a bone, a new one if need be, which part it is and whose.</summary>
     public void SetZombieDetectScript(Transform? middle, ZombiePart part, SceneObject? zombieRoot)
     {
-        if (middle is null)
+        if (middle == null)
             return;
         var detector = middle.SceneObject.GetOrAddComponent<ZombiePartDetectOnHit>();
         if (part != ZombiePart.None)

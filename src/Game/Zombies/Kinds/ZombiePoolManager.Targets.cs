@@ -30,7 +30,7 @@ public sealed partial class ZombiePoolManager
         foreach (var zombie in zombiesSpawned)
             zombie.lighting = false;
         var struck = firstHit.part is ZombiePart.Enviroment or ZombiePart.Stone ? null : firstHit.zombieRoot.OrNull()?.GetComponent<ZombieBase>();
-        if (struck is not null || firstHit.part is ZombiePart.Enviroment or ZombiePart.Stone)
+        if (struck != null || firstHit.part is ZombiePart.Enviroment or ZombiePart.Stone)
             hitLighting.Add(firstHit);
         struck?.lighting = true;
         var origin = firstHit.Transform.Position;
@@ -46,7 +46,7 @@ public sealed partial class ZombiePoolManager
     /// <summary>Whether anybody alive stands within so many metres of a place, or is about to.</summary>
     /// <param name="before">Only those who came before this one count.</param>
     public bool IsTaken(Vector3 place, float room, ZombieBase? before = null) => zombiesSpawned.Exists(other =>
-        other is { isDeadAlready: false, Flies: false } && (before is null || other.uuid < before.uuid)
+        other is { isDeadAlready: false, Flies: false } && (before == null || other.uuid < before.uuid)
         && Vector3.DistanceSquared(other.willStartAction ? other.zombieStartPos : other.Transform.Position, place) < room * room);
 
     ZombieBase? FindNext(Vector3 origin, float reach)

@@ -1,0 +1,42 @@
+using System.Collections.Immutable;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.Diagnostics;
+using Microsoft.CodeAnalysis.Operations;
+
+namespace Morvane.Rules;
+
+/// <summary>What the compiler refuses in src/Game, besides the calls that its BannedSymbols.txt lists.</summary>
+[DiagnosticAnalyzer(LanguageNames.CSharp)]
+public sealed class GameRules : DiagnosticAnalyzer
+{
+    static readonly DiagnosticDescriptor
+        idle = Rule("MV1", "Nothing runs this routine: give it to StartRoutine"),
+        blind = Rule("MV2", "'is null' does not see that a thing was destroyed: write '== null', or '.OrNull()' before it"),
+        speed = Rule("MV3", "Only QSystem.Speed.cs sets how fast time runs: tell it with PauseGame or SlowGame");
+
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [idle, blind, speed];
+
+    static DiagnosticDescriptor Rule(string id, string message) => new(id, message, message, "Game", DiagnosticSeverity.Warning, true);
+
+    public override void Initialize(AnalysisContext context)
+    {
+        context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
+        context.EnableConcurrentExecution();
+        Refuse<IExpressionStatementOperation>(OperationKind.ExpressionStatement, idle, static (statement, _) =>
+            statement.Operation is IInvocationOperation { Type.Name: "IEnumerator" });
+        Refuse<IIsPatternOperation>(OperationKind.IsPattern, blind, static (test, _) =>
+            (test.Pattern is INegatedPatternOperation not ? not.Pattern : test.Pattern) is IConstantPatternOperation { Value.ConstantValue: { HasValue: true, Value: null } }
+            && test.Value is not IInvocationOperation { TargetMethod.Name: "OrNull" } && IsLiving(test.Value.Type));
+        Refuse<ISimpleAssignmentOperation>(OperationKind.SimpleAssignment, speed, static (assignment, place) =>
+            assignment.Target is IPropertyReferenceOperation { Property: { Name: "Scale", ContainingType.Name: "Clock" } } && place.ContainingType.Name != "QSystem");
+
+        void Refuse<T>(OperationKind kind, DiagnosticDescriptor rule, Func<T, ISymbol, bool> isWrong) where T : IOperation =>
+            context.RegisterOperationAction(found =>
+            {
+                if (isWrong((T)found.Operation, found.ContainingSymbol))
+                    found.ReportDiagnostic(Diagnostic.Create(rule, found.Operation.Syntax.GetLocation()));
+            }, kind);
+    }
+
+    static bool IsLiving(ITypeSymbol? type) => type != null && (type.Name == "Living" || IsLiving(type.BaseType));
+}
