@@ -48,6 +48,8 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
 
     public void Show<T>(T controller, params object[] args) where T : GuiController
     {
+        if (controller == null)
+            throw new InvalidDataException($"No field of GuiManager holds a {typeof(T).Name}: its line is missing in content/Scenes/Splash.yaml");
         if (_dicGui.ContainsKey(controller.Name))
         {
             Reveal(controller, true);

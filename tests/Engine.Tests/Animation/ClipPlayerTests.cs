@@ -136,7 +136,7 @@ public class ClipPlayerTests : Fresh
         player.Play("Go");
         Frames(60);
         Assert.Equal(["Step"], ears.Heard);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]

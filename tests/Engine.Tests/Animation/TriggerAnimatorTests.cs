@@ -53,7 +53,7 @@ public class TriggerAnimatorTests : WithContent
         Assert.Equal((1, 2), (Lid.LocalPosition.Y, Lid.LocalScale.X));
         Frames(2);
         Assert.Equal(("Idle", 1), (animator.State, Lid.LocalScale.X));
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]

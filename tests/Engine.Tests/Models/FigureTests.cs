@@ -122,7 +122,7 @@ public class FigureTests : Fresh
         var before = shield.BoneRows[0];
         Frames(10);
         Assert.NotEqual(before, shield.BoneRows[0]);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -145,7 +145,7 @@ public class FigureTests : Fresh
         shaken.GetComponent<ClipPlayer>()!.Play("Heavy_AnimCamShot");
         Frames(5);
         Assert.NotEqual(Quaternion.Identity, shaken.Transform.LocalRotation);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]

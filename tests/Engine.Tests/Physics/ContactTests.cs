@@ -90,7 +90,7 @@ public class ContactTests : Fresh
         zombie.SceneObject.DestroyNow();
         Frames(2);
         Assert.Empty(listener.Take());
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -104,7 +104,7 @@ public class ContactTests : Fresh
         Assert.Equal(["in zombie"], first.Take());
         Assert.Empty(second.Take());
         Assert.True(zombie == null);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]

@@ -61,6 +61,6 @@ public class RagdollTests : Fresh
         Assert.Empty(ragdoll.Bodies);
         Assert.Empty(ragdoll.GetComponentsInChildren<Collider>());
         Assert.True(figure.Bone("Bip001")!.Position.Y > 0.8f);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 }

@@ -88,7 +88,7 @@ public class LiveContentTests : WithContent
         Save("Effects/emitters", "spark: {picture: dot}\n");
         Save("Effects/Hit", "emitters: [{like: spark, burst: 2}, {like: spark}]");
         Assert.Equal((2, 2), (hit.ParticleCount, hit.Streams.Count));
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]

@@ -88,7 +88,7 @@ public class TemplateTests : WithContent
         Assert.Equal("Cell_4.15(Clone)", shelf.cell.Copy().Name);
         Assert.Equal("Cell_4.15(Clone)", shelf.page!.Create().Name);
         Assert.Equal(2, SceneObject.FindAll<Till>(includeInactive: true).Count);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -129,7 +129,7 @@ public class TemplateTests : WithContent
         Assert.Equal((new Vector3(1, 2, 3), false), (sell.GetChild(0).LocalPosition, shelf.back!.ActiveSelf));
         Assert.Equal("Buy", plain.GetComponent<Shelf>()!.Label);
         Assert.NotNull(sell.GetComponent<Till>());
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
 
         static IEnumerable<string> Names(Transform place)
         {

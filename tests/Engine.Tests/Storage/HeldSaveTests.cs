@@ -59,7 +59,7 @@ public class HeldSaveTests : Fresh
         disk.Refusals = 3;
         Assert.True(file.Save(Level(3)));
         Assert.Equal((PreferencesState.Loaded, 3), Load());
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Theory]

@@ -91,7 +91,7 @@ public class TweenTests : Fresh
         thing.DestroyNow();
         Frames();
         Assert.False(tween.IsPlaying);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]

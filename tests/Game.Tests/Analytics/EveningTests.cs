@@ -139,6 +139,6 @@ public class EveningTests : PlayedGame
         PlayEvening();
         string[] expected = Expected.ReplaceLineEndings("\n").Replace("\n    ", " ").Split('\n');
         Assert.Equal(expected, ReportLog.Latest.Where(static report => !IsLuck(report)).Select(Shape));
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 }

@@ -18,7 +18,7 @@ public class TrialEndTests : PlayedGame
                 Host.Current!.Quit();
         }, options: new GameOptions { Mode = "crossbowEventTrialBullseye" });
         Assert.True(next == steps.Length, $"the game stopped at step {next + 1} of {steps.Length}");
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     static bool LookAway(bool isAway) => Do(() =>

@@ -31,7 +31,7 @@ public class WonBattleTests : PlayedGame
         }, options: new GameOptions { Mission = mission });
         Assert.Equal((true, false), (Game.IsWin, Record.dicMission.Values.Any(open => open.battleInfoID == mission)));
         Assert.StartsWith("battle|", Preferences.GetText("promises"));
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     /// <summary>Answers whether that was possible already.</summary>

@@ -28,7 +28,7 @@ public class AllTablesTests : Fresh
                 _ => Array.Empty<object>(),
             })
                 Call(nameof(TryIndexes), RecordOf(table.GetType())!, property.Name, table);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public class ConfigDataTableTests : Fresh
             Assert.Throws<InvalidOperationException>(() => things.FindRecordByIndex("id", (byte)1)).Message);
         Assert.Equal("Field [name] not found",
             Assert.Throws<MissingFieldException>(() => things.RebuildIndexField<int>("name")).Message);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]

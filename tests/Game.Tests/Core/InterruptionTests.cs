@@ -23,7 +23,7 @@ public class InterruptionTests : PlayedGame
         });
         GameState[] road = [GameState.GAME_STATE_LOADING_MAP, GameState.GAME_STATE_MAP, GameState.GAME_STATE_LOADING_SENCE, GameState.GAME_STATE_ACTION_PHRASE];
         Assert.Equal(road, PhasesSeen.SkipWhile(phase => phase != road[0]).Take(road.Length));
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -67,7 +67,7 @@ public class InterruptionTests : PlayedGame
         Assert.DoesNotContain(GameState.GAME_STATE_LOADING_MAP, asked);
         Assert.DoesNotContain(GameState.GAME_STATE_LOADING_SENCE, asked);
         Assert.Contains(GameState.GAME_STATE_ACTION_PHRASE, PhasesSeen);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -81,7 +81,7 @@ public class InterruptionTests : PlayedGame
             int cash = Owned;
             Walk(_ => cash = QSystem.instance.userData.gameMoney, profile, closedAt);
             Assert.Equal(Owned, cash);
-            Assert.Empty(Log.Errors);
+            Sound(Log.Errors);
         }
         Directory.Delete(profile, true);
     }

@@ -24,7 +24,7 @@ public class RoadToTheMapTests : PlayedGame
             GameState.GAME_STATE_SPLASH, GameState.GAME_STATE_CHECK_REQUIREMENT, GameState.GAME_STATE_CHECK_SAVEGAME,
             GameState.GAME_STATE_LOADING_MAP, GameState.GAME_STATE_MAP,
         ], PhasesSeen);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -58,7 +58,7 @@ public class RoadToTheMapTests : PlayedGame
         });
         Assert.Equal(battles, entered.Distinct().Count());
         Assert.Equal(GameState.GAME_STATE_MAP, PhasesSeen[^1]);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     /// <summary>Nobody can fight where the game begins, and nobody could come in where the file is gone.</summary>

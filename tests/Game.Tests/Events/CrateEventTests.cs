@@ -83,7 +83,7 @@ public class CrateEventTests : PlayedGame
                 return true;
             });
         Assert.Equal(gun, shown);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]

@@ -79,7 +79,7 @@ public class EventDescriptionTests : GameRun
             text[key] = Shipped[key]!.DeepClone();
         EventStatics.LoadConfig(text.ToJsonString());
         Assert.Equal(("", false, false), (EventStatics.currentEventCodeName, LazyEventController.IsFarmSkinLeft, LazyEventController.IsPaySkinLeft));
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]

@@ -40,7 +40,7 @@ public class ExchangeTests : PlayedGame
                 Assert.Equal(25, Game.userData.eventItems["jar"]);
                 return true;
             });
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Theory]

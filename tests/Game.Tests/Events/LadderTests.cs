@@ -37,6 +37,6 @@ public class LadderTests : PlayedGame
                 Assert.Equal(SubMapState.MAP_STATE_NONE, Game.subMapState);
                 return true;
             });
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 }

@@ -137,13 +137,12 @@ public class LiveEventTests : GameRun
     {
         Record.curIndexMission = 10;
         var names = new Dictionary<int, string>();
-        string faults = string.Join('\n', EventCalendar.From(firstDay).Take(EventCalendar.Foreseen).ToList().SelectMany(live =>
+        Sound(EventCalendar.From(firstDay).Take(EventCalendar.Foreseen).ToList().SelectMany(live =>
         {
             StartIn(LocalServer.Calendar, live.FirstDay);
             return FaultsOf(live.File, names).Concat(live.File.IsTrial ? FaultsOfGames() : []).Concat(Log.Errors)
                 .Select(fault => $"{live.File.Name}: {fault}").ToList();
         }).Distinct());
-        Assert.True(faults == "", faults);
     }
 
     IEnumerable<string> FaultsOf(LiveEventFile file, Dictionary<int, string> names)

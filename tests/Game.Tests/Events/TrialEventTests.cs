@@ -23,7 +23,7 @@ public class TrialEventTests : PlayedGame
     {
         int done = PlayOnMap(20_000, folder, new GameOptions { Events = "trial", AutoFight = true }, steps);
         Assert.True(done == steps.Length, $"the game stopped at step {done + 1} of {steps.Length}");
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     static Func<bool>[] Enter(int week) => [() => Do(() => Touching.Click(GuiManager.FindMap()!.eventCrossBowBtn)), () => Click($"{List}{week}/Enter")];

@@ -35,6 +35,6 @@ public class NoticeTests : PlayedGame
                 return seen.Count == 2 && now == "";
             });
         Assert.Equal(["Award: second", "Quest: third"], seen);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 }

@@ -39,7 +39,7 @@ public class QuestScreenTests : PlayedGame
         int rank = ConfigManager.instance.configLevelUp.GetConfigByLevel(2)!.gameMoney;
         Assert.Equal((before + 180 + rank, 0, 2), (Game.gameMoney, Game.currSkull, Game.level));
         Assert.Equal([4, 5, 6], Game.userData.questMissionData!.Keys.Order());
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Theory]

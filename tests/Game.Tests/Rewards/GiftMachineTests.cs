@@ -61,7 +61,7 @@ public class GiftMachineTests : PlayedGame
             }
         PlayOnMap(12_000, [.. steps]);
         Assert.Equal(3 * Spins, Record.totalSpinCount);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]

@@ -62,7 +62,7 @@ public class RewardTests : GameRun
         BeginMiniEvent();
         Game.KeepPromises();
         Assert.Equal(after, Belongings());
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     /// <summary>The price of a spin is taken after its draw, the skulls of a rank after its rewards.</summary>

@@ -28,7 +28,7 @@ public class ArrowTests : PlayedGame
             },
             () => Click(Box + answer));
         Assert.Equal((ticketsLeft, goldLeft), (Record.crossbowminieventdata[0].ticket, Record.payMoney));
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]

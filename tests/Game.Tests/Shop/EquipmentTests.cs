@@ -41,7 +41,7 @@ public class EquipmentTests : PlayedGame
             () => true);
         Assert.Equal((1, 2, 3), Boosts);
         Assert.DoesNotContain(true, Game.curBoostItemUsed);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -76,7 +76,7 @@ public class EquipmentTests : PlayedGame
             () => Do(GuiManager.instance.guiPayment.OnCloseClick),
             () => Do(() => Assert.Equal(isBought, Game.curBoostItemUsed[(int)BoostItems.IncreaseFireSpeed30])));
         Assert.Equal(isBought ? gold - price : gold, Record.payMoney);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public class EquipmentTests : PlayedGame
             () => Click(Items + "Play"),
             () => Click(Warning + "Yes"),
             () => Game.gameCurState == GameState.GAME_STATE_LOADING_SENCE);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]

@@ -31,7 +31,7 @@ public class NewRankTests : PlayedGame
             () => true);
         Assert.Equal(before + PayOf(7), Cash);
         Assert.Equal(Magnum, GuiManager.instance.controlShop.ctrInfoItemShop.itemConfig!.idItem);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public class WeaponShopTests : PlayedGame
         Assert.Equal(0, Record.inventory[Rifle]);
         Assert.Equal(300, Record.ammoInventory[Rifle]);
         Assert.Equal(0, Record.idGunSale);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -61,7 +61,7 @@ public class WeaponShopTests : PlayedGame
                 GuiManager.instance.controlMission.OnStartClick();
                 Assert.Equal((MissionType.Trial, Record.MissionTrialId), (Game.missiontype, Game.curMissionSelect));
             }));
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -78,7 +78,7 @@ public class WeaponShopTests : PlayedGame
             }),
             () => !window().ActiveInHierarchy,
             () => Do(() => Assert.Equal((MissionType.Normal, SubMapState.MAP_STATE_NONE), (Game.missiontype, Game.subMapState))));
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -192,7 +192,7 @@ public class WeaponShopTests : PlayedGame
         Assert.True(Record.ammoInventory[1] >= 240);
         Assert.InRange(Record.gameMoney, 0, 8000 - 4500);
         Assert.False(Shop.SceneObject.ActiveInHierarchy);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -273,6 +273,6 @@ public class WeaponShopTests : PlayedGame
         Assert.Equal(1000 - price, Record.payMoney);
         Assert.Equal(1, Record.gunSkinData["AK47"].CurrentIndex);
         Assert.Equal("IN USE", SceneObject.Find(Screen + "All/Skins/Terms/Use")!.GetComponent<TagButton>()!.Text);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 }

@@ -100,7 +100,7 @@ public class PurchaseTests : PlayedGame
             faults = [.. Tables.configProduct.Where(product => !isTestAccount || product.testers != RecommendPackMng.TYPE.OTHER).SelectMany(Faults)];
         }));
         Assert.Empty(faults);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     static readonly (string Word, int Value, string Type, string Thing, int Gain)[] eventProducts =

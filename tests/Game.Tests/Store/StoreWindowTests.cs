@@ -24,7 +24,7 @@ public sealed class StoreWindowTests : PlayedGame
             steps.AddRange([() => Press(Tiny), () => Screens.paymentWindow.SceneObject.ActiveSelf && Do(Screens.paymentWindow.OnPay), () => Do(QMessageBox.instance.OnBtnOK)]);
         PlayOnMap(3000, [.. steps, () => Do(() => Assert.Null(Panel(Tiny))), () => Click(Store + "Header/Exit"), () => Game.subMapState == SubMapState.MAP_STATE_NONE]);
         Assert.Equal(750, Record.payMoney);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -53,7 +53,7 @@ public sealed class StoreWindowTests : PlayedGame
             () => Click(Yes),
             () => Click(Store + "Header/Exit"),
             () => Screens.battleEquip.SceneObject.ActiveInHierarchy && Do(() => Assert.True(Game.curBoostItemUsed[Damage])));
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public sealed class StoreWindowTests : PlayedGame
             () => Do(() => Screens.Show(Screens.dialogLoginRewardController)),
             () => IsOpen<DialogSkinPack>() || !Do(Mouse.PressTheNextStep),
             () => !IsOpen<DialogLoginReward>() || !Do(Mouse.PressTheNextStep));
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Theory]

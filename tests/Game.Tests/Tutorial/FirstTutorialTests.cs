@@ -70,7 +70,7 @@ public class FirstTutorialTests : PlayedGame
         }, isNew: true);
         Assert.True(IsOver, $"it stopped at step {Step}");
         Assert.False(QTutorialManager.isTutorialPlay || QTutorialManager.isSlowMotion);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
         return steps;
     }
 
@@ -186,6 +186,6 @@ public class FirstTutorialTests : PlayedGame
         }, isNew: true);
         Assert.True(IsOver && IsFighting && !QTutorialManager.isTutorialPlay && !QTutorialManager.isSlowMotion && !QTutorialManager.IsTalking);
         Assert.Equal((int)GunInfos.GUNID.MP5, Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1]);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 }

@@ -27,7 +27,7 @@ public class WorldMapTests : PlayedGame
         Assert.Equal(SceneID.Hospital, QSystem.instance.curSceneID);
         Assert.False(GuiManager.instance.mapGO!.ActiveInHierarchy, "the map stands in the battle");
         Assert.Null(GuiManager.instance.curDialogShow);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -88,7 +88,7 @@ public class WorldMapTests : PlayedGame
             () => QSystem.instance.isGameStarted || (BeginBattle() && false));
         Assert.Equal(SceneID.ARMap01, QSystem.instance.curSceneID);
         Assert.Equal(1, QSystem.instance.userData.countClickAR);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -112,7 +112,7 @@ public class WorldMapTests : PlayedGame
         ];
         PlayOnMap(3000, steps);
         Assert.Empty(faults);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]

@@ -72,7 +72,7 @@ public class HandTests : GameRun
 
         Gun.ChangeGun();
         Until(() => Gun.gunID == (int)other && Gun.handStatus == TwoHandStatus.Idle, 3);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     /// <summary>A gun that fires on while its trigger is held, one with a run of shots, and one that must be pulled each time.</summary>
@@ -102,7 +102,7 @@ public class HandTests : GameRun
         range.Screen.OnFireBtnPressEvent(true);
         range.Screen.OnceHandsAreFree(range.Screen.BtnChangeGunOnClick);
         Until(() => Gun.gunID == (int)other, 3);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -221,7 +221,7 @@ public class HandTests : GameRun
                 ShootOnce(press);
         }
         Assert.Equal(Enum.GetValues<GunInfos.GUNID>().Length, shotWith.Count);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
 
         void ShootOnce(int press)
         {

@@ -30,7 +30,7 @@ public class BeastTests : GameRun
         Assert.Equal(0, yard.Player.dameTake);
         Until(() => boomer.isDespawned, 12);
         Assert.Equal(hurts ? boomer.damage : 0, yard.Player.dameTake);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     sealed class Door : ObstacleBase;
@@ -60,7 +60,7 @@ public class BeastTests : GameRun
         Assert.Equal(0, yard.Player.dameTake);
         Until(() => yard.Player.dameTake > 0, 40);
         Assert.False(rocky.isDead());
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     List<OBThrowByZombie> Everywhere() =>
@@ -92,7 +92,7 @@ public class BeastTests : GameRun
         Until(() => bat.livingState == ZombieLivingState.ZOMBIE_LIVING && bat.Transform.Position.Z < 12, 10);
         Assert.True(yard.Shoot(bat, ZombiePart.Head, bat.curTotalHP));
         Until(() => Trunk(bat) < 0.6f, 4);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -224,7 +224,7 @@ public class BeastTests : GameRun
         Assert.Equal(before * slowness, Pace(), 0.05f);
         butcher.ResumeSlowMotion();
         Assert.Equal(before, Pace(), 0.1f);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
 
         float Pace()
         {

@@ -46,7 +46,7 @@ public class EventLooksTests : GameRun
         Assert.Equal(isDressed, gear?.ActiveInHierarchy == true);
         if (isDressed)
             Assert.NotNull(gear!.GetComponentInChildren<Figure>()!.File.CarriedBy);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -71,7 +71,7 @@ public class EventLooksTests : GameRun
         zombie.CallOnMissPartChange();
         Assert.False(zombie.CanAttackByStick());
         Assert.NotNull(zombie.zombieEquipment.EventEquiptObject!.GetComponent<RigidBody>());
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -101,7 +101,7 @@ public class EventLooksTests : GameRun
         var (model, colours, _) = LooksOf(guard);
         Assert.StartsWith("Zombies/common_", model);
         Assert.Equal("", colours);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -112,7 +112,7 @@ public class EventLooksTests : GameRun
         for (int i = 0; i < 5; i++)
             Assert.Equal(("Zombies/common_plaid", "DataEvents/Event_Homeless", false), LooksOf(Send(ZombieModel.Homeless, 1000)));
         Assert.Equal("", LooksOf(Send(ZombieModel.Venom, 16000)).Colours);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     static (string Model, string Colours, bool HasOtherHead) LooksOf(ZombieBase zombie)

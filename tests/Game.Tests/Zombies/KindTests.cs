@@ -73,8 +73,7 @@ public class KindTests : PlayedGame
             if (life.Missing == "" || errors.Count > 0)
                 Host.Current!.Quit();
         }, options: new GameOptions { Mission = 1 });
-        string faults = string.Join('\n', life.Missing == "" ? errors : errors.Prepend($"A {kind} did not {life.Missing}"));
-        Assert.True(faults == "", faults);
+        Sound(life.Missing == "" ? errors : errors.Prepend($"A {kind} did not {life.Missing}"));
     }
 
     static int FirstBattleWith(ZombieModel kind)
@@ -93,7 +92,7 @@ public class KindTests : PlayedGame
         new SceneObject("System").AddComponent<QSystem>();
         var rows = ZombiePoolManager.kinds;
         var zombies = ConfigManager.instance.configZombie.DistinctBy(static zombie => zombie.zombieType).ToList();
-        string faults = string.Join('\n',
+        Sound(
         [
             .. from zombie in Classes
                where !Array.Exists(rows, row => row.Kind == zombie.ZOMBIE_TYPE)
@@ -105,7 +104,6 @@ public class KindTests : PlayedGame
                from fault in FaultsOf(row, zombies.Find(zombie => zombie.zombieType == (int)row.Kind)?.name)
                select $"{row.Kind}: {fault}",
         ]);
-        Assert.True(faults == "", faults);
     }
 
     static IEnumerable<string> FaultsOf(ZombiePoolManager.KindRow row, string? name)

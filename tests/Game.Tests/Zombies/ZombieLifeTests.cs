@@ -40,7 +40,7 @@ public class ZombieLifeTests : GameRun
         Assert.Same(zombie, next);
         Until(() => next.stateManager!.currentState == ZombieState.Attack);
         Assert.Equal((next.zombieConfig.totalHP, ZombieLivingState.ZOMBIE_LIVING), (next.curTotalHP, next.livingState));
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -94,7 +94,7 @@ public class ZombieLifeTests : GameRun
         Assert.Equal((ZombieLivingState.ZOMBIE_DYING, 1), (zombie.livingState, ControlResult.zombieKilled));
         float lay = Until(() => zombie.isDespawned);
         Assert.Equal(zombie.timeDestroying + (zombie.timeDestroying == 4 ? 0 : 0.8f), lay, 0.15f);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
 
         void Shoot(ZombiePart part, int damage)
         {
@@ -125,7 +125,7 @@ public class ZombieLifeTests : GameRun
         Until(() => zombie.GetCurWayPoint() == null, 6);
         Assert.Equal(0, zombie.Transform.Position.Y, 0.05f);
         Until(() => zombie.stateManager!.currentState == ZombieState.Attack);
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     /// <summary>A slow shot finds a body that has gone back to the pool, and comes again at that very moment.</summary>
@@ -154,7 +154,7 @@ public class ZombieLifeTests : GameRun
                     $"blow {number} after {frames} frames: {zombie.livingState} with {zombie.curTotalHP}");
                 zombie.Despawn();
             }
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
     }
 
     [Fact]
@@ -230,7 +230,7 @@ public class ZombieLifeTests : GameRun
         yard.Take(GunInfos.GUNID.AK47);
         var early = Live(100);
         Assert.Equal(early, Live(400));
-        Assert.Empty(Log.Errors);
+        Sound(Log.Errors);
 
         (int Things, int Handlers, int Routines) Live(int lives)
         {

@@ -11,13 +11,6 @@ public abstract class TableRules : Fresh
 
     protected static ConfigManager Tables => ConfigManager.instance;
 
-    /// <summary>All faults at once, a line each.</summary>
-    protected static void Sound(IEnumerable<string> faults)
-    {
-        string all = string.Join('\n', faults);
-        Assert.True(all == "", all);
-    }
-
     protected static bool HasText(int id) => !QUtil.GetLogString(id).StartsWith("E:", StringComparison.Ordinal);
 
     /// <summary>Whether numbers run up from the first without a gap.</summary>
