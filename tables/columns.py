@@ -15,7 +15,8 @@ ITEM = ("index packID:b; item type icon:t; amount totalGold:i; scale posX posY:f
         "labelDes:t; desScale desPosX desPosY desRotX desRotY desRotZ:f; desAlign:i; desColor:t; desSize:i; desArrowPosX desArrowPosY:f; "
         "hasEventLabel:B; eventName:t; isShow:B; fakeAmount:i; fakeAmountX fakeAmountY:f; redLineSize:i; extraIcon:t; label1FontStyle label2FontStyle:i")
 SKIN = ("index:i; indexInShop:us; nameID hintID:i; detailID:t; numOfPart:us; inChallengeMode:b; clipSizeExt:us; criticalRateBonus:f; headShotRate:b; "
-        "flashEffectColor bulletTrailColor:t; fireRateBonus accuracyRateBonus iceBulletRate:f; freezeTime:b; headshotCashBonus:i; buffStarLevel penetrateBonus:b; damageBonus:f")
+        "flashEffectColor bulletTrailColor:t; fireRateBonus accuracyRateBonus iceBulletRate:f; freezeTime:b; headshotCashBonus:i; "
+        "buffStarLevel penetrateBonus:b; damageBonus:f")
 DAILY = "index questType:i; descId:us; objId counter:i; rate:s; useRank:b; money:i; gold:s; moneyBonus:i; goldBonus:s"
 STEP = ("step idControl useCount delay isPause isShowNext:b; sideText sideFinger sideBtnNext:t; showNextScene isWaitSignalNPC:b; stringTip image des:t")
 REMINDER = "index:i; title:t; time rewardGold rewardCash:i"
@@ -46,7 +47,8 @@ COLUMNS = {
         "CroosbowMission/ConfigBattleCrossbowTrialTarget", "CroosbowMission/ConfigBattleCrossbowTrialZombie", "CroosbowMission/ConfigBattleCrossbowTrialBullseye")},
     "DataEvents/Frankenstein/SubEvent_ConfigBattle": BATTLE,
     **{"Config/" + name: MISSION for name in (
-        "Map/ConfigMission", "Map/ConfigMission2", "Map/ConfigMissionSniper", "Map/ConfigMissionEndless", "Map/ConfigMissionAR", "CroosbowMission/ConfigMissionCrossbowTrialZombie")},
+        "Map/ConfigMission", "Map/ConfigMission2", "Map/ConfigMissionSniper", "Map/ConfigMissionEndless", "Map/ConfigMissionAR",
+        "CroosbowMission/ConfigMissionCrossbowTrialZombie")},
     "DataEvents/Frankenstein/SubEvent_ConfigMission": MISSION,
     "Config/Map/ConfigMissionEndlessBiasHealth": BIAS,
     "Config/Map/ConfigMissionARBiasHealth": BIAS,
@@ -85,9 +87,10 @@ COLUMNS = {
     "Config/AllItem/ConfigWeaponSniper": GUN.replace("levelUnlock:s", "levelUnlock:b").replace("goldSkinTotalPieces", "totalPieces"),
     "Config/AllItem/ConfigWeaponAnimation":
         "id:i; modelName handIdle handShootStart handShootIdle handShootEnd handReload handThrowGrenadeStart handThrowGrenadeIdle handThrowGrenadeEnd handChangeGunUp "
-        "handChangeGunDown handSniperLoad handSniperZoomIn handSniperZoomOut:t; hpX hpY hpZ hrX hrY hrZ hsX hsY hsZ:f; gunIdle gunShootStart gunShootIdle gunShootEnd gunReload "
-        "gunChangeGunUp gunChangeGunDown gunSniperLoad gunSniperZoomIn gunSniperZoomOut:t; gpX gpY gpZ grX grY grZ gsX gsY gsZ:f; "
-        "soundShootStart soundShoot soundShootEnd soundReload soundLoad:i; FlashEffect:t; bulletSpeed:f; FlashEffectColor:b; AnimCamShotStart AnimCamShot AnimCamShotEnd:t",
+        "handChangeGunDown handSniperLoad handSniperZoomIn handSniperZoomOut:t; hpX hpY hpZ hrX hrY hrZ hsX hsY hsZ:f; "
+        "gunIdle gunShootStart gunShootIdle gunShootEnd gunReload gunChangeGunUp gunChangeGunDown gunSniperLoad gunSniperZoomIn gunSniperZoomOut:t; gpX gpY gpZ grX grY grZ gsX gsY gsZ:f; "
+        "soundShootStart soundShoot soundShootEnd soundReload soundLoad:i; FlashEffect:t; bulletSpeed:f; FlashEffectColor:b; "
+        "AnimCamShotStart AnimCamShot AnimCamShotEnd:t",
     "Config/AllItem/ConfigUpgradeWeapon":
         "idItem:b=0; level lockUpByRank damage:i=0; maxClip:us=0; price:i=0; priceType:b=0; fireRate:us=0; radius radiusCast:f=0; "
         "gunType gunEffect angle bulletCount dameTaken fatalPercent:b=0; progressShow:t; ammoPrice:us=0; ammoPriceType alphaUpRadius alphaDownRadius:b=0; "

@@ -25,7 +25,8 @@ public sealed class GameRules : DiagnosticAnalyzer
         Refuse<IExpressionStatementOperation>(OperationKind.ExpressionStatement, idle, static (statement, _) =>
             statement.Operation is IInvocationOperation { Type.Name: "IEnumerator" });
         Refuse<IIsPatternOperation>(OperationKind.IsPattern, blind, static (test, _) =>
-            (test.Pattern is INegatedPatternOperation not ? not.Pattern : test.Pattern) is IConstantPatternOperation { Value.ConstantValue: { HasValue: true, Value: null } }
+            (test.Pattern is INegatedPatternOperation not ? not.Pattern : test.Pattern)
+                is IConstantPatternOperation { Value.ConstantValue: { HasValue: true, Value: null } }
             && test.Value is not IInvocationOperation { TargetMethod.Name: "OrNull" } && IsLiving(test.Value.Type));
         Refuse<ISimpleAssignmentOperation>(OperationKind.SimpleAssignment, speed, static (assignment, place) =>
             assignment.Target is IPropertyReferenceOperation { Property: { Name: "Scale", ContainingType.Name: "Clock" } } && place.ContainingType.Name != "QSystem");

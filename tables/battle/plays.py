@@ -137,7 +137,8 @@ def danger(traces):
     for start, end in STRETCHES:
         part = [battle for battle in battles if start <= battle.number <= end]
         time = sum(battle.seconds for battle in part)
-        yield {"battles": f"{start}-{end}", "fought": len(part), "lost": share([b for b in part if not b.is_won], part), "without a scratch": share([b for b in part if not b.is_hurt], part),
+        yield {"battles": f"{start}-{end}", "fought": len(part), "lost": share([b for b in part if not b.is_won], part),
+               "without a scratch": share([b for b in part if not b.is_hurt], part),
                "somebody within 5 m": f"{100 * sum(b.close for b in part) / max(1, time):.0f} % of the time"}
 
 
@@ -162,13 +163,15 @@ def bosses(traces):
         tries = [[battle for battle in play if battle.number == number] for play in plays]
         tries = [battles for battles in tries if battles]
         seconds = [battle.seconds for battles in tries for battle in battles]
-        yield {"battle": number, "boss": name, "met": len(tries), "wins at first": sum(not battles[0].is_won for battles in tries), "most losses": max((sum(not b.is_won for b in battles) for battles in tries), default=0),
+        yield {"battle": number, "boss": name, "met": len(tries), "wins at first": sum(not battles[0].is_won for battles in tries),
+               "most losses": max((sum(not b.is_won for b in battles) for battles in tries), default=0),
                "seconds": f"{sum(seconds) / max(1, len(seconds)):.0f}"}
 
 
 def look(zombie):
     """What a player would call it."""
-    return " ".join(["big"] * (float(zombie["strLocalScale"].split(";")[0]) >= BIG) + [zombie["name"]] + ["with hat"] * (zombie["hatId"] != "0") + ["with shield"] * (zombie["shieldId"] != "0"))
+    return " ".join(["big"] * (float(zombie["strLocalScale"].split(";")[0]) >= BIG) + [zombie["name"]] + ["with hat"] * (zombie["hatId"] != "0")
+                    + ["with shield"] * (zombie["shieldId"] != "0"))
 
 
 def first_seen():

@@ -1,6 +1,7 @@
 """Live events, gun trials, and the tables of their prizes.
 
-`content/DataEvents/eventConfigs.json` describes an event whose time is over. `./play --events NAME` runs one of those in `content/DataEvents/Live`: each file holds what it has of its own.
+`content/DataEvents/eventConfigs.json` describes an event whose time is over. `./play --events NAME` runs one of
+those in `content/DataEvents/Live`: each file holds what it has of its own.
 
 Prizes are numbers: 0 cash, 1 gold, 2 damage, 3 fire rate, 4 double critical, 5 grenades, 6 aid kits, 10 no reload, 11 infinite bullets, 12 double cash,
 13 unbreakable, 100 and 200 the skins that the event's description names, 300 its gloves, 400 crossbow pieces; 10000 + gun * 100 + skin is a gun skin,
@@ -30,15 +31,19 @@ def crates():
          {CASH: ((50, 5000, 50, 20000), (35, 10000, 35, 40000), (15, 25000, 15, 100000)), GOLD: ((70, 3, 60, 15), (30, 8, 40, 30)),
           GRENADE: ((100, 3, 100, 10),), AID: ((100, 3, 100, 10),), DAMAGE: ((100, 2, 100, 5),),
           FIRE_RATE: ((100, 2, 100, 5),), CRITICAL: ((100, 2, 100, 5),), SKIN: ((100, 1, 100, 1),), SECOND_SKIN: ((100, 1, 100, 1),)})):
-        write(EVENTS + "EventForm1_PercentRewards" + crate, [[number, kind, often, 100, often, 100, lucky, 100, lucky, 100] for number, (kind, (often, lucky)) in enumerate(kinds.items())])
+        write(EVENTS + "EventForm1_PercentRewards" + crate,
+              [[number, kind, often, 100, often, 100, lucky, 100, lucky, 100] for number, (kind, (often, lucky)) in enumerate(kinds.items())])
         values = [(kind, *row) for kind, rows in amounts.items() for row in rows]
-        write(EVENTS + "EventForm1_PercentRewardsValue" + crate, [[number, kind, weight, weight, count, lucky_weight, lucky_weight, lucky_count] for number, (kind, weight, count, lucky_weight, lucky_count) in enumerate(values)])
+        write(EVENTS + "EventForm1_PercentRewardsValue" + crate,
+              [[number, kind, weight, weight, count, lucky_weight, lucky_weight, lucky_count]
+               for number, (kind, weight, count, lucky_weight, lucky_count) in enumerate(values)])
 
 
 def ladders():
     # live event: the best rank first; the first three carry an S. Twenty minutes a day bring 320 coins at first and 450 after the last boss
     ranks = [("SSS", 4650), ("SS", 4500), ("S", 4350), ("A", 4200), ("B", 2000), ("C", 1000), ("D", 400), ("E", 100)]
-    write(EVENTS + "EventForm2_Rank", [[number, plain(name, "rank of an event; the first three need their capital S"), need] for number, (name, need) in enumerate(ranks, 1)])
+    write(EVENTS + "EventForm2_Rank", [[number, plain(name, "rank of an event; the first three need their capital S"), need]
+                                       for number, (name, need) in enumerate(ranks, 1)])
     prizes = {1: {GOLD: 100, CASH: 200000, DAMAGE: 10, SECOND_SKIN: 1}, 2: {GOLD: 60, CASH: 120000, FIRE_RATE: 8}, 3: {GOLD: 40, CASH: 80000, SKIN: 1},
               4: {GOLD: 25, CASH: 50000, CRITICAL: 5, GLOVES: 1},
               5: {GOLD: 15, CASH: 30000, GRENADE: 10}, 6: {GOLD: 10, CASH: 20000, AID: 10}, 7: {GOLD: 5, CASH: 10000, GRENADE: 5}, 8: {CASH: 5000, AID: 3}}
@@ -51,7 +56,8 @@ def ladders():
     # the hundred pieces of the crossbow in its last week or shortly before. Most come from the bull's-eyes: two arrows a day, and little luck
     names = "Bystander, Visitor, Regular, Marksman, Archer, Master, Grim archer".split(", ")
     for form, needs in ((1, (60, 400, 1000, 1600, 2300, 3000, 3800)), (2, (10, 25, 40, 60, 80, 100, 130))):
-        write(TRIALS + f"EventGunTrialRandForm{form}", [[number, plain(name, "title: rank of a crossbow trial; at most 18 characters"), need] for number, (name, need) in enumerate(zip(names, needs), 1)])
+        write(TRIALS + f"EventGunTrialRandForm{form}",
+              [[number, plain(name, "title: rank of a crossbow trial; at most 18 characters"), need] for number, (name, need) in enumerate(zip(names, needs), 1)])
         rows = []
         for rank in range(1, 8):
             entries = [(PIECES, rank, 1), (CASH, 1000 * rank * rank, 69), (GOLD, rank, 20), ((GRENADE, AID)[rank % 2], 2 + rank, 10)]

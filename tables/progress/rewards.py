@@ -16,7 +16,8 @@ def ranks():
         battle = int(battles_at(rank))
         gold = 0 if rank == 1 else 25 if rank % 10 == 0 else 15 if rank % 5 == 0 else 5 + rank // 10 * 2
         boost = (GRENADE, DAMAGE, AID, FIRE_RATE, DOUBLE_CRITICAL)[rank % 5]
-        rows.append([rank, FIRST_RANK + rank - 1, 0 if rank == 1 else nice(pay(battle) * .5), gold, boost, "" if rank == 1 else ICONS[boost], 0 if rank == 1 else 2 + rank // 10])
+        rows.append([rank, FIRST_RANK + rank - 1, 0 if rank == 1 else nice(pay(battle) * .5), gold, boost, "" if rank == 1 else ICONS[boost],
+                     0 if rank == 1 else 2 + rank // 10])
     write("Config/ConfigLevelUp", rows)
 
 

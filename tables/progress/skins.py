@@ -68,9 +68,11 @@ def build():
     rows = []
     for gun, skins in GUNS.items():
         for index, finish, (order, where), pieces, bonuses in skins:
-            lines = ";".join(f"D9F23A:{new_text(7740, BONUS[code][1].format(amount), 'one line: what a gun skin does; at most 32 characters')}" for code, amount in bonuses.items())
+            lines = ";".join(f"D9F23A:{new_text(7740, BONUS[code][1].format(amount), 'one line: what a gun skin does; at most 32 characters')}"
+                             for code, amount in bonuses.items())
             colours = FINISHES[finish][1]
-            rows.append(dict(picName=gun, index=index, indexInShop=order + index if order != 300 else 310 + index, nameID=name(finish), hintID=hint(where), detailID=lines, numOfPart=pieces,
+            rows.append(dict(picName=gun, index=index, indexInShop=order + index if order != 300 else 310 + index, nameID=name(finish),
+                             hintID=hint(where), detailID=lines, numOfPart=pieces,
                              inChallengeMode=int(order == 100), flashEffectColor=colours, bulletTrailColor=colours, **cells(bonuses)))
     known = economy.guns()
     own_name = known[18][1] if known else 0
@@ -78,8 +80,10 @@ def build():
     write("DataEvents/ConfigWeaponSkin", rows)
 
     write("DataEvents/ConfigHandSkin", [dict(
-        handID=number, picName=picture, matName=material, index=number, indexInShop=order, nameID=new_text(7850, english, "title: a pair of gloves; at most 20 characters"), hintID=hint(where),
-        detailID=";".join(f"D9F23A:{new_text(7870, BONUS[code][2], 'one line: what gloves do; a number follows; at most 24 characters')}:{BONUS[code][3]}" for code in bonuses), numOfPart=1, **cells(bonuses))
+        handID=number, picName=picture, matName=material, index=number, indexInShop=order,
+        nameID=new_text(7850, english, "title: a pair of gloves; at most 20 characters"), hintID=hint(where),
+        detailID=";".join(f"D9F23A:{new_text(7870, BONUS[code][2], 'one line: what gloves do; a number follows; at most 24 characters')}:{BONUS[code][3]}"
+                          for code in bonuses), numOfPart=1, **cells(bonuses))
         for number, picture, material, english, order, where, bonuses in GLOVES])
 
     # what is owned already turns into gold

@@ -15,7 +15,8 @@ def reminders():
     hours = ((8, 5267), (12, 5186), (16, 5187), (19, 5188), (22, 5260))
     write("Config/Notification/DailyNotification", [[number, text, hour, 0, 0] for number, (hour, text) in enumerate(hours, 1)])
     titles = ["We kept your seat warm", "Somebody is asking for you", "We had already tagged you"]
-    write("Config/Notification/RecallNotification", [[number, plain(title, "title: box that pays a player who was away for days; shown in capitals; at most 28 characters"), days, gold, cash]
+    write("Config/Notification/RecallNotification",
+          [[number, plain(title, "title: box that pays a player who was away for days; shown in capitals; at most 28 characters"), days, gold, cash]
                                                     for number, (title, days, gold, cash) in enumerate(zip(titles, (3, 7, 14), (5, 10, 20), (5000, 15000, 40000)), 1)])
 
 

@@ -8,7 +8,8 @@ from shared import CONTENT, Texts, figure, nice, read_figures, read_lines, write
 
 SOURCES = pathlib.Path(__file__).parents[2] / "src" / "Game"
 
-texts = Texts("progress", {7000: 20, 7020: 90, 7110: 140, 7250: 50, 7300: 100, 7400: 80, 7480: 220, 7700: 20, 7720: 20, 7740: 110, 7850: 20, 7870: 30, 7900: 100, 20000: 10000})
+texts = Texts("progress", {7000: 20, 7020: 90, 7110: 140, 7250: 50, 7300: 100, 7400: 80, 7480: 220, 7700: 20, 7720: 20, 7740: 110, 7850: 20,
+                           7870: 30, 7900: 100, 20000: 10000})
 new_text = texts.new_text
 
 

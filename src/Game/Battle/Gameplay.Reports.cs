@@ -128,6 +128,9 @@ public sealed partial class Gameplay
     void TraceEnd()
     {
         var player = Game.player.OrNull();
-        Trace.Event("battle-end", $"battle={currBattle!.battleInfoID} boss={currBattle.bossID} won={Game.IsWin} seconds={Clock.Time - startedAt:F1} close={closeFor:F1} kills={kills} shots={numberOfShootedAmmo} hits={numberOfShootedAmmoOnZombie} headshots={CounterHeadShotPerBattle} hurt={isAttacked} health={player?.curHP}");
+        string battle = $"battle={currBattle!.battleInfoID} boss={currBattle.bossID} won={Game.IsWin}";
+        string shots = $"kills={kills} shots={numberOfShootedAmmo} hits={numberOfShootedAmmoOnZombie} headshots={CounterHeadShotPerBattle}";
+        string state = $"hurt={isAttacked} health={player?.curHP}";
+        Trace.Event("battle-end", $"{battle} seconds={Clock.Time - startedAt:F1} close={closeFor:F1} {shots} {state}");
     }
 }

@@ -35,7 +35,8 @@ public sealed partial class QSystem
             QUtil.ParseString(TextId.PrivacyAds, QUtil.GetString(TextId.Accept)), QUtil.GetString(TextId.PrivacyDeletion));
         bool canDecline = counter < MAX_DELAY_ACCEPT_POLICY;
         QMessageBox.instance.ShowGDPR(canDecline ? QMessageType.GDPRQuestion : QMessageType.GDPROKOnly,
-            QUtil.GetString(TextId.YourData), text, () => Answer(0), canDecline ? () => Answer(counter + 1) : null, () => OpenPrivacyPage(() => ShowGDPRPolicy(callback)), 1.4f, 1.3f);
+            QUtil.GetString(TextId.YourData), text, () => Answer(0),
+            canDecline ? () => Answer(counter + 1) : null, () => OpenPrivacyPage(() => ShowGDPRPolicy(callback)), 1.4f, 1.3f);
 
         void Answer(int next)
         {
@@ -55,7 +56,8 @@ public sealed partial class QSystem
             Device.OpenLink(string.Create(CultureInfo.InvariantCulture, $"{privacyPage}?lang={langUseByCountry}"));
             return;
         }
-        string text = string.Join("\n\n", QUtil.GetString(TextId.PolicyWhat), QUtil.GetString(TextId.PolicyWho), QUtil.ParseString(TextId.PolicyWhere, Device.Folder), QUtil.GetString(TextId.PrivacyDeletionHere));
+        string text = string.Join("\n\n", QUtil.GetString(TextId.PolicyWhat), QUtil.GetString(TextId.PolicyWho),
+            QUtil.ParseString(TextId.PolicyWhere, Device.Folder), QUtil.GetString(TextId.PrivacyDeletionHere));
         QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(TextId.PrivacyPolicy), text, back, null, null, boxZoomWidth: 1.4f);
     }
 

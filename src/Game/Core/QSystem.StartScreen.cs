@@ -85,11 +85,14 @@ public sealed partial class QSystem
     }
 
     /// <summary>The text that says what would be lost, or that nothing would.</summary>
-    int LossOnLeaving => isSaveFailing ? TextId.LeaveUnsaved : IsFirstPlayUnfinished && (IsInBattle || userData.playBatleTime > 0) ? TextId.LeaveLessons : TextId.NothingIsLost;
+    int LossOnLeaving => isSaveFailing ? TextId.LeaveUnsaved
+        : IsFirstPlayUnfinished && (IsInBattle || userData.playBatleTime > 0) ? TextId.LeaveLessons
+        : TextId.NothingIsLost;
 
     public void AskToExitGame()
     {
         TrySaveLocal();
-        QMessageBox.instance.AskBeforeLoss(QUtil.GetString(TextId.LeaveGame), QUtil.GetString(LossOnLeaving), DoPreApplicationQuit, QUtil.GetString(TextId.Exit), QUtil.GetString(TextId.Stay));
+        QMessageBox.instance.AskBeforeLoss(QUtil.GetString(TextId.LeaveGame), QUtil.GetString(LossOnLeaving), DoPreApplicationQuit,
+            QUtil.GetString(TextId.Exit), QUtil.GetString(TextId.Stay));
     }
 }

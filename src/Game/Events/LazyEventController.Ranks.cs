@@ -43,7 +43,8 @@ public sealed partial class LazyEventController
         string numbers = string.Concat(reward.Select(static row => $"{SavedText.Of(row.Number)};"));
         Game.trackingManager.OrNull()?.LazyEvent_ClaimMileStones(milestoneLevel, names, numbers, EventStatics.currentEventLogName,
             EventStatics.currentEventCodeNumer, (int)EventStatics.Form, -1);
-        var packages = reward.Select(static row => RewardCodes.FromEvent(row.RewardId, row.Number, nameof(ConfigLazyEvent2Reward), row.Id)).OfType<Reward>().Select(PackageOf).OfType<DNAPackageReward>();
+        var packages = reward.Select(static row => RewardCodes.FromEvent(row.RewardId, row.Number, nameof(ConfigLazyEvent2Reward), row.Id))
+            .OfType<Reward>().Select(PackageOf).OfType<DNAPackageReward>();
         Game.deltaDNATrackingManager.OrNull()?.Transaction_BuySomethings(DNATransactionBuy.EVENT_CLAIM_MILESTONE, Game.level, "FORM2", [.. packages], [], -1);
     }
 

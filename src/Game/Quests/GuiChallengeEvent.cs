@@ -62,7 +62,8 @@ public sealed partial class GuiChallengeEvent : Component
 
     /// <summary>What is wrong, and the way to the shop that helps.</summary>
     static void AskForShop(int question, int yes, WeaponSkinRecord skin) => QMessageBox.instance.ShowCustom(QMessageType.Question,
-        QUtil.GetString(TextId.WarningAlarm), QUtil.GetString(question), () => OpenShop(skin), QMessageBox.instance.Hide, QUtil.GetString(yes), QUtil.GetString(TextId.Cancel));
+        QUtil.GetString(TextId.WarningAlarm), QUtil.GetString(question), () => OpenShop(skin), QMessageBox.instance.Hide,
+        QUtil.GetString(yes), QUtil.GetString(TextId.Cancel));
 
     static void OpenShop(WeaponSkinRecord skin)
     {

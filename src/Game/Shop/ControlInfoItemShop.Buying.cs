@@ -103,7 +103,8 @@ public sealed partial class ControlInfoItemShop
     public static void BuyGunToUnlockSkin(ItemConfig gun, Action done)
     {
         var (cash, gold) = (GetCurPrice(gun), UnlockPrice(gun));
-        QMessageBox.instance.ShowBuyGun(QUtil.GetString(TextId.WarningCaption), QUtil.GetString(TextId.SkinNeedsGun), () => Buy(cash, isForCash: true), () => Buy(gold, isForCash: false), gun);
+        QMessageBox.instance.ShowBuyGun(QUtil.GetString(TextId.WarningCaption), QUtil.GetString(TextId.SkinNeedsGun),
+            () => Buy(cash, isForCash: true), () => Buy(gold, isForCash: false), gun);
 
         void Buy(Price price, bool isForCash)
         {

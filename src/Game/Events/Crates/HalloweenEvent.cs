@@ -36,7 +36,8 @@ public sealed partial class HalloweenEvent : Component
         string bigWin = QUtil.GetString(TextId.OneBigWin);
         lbSilverDes.Text = QUtil.ParseString(TextId.BigWinEvery, trunks[0].Loop, string.Format(CultureInfo.InvariantCulture, TextBigWin, bigWin));
         lbGoldenDes.Text = QUtil.ParseString(TextId.BigWinEvery, trunks[1].Loop, string.Format(CultureInfo.InvariantCulture, TextBiggerWin, bigWin));
-        lbInfo.Text = $"{QUtil.GetString(TextId.HowItWorks)}\n{QUtil.GetString(TextId.CratesTold)}\n\n{QUtil.GetString(TextId.CratesTold2)}\n{QUtil.GetString(TextId.CratesTold3)}";
+        lbInfo.Text = $"{QUtil.GetString(TextId.HowItWorks)}\n{QUtil.GetString(TextId.CratesTold)}\n\n"
+            + $"{QUtil.GetString(TextId.CratesTold2)}\n{QUtil.GetString(TextId.CratesTold3)}";
     }
 
     void UpdatePumpkin()

@@ -20,8 +20,10 @@ public sealed partial class QSystem
     public void AskUserToSaveDataToCloud(Action yes, Action no)
     {
         isClickPlay = true;
-        QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString(TextId.Notice), QUtil.ParseString(TextId.SaveToCloud, GetTextSpecialRank(userData.level)), yes, no,
-            warningText: crtLevelOnCloud == -1 ? QUtil.GetString(TextId.ReplacesCloudCopy) : QUtil.ParseString(TextId.ReplacesCloudCopyOfRank, GetTextSpecialRank(crtLevelOnCloud)));
+        QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString(TextId.Notice),
+            QUtil.ParseString(TextId.SaveToCloud, GetTextSpecialRank(userData.level)), yes, no,
+            warningText: crtLevelOnCloud == -1 ? QUtil.GetString(TextId.ReplacesCloudCopy)
+                : QUtil.ParseString(TextId.ReplacesCloudCopyOfRank, GetTextSpecialRank(crtLevelOnCloud)));
     }
 
     public void AskSyncDataAtTutorial() => StartRoutine(AskSyncDataBeginTutorial(0.5f));

@@ -30,7 +30,8 @@ public sealed partial class QSystem
     internal void AskForRating()
     {
         GuiManager.FindMap()?.isOpenningRateAppDialog = true;
-        QMessageBox.instance.Show(QMessageType.CustomRateApp, QUtil.GetString(TextId.RateTheGame), QUtil.GetString(TextId.HowManyStars), Rate, EndRating, EndRating, txtYes: QUtil.GetString(TextId.Send), txtNo: QUtil.GetString(TextId.Cancel));
+        QMessageBox.instance.Show(QMessageType.CustomRateApp, QUtil.GetString(TextId.RateTheGame), QUtil.GetString(TextId.HowManyStars),
+            Rate, EndRating, EndRating, txtYes: QUtil.GetString(TextId.Send), txtNo: QUtil.GetString(TextId.Cancel));
     }
 
     void Rate()

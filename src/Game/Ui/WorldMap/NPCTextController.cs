@@ -8,7 +8,11 @@ namespace QProject;
 /// </summary>
 public sealed class NPCTextController : Component
 {
-    static readonly int[] textIDs = [TextId.TheyAreInYourRoom, TextId.RoomIsBattlefield, TextId.BackAgain, TextId.WhoseSmell, TextId.CheckBehindSofa, TextId.TheyLikeYourPlace, TextId.SomebodyInKitchen, TextId.ShoesOffGunsOut];
+    static readonly int[] textIDs =
+    [
+        TextId.TheyAreInYourRoom, TextId.RoomIsBattlefield, TextId.BackAgain, TextId.WhoseSmell, TextId.CheckBehindSofa,
+        TextId.TheyLikeYourPlace, TextId.SomebodyInKitchen, TextId.ShoesOffGunsOut,
+    ];
 
     /// <summary>From this line on they come in no order.</summary>
     const int BEGIN_RANDOM_TEXTID = 3;
