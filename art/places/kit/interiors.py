@@ -164,6 +164,9 @@ def screen(s, centre, width=0.6, yaw=0, glow=(0.25, 1.1, 0.9), on=True):
         s.box("rubber", (0, -width * 0.42, 0.03), (0.05, width * 0.26, 0.04), bevel=0)
 
 
+FIGURE_AT = 60  # degrees from x towards z: there `wrapped` shows the middle of its picture
+
+
 def wrapped(s, name, radius, low, high, glow, repeats=3, sides=24):
     """Shining cylinder with a picture of the sign sheet around it."""
     left, top, right, bottom = region(name)[1]
@@ -201,10 +204,12 @@ def tank(s, radius=0.75, height=2.5, glow=(0.30, 1.5, 0.72), figure=True):
         1.0,
         30,
     )
-    for angle in range(45, 405, 90):
-        x, z = np.cos(np.radians(angle)) * radius * 1.04, np.sin(np.radians(angle)) * radius * 1.04
-        s.pipe("steel", [(x, 0.4, z), (x, height + 0.6, z)], 0.035, 6)
-    wrapped(s, "specimen" if figure else "lamp", radius * 0.94, 0.5, 0.5 + height, np.multiply(glow, 0.95 if figure else 0.3))
+    to_eye = s.eye - s.origin
+    with s.at(yaw=FIGURE_AT - np.degrees(np.arctan2(to_eye[2], to_eye[0]))):  # the player sees one body, whole, between two posts
+        for angle in np.radians(FIGURE_AT + np.arange(45, 405, 90)):
+            x, z = np.cos(angle) * radius * 1.04, np.sin(angle) * radius * 1.04
+            s.pipe("steel", [(x, 0.4, z), (x, height + 0.6, z)], 0.035, 6)
+        wrapped(s, "specimen" if figure else "lamp", radius * 0.94, 0.5, 0.5 + height, np.multiply(glow, 0.95 if figure else 0.3))
     s.solid((0, height / 2 + 0.5, 0), (radius * 2.2, height + 1, radius * 2.2))
 
 

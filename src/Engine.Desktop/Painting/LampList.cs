@@ -24,6 +24,7 @@ sealed class LampList
             if (light.Range > 0 && light.Intensity > 0)
                 all.Add(new LightNow(light.Transform.Position, Linear(light.Color) * light.Intensity, light.Range)
                 {
+                    MovingShare = light.OnlyFigures ? 0 : 1,
                     Aim = light.Transform.Forward,
                     ConeCosine = light.Cone < 360 ? MathF.Cos(light.Cone * Angles.ToRadians / 2) : -1,
                 });

@@ -15,6 +15,9 @@ public sealed class PointLight : Component
     /// <summary>Degrees of the cone along the object's forward direction; 360 shines all around.</summary>
     public float Cone { get; set; } = 360;
 
+    /// <summary>Whether the place stays as it is: what makes hands readable must not light the wall beside them.</summary>
+    public bool OnlyFigures { get; set; }
+
     protected internal override void OnEnabled() => Active.Join(this);
 
     protected internal override void OnDisabled() => Active.Leave(this);
