@@ -151,7 +151,8 @@ public class WorldMapTests : PlayedGame
         var tags = Map.obListPos.GetComponentsInChildren<MapMarker>().Select(static marker =>
         {
             var (low, high) = CornersOf(marker);
-            return (marker, Low: low, High: high, Dot: Pixel(marker.Transform, Vector2.Zero));
+            var eyelet = new Vector2(marker.Pivot is Pivot.BottomRight or Pivot.TopRight ? high.X - MapMarker.Eyelet : low.X + MapMarker.Eyelet, (low.Y + high.Y) / 2);
+            return (marker, Low: low, High: high, Dot: Pixel(marker.Transform, Vector2.Zero), Eyelet: eyelet);
         }).Where(tag => tag.Dot.X > 0 && tag.Dot.X < screen.X && tag.Dot.Y > screen.Y * 0.12f && tag.Dot.Y < screen.Y * 0.9f).ToList();
         foreach (var tag in tags)
         {
@@ -160,6 +161,10 @@ public class WorldMapTests : PlayedGame
             foreach (var other in tags)
                 if (other.marker != tag.marker && tag.Low.X < other.High.X && other.Low.X < tag.High.X && tag.Low.Y < other.High.Y && other.Low.Y < tag.High.Y)
                     faults.Add($"{tag.marker.Text} touches {other.marker.Text}");
+            foreach (var other in tags)
+                if (other.marker != tag.marker && Enumerable.Range(0, 50).Select(step => Vector2.Lerp(other.Dot, other.Eyelet, step / 50f))
+                    .Any(point => point.X > tag.Low.X && point.X < tag.High.X && point.Y > tag.Low.Y && point.Y < tag.High.Y))
+                    faults.Add($"the thread of {other.marker.Text} runs across {tag.marker.Text}");
         }
         if (!tags.Any(static tag => tag.marker.Text == "Mission 1"))
             faults.Add("the next mission is not there");

@@ -13,6 +13,9 @@ public sealed class MapMarker : LabelledButton
     /// <summary>Units from the dot to the nearer end of a tag on a short thread, and to its nearer edge.</summary>
     public const float Near = 10, Thread = 22;
 
+    /// <summary>Units from that end of the tag to the hole at which the thread is tied.</summary>
+    public const float Eyelet = 12;
+
     /// <summary>Where the tag is on its way to its place: units from there, y downwards.</summary>
     Vector2 slide;
 
@@ -107,7 +110,7 @@ public sealed class MapMarker : LabelledButton
         var atRest = Plate;
         var plate = atRest with { X = atRest.X + slide.X, Y = atRest.Y + slide.Y + Lift * (Press - Hover) };
         float end = IsLeft ? plate.Right : plate.X, inwards = IsLeft ? -1 : 1;
-        var hole = new Vector2(end + 12 * inwards, plate.Middle.Y);
+        var hole = new Vector2(end + Eyelet * inwards, plate.Middle.Y);
         brush.Thread(dot, hole - new Vector2(inwards, 0), IsBelow ? 8 : -8, thread);
         brush.Shadow(plate, 8, mirrored: IsLeft);
         brush.Tag(plate, Color.Lerp(paper, Color.White, 0.35f * Hover), 8, mirrored: IsLeft);

@@ -18,6 +18,9 @@ public sealed class MapTags : Component
     /// <summary>Square units that a tag may cover rather than lie on a less usual side, or turn.</summary>
     const float Unusual = 60, Turning = 240;
 
+    /// <summary>Units of a tag that become hard to read on each side of a thread that runs across it.</summary>
+    const float ThreadSpoils = 10;
+
     /// <summary>Units of a marker from its dot to a tag on a long thread, beside it and below.</summary>
     const float Far = 64, Low = 92;
 
@@ -49,11 +52,11 @@ public sealed class MapTags : Component
     readonly List<Extent> covered = [];
     Extent screen;
 
-    /// <summary>For each marker and each side: what the tag would take up there, and what that costs without other tags.</summary>
-    readonly List<(Extent Box, float Cost)> options = [];
+    /// <summary>For each marker and each side: what the tag would take up there, where its thread ends, and what that costs without other tags.</summary>
+    readonly List<(Extent Box, Vector2 Eyelet, float Cost)> options = [];
 
     /// <summary>The tags' places and costs when the best sides were last looked for.</summary>
-    readonly List<(Extent Box, float Cost)> settled = [];
+    readonly List<(Extent Box, Vector2 Eyelet, float Cost)> settled = [];
 
     /// <summary>The side of each marker now, the one that is tried, and the best so far.</summary>
     readonly List<int> now = [], tried = [], best = [];
@@ -168,7 +171,8 @@ public sealed class MapTags : Component
             float away = sides[side].Away + (share.Y > 0 ? drop : 0);
             var low = dots[index] + new Vector2(sides[side].Aside, away) * scale * (Vector2.One - 2 * share) - share * size;
             var box = new Extent(low - new Vector2(Margin), low + size + news + new Vector2(Margin));
-            options.Add((box, HasLeft(dots[index] - new Vector2(0, drop * scale)) ? Shared(screen, box) : side * Unusual + CostOfPlace(index, box)));
+            var eyelet = new Vector2(dots[index].X + (sides[side].Aside + MapMarker.Eyelet) * scale * (1 - 2 * share.X), low.Y + size.Y / 2);
+            options.Add((box, eyelet, HasLeft(dots[index] - new Vector2(0, drop * scale)) ? Shared(screen, box) : side * Unusual + CostOfPlace(index, box)));
         }
     }
 
@@ -213,14 +217,27 @@ public sealed class MapTags : Component
         return sum;
     }
 
-    /// <summary>What a side costs a tag: how much it covers of the menu and of tags that have a side already.</summary>
+    /// <summary>What a side costs a tag: how much it covers, with its thread, of the menu and of tags that have a side already, and they of it.</summary>
     float CostOf(int index, int side)
     {
-        var (box, cost) = options[index * sides.Length + side];
+        var (box, eyelet, cost) = options[index * sides.Length + side];
         for (int i = 0; i < markers.Count; i++)
             if (i != index && tried[i] != NoSide)
-                cost += Shared(options[i * sides.Length + tried[i]].Box, box) * (markers[i].Depth > markers[index].Depth ? Hidden : Hiding);
+            {
+                var other = options[i * sides.Length + tried[i]];
+                float shared = Shared(other.Box, box) + ThreadSpoils * 2 * (Across(dots[index], eyelet, other.Box) + Across(dots[i], other.Eyelet, box));
+                cost += shared * (markers[i].Depth > markers[index].Depth ? Hidden : Hiding);
+            }
         return cost;
+    }
+
+    /// <summary>Units of a thread that lie within a box.</summary>
+    static float Across(Vector2 from, Vector2 to, Extent box)
+    {
+        var way = to - from;
+        var (one, other) = ((box.Low - from) / way, (box.High - from) / way);       // where it meets the lines of the box's edges
+        var (enters, leaves) = (Vector2.Min(one, other), Vector2.Max(one, other));
+        return way.Length() * Math.Max(0, Math.Min(1, Math.Min(leaves.X, leaves.Y)) - Math.Max(0, Math.Max(enters.X, enters.Y)));
     }
 
     /// <summary>Square units that both have.</summary>
