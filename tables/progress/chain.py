@@ -18,10 +18,10 @@ ANYHOW = (WALKER, TOAD)     # no quest asks for their heads: walkers are everywh
 GUNS = [gun for gun, (_, _, rank) in economy.guns().items() if rank > 1]    # to be bought, from the weakest to the strongest
 
 # Kinds of quests, and guns that do hardly anything of that: some hit the whole body, others kill before a hat falls.
-HEADS, LIMBS, SHIELDS, HATS, ONE_BULLET, BARRELS = {13, 19, 37, 38}, {16, 17}, {48}, {49}, {45}, {32, 34}
+HEADS, LIMBS, SHIELDS, HATS, ONE_BULLET, BARRELS, CROWDS = {13, 19, 38}, {16, 17}, {48}, {49}, {45}, {32, 34}, {41}
 HARDLY = {
     arms.NORMAL: ONE_BULLET,
-    arms.MINIGUN: ONE_BULLET | SHIELDS,
+    arms.MINIGUN: ONE_BULLET | SHIELDS | CROWDS,
     arms.LIGHTNING: ONE_BULLET | SHIELDS | LIMBS,
     arms.AUTO_AIM: SHIELDS | HATS,
     arms.FLAME: ONE_BULLET | HEADS | LIMBS | HATS,
@@ -106,23 +106,23 @@ def bullets(battle):
 
 # Kind of quest: wording, what an average player does of it in a battle, the battles around which it is asked, battles that it takes.
 DEEDS = {
-    10: ("Win {0} battles", steady(.8), (4, 13, 27, 47, 71, 104), 3),
+    10: ("Win {0} battles", steady(.8), (4, 13, 27, 47, 71, 96, 120), 3),
     12: ("Kill {0} zombies", share(1), (5, 16, 30, 52, 78, 110), 3),
     13: ("Land {0} head shots", share(.45), (2, 11, 24, 43, 68, 99), 3),
     14: ("Reach a combo of {0}", None, (8, 35, 74, 122), 2),
     15: ("Finish a battle with {0}% of your shots on target", None, (12, 39, 82, 131), 2),
     16: ("Shoot off {0} arms", share(.03), (6, 21, 45, 77), 3),
-    17: ("Shoot off {0} legs", share(.02), (9, 25, 50), 3),
-    21: ("Catch {0} zombies with grenades", steady(1.2), (7, 20, 42, 73, 109), 3),
+    17: ("Shoot off {0} legs", share(.02), (9, 25), 3),
+    21: ("Catch {0} zombies with grenades", steady(1.2), (7, 20, 42, 73, 99, 125), 3),
     24: ("Fire {0} bullets", bullets, (10, 33, 66, 107), 3),
-    25: ("Reload {0} times", share(.25), (3, 23, 60), 2),
+    25: ("Reload {0} times", share(.15), (3, 23, 60), 2),
     26: ("Change guns {0} times in battle", steady(1), (15, 55), 3),
     27: ("Armour upgrades: {0}", steady(.3), (10,), 4),                     # later other things are dearer to the player, or the armour is at its best
     28: ("Armour repairs: {0}", steady(.3), (19, 63), 4),
-    29: ("Pick up {0} gifts in battle", steady(1.6), (8, 31, 69, 118), 3),
-    30: ("Win {0} battles in a row", None, (14, 80), 3),
-    31: ("Kill {0} zombies while you rage", share(.05), (11, 34, 64, 103), 3),
-    32: ("Blow up {0} zombies with red barrels", steady(1.1), (13, 29, 58, 96), 3),
+    29: ("Pick up {0} gifts in battle", steady(2), (8, 31, 69, 118), 3),
+    30: ("Win {0} battles in a row", None, (14,), 3),
+    31: ("Kill {0} zombies while you rage", share(.03), (11, 34, 64, 93, 117), 3),
+    32: ("Blow up {0} zombies with red barrels", steady(1.1), (13, 29, 58, 90, 112, 132), 3),
     33: ("Freeze {0} zombies", steady(.3), (), 3),                          # other quests leave no room for it
     34: ("Catch {0} zombies in one barrel blast", None, (28,), 3),
     36: ("Win {0} battles without a scratch", steady(.2), (), 4),           # nor for this one
@@ -130,20 +130,21 @@ DEEDS = {
     39: ("Catch {0} zombies with one grenade", None, (16, 54, 102), 2),
     40: ("Kill {0} zombies while your health is low", share(.02), (), 3),   # who plays well would have to let himself be hit
     41: ("Drop two or more zombies with one shot, {0} times", share(.05), (24, 56, 95), 3),
-    45: ("Kill {0} zombies with one bullet each", share(.05), (32, 70, 112), 3),
+    45: ("Kill {0} zombies with one bullet each", share(.05), (32, 60, 101, 123), 3),
     46: ("Win a battle with at most {0} bullets", None, (), 3),             # hopeless with a gun that fires fast
     47: ("Use {0} boosts", steady(.3), (12, 46), 4),
     48: ("Shoot {0} shields away", share(.03), (9, 36, 75, 120), 3),
     49: ("Shoot {0} hats off", share(.02), (15, 41, 81, 130), 3),
     50: ("Use {0} aid kits", steady(.5), (20, 62, 114), 3),
-    2: ("Spin the gift machine {0} times", steady(1.2), (4, 22, 51, 98), 3),
+    2: ("Spin the gift machine {0} times", steady(1.2), (4, 22, 51, 85, 107, 128), 3),
     5: ("Buy this gun: {1}", steady(.4), (), 3),                            # nobody can do it who has the gun already
-    7: ("Buy {0} magazines", steady(1.5), (5, 32, 79, 134), 2),
+    7: ("Buy {0} magazines", steady(3), (5, 32, 79, 134), 2),
     8: ("Earn {0} cash", lambda battle: pay(battle) * 1.2, (7, 28, 57, 94), 3),
 }
 # measured at once, not added up: the goal at each of the battles above
-GOALS = {14: (5, 7, 8, 9), 15: (50, 60, 65, 70), 30: (3, 3), 34: (3,), 38: (8, 10, 20), 39: (3, 3, 4)}
-FOR_EVER = (2, 12, 13, 10, 21, 24, 29, 31, 32, 41, 45, 49, 8)       # asked again and again after the chain, and where no wish suits
+GOALS = {14: (5, 7, 8, 9), 15: (50, 60, 65, 70), 30: (3,), 34: (3,), 38: (8, 10, 20), 39: (3, 3, 4)}
+ANY_TIME = (2, 12, 10, 21, 7, 29, 31, 32, 41, 8, 45, 24, 13, 25, 49)    # in turn, where no wish suits
+FOR_EVER = {12, 7, 41, 8, 29, 24, 13, 25}   # these after the chain, each time for more: only what every battle brings many times
 ARMOUR = 27
 KIND, KIND_BY_HEAD = "Kill {0} of this kind: {1}", "Kill {0} of this kind with head shots: {1}"
 WITH_GUN, BOSS = "Kill {0} zombies with this gun: {1}", "Put down {1}"
@@ -169,10 +170,10 @@ class Quest:
 
 
 class GunQuest(Quest):
-    """For one gun, whatever the game recommends."""
+    """For one gun, while that is the one to have: later it would be a handicap."""
 
     def goal_at(self, battle):
-        return nice(self.rate(battle) * self.length)
+        return max(2, nice(self.rate(battle) * self.length)) if gun_at(battle).id == self.thing else None
 
 
 class KindQuest(Quest):
@@ -204,7 +205,7 @@ def wishes():
             quests.append(Quest(start, kind, english, rate, length, GOALS[kind][place] if kind in GOALS else None, needed=place == 0))
     for kind, battles in met().items():
         quests += boss_quests(kind, battles) if kind in BOSSES else kind_quests(kind, battles)
-    quests += [GunQuest(opens + SOON + 2, 20, WITH_GUN, share(.12), thing=gun, name=name, needed=True) for gun, name, opens in guns()]
+    quests += [GunQuest(opens, 20, WITH_GUN, share(.12), thing=gun, name=name, needed=True) for gun, name, opens in guns()]
     return sorted((quest for quest in quests if quest.start <= END), key=lambda quest: (quest.start, quest.kind, quest.thing))
 
 
@@ -232,7 +233,7 @@ def skulls(start):
 
 def play(last):
     """All quests in their order, and the skulls that an average player holds after each battle. The chain ends with the wishes."""
-    waiting, chain, running, after, again = wishes(), [], [], [0], list(FOR_EVER)
+    waiting, chain, running, after, again = wishes(), [], [], [0], list(ANY_TIME)
 
     def hand_out(quest, battle, goal):
         quest.goal, quest.handed, quest.done, quest.count, quest.is_in_chain = goal, battle, None, 0, bool(waiting)
@@ -251,7 +252,7 @@ def play(last):
         for kind in again:
             words, rate, _, length = DEEDS[kind]
             quest = Quest(battle, kind, words, rate, length)
-            if is_free(quest, done) and (goal := quest.goal_at(battle)):
+            if (waiting or kind in FOR_EVER) and is_free(quest, done) and (goal := quest.goal_at(battle)):
                 again.remove(kind)
                 again.append(kind)
                 return hand_out(quest, battle, goal)
