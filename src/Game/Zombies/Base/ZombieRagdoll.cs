@@ -62,7 +62,8 @@ public sealed class ZombieRagdoll
             root.AddForce(effect.force * (1 - WholeBody), effect.forcePoint);
         }
         if (effect.type is RagdollEffectType.Explosion or RagdollEffectType.Mix)
-            root.AddExplosion(effect.explosionForce, effect.explosionPoint, effect.explosionRadius);
+            foreach (var body in ragdoll.Bodies)
+                body.AddExplosion(effect.explosionForce * body.Mass / totalMass, effect.explosionPoint, effect.explosionRadius);
     }
 
     /// <summary>Falls on, in slow motion or not. Called in each physics step.</summary>
