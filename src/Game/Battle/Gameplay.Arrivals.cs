@@ -10,7 +10,7 @@ public sealed partial class Gameplay
     const float RageSlowness = 0.02f, TalkSlowness = 0.01f, ReviveSlowness = 0;
 
     /// <summary>Metres that somebody needs to himself where he comes in, and seconds that he waits for them: not everybody walks on.</summary>
-    public const float RoomToEnter = 1.2f;
+    public const float RoomToEnter = 1.6f;
     const float LongestWait = 8;
 
     /// <summary>Spots that are looked at in a wide entrance.</summary>

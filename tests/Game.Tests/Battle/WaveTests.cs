@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine;
 using QProject;
 using Xunit;
@@ -44,6 +45,20 @@ public class WaveTests : BattleRun
         Pass(5);
         Assert.Equal(2, Extra.OnField.Count);
         Assert.Equal(9, Field.gamePlayWaves[0].remainZombie);
+    }
+
+    [Fact]
+    public void Nobody_comes_in_where_somebody_still_stands()
+    {
+        BeginWith(Row(1, 2));
+        while (Extra.OnField.Count == 0)
+            Pass(Step);
+        Extra.OnField[0].Transform.Position = Vector3.UnitX;
+        Pass(5);
+        Assert.Single(Extra.OnField);
+        Extra.OnField[0].Transform.Position = Vector3.UnitX * 3;
+        Pass(0.1f);
+        Assert.Equal(2, Extra.OnField.Count);
     }
 
     [Fact]

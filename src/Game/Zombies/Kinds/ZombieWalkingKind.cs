@@ -21,7 +21,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     const float ThrownWay = 0.7f, ThrownAfter = 0.02f, ThrownSeconds = 0.4f, ThrownOffMesh = 0.1f;
 
     /// <summary>Metres that each needs for himself.</summary>
-    const float Body = 0.6f;
+    const float Body = 0.9f;
 
     Vector3 lastPlace;
     float stuck;
