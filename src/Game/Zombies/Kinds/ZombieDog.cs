@@ -15,8 +15,12 @@ public class ZombieDog : ZombieWalkingKind
     /// <summary>Moments of its bite in the clip, which springs up on the spot: the way there and back is made here.</summary>
     const float TakesOff = 0.24f, Arrives = 0.44f, TurnsBack = 0.6f, Stands = 0.88f;
 
+    /// <summary>Metres a second at which a shot dog falls back, and how near it has to come.</summary>
+    const float Falling = 6, Near = 0.1f;
+
     /// <summary>Seconds of the bite that goes on; below 0 there is none.</summary>
     float bite = -1;
+    Vector3 tookOff;
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Dog;
 
@@ -42,11 +46,12 @@ public class ZombieDog : ZombieWalkingKind
 
     protected override void Act(ZombieStateManager manager, float step)
     {
+        var before = Transform.Position;
         base.Act(manager, step);
         if (manager.currentState == ZombieState.Attack && !IsHeldUp)
             Leap(step * animManager!.curAnimSpeed);
-        else if (bite >= 0)
-            Land();
+        else if (bite >= 0 && manager.currentState != ZombieState.Dead)
+            FallBack(Transform.Position - before, step);
     }
 
     void Leap(float seconds)
@@ -54,6 +59,7 @@ public class ZombieDog : ZombieWalkingKind
         if (explorer is not { } ground)
             return;
         bite = Math.Max(0, bite) + seconds;
+        tookOff = ground.Position;
         var way = (Target.Transform.Position - ground.Position) with { Y = 0 };
         float metres = Math.Clamp(way.Length() - Snap * Transform.LocalScale.X, 0, Reach * Transform.LocalScale.X);
         float share = bite < TurnsBack ? Smooth((bite - TakesOff) / (Arrives - TakesOff)) : 1 - Smooth((bite - TurnsBack) / (Stands - TurnsBack));
@@ -61,11 +67,14 @@ public class ZombieDog : ZombieWalkingKind
             SetPosition(ground.Position + Vector3.Normalize(way) * (metres * share), useRigidbody: true);
     }
 
-    /// <summary>Whoever is shot in the middle of his leap goes on from there.</summary>
-    void Land()
+    /// <summary>Whoever is shot in the middle of his leap lands where he took off, or farther back when the shot throws him.</summary>
+    void FallBack(Vector3 thrown, float step)
     {
-        bite = -1;
-        if (NavigationGrid.Nearest(Transform.Position, Snap, out var place))
-            explorer?.Position = place;
+        if (NavigationGrid.Nearest(tookOff + thrown, Near, out var place))
+            tookOff = place;
+        explorer?.Position = tookOff;
+        SetPosition(MoveTowards(Transform.Position, tookOff, Falling * step), useRigidbody: true);
+        if (Vector3.DistanceSquared(Transform.Position, tookOff) < Near * Near)
+            bite = -1;
     }
 }
