@@ -63,6 +63,19 @@ public class BeastTests : GameRun
         Sound(Log.Errors);
     }
 
+    /// <summary>His clip is over a moment before he bursts.</summary>
+    [Fact]
+    public void A_dead_boss_lies_there_until_he_bursts()
+    {
+        var rocky = yard.Send<ZombieBoss1>(ZombieModel.Rocky, 9010, new Vector3(0, 0, 16), 180, speed: 1);
+        Until(() => rocky.stateManager is { currentState: ZombieState.Move }, 4);
+        float Head() => rocky.GetComponent<Figure>()!.Bone("Bip001 Head")!.Position.Y;
+        float standing = Head(), begin = Clock.Time;
+        rocky.Dead(ZombiePart.BodyUpper, AnimSkill.None, AnimStrength.Normal);
+        Until(() => Clock.Time > begin + 3.46f);
+        Assert.InRange(Head(), 0, standing / 2);
+    }
+
     List<OBThrowByZombie> Everywhere() =>
         [.. yard.Pool.GetComponentsInChildren<OBThrowByZombie>()];
 

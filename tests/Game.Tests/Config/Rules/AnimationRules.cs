@@ -116,14 +116,15 @@ public partial class AnimationRules : TableRules
         {
             if (state.animID >= clips.Count)
                 yield return $"{state.name} has no clip";
-            if (!left.Contains(state.id) && !state.name.StartsWith("Dead") && !state.name.StartsWith(set + ".Dead")
+            bool isDeath = state.name.StartsWith("Dead") || state.name.StartsWith(set + ".Dead");
+            if (!left.Contains(state.id) && !isDeath
                 && state.name is not ("Normal.CrawlIdle" or "BringShield.NormalIde" or "BringShield.CrawlIde"))
                 yield return $"nothing leads out of {state.name}";
             if (!entered.Contains(state.id) && !state.type.StartsWith("Appear")
                 && state.name is not ("Toad.Stand" or "Toad.ToEarth"))
                 yield return $"nothing leads to {state.name}";
-            if (set is "Boss" or "Troll" or "Butcher" && state.type == "Dead")
-                yield return $"{state.name} would take the boss away before it has burst";
+            if (isDeath && state.type != "Dead")
+                yield return $"whoever dies in {state.name} would get up again";
         }
     }
 
