@@ -97,7 +97,9 @@ def scientist_set():
 
 
 def people_set():
-    return {"Hide": specials.idle(HIDING, 2.4, seed=9, strength=1.6, shows="one of the living crouches, arms over the head, and trembles")}
+    s = HIDING
+    return {"Hide": specials.idle(s, 2.4, seed=9, strength=1.6, shows="one of the living crouches, arms over the head, and trembles"),
+            "Hurt": hits.hit(s, "BodyUpper", .8), **deaths.make(s, {"Dead": "SpecState"})}
 
 
 SETS = {"Walk": walk_set, "Crawl": crawl_set, "BringShield": shield_set, "Scientist": scientist_set, "CrawlCeiling": ceiling_set, "People": people_set}

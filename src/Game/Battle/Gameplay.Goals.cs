@@ -9,6 +9,8 @@ public sealed partial class Gameplay
     [Runtime] public ChallengeChecker? challengeChecker;
     [Runtime] public Victim[] victims = [];
 
+    const string People = "Prefab/Battle/People/";
+
     public ChallengeChecker? GetCurChallenge() => challengeChecker;
 
     /// <param name="challengeid">0 is that of the selected challenge. Without a row the field is to be cleared.</param>
@@ -86,6 +88,8 @@ public sealed partial class Gameplay
             return;
         goal.failedParam--;
         totalZombie--;
+        string left = goal.failedParam > 0 ? "\n" + GoalTexts.EscapesLeft(goal) : "";
+        Screen?.ActiveAlert(AlertSeconds, QUtil.GetString(TextId.OneGotAway) + left, AlertSize, AlertColor, AlertHeight);
         if (goal.failedParam > 0)
             CheckWhetherAllAreDead();
     }
@@ -101,7 +105,9 @@ public sealed partial class Gameplay
         var record = Tables.configVictim.GetRecordById(row.VictimId)
             ?? throw new InvalidDataException($"Mission {row.MissionId} wants a victim {row.VictimId} that there is not");
         var place = new Vector3(row.PosX, row.PosY, row.PosZ);
-        var victim = new Victim { victimObj = new SceneObject(record.Name) };
+        var body = Resources.Template(People + record.Name) ?? throw new InvalidDataException($"There is no {People}{record.Name}");
+        var victim = new Victim { victimObj = body.Create() };
+        victim.victimObj.Name = record.Name;
         victim.victimObj.Transform.Position = place;
         victim.SetUp(place, record.Name, record.Radius, (int)(row.HPBias * record.HP));
         return victim;

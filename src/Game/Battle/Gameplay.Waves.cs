@@ -7,7 +7,7 @@ public sealed partial class Gameplay
 {
     /// <summary>Seconds that an alert stays on the screen, and how it looks.</summary>
     const int AlertSeconds = 3, AlertSize = 32;
-    const float AlertHeight = 100;
+    const float AlertHeight = 55;
     const string AlertColor = "FF0000";
 
     /// <summary>Between looks at a boss's field, and before its wave comes again.</summary>

@@ -9,7 +9,7 @@ public sealed class HealthBar : Component
     /// <summary>Milliseconds that an empty and another bar still show.</summary>
     const int Empty = 100, Seen = 2000, EmptyOfVictim = 1000, SeenOfVictim = 5000;
 
-    /// <summary>From the head of a beast, and from the top of one that wears a hat.</summary>
+    /// <summary>From the head of a beast, and from the top of one that wears a hat or hides below his arms.</summary>
     static readonly Vector3 aboveBeast = new(0, 0.25f, 0), aboveHat = new(0, 0.35f, 0);
 
     /// <summary>The bars of the body, its hat and its shield.</summary>
@@ -40,7 +40,7 @@ public sealed class HealthBar : Component
     {
         var zombie = somebody.GetComponent<ZombieBase>();
         if (somebody.Transform.Find(ZombieBone.GetNameByBonePartName(BonePartName.HeadTop)) is { } top)
-            return zombie?.zombieEquipment is { hasHat: true } ? top.Position + aboveHat : top.Position;
+            return zombie?.zombieEquipment is { hasHat: true } || zombie == null ? top.Position + aboveHat : top.Position;
         return zombie?.headPart.OrNull()?.Transform.Position + aboveBeast ?? somebody.Transform.Position;
     }
 

@@ -124,6 +124,7 @@ public static class TextId
     public const int Equip = 10127;     // Equip
     public const int Equipped = 10274;     // Equipped
     public const int Error = 10048;     // Error
+    public const int EscapesAllowed = 10561;     // Escapes allowed: {0}
     public const int EventHasBegun = 5299;     // {0} has begun.
     public const int EventIsArriving = 5302;     // The event is not on this computer yet. Give it a moment.
     public const int EventIsOver = 10512;     // This event is over. Here is what you won and never claimed. The dead sent it on.\n\n{0}
@@ -247,6 +248,7 @@ public static class TextId
     public const int NoReloadTold = 5109;     // Your guns never need a reload.
     public const int NoReloadWouldHelp = 10289;     // "No reload" would save you time. Time to shoot, time to kill.
     public const int NoRepairTold = 5114;     // Your guns never need a repair.
+    public const int NobodyMayEscape = 10560;     // Nobody may escape
     public const int NotBuiltYet = 5589;     // Not built yet
     public const int NotForSale = 5104;     // This one is not for sale.
     public const int NotLoadedSignedOut = 5228;     // Nothing was loaded: you are not signed in.
@@ -262,6 +264,7 @@ public static class TextId
     public const int OfferPaid = 5177;     // Offer paid
     public const int On = 10171;     // ON
     public const int OneBigWin = 100010;     // one big win
+    public const int OneGotAway = 10562;     // One got away
     public const int Open = 10313;     // OPEN
     public const int OpenNow = 10314;     // Open now
     public const int OpensAtMission = 5641;     // Opens at mission {0}

@@ -19,6 +19,12 @@ public static class GoalTexts
         var type => Plain(type, (int)(goal.CountTarget - goal.KillZombie), goal.victimNameId),
     };
 
+    /// <summary>Warns of what loses the battle.</summary>
+    public static string Escapes(ChallengeChecker goal) => goal.failedParam > 1 ? EscapesLeft(goal) : QUtil.GetString(TextId.NobodyMayEscape);
+
+    /// <summary>How many may still get away.</summary>
+    public static string EscapesLeft(ChallengeChecker goal) => QUtil.ParseString(TextId.EscapesAllowed, goal.failedParam - 1);
+
     static string Plain(ChallengeType type, int kills, int victim) => type switch
     {
         ChallengeType.ClearTheMap => QUtil.GetString(TextId.ClearTheArea),

@@ -25,12 +25,15 @@ public sealed class Victim
 
     public float GetPercentHPRemain() => (float)CurHP / TotalHP;
 
+    public void ShowHealth() => EffectPoolManager.instance.ShowHPBarZB(victimObj, Math.Max(0, GetPercentHPRemain()), ShowHPType.Victim);
+
     public void DecreaseHP(int damage)
     {
         if (CurHP < 1)
             return;
         CurHP -= damage;
-        EffectPoolManager.instance.ShowHPBarZB(victimObj, Math.Max(0, GetPercentHPRemain()), ShowHPType.Victim);
+        ShowHealth();
+        victimObj.GetComponent<VictimBody>()?.Suffer(isDead: CurHP < 1);
         if (CurHP < 1)
             Battle.Lose();
     }

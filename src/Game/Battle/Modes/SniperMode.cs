@@ -25,6 +25,9 @@ public sealed class SniperMode : BattleMode
         base.SetUp(battle);
     }
 
+    public override string? Announce(int wave) =>
+        wave == 0 && Gameplay.instance.GetCurChallenge() is { failedCondition: ChallengeFailedCondtion.ZombieEscape } goal ? GoalTexts.Escapes(goal) : null;
+
     public override UpgradeWeaponRecord? Gun(int slot)
     {
         Record.ammoInventory.TryAdd(Rifle, Bullets);

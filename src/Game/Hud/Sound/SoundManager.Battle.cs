@@ -131,6 +131,10 @@ public sealed partial class SoundManager
 
     public void PlayerBehit() => PlayAudio2D(Draw(EffectID.s_player_hit01, EffectID.s_player_hit06));
 
+    /// <summary>One of the living, whom the player is to protect.</summary>
+    public void PersonBehit(Vector3 place, bool isDead) =>
+        PlayVoice(isDead ? EffectID.PlayerDeath : Draw(EffectID.s_player_hit01, EffectID.s_player_hit06), place, reach: ArrivalReach);
+
     /// <summary>The player is near death: one sound after the other, in real time.</summary>
     public void UpdateSoundHPPlayer(float percent)
     {

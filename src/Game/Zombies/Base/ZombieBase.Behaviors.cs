@@ -140,7 +140,17 @@ public abstract partial class ZombieBase
             return;
         hasEscape = true;
         if (last.EndAction == EscapesAtEnd)
-            Battle.ZombieEscape();
+            GetAway();
+        else
+            ZombieDisappear();
+    }
+
+    /// <summary>Escapes from where its walk has ended.</summary>
+    protected virtual void GetAway() => HaveGotAway();
+
+    protected void HaveGotAway()
+    {
+        Battle.ZombieEscape();
         ZombieDisappear();                          // nobody waits for who has got away
     }
 }

@@ -16,6 +16,8 @@ public sealed class ZombieEffect : Singleton<ZombieEffect>
     /// <summary>Asks for an effect at a point, in place of what was asked for there in this frame.</summary>
     public void PlayEffect(Vector3 posView, string nameEff) => dicPointPlay[posView] = nameEff;
 
+    public void PlayBlood(Vector3 place) => Play(place, EffectID.BeShoot);
+
     public void PlayEffectExplosionZombie(Vector3 place) => Play(place, EffectID.BodyExplosion);
 
     public void PlayEffectZombiePartDead(Vector3 place) => Play(place, EffectID.ZombiePartDead);

@@ -68,22 +68,46 @@ public partial class ZombieWalk
     {
         if (stateManager is not { } manager)
             return;
-        manager.SetLock(AnimLock.Disappear);
-        manager.currentState = ZombieState.StepUpFenceAndJump;
-        animManager?.SetInteger("CurrentStatus", (int)ZombieState.StepUpFenceAndJump);
+        BeginJump(manager);
         if (wp.GetComponent<ZombieWayPoint>()?.ActionType is >= 0 and <= 1 and var action)
             animManager?.SetInteger("JumpType", (int)JumpType.JumpNow + action);
         ledge = Transform.Position.Y;
         deeper = Physics.Ray(Transform.Position + Transform.Forward * JumpReach + Vector3.UnitY, -Vector3.UnitY, out var ground, mask: GlobalLayersMask.GroundMask)
             ? ledge - ground.Point.Y - JumpDepth
             : 0;
+    }
+
+    void BeginJump(ZombieStateManager manager)
+    {
+        manager.SetLock(AnimLock.Disappear);
+        manager.currentState = ZombieState.StepUpFenceAndJump;
+        animManager?.SetInteger("CurrentStatus", (int)ZombieState.StepUpFenceAndJump);
         navAgent?.Enabled = false;
         PauseNavigation();
+    }
+
+    /// <summary>Jumps into the hole at which it has arrived. Whoever crawls is gone as soon as he lets go.</summary>
+    protected override void GetAway()
+    {
+        if (isCrawl() || stateManager is not { } manager)
+        {
+            base.GetAway();
+            return;
+        }
+        SetRotation(Angles.Look((CurTargetPos - Transform.Position) with { Y = 0 }), useRigidbody: true);
+        BeginJump(manager);
+        animManager?.SetInteger("JumpType", (int)JumpType.JumpNow);
+        (ledge, deeper) = (Transform.Position.Y, 0);
     }
 
     /// <summary>The jump has landed: object and explorer come to where the feet are, and the body stays where it is seen.</summary>
     public void JumpEndTransform()
     {
+        if (hasEscape)
+        {
+            HaveGotAway();
+            return;
+        }
         var landed = FeetPosition;
         var skeleton = Transform.Find("Bip001");
         var seen = skeleton?.Position;

@@ -1,0 +1,39 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>The body of somebody who is to be protected: it cowers, flinches at each blow, and falls in the end.</summary>
+public sealed class VictimBody : Component
+{
+    const string Hide = "Hide", Hurt = "Hurt", Dead = "Dead";
+
+    /// <summary>Seconds in which one pose passes into the next, and in which the red of a blow fades.</summary>
+    const float ToFlinch = 0.08f, ToCower = 0.25f, Redness = 0.35f;
+
+    static readonly Color red = new(0.8f, 0.05f, 0.03f, 0.6f);
+
+    Victim? self;
+    float struckAt = float.NegativeInfinity;
+
+    ClipPlayer Clips => GetComponent<ClipPlayer>()!;
+
+    /// <summary>As long as the battle lasts everybody sees how the victim is.</summary>
+    protected override void OnFrame()
+    {
+        if (QSystem.instance is { isGameStarted: true, isGameEnded: false })
+            (self ??= Gameplay.instance.FindVictim(SceneObject.Name))?.ShowHealth();
+        float left = 1 - (Clock.Time - struckAt) / Redness;
+        GetComponent<Figure>()!.Flash = left > 0 ? red with { A = red.A * left } : Color.Clear;
+    }
+
+    public void Suffer(bool isDead)
+    {
+        struckAt = Clock.Time;
+        var chest = Transform.Find(ZombieBone.GetNameByBonePartName(BonePartName.AbdominalCenter)) ?? Transform;
+        ZombieEffect.instance.PlayBlood(chest.Position);
+        SoundManager.instance.PersonBehit(chest.Position, isDead);
+        Clips.CrossFade(isDead ? Dead : Hurt, ToFlinch);
+        if (!isDead)
+            Clips.CrossFadeQueued(Hide, ToCower);
+    }
+}
