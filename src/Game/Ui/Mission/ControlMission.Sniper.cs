@@ -11,7 +11,7 @@ public sealed partial class ControlMission
         if (Game.Mode.Battle(0) is not { } battle)
             return;
         ShowMe();
-        ShowBattle(battle, battle.battleInfoID, GetBattleChallengeDes(battle));
+        ShowBattle(battle, battle.battleInfoID, Describe(battle));
         ShowLentGun();
         if (Game.level < SniperRank)
             ShowLock(QUtil.ParseString(TextId.OpensAtRank, SniperRank), QUtil.GetString(TextId.WayToRank));

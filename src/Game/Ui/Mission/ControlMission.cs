@@ -48,8 +48,13 @@ public sealed partial class ControlMission : Component
         }
         ShowMe();
         curMissionSelect = idMark;
-        ShowBattle(battle, battle.battleInfoID, QUtil.GetString(battle.desID));
+        ShowBattle(battle, battle.battleInfoID, Describe(battle));
     }
+
+    /// <summary>What has to be done, if that does not go without saying, and a line about it.</summary>
+    static string Describe(BattleConfig battle) => GetBattleChallengeDes(battle) is { Length: > 0 } goal
+        ? $"{goal}\n{QUtil.GetString(battle.desID)}"
+        : QUtil.GetString(battle.desID);
 
     internal void ShowGunTrialMissionInfo()
     {

@@ -55,6 +55,21 @@ public class BattleRules : TableRules
             select $"{mode.Name} {battle.battleInfoID}: {fault.Column}");
     }
 
+    /// <summary>Otherwise it would end as won with somebody still to kill. Those who may escape do not count.</summary>
+    [Fact]
+    public void As_many_come_as_a_goal_asks_for() => Sound(
+        from mode in Modes
+        from battle in mode.Battles
+        where battle.missionID != 0
+        let goal = Tables.configChallengeMission.GetConfigByID(battle.ChallengeId)!
+        let kind = (ChallengeType)goal.challengetype
+        where kind is ChallengeType.KillZombieByType or ChallengeType.KillAnyZombie or ChallengeType.FindAndKill
+        from missions in mode.Name == "campaign" && battle.SpawnV2 != 0 ? [mode.Missions, Tables.configMissionV2] : new[] { mode.Missions }
+        let coming = missions.GetConfigByMission(battle.missionID)!
+            .Where(row => kind != ChallengeType.KillZombieByType || ZombieOf(mode.Name, row.IDZombie)!.zombieType == goal.zombie).Sum(static row => row.Number)
+        where coming - Math.Max(0, goal.failedconditionparam - 1) < goal.count
+        select $"{mode.Name} {battle.battleInfoID}: {coming} come for {goal.count}");
+
     [Fact]
     public void Battles_are_numbered_from_1_and_the_campaign_goes_on_after_the_last()
     {
