@@ -51,6 +51,14 @@ public sealed partial class QSystem
         SetSpeed();
     }
 
+    /// <summary>Whatever was shown slowly goes on as usual.</summary>
+    public void EndSlowMotion()
+    {
+        foreach (object who in speeds.Where(static entry => entry.Value > 0).Select(static entry => entry.Key).ToArray())
+            speeds.Remove(who);
+        SetSpeed();
+    }
+
     /// <summary>
     /// A new phase lets go of what belonged to the old one. The in-game menu is a part of its battle: what was shown slowly goes on
     /// after it.

@@ -129,11 +129,12 @@ public sealed partial class ControlResult : Component
     /// <summary>The sheet comes, unless another one has come before it.</summary>
     public IEnumerator<Wait> OnCompleteAuto(float timeAlive, int idShow)
     {
-        float end = Clock.Time + timeAlive;
-        yield return Wait.Seconds(LeastBannerSeconds);
-        yield return Wait.Until(() => Clock.Time >= end || Input.WasPressed(PointerButton.Left) || Input.WasPressed(Key.Space));
+        float end = Clock.RealTime + timeAlive;     // the last hit may still be shown slowly
+        yield return Wait.RealSeconds(LeastBannerSeconds);
+        yield return Wait.Until(() => Clock.RealTime >= end || Input.WasPressed(PointerButton.Left) || Input.WasPressed(Key.Space));
         if (idShow != this.idShow)
             yield break;
+        Game.EndSlowMotion();
         BringTitle(Settlement.IsWon);
         (Settlement.IsWon ? goWin : goLos).GetComponent<SoundPlayer>()?.Play();
         Game.UpdateBattleResultForUpgradeGunSuggestion();

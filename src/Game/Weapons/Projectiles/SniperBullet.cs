@@ -12,7 +12,10 @@ public sealed class SniperBullet : Component
     /// <summary>Metres in one unit of the bullet's own measure, in which its camera flies.</summary>
     public const float Measure = 1 / 300f;
 
-    const float SlowestFlight = 0.05f, FastestFlight = 0.15f, Aftermath = 0.25f, AftermathSeconds = 1.5f, ImpactSeconds = 0.1f, TurnPace = 2.5f;
+    const float SlowestFlight = 0.05f, FastestFlight = 0.15f, Aftermath = 0.25f, AftermathSeconds = 1.5f, ImpactSeconds = 0.1f;
+
+    /// <summary>The camera turns as fast as a body falls, to so many metres above the ground.</summary>
+    const float TurnPace = 12, Lying = 0.4f;
 
     /// <summary>The bullet as it is seen.</summary>
     public Transform? Bullet;
@@ -35,11 +38,14 @@ public sealed class SniperBullet : Component
     [Runtime] public bool isTouchZombie;
     [Runtime] public ZombieBase? zombie;
 
+    /// <summary>Where the body falls, or what has burst.</summary>
+    Vector3 fallen;
+
     public void Init(Vector3 target, ZombieBase victim)
     {
         Bullet.OrNull()?.SceneObject.SetActive(true);
         zombie = victim;
-        (fromPoint, toPoint) = (Transform.Position, target);
+        (fromPoint, toPoint, fallen) = (Transform.Position, target, target);
         direction = toPoint - fromPoint;
         currentTime = lifeTime;
         Transform.Forward = direction;
@@ -100,9 +106,11 @@ public sealed class SniperBullet : Component
 
     void TurnToBody()
     {
-        if (Clock.Time < timeActionState2 || zombie is not { isDespawned: false } || zombie.bodyPart == null)
+        if (zombie is { IsOnField: true } && zombie.bodyPart.OrNull() is { } body)
+            fallen = body.Transform.Position with { Y = zombie.Transform.Position.Y + Lying };
+        if (Clock.Time < timeActionState2)
             return;
-        var towards = Angles.Look(zombie.bodyPart!.Transform.Position - Transform.Position);
+        var towards = Angles.Look(fallen - Transform.Position);
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, towards, Math.Min(1, Clock.Delta * TurnPace));
         Transform.Position -= Vector3.UnitZ * (backSpeed * Clock.Delta);
     }
