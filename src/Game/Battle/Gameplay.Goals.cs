@@ -89,7 +89,7 @@ public sealed partial class Gameplay
         goal.failedParam--;
         totalZombie--;
         string left = goal.failedParam > 0 ? "\n" + GoalTexts.EscapesLeft(goal) : "";
-        Screen?.ActiveAlert(AlertSeconds, QUtil.GetString(TextId.OneGotAway) + left, AlertSize, AlertColor, AlertHeight);
+        BattleScreen?.ActiveAlert(AlertSeconds, QUtil.GetString(TextId.OneGotAway) + left, AlertSize, AlertColor, AlertHeight);
         if (goal.failedParam > 0)
             CheckWhetherAllAreDead();
     }

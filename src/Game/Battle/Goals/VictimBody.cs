@@ -20,8 +20,8 @@ public sealed class VictimBody : Component
     /// <summary>As long as the battle lasts everybody sees how the victim is.</summary>
     protected override void OnFrame()
     {
-        if (QSystem.instance is { isGameStarted: true, isGameEnded: false })
-            (self ??= Gameplay.instance.FindVictim(SceneObject.Name))?.ShowHealth();
+        if (Game is { isGameStarted: true, isGameEnded: false })
+            (self ??= Battle.FindVictim(SceneObject.Name))?.ShowHealth();
         float left = 1 - (Clock.Time - struckAt) / Redness;
         GetComponent<Figure>()!.Flash = left > 0 ? red with { A = red.A * left } : Color.Clear;
     }
