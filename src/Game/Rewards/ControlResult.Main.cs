@@ -48,7 +48,8 @@ public sealed partial class ControlResult
         goMain.GetComponent<TweenAlpha>()?.Replay();
         lbZBKill.Text = lbHS.Text = lbCKB.Text = lbMissionPay.Text = "0";
         lbXp.Text = lbLevel.Text = lbPlace.Text = "";
-        bool isCut = Battle.totalReward?.Exists(static reward => Settlement.AsPaid(reward).number < reward.number) == true;
+        // Where nobody can lose, the sums alone say what is paid.
+        bool isCut = !Settlement.IsWon && Battle.totalReward?.Exists(static reward => Settlement.AsPaid(reward).number < reward.number) == true;
         lbShare.Text = isCut ? QUtil.ParseString(TextId.AlreadyCut, (int)Game.percentLoseReward) : "";
         lbMission.Text = Battle.currBattle is { } battle ? Game.Mode.Caption(battle) : "";
     }

@@ -21,7 +21,7 @@ public sealed class DirectionLine : Component
     /// <summary>How coarse the points are, against the length of a frame.</summary>
     public static float speedRatio { get => ratio.Value; set => ratio.Value = value; }
 
-    /// <summary>Takes the points into the world.</summary>
+    /// <summary>Takes the points into the world. Nothing is drawn: arrows fly nearly as straight as one aims.</summary>
     public LineRenderer? lines;
 
     /// <summary>x along the shot, y up, from the bow on.</summary>
