@@ -115,10 +115,10 @@ DEEDS = {
     17: ("Shoot off {0} legs", share(.02), (9, 25), 3),
     21: ("Catch {0} zombies with grenades", steady(1.2), (7, 20, 42, 73, 99, 125), 3),
     24: ("Fire {0} bullets", bullets, (10, 33, 66, 107), 3),
-    25: ("Reload {0} times", share(.15), (3, 23, 60), 2),
+    25: ("Reload {0} times", share(.15), (3,), 2),                          # only before boosts make it needless for ever
     26: ("Change guns {0} times in battle", steady(1), (15, 55), 3),
     27: ("Armour upgrades: {0}", steady(.3), (10,), 4),                     # later other things are dearer to the player, or the armour is at its best
-    28: ("Armour repairs: {0}", steady(.3), (19, 63), 4),
+    28: ("Armour repairs: {0}", steady(.3), (), 4),                         # likewise, and they come before this
     29: ("Pick up {0} gifts in battle", steady(2), (8, 31, 69, 118), 3),
     30: ("Win {0} battles in a row", None, (14,), 3),
     31: ("Kill {0} zombies while you rage", share(.03), (11, 34, 64, 93, 117), 3),
@@ -138,13 +138,13 @@ DEEDS = {
     50: ("Use {0} aid kits", steady(.5), (20, 62, 114), 3),
     2: ("Spin the gift machine {0} times", steady(1.2), (4, 22, 51, 85, 107, 128), 3),
     5: ("Buy this gun: {1}", steady(.4), (), 3),                            # nobody can do it who has the gun already
-    7: ("Buy {0} magazines", steady(3), (5, 32, 79, 134), 2),
+    7: ("Buy {0} magazines", steady(1.5), (), 2),                           # as with repairs
     8: ("Earn {0} cash", lambda battle: pay(battle) * 1.2, (7, 28, 57, 94), 3),
 }
 # measured at once, not added up: the goal at each of the battles above
 GOALS = {14: (5, 7, 8, 9), 15: (50, 60, 65, 70), 30: (3,), 34: (3,), 38: (8, 10, 20), 39: (3, 3, 4)}
-ANY_TIME = (2, 12, 10, 21, 7, 29, 31, 32, 41, 8, 45, 24, 13, 25, 49)    # in turn, where no wish suits
-FOR_EVER = {12, 7, 41, 8, 29, 24, 13, 25}   # these after the chain, each time for more: only what every battle brings many times
+ANY_TIME = (2, 12, 10, 21, 29, 31, 32, 41, 8, 45, 24, 13, 49)       # in turn, where no wish suits
+FOR_EVER = (12, 41, 8, 29, 24, 45, 13)      # these after the chain, each time for more: only what every battle brings many times
 ARMOUR = 27
 KIND, KIND_BY_HEAD = "Kill {0} of this kind: {1}", "Kill {0} of this kind with head shots: {1}"
 WITH_GUN, BOSS = "Kill {0} zombies with this gun: {1}", "Put down {1}"
