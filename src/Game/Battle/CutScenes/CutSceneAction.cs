@@ -27,7 +27,10 @@ public sealed class CutSceneAction : Component
     /// <summary>What it does until its time comes; empty for nothing.</summary>
     [PathOf(typeof(Clip))] public string Idle = "";
 
-    /// <summary>Seconds from the beginning of the scene.</summary>
+    /// <summary>The actor comes and goes with this shot, from cut to cut, and all times count from its beginning. Without one he belongs to the whole scene.</summary>
+    public CutSceneElemBase? Shot;
+
+    /// <summary>Seconds from the beginning of the scene, or of the shot.</summary>
     public float StartTime, EndTime = 10;
     public eMoveType MoveType;
     public QRoute? Route;

@@ -28,8 +28,16 @@ public sealed class ZombieCutscene : Component
             Clips.Add(clip, name).Wrap = loops ? WrapMode.Loop : WrapMode.Once;
     }
 
-    /// <summary>The scene has begun.</summary>
-    public void Action()
+    /// <summary>A shot begins, the first one with null before it: whoever belongs to it alone comes, and whoever belonged to the last one goes.</summary>
+    public void Cut(CutSceneElemBase? last, CutSceneElemBase next)
+    {
+        if (part.Shot == next || (part.Shot == null && last == null))
+            Action();
+        else if (part.Shot != null && part.Shot == last)
+            SceneObject.SetActive(false);
+    }
+
+    void Action()
     {
         if (part.StartTime <= 0)
             Begin();
