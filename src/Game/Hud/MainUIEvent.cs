@@ -38,6 +38,20 @@ public sealed partial class MainUIEvent : Component
         Screens.radaController.OrNull()?.rada.OrNull()?.Transform.LocalScale = Transform.LocalScale;
     }
 
+    /// <summary>After a cut scene bars, lines and gun do not jump into the picture.</summary>
+    public void ComeIn()
+    {
+        const float Seconds = 0.5f;
+        foreach (var part in (ReadOnlySpan<Component?>)[this, Screens.radaController.OrNull()?.rada.OrNull()])
+        {
+            if (part?.SceneObject.GetOrAddComponent<TweenAlpha>() is not { } fade)
+                continue;
+            (fade.From, fade.To, fade.Duration) = (0, 1, Seconds);
+            fade.Replay();
+        }
+        Gun?.BringUp();
+    }
+
     /// <summary>Puts everything back to the edges that it holds to.</summary>
     public void UpdateAnchor()
     {

@@ -39,6 +39,8 @@ public sealed partial class GunController
         }
     }
 
+    public void BringUp() => Go(TwoHandStatus.BringGunUp);
+
     void Go(TwoHandStatus status) => SetStatusAndPlayAni(new SetStatusEvent(status));
 
     IEnumerator<Wait> SetStatus(SetStatusEvent evt)

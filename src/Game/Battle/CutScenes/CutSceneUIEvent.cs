@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>What lies over the cut scene: black bars, the battle's line, the way out, and the dark between two shots.</summary>
 public sealed class CutSceneUIEvent : Component
 {
-    const float FadeSeconds = 1;
+    const float FadeSeconds = 1, EndSeconds = 0.4f;
     const int LettersPerSecond = 20;
 
     public SceneObject? Black, Skipbtn, Transparent;
@@ -64,6 +64,17 @@ public sealed class CutSceneUIEvent : Component
 
     [Message]
     public void SkipCutScene() => CutSceneManager.instance.CutSceneDone();
+
+    /// <summary>The view has come back into the player's eyes: the bars go as softly.</summary>
+    public void FadeOut()
+    {
+        Skipbtn.OrNull()?.SetActive(false);
+        Transparent.OrNull()?.SetActive(false);
+        var fade = SceneObject.GetOrAddComponent<TweenAlpha>();
+        (fade.From, fade.To, fade.Duration) = (1, 0, EndSeconds);
+        fade.Finished += HideCutSceneUI;
+        fade.Replay();
+    }
 
     public void HideCutSceneUI()
     {

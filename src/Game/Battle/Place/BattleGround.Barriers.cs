@@ -102,9 +102,11 @@ public sealed partial class BattleGround
         var box = frame.AddComponent<BoxCollider>();
         (box.Size, box.Center, box.IsTrigger) = (new Vector3(size[0], 2 * mark.Vector("at").Y, StepIn), Vector3.UnitZ * StepIn / 2, true);
         var pane = frame.Transform.GetChild(0).SceneObject;
-        if (mark.Text("kind") == "tube")
+        string kind = mark.Text("kind");
+        if (kind == "tube")
             Add<ObjTube>(frame, tube => (tube.Obj, tube.EffectRoot, tube.PoisonWaterEffect) = (pane, splinters, spills));
         else
-            Add<ObjWindow>(frame, window => (window.Obj, window.EffectRoot) = (pane, splinters));
+            Add<ObjWindow>(frame, window => (window.Obj, window.EffectRoot, window.Noise) =
+                kind == "boards" ? (pane, boards, EffectID.DoorKick) : (pane, splinters, EffectID.WindowBroken));
     }
 }

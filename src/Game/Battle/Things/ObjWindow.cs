@@ -18,6 +18,7 @@ public sealed class ObjWindow : SwayingThing
 
     /// <summary>Below it are the sets of splinters.</summary>
     public SceneObject? EffectRoot;
+    public EffectID Noise = EffectID.WindowBroken;
     public Vector3 moveDirection;
 
     protected override Vector3 Way => moveDirection;
@@ -34,7 +35,7 @@ public sealed class ObjWindow : SwayingThing
         int next = curEffectIndex.Value;
         PlayNext(EffectRoot, ref next, Transform.Position, zombie.Rotation);
         curEffectIndex.Value = next;
-        SoundManager.instance.WindowBroken();
+        SoundManager.instance.PlayAudio2D(Noise);
         Obj.OrNull()?.SetActive(false);
         SceneObject.SetActive(false);
     }
