@@ -88,7 +88,8 @@ COLUMNS = {
     "Config/AllItem/ConfigWeaponAnimation":
         "id:i; modelName handIdle handShootStart handShootIdle handShootEnd handReload handThrowGrenadeStart handThrowGrenadeIdle handThrowGrenadeEnd handChangeGunUp "
         "handChangeGunDown handSniperLoad handSniperZoomIn handSniperZoomOut:t; hpX hpY hpZ hrX hrY hrZ hsX hsY hsZ:f; "
-        "gunIdle gunShootStart gunShootIdle gunShootEnd gunReload gunChangeGunUp gunChangeGunDown gunSniperLoad gunSniperZoomIn gunSniperZoomOut:t; gpX gpY gpZ grX grY grZ gsX gsY gsZ:f; "
+        "gunIdle gunShootStart gunShootIdle gunShootEnd gunReload gunChangeGunUp "
+        "gunChangeGunDown gunSniperLoad gunSniperZoomIn gunSniperZoomOut:t; gpX gpY gpZ grX grY grZ gsX gsY gsZ:f; "
         "soundShootStart soundShoot soundShootEnd soundReload soundLoad:i; FlashEffect:t; bulletSpeed:f; FlashEffectColor:b; "
         "AnimCamShotStart AnimCamShot AnimCamShotEnd:t",
     "Config/AllItem/ConfigUpgradeWeapon":

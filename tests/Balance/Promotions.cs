@@ -9,7 +9,7 @@ sealed class Promotions
 
     public void CountBattle()
     {
-        int rank = QSystem.instance.level;
+        int rank = Game.level;
         battles[rank] = battles.GetValueOrDefault(rank) + 1;
     }
 

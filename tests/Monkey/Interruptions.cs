@@ -97,8 +97,8 @@ sealed class Interruptions(int count, string[] names)
 
     /// <summary>The last one is dead, and the result does not show yet.</summary>
     static bool IsBattleWon =>
-        QSystem.instance is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameEnded: false } game && Gameplay.IsInstanceValid()
-        && (game.IsWin || Gameplay.instance.isKilledBoss);
+        Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameEnded: false } game && Gameplay.IsInstanceValid()
+        && (game.IsWin || Battle.isKilledBoss);
 
     void Kill(Undertaking what, int variant, int luck, List<(int Frame, string Folder)> dead, Belongings before, Belongings whole)
     {

@@ -13,7 +13,7 @@ public sealed partial class GunController
     const float LoadPause = 0.001f;
 
     /// <summary>The folder below "Guns/" of a gun, by its picture's name.</summary>
-    public static IReadOnlyDictionary<string, string> PicNameToFolderName => ConfigManager.instance.configWeaponAnim.Folders;
+    public static IReadOnlyDictionary<string, string> PicNameToFolderName => Tables.configWeaponAnim.Folders;
 
     /// <summary>The hands, and the places of the gun and of a grenade in them.</summary>
     public SceneObject? handModel, gunModel, grenadeModel;

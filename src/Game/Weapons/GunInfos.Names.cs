@@ -11,10 +11,10 @@ public static partial class GunInfos
     public const int idGunBeginHaveSpecialCashOffer = 8;
 
     /// <summary>From the weakest to the strongest. The sniper's rifle is lent and stands beside them.</summary>
-    public static IReadOnlyList<int> mapGunIds => ConfigManager.instance.configItem.ByStrength;
+    public static IReadOnlyList<int> mapGunIds => Tables.configItem.ByStrength;
 
     /// <summary>A gun's place in that order; -1 for none.</summary>
-    public static int PlaceOf(int gun) => ConfigManager.instance.configItem.ByStrength.IndexOf(gun);
+    public static int PlaceOf(int gun) => Tables.configItem.ByStrength.IndexOf(gun);
 
     /// <summary>The server writes two names without their gaps.</summary>
     public static string GetCorrectGunName(string nameFromServer) => nameFromServer switch
@@ -24,5 +24,5 @@ public static partial class GunInfos
         _ => nameFromServer,
     };
 
-    public static bool IsValidGunName(string name) => ConfigManager.instance.configItem.GetConfigByName(name) != null;
+    public static bool IsValidGunName(string name) => Tables.configItem.GetConfigByName(name) != null;
 }

@@ -6,7 +6,7 @@ public sealed partial class ConfigWeaponAnim() : GConfigDataTable<GunConfigRecor
     Dictionary<string, string>? folders;
 
     /// <summary>The folder below "Guns/" of each gun, by its picture's name.</summary>
-    public IReadOnlyDictionary<string, string> Folders => folders ??= ConfigManager.instance.configItem.records
+    public IReadOnlyDictionary<string, string> Folders => folders ??= Tables.configItem.records
         .Where(gun => GetConfigGunByID(gun.idItem) != null)
         .ToDictionary(static gun => gun.picName, gun => GetConfigGunByID(gun.idItem)!.modelName.Split('/')[1]);
 
