@@ -34,7 +34,7 @@ AHEAD = 75                  # battles in which a slow player may still have a qu
 EARLY = .8                  # a quick one has come only so far when he gets it, in parts of the battles planned
 SOON = 5                    # so many battles before its time a quest may come, and a boss or enough of a kind must come after it
 LATE, LATE_IF_NEEDED = 5, 25                # so many after its time
-FEW, OFTEN = 3, .35         # less of a kind of zombie is not asked for, nor one that comes in fewer battles: a mission may hold the player up
+FEW, OFTEN = 3, .35         # fewer of a kind of zombie are not asked for, nor one that comes in a smaller part of the battles
 END = 135                   # no wish begins later: from there on the same deeds come again and again
 
 
@@ -115,10 +115,10 @@ DEEDS = {
     17: ("Shoot off {0} legs", share(.02), (9, 25), 3),
     21: ("Catch {0} zombies with grenades", steady(1.2), (7, 20, 42, 73, 99, 125), 3),
     24: ("Fire {0} bullets", bullets, (10, 33, 66, 107), 3),
-    25: ("Reload {0} times", share(.15), (3,), 2),                          # only before boosts make it needless for ever
+    25: ("Reload {0} times", share(.15), (3,), 2),                          # a boost makes it needless for ever, but not yet
     26: ("Change guns {0} times in battle", steady(1), (15, 55), 3),
-    27: ("Armour upgrades: {0}", steady(.3), (10,), 4),                     # later other things are dearer to the player, or the armour is at its best
-    28: ("Armour repairs: {0}", steady(.3), (), 4),                         # likewise, and they come before this
+    27: ("Armour upgrades: {0}", steady(.3), (10,), 4),                     # later it may be at its best
+    28: ("Armour repairs: {0}", steady(.3), (), 4),                         # nobody can do it who never needs any, thanks to a boost
     29: ("Pick up {0} gifts in battle", steady(2), (8, 31, 69, 118), 3),
     30: ("Win {0} battles in a row", None, (14,), 3),
     31: ("Kill {0} zombies while you rage", share(.03), (11, 34, 64, 93, 117), 3),
@@ -138,7 +138,7 @@ DEEDS = {
     50: ("Use {0} aid kits", steady(.5), (20, 62, 114), 3),
     2: ("Spin the gift machine {0} times", steady(1.2), (4, 22, 51, 85, 107, 128), 3),
     5: ("Buy this gun: {1}", steady(.4), (), 3),                            # nobody can do it who has the gun already
-    7: ("Buy {0} magazines", steady(1.5), (), 2),                           # as with repairs
+    7: ("Buy {0} magazines", steady(1.5), (), 2),                           # likewise
     8: ("Earn {0} cash", lambda battle: pay(battle) * 1.2, (7, 28, 57, 94), 3),
 }
 # measured at once, not added up: the goal at each of the battles above
