@@ -43,7 +43,7 @@ static class Battle
     public static void AddWays()
     {
         var marks = new SceneObject("Marks", null, active: false);
-        marks.AddComponent<BattleGround>().gameplay = Battle;
+        marks.AddComponent<BattleGround>().gameplay = Gameplay.instance;
         marks.SetActive(true);
         CrawlRouteManager.instance.Init();
         FlyRouteManager.instance.Init();
