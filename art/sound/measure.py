@@ -11,6 +11,7 @@ import os
 os.environ.setdefault("OPENBLAS_NUM_THREADS", "1")
 
 import argparse
+import json
 import subprocess
 from multiprocessing import Pool
 
@@ -24,6 +25,7 @@ from render import CONTENT, HERE, save, table
 RESULTS = HERE.parent / ".work" / "sound"
 COLUMNS = ("seconds", "lufs", "peak", "crest", "attack_ms", "fall20_ms", "centre0", "centre1", "centre2", "flat", "change", "sub_db",
            "side_db", "dc", "seam")
+HANDS_DONE = 0.2                               # seconds before the end of the clip of a reload
 
 
 def load(file):
@@ -86,7 +88,7 @@ def all_rows():
 def faults(category, loop, m, mix):
     m = dict(zip(COLUMNS, m))
     target, ceiling = mix[category]
-    low_allowed = category in ("boss", "bossfx", "bossstep", "explosion", "heart", "bossmusic", "accent", "stinger", "music", "battle", "calm")
+    low_allowed = category in ("boss", "bossfx", "bossstep", "explosion", "heart", "accent", "stinger", "music", "battle", "calm")
     if m["peak"] > ceiling + 0.8:
         yield f"peak {m['peak']:.1f} over {ceiling}"
     if abs(m["lufs"] - target) > 2.0:
@@ -113,6 +115,8 @@ def report():
         lines.append("\t".join([path, category] + [f"{v:.4g}" for v in m]))
         for fault in faults(category, loop, m, mix):
             print(f"{path}: {fault}")
+    for fault in cut_reloads():
+        print(fault)
     RESULTS.mkdir(parents=True, exist_ok=True)
     (RESULTS / "measures.tsv").write_text("\n".join(lines) + "\n")
     print(f"\n{'category':10} {'n':>3} {'wanted':>7} {'LUFS':>7} {'spread':>6} {'peak':>6} {'crest':>6}")
@@ -120,6 +124,33 @@ def report():
         m = np.array([r[3] for r in rows if r[1] == category])
         if len(m):
             print(f"{category:10} {len(m):3} {mix[category][0]:7.1f} {m[:, 1].mean():7.1f} {np.ptp(m[:, 1]):6.1f} {m[:, 2].max():6.1f} {m[:, 3].mean():6.1f}")
+
+
+def clip_seconds(clip):
+    """Length of a clip such as "M1911/HandReload", from the models in that gun's folder."""
+    folder, name = clip.split("/")
+    for model in (CONTENT / "Guns" / folder).glob("*.glb"):
+        data = model.read_bytes()
+        scene = json.loads(data[20:20 + int.from_bytes(data[12:16], "little")])
+        for animation in scene.get("animations", ()):
+            if animation["name"] == name:
+                return max(scene["accessors"][track["input"]]["max"][0] for track in animation["samplers"])
+    raise KeyError(clip)
+
+
+def cut_reloads():
+    """The hands stop the sound of a reload when they are done: its last stroke has to have died away by then."""
+    rows = [line.split("\t") for line in (CONTENT / "Sound" / "index.tsv").read_text().splitlines()]
+    paths = {number: path for path, numbers, *_ in rows for number in numbers.split(",")}
+    head, *guns = [line.split("\t") for line in (CONTENT / "Config/AllItem/ConfigWeaponAnimation.tsv").read_text().splitlines()]
+    for gun in guns:
+        gun = dict(zip(head, gun))
+        path, done = paths[gun["soundReload"]], clip_seconds(gun["handReload"]) - HANDS_DONE
+        x = load(CONTENT / f"{path}.ogg").mean(1)
+        envelope = np.sqrt(np.maximum(ndimage.uniform_filter1d(x ** 2, int(0.01 * SR)), 0))
+        heard = np.nonzero(envelope > 0.1 * envelope.max())[0][-1] / SR
+        if max(heard, len(x) / SR) > done:
+            yield f"{path}: the hands are done after {done:.2f} s, its last stroke is heard until {heard:.2f} s, and it lasts {len(x) / SR:.2f} s"
 
 
 def fingerprint(x):

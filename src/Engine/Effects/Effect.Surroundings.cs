@@ -47,7 +47,7 @@ public sealed partial class Effect
     {
         var sounds = data!.Sounds;
         for (; soundsPlayed < sounds.Length && Time >= sounds[soundsPlayed].After; soundsPlayed++)
-            if (Resources.Sound(sounds[soundsPlayed].Path) is { } sound && !Sounds.HasJustBegun(sound))
+            if (Resources.Sound(sounds[soundsPlayed].Path) is { } sound && !Sounds.IsBeginning(sound))
                 Sounds.PlayAt(sounds[soundsPlayed].Path, Transform.Position);
     }
 }

@@ -40,6 +40,7 @@ public sealed class SoundPlayer : Component
     public bool IsPlaying => voice is { IsOver: false, IsPaused: false };
 
     /// <summary>Goes on where it was paused; otherwise it starts the sound from its beginning.</summary>
+    /// <param name="delay">Seconds until then; below zero it starts so far into the sound.</param>
     public void Play(float delay = 0)
     {
         if (voice is { IsOver: false, IsPaused: true })

@@ -65,11 +65,11 @@ public static class Sounds
     public static float PlayAt(string path, Vector3 place, float delay = 0, float volume = 1, float pitch = 1, SoundGroup group = SoundGroup.Effects,
         float reach = Voice.UsualReach) => Play(path, place, delay, volume, pitch, group, reach);
 
-    /// <summary>This sound began so short a time ago that a second one would only make it louder.</summary>
-    public static bool HasJustBegun(Sound sound)
+    /// <summary>This sound begins at nearly the same moment as one that starts now, or after a delay: a second would only make it louder.</summary>
+    public static bool IsBeginning(Sound sound, float delay = 0)
     {
         foreach (var voice in state.Value.Voices)
-            if (voice.IsBeginning && sound.Takes.Contains(voice.Take))
+            if (voice.BeginsWith(delay) && sound.Takes.Contains(voice.Take))
                 return true;
         return false;
     }

@@ -27,8 +27,8 @@ sealed class Voice(Sound.Take take, float delay)
 
     public Sound.Take Take => take;
 
-    /// <summary>Within its first moments, in which a second one is not heard as another.</summary>
-    public bool IsBeginning => !IsOver && position is >= 0 and < 0.04;
+    /// <summary>One that starts so much later would begin within the same moments, and not be heard as another.</summary>
+    public bool BeginsWith(float delay) => !IsOver && Math.Abs(position + delay) < 0.04;
 
     public void Start(Mixer? mixer)
     {

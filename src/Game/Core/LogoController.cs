@@ -40,6 +40,7 @@ public sealed class LogoController : Component
             isInit = true;
             start_time = Clock.RealTime;
             Game.init_sdks();
+            SoundManager.instance.PlayTitle();
         }
         Game.playing_video = intro.OrNull() is { ActiveSelf: true };
         if (Game.playing_video)

@@ -135,7 +135,7 @@ public sealed partial class Combo : Component
         showPlusGold = true;
         plusGold.Text = $"{amount}";
         textPlusGold.Text = QUtil.GetString(stage.Description);
-        SoundManager.instance.PlayAudio2D(stage.eSound, volume: SoundVolume);
+        SoundManager.instance.Praise(stage.eSound, SoundVolume);
         Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, value = 0, number = amount });
         ControlResult.comboKillBonus += amount;
         if (currentCombo != 0)

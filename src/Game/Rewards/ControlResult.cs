@@ -93,7 +93,6 @@ public sealed partial class ControlResult : Component
         if (Screens.radaController.OrNull() is { } radar)
             Screens.Hide(radar);
         screen?.VisibleAll(false);
-        SoundManager.instance.PlayAudio2D(Settlement.IsWon ? EffectID.P_Winner : EffectID.P_Defeat);
         ShowBanner(Settlement.IsWon ? goWin : goLos);
         Game.player.OrNull()?.gun.OrNull()?.GiveBackBullets();
         Battle.PauseAllZombie();
@@ -108,6 +107,7 @@ public sealed partial class ControlResult : Component
     {
         yield return Wait.Frame;
         SettleNow();
+        SoundManager.instance.PlayVerdict(Settlement.IsWon);
     }
 
     /// <summary>Settles the battle, if that is still to be done: a window that closes does not wait for that frame.</summary>
@@ -136,7 +136,7 @@ public sealed partial class ControlResult : Component
             yield break;
         Game.EndSlowMotion();
         BringTitle(Settlement.IsWon);
-        (Settlement.IsWon ? goWin : goLos).GetComponent<SoundPlayer>()?.Play();
+        GetComponent<SoundPlayer>()?.Play();
         Game.UpdateBattleResultForUpgradeGunSuggestion();
         Battle.CameLate = null;
         Game.Mode.ShowResult(this);

@@ -105,6 +105,7 @@ public sealed partial class GunController
             {
                 gun.isStartShooting = false;
                 gun.PlayBoth("Reload");
+                gun.PlayReloadSound();
                 gun.ShakeCamera("AnimCamShotEnd");
                 BattleScreen?.HideTargetPanel(0);
                 if (gun.IsSniperGun())

@@ -70,7 +70,6 @@ public sealed partial class GunController
             return;
         isZoomReload = isZoomIn;
         Go(isZoomIn ? TwoHandStatus.SniperZoomOut : TwoHandStatus.Reloading);
-        PlayReloadSound();
         if (curBullet <= 0)
             BattleScreen?.TellOfOtherGun();
         Deeds.Reloaded(Battle.CountZBDeadAtOneReload);

@@ -19,7 +19,8 @@ public sealed class Ambience : Component
             return;
         var player = AddComponent<SoundPlayer>();
         (player.Sound, player.Loop, player.Volume, player.IsPlaced) = (Resources.Sound(sound), true, 0, isPlaced);
-        player.Play();
+        // Two fires in one place would go in step.
+        player.Play(-RandomSource.Named("ambience").Range(0, player.Sound?.Length ?? 0));
         player.FadeTo(volume, FadeInSeconds);
     }
 }

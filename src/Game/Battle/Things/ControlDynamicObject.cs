@@ -95,7 +95,7 @@ public sealed partial class ControlDynamicObject : Component
                 if (typeDynamicObject != eTypeDynamicObject.EventObject)
                 {
                     Transform.LocalScale = new Vector3(Gone);
-                    SoundManager.instance.PlayAudio2D(EffectID.Grenades_Explose);
+                    SoundManager.instance.PlayAudio2D(typeDynamicObject == eTypeDynamicObject.LiquidNitrogen ? EffectID.blizzard_explosion : EffectID.FuelTank_Explosion);
                 }
                 GoOff();
                 break;

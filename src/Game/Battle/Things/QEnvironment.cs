@@ -69,7 +69,6 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
                 Despawn(obj);
                 break;
             case eTypeDynamicObject.FuelTank:
-                SoundManager.instance.PlayAudio2D(EffectID.Grenades_Explose);
                 player?.UseFireEnvirSpAb(obj.Transform.Position);
                 Despawn(obj);
                 break;

@@ -16,12 +16,16 @@ public sealed partial class SoundManager
     const float VoiceApart = 0.05f;
 
     /// <summary>Metres within which the dead have their full voice, and whoever comes in is heard as well.</summary>
-    const float VoicesReach = 8, ArrivalReach = 14;
+    internal const float VoicesReach = 8, ArrivalReach = 14;
 
     readonly Dictionary<EffectID, float> heardAt = [];
 
     /// <summary>Kept for head shots, so that no burst of other sounds cuts them off.</summary>
     SoundPlayer? hsAuSourceSound;
+
+    /// <summary>The last fanfare has rung out by then, but for its echo.</summary>
+    float praisedUntil;
+    const float PraiseTail = 1.5f;
 
     /// <summary>The moment from which the player's heart may be heard again.</summary>
     float timeRecheck;
@@ -153,6 +157,13 @@ public sealed partial class SoundManager
                 _ => EffectID.s_BulletFreeHitWall,
             }, delay: 0.05f);
     }
+
+    /// <summary>A run of kills is praised.</summary>
+    public void Praise(EffectID fanfare, float volume, float delay = 0) =>
+        praisedUntil = Clock.RealTime + delay + PlayAudio2D(fanfare, delay, volume) - PraiseTail;
+
+    /// <summary>How the battle went. Whoever ended it with a run of kills hears of that first.</summary>
+    public void PlayVerdict(bool isWon) => PlayAudio2D(isWon ? EffectID.P_Winner : EffectID.P_Defeat, Math.Max(0, praisedUntil - Clock.RealTime));
 
     /// <summary>One at a time, however many heads are hit.</summary>
     public void PlayHeadShotSound()

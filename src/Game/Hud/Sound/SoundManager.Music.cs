@@ -2,9 +2,22 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The music: one piece for the map, several for the battles, each of which begins with another.</summary>
+/// <summary>The music: one piece for the start, one for the map, several for the battles, each of which begins with another.</summary>
 public sealed partial class SoundManager
 {
+    /// <summary>What played before, and fades out under the new piece.</summary>
+    SoundPlayer? lastPiece;
+
+    /// <summary>From the first logo until the map is there.</summary>
+    public void PlayTitle() => BeginMusic(EffectID.s_Title);
+
+    void BeginMusic(EffectID piece)
+    {
+        bgAuSourceSound = PlayBGMusic2DHaveControl(PathOf((int)piece), isControl: true);
+        if (bgAuSourceSound is { } music)
+            (music.Group, music.Loop) = (SoundGroup.Music, true);
+    }
+
     /// <summary>Takes over the player's switch for music, and what the scene wants to hear.</summary>
     public void SetEnableSoundBG()
     {
@@ -14,11 +27,7 @@ public sealed partial class SoundManager
             return;
         }
         if (bgAuSourceSound == null)
-        {
-            bgAuSourceSound = PlayBGMusic2DHaveControl(PathOf((int)EffectID.s_InMap), isControl: true);
-            if (bgAuSourceSound != null)
-                bgAuSourceSound.Group = SoundGroup.Music;
-        }
+            BeginMusic(EffectID.s_InMap);
         PlayBackSound();
     }
 
@@ -37,16 +46,29 @@ public sealed partial class SoundManager
             StopSoundBack();
             return;
         }
-        var sound = GetFreeAudioClip(PathOf((int)piece));
-        if (music.Sound != sound)
-        {
-            music.Stop();
-            music.Sound = sound;
-        }
-        music.Loop = true;
+        if (GetFreeAudioClip(PathOf((int)piece)) is var sound && music.Sound != sound)
+            music = ChangePiece(music, sound);
         SetBackSoundVolume(1);
         if (!music.IsPlaying)
             music.Play();
+    }
+
+    SoundPlayer ChangePiece(SoundPlayer old, Sound? sound)
+    {
+        var music = lastPiece ?? SceneObject.AddComponent<SoundPlayer>();
+        music.Stop();
+        (music.Sound, music.Volume, music.Group, music.Loop) = (sound, 0, SoundGroup.Music, true);
+        (bgAuSourceSound, lastPiece) = (music, old);
+        StartRoutine(EndPiece(old));
+        return music;
+    }
+
+    IEnumerator<Wait> EndPiece(SoundPlayer old)
+    {
+        old.FadeTo(0, FadeSeconds);
+        yield return Wait.RealSeconds(FadeSeconds);
+        if (old != bgAuSourceSound)
+            old.Stop();
     }
 
     /// <summary>Fades out; the piece goes on unheard.</summary>

@@ -65,7 +65,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     {
         if (!AreEffectsOn || GetFreeAudioClip(filename) is not { } sound)
             return 0;
-        if (delay <= 0 && Sounds.HasJustBegun(sound))
+        if (Sounds.IsBeginning(sound, delay))
             return sound.Length;
         bool isFlames = SourcePool.IsFlames(filename);
         if (isFlames && flames is { IsPlaying: true })

@@ -20,6 +20,8 @@ public abstract class ZombieExplodingKind : ZombieWalkingKind
     /// <summary>Plays from the end of its death to the blast.</summary>
     public Effect? EffBeginDead;
 
+    SoundPlayer? swelling;
+
     public override float AGENT_HEIGHT => 0.5f;
 
     public override float AGENT_RADIUS => 0.4f;
@@ -85,15 +87,25 @@ public abstract class ZombieExplodingKind : ZombieWalkingKind
     {
         EffBeginDead.OrNull()?.SceneObject.SetActive(true);
         if (time > 0)
-            SoundManager.instance.PlayVoice(EffectID.Boomer_Fuse, Transform.Position);
+            Swell();
         yield return Wait.Seconds(time);
         Despawn();
+    }
+
+    /// <summary>Heard until he bursts, which a shot may bring forward.</summary>
+    void Swell()
+    {
+        swelling ??= AddComponent<SoundPlayer>();
+        (swelling.Sound, swelling.Group, swelling.IsPlaced) = (Resources.Sound(QUtil.GetPathEffByID(EffectID.Boomer_Fuse)), SoundGroup.Voices, true);
+        swelling.Reach = SoundManager.VoicesReach;
+        swelling.Play();
     }
 
     public override void Despawn()
     {
         if (isDespawned)
             return;
+        swelling.OrNull()?.Stop();
         EffectPoolManager.instance.SpawnEff(boomExplore, Transform.Position);
         if (Vector3.Distance(Transform.Position, Target.Transform.Position) <= rangeExplore)
             Game.player.OrNull()?.BeHit(damage, ZOMBIE_TYPE, this);
