@@ -33,7 +33,7 @@ public sealed partial class LazyEventController
     public string GetMiniGameDes(MiniEventGameplay gameplay) => QUtil.GetString(TextsOf(gameplay).Rules);
 
     /// <summary>One week has no game: there crates are opened.</summary>
-    static (int Name, int Rules) TextsOf(MiniEventGameplay gameplay) =>
+    internal static (int Name, int Rules) TextsOf(MiniEventGameplay gameplay) =>
         CrossbowMode.Of((MiniEventGameplay)NumberOf(gameplay))?.Texts ?? (TextId.LuckyCrates, TextId.LuckyCratesTold);
 
     /// <summary>What stands over the player's score.</summary>

@@ -8,7 +8,7 @@ public sealed partial class LazyEventController
     public void PromiseUnclaimed(bool isLive)
     {
         Game.KeepPromisesOfEvents();
-        EventGunTrial.PromiseUnclaimedRanks();
+        EventGunTrial.PromiseUnclaimed();
         var rewards = new List<Reward>();
         TakeExchange(rewards);
         if (isLive && EventStatics.Form == EventForm.FORM1)

@@ -54,6 +54,25 @@ public sealed partial class MiniEventStoreData
         timenextfree![box.BoxType] = isFull ? now - StepOf(box) * (box.maxfree - 2) : GetNextFreeByBoxId(box.BoxType, now) + StepOf(box);
     }
 
+    /// <summary>
+    /// The crates have closed: takes the price of an opening that was earned; null when none is left. Of those that came with time it is
+    /// one, whenever the last was opened.
+    /// </summary>
+    public MiniEventGachaOpenType? TakeEarned(ConfigForm3GachaBoxRecord box)
+    {
+        if (box.freebytime > 0 && timenextfree?.Remove(box.BoxType) == true)
+            return MiniEventGachaOpenType.FreeByTime;
+        if (box.freebykillzombies > 0 && GetRequiredZombies(box) is var kills && token >= kills)
+        {
+            token -= kills;
+            return MiniEventGachaOpenType.FreeByKillZombie;
+        }
+        if (box.pricetoken == 0 || ticket < box.pricetoken)
+            return null;
+        ticket -= box.pricetoken;
+        return MiniEventGachaOpenType.PriceTicket;
+    }
+
     /// <summary>Ticks until a free opening has accrued.</summary>
     internal static long StepOf(ConfigForm3GachaBoxRecord box) => box.freebytime * TimeSpan.TicksPerMinute;
 

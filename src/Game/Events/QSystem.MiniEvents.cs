@@ -22,8 +22,9 @@ public sealed partial class QSystem
         isGameResourceChanged = true;
     }
 
+    /// <summary>Kills open crates, as long as there are any.</summary>
     public void AddMonkeyEventZombieKillFromBattle(int value) =>
-        ForEachMiniEvent(CountsKills, progress => progress.token += value);
+        ForEachMiniEvent(CountsKills, progress => progress.token += value, static terms => LiveEvents.GetMiniEventStatus((MiniEventWeek)terms.week) == MiniEventStatus.Active);
 
     /// <summary>The player's progress in the mini game of a week. One that was never seen begins with the tickets of a day.</summary>
     internal MiniEventStoreData ProgressIn(int week)
@@ -39,10 +40,10 @@ public sealed partial class QSystem
         .Where(terms => terms.week > 0 && terms.week <= userData.crossbowminieventdata.Count)
         .Select(terms => (terms, userData.crossbowminieventdata[terms.week - 1]));
 
-    void ForEachMiniEvent(int form, Action<MiniEventStoreData> add)
+    void ForEachMiniEvent(int form, Action<MiniEventStoreData> add, Func<MiniEventInfo, bool>? isMeant = null)
     {
         foreach (var terms in EventStatics.miniEventInfos)
-            if (terms.form == form && terms.week > 0)
+            if (terms.form == form && terms.week > 0 && isMeant?.Invoke(terms) != false)
                 add(ProgressIn(terms.week));
         Raise(MiniEventsChange);
     }

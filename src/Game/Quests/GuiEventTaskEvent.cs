@@ -41,9 +41,10 @@ public sealed class GuiEventTaskEvent : DrawnQuestList
     {
         int done = EventQuestManager.CountFinishedQuest(), needed = EventQuestManager.NUM_QUEST_TO_CLAIM_GOLD;
         ShowBigReward(done, needed, EventQuestManager.GOLD_FINISH_ALL_QUEST, Record.eventQuestClaimedBigReward);
-        lbAllReward.SceneObject.SetActive(done < needed);
+        bool isNoneOpen = Record.eventQuestData.TrueForAll(static quest => quest.status != EventQuestStatus.NEW);
+        lbAllReward.SceneObject.SetActive(!isNoneOpen);
         lbComplete.TextId = TextId.EventQuestsAreDone;
-        lbComplete.SceneObject.SetActive(done >= needed);
+        lbComplete.SceneObject.SetActive(isNoneOpen);
     }
 
     [Message]

@@ -366,6 +366,7 @@ public static class TextId
     public const int SignInToSeeFriends = 5388;     // Sign in to see your friends.
     public const int SignOut = 5220;     // Sign out
     public const int SignedIn = 10067;     // You are signed in.
+    public const int SkinForBuyers = 10670;     // After a purchase in the event that is on.
     public const int SkinInEventOn = 10501;     // Its event begins on {0}.
     public const int SkinInNextEvent = 10300;     // The next event brings this skin
     public const int SkinInThisEvent = 10500;     // The event that is on now has it.

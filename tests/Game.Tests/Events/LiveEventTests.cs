@@ -235,7 +235,7 @@ public class LiveEventTests : GameRun
     public void Who_was_not_far_enough_when_an_event_began_hears_nothing_of_it()
     {
         var crates = EventCalendar.From(firstDay).First(static live => live.ToString().StartsWith("crates", StringComparison.Ordinal));
-        var ladder = EventCalendar.From(crates.End).First();
+        var ladder = EventCalendar.From(crates.Closing).First();
         Record.curIndexMission = 9;
         Assert.False(IsOn(crates.FirstDay));
         Record.curIndexMission = 10;
@@ -261,7 +261,7 @@ public class LiveEventTests : GameRun
         var tables = ConfigManager.instance;
         Assert.All(tables.configItemSkin.records.Where(static skin => skin.indexInShop / 100 == ByEvent), static skin => Assert.NotNull(LocalServer.NextWith(skin)));
         Assert.All(tables.configHandSkin.records.Skip(1), glove => Assert.True(LocalServer.NextWith(glove)?.FirstDay > crates.End));
-        Assert.Same(LocalServer.Current, LocalServer.NextWith(tables.configItemSkin.GetSkinRecord("XM1014", 4)!));
+        Assert.Same(LocalServer.Current, LocalServer.NextWith(tables.configItemSkin.GetSkinRecord(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId)!));
 
         StartIn(LocalServer.None, crates.FirstDay);
         Assert.Null(LocalServer.NextWith(ConfigManager.instance.configHandSkin.records[1]));

@@ -110,8 +110,35 @@ public class TrialRulesTests : GameRun
 
         void Pay()
         {
-            EventGunTrial.PromiseUnclaimedRanks();
+            EventGunTrial.PromiseUnclaimed();
             Game.KeepPromises();
         }
+    }
+
+    /// <summary>The first free one of time, those of 120 and then 150 kills, and one for three tickets.</summary>
+    [Fact]
+    public void Crates_that_were_earned_are_opened_once_when_their_game_has_closed()
+    {
+        Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
+        EventStatics.miniEventInfos = [new(3, 3, 3, 0, 0, 0, 0)];
+        EventStatics.monkeyEventGunName = "Crossbow 001";
+        Record.crossbowminieventdata = [new(), new(), new() { token = 270, ticket = 4, timenextfree = new() { [1] = 900 } }];
+        var crates = Record.crossbowminieventdata[2];
+        for (int start = 0; start < 2; start++)
+        {
+            EventGunTrial.PromiseUnclaimed();
+            Game.AddMonkeyEventZombieKillFromBattle(500);
+            Assert.Equal((20, 1, 4), (crates.token, crates.ticket, crates.rankclaimed!.Sum(static count => count / 100 % 100)));
+        }
+    }
+
+    [Fact]
+    public void Whoever_kills_a_whole_horde_reaches_the_highest_rank_of_the_hunt()
+    {
+        var tables = ConfigManager.instance;
+        int highest = tables.configEventGunTrialItemRequiredForm2.GetListRank().Max(static rank => rank.ItemRequired);
+        var hordes = tables.configMissionCrossbowTrialZombie.records.GroupBy(static row => row.Mission)
+            .Select(horde => horde.Sum(row => row.Number * tables.configCrossbowZombieScore!.GetScoreByZombieId(row.IDZombie / 1000))).ToList();
+        Assert.All(hordes, worth => Assert.InRange(worth, highest, highest * 1.2));
     }
 }

@@ -72,7 +72,7 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
 
     static void PayWhatIsOwed()
     {
-        EventGunTrial.PromiseUnclaimedRanks();
+        EventGunTrial.PromiseUnclaimed();
         Game.PayLateBattle();
         Game.KeepPromises();
         Game.TellOfLatePrizes();

@@ -50,12 +50,28 @@ public sealed partial class EventGunTrial
     /// </summary>
     public void OpenGacha(ConfigForm3GachaBoxRecord box, MiniEventGachaOpenType way)
     {
-        int opening = curuserData!.CountOpening(box.BoxType, way);
-        curGachaRewards = LiveEvents.GetGachaRewardFrom3(Tables.configForm3GachaReward.GetRewardList(box.BoxType, (int)way, opening));
-        if (curGachaRewards.Count == 0)
-            curGachaRewards.Add(consolation);
-        Game.Promise(Source, curGachaRewards.Select(static entry => RewardCodes.FromEvent(entry.id, entry.number, nameof(ConfigForm3GachaReward), entry.id)).OfType<Reward>());
+        curGachaRewards = Draw(box, way, curuserData!);
+        Game.Promise(Source, RewardsOf(curGachaRewards));
         Screens.openBoxScreen.StartOpenBox(curGachaRewards, box.boxsprite, box.boxopensprite, OpenBoxScreenDone);
+    }
+
+    static List<EventReward> Draw(ConfigForm3GachaBoxRecord box, MiniEventGachaOpenType way, MiniEventStoreData progress)
+    {
+        var drawn = LiveEvents.GetGachaRewardFrom3(Tables.configForm3GachaReward.GetRewardList(box.BoxType, (int)way, progress.CountOpening(box.BoxType, way)));
+        return drawn.Count > 0 ? drawn : [consolation];
+    }
+
+    static IEnumerable<Reward> RewardsOf(List<EventReward> entries) =>
+        entries.Select(static entry => RewardCodes.FromEvent(entry.id, entry.number, nameof(ConfigForm3GachaReward), entry.id)).OfType<Reward>();
+
+    /// <summary>The crates have closed: opens those that time, kills or tickets have earned.</summary>
+    static List<Reward> TakeCrates(MiniEventStoreData progress)
+    {
+        var rewards = new List<Reward>();
+        foreach (var box in Tables.configForm3GachaBox.records)
+            while (progress.TakeEarned(box) is { } way)
+                rewards.AddRange(RewardsOf(Draw(box, way, progress)));
+        return rewards;
     }
 
     void OpenBoxScreenDone()

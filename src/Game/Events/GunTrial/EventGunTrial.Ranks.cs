@@ -80,22 +80,28 @@ public sealed partial class EventGunTrial
     }
 
     /// <summary>Promises what was reached in games that have closed: nobody can claim it there any more.</summary>
-    public static void PromiseUnclaimedRanks()
+    public static void PromiseUnclaimed()
     {
         foreach (var (terms, progress) in Game.GetSeenMiniEvents())
+            if (LiveEvents.GetMiniEventStatus((MiniEventWeek)terms.week) != MiniEventStatus.Active)
+                Game.PromiseLatePrizes($"gun trial ranks {terms.week}", LazyEventController.TextsOf((MiniEventGameplay)terms.gameplay).Name, terms.form switch
+                {
+                    1 or 2 => TakeRanks(terms.form, progress),
+                    Crates => TakeCrates(progress),
+                    _ => [],
+                });
+    }
+
+    static List<Reward> TakeRanks(int form, MiniEventStoreData progress)
+    {
+        var rewards = new List<Reward>();
+        var claims = progress.rankclaimed ??= [];
+        foreach (var rank in RanksOf(form).Where(rank => progress.token >= rank.ItemRequired && !claims.Contains(rank.RandId)).ToList())
         {
-            if (CrossbowMode.Of((MiniEventGameplay)terms.gameplay) is not { } game || terms.form is not (1 or 2)
-                || LiveEvents.GetMiniEventStatus((MiniEventWeek)terms.week) == MiniEventStatus.Active)
-                continue;
-            var rewards = new List<Reward>();
-            var claims = progress.rankclaimed ??= [];
-            foreach (var rank in RanksOf(terms.form).Where(rank => progress.token >= rank.ItemRequired && !claims.Contains(rank.RandId)).ToList())
-            {
-                claims.Add(rank.RandId);
-                rewards.AddRange(EventGunTrialItem.PrizesOf(rank, terms.form).Select(prize => RewardOf(prize, rank.RandId)).OfType<Reward>());
-            }
-            Game.PromiseLatePrizes($"gun trial ranks {terms.week}", game.Texts.Name, rewards);
+            claims.Add(rank.RandId);
+            rewards.AddRange(EventGunTrialItem.PrizesOf(rank, form).Select(prize => RewardOf(prize, rank.RandId)).OfType<Reward>());
         }
+        return rewards;
     }
 
     static Reward? RewardOf(EventReward prize, int rank) => RewardCodes.FromEvent(prize.id, prize.number, nameof(ConfigEventGunTrialReward), rank);

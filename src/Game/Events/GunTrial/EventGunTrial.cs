@@ -187,6 +187,9 @@ public sealed partial class EventGunTrial : Component
         if (BeginDay())
             UpdateCurrentScore();
         var left = new TimeSpan(23, 59, 59) - TimeSpan.FromSeconds((int)DateTime.FromFileTime(now).TimeOfDay.TotalSeconds);
-        lbResetDailyCountdown.Text = $"{QUtil.GetString(Form == Bullseye ? 5616 : 5615)} {left:hh\\:mm\\:ss}";
+        long untilEnd = Server.MiniGameOf((MiniEventWeek)curEventWeek).timeToEnd.ToFileTime() - now;
+        lbResetDailyCountdown.Text = untilEnd <= left.Ticks + TimeSpan.TicksPerSecond
+            ? QUtil.ParseString(TextId.EndsIn, QUtil.TimeToStringFull(untilEnd))
+            : $"{QUtil.GetString(Form == Bullseye ? 5616 : 5615)} {left:hh\\:mm\\:ss}";
     }
 }

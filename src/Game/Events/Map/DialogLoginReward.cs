@@ -23,9 +23,9 @@ public sealed class DialogLoginReward : Component
     public void ShowMe()
     {
         moneyAmount.Text = QUtil.GetStringFormatNum(Cash);
-        rules.Text = QUtil.GetString(EventStatics.EVENT_BOSS_CHALLENGE ? TextId.BossChallengeTold
-            : EventStatics.Form == EventForm.FORM1 ? TextId.CratesTold
-            : TextId.LadderTold);
+        rules.Text = QUtil.GetString(EventStatics.Form == EventForm.FORM1 ? TextId.CratesTold : TextId.LadderTold);
+        if (EventStatics.EVENT_BOSS_CHALLENGE)
+            rules.Text += "\n" + QUtil.GetString(TextId.BossChallengeTold);
         SceneObject.SetActive(true);
         Dialog_Reward.SetActive(true);
         Dialog_SkinPack.SceneObject.SetActive(false);

@@ -27,10 +27,10 @@ public sealed class LiveEvent
     public DateTime End => FirstDay.AddDays(File.Days);
 
     /// <summary>
-    /// The moment at which it is taken from the map. The trial's games and the exchange end with a day of the server's, some hours after the player's:
-    /// until then their clocks run, and tickets can be used.
+    /// The moment at which it is taken from the map. The trial's games and the exchange, which crates have beside them, end with a day of the
+    /// server's, some hours after the player's: until then their clocks run, and tickets can be used.
     /// </summary>
-    public DateTime Closing => File.IsTrial || File.IsExchange ? End + (LiveEventAnswers.DayAtServer(End) - LiveEventAnswers.AtServer(End)) : End;
+    public DateTime Closing => File.IsTrial || File.IsExchange || File.HasCrates ? End + (LiveEventAnswers.DayAtServer(End) - LiveEventAnswers.AtServer(End)) : End;
 
     internal int Number => FirstNumber + DateOnly.FromDateTime(FirstDay).DayNumber / DaysOfNumber % Numbers;
 
@@ -84,6 +84,9 @@ public sealed class LiveEvent
         WeaponSkinRecord skin => File.IsTrial && IsOne(skin, "MONKEY_EVENT_GUN_NAME", "MONKEY_EVENT_SKIN_ID"),
         _ => false,
     };
+
+    /// <summary>It is a prize of the ranks that open with a purchase.</summary>
+    public bool IsForBuyers(SkinRecord prize) => prize is WeaponSkinRecord skin && File is { IsLazy: true, HasCrates: false } && IsOne(skin, "EVENT_PAY_GUN", "EVENT_PAY_SKIN_ID");
 
     bool IsOne(WeaponSkinRecord skin, string gun, string number) => $"{Description[gun]}" == skin.picName && EventDescription.IntOf(Description[number]) == skin.index;
 
