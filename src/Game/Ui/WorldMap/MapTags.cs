@@ -12,6 +12,9 @@ public sealed class MapTags : Component
     /// <summary>Texts change, offers come and go: now and then it looks at a resting map, too.</summary>
     const float RestSeconds = 0.5f;
 
+    /// <summary>Square units that all together must win before they turn under a moving map.</summary>
+    const float WorthTurning = 1000;
+
     /// <summary>A tag that gets hidden is worse than one that hides another.</summary>
     const float Hidden = 8, Hiding = 4;
 
@@ -22,7 +25,7 @@ public sealed class MapTags : Component
     const float ThreadSpoils = 10;
 
     /// <summary>Units of a marker from its dot to a tag on a long thread, beside it and below.</summary>
-    const float Far = 64, Low = 92;
+    const float Far = 64, Low = 92, Lowest = 150;
 
     const int NoSide = -1;
 
@@ -37,6 +40,7 @@ public sealed class MapTags : Component
         (Pivot.BottomLeft, Far, MapMarker.Thread), (Pivot.BottomRight, Far, MapMarker.Thread),
         (Pivot.TopLeft, Far, MapMarker.Thread), (Pivot.TopRight, Far, MapMarker.Thread),
         (Pivot.TopLeft, MapMarker.Near, Low), (Pivot.TopRight, MapMarker.Near, Low), (Pivot.TopLeft, Far, Low), (Pivot.TopRight, Far, Low),
+        (Pivot.TopLeft, MapMarker.Near, Lowest), (Pivot.TopRight, MapMarker.Near, Lowest),
     ];
 
     public MapViewport view;
@@ -62,15 +66,18 @@ public sealed class MapTags : Component
     readonly List<int> now = [], tried = [], best = [];
 
     (Vector3, float, Vector2) seen;
-    float lastLook;
+    float lastArranged;
 
     protected override void OnLateFrame()
     {
         var sight = (view.Transform.Position, view.fullSize, UiRoot.Size);
-        if (sight != seen)
+        bool isMoving = sight != seen;
+        if (isMoving)
             GiveWay();
-        else if (Clock.RealTime - lastLook > RestSeconds)
-            Arrange(atOnce: false);
+        if (Clock.RealTime - lastArranged > RestSeconds)
+            Arrange(atOnce: false, isMoving ? WorthTurning : Turning);
+        if (isMoving)
+            settled.Clear();                                    // it comes to rest elsewhere
         seen = sight;
     }
 
@@ -85,14 +92,16 @@ public sealed class MapTags : Component
 
     /// <summary>Finds the best sides for all tags together.</summary>
     /// <param name="atOnce">They do not glide there.</param>
-    public void Arrange(bool atOnce)
+    /// <param name="worth">Square units that make it worth turning, unless they do it at once.</param>
+    public void Arrange(bool atOnce, float worth = Turning)
     {
+        lastArranged = Clock.RealTime;
         Look();
         if (!atOnce && options.SequenceEqual(settled))
             return;
         settled.Clear();
         settled.AddRange(options);
-        float least = atOnce ? float.MaxValue : CostOfAll() - Turning;
+        float least = atOnce ? float.MaxValue : CostOfAll() - worth;
         Keep();
         // Who chooses first has the best of it: each gets the chance, the next mission before the others.
         for (int first = 0; first < markers.Count; first++)
@@ -129,7 +138,6 @@ public sealed class MapTags : Component
     /// <summary>Takes in what is on the screen now.</summary>
     void Look()
     {
-        lastLook = Clock.RealTime;
         screen = new Extent(new Vector2(view.Menu.X, view.Menu.Y) - UiRoot.Size / 2, UiRoot.Size / 2 - new Vector2(view.Menu.Z, view.Menu.W));
         covered.Clear();
         foreach (var part in menu)
