@@ -74,6 +74,10 @@ public abstract partial class ZombieBase
         stateManager?.SetMoveSpeed(newSpeed);
     }
 
-    /// <summary>A leg is gone: it crawls on.</summary>
-    public virtual void SlowDown() => SetMoveSpeed(originalSpeed * Crawling);
+    /// <summary>A leg is gone: it crawls on, and is no faster after ice or a slow motion.</summary>
+    public virtual void SlowDown()
+    {
+        originalSpeed *= Crawling;
+        SetAnimationSpeed(animManager?.curAnimSpeed ?? 1);
+    }
 }

@@ -180,7 +180,13 @@ public abstract partial class ZombieBase : Component
         stateManager.SetHandler(this);
     }
 
-    public void ChangeStateManager<T>() where T : ZombieStateManager, new() => SetStateManager<T>();
+    /// <summary>Goes on in another posture, as slowly as before.</summary>
+    public void ChangeStateManager<T>() where T : ZombieStateManager, new()
+    {
+        float pace = animManager?.curAnimSpeed ?? 1;
+        SetStateManager<T>();
+        stateManager!.SetAnimationSpeed(pace);
+    }
 
     /// <summary>Leaves the battle for the pool. While a sniper's last shot is shown, the body stays to be seen.</summary>
     public virtual void Despawn()

@@ -181,15 +181,15 @@ public sealed class ZombieEquipment : Component
         (HatObject, HatEquip, hasHat) = (null, null, false);
     }
 
-    /// <summary>Who stood behind the shield walks like all others now. Who already crawls goes on crawling.</summary>
+    /// <summary>Who stood behind the shield walks like all others now. Who already falls or crawls goes on with that.</summary>
     public void DestroyShield(SceneObject piece)
     {
         if (ShieldEquip is not { } shield)
             return;
         AddBonus(shield, -1);
         (ShieldObject, ShieldEquip, hasShield) = (null, null, false);
-        if (Wearer.stateManager is ZombieShieldStateManager)
-            Wearer.SetStateManager<ZombieWalkStateManager>();
+        if (Wearer.stateManager is ZombieShieldStateManager behind && !behind.IsLock(AnimLock.ChangingState))
+            Wearer.ChangeStateManager<ZombieWalkStateManager>();
         Game.zombilePool.OrNull()?.CacheActiveColliders();
     }
 

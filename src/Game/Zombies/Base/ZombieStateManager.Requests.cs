@@ -121,7 +121,7 @@ public abstract partial class ZombieStateManager
         Push("ActionSkill", 0);
     }
 
-    void DropShield()
+    protected void DropShield()
     {
         if (zombie.zombieEquipment is { hasShield: true })
             zombie.zombieEquipment.Remove(EquipType.Shield);
@@ -138,7 +138,6 @@ public abstract partial class ZombieStateManager
         UnLock(AnimLock.ChangingState);
         ChangeStateManager<ZombieCrawlStateManager>();
         zombie.SlowDown();
-        DropShield();
     }
 
     protected static bool IsLeg(ZombiePart part) => part is ZombiePart.LeftLegUpper or ZombiePart.LeftLegBelow

@@ -91,6 +91,7 @@ public abstract partial class ZombieBase
     {
         TellPhase("dead");
         (owesGifts, isLeaving) = (leavesGifts, true);
+        zombieSbApEffControl.OrNull()?.DeActiveEffect();
         Game.player.OrNull()?.CameraBossDead();
         GetComponent<SC_EF_LoadEF_01>()?.batAanim = true;
         StartRoutine(WinWithBlast(blastAfter));

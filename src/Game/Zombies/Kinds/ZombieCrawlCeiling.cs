@@ -37,6 +37,12 @@ public class ZombieCrawlCeiling : ZombieOnRoute
         || Vector3.DistanceSquared(Transform.Position, player.Transform.Position) > AtFeet * AtFeet
         || Game.zombilePool.OrNull()?.IsTaken(Transform.Position + Transform.Forward * Ahead, Width) != true;
 
+    protected override void Advance(float seconds)
+    {
+        base.Advance(seconds);
+        animManager?.SetStride(moveSpeed / Transform.LocalScale.Z);
+    }
+
     /// <summary>It lets go of what it clings to, and only falls.</summary>
     protected override void Fall(ZombieStateManager manager)
     {

@@ -106,6 +106,7 @@ public abstract class ZombieOnRoute : ZombieBase
     {
         if (manager.prevState != ZombieState.Dead)
         {
+            myRagdollEff ??= new RagdollEffect();   // ice pushes nobody, but its victim no longer holds on
             ApplyRagdoll(Bones);
             manager.prevState = ZombieState.Dead;
             if (IsBoss)

@@ -39,6 +39,7 @@ public sealed class ZombieShieldStateManager : ZombieStateManager
             case "BringShield.BeforeCrawl":
                 Enter(ZombieState.ChangeState);
                 EndChange();
+                DropShield();                       // nobody falls with it in his hand: it would stand in him
                 break;
             case "BringShield.NormalIde":
                 EndChange();

@@ -69,8 +69,18 @@ public class ZombieToad : ZombieExplodingKind
             return;
         }
         UpdateNavigation(false, step, true);
-        timeJump += step;
-        LiftTo(height * curve.At(timeJump % Math.Max(curve.Keys[^1].X, step)));
+        float hop = Math.Max(curve.Keys[^1].X, step);
+        timeJump = beingFrozen ? Math.Min(timeJump + step, hop) : (timeJump + step * animManager!.Pace) % hop;
+        LiftTo(height * curve.At(timeJump));
+    }
+
+    /// <summary>In ice it has come down: it begins another hop.</summary>
+    public override void UnfreezeZombie()
+    {
+        bool wasFrozen = beingFrozen;
+        base.UnfreezeZombie();
+        if (wasFrozen)
+            Idle();
     }
 
     void LiftTo(float lift) => SetHeight((explorer.OrNull()?.Position.Y ?? 0) + lift);

@@ -76,7 +76,7 @@ public sealed partial class AnimationManager
     {
         foreach (int id in animStates!.GetListStateType(AnimationStateType.Move))
             if (ClipOf(id) is { } clip)
-                clip.Speed = curAnimSpeed * curMoveSpeed / animStates.stateData[id].speed;
+                clip.Speed = curMoveSpeed / animStates.stateData[id].speed;
     }
 
     /// <summary>Plays the current gait as fast as the feet go over the ground, in metres a second.</summary>
@@ -157,6 +157,9 @@ public sealed partial class AnimationManager
         OnStateChanged?.Invoke(InfoOf(prevStateID), InfoOf(curStateID));
     }
 
+    /// <summary>How fast the clip of what the zombie does now plays.</summary>
+    public float Pace => ClipOf(curStateID)?.Speed ?? curAnimSpeed;
+
     AnimationInfo InfoOf(int stateID) => stateID >= 0 && stateID < animStates!.count
         ? new AnimationInfo(animStates.stateData[stateID].name, ClipOf(stateID)?.Speed ?? curAnimSpeed)
         : new AnimationInfo("", curAnimSpeed);
@@ -168,6 +171,7 @@ public sealed partial class AnimationManager
         if (animStates == null || player == null)
             return;
         SetClipSpeeds();
+        curMoveSpeed = animVars!.GetFloat("Speed");
         SetMoveClipSpeeds();
         if (owner.GetComponent<ZombieBase>()?.zombieEquipment.OrNull() is { hasShield: true, ShieldObject: { } shield }
             && shield.GetComponent<ClipPlayer>() is { } shieldPlayer)

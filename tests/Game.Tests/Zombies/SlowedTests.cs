@@ -1,0 +1,120 @@
+using System.Numerics;
+using Morvane.Engine;
+using Morvane.Yard;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Zombies;
+
+/// <summary>Ice and slow motion meet everybody in the middle of something.</summary>
+public class SlowedTests : GameRun
+{
+    const float Step = 0.02f, Slowness = 0.1f;
+
+    readonly ZombieYard yard;
+
+    public SlowedTests()
+    {
+        ZombieYard.AddFloor();
+        yard = new ZombieYard(new Vector3(0, 1.6f, 0));
+        yard.Take(GunInfos.GUNID.AK47);
+    }
+
+    static void Run(float seconds)
+    {
+        for (float time = 0; time < seconds; time += Step)
+            GameLoop.Frame(Step);
+    }
+
+    [Fact]
+    public void A_toad_that_freezes_in_its_hop_comes_down_and_hops_on_later()
+    {
+        var toad = yard.Send<ZombieToad>(ZombieModel.Toad, 20000, new Vector3(0, 0, 16), 180, speed: 1.8f);
+        Until(() => toad.Transform.Position.Y is > 0.4f and < 2, 8);
+        toad.FreezeZombie();
+        Run(1);
+        for (int frame = 0; frame < 60; frame++)
+        {
+            GameLoop.Frame(Step);
+            Assert.Equal(0, toad.Transform.Position.Y, 0.01f);
+        }
+        toad.UnfreezeZombie();
+        Until(() => toad.Transform.Position.Y > 0.4f, 3);
+    }
+
+    [Theory]
+    [InlineData(ZombieModel.CrawlCeiling, 6000)]
+    [InlineData(ZombieModel.Desmodus, 15000)]
+    public void Whoever_dies_of_cold_high_up_falls(ZombieModel kind, int id)
+    {
+        var high = SendHigh(kind, id);
+        high.FreezeZombie();
+        high.ReduceHPBySkill(AnimSkill.Ice, high.totalHP);
+        var figure = high.GetComponent<Figure>()!;
+        var trunk = figure.Bone("Bip001 Pelvis") ?? figure.Bone("Bone001")!;
+        Until(() => trunk.Position.Y < 0.6f, 3);
+    }
+
+    /// <summary>Legs and wings are slowed once, as the way is.</summary>
+    [Theory]
+    [InlineData(ZombieModel.CrawlCeiling, 6000)]
+    [InlineData(ZombieModel.Desmodus, 15000)]
+    public void Legs_and_wings_are_as_slow_as_the_way(ZombieModel kind, int id)
+    {
+        var high = SendHigh(kind, id);
+        float before = high.animManager!.Pace;
+        high.SetSlowMotion(Slowness);
+        Run(0.1f);
+        Assert.InRange(high.animManager.Pace / before, 0.08f, 0.12f);
+    }
+
+    ZombieBase SendHigh(ZombieModel kind, int id)
+    {
+        AddWay<CrawlRouteManager>();
+        AddWay<FlyRouteManager>();
+        var sent = yard.Send<ZombieOnRoute>(kind, id, default, speed: 2.6f, prepare: static zombie =>
+        {
+            (zombie as ZombieCrawlCeiling)?.SetRoute(0);
+            (zombie as ZombieDesmodus)?.SetRoute(0);
+        });
+        Until(() => sent.routeFactor > 0.1f, 5);
+        return sent;
+    }
+
+    static void AddWay<T>() where T : RouteManager<T>, new()
+    {
+        var ways = new SceneObject("Ways").AddComponent<T>();
+        var way = new SceneObject("Way", ways.Transform);
+        way.AddComponent<Spline>().Points = [new(0, 4, 20), new(0, 3, 3)];
+        way.AddComponent<QRoute>();
+        ways.Init();
+    }
+
+    [Fact]
+    public void Without_a_leg_it_is_no_faster_after_a_slow_motion()
+    {
+        var zombie = yard.Send(ZombieModel.Homeless, 1003, new Vector3(0, 0, 20), 180, speed: 1);
+        Until(() => zombie.stateManager is { currentState: ZombieState.Move }, 4);
+        Assert.True(yard.Shoot(zombie, ZombiePart.LeftLegBelow, zombie.curLLegHP));
+        Until(() => zombie.stateManager!.currentState == ZombieState.ChangeState, 1);
+        Assert.False(zombie.zombieEquipment!.hasShield);
+        zombie.SetSlowMotion(Slowness);
+        Until(() => zombie.stateManager is ZombieCrawlStateManager, 40);
+        Assert.Equal(Slowness, zombie.animManager!.curAnimSpeed);
+        float slowed = zombie.moveSpeed;
+        zombie.ResumeSlowMotion();
+        Assert.Equal(0.3f, zombie.moveSpeed, 0.001f);
+        Assert.Equal(0.03f, slowed, 0.001f);
+    }
+
+    [Fact]
+    public void Ice_ends_with_a_bosss_life()
+    {
+        var rocky = yard.Send<ZombieBoss1>(ZombieModel.Rocky, 9010, new Vector3(0, 0, 16), 180, speed: 1);
+        Until(() => rocky.stateManager is { currentState: ZombieState.Move }, 4);
+        rocky.FreezeZombie();
+        rocky.Dead(ZombiePart.BodyUpper, AnimSkill.None, AnimStrength.Normal);
+        Until(() => !rocky.beingFrozen, 1);
+        Assert.All(rocky.skinnedMesh, static body => Assert.Equal(Color.White, body.GetComponent<Figure>()!.Tint));
+    }
+}
