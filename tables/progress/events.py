@@ -45,8 +45,8 @@ def ladders():
     write(EVENTS + "EventForm2_Rank", [[number, plain(name, "rank of an event; the first three need their capital S"), need]
                                        for number, (name, need) in enumerate(ranks, 1)])
     prizes = {1: {GOLD: 100, CASH: 200000, DAMAGE: 10, SECOND_SKIN: 1}, 2: {GOLD: 60, CASH: 120000, FIRE_RATE: 8}, 3: {GOLD: 40, CASH: 80000, CRITICAL: 5},
-              4: {GOLD: 25, CASH: 50000, SKIN: 1, GLOVES: 1},           # the last rank that asks for no purchase
-              5: {GOLD: 15, CASH: 30000, GRENADE: 10}, 6: {GOLD: 10, CASH: 20000, AID: 10}, 7: {GOLD: 5, CASH: 10000, GRENADE: 5}, 8: {CASH: 5000, AID: 3}}
+              4: {GOLD: 25, CASH: 50000, SKIN: 1},                      # the last rank that asks for no purchase
+              5: {GOLD: 15, CASH: 30000, GRENADE: 10, GLOVES: 1}, 6: {GOLD: 10, CASH: 20000, AID: 10}, 7: {GOLD: 5, CASH: 10000, GRENADE: 5}, 8: {CASH: 5000, AID: 3}}
     rows = [(rank, kind, amount) for rank, entries in prizes.items() for kind, amount in entries.items()]
     write(EVENTS + "EventForm2_Rewards", [[number, *row] for number, row in enumerate(rows, 1)])
     # the boss challenge has the event's gloves
@@ -55,12 +55,14 @@ def ladders():
     # crossbow trials: score of a week for the first game, which pays all that a rank has; score of a battle for the second, which draws one of it
     # each time. Twenty minutes a day bring the hundred pieces of the crossbow though some days are missed. Most come from the bull's-eyes
     names = "Bystander, Visitor, Regular, Marksman, Archer, Master, Grim archer".split(", ")
-    for form, needs in ((1, (60, 500, 1200, 2000, 2900, 3900, 5000)), (2, (10, 18, 28, 38, 50, 60, 70))):
+    for form, needs in ((1, (60, 600, 1500, 2600, 3800, 5100, 6500)), (2, (10, 18, 28, 38, 50, 60, 70))):
         write(TRIALS + f"EventGunTrialRandForm{form}",
               [[number, plain(name, "title: rank of a crossbow trial; at most 18 characters"), need] for number, (name, need) in enumerate(zip(names, needs), 1)])
         rows = []
         for rank in range(1, 8):
-            entries = [(PIECES, rank, 7), (CASH, (1000 if form == 1 else 600) * rank * rank, 68), (GOLD, rank, 15), ((GRENADE, AID)[rank % 2], 2 + rank, 10)]
+            item = (GRENADE, AID)[rank % 2]
+            entries = ([(PIECES, rank, 1), (CASH, 1000 * rank * rank, 69), (GOLD, rank, 20), (item, 2 + rank, 10)] if form == 1
+                       else [(PIECES, rank, 4), (CASH, 1000 * rank, 78), (GOLD, rank, 8), (item, 1 + rank // 2, 10)])
             rows += [[len(rows) + place, rank, kind, count, percent] for place, (kind, count, percent) in enumerate(entries, 1)]
         write(TRIALS + f"EventGunTrialRewardForm{form}", rows)
 

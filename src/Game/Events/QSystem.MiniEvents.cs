@@ -24,7 +24,7 @@ public sealed partial class QSystem
 
     /// <summary>Kills open crates, as long as there are any.</summary>
     public void AddMonkeyEventZombieKillFromBattle(int value) =>
-        ForEachMiniEvent(CountsKills, progress => progress.token += value, static terms => LiveEvents.GetMiniEventStatus((MiniEventWeek)terms.week) == MiniEventStatus.Active);
+        ForEachMiniEvent(CountsKills, progress => progress.token += value, static terms => Server.MiniGameOf((MiniEventWeek)terms.week).isVisible);
 
     /// <summary>The player's progress in the mini game of a week. One that was never seen begins with the tickets of a day.</summary>
     internal MiniEventStoreData ProgressIn(int week)
