@@ -62,7 +62,7 @@ def ladders():
         for rank in range(1, 8):
             item = (GRENADE, AID)[rank % 2]
             entries = ([(PIECES, rank, 1), (CASH, 1000 * rank * rank, 69), (GOLD, rank, 20), (item, 2 + rank, 10)] if form == 1
-                       else [(PIECES, rank, 4), (CASH, 1000 * rank, 78), (GOLD, rank, 8), (item, 1 + rank // 2, 10)])
+                       else [(PIECES, rank, 7), (CASH, 1000 * rank, 75), (GOLD, rank, 8), (item, 1 + rank // 2, 10)])
             rows += [[len(rows) + place, rank, kind, count, percent] for place, (kind, count, percent) in enumerate(entries, 1)]
         write(TRIALS + f"EventGunTrialRewardForm{form}", rows)
 

@@ -46,7 +46,8 @@ public sealed partial class SoundManager
             StopSoundBack();
             return;
         }
-        if (GetFreeAudioClip(PathOf((int)piece)) is var sound && music.Sound != sound)
+        var sound = GetFreeAudioClip(PathOf((int)piece));
+        if (music.Sound != sound)
             music = ChangePiece(music, sound);
         SetBackSoundVolume(1);
         if (!music.IsPlaying)

@@ -57,6 +57,14 @@ public class GunRules : TableRules
         ]);
     }
 
+    /// <summary>The hands stop it when they are done, 0.2 s before their clip.</summary>
+    [Fact]
+    public void Reloads_are_heard_to_their_last_stroke() => Sound(
+        from gun in Tables.configWeaponAnim
+        let sound = Resources.Sound(Tables.configEff.GetPathByName((EffectID)gun.soundReload))
+        where sound == null || sound.Length > Resources.Clip("Guns/" + gun.handReload)!.Seconds - 0.2f
+        select $"{gun.modelName}: {sound?.Path} is longer than its reload: art/sound/sounds.tsv");
+
     [Fact]
     public void Sounds_and_effects_exist()
     {
