@@ -12,10 +12,9 @@ public sealed partial class PromoPackObject
     /// <summary>Units of an extra line that stay free beside it.</summary>
     const int Margin = 50;
 
-    const int DaysOfDailyPack = 7, LimitOfTinyPack = 3;
-
-    /// <summary>What the permanent daily pack pays on top of its first day.</summary>
-    const int LaterDaysOfPermanentPack = 1400, DaysOfPermanentPack = 8;
+    /// <summary>A daily pack pays at once, and again on each of the next seven days.</summary>
+    const int DaysOfDailyPack = 8;
+    const int LimitOfTinyPack = 3;
 
     bool IsNarrow => cofPack_temp.bgExt.StartsWith("bg1", StringComparison.Ordinal);
 
@@ -82,23 +81,20 @@ public sealed partial class PromoPackObject
         extraText1.Size = extraText2.Size = new Vector2(cofPack_temp.sizeX + 250, 150);
         ShowExtraText(extraText1, cofPack_temp.label1, purchaseIdOfBtn switch
         {
-            (int)PurchaseItems.DailyGoldPack or (int)PurchaseItems.DailyCashPack => InDays(0, DaysOfDailyPack),
+            (int)PurchaseItems.DailyGoldPack or (int)PurchaseItems.DailyCashPack => InDays(),
             (int)PurchaseItems.TinyGoldPack or (int)PurchaseItems.TinyCashPack =>
                 QUtil.ParseString(TextId.PurchasesLeft, LimitOfTinyPack - Record.boughtLimitedPacks.GetValueOrDefault(purchaseIdOfBtn)),
             _ => Discount(),
         });
         StyleExtraText(extraText1, cofPack_temp.dim1, cofPack_temp.posX1, cofPack_temp.posY1, cofPack_temp.color1, cofPack_temp.size1);
         ShowExtraText(extraText2, cofPack_temp.label2,
-            purchaseIdOfBtn == (int)PurchaseItems.PermanentDailyGold ? InDays(LaterDaysOfPermanentPack, DaysOfPermanentPack) : Discount());
+            purchaseIdOfBtn == (int)PurchaseItems.PermanentDailyGold ? InDays() : Discount());
         StyleExtraText(extraText2, cofPack_temp.dim2, cofPack_temp.posX2, cofPack_temp.posY2, cofPack_temp.color2, cofPack_temp.size2);
     }
 
-    /// <summary>What a daily pack pays altogether: its amount each day, or once and something on top.</summary>
-    string InDays(int onTop, int days)
-    {
-        int amount = cofItemPack_temp is [var first, ..] ? first.amount : 0;
-        return QUtil.ParseString(TextId.InDays, QUtil.GetStringFormatNum(onTop > 0 ? amount + onTop : amount * days), days);
-    }
+    /// <summary>What a daily pack pays altogether.</summary>
+    string InDays() => QUtil.ParseString(TextId.InDays,
+        QUtil.GetStringFormatNum(cofItemPack_temp is [var first, ..] ? first.amount * DaysOfDailyPack : 0), DaysOfDailyPack);
 
     /// <summary>What is saved against the former price; null for nothing.</summary>
     string? Discount()
