@@ -71,6 +71,26 @@ public sealed class StoreWindowTests : PlayedGame
     }
 
     [Fact]
+    public void Special_cash_is_sold_once_a_day()
+    {
+        List<int> first = [], second = [];
+        static List<int> Offered()
+        {
+            Screens.dialogNotEnoughController.ShowMe(DialogNotEnough.eTypeMoney.GameMoney, 1_000_000, ePopupNotEnoughResourceOpenFrom.UpgradeWeapon);
+            return [.. SceneObject.FindAll<PromoPackObject>().Select(static panel => panel.purchaseIdOfBtn)];
+        }
+        PlayOnMap(2000,
+            () => Do(() => Record.inventory[(int)GunInfos.GUNID.Minigun] = 0),
+            () => Do(() => first = Offered()),
+            () => Press(first[0]),
+            () => Screens.paymentWindow.SceneObject.ActiveSelf && Do(Screens.paymentWindow.OnPay),
+            () => Do(QMessageBox.instance.OnBtnOK),
+            () => !Screens.dialogNotEnoughController.isShowing && Do(() => second = Offered()));
+        Assert.Equal([136, 137], first);
+        Assert.Equal([(int)PurchaseItems.GameMoney002USD, (int)PurchaseItems.GameMoney005USD], second);
+    }
+
+    [Fact]
     public void A_special_offer_that_was_bought_while_it_waited_does_not_come()
     {
         var isOpen = new List<bool>();

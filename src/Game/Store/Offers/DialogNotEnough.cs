@@ -172,7 +172,7 @@ public sealed class DialogNotEnough : Component
 
     static void StartSpecialCash()
     {
-        Record.curIdSpecialCashPackByGun = Game.GetCashOfferTypeForStrongestGunInStock();
+        Record.curIdSpecialCashPackByGun = Game.IsSpecialCashSoldToday ? 0 : Game.GetCashOfferTypeForStrongestGunInStock();
         Record.lastTimeOpenSpecialCashPack = Record.curIdSpecialCashPackByGun > 0 ? Clock.LocalNow.Ticks : 0;
         Game.isGameResourceChanged = true;
     }
