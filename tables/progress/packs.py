@@ -90,7 +90,8 @@ class Pack:
             in_line = min(columns, len(rest) - line * columns)
             scale = 1.5 if len(rest) == 1 and not heroes else 1. if lines < 3 else .8
             pitch = 96 if lines < 3 else 76
-            middle = 45 if scale > 1 and self.old else 25      # a large thing with two lines leaves room for the former price
+            # a large thing with two lines leaves room for the former price; over a skin stands its gun's name
+            middle = 45 if scale > 1 and self.old and entry["type"] not in HEROES else 25
             places[id(entry)] = (left + (column - (in_line - 1) / 2) * width, middle + ((lines - 1) / 2 - line) * pitch, scale)
         rows = []
         for number, entry in enumerate(self.items):
