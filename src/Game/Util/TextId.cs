@@ -341,7 +341,7 @@ public static class TextId
     public const int Reward = 10122;     // REWARD
     public const int RewardFromEvent = 10297;     // REWARD FROM EVENT
     public const int RockyTheBoss = 10347;     // Rocky, the boss
-    public const int RockyZombie = 1018;     // Rocky zombie
+    public const int RockyZombie = 1018;     // Rocky
     public const int RoomIsBattlefield = 5567;     // Your room is the battlefield. Move the good vase.
     public const int Sale = 10093;     // Sale
     public const int SaleCaption = 10326;     // Sale
