@@ -34,7 +34,7 @@ public sealed partial class Gameplay
 
     static void WithdrawQuestion() => Screens.reviveUIController.OrNull()?.reviveUI.OrNull()?.Withdraw();
 
-    /// <summary>The player leaves, or closes the game: a battle that is won ends now, with all that it has brought.</summary>
+    /// <summary>The player leaves, closes the game, or has seen the last one fall: a battle that is won ends now, with all that it has brought.</summary>
     /// <returns>Whether it was won.</returns>
     internal bool EndIfWon()
     {

@@ -78,7 +78,8 @@ public sealed partial class Gameplay
         StopAllSpawnZombieCoroutine();
         PauseAllZombie();
         Game.IsWin = true;
-        Win();
+        if (playingLastShotSniperStep == -1)        // a sniper sees first who falls
+            Win();
     }
 
     /// <summary>A zombie has got away. One that the goal allows need not be killed.</summary>

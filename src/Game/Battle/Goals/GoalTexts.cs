@@ -12,7 +12,7 @@ public static class GoalTexts
 
     public static string Left(ChallengeChecker goal) => goal.challengeType switch
     {
-        ChallengeType.Survive => QUtil.ParseString(TextId.SurviveLeft, QUtil.SecondToShortString((int)goal.SurviveTime)),
+        ChallengeType.Survive => QUtil.ParseString(TextId.SurviveLeft, QUtil.SecondToShortString((int)MathF.Ceiling(Math.Max(0, goal.SurviveTime)))),
         ChallengeType.KillZombieByType =>
             QUtil.ParseString(TextId.KillKindLeft, NameOf(goal.killZombieType), Math.Max(0, (int)goal.CountTarget - goal.KillZombieByType)),
         ChallengeType.KillZombieAsMostAsPossible => QUtil.GetString(TextId.KillAsManyAsYouCan),

@@ -14,8 +14,14 @@ public sealed class SniperBullet : Component
 
     const float SlowestFlight = 0.05f, FastestFlight = 0.15f, Aftermath = 0.25f, AftermathSeconds = 1.5f, ImpactSeconds = 0.1f;
 
+    /// <summary>Of these, until the body lies and the battle may end.</summary>
+    const float FallSeconds = 0.6f;
+
     /// <summary>The camera turns as fast as a body falls, to so many metres above the ground.</summary>
     const float TurnPace = 12, Lying = 0.4f;
+
+    /// <summary>The camera stays so many metres off: nearer it would see nothing but blood.</summary>
+    const float Away = 3;
 
     /// <summary>The bullet as it is seen.</summary>
     public Transform? Bullet;
@@ -38,8 +44,8 @@ public sealed class SniperBullet : Component
     [Runtime] public bool isTouchZombie;
     [Runtime] public ZombieBase? zombie;
 
-    /// <summary>Where the body falls, or what has burst.</summary>
-    Vector3 fallen;
+    /// <summary>Where the body falls, or what has burst; and from where that is seen.</summary>
+    Vector3 fallen, seat;
 
     public void Init(Vector3 target, ZombieBase victim)
     {
@@ -93,7 +99,7 @@ public sealed class SniperBullet : Component
     {
         var player = Game.player.OrNull()?.Transform.Position ?? fromPoint;
         var place = Transform.Position;
-        if (Vector3.Distance(place, toPoint) < 1 || Vector3.Distance(place, player) - Vector3.Distance(toPoint, player) > -1)
+        if (Vector3.Distance(place, toPoint) < Away || Vector3.Distance(place, player) - Vector3.Distance(toPoint, player) > -1)
             OnTouchZombie();
         if (currentrotatespeed < bulletRotateSpeed)
             currentrotatespeed += Clock.Time * bulletRotateAcc;
@@ -108,11 +114,12 @@ public sealed class SniperBullet : Component
     {
         if (zombie is { IsOnField: true } && zombie.bodyPart.OrNull() is { } body)
             fallen = body.Transform.Position with { Y = zombie.Transform.Position.Y + Lying };
+        float share = Math.Min(1, Clock.Delta * TurnPace);
+        Transform.Position = Vector3.Lerp(Transform.Position, seat, share);
         if (Clock.Time < timeActionState2)
             return;
-        var towards = Angles.Look(fallen - Transform.Position);
-        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, towards, Math.Min(1, Clock.Delta * TurnPace));
-        Transform.Position -= Vector3.UnitZ * (backSpeed * Clock.Delta);
+        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles.Look(fallen - Transform.Position), share);
+        seat -= Vector3.UnitZ * (backSpeed * Clock.Delta);
     }
 
     protected override void OnTriggerEntered(Collider other)
@@ -126,6 +133,7 @@ public sealed class SniperBullet : Component
         if (isTouchZombie || Battle.playingLastShotSniperStep != 1)
             return;
         isTouchZombie = true;
+        seat = toPoint - Vector3.Normalize(direction) * Away;
         GetComponent<SoundPlayer>()?.Stop();
         Bullet.OrNull()?.SceneObject.SetActive(false);
         timeActionState2 = Clock.Time + timeDelayActionState2;
@@ -141,7 +149,10 @@ public sealed class SniperBullet : Component
         Battle.playingLastShotSniperStep = 3;
         Battle.ResumeAllZombie();
         Game.SlowGame(this, Aftermath);
-        yield return Wait.Seconds(AftermathSeconds);
+        yield return Wait.Seconds(FallSeconds);
+        Battle.EndIfWon();
+        yield return Wait.Seconds(AftermathSeconds - FallSeconds);
         Game.SlowGame(this, 1);
+        yield return Wait.Until(() => Game.isGameEnded || Battle.EndIfWon());   // whoever outlives the shot ends the battle later
     }
 }

@@ -56,7 +56,10 @@ public abstract partial class ZombieBase
                 curObs = null;
         }
         else if (curBehavior == ZombieBehavior.Attack && curVictim != null)
-            curVictim!.DecreaseHP(damage);
+        {
+            if (Reaches(curVictim!))
+                curVictim.DecreaseHP(damage);
+        }
         else
             StrikePlayer(damage);
     }
@@ -64,6 +67,9 @@ public abstract partial class ZombieBase
     protected virtual void LetGo() { }
 
     protected virtual void LandGreatBlow() { }
+
+    /// <summary>A hit may have thrown it out of reach: then it comes back first.</summary>
+    protected bool Reaches(Victim victim) => ((Transform.Position - victim.Pos) with { Y = 0 }).Length() < victim.Radius + Lunge;
 
     protected void StrikePlayer(int force)
     {

@@ -11,6 +11,13 @@ public partial class ZombieWalk
     /// <summary>How far a jump goes down and ahead in its clips.</summary>
     const float JumpDepth = 2.5f, JumpReach = 1.7f;
 
+    /// <summary>Whoever crawls pushes himself over an edge for so many seconds, a metre in each, and falls with his head down.</summary>
+    const float ToEdge = 0.7f, Steepest = 70;
+
+    /// <summary>Where it began to slip over an edge, and since how many seconds it does.</summary>
+    Vector3 edge;
+    float? slipping;
+
     /// <summary>The height of the ledge it has left, and how much deeper than its clip it has to fall.</summary>
     float ledge, deeper;
 
@@ -24,6 +31,11 @@ public partial class ZombieWalk
 
     protected override void Act(ZombieStateManager manager, float step)
     {
+        if (slipping is { } seconds && manager.currentState != ZombieState.Dead)
+        {
+            SlipDown(seconds + step);
+            return;
+        }
         switch (manager.currentState)
         {
             case ZombieState.StepUpFenceAndJump:
@@ -86,18 +98,38 @@ public partial class ZombieWalk
         PauseNavigation();
     }
 
-    /// <summary>Jumps into the hole at which it has arrived. Whoever crawls is gone as soon as he lets go.</summary>
+    /// <summary>Jumps into the hole at which it has arrived, or slips into it.</summary>
     protected override void GetAway()
     {
-        if (isCrawl() || stateManager is not { } manager)
+        if (stateManager is not { } manager)
         {
             base.GetAway();
             return;
         }
         SetRotation(Angles.Look((CurTargetPos - Transform.Position) with { Y = 0 }), useRigidbody: true);
+        if (isCrawl())
+        {
+            (edge, slipping) = (Transform.Position, 0);
+            navAgent?.Enabled = false;
+            PauseNavigation();
+            Move();
+            return;
+        }
         BeginJump(manager);
         animManager?.SetInteger("JumpType", (int)JumpType.JumpNow);
         (ledge, deeper) = (Transform.Position.Y, 0);
+    }
+
+    void SlipDown(float seconds)
+    {
+        slipping = seconds;
+        float falling = Math.Max(0, seconds - ToEdge);
+        var towards = (CurTargetPos - edge) with { Y = 0 };
+        var way = Vector3.Normalize(towards) * Math.Min(seconds, towards.Length());
+        SetRotation(Angles.Look(towards) * Angles.ToRotation(new Vector3(Steepest * Smooth(seconds / ToEdge / 2), 0, 0)), useRigidbody: true);
+        SetPosition(edge + way + Physics.Gravity * (falling * falling / 2), useRigidbody: true);
+        if (edge.Y - Transform.Position.Y > JumpDepth)
+            HaveGotAway();
     }
 
     /// <summary>The jump has landed: object and explorer come to where the feet are, and the body stays where it is seen.</summary>

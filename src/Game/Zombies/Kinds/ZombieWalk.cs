@@ -50,7 +50,7 @@ public partial class ZombieWalk : ZombieWalkingKind
     protected override void BeginLife()
     {
         base.BeginLife();
-        (moveSpeed, justjumped) = (1, false);
+        (moveSpeed, justjumped, slipping) = (1, false, null);
     }
 
     protected override void Enter(AppearanceType appType)

@@ -48,7 +48,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     protected virtual RagdollBoneType Bones => RagdollBoneType.HumanBone;
 
     public override void ChooseDestination() =>
-        navAgent?.Destination = curBehavior == ZombieBehavior.Move ? ShuffledTarget() : ShuffledDestination();
+        navAgent?.Destination = curBehavior == ZombieBehavior.Move || HasVictim ? ShuffledTarget() : ShuffledDestination();
 
     public override void ChangeDestination() => ChooseDestination();
 
@@ -176,7 +176,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     {
         if (curBehavior == ZombieBehavior.Stand || isARBonus)
             return true;
-        if (HasVictim)
+        if (HasVictim && Reaches(curVictim!))
             StrikeObstacle(manager);
         else if (!IsHeldUp && IsAtTarget)
         {
