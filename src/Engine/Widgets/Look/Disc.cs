@@ -5,6 +5,9 @@ namespace Morvane.Engine;
 /// <summary>A round button of the battle screen, which holds over any picture.</summary>
 public sealed class Disc : ButtonFace
 {
+    /// <summary>Units from the lower edge to the middle of the key, and from there to the end of its rim.</summary>
+    const float KeyMiddle = 3, KeyReach = 10;
+
     public Disc() => Color = Ink.Bone;
 
     public string Icon { get; set => Set(ref field, value); } = "";
@@ -14,6 +17,18 @@ public sealed class Disc : ButtonFace
 
     /// <summary>The key that does the same.</summary>
     public string KeyName { get; set => Set(ref field, value); } = "";
+
+    /// <summary>The number and the key, which lie partly beyond the disc, belong to it.</summary>
+    protected internal override Box Touched
+    {
+        get
+        {
+            float right = Count == "" ? 0 : NumberLeft + Brush.Length(Count, TextStyle.Number);
+            return new Box(0, 0, Math.Max(Width, right), KeyName == "" ? Width : Width + KeyMiddle + KeyReach);
+        }
+    }
+
+    float NumberLeft => Width * 0.76f;
 
     protected override Vector2 Fit(Vector2 asked)
     {
@@ -30,8 +45,8 @@ public sealed class Disc : ButtonFace
         brush.Circle(middle, radius - 1, colour.WithAlpha(0.55f + 0.45f * Hover), 1.5f);
         brush.Icon(Icon, Box.Around(middle, radius * (Count == "" ? 1.05f : 0.98f), radius * (Count == "" ? 1.05f : 0.98f)), colour);
         if (Count != "")
-            brush.Text(Count, new Box(middle.X + radius * 0.52f, middle.Y - radius * 1.02f, radius * 1.24f, radius * 0.7f), TextStyle.Number, colour, onScene: true);
+            brush.Text(Count, new Box(NumberLeft, middle.Y - radius * 1.02f, radius * 1.24f, radius * 0.7f), TextStyle.Number, colour, onScene: true);
         if (KeyName != "")
-            brush.KeyCap(new Vector2(middle.X, middle.Y + radius + 3), KeyName);
+            brush.KeyCap(new Vector2(middle.X, middle.Y + radius + KeyMiddle), KeyName);
     }
 }
