@@ -56,9 +56,10 @@ public sealed class QNofitication : SingletonMono<QNofitication>
 
     protected override void OnFrame()
     {
+        bool isLoading = Game.gameCurState == GameState.GAME_STATE_LOADING_SENCE;
         if (timeToHide > 0)
             timeToHide -= Clock.Delta;
-        if (dicMessage.Count > 0 && !isShow && timeToHide <= 0 && !MustWait)
+        if (dicMessage.Count > 0 && !isShow && timeToHide <= 0 && !isLoading && !MustWait)
         {
             var (title, notice) = dicMessage.First();
             CurType = notice.Type;
@@ -66,7 +67,7 @@ public sealed class QNofitication : SingletonMono<QNofitication>
             dicMessage.Remove(title);
             return;
         }
-        if (Game.gameCurState == GameState.GAME_STATE_LOADING_SENCE)
+        if (isLoading)
             timeToHide = 0;
         if (isShow && timeToHide <= 0)
             MoveOut();

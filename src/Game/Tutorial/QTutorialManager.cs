@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
@@ -119,6 +120,7 @@ public sealed partial class QTutorialManager : Component
             NextStep(Of(TUTORIALDATA.SNIPER));
         }
         UpdateNPCTalk();
+        Guide?.Transform.LocalScale = Game.isGamePaused ? Vector3.Zero : Vector3.One;
     }
 
     void NextStep(TutorialCourse course)
