@@ -13,8 +13,10 @@ public sealed class Appear : Component
     const float Turn = 0.04f;
     const int MostTurns = 8;
 
-    Vector3 rest;
-    float passed, height;
+    /// <summary>Where it belongs, and where it was put last on its way there.</summary>
+    Vector3 rest, shown;
+
+    float passed;
     bool isMoving;
 
     /// <summary>Seconds before it begins.</summary>
@@ -49,8 +51,8 @@ public sealed class Appear : Component
         var place = Transform.LocalPosition;
         if (passed == 0)
             rest = place;
-        else if (!IsHanging)
-            rest = place with { Y = place.Y == height ? rest.Y : place.Y };
+        else
+            rest = place with { X = place.X == shown.X ? rest.X : place.X, Y = place.Y == shown.Y ? rest.Y : place.Y };
         passed += Math.Min(Clock.RealDelta, 0.05f);
         float share = Math.Clamp((passed - Wait) / (IsHanging ? SwingSeconds : RiseSeconds), 0, 1);
         Show(share);
@@ -65,13 +67,13 @@ public sealed class Appear : Component
         SceneObject.GetOrAddComponent<Widget>().Alpha = Math.Min(1, (1 - left) * (IsHanging ? 3 : 1));
         if (!IsHanging)
         {
-            Transform.LocalPosition = rest with { Y = height = rest.Y - Rise * left };
+            Transform.LocalPosition = shown = rest with { Y = rest.Y - Rise * left };
             return;
         }
         float angle = Swing * MathF.Pow(1 - share, 1.3f) * MathF.Cos(share * MathF.Tau * 0.9f);
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle * Angles.ToRadians);
         var hole = new Vector3(GetComponent<Tag>()!.Hole, 0);
         Transform.LocalRotation = turn;
-        Transform.LocalPosition = rest + hole - Vector3.Transform(hole, turn) + new Vector3(0, Drop * left, 0);
+        Transform.LocalPosition = shown = rest + hole - Vector3.Transform(hole, turn) + new Vector3(0, Drop * left, 0);
     }
 }
