@@ -279,8 +279,6 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         if (currentLoading is BattleLoading)
             Raise(battleBegins);
         currentLoading = null;
-        goTip.OrNull()?.SetActive(false);
-        loadingCamera.OrNull()?.SceneObject.SetActive(false);
         Game.autoPlay.CheckNewAction();
         if (Trace.IsOn)
             Trace.Event("loaded", $"{Game.curSceneID} objects={World.Current.FindAll<Transform>(true).Count} memory={GC.GetTotalMemory(true) >> 10}kB");

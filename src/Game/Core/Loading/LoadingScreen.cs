@@ -2,12 +2,14 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Says where the way leads while a battle loads, and hears the touch that begins it.</summary>
+/// <summary>Says where the way leads while a battle loads, and hears the touch that begins it. It comes and goes with the picture below.</summary>
 public sealed class LoadingScreen : Component
 {
     public Label? place, mission;
 
-    protected override void OnEnabled()
+    protected override void OnCreated() => LoadingManager.instance.LoadingSceneStart += NamePlace;
+
+    void NamePlace()
     {
         var game = Game;
         bool isBattle = game.curSceneID != SceneID.Map;
@@ -15,6 +17,14 @@ public sealed class LoadingScreen : Component
             place.Text = isBattle && game.GetCurPlace() is { } there ? QUtil.GetString(there.nameIDAtPos) : "";
         if (mission != null)
             mission.Text = isBattle && game.Mode.IsCampaign ? string.Format(QUtil.GetString(TextId.MissionNumber), game.GetCurMissionSelect().battleInfoID) : "";
+    }
+
+    protected override void OnFrame()
+    {
+        float cover = TransitionManager.instance?.Cover ?? 0;
+        GetComponent<Widget>()?.Alpha = cover;
+        if (cover == 0 && LoadingManager.instance.IsFinished())
+            SceneObject.SetActive(false);
     }
 
     [Message] void OnTouchToPlay() => LoadingManager.instance.OnTouchToPlay();

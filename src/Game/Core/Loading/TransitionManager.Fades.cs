@@ -19,10 +19,10 @@ public sealed partial class TransitionManager
     float waitCounter;
 
     /// <summary>How much of the screen is covered, 0 to 1.</summary>
-    float Cover
+    internal float Cover
     {
         get => fadingTexture.OrNull()?.Color.A ?? 0;
-        set
+        private set
         {
             if (fadingTexture != null)
                 fadingTexture.Color = fadingTexture.Color with { A = value };
