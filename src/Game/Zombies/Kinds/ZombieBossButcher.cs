@@ -42,6 +42,9 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     float slowness = 1, deltaDrewBack, curSpeed, nexttimeruneffect;
     bool hasPoison, isDrewBack, isMoveBack, willHowl, isSpeedUp, playedAnimDead;
 
+    /// <summary>The cut scene has shown him where he stands: he need not leap there.</summary>
+    bool isThere;
+
     static ButcherPositionManager Arena => ButcherPositionManager.instance;
 
     ZombieButcherStateManager? Manager => stateManager as ZombieButcherStateManager;
@@ -77,6 +80,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     {
         CurTargetIndex = MiddleStall;
         SetOriginalSpeed(NORMAL_SPEED);
+        isThere = CutSceneManager.instance.OrNull() is { IsHandingOver: true };
         var stage = Arena.AppearPos!;
         StartAction(AppearanceType.Jump, stage.Position, stage.EulerAngles.Y);
     }
@@ -91,12 +95,15 @@ public partial class ZombieBossButcher : ZombieWalkingKind
             flask.SetActive(false);
             goPoisons.Add(flask);
         }
+        PlaySounds((EffectID.ButcherHowl, 0));
+        if (isThere)
+            return true;
         StartRoutine(AppearCamEffect(1));
-        PlaySounds((EffectID.ButcherHowl, 0), (EffectID.ButcherHowl, 2), (EffectID.ButcherKnifeAttack, 3.3f), (EffectID.ButcherKnifeAttack, 3.6f));
+        PlaySounds((EffectID.ButcherHowl, 2), (EffectID.ButcherKnifeAttack, 3.3f), (EffectID.ButcherKnifeAttack, 3.6f));
         return true;
     }
 
-    protected override void Enter(AppearanceType appType) => Appear(AnimAppearType.Jump);
+    protected override void Enter(AppearanceType appType) => Appear(isThere ? AnimAppearType.Angry : AnimAppearType.Jump);
 
     void ForgetPoisons()
     {
