@@ -17,8 +17,8 @@ TRIALS, EVENTS, BOSS = "Config/CroosbowMission/", "DataEvents/Configs/", "DataEv
 
 
 def crates():
-    # twenty minutes a day bring 90 to 100 coins: the tenth golden crate, which has the event's skin, comes in the last days
-    write(EVENTS + "EventForm1_Controller", [[0, "Silver", 30, 10], [1, "Gold", 100, 10]])
+    # twenty minutes a day bring 70 coins: whoever comes on ten of the fourteen days opens the tenth golden crate, which has the event's skin
+    write(EVENTS + "EventForm1_Controller", [[0, "Silver", 20, 10], [1, "Gold", 70, 10]])
     # kind, chance in an ordinary opening, in a lucky one; the second half: amounts with their weights, ordinary and lucky
     for crate, kinds, amounts in (
         ("Normal", {CASH: (100, 100), GOLD: (15, 60), GRENADE: (40, 80), AID: (30, 60), DAMAGE: (10, 40), FIRE_RATE: (10, 40)},
@@ -40,8 +40,9 @@ def crates():
 
 
 def ladders():
-    # live event: the best rank first; the first three carry an S. Twenty minutes a day bring 320 coins at first and 450 after the last boss
-    ranks = [("SSS", 4650), ("SS", 4500), ("S", 4350), ("A", 4200), ("B", 2000), ("C", 1000), ("D", 400), ("E", 100)]
+    # live event: the best rank first; the first three carry an S. Twenty minutes a day bring 230 to 260 coins: rank A
+    # is for who comes on eleven of the fourteen days
+    ranks = [("SSS", 2900), ("SS", 2800), ("S", 2700), ("A", 2600), ("B", 1500), ("C", 800), ("D", 300), ("E", 100)]
     write(EVENTS + "EventForm2_Rank", [[number, plain(name, "rank of an event; the first three need their capital S"), need]
                                        for number, (name, need) in enumerate(ranks, 1)])
     prizes = {1: {GOLD: 100, CASH: 200000, DAMAGE: 10, SECOND_SKIN: 1}, 2: {GOLD: 60, CASH: 120000, FIRE_RATE: 8}, 3: {GOLD: 40, CASH: 80000, CRITICAL: 5},
@@ -121,9 +122,9 @@ def dressing():
 
 
 def boss_challenge():
-    # a battle scores 42: five a day reach the last prize on the twelfth of fourteen days
-    prizes = [(50, CASH, 20000), (150, GOLD, 20), (300, GRENADE, 10), (500, DAMAGE, 5), (750, GOLD, 40), (1000, AID, 15), (1300, FIRE_RATE, 8),
-              (1700, CRITICAL, 8), (2100, GOLD, 100), (2500, GLOVES, 1)]
+    # a battle scores 40: five a day reach the last prize on the eleventh of fourteen days
+    prizes = [(50, CASH, 20000), (150, GOLD, 20), (300, GRENADE, 10), (500, DAMAGE, 5), (750, GOLD, 40), (1000, AID, 15), (1250, FIRE_RATE, 8),
+              (1500, CRITICAL, 8), (1800, GOLD, 100), (2100, GLOVES, 1)]
     write(BOSS + "SubEvent_Reward", [[number, *row] for number, row in enumerate(prizes, 1)])
     known = economy.guns()
     harder = lambda rank: round(health(economy.battles_at(min(30, rank)))) if rank > 0 else 20

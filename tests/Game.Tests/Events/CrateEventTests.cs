@@ -22,14 +22,14 @@ public class CrateEventTests : PlayedGame
         string folder = Directory.CreateTempSubdirectory("morvane").FullName;
         int before = 0, promised = 0;
         PlayOnMap(3000, folder,
-            () => { Game.lazyEventTokens = 60; Screen.ShowEvent(); return true; },
+            () => { Game.lazyEventTokens = 40; Screen.ShowEvent(); return true; },
             () => { before = Game.gameMoney; Screen.BuySilverBox(); Screen.BuyGoldenBox(); return true; },
             () => Game.gameMoney > before && GuiManager.instance.openBoxScreen.goContent.ActiveInHierarchy,
             Claim,
             () => !GuiManager.instance.openBoxScreen.IsResting,
             () =>
             {
-                Assert.Equal((30, 1, 0), (Game.lazyEventTokens, Game.userData.SilverBoxOpened, Game.userData.GoldenBoxOpened));
+                Assert.Equal((20, 1, 0), (Game.lazyEventTokens, Game.userData.SilverBoxOpened, Game.userData.GoldenBoxOpened));
                 before = Game.gameMoney;
                 Screen.BuySilverBox();
                 Game.SaveGameLocal();

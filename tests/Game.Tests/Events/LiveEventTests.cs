@@ -104,7 +104,7 @@ public class LiveEventTests : GameRun
         Assert.True(PaidBy("boss").Cash >= 1000);
         Assert.Equal((0, 0, 0, 0), PaidBy("exchange"));
         Assert.Equal((0, 0, 0, 0), PaidBy("crates"));
-        Assert.Equal(9, Record.lazyEventTokens);
+        Assert.Equal(19, Record.lazyEventTokens);
 
         (int Cash, int Gold, int AidKits, int Grenades) PaidBy(string next)
         {
