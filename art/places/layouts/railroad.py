@@ -219,13 +219,18 @@ def markers(s):
         s.mark_point("holes", at=(x, 0 if kind == "down" else 4, z), kind=kind)
     wagons = [(-6.7, 3.6, 26), (-6.7, 3.2, 18), (-6.7, 2.6, 12), (-6.6, 0.8, 9.4), (-5.4, 0, 8)]
     right_wagons = [(-x, y, z + 5) for x, y, z in wagons]
+
+    def over_roof(end):
+        """From behind the right wagons over their roofs, and down their side."""
+        return [(9.7, 1.5, 31.8), (9.7, 3.8, 31.6), (8.9, 4.2, 31.2), (7.3, 4.2, 30.4), (6.7, 3.4, 29.8), (6.7, 2.6, end + 4), (6.6, 0.8, end + 1.4), (5.4, 0, end)]
+
     s.crawl("left wagons near", wagons, (-5.9, 0, 5.9))
     s.crawl("left wagons", wagons, (-5.9, 0, 9.3), (-2.7, 0, 6.7), aside=(0, 0, 3))
     s.crawl("left wagons far", wagons, (-3.1, 0, 11.1), (-3.1, 0, 8.1), aside=(0, 0, 6))
     s.crawl("left wagons farthest", wagons, (-5.7, 0, 15.5), (-2.5, 0, 11.5), (-2.5, 0, 8.5), aside=(0, 0, 9))
-    s.crawl("right wagons farthest", right_wagons, (5.1, 0, 19.1), (2.3, 0, 14.5), (2.3, 0, 5.7), aside=(0, 0, 9))
-    s.crawl("right wagons far", right_wagons, (6.3, 0, 11.3), (3.7, 0, 8.7), (3.5, 0, 5.9), aside=(0, 0, 6))
-    s.crawl("right wagons", right_wagons, (2.7, 0, 15.9), (1.7, 0, 14.9), aside=(0, 0, 3))
+    s.crawl("right wagons farthest", over_roof(22), (5.1, 0, 19.1), (2.3, 0, 14.5), (2.3, 0, 5.7))
+    s.crawl("right wagons far", over_roof(19), (6.3, 0, 11.3), (3.7, 0, 8.7), (3.5, 0, 5.9))
+    s.crawl("right wagons", over_roof(16), (2.7, 0, 15.9), (1.7, 0, 14.9))
     s.crawl("right wagons near", right_wagons, (6.9, 0, 11.5), (6.9, 0, 7.3), (6.1, 0, 5.5))
     s.route("fly_routes", "under the signals", [(0, 16, 52), (-2, 8, 34), (1, 5.6, 23), (2, 4, 11), (0, 2.2, 3)])
     s.route("fly_routes", "from the water tower", [(20, 14, 30), (12, 11, 22), (4, 7, 14), (-1, 4, 7), (0, 2.2, 3)])
