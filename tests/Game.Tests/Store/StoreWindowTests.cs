@@ -28,6 +28,17 @@ public sealed class StoreWindowTests : PlayedGame
     }
 
     [Fact]
+    public void The_card_of_a_daily_pack_says_all_that_it_pays() => PlayOnMap(1500,
+        () => Do(() => Screens.bigMap!.AddMoreClickGold()),
+        () => Do(() => Assert.All([PurchaseItems.DailyGoldPack, PurchaseItems.PermanentDailyGold], static product =>
+        {
+            var (row, panel) = (Tables.configBasicGamePack.GetConfigByPaymentIdx((short)product)!, Panel((int)product)!);
+            int payments = row.paymentParam + 1;        // the first comes at once
+            var line = product == PurchaseItems.DailyGoldPack ? panel.extraText1 : panel.extraText2;
+            Assert.Equal(QUtil.ParseString(5166, QUtil.GetStringFormatNum(row.value * payments), payments), line.Text);
+        })));
+
+    [Fact]
     public void Looking_for_earlier_purchases_ends_with_the_answer()
     {
         PlayOnMap(2000,
