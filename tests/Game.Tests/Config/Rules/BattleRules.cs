@@ -70,6 +70,15 @@ public class BattleRules : TableRules
         where coming - Math.Max(0, goal.failedconditionparam - 1) < goal.count
         select $"{mode.Name} {battle.battleInfoID}: {coming} come for {goal.count}");
 
+    /// <summary>Whoever stood still at the end of his script would neither win nor lose the battle.</summary>
+    [Fact]
+    public void A_script_ends_in_danger() => Sound(
+        from row in Tables.configMissionSniper
+        where row.strAction is not ("" or "0")
+        let last = Tables.configZombieBehavior.GetRecordById(int.Parse(row.strAction.Split(';')[^1]))!
+        where (ZombieBehavior)last.Behavior is not (ZombieBehavior.None or ZombieBehavior.Attack) && last.EndAction == 0
+        select $"sniper {row.Mission}, wave {row.Wave}: {row.strAction}");
+
     [Fact]
     public void Battles_are_numbered_from_1_and_the_campaign_goes_on_after_the_last()
     {
