@@ -98,7 +98,7 @@ public sealed class StoreWindowTests : PlayedGame
             () => Do(QMessageBox.instance.OnBtnOK),
             () => !Screens.dialogNotEnoughController.isShowing && Do(() => second = Offered()));
         Assert.Equal([136, 137], first);
-        Assert.Equal([(int)PurchaseItems.GameMoney002USD, (int)PurchaseItems.GameMoney005USD], second);
+        Assert.Equal([(int)PurchaseItems.GameMoney050USD, (int)PurchaseItems.GameMoney100USD], second);
     }
 
     [Fact]
