@@ -4,7 +4,7 @@ namespace Morvane.Engine.Desktop.Painting;
 
 /// <summary>
 /// Darkens where things meet: feet on the ground, barrels at a wall, folds between limbs. It is found in the depth of what has
-/// been drawn, in half the size of the picture.
+/// been drawn, in half the size of the picture. Lamps and what they light brightly stay as they are.
 /// </summary>
 sealed unsafe class CornerShade : IDisposable
 {
@@ -18,7 +18,7 @@ sealed unsafe class CornerShade : IDisposable
     }
 
     /// <summary>Answers a texture to multiply the picture with. Another frame than before is bound then.</summary>
-    public uint Find(Shaders shaders, uint depth, Eye eye)
+    public uint Find(Shaders shaders, uint depth, uint colours, Eye eye)
     {
         Gl.Viewport(0, 0, width, height);
         shaders.Corners.Use();
@@ -27,6 +27,7 @@ sealed unsafe class CornerShade : IDisposable
         Fill(found);
         shaders.CornersBlur.Use();
         shaders.CornersBlur.Bind(Uniform.Picture, 0, found.Texture);
+        shaders.CornersBlur.Bind(Uniform.ColourMap, 1, colours);
         Fill(blurred);
         return blurred.Texture;
     }

@@ -50,7 +50,8 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
         Resize(canvas.Width, canvas.Height);
         Begin();
         Gl.Disable(Gl.ScissorTest);
-        uint shade = (corners ??= new CornerShade(width, height)).Find(shaders, depth, eye);
+        canvas.Finish();
+        uint shade = (corners ??= new CornerShade(width, height)).Find(shaders, depth, canvas.Colours, eye);
         canvas.BindAgain();
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.Zero, Gl.SrcColor);

@@ -1,7 +1,9 @@
-// Takes the grain out of what corners.frag has found, and keeps it on its own side of edges.
+// Takes the grain out of what corners.frag has found, and keeps it on its own side of edges. Only the air's light is missed in
+// corners: what a lamp lights brightly does not turn grey.
 in vec2 spot;
 out vec4 result;
 uniform sampler2D picture;
+uniform sampler2D colourMap;
 
 float metres(vec4 found) { return (found.g + found.b * 255.0) / 4.0; }
 
@@ -15,5 +17,7 @@ void main() {
             float weight = max(0.001, 1.0 - abs(metres(found) - far) / (0.05 * far + 0.1));
             sum += vec2(found.r, 1.0) * weight;
         }
-    result = vec4(vec3(sum.x / sum.y), 1.0);
+    vec3 colour = texture(colourMap, spot).rgb;
+    float bright = smoothstep(0.5, 0.9, dot(colour, vec3(0.30, 0.59, 0.11)));
+    result = vec4(vec3(mix(sum.x / sum.y, 1.0, bright)), 1.0);
 }
