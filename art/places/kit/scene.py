@@ -123,12 +123,16 @@ class Scene(Stage):
     def way(self, name, at, yaw=180, jump="none"):
         self.mark_point("way_points", name=name, at=at, yaw=yaw, jump=jump)
 
-    def crawl(self, name, surface, *ground, aside=(0, 0, 0)):
-        """A spider's way: down a surface, moved aside, then over the ground. The game leads it on to the player: list them from left to right."""
+    def crawl(self, name, surface, *ground, aside=(0, 0, 0), hangs=False):
+        """A spider's way: down a surface, moved aside, then over the ground. The game leads it on to the player: list them from left to right.
+
+        It `hangs` where the way begins along a ceiling."""
         surface = [np.add(point, aside) for point in surface]
         foot = surface[-1] * (1, 0, 1)
         step = foot + unit(np.subtract((*ground, self.eye * (1, 0, 1))[0], foot)) * 0.8  # without it the curve would dip into the ground
         self.route("crawl_routes", name, [*surface, step, *ground])
+        if hangs:
+            self.markers["crawl_routes"][-1]["ceiling"] = self.world(surface[0])[1] - 0.4
 
     def route(self, kind, name, points):
         self.markers[kind].append(dict(name=name, points=[self.world(p) for p in points]))

@@ -8,11 +8,16 @@ public sealed class CrawlRouteManager : RouteManager<CrawlRouteManager>
 {
     const float Reach = 1.5f;
 
+    /// <summary>Into so many pieces each way is cut: it leads over railings and round corners.</summary>
+    const int Pieces = 96;
+
     /// <summary>Where surfaces are looked for, across a way: below first, or a crawler on the floor would stand on a wall beside it.</summary>
     static readonly Vector3[] sides = [-Vector3.UnitY, Vector3.UnitY, Vector3.UnitX, -Vector3.UnitX];
 
     public override void Init()
     {
+        foreach (var route in GetComponentsInChildren<QRoute>())
+            route.numSegments = Pieces;
         base.Init();
         foreach (var route in routes)
             if (route.isValid)
@@ -29,6 +34,8 @@ public sealed class CrawlRouteManager : RouteManager<CrawlRouteManager>
             foreach (var side in sides)
                 if (Physics.Ray(route.positions[i], Vector3.Transform(side, turn), out var hit, nearest, GlobalLayersMask.GroundMask) && hit.Distance < nearest)
                     (up, nearest) = (hit.Normal, hit.Distance);
+            if (route.positions[i].Y > route.ceiling)
+                up = -Vector3.UnitY;                // ceilings stop nobody, so no ray finds them
             route.orientations[i] = Angles.Look(Vector3.Transform(Vector3.UnitZ, turn), up);
         }
     }

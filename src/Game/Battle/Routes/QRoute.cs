@@ -12,6 +12,9 @@ public sealed class QRoute : Component
     public Spline? spline;
     public int numSegments = 32;
 
+    /// <summary>Whoever crawls along it higher than this hangs from a ceiling.</summary>
+    public float ceiling = float.PositiveInfinity;
+
     [Runtime] public Vector3[]? positions;
     [Runtime] public Quaternion[]? orientations;
 
