@@ -72,4 +72,21 @@ public class BlowTests : GameRun
         Until(() => Clock.Time > begin + Landing);
         Assert.Equal(fate == Fate.Strikes, yard.Player.dameTake > 0);
     }
+
+    [Fact]
+    public void Who_is_thrown_away_from_somebody_protected_comes_back_before_he_strikes()
+    {
+        var cook = new Victim { victimObj = new SceneObject("Cook") };
+        cook.SetUp(new Vector3(0, 0, 8), "Cook", radius: 1.2f, hp: 1000);
+        cook.victimObj.Transform.Position = cook.Pos;
+        var attacker = yard.Send<ZombieWalk>(ZombieModel.Homeless, 1000, new Vector3(0, 0, 9), 180, speed: 2);
+        (attacker.curBehavior, attacker.curVictim) = (ZombieBehavior.Attack, cook);
+        (attacker.CurTargetPos, attacker.curTargetPosRadius) = (cook.Pos, cook.Radius);
+        Until(() => attacker.stateManager is { currentState: ZombieState.Attack }, 30);
+        attacker.Transform.Position = attacker.explorer!.Position = new Vector3(0, 0, 12);
+        float begin = Clock.Time;
+        Until(() => Clock.Time > begin + Landing);
+        Assert.Equal(cook.TotalHP, cook.CurHP);
+        Until(() => cook.CurHP < cook.TotalHP, 20);
+    }
 }

@@ -11,7 +11,7 @@ public partial class ZombieWalk
     /// <summary>How far a jump goes down and ahead in its clips.</summary>
     const float JumpDepth = 2.5f, JumpReach = 1.7f;
 
-    /// <summary>Whoever crawls pushes himself over an edge for so many seconds, a metre in each, and falls with his head down.</summary>
+    /// <summary>Whoever crawls pushes himself over an edge for so many seconds, a metre in each, and falls tilted by so many degrees.</summary>
     const float ToEdge = 0.7f, Steepest = 70;
 
     /// <summary>Where it began to slip over an edge, and since how many seconds it does.</summary>
