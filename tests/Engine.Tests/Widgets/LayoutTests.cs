@@ -67,23 +67,25 @@ public class LayoutTests : Screen
         Assert.True(copy.Width > label.Width * 2);
     }
 
-    [Fact]
-    public void What_still_appears_closes_up_when_a_neighbour_in_its_row_goes()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_still_appears_closes_up_when_a_neighbour_in_its_row_goes(bool hangs)
     {
         var row = Put<Widget>("Row").Transform;
         Widget Add(string name)
         {
-            var widget = Put<Widget>(name, width: 80, parent: row);
+            var widget = Put<Tag>(name, width: 80, height: 80, parent: row);
+            widget.Thread = hangs ? new Vector2(10, 100) : default;
             widget.AddComponent<Appear>();
             return widget;
         }
         var (first, second) = (Add("First"), Add("Second"));
         row.SceneObject.AddComponent<Row>();
         Frame(3);
-        var before = first.Transform.LocalPosition;
         first.SceneObject.SetActive(false);
         Frame(60);
-        Assert.Equal(before with { Y = 0 }, second.Transform.LocalPosition);
+        Assert.Equal(new Vector3(40, 0, 0), second.Transform.LocalPosition);
     }
 
     static Vector2 Place(Component thing) => new(thing.Transform.LocalPosition.X, thing.Transform.LocalPosition.Y);
