@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
 """Checks the finished scenes: do zombies end their entrance on free ground, can they walk to the player from there, and does he
-see them come, but not appear?
+see them come, but not appear? Do spiders cling to something?
 
     ./check.py hospital            or without names: all scenes
     --out FOLDER                   where the finished files are
@@ -21,6 +21,7 @@ NEAR, SIGHT, KNEE = 6, 21, 0.45  # what may stand in the way of a shot: metres f
 BUILDING, MOST_HIDDEN = 2.5, 0.06  # what is higher belongs to the house; the share of the ground that may be out of sight
 BODY, WAIST = 0.25, 0.9  # half width of a zombie, and the height where walls must leave room for it
 FIGURE = [(x, y) for x in (-0.2, 0, 0.2) for y in (0.3, 0.7, 1.1, 1.5, 1.75)]  # points of a body, as the player sees it
+LOOSE = 1.0  # who crawls so far from everything crawls through the air
 MOST_SHOWN = 0.2  # the share of them that may be in sight when somebody appears: his feet, below a wagon
 DOORSTEP = 1.5  # who appears this near to a door or window comes through it
 SEEN_THROUGH = {"sky", "decals", "glows"}
@@ -168,6 +169,30 @@ def out_of_nothing(place, triangles):
             yield spawn["name"]
 
 
+def gap(point, triangles):
+    """How far it is from a point to the nearest surface, or LOOSE."""
+    beside = np.maximum(triangles.min(1) - point, point - triangles.max(1)).max(1) < LOOSE
+    corners = triangles[beside] - point
+    sides = np.roll(corners, -1, 1) - corners
+    normal = np.cross(sides[:, 0], sides[:, 1])
+    length = np.linalg.norm(normal, axis=1)
+    corners, sides, normal = (of[length > 1e-6] for of in (corners, sides, normal / np.maximum(length, 1e-6)[:, None]))
+    within = (np.einsum("tsi,ti->ts", np.cross(sides, -corners), normal) >= 0).all(1)
+    along = np.clip(-(corners * sides).sum(2) / np.maximum((sides**2).sum(2), 1e-9), 0, 1)
+    edges = np.linalg.norm(corners + sides * along[..., None], axis=2).min(1)
+    planes = np.abs((corners[:, 0] * normal).sum(1))
+    return min(LOOSE, np.where(within, planes, edges).min(initial=LOOSE))
+
+
+def adrift(place, triangles):
+    """Names of the ways on which spiders would crawl through the air."""
+    for way in place["crawl_routes"]:
+        points = np.array(way["points"], float)
+        steps = [a + (b - a) * share for a, b in zip(points, points[1:]) for share in np.arange(0, 1, 0.5 / np.linalg.norm(b - a))]
+        if any(step[1] > LOOSE and gap(step, triangles) == LOOSE for step in steps):
+            yield way["name"]
+
+
 def check(markers, out):
     place = yaml.safe_load(markers.read_text())
     solid = boxes(out / f"{place['model']}_solid.glb")
@@ -194,15 +219,17 @@ def check(markers, out):
         if not (areas[max(i - reach, 0) : i + reach + 1, max(j - reach, 0) : j + reach + 1] == home).any() or not home:
             lost.append(name)
     shares = [hidden(stand, solid) for stand in place["stand_points"]]
-    sudden = list(out_of_nothing(place, screens(out / f"{place['model']}.glb")))
+    drawn = screens(out / f"{place['model']}.glb")
+    sudden, loose = list(out_of_nothing(place, drawn)), list(adrift(place, drawn))
     print(
         f"{markers.stem}: {len(entrances)} entrances"
         + (f", no way from: {', '.join(lost)}" if lost else ", all reach the player")
         + (f"; look at: {', '.join(wrong)}" if wrong else "")
         + (f"; in open view appears who comes from: {', '.join(sudden)}" if sudden else "")
+        + (f"; through the air lead the spiders' ways: {', '.join(loose)}" if loose else "")
         + "".join(f"; stand {i + 1} does not see {share:.0%} of the near ground" for i, share in enumerate(shares) if share > MOST_HIDDEN)
     )
-    return not lost and not wrong and not sudden and max(shares) <= MOST_HIDDEN
+    return not lost and not wrong and not sudden and not loose and max(shares) <= MOST_HIDDEN
 
 
 if __name__ == "__main__":

@@ -111,10 +111,10 @@ public abstract partial class ZombieBase
         {
             var force = dir == Vector3.Zero ? dir : Vector3.Normalize(dir) * (beingSlow ? ThrowForceInSlowMotion : ThrowForce);
             myRagdollEff = new RagdollEffect();
-            if (strike.IsRagdoll)
+            if (strike.IsRagdoll && strike.Ability != Skill_Type.Ice)
                 myRagdollEff.SetMixEffect(force, pointHit, beingSlow ? BlastForce * ZombieRagdoll.SlowPace : BlastForce, pointHit, BlastRadius);
             else
-                myRagdollEff.SetForceEffect(force, pointHit);       // flames lift nobody
+                myRagdollEff.SetForceEffect(force, pointHit);       // flames and ice lift nobody
         }
     }
 
