@@ -53,6 +53,13 @@ public sealed partial class Gameplay
             zombie.OrNull()?.SettleLastHit();
     }
 
+    /// <summary>A sniper sees first who falls to his last shot: then <see cref="SniperBullet"/> ends the battle.</summary>
+    void WinOnceSeen()
+    {
+        if (playingLastShotSniperStep == -1 || !IsWon)
+            Win();
+    }
+
     /// <summary>The result shows a win only where <see cref="QSystem.IsWin"/> says so: somebody may have escaped.</summary>
     public void Win()
     {

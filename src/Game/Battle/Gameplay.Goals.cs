@@ -78,8 +78,7 @@ public sealed partial class Gameplay
         StopAllSpawnZombieCoroutine();
         PauseAllZombie();
         Game.IsWin = true;
-        if (playingLastShotSniperStep == -1)        // a sniper sees first who falls
-            Win();
+        WinOnceSeen();
     }
 
     /// <summary>A zombie has got away. One that the goal allows need not be killed.</summary>

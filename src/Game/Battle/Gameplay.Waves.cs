@@ -42,7 +42,7 @@ public sealed partial class Gameplay
         }
         if (challengeChecker?.challengeType == ChallengeType.KillZombieAsMostAsPossible)
             Game.IsWin = true;
-        Win();
+        WinOnceSeen();
     }
 
     /// <summary>Starts the current wave after so many seconds.</summary>
