@@ -34,8 +34,12 @@ public sealed class QNofitication : SingletonMono<QNofitication>
     [Runtime] public bool isShow;
     [Runtime] public NotifycationType CurType;
 
-    /// <summary>Quests and awards say themselves what is done, nothing draws the eye from a new rank, and nothing tells what a reel will win.</summary>
-    static bool MustWait => AreAwardsOpen || Screens is { AreQuestsOpen: true } or { IsNewRankShown: true } or { AreReelsTurning: true };
+    /// <summary>
+    /// Quests and awards say themselves what is done, nothing draws the eye from a cut scene or a new rank, and nothing tells what a reel
+    /// will win.
+    /// </summary>
+    static bool MustWait => AreAwardsOpen || CutSceneManager.isPlayingCutScene
+        || Screens is { AreQuestsOpen: true } or { IsNewRankShown: true } or { AreReelsTurning: true };
 
     static bool AreAwardsOpen => Game.subMapState == SubMapState.MAP_STATE_ACHIEVEMENT;
 
@@ -56,7 +60,7 @@ public sealed class QNofitication : SingletonMono<QNofitication>
 
     protected override void OnFrame()
     {
-        bool isLoading = Game.gameCurState == GameState.GAME_STATE_LOADING_SENCE;
+        bool isLoading = Game.gameCurState == GameState.GAME_STATE_LOADING_SENCE || TransitionManager.instance?.Cover > 0;
         if (timeToHide > 0)
             timeToHide -= Clock.Delta;
         if (dicMessage.Count > 0 && !isShow && timeToHide <= 0 && !isLoading && !MustWait)
