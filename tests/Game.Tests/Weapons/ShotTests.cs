@@ -139,6 +139,16 @@ public class ShotTests : GameRun
         Assert.All(row, dummy => Assert.Equal(dummy.hits * Row.damage, dummy.damageTaken));
     }
 
+    /// <summary>In a throng some are pushed against the player: nobody could end a battle with one whom no shot meets.</summary>
+    [Fact]
+    public void A_shot_meets_somebody_who_is_pressed_against_the_player()
+    {
+        Open(GunInfos.GUNID.AK47);
+        var dummy = Add(0.9f);
+        Shoot();
+        Assert.NotEqual(0, dummy.hits);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

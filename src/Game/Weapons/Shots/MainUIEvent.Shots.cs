@@ -12,6 +12,9 @@ public sealed partial class MainUIEvent
     /// <summary>The scatter of a shot is felt by the next for so long.</summary>
     const float ScatterFades = 0.1f;
 
+    /// <summary>Metres from the player: nobody comes so near but in a throng.</summary>
+    const float Pressed = 2;
+
     /// <summary>The gun in hand.</summary>
     [Runtime] public UpgradeWeaponRecord? gunConfigCur;
 
@@ -54,7 +57,7 @@ public sealed partial class MainUIEvent
 
         var direction = Scatter(player, gun);
         var eye = (player.mainCamera.OrNull()?.Transform ?? player.Transform).Position;
-        var fromPoint = eye + direction;
+        var fromPoint = IsAnybodyBefore(eye) ? eye : eye + direction;
         var toPoint = gun.lastTargetPoint = fromPoint + direction * lenghtTest;
         listZBOBHitted.Clear();
         Game.zombilePool.OrNull()?.ZombieHearShot();
@@ -65,6 +68,11 @@ public sealed partial class MainUIEvent
             Battle.numberOfShootedAmmoOnZombie++;
         Battle.IsShoted = true;
     }
+
+    /// <summary>Shots begin a metre ahead, past what the player leans on; they would begin behind somebody who is pressed against him.</summary>
+    static bool IsAnybodyBefore(Vector3 eye) => Game.zombilePool.OrNull()?.zombiesSpawned.Exists(zombie =>
+        zombie.livingState == ZombieLivingState.ZOMBIE_LIVING
+        && (zombie.Transform.Position - eye) with { Y = 0 } is var way && way.LengthSquared() < Pressed * Pressed) == true;
 
     /// <summary>A held trigger cannot shoot twice in a frame: the shot is worth more by the time that it came late.</summary>
     void CountShot(GunController gun, UpgradeWeaponRecord row)
