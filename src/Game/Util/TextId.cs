@@ -53,6 +53,7 @@ public static class TextId
     public const int Cash = 10321;     // Cash
     public const int CashMissing = 3016;     // Cash missing: {0}
     public const int CemeteryGateIsOpen = 5188;     // Somebody left the cemetery gate open again.
+    public const int Challenge = 10085;     // Challenge
     public const int ChallengeIsReady = 5355;     // A new challenge is ready. Bring your own body bag.
     public const int ChallengeLost = 5347;     // Challenge lost. Better guns make shorter fights. Visit the shop?
     public const int ChallengeNeedsGun = 5332;     // This challenge wants a gun that you do not own.

@@ -38,6 +38,8 @@ public sealed class ChallengeMode : BattleMode
 
     public override bool HasOneGun => true;
 
+    protected override int Title => TextId.Challenge;
+
     public override bool GloveHelps => false;
 
     public override bool RevivesForVideo => false;
