@@ -60,11 +60,19 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     {
         var tip = scene == SceneID.Map ? null : Tables.configLoadingTip.GetRecord();
         if (transition.fadingTexture is { } art)
-            art.Picture = ArtOf(scene);
+            (art.Picture, art.Color) = (ArtOf(scene), Color.White with { A = art.Color.A });
         if (tip == null)
             tipController.OrNull()?.MyDisable();
         else
             tipController.OrNull()?.MyEnable(tip);
+    }
+
+    /// <summary>The battle comes out of the dark of the preview: the picture and its tip would flash between them.</summary>
+    void HideLoadingArt()
+    {
+        tipController.OrNull()?.MyDisable();
+        if (TransitionManager.instance?.fadingTexture is { } art)
+            art.Color = Color.Black with { A = art.Color.A };
     }
 
     static Picture? ArtOf(SceneID scene) => Resources.Picture(scene == SceneID.Map ? "Pictures/grounds/00Splash" : $"Pictures/loading/{scene}");
@@ -227,6 +235,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
                 touchToPlay.SetActive(false);
                 progressPanel.OrNull()?.SceneObject.SetActive(false);
                 goTip.OrNull()?.SetActive(false);
+                HideLoadingArt();
                 preview.ShowPreview();
             }
         }
