@@ -35,6 +35,8 @@ public class NewZombiesTests : GameRun
         Record.dataPreviewZombie = "[1][13][14]";
         int times = Enumerable.Range(0, 300).Count(_ => KindsIn(7).Contains(13));
         Assert.InRange(times, 10, 60);
+        while (!KindsIn(7).Contains(13)) { }
+        Assert.False(Assert.Single(viewer.listIFZB).IsNew);
     }
 
     [Fact]

@@ -16,10 +16,13 @@ public sealed class UiZombie3D : Component
     public TagButton lbTouchToReady;
     public TweenTextMatrix tweenTextMatrix;
     public SceneObject goNext, goBack;
+    /// <summary>Says that nobody has met this kind before.</summary>
+    public SceneObject goNew;
     /// <summary>Shows what the camera of the stage sees.</summary>
     public PictureWidget picture;
 
     readonly List<ZombiePreviewer> listView = [];
+    readonly List<bool> areNew = [];
     SceneObject? goShowZB;
     int indexShow;
     float timeWait;
@@ -48,6 +51,7 @@ public sealed class UiZombie3D : Component
             var previewer = Resources.Template(pathPreviewer)!.Create().GetComponent<ZombiePreviewer>()!;
             previewer.Setup(zombie.idZB, zombie.idHat, zombie.idShield, goShowZB!.Transform);
             listView.Add(previewer);
+            areNew.Add(zombie.IsNew);
         }
         ShowModel(indexShow = 0);
     }
@@ -70,6 +74,7 @@ public sealed class UiZombie3D : Component
         (timeWait, isCompleteTextEff) = (Pause, false);
         tweenTextMatrix.PlayEffText(false);
         lbTouchToReady.SceneObject.SetActive(false);
+        goNew.SetActive(areNew[index]);
         goBack.SetActive(index > 0);
         goNext.SetActive(index < listView.Count - 1);
     }
@@ -111,6 +116,7 @@ public sealed class UiZombie3D : Component
     {
         goShowZB.OrNull()?.DestroyNow();
         listView.Clear();
+        areNew.Clear();
         picture.Picture = null;
         SceneObject.SetActive(false);
         Game.isOpenIntroNewZombie = false;

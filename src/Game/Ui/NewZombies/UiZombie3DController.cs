@@ -55,9 +55,10 @@ public sealed class UiZombie3DController : GuiController<UiZombie3D>, IZombiePre
     {
         string entry = $"[{zombie.zombieType.ToString(CultureInfo.InvariantCulture)}]";
         bool isOrdinary = (ZombieModel)zombie.zombieType is ZombieModel.Homeless or ZombieModel.Machinist;
-        if (Has(Record.dataPreviewZombie) && (isOrdinary || roll < 100 - ChanceToReturn) || Has(Record.dataPreviewZombieTemp))
+        bool isKnown = Has(Record.dataPreviewZombie);
+        if (isKnown && (isOrdinary || roll < 100 - ChanceToReturn) || Has(Record.dataPreviewZombieTemp))
             return;
-        listIFZB.Add(new PreviewZBInfo(zombie.zombieId, zombie.hatId, zombie.shieldId));
+        listIFZB.Add(new PreviewZBInfo(zombie.zombieId, zombie.hatId, zombie.shieldId, !isKnown));
         Record.dataPreviewZombieTemp += entry;
 
         bool Has(string? known) => known?.Contains(entry, StringComparison.Ordinal) == true;
