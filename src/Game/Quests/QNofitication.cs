@@ -35,10 +35,10 @@ public sealed class QNofitication : SingletonMono<QNofitication>
     [Runtime] public NotifycationType CurType;
 
     /// <summary>
-    /// Quests and awards say themselves what is done, nothing draws the eye from a cut scene or a new rank, and nothing tells what a reel
-    /// will win.
+    /// Quests and awards say themselves what is done, nothing draws the eye from a cut scene, a new kind of zombie or a new rank, and
+    /// nothing tells what a reel will win.
     /// </summary>
-    static bool MustWait => AreAwardsOpen || CutSceneManager.isPlayingCutScene
+    static bool MustWait => AreAwardsOpen || CutSceneManager.isPlayingCutScene || Game.isOpenIntroNewZombie
         || Screens is { AreQuestsOpen: true } or { IsNewRankShown: true } or { AreReelsTurning: true };
 
     static bool AreAwardsOpen => Game.subMapState == SubMapState.MAP_STATE_ACHIEVEMENT;
