@@ -9,6 +9,13 @@ public static partial class MathfEx
 
     public static bool Approx(Vector3 val, Vector3 about, float range) => Vector3.DistanceSquared(val, about) < range * range;
 
+    /// <summary>Begins and ends gently, and stays between 0 and 1.</summary>
+    public static float Smooth(float share)
+    {
+        share = Math.Clamp(share, 0, 1);
+        return share * share * (3 - 2 * share);
+    }
+
     public static float SqrDistanceSegmentToSegment(Vector3 start1, Vector3 end1, Vector3 start2, Vector3 end2,
         out Vector3 closestPt1, out Vector3 closestPt2)
     {

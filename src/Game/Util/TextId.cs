@@ -233,9 +233,11 @@ public static class TextId
     public const int MissionWaits = 10519;     // Mission {0} waits. Win mission {1} first: it is easier now, and pays for a better gun.
     public const int Never = 10220;     // NEVER
     public const int New = 10094;     // New
+    public const int NewArrowTicketsIn = 5616;     // New tickets in
     public const int NewClipsIn = 10506;     // New clips in {0}
     public const int NewDataHasArrived = 5524;     // New data has arrived. Morvane closes now. Start it again to use it.
     public const int NewForSale = 10515;     // New for sale
+    public const int NewTicketsIn = 5615;     // New tickets in
     public const int NextBattlesWithoutReload = 5223;     // Your next {0} battles need no reload. On the house.
     public const int NextEvent = 10296;     // NEXT EVENT
     public const int NextFree = 10316;     // Next free: 

@@ -190,6 +190,6 @@ public sealed partial class EventGunTrial : Component
         long untilEnd = Server.MiniGameOf((MiniEventWeek)curEventWeek).timeToEnd.ToFileTime() - now;
         lbResetDailyCountdown.Text = untilEnd <= left.Ticks + TimeSpan.TicksPerSecond
             ? QUtil.ParseString(TextId.EndsIn, QUtil.TimeToStringFull(untilEnd))
-            : $"{QUtil.GetString(Form == Bullseye ? 5616 : 5615)} {left:hh\\:mm\\:ss}";
+            : $"{QUtil.GetString(Form == Bullseye ? TextId.NewArrowTicketsIn : TextId.NewTicketsIn)} {left:hh\\:mm\\:ss}";
     }
 }

@@ -89,8 +89,7 @@ public class ZombieDesmodus : ZombieOnRoute
         base.Advance(seconds);
         var (aside, up) = (places[place].X + player.PlayerRotationDefaltY, places[place].Y);
         var own = player.Transform.Position + Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(-up, aside, 0))) * ((Nearest + Farthest) / 2);
-        float share = Math.Clamp((routeFactor - TurnsOff) / (1 - TurnsOff), 0, 1);
-        Transform.Position += (own - way.GetPositionOnRoute(1)) * (share * share * (3 - 2 * share));
+        Transform.Position += (own - way.GetPositionOnRoute(1)) * MathfEx.Smooth((routeFactor - TurnsOff) / (1 - TurnsOff));
     }
 
     bool HasPlace()

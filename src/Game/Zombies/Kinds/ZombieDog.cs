@@ -62,7 +62,7 @@ public class ZombieDog : ZombieWalkingKind
         tookOff = ground.Position;
         var way = (Target.Transform.Position - ground.Position) with { Y = 0 };
         float metres = Math.Clamp(way.Length() - Snap * Transform.LocalScale.X, 0, Reach * Transform.LocalScale.X);
-        float share = bite < TurnsBack ? Smooth((bite - TakesOff) / (Arrives - TakesOff)) : 1 - Smooth((bite - TurnsBack) / (Stands - TurnsBack));
+        float share = bite < TurnsBack ? MathfEx.Smooth((bite - TakesOff) / (Arrives - TakesOff)) : 1 - MathfEx.Smooth((bite - TurnsBack) / (Stands - TurnsBack));
         if (metres > 0)
             SetPosition(ground.Position + Vector3.Normalize(way) * (metres * share), useRigidbody: true);
     }

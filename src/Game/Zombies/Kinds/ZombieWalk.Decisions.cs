@@ -126,7 +126,7 @@ public partial class ZombieWalk
         float falling = Math.Max(0, seconds - ToEdge);
         var towards = (CurTargetPos - edge) with { Y = 0 };
         var way = Vector3.Normalize(towards) * Math.Min(seconds, towards.Length());
-        SetRotation(Angles.Look(towards) * Angles.ToRotation(new Vector3(Steepest * Smooth(seconds / ToEdge / 2), 0, 0)), useRigidbody: true);
+        SetRotation(Angles.Look(towards) * Angles.ToRotation(new Vector3(Steepest * MathfEx.Smooth(seconds / ToEdge / 2), 0, 0)), useRigidbody: true);
         SetPosition(edge + way + Physics.Gravity * (falling * falling / 2), useRigidbody: true);
         if (edge.Y - Transform.Position.Y > JumpDepth)
             HaveGotAway();

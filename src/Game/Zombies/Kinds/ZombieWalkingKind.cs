@@ -278,14 +278,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
         SetPosition(place, useRigidbody: true);
     }
 
-    static float WayBack(float seconds) => ThrownWay * Smooth((seconds - ThrownAfter) / ThrownSeconds);
-
-    /// <summary>Begins and ends gently, and stays between 0 and 1.</summary>
-    protected static float Smooth(float share)
-    {
-        share = Math.Clamp(share, 0, 1);
-        return share * share * (3 - 2 * share);
-    }
+    static float WayBack(float seconds) => ThrownWay * MathfEx.Smooth((seconds - ThrownAfter) / ThrownSeconds);
 
     protected virtual void Fall(ZombieStateManager manager)
     {
