@@ -106,9 +106,8 @@ public sealed partial class Gameplay
     {
         if (Game.Mode is not ChallengeMode)
             return;
-        var record = Record;
-        record.challengeMode_curbattleCounter = challengeGunName == record.challengeMode_curGunName ? record.challengeMode_curbattleCounter + 1 : 1;
-        record.challengeMode_curGunName = challengeGunName;
+        Record.challengeMode_curbattleCounter = challengeGunName == Record.challengeMode_curGunName ? Record.challengeMode_curbattleCounter + 1 : 1;
+        Record.challengeMode_curGunName = challengeGunName;
     }
 
     void WatchDistance()

@@ -81,11 +81,10 @@ public sealed class LogoController : Component
 
     void OpenStartMenu()
     {
-        var game = Game;
-        game.goSuperMenu.OrNull()?.SetActive(true);
+        Game.goSuperMenu.OrNull()?.SetActive(true);
         TransitionManager.instance?.GameLogo.OrNull()?.SetActive(true);
-        game.LangClick(null);
-        game.isGameLogoShowing = false;
+        Game.LangClick(null);
+        Game.isGameLogoShowing = false;
         SceneObject.SetActive(false);
     }
 }

@@ -17,16 +17,14 @@ public sealed class StartBattleNotification : Component
 
     public void ShowMe()
     {
-        var game = Game;
-        var battle = game.Mode.Battle(game.GetCurMissionSelect().battleInfoID);
+        var battle = Game.Mode.Battle(Game.GetCurMissionSelect().battleInfoID);
         isBonusMission = battle != null && battle.biasReward != 1;
-        game.SwitchState(GameState.GAME_STATE_LOADING_SENCE);
+        Game.SwitchState(GameState.GAME_STATE_LOADING_SENCE);
     }
 
     void SceneLoaded()
     {
-        var game = Game;
-        if (isBonusMission && game.curSceneID != SceneID.Map)
-            game.RemoveAfterEndMission(game.curMissionSelect);
+        if (isBonusMission && Game.curSceneID != SceneID.Map)
+            Game.RemoveAfterEndMission(Game.curMissionSelect);
     }
 }

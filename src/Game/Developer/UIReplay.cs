@@ -15,14 +15,13 @@ public sealed class UIReplay : DeveloperDialog
 
     public static void ReplayClick()
     {
-        var battle = Battle;
-        battle.StopAllRoutines();                   // nobody comes any more who was on his way
+        Battle.StopAllRoutines();                   // nobody comes any more who was on his way
         Game.zombilePool.OrNull()?.DeSpawnAll();
-        battle.InitBattleData();
-        battle.InitZombieWaves();
-        battle.StartInitBattle();
-        battle.currZombieActive = battle.currZombieAlive = battle.currentZombieDestroyed = 0;
-        battle.isKilledBoss = false;
+        Battle.InitBattleData();
+        Battle.InitZombieWaves();
+        Battle.StartInitBattle();
+        Battle.currZombieActive = Battle.currZombieAlive = Battle.currentZombieDestroyed = 0;
+        Battle.isKilledBoss = false;
         Game.player.OrNull()?.Replay();
     }
 }

@@ -70,24 +70,23 @@ public abstract class EventRankRow : Component
         var prize = rewards[slot];
         prize.SetActive(true);
         prize.Transform.Find("Number")?.SceneObject.GetComponent<Label>()!.Text = GetRewardNumber(reward);
-        var tables = Tables;
         switch (reward.type)
         {
             case LazyEventRewardEnum.FARM_SKIN or LazyEventRewardEnum.PAY_SKIN:
                 bool isSold = reward.type == LazyEventRewardEnum.PAY_SKIN;
-                var (gun, skin) = reward.itemId != 0 ? (tables.configItem.GetPicNameFromID(reward.itemId), reward.itemValue)
+                var (gun, skin) = reward.itemId != 0 ? (Tables.configItem.GetPicNameFromID(reward.itemId), reward.itemValue)
                     : isSold ? (EventStatics.eventPayGun, EventStatics.eventPaySkinId) : (EventStatics.eventFarmGun, EventStatics.eventFarmSkinId);
-                shownSkins[prize] = (tables.configItem.GetConfigByName(gun ?? "")?.idItem ?? 0, skin);
+                shownSkins[prize] = (Tables.configItem.GetConfigByName(gun ?? "")?.idItem ?? 0, skin);
                 prize.SetActive(gun != "");
                 ShowPicture(prize, $"{gun}_{SavedText.Of(skin)}", isSold && reward.itemId == 0 ? EventStatics.eventPaySkinScale : EventStatics.eventFarmSkinScale);
                 break;
             case LazyEventRewardEnum.GLOVE:
-                shownGlove = reward.itemId != 0 ? reward.itemId : tables.configHandSkin.GetConfigByName(EventStatics.eventGlove)?.handID ?? 0;
-                ShowPicture(prize, tables.configHandSkin.GetHandSkinNameById(shownGlove) ?? "", new Vector3(GloveScale));
-                prize.Transform.Find("Name")?.SceneObject.GetComponent<Label>()!.Text = QUtil.GetString(tables.configHandSkin.GetIDSkinRecords(shownGlove)?.nameID ?? 0);
+                shownGlove = reward.itemId != 0 ? reward.itemId : Tables.configHandSkin.GetConfigByName(EventStatics.eventGlove)?.handID ?? 0;
+                ShowPicture(prize, Tables.configHandSkin.GetHandSkinNameById(shownGlove) ?? "", new Vector3(GloveScale));
+                prize.Transform.Find("Name")?.SceneObject.GetComponent<Label>()!.Text = QUtil.GetString(Tables.configHandSkin.GetIDSkinRecords(shownGlove)?.nameID ?? 0);
                 break;
             case LazyEventRewardEnum.GUN_PIECE:
-                ShowPicture(prize, tables.configItem.GetPicNameFromID(reward.itemId) ?? EventStatics.monkeyEventGunName, new Vector3(GunScale));
+                ShowPicture(prize, Tables.configItem.GetPicNameFromID(reward.itemId) ?? EventStatics.monkeyEventGunName, new Vector3(GunScale));
                 break;
         }
     }

@@ -36,9 +36,8 @@ public static partial class EventStatics
             return;
         }
         LazyEventController.ReInitAllStaticVariables();
-        var game = Game;
-        game.ForgetPromisesOfOtherEvents(before != (currentEventCodeNumer, currentEventCodeName), game.userData.crtMonkeyCode != currentMonkeyEventCodeNumer);
-        game.LoadEventDataInfos();
+        Game.ForgetPromisesOfOtherEvents(before != (currentEventCodeNumer, currentEventCodeName), Record.crtMonkeyCode != currentMonkeyEventCodeNumer);
+        Game.LoadEventDataInfos();
         FetchSkin(eventPayGun, eventPaySkinId);
         FetchSkin(eventFarmGun, eventFarmSkinId);
         CheckDownloadExtraSkin();

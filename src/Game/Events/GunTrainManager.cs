@@ -27,13 +27,12 @@ public sealed partial class GunTrainManager : SingletonMono<GunTrainManager>
     /// <summary>Looks up gun and skin in the starter pack that this player is offered.</summary>
     public void GetGunTrialInStarterPack()
     {
-        var tables = Tables;
-        int offer = Math.Max(0, tables.configRecommend_Starter.records.FindIndex(offer => offer.name == "Starter Pack"));
-        var (packs, things) = (tables.configRecommendPack_Starter.records, tables.configRecommendPackItem_Starter);
+        int offer = Math.Max(0, Tables.configRecommend_Starter.records.FindIndex(offer => offer.name == "Starter Pack"));
+        var (packs, things) = (Tables.configRecommendPack_Starter.records, Tables.configRecommendPackItem_Starter);
         for (int pack = 0; pack < packs.Count; pack++)
             if (packs[pack].promoType == offer
                 && things.GetListItemByPackID(pack).Find(thing => thing.type is "GUN" or "SKIN") is { } thing
-                && tables.configItem.GetConfigByName(thing.item) is { } gun)
+                && Tables.configItem.GetConfigByName(thing.item) is { } gun)
                 starterPack.Value = (gun.idItem, thing.type == "GUN" ? 0 : SkinOf(thing.icon));
     }
 

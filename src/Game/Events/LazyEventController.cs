@@ -8,8 +8,7 @@ public sealed partial class LazyEventController : Component
     /// <summary>Whether the server's event is on by the server's clock.</summary>
     public bool isValidEventTime()
     {
-        var server = Server;
-        return server.isSpecEventValid && server.endSpecEvent.ToFileTime() > server.lServerTime;
+        return Server.isSpecEventValid && Server.endSpecEvent.ToFileTime() > Server.lServerTime;
     }
 
     public bool isValidEventConditionInCDNData() => BundleUtil.IsLoadFromBundle();

@@ -7,24 +7,23 @@ public sealed partial class MonkeyEventSegment
 {
     void TakeTables(AssetBundle bundle)
     {
-        var tables = Tables;
         switch ((MiniEventForm)formId)
         {
             case MiniEventForm.Form1:
-                tables.configEventGunTrialRewardForm1 = Read(bundle, "EventGunTrialRewardForm1", tables.configEventGunTrialRewardForm1);
-                tables.configEventGunTrialItemRequiredForm1 = Read(bundle, "EventGunTrialRandForm1", tables.configEventGunTrialItemRequiredForm1);
+                Tables.configEventGunTrialRewardForm1 = Read(bundle, "EventGunTrialRewardForm1", Tables.configEventGunTrialRewardForm1);
+                Tables.configEventGunTrialItemRequiredForm1 = Read(bundle, "EventGunTrialRandForm1", Tables.configEventGunTrialItemRequiredForm1);
                 break;
             case MiniEventForm.Form2:
-                tables.configEventGunTrialRewardForm2 = Read(bundle, "EventGunTrialRewardForm2", tables.configEventGunTrialRewardForm2);
-                tables.configEventGunTrialItemRequiredForm2 = Read(bundle, "EventGunTrialRandForm2", tables.configEventGunTrialItemRequiredForm2);
+                Tables.configEventGunTrialRewardForm2 = Read(bundle, "EventGunTrialRewardForm2", Tables.configEventGunTrialRewardForm2);
+                Tables.configEventGunTrialItemRequiredForm2 = Read(bundle, "EventGunTrialRandForm2", Tables.configEventGunTrialItemRequiredForm2);
                 break;
             case MiniEventForm.Form3:
-                tables.configForm3GachaBox = Read(bundle, "ConfigForm3GachaBox", tables.configForm3GachaBox);
-                tables.configForm3GachaReward = Read(bundle, "ConfigForm3GachaReward", tables.configForm3GachaReward);
+                Tables.configForm3GachaBox = Read(bundle, "ConfigForm3GachaBox", Tables.configForm3GachaBox);
+                Tables.configForm3GachaReward = Read(bundle, "ConfigForm3GachaReward", Tables.configForm3GachaReward);
                 ProcessDownloadSkinForm3IfNeeded();
                 break;
             case MiniEventForm.Form4:
-                tables.configCrossbowBullseyeRewardInfo = Read(bundle, "CrossbowBullseyeRewardInfo", tables.configCrossbowBullseyeRewardInfo);
+                Tables.configCrossbowBullseyeRewardInfo = Read(bundle, "CrossbowBullseyeRewardInfo", Tables.configCrossbowBullseyeRewardInfo);
                 break;
         }
     }

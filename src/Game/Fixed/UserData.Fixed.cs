@@ -192,11 +192,10 @@ public sealed partial class UserData
         record.Field("CMTimeRChargeMarker", ref challengeMode_timeRechargeMarker);
         record.Field("CMIsCheatTimeUser", ref challengeMode_isCheatTimeUser);
         record.Field("IsReqLoginFB", ref isReqLoginFacebook);
-        var server = Server;
-        if (server.hasSpecialOfferFromServer)
+        if (Server.hasSpecialOfferFromServer)
         {
-            record.Field("SpOffer1" + server.currentSpecialOfferCode, ref isBoughtCurrentSpeicalOfferPack1);
-            record.Field("SpOffer2" + server.currentSpecialOfferCode, ref isBoughtCurrentSpeicalOfferPack2);
+            record.Field("SpOffer1" + Server.currentSpecialOfferCode, ref isBoughtCurrentSpeicalOfferPack1);
+            record.Field("SpOffer2" + Server.currentSpecialOfferCode, ref isBoughtCurrentSpeicalOfferPack2);
         }
         record.Field("isFeedBackSniper", ref isFeedBackSniper);
         if (record.IsArray("listHandSkin"))

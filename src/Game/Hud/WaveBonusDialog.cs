@@ -58,11 +58,10 @@ public sealed partial class WaveBonusDialog : Component
     /// <summary>The same wave pays less well when it is reached again.</summary>
     void DrawPrize(int wave)
     {
-        var tables = Tables;
         bool isNew = Record.CurrentBoxBonusEndlessWave < wave;
         if (isNew)
             Record.CurrentBoxBonusEndlessWave = wave;
-        var prizes = isNew ? tables.configEndlessRewardRandom : tables.configEndlessRewardRandomOpt2;
+        var prizes = isNew ? Tables.configEndlessRewardRandom : Tables.configEndlessRewardRandomOpt2;
         RandomReward(prizes, prizes.GetRewardRandomByGunId(BetterGun()));
     }
 

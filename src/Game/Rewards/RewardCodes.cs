@@ -99,14 +99,11 @@ public static partial class RewardCodes
             Tables.configItem.GetConfigByName(gun) is { } item ? Reward.OfSkin(RewardKind.GunWithSkin, item.idItem, skin) : null;
     }
 
-    static Reward? PiecesOfChallenge(int number)
-    {
-        var game = Game;
-        return Tables.configItem.GetConfigByID(game.GetCurChallenge()?.gunid ?? 0) is { } gun
-            && game.currentSkinRecord is { } skin && skin.picName == gun.picName
+    static Reward? PiecesOfChallenge(int number) =>
+        Tables.configItem.GetConfigByID(Game.GetCurChallenge()?.gunid ?? 0) is { } gun
+            && Game.currentSkinRecord is { } skin && skin.picName == gun.picName
             ? Reward.OfSkin(RewardKind.SkinPieces, gun.idItem, skin.index, number)
             : null;
-    }
 
     /// <summary>Pieces of the skin that the crossbow trial gives; none while it names no gun.</summary>
     public static Reward? PiecesOfTrial(int number) => Tables.configItem.GetConfigByName(EventStatics.monkeyEventGunName) is { } gun

@@ -13,9 +13,8 @@ public sealed class AutoDetectCountry : SingletonMono<AutoDetectCountry>
 
     public void StartGetCountryCode()
     {
-        var game = Game;
-        if (string.IsNullOrEmpty(game.userData.countryCode))
-            game.ResetLangByPhoneLang();
+        if (string.IsNullOrEmpty(Record.countryCode))
+            Game.ResetLangByPhoneLang();
         StartRoutine(GetCountryCode());
     }
 

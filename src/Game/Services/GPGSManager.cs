@@ -30,9 +30,8 @@ public sealed partial class GPGSManager
     {
         if (success && GetUserID() is { } id)
         {
-            var game = Game;
-            (game.userData.isLoginGoogle, game.userData.ggid) = (true, id);
-            game.trackingManager.OrNull()?.SetUserId(id);
+            (Record.isLoginGoogle, Record.ggid) = (true, id);
+            Game.trackingManager.OrNull()?.SetUserId(id);
         }
         Trace.Event("login", $"success={success}");
         callback(ResultOf(success));

@@ -11,13 +11,12 @@ public sealed class OwnedBoost : Component
 
     public void Show(BoostItems boost)
     {
-        var game = Game;
-        int owned = game.GetRemainBoostItemValue(boost);
+        int owned = Game.GetRemainBoostItemValue(boost);
         bool isForEver = boost.IsLendable() && owned > 0;
         endless.SetActive(isForEver);
         x.SceneObject.SetActive(!isForEver);
         count.SceneObject.SetActive(!isForEver);
-        int left = boost.IsLendable() ? game.GetTimeOfTrialBoost(boost) : owned;
+        int left = boost.IsLendable() ? Game.GetTimeOfTrialBoost(boost) : owned;
         count.Text = left.ToString(CultureInfo.InvariantCulture);
         count.Color = left > 0 ? Ink.Bone : Ink.Fog;
         // What is not sold by itself takes a place only from who has it.

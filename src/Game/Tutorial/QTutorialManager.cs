@@ -84,10 +84,9 @@ public sealed partial class QTutorialManager : Component
         LoadingManager.instance.LoadingSceneEnd += LoadingSceneEnd;
         effText.OnComplete += OnCompleteTextEff;
         // A tutorial of a later mode that was begun in another run is not taken up again.
-        var record = Record;
-        if (record.tutorialStep2Active)
+        if (Record.tutorialStep2Active)
             Of(TUTORIALDATA.INVIFRIEND).End();
-        if (record.tutorialStep3Active)
+        if (Record.tutorialStep3Active)
             Of(TUTORIALDATA.SNIPER).End();
     }
 

@@ -25,12 +25,11 @@ public sealed class TutorialCourse(QTutorialManager.TUTORIALDATA kind)
     {
         get
         {
-            var record = Record;
             switch (kind)
             {
-                case QTutorialManager.TUTORIALDATA.INVIFRIEND: return ref record.tutorialStep2;
-                case QTutorialManager.TUTORIALDATA.SNIPER: return ref record.tutorialStep3;
-                default: return ref record.tutorialStep;
+                case QTutorialManager.TUTORIALDATA.INVIFRIEND: return ref Record.tutorialStep2;
+                case QTutorialManager.TUTORIALDATA.SNIPER: return ref Record.tutorialStep3;
+                default: return ref Record.tutorialStep;
             }
         }
     }

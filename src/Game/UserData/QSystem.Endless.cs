@@ -32,8 +32,7 @@ public sealed partial class QSystem
     void BeginEndlessPeriod(TimeSpan length)
     {
         userData.CurrentBonusEndlessWave = userData.CurrentBoxBonusEndlessWave = 0;
-        var server = Server;
         userData.TimeServerRefreshRewardEndless =
-            server.HaveServerTime ? (DateTime.FromFileTime(server.lServerTime) + length).Ticks : 0;
+            Server.HaveServerTime ? (DateTime.FromFileTime(Server.lServerTime) + length).Ticks : 0;
     }
 }

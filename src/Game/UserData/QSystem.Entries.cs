@@ -267,16 +267,15 @@ public sealed partial class QSystem
         entries.Field("IsReqLoginFB", ref data.isReqLoginFacebook);
         entries.Field("CMPlayedPerDayCounter", ref playedChallengeModeCounterPerday);
         entries.Field("CMBoughtChallengeTurnCounterPerDay", ref boughtChallengeTurnCounterPerday);
-        var server = Server;
-        if (server.hasSpecialOfferFromServer)
+        if (Server.hasSpecialOfferFromServer)
         {
-            entries.Field("SpOffer1" + server.currentSpecialOfferCode, ref data.isBoughtCurrentSpeicalOfferPack1);
-            entries.Field("SpOffer2" + server.currentSpecialOfferCode, ref data.isBoughtCurrentSpeicalOfferPack2);
+            entries.Field("SpOffer1" + Server.currentSpecialOfferCode, ref data.isBoughtCurrentSpeicalOfferPack1);
+            entries.Field("SpOffer2" + Server.currentSpecialOfferCode, ref data.isBoughtCurrentSpeicalOfferPack2);
         }
-        if (server.hasSpecialOfferForm2FromServer)
+        if (Server.hasSpecialOfferForm2FromServer)
         {
-            entries.Field("F2Offer1" + server.currentSpecialOfferForm2Code, ref data.isBoughtCurrentSpeicalOfferForm2Pack1);
-            entries.Field("F2Offer2" + server.currentSpecialOfferForm2Code, ref data.isBoughtCurrentSpeicalOfferForm2Pack2);
+            entries.Field("F2Offer1" + Server.currentSpecialOfferForm2Code, ref data.isBoughtCurrentSpeicalOfferForm2Pack1);
+            entries.Field("F2Offer2" + Server.currentSpecialOfferForm2Code, ref data.isBoughtCurrentSpeicalOfferForm2Pack2);
         }
         entries.Field("isFeedBackSniper", ref data.isFeedBackSniper);
         entries.Saved("listHandSkin", ref data.listHandSkin, SaveListInt, LoadListInt, onlyFilled: true);

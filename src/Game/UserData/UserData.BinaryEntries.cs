@@ -207,16 +207,15 @@ public sealed partial class UserData
 
     void WalkOffers(RecordMessage message)
     {
-        var server = Server;
-        if (server.hasSpecialOfferFromServer)
+        if (Server.hasSpecialOfferFromServer)
         {
-            int offer = server.currentSpecialOfferCodeNumber;
+            int offer = Server.currentSpecialOfferCodeNumber;
             message.Field(QX_USERDATA_KEY_SPECIAL_OFFER_PACK1 + offer, ref isBoughtCurrentSpeicalOfferPack1);
             message.Field(QX_USERDATA_KEY_SPECIAL_OFFER_PACK2 + offer, ref isBoughtCurrentSpeicalOfferPack2);
         }
-        if (server.hasSpecialOfferForm2FromServer)
+        if (Server.hasSpecialOfferForm2FromServer)
         {
-            int offer = server.currentSpecialOfferForm2CodeNumber;
+            int offer = Server.currentSpecialOfferForm2CodeNumber;
             message.Field(QX_USERDATA_KEY_SPECIAL_OFFER_FORM2_PACK1 + offer, ref isBoughtCurrentSpeicalOfferForm2Pack1);
             message.Field(QX_USERDATA_KEY_SPECIAL_OFFER_FORM2_PACK2 + offer, ref isBoughtCurrentSpeicalOfferForm2Pack2);
         }

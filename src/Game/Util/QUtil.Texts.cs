@@ -20,11 +20,10 @@ public static partial class QUtil
 
     internal static ResourceStringConfig? FindText(int id)
     {
-        var tables = Tables;
         if (id == TextId.EventName)
             id = EventStatics.NameText;
-        return tables.configResourceString.GetConfigByID(id)
-            ?? tables.configLocalizeStatic.GetConfigByID(id)
-            ?? tables.configResourceString_CDN.GetConfigByID(id);
+        return Tables.configResourceString.GetConfigByID(id)
+            ?? Tables.configLocalizeStatic.GetConfigByID(id)
+            ?? Tables.configResourceString_CDN.GetConfigByID(id);
     }
 }

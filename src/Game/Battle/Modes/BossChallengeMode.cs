@@ -10,13 +10,13 @@ public sealed class BossChallengeMode : BattleMode
     public override BattleConfig? Battle(int number) =>
         Game.lazyEventController.OrNull()?.configBattleFrankenstein?.GetConfigByID(Record.frankensteinBattelId);
 
-    public override ConfigMission Waves(BattleConfig battle) => Game.lazyEventController!.configMissionFrankenstein!;
+    public override ConfigMission Waves(BattleConfig battle) => LiveEvents.configMissionFrankenstein!;
 
     public override ConfigZombie Zombies => Game.lazyEventController.OrNull()?.configZombieFrankenstein ?? base.Zombies;
 
     public override bool WritesGoal => false;
 
-    public override float Toughness(Gameplay battle) => Game.lazyEventController!.GetZombieBiasHealthBattleFrankenstein();
+    public override float Toughness(Gameplay battle) => LiveEvents.GetZombieBiasHealthBattleFrankenstein();
 
     public override int FuelDamage(Gameplay battle) => (int)(base.FuelDamage(battle) * Toughness(battle));
 

@@ -76,11 +76,10 @@ public sealed partial class ReviveUI : Component
     {
         if (deadCound > 0)
             return;
-        var battle = Battle;
-        int? left = Game.Mode.RevivesLeft(battle);
+        int? left = Game.Mode.RevivesLeft(Battle);
         if (left < 1)
         {
-            battle.PauseAllZombie();
+            Battle.PauseAllZombie();
             CancleClick();
             return;
         }
@@ -91,8 +90,8 @@ public sealed partial class ReviveUI : Component
         CalculateRevive();
         (isCheckAutoDie, currTime) = (true, timeAlive);
         isNeedPauseZB = true;
-        battle.PauseAllZombie();
-        battle.CountPlayerBehit = 0;
+        Battle.PauseAllZombie();
+        Battle.CountPlayerBehit = 0;
         content.OrNull()?.SetActive(true);
         Game.isGameAskRevive = true;
         Arrange();

@@ -22,8 +22,7 @@ public sealed class PlaneFinder : Component
 
     protected override void OnFrame()
     {
-        var battle = Battle;
-        if (battle.ARZombieQueue.Count <= battle.ARPlanes.Count || Game.player.OrNull() is not { } player)
+        if (Battle.ARZombieQueue.Count <= Battle.ARPlanes.Count || Game.player.OrNull() is not { } player)
         {
             foundAt = -1;
             return;
@@ -42,7 +41,7 @@ public sealed class PlaneFinder : Component
         foundAt = -1;
         var way = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(0, player.Transform.EulerAngles.Y + RandomSource.Engine.Range(-Side, Side), 0)));
         if (NavigationGrid.Nearest(player.Transform.Position with { Y = 0 } + way * RandomSource.Engine.Range(Nearest, Farthest), 1, out var spot))
-            battle.AddARPlane(MakePlane(spot));
+            Battle.AddARPlane(MakePlane(spot));
     }
 
     void ShowProgress(int percent)

@@ -65,12 +65,11 @@ public sealed partial class ConfigManager
     /// <summary>Takes the set that the server has scheduled: one of five, or one by whether the player has paid.</summary>
     public void ReloadSpecialOfferConfigBySchedule()
     {
-        var server = Server;
-        if (server.specialOfferForm != 1)
+        if (Server.specialOfferForm != 1)
             return;
-        if (server.specialOfferPackId is >= 1 and <= 5)
-            TakeSpecialOffers($"Loop{server.specialOfferPackId}_");
-        else if (server.specialOfferPackId == 0 && server.isSplitUserSegment)
+        if (Server.specialOfferPackId is >= 1 and <= 5)
+            TakeSpecialOffers($"Loop{Server.specialOfferPackId}_");
+        else if (Server.specialOfferPackId == 0 && Server.isSplitUserSegment)
             TakeSpecialOffers(Record.purchasedmoney > 0 ? "PaidUser_" : "FreeUser_");
     }
 

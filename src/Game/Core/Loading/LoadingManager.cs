@@ -196,16 +196,15 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         step = Idle;
         loadScene = SceneID.End;
         endLoading = true;
-        var game = Game;
-        game.ResumeGame();
+        Game.ResumeGame();
         if (wasMap)
         {
-            QMessageBox.instance.Tell(QUtil.GetString(TextId.FilesAreDamaged), game.DoPreApplicationQuit);
+            QMessageBox.instance.Tell(QUtil.GetString(TextId.FilesAreDamaged), Game.DoPreApplicationQuit);
             return;
         }
-        game.CheckReStoreBoostIfUnused();
+        Game.CheckReStoreBoostIfUnused();
         QMessageBox.instance.Tell(told ?? QUtil.GetString(TextId.WayIsBlocked),
-            () => game.SwitchState(GameState.GAME_STATE_LOADING_MAP));
+            () => Game.SwitchState(GameState.GAME_STATE_LOADING_MAP));
     }
 
     /// <summary>A battle's last step waits for the touch to play, or for the look at new kinds of zombies.</summary>

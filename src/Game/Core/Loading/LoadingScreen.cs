@@ -11,12 +11,11 @@ public sealed class LoadingScreen : Component
 
     void NamePlace()
     {
-        var game = Game;
-        bool isBattle = game.curSceneID != SceneID.Map;
+        bool isBattle = Game.curSceneID != SceneID.Map;
         if (place != null)
-            place.Text = isBattle && game.GetCurPlace() is { } there ? QUtil.GetString(there.nameIDAtPos) : "";
+            place.Text = isBattle && Game.GetCurPlace() is { } there ? QUtil.GetString(there.nameIDAtPos) : "";
         if (mission != null)
-            mission.Text = isBattle && game.Mode.IsCampaign ? string.Format(QUtil.GetString(TextId.MissionNumber), game.GetCurMissionSelect().battleInfoID) : "";
+            mission.Text = isBattle && Game.Mode.IsCampaign ? string.Format(QUtil.GetString(TextId.MissionNumber), Game.GetCurMissionSelect().battleInfoID) : "";
     }
 
     protected override void OnFrame()

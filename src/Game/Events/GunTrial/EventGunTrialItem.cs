@@ -27,8 +27,7 @@ public sealed class EventGunTrialItem : EventRankRow
     /// <summary>What a rank pays; in the second form chance decides, each time.</summary>
     public static EventReward[] PrizesOf(ConfigEventGunTrialItemRequiredRecord rank, int form)
     {
-        var tables = Tables;
-        var rewards = (form == 1 ? tables.configEventGunTrialRewardForm1 : tables.configEventGunTrialRewardForm2).GetRecordByRank(rank.RandId);
+        var rewards = (form == 1 ? Tables.configEventGunTrialRewardForm1 : Tables.configEventGunTrialRewardForm2).GetRecordByRank(rank.RandId);
         return [.. (form == 1 ? rewards : Draw(rewards)).Select(static reward => new EventReward(reward.RewardId, reward.Number))];
     }
 

@@ -38,12 +38,11 @@ public sealed class EventGunTrialMiniItem : Component
     /// <summary>Tells how long it still runs. At its end the list shows what has come in its place.</summary>
     void UpdateActiveEvent()
     {
-        var server = Server;
-        long now = server.lServerTime;
+        long now = Server.lServerTime;
         if (now / TimeSpan.TicksPerSecond == shownSecond)
             return;
         shownSecond = now / TimeSpan.TicksPerSecond;
-        long left = server.MiniGameOf(eventWeek).timeToEnd.ToFileTime() - now;
+        long left = Server.MiniGameOf(eventWeek).timeToEnd.ToFileTime() - now;
         lbRemainingTime.Text = QUtil.ParseString(TextId.EndsIn, QUtil.TimeToStringFull(left));
         if (left > 0)
             return;

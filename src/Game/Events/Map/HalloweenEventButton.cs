@@ -174,7 +174,7 @@ public sealed class HalloweenEventButton : Component
         Game.trackingManager.OrNull()?.LogFBGameTimeEndDownloadCDN(ReportedName, false, "");
         DownloadEventDone();
         EventReady();
-        if (IsLive && Game.lazyEventController!.isValidEventTimeAndDownloadDone() && !Record.hadGetLoginReward)
+        if (IsLive && LiveEvents.isValidEventTimeAndDownloadDone() && !Record.hadGetLoginReward)
             Map?.CallOpenLoginRewardDialog();
     }
 

@@ -81,10 +81,9 @@ public sealed class AutoDestroy : Component
 
     public void DespawnThis()
     {
-        var screens = Screens;
         if (etype == eType.Gift)
-            screens.giftController.OrNull()?.gift.OrNull()?.GetRewardFormGift(SceneObject, posWorld);
+            Screens.giftController.OrNull()?.gift.OrNull()?.GetRewardFormGift(SceneObject, posWorld);
         else if (etype != eType.PlayerBehit)
-            screens.shotPopupController.OrNull()?.shotPopup.OrNull()?.Despawn(SceneObject);
+            Screens.shotPopupController.OrNull()?.shotPopup.OrNull()?.Despawn(SceneObject);
     }
 }

@@ -16,8 +16,7 @@ public sealed class Eff_ChangeParColor : Component
 
     protected override void OnCreated()
     {
-        var server = Server;
-        var colour = QUtil.HexToColor((IsEff4Player ? server.IsPlayerBeHitAlienBlood : server.IsAlienBlood) ? AlienBloodColor : HumanBloodColor);
+        var colour = QUtil.HexToColor((IsEff4Player ? Server.IsPlayerBeHitAlienBlood : Server.IsAlienBlood) ? AlienBloodColor : HumanBloodColor);
         if (IsEff4Player)
             GetComponent<Effect>()!.Tint = colour;
         else

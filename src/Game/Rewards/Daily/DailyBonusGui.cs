@@ -78,15 +78,14 @@ public sealed class DailyBonusGui : Component
     /// <summary>Everything that a new day brings.</summary>
     static void BeginDay()
     {
-        var record = Record;
-        if (!Game.isFirstDailyQuest || record.dailyQuestData.Count == 0)
+        if (!Game.isFirstDailyQuest || Record.dailyQuestData.Count == 0)
             Game.dailyQuestManager.OrNull()?.Init(true);
         Game.eventQuestManager.OrNull()?.Init(true);
         EventGunTrial.BeginDay();
         Game.SetFreeSpinInNewDay(Game.isFirstDailyQuest);
         Game.SetFreeVideoWatched(0);
         AdsManager.ReSetNewDay();
-        record.RemainTimeOfPlayEndless = 1;
+        Record.RemainTimeOfPlayEndless = 1;
         Game.RefreshEndlessWaveReward();
         Game.ResetTimeChallengeForLogger();
         if (GuiManager.FindMap() is not { } map)

@@ -9,9 +9,8 @@ public sealed partial class RemindLoginFB : Component
 
     public void Show()
     {
-        var game = Game;
-        game.popupRequestLoginFacebookTimelifeCounter++;
-        game.isGameResourceChanged = true;
+        Game.popupRequestLoginFacebookTimelifeCounter++;
+        Game.isGameResourceChanged = true;
         _BaseDialog.SetActive(true);
     }
 

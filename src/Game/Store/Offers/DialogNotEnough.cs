@@ -100,15 +100,14 @@ public sealed class DialogNotEnough : Component
     /// <summary>Lays out what covers the lack.</summary>
     void UpdateType(eTypeMoney kind, int price)
     {
-        var tables = Tables;
         lbMissing.Text = QUtil.GetString(TextId.TooPoor);
         switch (kind)
         {
             case eTypeMoney.PayMoney:
-                Suggest(TextId.GoldMissing, price - Game.payMoney, new(tables.configGold, tables.configGoldPack, tables.configGoldPackItem));
+                Suggest(TextId.GoldMissing, price - Game.payMoney, new(Tables.configGold, Tables.configGoldPack, Tables.configGoldPackItem));
                 break;
             case eTypeMoney.GameMoney:
-                Suggest(TextId.CashMissing, price - Game.gameMoney, new(tables.configGameMoney, tables.configGameMoneyPack, tables.configGameMoneyPackItem));
+                Suggest(TextId.CashMissing, price - Game.gameMoney, new(Tables.configGameMoney, Tables.configGameMoneyPack, Tables.configGameMoneyPackItem));
                 break;
             case eTypeMoney.FreeGold:
                 freeGold.SetDisplay();

@@ -37,10 +37,9 @@ public sealed partial class PaymentController
     /// <summary>What a product is called and costs where it is offered.</summary>
     public static (string Name, string Price) Describe(string id)
     {
-        var tables = Tables;
         int item = (int)(Products.GetConfigById(id)?.item ?? ProductRecord.NoItem);
         var pack = Enum.GetValues<RecommendPackMng.TYPE>().Select(static kind => RecommendPackMng.GetConfigRecommendSet(kind)?.Packs)
-            .Prepend(tables.configGameMoneyPack).Prepend(tables.configGoldPack)
+            .Prepend(Tables.configGameMoneyPack).Prepend(Tables.configGoldPack)
             .Select(packs => packs?.records.Find(pack => pack.purchaseId == item)).FirstOrDefault(static pack => pack != null);
         return (pack == null ? id : QUtil.GetString(pack.name),
             GetLocalizedPrice((pack?.price ?? DollarsOf(id)).ToString(CultureInfo.InvariantCulture)));

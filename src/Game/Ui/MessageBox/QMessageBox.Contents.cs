@@ -76,15 +76,14 @@ public sealed partial class QMessageBox
 
     void OfferGun(ItemConfig gun)
     {
-        var game = Game;
         gunPic.SpriteName = gun.picName;
         QUtil.CheckAtlatHaveSprite(gunPic);
-        int gold = game.IsGunSale(gun.idItem) ? gun.priceSale : gun.priceUnlock;
+        int gold = Game.IsGunSale(gun.idItem) ? gun.priceSale : gun.priceUnlock;
         cashButton.SceneObject.SetActive(gun.price > 0);
         cashButton.Price = QUtil.GetStringFormatNum(gun.price);
         goldButton.SceneObject.SetActive(gold != 0);
         goldButton.Price = QUtil.GetStringFormatNum(gold);
-        bool isLocked = game.level < gun.levelUnlock;
+        bool isLocked = Game.level < gun.levelUnlock;
         cashButton.GetComponent<Button>()!.Enabled = !isLocked;
         lockObj.SetActive(isLocked);
         lockInfo.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString(TextId.ArmorOpensAtRank), gun.levelUnlock);

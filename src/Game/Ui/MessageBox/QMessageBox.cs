@@ -40,8 +40,7 @@ public sealed partial class QMessageBox : Component
     /// <summary>Called once, when the box is made. A box that already tells of a damaged save stays up.</summary>
     public void Init()
     {
-        var game = Game;
-        if (!game.isLoadData || game.isDataLoadOK)
+        if (!Game.isLoadData || Game.isDataLoadOK)
             Hide();
         isMessageBoxShowing = false;
     }

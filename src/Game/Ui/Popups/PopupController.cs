@@ -91,20 +91,16 @@ public sealed partial class PopupController : Component
 
     static bool IsBusy()
     {
-        var screens = Screens;
         return Clock.Frame <= ControlMap2D.countFrameClick
             || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || QTutorialManager.isActiveTutorial3
-            || screens.lockAllControl.OrNull() is { ActiveInHierarchy: true }
-            || screens.bigMap.OrNull() is { waitingbackfromquest: true } or { waitForPopupLoadData: true } or { isOpenningRateAppDialog: true }
-            || screens.qMessageBox.isMessageBoxShowing;
+            || Screens.lockAllControl.OrNull() is { ActiveInHierarchy: true }
+            || Screens.bigMap.OrNull() is { waitingbackfromquest: true } or { waitForPopupLoadData: true } or { isOpenningRateAppDialog: true }
+            || Screens.qMessageBox.isMessageBoxShowing;
     }
 
-    static bool IsMapFree()
-    {
-        var game = Game;
-        return game.curSceneID == SceneID.Map && game.gameCurState == GameState.GAME_STATE_MAP
-            && game.subMapState == SubMapState.MAP_STATE_NONE && BackHWMine.lastBackActive == null;
-    }
+    static bool IsMapFree() =>
+        Game.curSceneID == SceneID.Map && Game.gameCurState == GameState.GAME_STATE_MAP
+            && Game.subMapState == SubMapState.MAP_STATE_NONE && BackHWMine.lastBackActive == null;
 
     bool WaitsForBattle(PopupObject next) =>
         hasToldSinceBattle && next.IsUninvited && Game is { userData.curIndexMission: < FirstMissions } or { isGameEnded: true, IsWin: false };

@@ -41,8 +41,7 @@ public sealed partial class ControlMap2D
     public void OpenEventPopup()
     {
         isOpenningEventPopup = false;
-        var server = Server;
-        if (server.hasSpecialPopupFromServer && !Record.skipEventPopupToday && server.popupImage != null)
+        if (Server.hasSpecialPopupFromServer && !Record.skipEventPopupToday && Server.popupImage != null)
             Queue(PopupController.POPUP_NAME.EVENTBANNER, Screens.eventPopupController, () => isOpenningEventPopup = true);
     }
 

@@ -19,22 +19,20 @@ public sealed partial class ControlMap2D
 
     public EventController eventController => Screens.eventController;
 
-    static LazyEventController Events => Game.lazyEventController!;
-
     /// <summary>Shows what runs now.</summary>
     public void CheckShowBtnEvent()
     {
         bool isFree = !QTutorialManager.isTutorialPlay;
-        bool isOn = isFree && Server.isSpecEventValid && Events.isValidEventTime();
+        bool isOn = isFree && Server.isSpecEventValid && LiveEvents.isValidEventTime();
         // By the machine's clock alone the event is only told of.
-        bool isTold = isFree && !Server.isSpecEventValid && Events.isValidLocalEventTime() && Events.isValidEventConditionInCDNData();
-        bool hasBoss = isOn && EventStatics.EVENT_BOSS_CHALLENGE && Events.isValidEventConditionInCDNData();
+        bool isTold = isFree && !Server.isSpecEventValid && LiveEvents.isValidLocalEventTime() && LiveEvents.isValidEventConditionInCDNData();
+        bool hasBoss = isOn && EventStatics.EVENT_BOSS_CHALLENGE && LiveEvents.isValidEventConditionInCDNData();
         ParentOf(eventBtn).SetActive(isOn || isTold);
         ParentOf(bossChallengeBtn).SetActive(hasBoss);
         if (isOn || isTold)
             eventBtn.GetComponent<HalloweenEventButton>()!.Offer();
 
-        bool isTrialOn = isFree && Events.isValidMonkeyEventTime();
+        bool isTrialOn = isFree && LiveEvents.isValidMonkeyEventTime();
         ParentOf(eventCrossBowBtn).SetActive(isTrialOn || (isFree && IsTrialAnnounced));
         if (isTrialOn)
         {
@@ -97,10 +95,10 @@ public sealed partial class ControlMap2D
     [Message]
     public void OpenCrossBowEvent()
     {
-        if (IsGuarded || !Events.isValidMonkeyEventTimeAndDownloadDone())
+        if (IsGuarded || !LiveEvents.isValidMonkeyEventTimeAndDownloadDone())
             return;
         Screens.eventGunTrial.ShowEvent();
-        if (Events.GetOnly1WeekActive() is var week && week != MiniEventWeek.None)
+        if (LiveEvents.GetOnly1WeekActive() is var week && week != MiniEventWeek.None)
             Screens.eventGunTrial.MiniGameClick((int)week);
     }
 
@@ -119,9 +117,9 @@ public sealed partial class ControlMap2D
     {
         if (IsGuarded)
             return false;
-        bool canOpen = Server.isSpecEventValid && Events.isValidEventTimeAndDownloadDone();
+        bool canOpen = Server.isSpecEventValid && LiveEvents.isValidEventTimeAndDownloadDone();
         if (!canOpen)
-            QMessageBox.instance.Tell(QUtil.GetString(Events.isValidEventTime() ? TextId.EventIsArriving : TextId.NoEvent));
+            QMessageBox.instance.Tell(QUtil.GetString(LiveEvents.isValidEventTime() ? TextId.EventIsArriving : TextId.NoEvent));
         return canOpen;
     }
 }

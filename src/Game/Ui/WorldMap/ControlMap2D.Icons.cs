@@ -82,11 +82,10 @@ public sealed partial class ControlMap2D
     /// <summary>Answers false for a mission that cannot be shown.</summary>
     bool AddMissionIconOnMap(int battleInfoID, int iconID, int positionID, MissionType type)
     {
-        var tables = Tables;
         bool isTrial = type == MissionType.Trial;
-        var battle = isTrial ? tables.configGunTrainBattle.GetConfigByID(battleInfoID) : Game.GetMainMissionBattleConfigById(battleInfoID);
-        var position = tables.configPosition.GetConfigByID((byte)(isTrial ? TrialPosition : positionID));
-        if (battle == null || tables.configIconOnMapUI.GetConfigByID((byte)iconID) is not { } icon || FindAnchor(position) is not { } anchor)
+        var battle = isTrial ? Tables.configGunTrainBattle.GetConfigByID(battleInfoID) : Game.GetMainMissionBattleConfigById(battleInfoID);
+        var position = Tables.configPosition.GetConfigByID((byte)(isTrial ? TrialPosition : positionID));
+        if (battle == null || Tables.configIconOnMapUI.GetConfigByID((byte)iconID) is not { } icon || FindAnchor(position) is not { } anchor)
             return false;
         bool isOrdinary = battle.biasReward == 1;
         if (isOrdinary && !isTrial && BattleMode.Of(type).Waves(battle).GetConfigByMission(battle.missionID) == null)
@@ -106,12 +105,11 @@ public sealed partial class ControlMap2D
     /// <summary>A place that is always there. One whose screen the game does not have stays away.</summary>
     void AddDefaultIconOnMap(DefaultIconConfig configDefaultIcon)
     {
-        var tables = Tables;
-        if (tables.configIconOnMapUI.GetConfigByID(configDefaultIcon.iconID) is not { } icon
+        if (Tables.configIconOnMapUI.GetConfigByID(configDefaultIcon.iconID) is not { } icon
             || icon.funcAction == "NoReloadTrial" || icon.type is "SN" or "AR" || (icon.type == "C" && !Game.HasChallenges) || (icon.type == "S" && Record.level < 1)
             || Messages.Method(typeof(ControlMap2D), icon.funcAction) == null)
             return;
-        var position = tables.configPosition.GetConfigByID(configDefaultIcon.idPosition);
+        var position = Tables.configPosition.GetConfigByID(configDefaultIcon.idPosition);
         if (FindAnchor(position) is not { } anchor)
             return;
         foreach (var older in anchor)

@@ -55,7 +55,7 @@ public sealed class ControlMap2DNotice : Component
             case "Weapon": label.Text = GunNews(); break;
             case "Store": label.Text = StoreNews(); break;
             case "Quest": label.Text = QuestNews(); break;
-            case "Halloween": label.Text = HasEvent ? Number(Game.lazyEventController!.NumOfRewardAvailable()) : ""; break;
+            case "Halloween": label.Text = HasEvent ? Number(LiveEvents.NumOfRewardAvailable()) : ""; break;
             case "6btnAchievement": label.Text = AchievementNews(); break;
             case "InfiniteBullets": ShowPlaysLeft(button.SceneObject, BoostItems.NoLimitBullet); break;
             case "NoReload": ShowPlaysLeft(button.SceneObject, BoostItems.NeverReload); break;

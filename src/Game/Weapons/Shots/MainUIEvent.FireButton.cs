@@ -115,10 +115,9 @@ public sealed partial class MainUIEvent
 
     static void GiveWayToPause()
     {
-        var screens = Screens;
-        if (screens.mainUIController.OrNull() is { } battle)
-            screens.Hide(battle);
-        if (screens.pauseGameUIController.OrNull() is { } pause)
-            screens.Show(pause);
+        if (Screens.mainUIController.OrNull() is { } battle)
+            Screens.Hide(battle);
+        if (Screens.pauseGameUIController.OrNull() is { } pause)
+            Screens.Show(pause);
     }
 }

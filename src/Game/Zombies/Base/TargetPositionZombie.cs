@@ -23,11 +23,10 @@ public sealed class TargetPositionZombie : SingletonMono<TargetPositionZombie>
 
     void Follow()
     {
-        var game = Game;
-        if (game.player.OrNull() is not { } player)
+        if (Game.player.OrNull() is not { } player)
             return;
         position = player.Transform.Position with { Y = 0 };
-        if (!game.IsChinaTownMap())                 // there the scene says where the street can be left
+        if (!Game.IsChinaTownMap())                 // there the scene says where the street can be left
             Transform.Position = position;
     }
 }
