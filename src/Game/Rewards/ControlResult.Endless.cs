@@ -22,7 +22,7 @@ public sealed partial class ControlResult
     float ShowLongRun(int score)
     {
         ShowSheet(hasWaves: true);
-        SetTitle(isWon: true);
+        SetTitle(Settlement.IsWon);
         if (Battle.GetBattleConfig() is { } battle)
             Report(battle, isWon: false);
         lbXp.Text = QUtil.ParseString(TextId.Wave, Battle.GetCurrentWave() + 1);

@@ -9,7 +9,7 @@ namespace QProject;
 public sealed partial class Settlement
 {
     /// <summary>Some modes have no defeat: they end, and that is fine.</summary>
-    public static bool IsWon => Game.IsWin || !Game.Mode.KnowsDefeat;
+    public static bool IsWon => Game.IsWin || !Game.Mode.KnowsDefeat(Battle);
 
     /// <summary>Cash that the battle itself pays; the rest was won in it.</summary>
     public int MissionCash { get; private set; }

@@ -186,6 +186,18 @@ public class EndlessResultTests() : BattleRun(MissionType.Endless)
         Assert.Equal((6, MissionType.Normal), (Record.CurrentBonusEndlessWave, Game.missiontype));
         Assert.Equal("Wave 7", GuiManager.instance.uiResultControl!.controlResult!.lbXp.Text);
     }
+
+    [Theory]
+    [InlineData(0, "Mission failed")]
+    [InlineData(1, "Mission complete")]
+    public void A_run_that_ends_in_its_first_wave_has_failed(int wave, string verdict)
+    {
+        Begin();
+        Field.currWaveBattle = wave;
+        Field.Lose();
+        Pass(6);
+        Assert.Equal(verdict, GuiManager.instance.uiResultControl!.controlResult!.lbtitle.Text);
+    }
 }
 
 /// <summary>Whoever leaves a run without an end has fought it.</summary>

@@ -157,7 +157,7 @@ public abstract class BattleMode
     public virtual bool RevivesForVideo => true;
 
     /// <summary>Whether the battle can be lost; others just end.</summary>
-    public virtual bool KnowsDefeat => true;
+    public virtual bool KnowsDefeat(Gameplay battle) => true;
 
     /// <summary>The battle itself pays, besides what is won in it.</summary>
     public virtual bool PaysItself => true;

@@ -24,7 +24,7 @@ public sealed class HordeMode : CrossbowMode
     public override void PayKill(ZombieBase zombie) =>
         zombie.AddScore(eTypeLuckyGift.SpecialWeaponEventScore, Tables.configCrossbowZombieScore.GetScoreByZombieId((int)zombie.ZOMBIE_TYPE));
 
-    public override bool KnowsDefeat => false;
+    public override bool KnowsDefeat(Gameplay battle) => false;
 
     public override bool OffersVideo(bool isWon) => false;
 }

@@ -10,7 +10,8 @@ public abstract class OpenEndedMode : BattleMode
 
     public sealed override bool HasGoal => false;
 
-    public sealed override bool KnowsDefeat => false;
+    /// <summary>A run that ends in its first wave has come to nothing.</summary>
+    public sealed override bool KnowsDefeat(Gameplay battle) => battle.GetCurrentWave() == 0;
 
     public sealed override bool PaysItself => false;
 
