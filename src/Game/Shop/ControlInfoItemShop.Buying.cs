@@ -86,7 +86,7 @@ public sealed partial class ControlInfoItemShop
             return;
         }
         var price = UnlockPrice(gun);
-        Ask(TrackingManager.WeaponAction.UNLOCK, gun, TextId.UnlockIt, TextId.Unlock, price, () => UnlockThisItemOK(gun, price, isForCash: false));
+        Ask(TrackingManager.WeaponAction.UNLOCK, gun, TextId.BuyIt, TextId.Buy, price, () => UnlockThisItemOK(gun, price, isForCash: false));
     }
 
     static bool UnlockThisItemOK(ItemConfig gun, Price price, bool isForCash)

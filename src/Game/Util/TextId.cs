@@ -413,7 +413,6 @@ public static class TextId
     public const int UnknownPrice = 10277;     // ??????
     public const int Unlock = 10270;     // Unlock
     public const int UnlockArmor = 10272;     // Unlock armour
-    public const int UnlockIt = 3008;     // Do you want to unlock it?
     public const int UnlockTime = 10315;     // Unlock time: 
     public const int UnlockingTakes = 10317;     // Unlocking takes: 
     public const int UpToPieces = 5612;     // Up to {1} pieces
