@@ -1,4 +1,4 @@
 namespace Morvane.Engine;
 
 /// <summary>What shares a volume.</summary>
-public enum SoundGroup { Effects, Music, Voices }
+public enum SoundGroup { Effects, Music, Voices, Interface }

@@ -10,7 +10,7 @@ public static class Sounds
     sealed class State
     {
         public readonly List<Voice> Voices = [];
-        public readonly float[] Groups = [1, 1, 1];
+        public readonly float[] Groups = [1, 1, 1, 1];
         public float Volume = 0.8f;
         public bool IsPaused;
         public Transform? Listener;
@@ -31,6 +31,27 @@ public static class Sounds
     {
         get => state.Value.IsPaused;
         set => state.Value.IsPaused = value;
+    }
+
+    /// <summary>All that sounds now waits, but for music and interface, until the game goes on. What starts meanwhile is heard.</summary>
+    public static void Hold()
+    {
+        foreach (var voice in state.Value.Voices)
+            voice.IsHeld |= voice.Group is SoundGroup.Effects or SoundGroup.Voices;
+    }
+
+    public static void GoOn()
+    {
+        foreach (var voice in state.Value.Voices)
+            voice.IsHeld = false;
+    }
+
+    /// <summary>What was held is never heard again.</summary>
+    public static void StopHeld()
+    {
+        foreach (var voice in state.Value.Voices)
+            if (voice.IsHeld)
+                voice.Stop();
     }
 
     /// <summary>Who hears placed sounds; the main camera unless another is set.</summary>

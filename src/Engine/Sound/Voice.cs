@@ -10,7 +10,7 @@ sealed class Voice(Sound.Take take, float delay)
 
     public float Volume = 1, Pitch = 1;
     public SoundGroup Group;
-    public bool Loops, IsPaused;
+    public bool Loops, IsPaused, IsHeld;
 
     /// <summary>Where it is heard from; without a place it sounds the same everywhere.</summary>
     public Vector3? Place;
@@ -30,6 +30,8 @@ sealed class Voice(Sound.Take take, float delay)
     /// <summary>One that starts so much later would begin within the same moments, and not be heard as another.</summary>
     public bool BeginsWith(float delay) => !IsOver && Math.Abs(position + delay) < 0.04;
 
+    bool IsWaiting => IsPaused || IsHeld || Sounds.IsPaused;
+
     public void Start(Mixer? mixer)
     {
         Follow();
@@ -40,7 +42,7 @@ sealed class Voice(Sound.Take take, float delay)
 
     public void Advance(float seconds)
     {
-        if (!IsPaused && !Sounds.IsPaused)
+        if (!IsWaiting)
             position += seconds * (position < 0 ? 1 : Pitch);
         if (position >= take.Length && !Loops)
             IsOver = true;                          // the channel ends by itself, at its last sample
@@ -58,7 +60,7 @@ sealed class Voice(Sound.Take take, float delay)
         float volume = Volume * Sounds.GetVolume(Group) * Sounds.Volume;
         var (left, right) = Place is { } place ? Hear(place) : (1, 1);
         (channel.Left, channel.Right, channel.Pitch) = (volume * left, volume * right, Pitch);
-        (channel.Loops, channel.IsPaused) = (Loops, IsPaused || Sounds.IsPaused);
+        (channel.Loops, channel.IsPaused) = (Loops, IsWaiting);
     }
 
     /// <summary>Halves with each doubling of the distance, and leans to the side on which it is.</summary>

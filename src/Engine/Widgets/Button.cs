@@ -96,7 +96,7 @@ public sealed class Button : Component
         if (!IsActive)
             return;
         if ((Sound ?? GetComponent<ButtonFace>()?.Sound) is { Length: > 0 } sound)
-            Sounds.Play(sound);
+            Sounds.Play(sound, group: SoundGroup.Interface);
         Clicked?.Invoke();
         Click?.Send(this);
     }

@@ -36,6 +36,7 @@ public sealed partial class PauseGameUI
         Screens.comboController.OrNull()?.combo.OrNull()?.EndCombo();
         BattleScreen?.DisableEffect();
         SoundManager.instance.StopSoundBack();
+        Sounds.StopHeld();
         Battle.StopAllRoutines();
         Game.player.OrNull()?.StopAllRoutines();
         // What the magazines hold is the player's, and must be in the save.

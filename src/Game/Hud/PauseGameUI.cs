@@ -11,9 +11,6 @@ public sealed partial class PauseGameUI : Component
     public Label versionNumber, buildNumber;
     public GuiQuestItemSimple[] mainQuestItem = [];
 
-    /// <summary>The bullet that ends a sniper's battle is heard, too.</summary>
-    static SoundPlayer? BulletSound => Record.isEnableSoundEffect ? Game.sniperBullet.OrNull()?.GetComponent<SoundPlayer>() : null;
-
     protected override void OnFirstFrame()
     {
         var build = new BuildConfig();
@@ -28,7 +25,6 @@ public sealed partial class PauseGameUI : Component
         SceneObject.SetActive(true);
         UpdateMainQuestInfo();
         SoundManager.instance.PauseSoundBack();
-        BulletSound?.Pause();
     }
 
     void UpdateMainQuestInfo()
@@ -47,7 +43,6 @@ public sealed partial class PauseGameUI : Component
         if (Screens.mainUIController.OrNull() is { } battle)
             Screens.Show(battle);
         Leave();
-        BulletSound?.Play();
         Game.player.OrNull()?.gun.OrNull()?.isChangeBulletNum = true;
     }
 

@@ -65,6 +65,24 @@ public class SoundTests : WithContent
     }
 
     [Fact]
+    public void What_is_held_waits_for_the_game_and_what_starts_meanwhile_is_heard()
+    {
+        Sounds.Play("Sound/Shot");
+        Sounds.Play("Sound/Shot", group: SoundGroup.Music);
+        Sounds.Hold();
+        Sounds.Play("Sound/Shot");
+        Frames(60);
+        Assert.Equal(1, Sounds.Count);
+        Sounds.GoOn();
+        Frames(5);
+        Assert.Equal(1, Sounds.Count);
+        Sounds.Hold();
+        Sounds.StopHeld();
+        Frames();
+        Assert.Equal(0, Sounds.Count);
+    }
+
+    [Fact]
     public void What_is_not_there_is_silent_and_named()
     {
         Assert.Equal((0, 0), (Sounds.Play("Sound/None"), Sounds.Play("Sound/Step")));

@@ -27,8 +27,7 @@ public sealed partial class SoundManager
     float praisedUntil;
     const float PraiseTail = 1.5f;
 
-    /// <summary>The moment from which the player's heart may be heard again.</summary>
-    float timeRecheck;
+    SoundPlayer? heart;
 
     /// <summary>Heard from a place of the battle: fainter with distance, and from its side.</summary>
     public void PlayVoice(EffectID id, Vector3 place, float volume = 1, float addPitch = 0, float reach = VoicesReach)
@@ -139,11 +138,11 @@ public sealed partial class SoundManager
     public void PersonBehit(Vector3 place, bool isDead) =>
         PlayVoice(isDead ? EffectID.PlayerDeath : Draw(EffectID.s_player_hit01, EffectID.s_player_hit06), place, reach: ArrivalReach);
 
-    /// <summary>The player is near death: one sound after the other, in real time.</summary>
+    /// <summary>The player is near death: one beat of the heart after the other.</summary>
     public void UpdateSoundHPPlayer(float percent)
     {
-        if (AreEffectsOn && Clock.RealTime > timeRecheck)
-            timeRecheck = Clock.RealTime + PlayAudio2D(EffectID.s_player_low_health01);
+        if (heart is not { IsPlaying: true })
+            heart = PlayAudio2DHaveControl(PathOf((int)EffectID.s_player_low_health01), isControl: false);
     }
 
     /// <summary>A bullet has hit the scene.</summary>

@@ -18,9 +18,10 @@ public sealed partial class SoundManager
             (music.Group, music.Loop) = (SoundGroup.Music, true);
     }
 
-    /// <summary>Takes over the player's switch for music, and what the scene wants to hear.</summary>
+    /// <summary>The game goes on: takes over the player's switch for music, and what the scene wants to hear.</summary>
     public void SetEnableSoundBG()
     {
+        Sounds.GoOn();
         if (!Record.isEnableSoundBG)
         {
             StopSoundBack();
@@ -75,10 +76,12 @@ public sealed partial class SoundManager
     /// <summary>Fades out; the piece goes on unheard.</summary>
     public void StopSoundBack() => bgAuSourceSound?.FadeTo(0, FadeSeconds);
 
+    /// <summary>The game stands still, and with it all that is heard of it.</summary>
     public void PauseSoundBack()
     {
         bgAuSourceSound?.Pause();
         StopFlames();
+        Sounds.Hold();
     }
 
     public void SetBackSoundVolume(float volume)
