@@ -30,6 +30,17 @@ public class OptionsTests : PlayedGame
     }
 
     [Fact]
+    public void Who_began_without_music_hears_it_once_it_is_switched_on() => PlayOnMap(2000,
+        () => Do(static () =>
+        {
+            Record.isEnableSoundBG = false;
+            Game.ApplySoundOption();                // as at the start
+        }),
+        () => Click("WorldMap/MainMenu/Buttons/Options"),
+        () => Click(Box + "Rows/Music/Switch"),
+        () => SoundManager.instance.bgAuSourceSound is { IsPlaying: true, Volume: > 0 } && Sounds.GetVolume(SoundGroup.Music) > 0);
+
+    [Fact]
     public void A_deleted_account_is_not_written_back_by_leaving()
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;

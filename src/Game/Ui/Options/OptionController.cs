@@ -71,7 +71,14 @@ public sealed partial class OptionController : Component
     void MusicClick()
     {
         ShowSwitch(musicSP, Record.isEnableSoundBG = !Record.isEnableSoundBG);
-        SoundManager.instance.SetEnableSoundBG();
+        ApplyMusicOption();
+    }
+
+    /// <summary>A battle that stands still is silent until it goes on.</summary>
+    static void ApplyMusicOption()
+    {
+        if (IsOnMap)
+            SoundManager.instance.SetEnableSoundBG();
     }
 
     [Message] void AutoBuyAmmoClick() => ShowSwitch(autoSP, Record.isAutoBuyAmmo = !Record.isAutoBuyAmmo);
@@ -99,7 +106,7 @@ public sealed partial class OptionController : Component
         (Record.isEnableSoundEffect, Record.isEnableSoundBG, Record.isAutoBuyAmmo, Record.sensitivity, Record.showDamageType, Record.isUseNotification) =
             atOpening;
         Game.ApplySoundOption();
-        SoundManager.instance.SetEnableSoundBG();
+        ApplyMusicOption();
         Close();
     }
 

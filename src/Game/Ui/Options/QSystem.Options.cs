@@ -12,7 +12,6 @@ public sealed partial class QSystem
     {
         foreach (var group in (ReadOnlySpan<SoundGroup>)[SoundGroup.Effects, SoundGroup.Voices, SoundGroup.Interface])
             Sounds.SetVolume(group, userData.isEnableSoundEffect ? 1 : 0);
-        Sounds.SetVolume(SoundGroup.Music, userData.isEnableSoundBG ? 1 : 0);
     }
 
     /// <summary>Takes over the slider's place, 0 to 1.</summary>
