@@ -15,8 +15,6 @@ public sealed class Ambience : Component
 
     protected override void OnFirstFrame()
     {
-        if (!Record.isEnableSoundEffect)
-            return;
         var player = AddComponent<SoundPlayer>();
         (player.Sound, player.Loop, player.Volume, player.IsPlaced) = (Resources.Sound(sound), true, 0, isPlaced);
         // Two fires in one place would go in step.
