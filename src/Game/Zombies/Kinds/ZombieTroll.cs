@@ -148,8 +148,7 @@ public class ZombieTroll : ZombieOnRoute
 
     void GatherStrength(ZombieStateManager manager, float seconds)
     {
-        if (trollIncrease == null && Record.isEnableSoundBG)
-            trollIncrease = SoundManager.instance.PlayAudio2DHaveControl(QUtil.GetPathEffByID(EffectID.TrollIncrease), true);
+        trollIncrease ??= SoundManager.instance.PlayAudio2DHaveControl(QUtil.GetPathEffByID(EffectID.TrollIncrease), true);
         TellPhase("gathers-strength");
         timeIncrease += seconds;
         if (damageAimTake >= rightAimBoss)
