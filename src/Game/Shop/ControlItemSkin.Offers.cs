@@ -94,14 +94,9 @@ public sealed partial class ControlItemSkin
     public void BtnGet_OnClick()
     {
         if (skinForSaleRecord != null)
-        {
             OpenEvent(Shop.HideShop);
-        }
-        else if (ItemSkinDetail.FindWay(Shown) is { } go)
-        {
-            Shop.HideShop();
-            go();
-        }
+        else
+            ItemSkinDetail.FindWay(Shown)?.Invoke();
     }
 
     /// <summary>Leads to the event that pays the skin on show.</summary>

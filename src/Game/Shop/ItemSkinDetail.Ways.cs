@@ -11,7 +11,7 @@ public sealed partial class ItemSkinDetail
     /// <summary>No event brings it any more.</summary>
     internal static bool IsGone(WeaponSkinRecord skin) => skin.indexInShop / 100 == ByEvent && LocalServer.NextWith(skin) == null && !IsPaidByEvent(skin);
 
-    /// <summary>Leads to where a skin can be had; null when that is not possible now.</summary>
+    /// <summary>Leads to where a skin can be had, and, but for events, from there back to the gun; null when that is not possible now.</summary>
     internal static Action? FindWay(WeaponSkinRecord? skin) => skin == null || GuiManager.FindMap() is not { } map ? null : (skin.indexInShop / 100) switch
     {
         ByChallenge when Game.HasChallenges => () =>
@@ -20,7 +20,7 @@ public sealed partial class ItemSkinDetail
             map.OpenChallenge();
         },
         ByStarterPack when IsInStarterPack(skin) => map.OpenSale,
-        ByEvent when IsPaidByEvent(skin) => map.OpenHalloweenEvent,
+        ByEvent when IsPaidByEvent(skin) => static () => ControlItemSkin.OpenEvent(Screens.controlShop.HideShop),
         _ => null,
     };
 

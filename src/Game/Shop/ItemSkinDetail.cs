@@ -58,7 +58,6 @@ public sealed partial class ItemSkinDetail : Component
         if (FindWay(SkinRecord) is not { } go)
             return;
         BtnCloseClick();
-        Screens.controlShop.HideShop();
         go();
     }
 

@@ -18,6 +18,8 @@ public sealed partial class GuiManager
         if (curDialogShow == goShow)
             return;
         Trace.Event("window", $"show={goShow.Name}");
+        // One that lies further down comes up from there.
+        PassOn(goShow, history.Remove(goShow, out var below) ? below : null);
         goShow.SetActiveWithChildren(true);
         if (curDialogShow is { } covered && covered != null)
         {
