@@ -4,6 +4,6 @@ namespace QProject;
 static class SkinHint
 {
     public static string Of(SkinRecord skin) => LocalServer.NextWith(skin) is not { } live ? QUtil.GetString(skin.hintID)
-        : live == LocalServer.Current ? QUtil.GetString(live.IsForBuyers(skin) ? TextId.SkinForBuyers : TextId.SkinInThisEvent)
+        : live == LocalServer.Current ? QUtil.GetString(live.IsForBuyers(skin) ? TextId.SkinForBuyers : live.IsRare(skin) ? TextId.SkinIsRare : TextId.SkinInThisEvent)
         : QUtil.ParseString(TextId.SkinInEventOn, QUtil.DayToString(live.FirstDay));
 }

@@ -69,6 +69,9 @@ public sealed partial class RecommendPackMng
     static IEnumerable<RecommendPackID> All(TYPE type) =>
         GetConfigRecommendSet(type)!.Offers.records.Select(offer => new RecommendPackID(type, offer.id));
 
+    /// <summary>The dearest skin of events that the player lacks; null when he has them all.</summary>
+    public static RecommendPackID? FindEventSkin() => All(TYPE.EVENT_SKIN).LastOrDefault(static offer => !IsOwned(offer));
+
     /// <summary>The player has all that the offer's first pack gives. One without packs is not for sale either.</summary>
     static bool IsOwned(RecommendPackID offer)
     {

@@ -375,6 +375,7 @@ public static class TextId
     public const int SkinInThisEvent = 10500;     // The event that is on now has it.
     public const int SkinInUse = 10292;     // IN USE
     public const int SkinIsOwned = 10299;     // You own this skin
+    public const int SkinIsRare = 10681;     // In a big win of this event. Rarely.
     public const int SkinMustBeDownloaded = 10302;     // This skin must be downloaded first
     public const int SkinNeedsGun = 5638;     // A skin needs a gun. Buy the gun first.
     public const int Skip = 10178;     // Skip

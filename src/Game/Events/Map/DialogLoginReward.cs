@@ -36,13 +36,12 @@ public sealed class DialogLoginReward : Component
     {
         ClaimRewards();
         Dialog_Reward.SetActive(false);
-        bool canBuy = LazyEventController.IsPaySkinLeft;
-        if (EventStatics.Form != EventForm.FORM1 || (!canBuy && !LazyEventController.IsFarmSkinLeft) || !UninvitedSale.TakeTurn())
+        if (EventStatics.Form != EventForm.FORM1 || RecommendPackMng.FindEventSkin() is not { } offer || !UninvitedSale.TakeTurn())
         {
             HideMe();
             return;
         }
-        Dialog_SkinPack.PackId = canBuy ? 1 : 0;
+        Dialog_SkinPack.PackId = offer.packID;
         Dialog_SkinPack.SetUp();
     }
 

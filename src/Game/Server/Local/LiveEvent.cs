@@ -86,7 +86,12 @@ public sealed class LiveEvent
     };
 
     /// <summary>It is a prize of the ranks that open with a purchase.</summary>
-    public bool IsForBuyers(SkinRecord prize) => prize is WeaponSkinRecord skin && File is { IsLazy: true, HasCrates: false } && IsOne(skin, "EVENT_PAY_GUN", "EVENT_PAY_SKIN_ID");
+    public bool IsForBuyers(SkinRecord prize) => !File.HasCrates && IsSecondSkin(prize);
+
+    /// <summary>Few of the crates have it.</summary>
+    public bool IsRare(SkinRecord prize) => File.HasCrates && IsSecondSkin(prize);
+
+    bool IsSecondSkin(SkinRecord prize) => File.IsLazy && prize is WeaponSkinRecord skin && IsOne(skin, "EVENT_PAY_GUN", "EVENT_PAY_SKIN_ID");
 
     bool IsOne(WeaponSkinRecord skin, string gun, string number) => $"{Description[gun]}" == skin.picName && EventDescription.IntOf(Description[number]) == skin.index;
 

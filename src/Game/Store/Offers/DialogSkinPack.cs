@@ -11,7 +11,7 @@ public sealed class DialogSkinPack : OfferDialog
 {
     const int TitleOffer = 1;
 
-    /// <summary>The offer whose packs are shown: 0 for the skin that can be played for, 1 for the one that is sold.</summary>
+    /// <summary>The offer whose packs are shown: the dearer skin is in 1.</summary>
     public int PackId = TitleOffer;
 
     /// <summary>The host closes.</summary>
