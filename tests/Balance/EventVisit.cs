@@ -12,7 +12,7 @@ sealed class EventVisit
     /// <summary>Seconds after which somebody on the map looks around again.</summary>
     const float Patience = 10;
 
-    int battlesOfEvent, battles;
+    int battlesOfEvent, battles, bestHunt;
     float lookAgain;
     bool wasOnMap;
 
@@ -28,6 +28,7 @@ sealed class EventVisit
         bool isOnMap = Game.gameCurState == GameState.GAME_STATE_MAP;
         battles += wasOnMap && !isOnMap ? 1 : 0;
         wasOnMap = isOnMap;
+        bestHunt = Math.Max(bestHunt, Record.crossbowminieventdata.ElementAtOrDefault(1)?.token ?? 0);
         if (!isOnMap)
             lookAgain = Clock.RealTime + Patience;
         else if (Clock.RealTime > lookAgain)
@@ -80,9 +81,36 @@ sealed class EventVisit
         Record.lazyEventTokens += saved;
         Game.KeepPromises();
         string when = LocalServer.Current is { } live ? $"{live} day {(Clock.LocalNow - live.FirstDay).Days + 1}" : "";
-        return $"{when}: coins {coins} ranks {string.Join(',', Record.claimRankRewardEvent2)} score {Record.lazyEventFrankensteinScore}"
-            + $" gold crates {Record.GoldenBoxOpened} things {Record.eventItems.GetValueOrDefault(EventStatics.currentEventCodeName)}"
-            + $" pieces {Game.GetCurrentSkinPiece("Crossbow 001", 0)} trial {string.Join(',', Record.crossbowminieventdata.Select(static game => game.token))}";
+        return $"{when}: coins {coins} score {Record.lazyEventFrankensteinScore} gold crates {Record.GoldenBoxOpened} things {Record.eventItems.GetValueOrDefault(EventStatics.currentEventCodeName)}"
+            + $" pieces {Game.GetCurrentSkinPiece("Crossbow 001", 0)} trial {string.Join(',', Record.crossbowminieventdata.Select(static game => game.token))} best hunt {bestHunt}; missing: {string.Join(", ", ListMissing())}";
+    }
+
+    /// <summary>What the event has on show and the player has not won yet. Hunts begin anew each time: there the day's best one counts.</summary>
+    IEnumerable<string> ListMissing()
+    {
+        foreach (var thing in Screens.eventController.eventData?.requireList ?? [])
+            if (!Record.eventItems.ContainsKey(thing.vitualIDEventItem))
+                yield return $"exchange for {thing.numberEventItem}";
+        if (LiveEvents.isValidMonkeyEventTimeAndDownloadDone())
+        {
+            foreach (var rank in Tables.configEventGunTrialItemRequiredForm1.GetListRank().Where(static rank => Record.crossbowminieventdata[0].token < rank.ItemRequired))
+                yield return $"targets {rank.ItemRequired}";
+            foreach (var rank in Tables.configEventGunTrialItemRequiredForm2.GetListRank().Where(rank => bestHunt < rank.ItemRequired))
+                yield return $"hunt {rank.ItemRequired}";
+        }
+        if (!LiveEvents.isValidEventTimeAndDownloadDone())
+            yield break;
+        foreach (var rank in LiveEvents.GetListRank().Where(static rank => !LiveEvents.IsClaimRewardRank(rank.RandId)))
+            yield return $"rank {rank.RandName}";
+        foreach (var rank in LiveEvents.GetFrankensteinRewardList().Where(static rank => !LiveEvents.IsClaimFrankensteinAtRank(rank.RankId)))
+            yield return $"boss {rank.Score}";
+        if (EventStatics.Form != EventForm.FORM1)
+            yield break;
+        foreach (var (gun, skin) in ((string, int)[])[(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId), (EventStatics.eventPayGun, EventStatics.eventPaySkinId)])
+            if (!Game.HasSkin(gun, skin))
+                yield return $"skin {skin} of {gun}";
+        foreach (var quest in Record.eventQuestData.Where(static quest => !quest.IsClaimed))
+            yield return quest.DescriptionWithProgress;
     }
 
     static void TakeTrial()

@@ -39,9 +39,10 @@ sealed class Months : Component
     int battles, won;
     bool isFighting, hasLeft;
 
-    public static void Play(int days, DateTime begin, Habits habits, int chance)
+    /// <param name="player">The folder that keeps the player, who may have played before; null for a new one.</param>
+    public static void Play(int days, DateTime begin, Habits habits, int chance, string? player)
     {
-        string profile = Directory.CreateTempSubdirectory("balance").FullName;
+        string profile = player ?? Directory.CreateTempSubdirectory("balance").FullName;
         var (output, ledger, promotions) = (Console.Out, new Ledger(), new Promotions());
         output.WriteLine("day\tbattles\twon\tlost\trank\tmission\tgun\tlevel\tcash\tgold\tgold so far\tbought\tevent");
         Console.SetOut(ledger);
@@ -60,7 +61,8 @@ sealed class Months : Component
         Console.SetOut(output);
         ledger.Print(output);
         promotions.Print(output);
-        Directory.Delete(profile, recursive: true);
+        if (player == null)
+            Directory.Delete(profile, recursive: true);
     }
 
     /// <summary>The first day is always one of them: who begins with an event is not let in.</summary>
