@@ -217,7 +217,7 @@ public static class TextId
     public const int LoadingDots = 10009;     // Loading...
     public const int Locked = 10310;     // Locked
     public const int LuckyCrates = 100118;     // Lucky crates
-    public const int LuckyCratesTold = 100122;     // Open crates and collect pieces of the crossbow.
+    public const int LuckyCratesTold = 100122;     // Open crates and collect pieces of the crossbow. Tickets for the red one cost real money.
     public const int LunchBreak = 5186;     // Lunch break. They are having somebody.
     public const int MachinistZombie = 1017;     // Machinist zombie
     public const int MainQuest = 10341;     // Main:
