@@ -22,7 +22,7 @@ public sealed partial class AutoPlay
             CheckNewAction();
             return true;
         }
-        if (isInLoadingScene() || QTutorialManager.ShowingNode is not { myconfig: { } row } hint)
+        if (isInLoadingScene() || QTutorialManager.ShowingNode is not { myconfig: { } row, tutorialNodeUI: not null } hint)
             return false;
         if (hint.idControl == TutorialNode.ScopeControl)
             Game.player.OrNull()?.gun.OrNull()?.SniperZoom();

@@ -11,6 +11,9 @@ public sealed partial class QTutorialManager
     /// <summary>The first talks, which belong into the first battle. They can be skipped.</summary>
     const int LastEarlyTalk = 3;
 
+    /// <summary>The guide gives back the gun that the shop has made better.</summary>
+    const int GunIsReady = 19;
+
     /// <summary>Reveals what the guide says.</summary>
     public TweenTextMatrix effText;
 
@@ -106,6 +109,8 @@ public sealed partial class QTutorialManager
         isWaitSinalNPC = false;
         ResumeAllZombie();
         HideTalk();
+        if (course == First && course.Step == GunIsReady)
+            TakeSecondGun();
         course.Advance();
         if (course == First)
             Game.deltaDNATrackingManager.OrNull()?.TutorialTrack("n/a", "");
@@ -133,10 +138,12 @@ public sealed partial class QTutorialManager
         static void Report(string answer) => Game.deltaDNATrackingManager.OrNull()?.TutorialTrack("n/a", answer);
     }
 
-    /// <summary>What the shop's lesson would have led to.</summary>
+    /// <summary>The gun of the shop's lesson comes into the player's hands, also when he has skipped it.</summary>
     static void TakeSecondGun()
     {
         const int Gun = (int)GunInfos.GUNID.MP5;
+        if (Record.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1) == Gun)
+            return;
         Record.equipedItems[DataPlayerDefault.Default_SlotEqui2] = Gun;
         if (!Game.CheckHaveGun(Gun))
             Game.Give(new Reward(RewardKind.Gun, Gun, 1), "skipped tutorial");

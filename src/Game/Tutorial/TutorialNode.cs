@@ -12,7 +12,7 @@ public class TutorialNode : Component
     /// <summary>Turning the view and looking through a scope. No click is either of them, and the gun itself tells of the scope.</summary>
     public const int ViewControl = 1, ScopeControl = 211;
 
-    const int StepWithStartReport = 4;
+    const int ReloadControl = 5, AidKitControl = 6, StepWithStartReport = 4;
 
     /// <summary>The number by which the table of steps knows the control.</summary>
     public int idControl;
@@ -22,7 +22,7 @@ public class TutorialNode : Component
 
     [Runtime] public TutorialConfig? myconfig;
 
-    /// <summary>The hint is up, or will be after its delay.</summary>
+    /// <summary>The hint is up, or will be after its delay and when it is needed.</summary>
     [Runtime] public bool isShowing;
     [Runtime] public int useCount;
 
@@ -43,6 +43,14 @@ public class TutorialNode : Component
     /// <summary>Nothing is left that the control could use.</summary>
     internal bool IsUsedUp => GetComponent<Button>() is { Enabled: false };
 
+    /// <summary>What reloads and heals is explained when there is something to reload or to heal.</summary>
+    bool IsNeeded => Game.player.OrNull() is not { } player || idControl switch
+    {
+        ReloadControl => player.gun.OrNull() is { handStatus: not TwoHandStatus.Reloading } gun && gun.curBullet <= gun.clipSize / 2,
+        AidKitControl => player.curHP < player.maxHP,
+        _ => true,
+    };
+
     /// <summary>For controls that are made while the game runs.</summary>
     public static void AddTo(SceneObject control, int idControl) => control.AddComponent<TutorialNode>().idControl = idControl;
 
@@ -60,6 +68,8 @@ public class TutorialNode : Component
     IEnumerator<Wait> ShowMeDelay(float time)
     {
         yield return Wait.Seconds(time);
+        while (this != null && isShowing && !IsNeeded)
+            yield return Wait.Frame;
         if (this != null && isShowing)
             ShowMe();
     }
@@ -76,7 +86,7 @@ public class TutorialNode : Component
                 AppsflyerEventTracking.TrackEventStartTutorial(1);
         }
         isShowing = Course.isPlaying = true;
-        if (row.delay != 0)
+        if (row.delay != 0 || !IsNeeded)
         {
             Game.StartRoutine(ShowMeDelay(row.delay));
             row.delay = 0;

@@ -41,8 +41,8 @@ public class FirstTutorialTests : PlayedGame
     static void Learn(int frame)
     {
         var hint = QTutorialManager.ShowingNode;
-        // Somebody else does the fighting as soon as all buttons are explained.
-        Game.autoPlay.isAutoPlayBattle = IsFighting && hint == null && !QTutorialManager.IsTalking;
+        // Somebody else does the fighting while no button is explained.
+        Game.autoPlay.isAutoPlayBattle = IsFighting && hint?.tutorialNodeUI == null && !QTutorialManager.IsTalking;
         if (hint is { tutorialNodeUI: not null, idControl: TutorialNode.ViewControl })
             Follow(hint);
         else if (frame % FramesBetweenPresses != 0)
@@ -79,15 +79,30 @@ public class FirstTutorialTests : PlayedGame
     [InlineData(false)]
     public void Every_step_is_learnt_by_doing_it(bool isMouseCaptured)
     {
-        int spins = 0;
+        const int AidKit = 9, FramesWithoutScratch = 60;
+        int spins = 0, kits = 0, unhurt = 0;
         var steps = Play(() =>
         {
             spins = Game.userData.totalSpinCount;
+            if (IsFighting && Step == AidKit && ++unhurt < FramesWithoutScratch)
+            {
+                Game.player!.curHP = Game.player.maxHP;
+            }
+            else if (unhurt == FramesWithoutScratch)
+            {
+                Assert.Null(QTutorialManager.ShowingNode!.tutorialNodeUI);          // there is nothing to heal yet
+                (kits, Game.player!.curHP) = (Game.player.aidKitCount, Game.player.maxHP / 2);
+            }
+            else if (IsFighting && Step == AidKit + 1)
+            {
+                Assert.Equal(kits - 1, Game.player!.aidKitCount);
+            }
             if (!isMouseCaptured && !Input.IsHeld(Key.LeftAlt))
                 Input.ReportKey(Key.LeftAlt, true);
         });
         Assert.Equal(Enumerable.Range(1, steps.Count), steps);
         Assert.Equal((2, 1, 2), (Game.userData.playBatleTime, spins, Game.userData.inventory[1]));
+        Assert.Equal(1, Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1]);
     }
 
     [Theory]
