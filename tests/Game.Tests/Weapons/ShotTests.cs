@@ -149,6 +149,20 @@ public class ShotTests : GameRun
         Assert.NotEqual(0, dummy.hits);
     }
 
+    /// <summary>Its first step leads past him and into the wall behind him; and a bat reaches as far as the bow before the arrow flies.</summary>
+    [Theory]
+    [InlineData(2, 0.6f)]
+    [InlineData(2.2f, 4)]
+    public void An_arrow_hits_somebody_near(float distance, float depth)
+    {
+        Open(GunInfos.GUNID.Crossbow_001);
+        AddWall(distance + 1);
+        var dummy = Add(distance);
+        dummy.GetComponent<BoxCollider>()!.Size = new Vector3(0.6f, 1.8f, depth);
+        Shoot();
+        Assert.NotEqual(0, dummy.hits);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

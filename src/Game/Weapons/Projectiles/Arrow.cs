@@ -32,9 +32,15 @@ public sealed class Arrow : Component, IFlyingShot
     /// <summary>Metres since the last physics step: there is not one in every frame.</summary>
     float untested;
 
+    /// <summary>What it has met since the last frame, and how far away: one step may lead past somebody and to the wall behind him.</summary>
+    readonly List<(float Distance, Collider Collider, Vector3 Point)> met = [];
+
     int Limit => BattleScreen?.gunConfigCur?.penetrateLimit ?? 1;
 
     BoxCollider? Volume => GetComponent<BoxCollider>();
+
+    /// <summary>Its way until here. Whoever stands before the bow is met in front of the first step.</summary>
+    Vector3 Way => pos[Math.Max(c, 1)] - fromPoint;
 
     public static bool IsArrowEventMission() => Game.Mode.HasTargets;
 
@@ -45,6 +51,7 @@ public sealed class Arrow : Component, IFlyingShot
         isHitCounted = false;
         untested = 0;
         pos.Clear();
+        met.Clear();
         if (Game.player.OrNull() is not { } player || player.gun.OrNull()?.directionLineForCrossbow.OrNull() is not { } line)
             return;
         fromPoint = line.Transform.Position;
@@ -58,7 +65,7 @@ public sealed class Arrow : Component, IFlyingShot
         trail.OrNull()?.WidthFactor = (gun?.arrowTrailSize ?? 0) * 0.2f;
         trail.OrNull()?.Clear();
         Stretch(0);
-        Volume?.Enabled = !IsArrowEventMission();
+        Volume?.Enabled = !IsArrowEventMission() && pos.Count > 0;
     }
 
     void Stretch(float step)
@@ -72,6 +79,12 @@ public sealed class Arrow : Component, IFlyingShot
 
     protected override void OnFrame()
     {
+        met.Sort(static (one, other) => one.Distance.CompareTo(other.Distance));
+        foreach (var (_, collider, point) in met)
+            Hit(collider, point);
+        met.Clear();
+        if (!SceneObject.ActiveSelf)
+            return;
         if (c < pos.Count - 1)
         {
             var step = pos[c + 1] - pos[c];
@@ -99,8 +112,8 @@ public sealed class Arrow : Component, IFlyingShot
 
     protected override void OnTriggerEntered(Collider other)
     {
-        var way = Transform.Position - fromPoint;
-        Hit(other, other.Ray(fromPoint, way, out var hit, way.Length() * 2) ? hit.Point : Transform.Position);
+        var point = other.Ray(fromPoint, Way, out var hit, Way.Length() * 2) ? hit.Point : Transform.Position;
+        met.Add((Vector3.Distance(fromPoint, point), other, point));
     }
 
     void Hit(Collider collider, Vector3 point)
@@ -119,7 +132,7 @@ public sealed class Arrow : Component, IFlyingShot
             return;
         bool isLast = hitcounter == Limit - 1;
         int bodies = screen.listZBOBHitted.Count;
-        screen.FireDoneArrow(fromPoint, Transform.Position + (Transform.Position - fromPoint) * 2, out bool isHit, GunType.Crossbow, shot, isLast ? Transform : null);
+        screen.FireDoneArrow(fromPoint, fromPoint + 3 * Way, out bool isHit, GunType.Crossbow, shot, isLast ? Transform : null);
         if (!isHit)
             return;
         Battle.CountHitOnce(ref isHitCounted);
