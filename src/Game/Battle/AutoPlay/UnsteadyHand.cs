@@ -48,8 +48,8 @@ public sealed class UnsteadyHand
         return spot + (side * error.X + Vector3.UnitY * error.Y) * (way.Length() * Tremor / Angles.ToDegrees);
     }
 
-    /// <summary>Below the head of a spider is only the ground: its body is behind it.</summary>
-    static Vector3 ChestOf(ZombieBase zombie) => zombie is ZombieCrawlCeiling { bodyPart.fastCollider: { } body }
+    /// <summary>Below the head of a beast is only air or the ground: its body is behind it.</summary>
+    static Vector3 ChestOf(ZombieBase zombie) => zombie is (ZombieCrawlCeiling or ZombieDesmodus or ZombieDog or ZombieToad) and { bodyPart.fastCollider: { } body }
         ? body.colliderNodes[0].GetWorldCenter()
         : Gameplay.HeadOf(zombie) - Chest * zombie.Transform.LocalScale.Y * Vector3.UnitY;
 
