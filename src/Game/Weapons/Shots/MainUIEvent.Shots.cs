@@ -57,7 +57,7 @@ public sealed partial class MainUIEvent
 
         var direction = Scatter(player, gun);
         var eye = (player.mainCamera.OrNull()?.Transform ?? player.Transform).Position;
-        var fromPoint = IsAnybodyBefore(eye) ? eye : eye + direction;
+        var fromPoint = IsAnybodyAtMuzzle(eye) ? eye : eye + direction;
         var toPoint = gun.lastTargetPoint = fromPoint + direction * lenghtTest;
         listZBOBHitted.Clear();
         Game.zombilePool.OrNull()?.ZombieHearShot();
@@ -69,8 +69,11 @@ public sealed partial class MainUIEvent
         Battle.IsShoted = true;
     }
 
-    /// <summary>Shots begin a metre ahead, past what the player leans on; they would begin behind somebody who is pressed against him.</summary>
-    static bool IsAnybodyBefore(Vector3 eye) => Game.zombilePool.OrNull()?.zombiesSpawned.Exists(zombie =>
+    /// <summary>
+    /// Shots begin a metre ahead, past what the player leans on; they would begin behind somebody who is pressed against him. Heights do
+    /// not count, and bats do: this is about the muzzle, not about room on the ground.
+    /// </summary>
+    static bool IsAnybodyAtMuzzle(Vector3 eye) => Game.zombilePool.OrNull()?.zombiesSpawned.Exists(zombie =>
         zombie.livingState == ZombieLivingState.ZOMBIE_LIVING
         && (zombie.Transform.Position - eye) with { Y = 0 } is var way && way.LengthSquared() < Pressed * Pressed) == true;
 

@@ -43,7 +43,7 @@ public sealed partial class ZombiePoolManager
         return hitLighting;
     }
 
-    /// <summary>Whether anybody alive stands within so many metres of a place, or is about to.</summary>
+    /// <summary>Whether anybody alive stands within so many metres of a place, or is about to. Flyers leave room on the ground.</summary>
     /// <param name="before">Only those who came before this one count.</param>
     public bool IsTaken(Vector3 place, float room, ZombieBase? before = null) => zombiesSpawned.Exists(other =>
         other is { isDeadAlready: false, Flies: false } && (before == null || other.uuid < before.uuid)
