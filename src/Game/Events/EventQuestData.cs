@@ -32,7 +32,4 @@ public sealed partial class EventQuestData : SavedQuestData<EventQuestType, Even
     public override bool IsDone => status == EventQuestStatus.DONE;
 
     public override bool IsClaimed => status == EventQuestStatus.CLAIMED;
-
-    /// <summary>Gold is asked for in one spin: its sum stands where others name an object.</summary>
-    private protected override int NumberInText => questType == EventQuestType.GetGoldInCasino ? objectId : counterObjective;
 }

@@ -24,11 +24,9 @@ public abstract class DrawnQuestData
     /// <summary>Open quests of the same progress stand in the order of these.</summary>
     private protected abstract (int Difficulty, int Type) Kind { get; }
 
-    private protected virtual int NumberInText => counterObjective;
-
     /// <summary>What is to be done, with its number and object.</summary>
     public string Description => QUtil.GetString(descriptionId) is var text && text.Contains("{0}")
-        ? string.Format(CultureInfo.InvariantCulture, text, QUtil.GetStringFormatNum(NumberInText), text.Contains("{1}") ? QUtil.GetString(objectId) : "")
+        ? string.Format(CultureInfo.InvariantCulture, text, QUtil.GetStringFormatNum(counterObjective), text.Contains("{1}") ? QUtil.GetString(objectId) : "")
         : text;
 
     public string DescriptionWithProgress => $"{Description}\u00A0({curCounter}/{counterObjective})";
