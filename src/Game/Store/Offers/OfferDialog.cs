@@ -5,7 +5,7 @@ namespace QProject;
 
 /// <summary>
 /// A dialog that offers packs for real money: up to four lines of titles, the packs, and below them how long the offer lasts. Titles, packs
-/// and time come in one after the other; the way out is there from the first moment.
+/// and time come in one after the other, the way out with the first pack.
 /// </summary>
 public abstract class OfferDialog : Component
 {
@@ -109,6 +109,7 @@ public abstract class OfferDialog : Component
     {
         FitFoot();
         float delay = GFramework.Utils.UpdateTweenerDelay(promostitletween, FirstDelay, Pause);
+        GFramework.Utils.UpdateTweenerDelay(foot.GetComponent<TweenAlpha>()!, delay, Pause, updatedelay: false);
         foreach (var pack in packsPos.Transform)
         {
             var scale = pack.GetComponent<TweenScale>()!;
