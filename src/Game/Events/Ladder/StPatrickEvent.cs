@@ -77,8 +77,12 @@ public sealed class StPatrickEvent : Component
 
     protected override void OnFrame()
     {
-        if (goContent.ActiveInHierarchy)
-            Server.ShowTimeOfEvent(lbEventTime);
+        if (!goContent.ActiveInHierarchy)
+            return;
+        Server.ShowTimeOfEvent(lbEventTime);
+        // A purchase in the store, which lay over this, may have opened them.
+        if (rows is [var highest, ..] && highest.SceneObject.ActiveSelf != LiveEvents.IsUnlockTop3Rank())
+            ShowTop3Rank();
     }
 
     [Message]
