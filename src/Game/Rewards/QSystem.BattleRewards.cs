@@ -23,11 +23,12 @@ public sealed partial class QSystem
     /// <summary>The game ended before the last battle had paid: it pays now, and the map tells of it.</summary>
     public void PayLateBattle()
     {
-        if (!promises.TryGetValue(BattleSource, out var rewards) || !KeepPromise(BattleSource, isShown: false) || rewards.Count == 0)
+        if (!promises.TryGetValue(BattleSource, out var rewards) || !KeepPromise(BattleSource, isShown: false) || !rewards.Exists(static reward => reward.Amount > 0))
             return;
         int cash = Sum(RewardKind.Cash), gold = Sum(RewardKind.Gold);
-        string text = QUtil.ParseString(TextId.LatePay, QUtil.GetStringFormatNum(cash), QUtil.GetStringFormatNum(gold),
-            QUtil.GetStringFormatNum(rewards.Sum(static reward => reward.Amount) - cash - gold));
+        (int Name, int Amount)[] pay = [(TextId.Cash, cash), (TextId.Gold, gold), (TextId.OtherFinds, rewards.Sum(static reward => reward.Amount) - cash - gold)];
+        string text = QUtil.ParseString(TextId.LatePay, string.Join('\n', pay.Where(static part => part.Amount > 0)
+            .Select(static part => $"{QUtil.GetString(part.Name)} ×{QUtil.GetStringFormatNum(part.Amount)}")));
         PopupController.Instance?.Push(_ => QMessageBox.instance.Tell(text), PopupController.POPUP_NAME.RECALLREWARD,
             PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
 

@@ -273,6 +273,7 @@ public static class TextId
     public const int OpensAtMission = 5641;     // Opens at mission {0}
     public const int OpensAtRank = 5248;     // Opens at rank {0}
     public const int Or = 10379;     // or
+    public const int OtherFinds = 10706;     // Other finds
     public const int OtherGun = 10526;     // Empty? Press Q for your other gun.
     public const int OutOfArrows = 10286;     // Out of arrows
     public const int Owned = 10273;     // Owned
