@@ -4,6 +4,9 @@ namespace Morvane.Engine;
 
 public sealed partial class Effect
 {
+    /// <summary>Metres within which an effect is heard in full.</summary>
+    const float SoundReach = 8;
+
     static readonly PerRun<Vector3> bloodColour = new(() => new Vector3(1, 0.05f, 0.035f));
 
     /// <summary>What all blood is multiplied with.</summary>
@@ -48,6 +51,6 @@ public sealed partial class Effect
         var sounds = data!.Sounds;
         for (; soundsPlayed < sounds.Length && Time >= sounds[soundsPlayed].After; soundsPlayed++)
             if (Resources.Sound(sounds[soundsPlayed].Path) is { } sound && !Sounds.IsBeginning(sound))
-                Sounds.PlayAt(sounds[soundsPlayed].Path, Transform.Position);
+                Sounds.PlayAt(sounds[soundsPlayed].Path, Transform.Position, reach: SoundReach);
     }
 }
