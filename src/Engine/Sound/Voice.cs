@@ -30,8 +30,6 @@ sealed class Voice(Sound.Take take, float delay)
     /// <summary>One that starts so much later would begin within the same moments, and not be heard as another.</summary>
     public bool BeginsWith(float delay) => !IsOver && Math.Abs(position + delay) < 0.04;
 
-    bool IsWaiting => IsPaused || IsHeld || Sounds.IsPaused;
-
     public void Start(Mixer? mixer)
     {
         Follow();
@@ -49,6 +47,8 @@ sealed class Voice(Sound.Take take, float delay)
         else
             Follow();
     }
+
+    bool IsWaiting => IsPaused || IsHeld || Sounds.IsPaused;
 
     /// <summary>Hands the state of this frame to the mixer.</summary>
     void Follow()

@@ -39,7 +39,7 @@ public sealed class ObstacleDoor : ShakenObstacle
             _OpenEffect();
         else if (downEffect == DownEffect.Down)
             _DownEffect();
-        SoundManager.instance.PlayAudio2D(EffectID.DoorKick);
+        SoundManager.instance.PlayBlast(EffectID.DoorKick, Transform.Position);
         base.Down();
         if (otherDoor.OrNull() is { State: ObstacleState.Normal } other)
             other.Down();

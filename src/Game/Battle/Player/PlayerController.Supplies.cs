@@ -64,7 +64,7 @@ public sealed partial class PlayerController
 
     void Explode(Vector3 pos)
     {
-        SoundManager.instance.PlayAudio2D(EffectID.MiniGrenade_Explosion);
+        SoundManager.instance.PlayBlast(EffectID.MiniGrenade_Explosion, pos);
         if (strExplosionMiniGrenades != "")
             EffectPoolManager.instance.SpawnEff(strExplosionMiniGrenades, pos);
         CameraGrenadesExplose();

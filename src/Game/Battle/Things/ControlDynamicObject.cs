@@ -95,7 +95,8 @@ public sealed partial class ControlDynamicObject : Component
                 if (typeDynamicObject != eTypeDynamicObject.EventObject)
                 {
                     Transform.LocalScale = new Vector3(Gone);
-                    SoundManager.instance.PlayAudio2D(typeDynamicObject == eTypeDynamicObject.LiquidNitrogen ? EffectID.blizzard_explosion : EffectID.FuelTank_Explosion);
+                    SoundManager.instance.PlayBlast(
+                        typeDynamicObject == eTypeDynamicObject.LiquidNitrogen ? EffectID.blizzard_explosion : EffectID.FuelTank_Explosion, Transform.Position);
                 }
                 GoOff();
                 break;

@@ -31,7 +31,7 @@ public sealed class ObjTube : SwayingThing
         PlayNext(EffectRoot, ref next, Transform.Position, zombie.Rotation);
         PlayNext(PoisonWaterEffect, ref water, Transform.Position, null);
         (curEffectIndex.Value, curWaterEffectIndex.Value) = (next, water);
-        SoundManager.instance.WindowBroken();
+        SoundManager.instance.WindowBroken(Transform.Position);
         Obj.OrNull()?.SetActive(false);
         ShowObj.OrNull()?.SetActive(true);
         SceneObject.SetActive(false);

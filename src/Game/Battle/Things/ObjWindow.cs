@@ -35,7 +35,7 @@ public sealed class ObjWindow : SwayingThing
         int next = curEffectIndex.Value;
         PlayNext(EffectRoot, ref next, Transform.Position, zombie.Rotation);
         curEffectIndex.Value = next;
-        SoundManager.instance.PlayAudio2D(Noise);
+        SoundManager.instance.PlayBlast(Noise, Transform.Position);
         Obj.OrNull()?.SetActive(false);
         SceneObject.SetActive(false);
     }

@@ -61,7 +61,7 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
         switch (typeDynamicObject)
         {
             case eTypeDynamicObject.EventObject:
-                SoundManager.instance.PlayAudio2D(EffectID.Firework_Lunarnewyear);
+                SoundManager.instance.PlayBlast(EffectID.Firework_Lunarnewyear, obj.Transform.Position);
                 StartRoutine(Despawn(obj, FireworkSeconds));
                 break;
             case eTypeDynamicObject.LiquidNitrogen:

@@ -15,8 +15,8 @@ public sealed partial class SoundManager
     /// <summary>Seconds within which the same voice does not start twice, as when many pellets hit.</summary>
     const float VoiceApart = 0.05f;
 
-    /// <summary>Metres within which the dead have their full voice, and whoever comes in is heard as well.</summary>
-    internal const float VoicesReach = 8, ArrivalReach = 14;
+    /// <summary>Metres within which the dead have their full voice, what calls for attention its full sound, and a giant all of his.</summary>
+    internal const float VoicesReach = 8, AlertReach = 14, GiantReach = 25;
 
     readonly Dictionary<EffectID, float> heardAt = [];
 
@@ -36,6 +36,16 @@ public sealed partial class SoundManager
             return;
         heardAt[id] = Clock.Time;
         Sounds.PlayAt(PathOf((int)id), place, volume: volume, pitch: 1 + addPitch, group: SoundGroup.Voices, reach: reach);
+    }
+
+    /// <summary>Something breaks or bursts.</summary>
+    public void PlayBlast(EffectID id, Vector3 place) => PlayVoice(id, place, reach: AlertReach);
+
+    /// <summary>A boss is heard wherever he is.</summary>
+    public void PlayGiant(EffectID id, Vector3 place, float delay = 0)
+    {
+        if (AreEffectsOn)
+            Sounds.PlayAt(PathOf((int)id), place, delay, group: SoundGroup.Voices, reach: GiantReach);
     }
 
     public void GunShootStart(GunController? gun) => PlayOfGun(gun, static sounds => sounds.soundShootStart);
@@ -95,25 +105,26 @@ public sealed partial class SoundManager
             _ => null,
         };
         if (sound is { } id)
-            PlayVoice(id, place, volume);
+            PlayVoice(id, place, volume, ZombieBase.Of(model).VoicePitch);
     }
 
     public void ZombieDead(bool isStand, ZombieModel model, Vector3 place) => PlayVoice(
         ZombieBase.Of(model).Flies ? EffectID.Bat_Death
         : isStand ? Draw(EffectID.s_zb_death_01, EffectID.s_zb_death_03)
-        : EffectID.s_player_death_01, place);
+        : EffectID.s_player_death_01, place, addPitch: ZombieBase.Of(model).VoicePitch, reach: ZombieBase.Of(model).IsBoss ? GiantReach : VoicesReach);
 
-    public void ZombieExplosivePart(ZombiePart part) => PlayAudio2D(EffectID.s_partEx_splash01);
+    public void ZombieExplosivePart(ZombiePart part, Vector3 place) => PlayBlast(EffectID.s_partEx_splash01, place);
 
     /// <summary>No two voices are quite the same.</summary>
     public void ZombieAppear(ZombieModel model, Vector3 place) => PlayVoice(
         ZombieBase.Of(model).Flies ? EffectID.Bat_Appear : EffectID.s_zb_init_01, place, addPitch: (RandomSource.Engine.Next(0, 6) - 3) / 10f,
-        reach: ArrivalReach);
+        reach: AlertReach);
 
     public void ZombieAttack(SceneObject? obstacleObject, ZombieModel model, Vector3 place)
     {
         if (obstacleObject != null)
-            PlayVoice(ZombieBase.Of(model).Flies ? EffectID.Bat_Attack : Draw(EffectID.s_zb_attack01, EffectID.s_zb_attack07), place);
+            PlayVoice(ZombieBase.Of(model).Flies ? EffectID.Bat_Attack : Draw(EffectID.s_zb_attack01, EffectID.s_zb_attack07), place,
+                addPitch: ZombieBase.Of(model).VoicePitch);
     }
 
     /// <summary>Something is on its way to the player, who can still shoot it down.</summary>
@@ -127,16 +138,16 @@ public sealed partial class SoundManager
             _ => null,
         };
         if (sound is { } id)
-            PlayVoice(id, place, reach: ArrivalReach);
+            PlayVoice(id, place, reach: AlertReach);
     }
 
-    public void WindowBroken() => PlayAudio2D(EffectID.WindowBroken);
+    public void WindowBroken(Vector3 place) => PlayBlast(EffectID.WindowBroken, place);
 
     public void PlayerBehit() => PlayAudio2D(Draw(EffectID.s_player_hit01, EffectID.s_player_hit06));
 
     /// <summary>One of the living, whom the player is to protect.</summary>
     public void PersonBehit(Vector3 place, bool isDead) =>
-        PlayVoice(isDead ? EffectID.PlayerDeath : Draw(EffectID.s_player_hit01, EffectID.s_player_hit06), place, reach: ArrivalReach);
+        PlayVoice(isDead ? EffectID.PlayerDeath : Draw(EffectID.s_player_hit01, EffectID.s_player_hit06), place, reach: AlertReach);
 
     /// <summary>The player is near death: one beat of the heart after the other.</summary>
     public void UpdateSoundHPPlayer(float percent)

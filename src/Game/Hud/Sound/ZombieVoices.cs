@@ -75,7 +75,7 @@ public sealed class ZombieVoices : Component
         ZombieBase? nearest = null;
         float least = StepsWithin;
         foreach (var zombie in zombies)
-            if (zombie.IsActive && zombie.stateManager?.currentState == ZombieState.Move && Vector3.Distance(zombie.Transform.Position, player) is var away && away < least)
+            if (zombie is { IsActive: true, IsBoss: false } && zombie.stateManager?.currentState == ZombieState.Move && Vector3.Distance(zombie.Transform.Position, player) is var away && away < least)
                 (nearest, least) = (zombie, away);
         if (nearest != null)
             SoundManager.instance.PlayVoice(StepIn(Game.curSceneID), nearest.Transform.Position, addPitch: random.Range(-0.15f, 0.1f));

@@ -51,7 +51,7 @@ public sealed class GrenadesController : Component
         var player = Game.player.OrNull();
         if (player != null)
             place += Vector3.Normalize(player.Transform.Position - place) * OffSurface;
-        SoundManager.instance.PlayAudio2D(EffectID.Grenades_Explose);
+        SoundManager.instance.PlayBlast(EffectID.Grenades_Explose, place);
         if (strDestroyEffect != "")
             EffectPoolManager.instance.SpawnEff(strDestroyEffect, place);
         if (player != null)

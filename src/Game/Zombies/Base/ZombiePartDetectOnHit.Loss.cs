@@ -51,7 +51,7 @@ public sealed partial class ZombiePartDetectOnHit
                 ZombieEffect.instance.PlayEffectZombiePartDead(Transform.Position);
                 break;
         }
-        SoundManager.instance.ZombieExplosivePart(part);
+        SoundManager.instance.ZombieExplosivePart(part, Transform.Position);
         if ((part & (LeftArm | RightArm)) != 0)
             Deeds.ArmShotOff();
         else if ((part & (LeftLeg | RightLeg)) != 0)

@@ -2,12 +2,18 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Lets the troll's steps be heard; the clips call.</summary>
+/// <summary>Lets the steps of a giant be heard, and his fall; the clips call.</summary>
 public sealed class TrollRunStepEffect : Component
 {
     [Message] public void EmitLeftFoot() => Step();
 
     [Message] public void EmitRightFoot() => Step();
 
-    static void Step() => SoundManager.instance.PlayAudio2D(EffectID.TrollStep);
+    [Message] public void StepLeft() => Step();
+
+    [Message] public void StepRight() => Step();
+
+    [Message] public void Thud() => SoundManager.instance.PlayGiant(EffectID.TrollAttackFinish, Transform.Position);
+
+    void Step() => SoundManager.instance.PlayBlast(EffectID.TrollStep, Transform.Position);
 }

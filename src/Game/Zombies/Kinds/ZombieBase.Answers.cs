@@ -26,6 +26,9 @@ public abstract partial class ZombieBase
     /// <summary>It comes through the air, and needs no entrance.</summary>
     public virtual bool Flies => false;
 
+    /// <summary>How much higher its cries are than a man's: beasts are small, bosses are big.</summary>
+    public virtual float VoicePitch => IsBoss ? -0.35f : 0;
+
     /// <summary>It does what a mission's row tells it, and passes ledges on its way.</summary>
     public virtual bool FollowsScripts => false;
 

@@ -76,7 +76,7 @@ public abstract partial class ZombieBase
         if (!isDeadByIceExplosion)
         {
             ZombieEffect.instance.PlayEffectExplosionZombie(posEffexplore);
-            SoundManager.instance.ZombieExplosivePart(partDead);
+            SoundManager.instance.ZombieExplosivePart(partDead, posEffexplore);
         }
         Despawn();
         return true;

@@ -12,6 +12,8 @@ public class ZombieBoomer : ZombieExplodingKind
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Boomer;
 
+    public override float VoicePitch => -0.2f;
+
     public override void CacheStateManager() => SetStateManager<ZombieBoomerStateManager>();
 
     /// <summary>A slow motion gives the player as much longer to step back.</summary>

@@ -71,14 +71,14 @@ public class ZombieBoss1 : ZombieWalkingKind
             stone.SetActive(false);
             stones.Add(stone);
         }
-        SoundManager.instance.PlayAudio2D(EffectID.Rocky_Howl);
+        SoundManager.instance.PlayGiant(EffectID.Rocky_Howl, Transform.Position);
         return true;
     }
 
     protected override void LandBlow()
     {
         base.LandBlow();
-        SoundManager.instance.PlayAudio2D(EffectID.Rocky_Fist);
+        SoundManager.instance.PlayGiant(EffectID.Rocky_Fist, Transform.Position);
     }
 
     void ForgetStones()

@@ -296,14 +296,12 @@ public partial class ZombieBossButcher
             SetRotation(Quaternion.Slerp(Transform.Rotation, Angles.Look(way), Math.Min(1, deltaTime * TurnShare)), useRigidbody);
     }
 
-    /// <summary>Every step is felt; in a charge the whole picture shakes.</summary>
+    /// <summary>In a charge every step shakes the whole picture.</summary>
     void UpdateMovingEffect()
     {
-        if (Manager?.moveType is not (AnimMoveType.MoveRunAttack or AnimMoveType.MoveRun1) || Clock.Time <= nexttimeruneffect)
+        if (Manager?.moveType != AnimMoveType.MoveRunAttack || Clock.Time <= nexttimeruneffect)
             return;
         nexttimeruneffect = Clock.Time + SECOND_STEP_TIME;
-        if (Manager.moveType == AnimMoveType.MoveRunAttack)
-            ShakeGround();
-        SoundManager.instance.PlayAudio2D(EffectID.TrollStep);
+        ShakeGround();
     }
 }

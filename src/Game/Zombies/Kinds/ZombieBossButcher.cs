@@ -114,19 +114,19 @@ public partial class ZombieBossButcher : ZombieWalkingKind
 
     protected override void OnRemoved() => ForgetPoisons();
 
-    static IEnumerator<Wait> AppearCamEffect(float time)
+    IEnumerator<Wait> AppearCamEffect(float time)
     {
         yield return Wait.Seconds(time);
         ShakeGround();
-        SoundManager.instance.PlayAudio2D(EffectID.TrollStep);
+        SoundManager.instance.PlayGiant(EffectID.TrollStep, Transform.Position);
     }
 
     static void ShakeGround() => Game.player.OrNull()?.cameraAnim.OrNull()?.PlayCamAnim(CameraAnim.PosCamAnim.ButcherRun);
 
-    static void PlaySounds(params ReadOnlySpan<(EffectID Sound, float After)> sounds)
+    void PlaySounds(params ReadOnlySpan<(EffectID Sound, float After)> sounds)
     {
         foreach (var (sound, after) in sounds)
-            SoundManager.instance.PlayAudio2D(sound, after);
+            SoundManager.instance.PlayGiant(sound, Transform.Position, after);
     }
 
     /// <summary>Only one who stands, strikes, reels or charges can be hurt.</summary>
@@ -241,7 +241,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     {
         if (!hasPoison)
             return;
-        SoundManager.instance.PlayAudio2D(EffectID.fire_explosion);
+        SoundManager.instance.PlayGiant(EffectID.fire_explosion, Transform.Position);
         if (goPoisons[indexPoison].GetComponent<OBThrowByZombie>() is { } flask)
         {
             flask.damage = damage;

@@ -28,6 +28,8 @@ public class ZombieDog : ZombieWalkingKind
 
     public override float AGENT_RADIUS => 0.4f;
 
+    public override float VoicePitch => 0.4f;
+
     public override int AGENT_PRIORITY => 40;
 
     protected override RagdollBoneType Bones => RagdollBoneType.Dog;

@@ -23,6 +23,8 @@ public class ZombieToad : ZombieExplodingKind
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Toad;
 
+    public override float VoicePitch => 0.25f;
+
     protected override bool CatchesFire => false;
 
     /// <summary>It is so small that flames wrap all of it.</summary>

@@ -132,7 +132,7 @@ public class ZombieTroll : ZombieOnRoute
         Game.player.OrNull()?.cameraAnim.OrNull()?.PlayCamAnim(CameraAnim.PosCamAnim.TrollHowl);
         ControlEffectObject.instance.TrollHowl((positionBossTrollAttack ?? Transform).Position);
         Battle.TrollCallServant();
-        SoundManager.instance.PlayAudio2D(EffectID.TrollHowl, HowlDelay);
+        SoundManager.instance.PlayGiant(EffectID.TrollHowl, Transform.Position, HowlDelay);
     }
 
     void UpdateBossState(ZombieStateManager manager, float seconds)
@@ -141,7 +141,7 @@ public class ZombieTroll : ZombieOnRoute
         if (Armour.State != eBossState.NoneArmor)
             return;
         manager.BeHit(ZombiePart.None, AnimSkill.Fire, false);
-        SoundManager.instance.PlayAudio2D(EffectID.TrollBehit);
+        SoundManager.instance.PlayGiant(EffectID.TrollBehit, Transform.Position);
         Armour.Recover(grows: false);
         TellPhase("armour-broken");
     }
@@ -155,7 +155,7 @@ public class ZombieTroll : ZombieOnRoute
         {
             if (manager.IsLock())
                 return;                             // until his fist is up he cannot fail
-            SoundManager.instance.PlayAudio2D(EffectID.TrollBehit);
+            SoundManager.instance.PlayGiant(EffectID.TrollBehit, Transform.Position);
             manager.PowFail();
             TellPhase("strength-broken");
         }
@@ -230,7 +230,7 @@ public class ZombieTroll : ZombieOnRoute
         stateManager!.attackType = AnimAttackType.RightHandUp;
         base.LandBlow();
         ControlEffectObject.instance.BossTrollAttack((positionBossTrollAttack ?? Transform).Position);
-        SoundManager.instance.PlayAudio2D(EffectID.TrollAttackFinish);
+        SoundManager.instance.PlayGiant(EffectID.TrollAttackFinish, Transform.Position);
     }
 
     protected override void LandGreatBlow()
@@ -238,7 +238,7 @@ public class ZombieTroll : ZombieOnRoute
         stateManager!.attackType = AnimAttackType.RightHandDown;
         StrikePlayer(damage * 2);
         ControlEffectObject.instance.BossTrollPowAttack((positionBossTrollAttack ?? Transform).Position);
-        SoundManager.instance.PlayAudio2D(EffectID.TrollPowAttackFinish);
+        SoundManager.instance.PlayGiant(EffectID.TrollPowAttackFinish, Transform.Position);
     }
 
     [Message]
