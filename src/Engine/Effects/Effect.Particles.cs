@@ -6,7 +6,7 @@ public sealed partial class Effect
 {
     static readonly Quaternion upwards = Angles.Look(Vector3.UnitY);
 
-    bool isNew, tintsAll;
+    bool isNew, hasBegun, tintsAll;
     int soundsPlayed;
     Vector3 lastPlace;
     float scale = 1;
@@ -42,11 +42,9 @@ public sealed partial class Effect
         // The first picture shows the very beginning, however long a frame is: a flash is never missed.
         bool isFirst = isNew;
         float seconds = isFirst ? 0 : Clock.Delta;
-        if (isFirst)
-        {
-            isNew = false;
-            SurfaceMarks.Leave(this);
-        }
+        if (isFirst && !hasBegun)
+            SendBeginning();
+        isNew = false;
         Time += seconds;
         foreach (var stream in streams)
         {
@@ -60,6 +58,14 @@ public sealed partial class Effect
         lastPlace = Transform.Position;
         if (IsPlaying && data!.Lasts > 0 && Time >= data.Lasts)
             End(data.Lasts);
+    }
+
+    void SendBeginning()
+    {
+        SurfaceMarks.Leave(this);
+        foreach (var stream in streams)
+            Send(stream, 0);
+        (hasBegun, lastPlace) = (true, Transform.Position);
     }
 
     void End(float lasts)

@@ -121,12 +121,20 @@ public sealed partial class Effect : Component, IDrawnInInterface
     public void Play(bool withChildren = true)
     {
         var now = Data;
-        (Time, soundsPlayed, IsPlaying, isNew) = (0, 0, path != "", true);
+        (Time, soundsPlayed, IsPlaying, isNew, hasBegun) = (0, 0, path != "", true, false);
         lastPlace = Transform.Position;
         foreach (var stream in streams)
             (stream.Owed, stream.NextBurst) = (0, stream.Data.After);
         if (withChildren)
             ForChildren(static effect => effect.Play());
+    }
+
+    /// <summary>Begins at once from where it is: it may be moved, and begin elsewhere, in the same frame.</summary>
+    public void PlayHere()
+    {
+        Play();
+        Begin();
+        SendBeginning();
     }
 
     /// <summary>Sends out nothing more; what flies lives to its end.</summary>

@@ -42,7 +42,7 @@ public sealed partial class Gameplay
             if (servant.zombieBase.OrNull() is not { isStartedAction: true } zombie || zombie is ZombieTroll)
                 continue;
             zombie.Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
-            ControlEffectObject.instance.ZombieServantDead(zombie.Transform.Position);
+            ControlEffectObject.instance.ZombieServantDead((zombie.Transform.Position + HeadOf(zombie)) / 2);
             zombie.Despawn();
         }
         currZombieAlive = currZombieActive = 1;     // the troll

@@ -54,6 +54,20 @@ public class EffectTests : WithContent
     }
 
     [Fact]
+    public void Moved_and_played_again_in_the_same_frame_it_begins_in_both_places()
+    {
+        var effect = Play("emitters: [{picture: dot, burst: 1, life: 9}]");
+        effect.Clear();
+        foreach (int place in (ReadOnlySpan<int>)[1, 2])
+        {
+            effect.Transform.Position = new Vector3(place, 0, 0);
+            effect.PlayHere();
+        }
+        Frames();
+        Assert.Equal([1, 2], effect.Streams[0].Particles.ToArray().Select(static particle => particle.Place.X));
+    }
+
+    [Fact]
     public void Rate_sends_evenly_whatever_the_length_of_frames()
     {
         var effect = Play("emitters: [{picture: dot, rate: 50, life: 10}]");

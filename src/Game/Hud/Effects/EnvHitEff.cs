@@ -8,7 +8,7 @@ namespace QProject;
 /// </summary>
 public sealed class EnvHitEff : Component
 {
-    public void Emit() => GetComponent<Effect>()?.Play();
+    public void Emit() => GetComponent<Effect>()?.PlayHere();
 
     public void Play() => Emit();
 }
