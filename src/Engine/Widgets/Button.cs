@@ -95,7 +95,7 @@ public sealed class Button : Component
     {
         if (!IsActive)
             return;
-        if ((Sound ?? GetComponent<ButtonFace>()?.Sound) is { Length: > 0 } sound)
+        if ((Sound ?? GetComponent<ButtonFace>()?.Sound ?? ButtonFace.UsualSound) is { Length: > 0 } sound)
             Sounds.Play(sound, group: SoundGroup.Interface);
         Clicked?.Invoke();
         Click?.Send(this);

@@ -40,8 +40,8 @@ public enum EffectID
     Toad_Attack = 551, Rocky_Howl = 560, Rocky_Attack = 561, Rocky_Fist = 562,
     // Hands, the player and rewards
     GunChange = 640, GrenadePin = 641, WoodShieldHit = 650, IronShieldHit = 651, BulletFleshHit = 652, PlayerDeath = 660, Heal = 664, MiniGrenade_Explosion = 670, FuelTank_Explosion = 671, Coins = 700, LevelUp = 701,
-    // What the dead walk on beside concrete, an alert, and a clock that runs out
-    FootStep_Gravel = 662, FootStep_Wet = 663, Alarm = 681, Countdown = 694, Countdown_Go = 695, Clock = 696,
+    // What the dead walk on beside concrete, an alert, a window that opens, and a clock that runs out
+    FootStep_Gravel = 662, FootStep_Wet = 663, Alarm = 681, Slide = 693, Countdown = 694, Countdown_Go = 695, Clock = 696,
     // Music
     s_InBattle_Boss = 601, s_InBattle_Hospital = 602, s_InBattle_Prison = 603, s_InBattle_Train = 604, s_InMap = 605, s_Title = 606,
 }

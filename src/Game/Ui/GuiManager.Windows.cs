@@ -18,6 +18,7 @@ public sealed partial class GuiManager
         if (curDialogShow == goShow)
             return;
         Trace.Event("window", $"show={goShow.Name}");
+        SoundManager.instance.PlayAudio2D(EffectID.Slide);
         // One that lies further down comes up from there.
         PassOn(goShow, history.Remove(goShow, out var below) ? below : null);
         goShow.SetActiveWithChildren(true);

@@ -17,7 +17,9 @@ public abstract class ButtonFace : Widget
     }
 
     /// <summary>What a click on it sounds like.</summary>
-    internal virtual string Sound => "Sound/UI/Click_Normal_0001";
+    internal virtual string Sound => UsualSound;
+
+    internal const string UsualSound = "Sound/UI/Click_Normal_0001";
 
     /// <summary>Without one it is only looked at.</summary>
     private protected Button? Button => button.OrNull() ?? (button = GetComponent<Button>());

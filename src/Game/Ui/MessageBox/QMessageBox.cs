@@ -91,6 +91,8 @@ public sealed partial class QMessageBox : Component
         string txtOk = "", string spriteNameItem = "", string itemtype = "", float boxZoomWidth = 1, float boxZoomHeight = 1,
         ItemConfig? itemConfig = null)
     {
+        if (!isMessageBoxShowing)
+            SoundManager.instance.PlayAudio2D(EffectID.Slide);
         isMessageBoxShowing = true;
         Trace.Event("message", $"type={type} title=\"{title}\"");
         mainUI.SetActiveWithChildren(true);
