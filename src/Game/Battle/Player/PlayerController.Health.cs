@@ -104,6 +104,7 @@ public sealed partial class PlayerController
         BattleScreen?.PlayImmortalEffect();
         Immortal();
         RefreshHpAndMp();
+        SoundManager.instance.PlayAudio2D(EffectID.Heal);
         if (isUseGrenades)
             UseGrenades(Transform.Position + (Transform.Forward * ReviveGrenadeDistance) with { Y = 0 });
         Deeds.Revived();
@@ -125,6 +126,7 @@ public sealed partial class PlayerController
     public void PlayerPow()
     {
         pow = powed = true;
+        SoundManager.instance.PlayAudio2D(EffectID.fire_shot);
         DailyQuestManager.ShootWhileRage = false;
         ScreenEffects.Grey = 1;
     }

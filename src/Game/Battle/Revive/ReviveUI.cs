@@ -38,6 +38,9 @@ public sealed partial class ReviveUI : Component
     [Runtime] public float currTime;
     [Runtime] public bool isCheckAutoDie;
 
+    /// <summary>From here on the clock is heard.</summary>
+    const int LastSeconds = 5;
+
     int shownSecond = -1;
 
     protected override void OnCreated()
@@ -69,6 +72,8 @@ public sealed partial class ReviveUI : Component
         if (second == shownSecond)
             return;
         shownSecond = second;
+        if (second is > 0 and <= LastSeconds)
+            SoundManager.instance.PlayAudio2D(EffectID.Clock);
         lbTime?.Text = QUtil.ParseString(TextId.TimeToDecide, second);
     }
 
