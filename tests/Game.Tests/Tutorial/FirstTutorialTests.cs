@@ -97,6 +97,10 @@ public class FirstTutorialTests : PlayedGame
             {
                 Assert.Equal(kits - 1, Game.player!.aidKitCount);
             }
+            else if (IsOver && Game.subMapState == SubMapState.MAP_STATE_TIMINGGIFT)
+            {
+                Assert.True(GuiManager.instance.timingGiftController.controlTimingGift!.btnFreeSpin[0].SceneObject.ActiveSelf);
+            }
             if (!isMouseCaptured && !Input.IsHeld(Key.LeftAlt))
                 Input.ReportKey(Key.LeftAlt, true);
         });

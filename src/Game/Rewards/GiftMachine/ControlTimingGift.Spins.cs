@@ -26,12 +26,7 @@ public sealed partial class ControlTimingGift
         if (isWaiting && !isRunVideoSpin)
         {
             if (Game.RefillFreeSpins())
-            {
-                UpdateFreeSpinLabel();
-                for (int reel = 0; reel < curPinItem.Count; reel++)
-                    if (!curPinItem[reel].isActive)
-                        ShowWayToPay(reel);
-            }
+                ShowWaysToPay();
             ShowTimeToFreeSpin();
         }
         if (NextFree_Timer.ActiveSelf != isWaiting)
@@ -51,6 +46,14 @@ public sealed partial class ControlTimingGift
         nextFreeTime ??= NextFree_Timer.Transform.Find("Time")?.SceneObject.GetComponent<Label>();
         if (currentRemainTime > 0)
             nextFreeTime?.Text = QUtil.TimeToString(currentRemainTime);
+    }
+
+    internal void ShowWaysToPay()
+    {
+        UpdateFreeSpinLabel();
+        for (int reel = 0; reel < curPinItem.Count; reel++)
+            if (!curPinItem[reel].isActive)
+                ShowWayToPay(reel);
     }
 
     /// <summary>A reel shows the button for its free spin, or the one for gold. While it turns neither can be pressed.</summary>

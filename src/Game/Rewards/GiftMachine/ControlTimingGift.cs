@@ -49,11 +49,9 @@ public sealed partial class ControlTimingGift : Component
         foreach (var light in sprLight)
             light.SceneObject.SetActive(false);
         CheckFreeSpin();
-        UpdateFreeSpinLabel();
         UpdateGoldSpinLabel();
         FindStep();
-        for (int reel = 0; reel < curPinItem.Count; reel++)
-            ShowWayToPay(reel);
+        ShowWaysToPay();
         ReadyVideoSpins();
         CheckVideoCooldowns();
     }

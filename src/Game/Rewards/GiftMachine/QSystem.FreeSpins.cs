@@ -51,6 +51,7 @@ public sealed partial class QSystem
     {
         Array.Fill(FreeSpins, 1);
         Array.Clear(FreeSpinWaits);
+        Screens.timingGiftController.OrNull()?.controlTimingGift.OrNull()?.ShowWaysToPay();
     }
 
     public void SetFreeVideoWatched(int count) => userData.watchedVideoCount = count;
