@@ -10,6 +10,8 @@ public sealed class BossChallengeMode : BattleMode
     public override BattleConfig? Battle(int number) =>
         Game.lazyEventController.OrNull()?.configBattleFrankenstein?.GetConfigByID(Record.frankensteinBattelId);
 
+    public override void Select(int number) => Record.frankensteinBattelId = number;
+
     public override ConfigMission Waves(BattleConfig battle) => LiveEvents.configMissionFrankenstein!;
 
     public override ConfigZombie Zombies => Game.lazyEventController.OrNull()?.configZombieFrankenstein ?? base.Zombies;

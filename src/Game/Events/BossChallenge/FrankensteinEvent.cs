@@ -20,13 +20,13 @@ public sealed class FrankensteinEvent : Component
 
     readonly List<FrankensteinRewardItem> cells = [];
 
-    /// <summary>The battle that was chosen for the player; null when the event has no such battle.</summary>
+    /// <summary>The battle that was chosen for the player; null without the event's tables.</summary>
     static BattleConfig? Battle => LiveEvents.configBattleFrankenstein?.GetConfigByID(Record.frankensteinBattelId);
 
     public void ShowEvent()
     {
         Screens.ShowShow(goContent);
-        if (Battle == null)
+        if (Record.frankensteinBattelId == 0)
             Record.frankensteinBattelId = LiveEvents.GetRandomBattleFrankenstein();
         goDeveloper.SetActive(Game.isUseCheat);
         if (cells.Count == 0)
