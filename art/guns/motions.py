@@ -84,7 +84,7 @@ def magazine_path(out, t0, t_hidden, t_new, t_aligned, t_in, slant=.30, far=330)
 
 def reload_pistol(gun):
     """The slide stands open, the magazine drops free, a new one is pushed home, the slide snaps shut."""
-    show, work = (14, 6, -10, 26, -3, -28), (6, 6, -4, 8, -1, -8)
+    show, work = (26, 44, -24, 16, -3, -34), (8, 10, -4, 8, -1, -8)
     open_slide = -gun["travel"]
     slide = keyed([(0, 0), (.05, open_slide, "out"), (1.36, open_slide), (1.40, 0, "in")])
     mag = keyed(magazine_path(78, .20, .40, .56, .94, 1.06))
@@ -247,20 +247,24 @@ def reload_swap(gun):
                   left=[(0, "left"), (.12, "left"), (.38, "mag", (-.04, -.02, 0)), (1.60, "mag"), (1.96, "left", (-.04, -.03, 0)), (2.1, "left")])
 
 
+FAR = 30000                             # ahead of all that the hands' eye sees: whatever goes there is gone in the next frame
+
+
 def crossbow_shot(gun):
-    """The string snaps forward and takes the bolt along; both come back with the reload."""
-    string = keyed([(0, 0), (1 / 30, 225, "line"), (.5, 225)])
-    arrow = keyed([(0, 0), (1 / 30, 900, "line"), (.5, 900)])
-    gone = lambda t: (arrow(t)[0], 0 if t < .05 else -900, 0, 0, 0, 0)
-    return Motion("ShootStart", .5, recoil(gun["kick"]), lambda t: {"String": (string(t)[0] + 9 * np.exp(-t * 9) * np.sin(t * 120), 0, 0, 0, 0, 0), "Arrow": gone(t)}, trigger=keyed([(0, 1), (.12, 1), (.22, 0)]))
+    """The string snaps forward and takes the bolt along. Then the gun draws it again, and the next bolt rises out of the rail."""
+    string = keyed([(0, 0), (1 / 30, 225, "line"), (.14, 225), (.36, 0, "")])
+    trembling = lambda t: 9 * np.exp(-t * 9) * np.sin(t * 120) if t < .14 else 0
+    arrow = keyed([(0, (0, 0)), (1 / 30, (900, 0), "line"), (2 / 30, (FAR, 0), "line"), (.36, (FAR, 0)), (.361, (0, -24), "line"), (.46, (0, 0), "out")])
+    return Motion("ShootStart", .7, added(recoil(gun["kick"]), blows((.36, (0, 0, 4, .8, 0, .6)))),
+                  lambda t: {"String": (string(t)[0] + trembling(t), 0, 0, 0, 0, 0), "Arrow": (*arrow(t), 0, 0, 0, 0)}, trigger=keyed([(0, 1), (.12, 1), (.22, 0)]))
 
 
 def reload_crossbow(gun):
     """The left hand draws the string back, then lays a new bolt on the rail."""
     show = A((6, -6, 10, 8, -2, -14), float)
     string = keyed([(0, 225), (.42, 225), (.86, -4, ""), (.92, 0)])
-    away = (-40, -300, -120, 0, 0, 0)
-    arrow = keyed([(0, away), (1.30, away), (1.70, (64, 34, -12, -5, 0, 0), "out"), (1.84, (46, 3, 0, 0, 0, 0)), (2.0, (0,) * 6, "in")])
+    gone, quiver = (FAR, 0, 0, 0, 0, 0), (-60, -380, -140, 0, 0, 0)
+    arrow = keyed([(0, gone), (1.29, gone), (1.30, quiver, "line"), (1.70, (64, 34, -12, -5, 0, 0), "out"), (1.84, (46, 3, 0, 0, 0, 0)), (2.0, (0,) * 6, "in")])
     return Motion("Reload", 2.6, added(
         keyed([(0, (0,) * 6), (.30, tuple(show), "over"), (.44, tuple(show + (0, 0, -8, 0, 0, 0))), (.86, tuple(show + (0, -4, 12, 3, 0, 1))), (1.1, tuple(show)), (2.02, tuple(show)), (2.5, (0,) * 6), (2.6, (0,) * 6)]),
         blows((.90, (0, 2, 4, 2, 0, 1)), (1.99, (0, -1, 5, 1.4, 0, 0)))),
