@@ -170,6 +170,14 @@ public class ArtTests : TableRules
     }
 
     [Fact]
+    public void Guns_have_a_place_for_what_their_skins_put_on_them() =>
+        Sound(
+            from worn in EventStatics.BodyEffectInfo
+            let gun = Tables.configWeaponAnim.GetConfigGunByID(Tables.configItem.GetAllConfig().Find(item => item.picName == worn.Key)!.idItem)!.modelName
+            where Resources.Template(gun)!.Create().GetComponent<GunAnimEvent>()!.BodyEffects == null || worn.Value.Any(effect => effect != "" && Resources.Template(effect) == null)
+            select gun);
+
+    [Fact]
     public void Those_to_be_protected_have_a_body_that_can_hide() =>
         Assert.All(Rows("Config/ZombieBehavior/ConfigVictim"), victim =>
             Assert.Empty(Model(Clips + "People").Skeleton.Names.Except(Model("People/" + victim["Name"]).Skeleton.Names)));
