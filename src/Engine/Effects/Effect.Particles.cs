@@ -42,7 +42,7 @@ public sealed partial class Effect
         // The first picture shows the very beginning, however long a frame is: a flash is never missed.
         bool isFirst = isNew;
         float seconds = isFirst ? 0 : Clock.Delta;
-        if (isFirst && !hasBegun)
+        if (isFirst && IsPlaying && !hasBegun)
             SendBeginning();
         isNew = false;
         Time += seconds;
