@@ -48,6 +48,9 @@ public sealed partial class TargetObject : Component
     /// <summary>Plays where it is hit.</summary>
     public Effect? hitEffect;
 
+    /// <summary>Heard with it, where the effect has no sound of its own.</summary>
+    public EffectID hitSound;
+
     /// <summary>Shows it in a small picture.</summary>
     public Camera? miniCamera;
 
@@ -180,6 +183,8 @@ public sealed partial class TargetObject : Component
             return;
         hitEffect!.Transform.Position = place;
         hitEffect.Play();
+        if (hitSound != default)
+            SoundManager.instance.PlayBlast(hitSound, place);
     }
 
     void BeDestroy(Vector3 hitpoint)
