@@ -96,6 +96,7 @@ public sealed class QNofitication : SingletonMono<QNofitication>
         bool isInBattle = Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE;
         boardCollider.Enabled = !isInBattle;
         Place((isInBattle ? positionInBattle : positionIn)!, true);
+        SoundManager.instance.PlayAudio2D(EffectID.GetGift);
     }
 
     public void MoveOut()

@@ -154,6 +154,7 @@ public sealed partial class ControlInfoItemShop
     {
         Game.InventoryUpdate(gun.idItem, DataPlayerDefault.Default_LevelGun);
         Game.AddBulletGun(gun.idItem, BulletsWith(gun));
+        SoundManager.instance.PlayAudio2D(EffectID.GetGift);
     }
 
     [Message]

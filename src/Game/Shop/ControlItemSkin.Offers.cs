@@ -147,6 +147,7 @@ public sealed partial class ControlItemSkin
             if (!Game.Pay(price, PriceType.PriceTypePay))
                 return;
             Game.UnlockGunSkinOnly(offer.picName, offer.skinIndex);
+            SoundManager.instance.PlayAudio2D(EffectID.GetGift);
             string name = $"{offer.picName}_{offer.skinIndex}";
             Game.trackingManager.OrNull()?.LogFBSellingSkin(name, price, place, "GUN-SKIN");
             Game.trackingManager.OrNull()?.LogGA_BuyGun(TrackingManager.GAVirtualCurrency.GOLD, price, offer.picName, offer.skinIndex);
