@@ -417,7 +417,7 @@ public static class TextId
     public const int UnlockArmor = 10272;     // Unlock armour
     public const int UnlockTime = 10315;     // Unlock time: 
     public const int UnlockingTakes = 10317;     // Unlocking takes: 
-    public const int UpToPieces = 5612;     // Pieces: up to {1}
+    public const int UpToPieces = 5612;     // Up to {1}
     public const int Upgrade = 10128;     // Upgrade
     public const int UpgradeGun = 10152;     // Upgrade gun
     public const int UpgradeGunsFirst = 10109;     // Upgrade your guns first?
