@@ -198,5 +198,7 @@ public sealed class HalloweenEventButton : Component
         label.SceneObject.SetActive(left >= 0);
         label.Color = second >= LastDays ? Ink.Cash : Ink.Blood;
         label.Text = QUtil.TimeToStringFull(left);
+        if (left < 0)
+            Map?.CheckShowBtnEvent();           // nothing opens there any more
     }
 }
