@@ -24,8 +24,13 @@ public static class RewardNames
         };
         if (name is not { } text)
             return null;
-        bool isWorn = reward.Kind is RewardKind.GunWithSkin or RewardKind.Glove;
-        return isWorn ? QUtil.GetString(text) : $"{QUtil.GetString(text)} ×{QUtil.GetStringFormatNum(reward.Amount)}";
+        string amount = $" ×{QUtil.GetStringFormatNum(reward.Amount)}";
+        return QUtil.GetString(text) + reward.Kind switch
+        {
+            RewardKind.GunWithSkin or RewardKind.Glove => "",
+            RewardKind.SkinPieces => $" ({QUtil.GetString(TextId.Pieces)}){amount}",
+            _ => amount,
+        };
 
         int? InShop(int item) => tables.configBasicGamePack.GetConfigByTypeA((byte)item)?.idText;
     }

@@ -284,6 +284,7 @@ public static class TextId
     public const int PaymentRefused = 100701;     // The payment was refused. You have bought nothing.
     public const int PercentOff = 5253;     // {0}% off
     public const int PermanentEffect = 5107;     // Permanent effect:
+    public const int Pieces = 10285;     // Pieces
     public const int PiecesFromEventOn = 10502;     // You are short of pieces for this gun. Its event begins on {0}.
     public const int PiecesFromNetwork = 5608;     // You are short of pieces for this gun. Go online to see if its event is on.
     public const int PiecesFromPastEvent = 5607;     // You are short of pieces for this gun. Its event is over. Events have a way of coming back.
