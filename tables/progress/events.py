@@ -17,8 +17,8 @@ TRIALS, EVENTS, BOSS = "Config/CroosbowMission/", "DataEvents/Configs/", "DataEv
 
 
 def crates():
-    # twenty minutes a day bring 50 to 70 coins: whoever comes on ten of the fourteen days opens the tenth golden crate, which has the event's skin
-    write(EVENTS + "EventForm1_Controller", [[0, "Silver", 20, 10], [1, "Gold", 50, 10]])
+    # twenty minutes a day bring 130 coins, half of them for quests: the tenth golden crate, which has the event's skin, comes on the seventh of fourteen days
+    write(EVENTS + "EventForm1_Controller", [[0, "Silver", 20, 10], [1, "Gold", 80, 10]])
     # kind, chance in an ordinary opening, in a lucky one; the second half: amounts with their weights, ordinary and lucky
     for crate, kinds, amounts in (
         ("Normal", {CASH: (100, 100), GOLD: (15, 60), GRENADE: (40, 80), AID: (30, 60), DAMAGE: (10, 40), FIRE_RATE: (10, 40)},

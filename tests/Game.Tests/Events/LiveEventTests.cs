@@ -41,6 +41,14 @@ public class LiveEventTests : GameRun
     }
 
     [Theory]
+    [InlineData("exchange", 12.99, true), InlineData("exchange", 13.99, false), InlineData("crates", 13.99, true)]
+    public void Things_drop_until_the_day_before_the_end_and_the_coins_of_crates_until_the_end(string name, double day, bool isDropping)
+    {
+        StartIn(name, firstDay.AddDays(day));
+        Assert.Equal(isDropping, new EventData(EventIconOnMapController.GivenDescription).LeftToDrop > 0);
+    }
+
+    [Theory]
     [InlineData(0, "1;2;3;4;"), InlineData(6.99, "1;2;3;4;"), InlineData(7.99, "2;3;4;"), InlineData(27.99, "4;"), InlineData(28.99, "")]
     public void The_games_of_the_trial_close_one_after_another(double day, string open)
     {

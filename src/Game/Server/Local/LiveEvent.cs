@@ -105,11 +105,11 @@ public sealed class LiveEvent
         return keys;
     }
 
-    /// <summary>Things drop until a day before the end.</summary>
+    /// <summary>Things drop until a day before the end. Crates are opened with coins that drop with them, until their last moment.</summary>
     string Describe(JsonObject exchange)
     {
         exchange["startdate"] = ServerDay(LiveEventAnswers.AtServer(FirstDay));
-        exchange["enddateitemdropping"] = ServerDay(LiveEventAnswers.DayAtServer(End.AddDays(-1)));
+        exchange["enddateitemdropping"] = ServerDay(LiveEventAnswers.DayAtServer(File.HasCrates ? End : End.AddDays(-1)));
         exchange["enddateexchangingitem"] = ServerDay(LiveEventAnswers.DayAtServer(End));
         foreach (var row in exchange["requirelist"]!.AsArray())
             row!["eventitemid"] = ToString();
