@@ -13,20 +13,27 @@ public class PopupQueueTests : PlayedGame
     /// <summary>Missions that the player has won.</summary>
     static int won;
 
+    static float lastChange;
+
     static bool Push(POPUP_NAME name, string what, POPUP_TYPE type = POPUP_TYPE.CONTROLLER, DISPLAY_TYPE display = DISPLAY_TYPE.WORLDMAP,
         float delay = 0, params object[] parameters)
     {
         QSystem.instance.userData.curIndexMission = won;
+        lastChange = Clock.Time;
         Instance!.Push(_ => opened.Add(what), name, type, display, parameters, delay);
         return true;
     }
 
-    /// <summary>Closes what is open until nothing waits any more.</summary>
+    /// <summary>Closes what is open until nothing more comes.</summary>
     static bool CloseAll()
     {
+        const float LongEnough = 1;
         if (Instance!.CurPopup != null)
+        {
             Instance.Pop();
-        return !Enum.GetValues<POPUP_NAME>().Any(Instance.HavePopup);
+            lastChange = Clock.Time;
+        }
+        return Clock.Time > lastChange + LongEnough;
     }
 
     public PopupQueueTests()
@@ -48,15 +55,16 @@ public class PopupQueueTests : PlayedGame
     }
 
     [Theory]
-    [InlineData(1, false)]
-    [InlineData(10, true)]
-    public void Who_is_new_or_has_lost_is_told_one_thing_between_two_battles(int missions, bool hasLost)
+    [InlineData(POPUP_NAME.EVENTLOGINREWARD, 1, false)]
+    [InlineData(POPUP_NAME.EVENTLOGINREWARD, 10, true)]
+    [InlineData(POPUP_NAME.NEWFEATURE, 10, false)]
+    public void What_nobody_asked_for_waits_for_the_next_battle(POPUP_NAME second, int missions, bool hasLost)
     {
         float end = 0;
         won = missions;
         PlayOnMap(3000,
             () => (QSystem.instance.isGameEnded = hasLost) || true,
-            () => Push(POPUP_NAME.DAILYREWARD, "gift") && Push(POPUP_NAME.NEWFEATURE, "news"),
+            () => Push(POPUP_NAME.DAILYREWARD, "gift") && Push(second, "news"),
             () => opened.Count > 0,
             () => { Instance!.Pop(); return true; },
             () => Clock.Time > (end = end == 0 ? Clock.Time + 2 : end),
@@ -96,14 +104,13 @@ public class PopupQueueTests : PlayedGame
     [Fact]
     public void Sales_come_by_themselves_every_other_day_at_most()
     {
-        static bool SaleOf(int daysAgo)
+        static bool ComesAfter(int days)
         {
-            Preferences.SetInt("lastUninvitedSale", (int)(Clock.LocalNow.Ticks / TimeSpan.TicksPerDay) - daysAgo);
-            return Push(POPUP_NAME.SALEOFFGUN, $"{daysAgo}");
+            Preferences.SetInt("lastUninvitedSale", (int)(Clock.LocalNow.Ticks / TimeSpan.TicksPerDay) - days);
+            return UninvitedSale.TakeTurn();
         }
 
-        PlayOnMap(3000, () => SaleOf(1), CloseAll, () => SaleOf(2), CloseAll, () => Push(POPUP_NAME.PROMOTIONPACK, "same day"), CloseAll, () => SaleOf(-400), CloseAll);
-        Assert.Equal(["2", "-400"], opened);
+        PlayOnMap(3000, () => !ComesAfter(0) && !ComesAfter(1) && ComesAfter(2) && !UninvitedSale.TakeTurn() && ComesAfter(-400));
     }
 
     [Fact]
@@ -124,8 +131,7 @@ public class PopupQueueTests : PlayedGame
             },
             () => opened.Count == 1,
             () => Push(POPUP_NAME.STARTERPACK, "cheapest", parameters: Pack(0)),
-            () => Instance!.CurPopup != null,
-            CloseAll);
+            () => Instance!.CurPopup != null);
         Assert.Equal("cheap", opened[0]);
         Assert.DoesNotContain("dear", opened);
         Assert.DoesNotContain("other kind", opened);

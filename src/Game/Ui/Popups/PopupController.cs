@@ -11,7 +11,7 @@ public sealed partial class PopupController : Component
     /// <summary>The next dialog waits so long after one has closed.</summary>
     const float Pause = 0.5f;
 
-    /// <summary>Until so many missions are won, and after each defeat, one dialog comes between two battles: the player wants to play.</summary>
+    /// <summary>Until so many missions are won the player wants to play, and even the gifts of a day come one between two battles.</summary>
     const int FirstMissions = 5;
 
     static readonly PerRun<PopupController?> current = new(() => null);
@@ -102,8 +102,9 @@ public sealed partial class PopupController : Component
         Game.curSceneID == SceneID.Map && Game.gameCurState == GameState.GAME_STATE_MAP
             && Game.subMapState == SubMapState.MAP_STATE_NONE && BackHWMine.lastBackActive == null;
 
-    bool WaitsForBattle(PopupObject next) =>
-        hasToldSinceBattle && next.IsUninvited && Game is { userData.curIndexMission: < FirstMissions } or { isGameEnded: true, IsWin: false };
+    /// <summary>One dialog that nobody asked for comes between two battles. Only the gifts of a day come together, except after a defeat.</summary>
+    bool WaitsForBattle(PopupObject next) => hasToldSinceBattle && next.IsUninvited
+        && (!next.IsOfDay || Game is { userData.curIndexMission: < FirstMissions } or { isGameEnded: true, IsWin: false });
 
     void OpenPopup()
     {

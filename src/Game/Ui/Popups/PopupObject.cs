@@ -21,6 +21,9 @@ public sealed class PopupObject
     /// <summary>News, gifts and offers; what comes before them answers something that the player has done, or asks about the record.</summary>
     public bool IsUninvited => PopupName >= PopupController.POPUP_NAME.DAILYREWARD;
 
+    /// <summary>What a new day brings: gifts, and the event that has begun.</summary>
+    public bool IsOfDay => PopupName is >= PopupController.POPUP_NAME.DAILYREWARD and <= PopupController.POPUP_NAME.EVENTLOGINREWARD;
+
     public void Open() => CallPopup(Parameters);
 
     /// <summary>What the offered pack costs; null for an offer that does not say which pack it is.</summary>
