@@ -6,7 +6,10 @@ namespace QProject;
 /// <summary>Says at the crosshair that a shot has hit, and whether it has killed.</summary>
 public sealed class HitMark : Widget
 {
-    const float Seconds = 0.25f, Near = 9, Far = 18, SoundDelay = 0.04f, BetweenSounds = 0.09f;
+    const float Seconds = 0.25f, Near = 9, Far = 18, BetweenSounds = 0.09f;
+
+    /// <summary>So much later than the bang an answer is heard behind it.</summary>
+    internal const float SoundDelay = 0.04f;
 
     float left, soundAgain;
     bool isKill;
@@ -18,7 +21,7 @@ public sealed class HitMark : Widget
     /// <param name="isInNoise">Held triggers and blasts would drown the sound.</param>
     public void Show(bool kill, EffectID sound, bool isInNoise)
     {
-        // At most ten a second, however many pellets hit, and late enough to be heard behind the bang.
+        // At most ten a second, however many pellets hit.
         if (Clock.Time >= soundAgain)
         {
             soundAgain = Clock.Time + BetweenSounds;

@@ -66,7 +66,7 @@ public sealed partial class MainUIEvent
     static void ShowProtection(ZombieBase zombie, Vector3 place)
     {
         ControlEffectObject.instance.HitProtectedZombie(zombie.Transform, place);
-        SoundManager.instance.PlayAudio2D(EffectID.TrollProtected);
+        SoundManager.instance.PlayAudio2D(EffectID.TrollProtected, HitMark.SoundDelay, 2);
     }
 
     void ShowHit(GunType gunType, ZombiePartDetectOnHit part, SceneObject root, Vector3 place)
