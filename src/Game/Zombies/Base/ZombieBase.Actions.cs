@@ -50,10 +50,10 @@ public abstract partial class ZombieBase
 
     public void Throw() => stateManager?.Throw(AnimAttackType.LeftHandDown);
 
-    public void Attack(SceneObject? obstacleObject, ZombieModel model)
+    public void Attack(SceneObject? obstacleObject)
     {
         stateManager?.Attack(ChooseAttack());
-        SoundManager.instance.ZombieAttack(obstacleObject, model, Transform.Position);
+        SoundManager.instance.ZombieAttack(obstacleObject, ZOMBIE_TYPE, Transform.Position);
     }
 
     AnimAttackType ChooseAttack()

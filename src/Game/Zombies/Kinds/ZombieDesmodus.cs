@@ -160,6 +160,6 @@ public class ZombieDesmodus : ZombieOnRoute
     public override void OnPlayerReached()
     {
         if (stateManager?.IsLock() == false && IsSafeToChangeState() && PlayerObject is { } player)
-            Attack(player, ZombieModel.Desmodus);
+            Attack(player);
     }
 }

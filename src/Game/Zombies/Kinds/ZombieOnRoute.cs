@@ -97,7 +97,7 @@ public abstract class ZombieOnRoute : ZombieBase
     public virtual void OnPlayerReached()
     {
         if (stateManager?.IsLock() == false && IsSafeToChangeState())
-            Attack(PlayerObject, ZombieModel.None);
+            Attack(PlayerObject);
     }
 
     protected virtual RagdollBoneType Bones => RagdollBoneType.HumanBone;

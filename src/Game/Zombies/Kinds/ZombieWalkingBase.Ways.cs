@@ -87,7 +87,7 @@ public abstract partial class ZombieWalkingBase
         if (obs.State == ObstacleBase.ObstacleState.Down)
             return;
         StopAt(obs);
-        Attack(PlayerObject, ZombieModel.None);
+        Attack(PlayerObject);
     }
 
     /// <summary>Stands there until the obstacle is down.</summary>

@@ -191,7 +191,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     protected virtual void StrikeObstacle(ZombieStateManager manager)
     {
         if (!manager.IsLock())
-            Attack(PlayerObject, ZombieModel.None);
+            Attack(PlayerObject);
     }
 
     /// <summary>Kinds that throw do so before they think of walking on.</summary>
@@ -250,7 +250,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     public virtual void OnPlayerReached(float step)
     {
         if (StandBeforePlayer(step))
-            Attack(PlayerObject, ZombieModel.None);
+            Attack(PlayerObject);
     }
 
     /// <summary>False while it is busy.</summary>
