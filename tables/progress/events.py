@@ -122,9 +122,9 @@ def dressing():
 
 
 def boss_challenge():
-    # a battle scores 40: five a day reach the last prize on the eleventh of fourteen days
-    prizes = [(50, CASH, 20000), (150, GOLD, 20), (300, GRENADE, 10), (500, DAMAGE, 5), (750, GOLD, 40), (1000, AID, 15), (1250, FIRE_RATE, 8),
-              (1500, CRITICAL, 8), (1800, GOLD, 100), (2100, GLOVES, 1)]
+    # a battle scores 40: five a day reach the last prize on the ninth of fourteen days, and leave some to miss
+    prizes = [(50, CASH, 20000), (150, GOLD, 20), (300, GRENADE, 10), (500, DAMAGE, 5), (750, GOLD, 40), (1000, AID, 15), (1200, FIRE_RATE, 8),
+              (1350, CRITICAL, 8), (1500, GOLD, 100), (1700, GLOVES, 1)]
     write(BOSS + "SubEvent_Reward", [[number, *row] for number, row in enumerate(prizes, 1)])
     known = economy.guns()
     harder = lambda rank: round(health(economy.battles_at(min(30, rank)))) if rank > 0 else 20

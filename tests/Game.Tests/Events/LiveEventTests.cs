@@ -124,6 +124,31 @@ public class LiveEventTests : GameRun
         }
     }
 
+    /// <summary>
+    /// Twenty minutes a day bring some 350 kills, 200 points of the boss challenge and 60 coins of quests, as tests/Balance plays them. Ten of an
+    /// event's days must do, for some are missed.
+    /// </summary>
+    [Theory]
+    [InlineData("crates"), InlineData("ladder"), InlineData("boss"), InlineData("exchange")]
+    public void The_last_prize_for_everybody_takes_most_of_an_event_and_leaves_days_to_miss(string name)
+    {
+        const int kills = 350, score = 200, questCoins = 60, lowestFreeRank = 4;
+        StartIn(name, firstDay);
+        var rules = Game.lazyEventController!;
+        var exchange = new EventData(EventIconOnMapController.GivenDescription);
+        float things = kills * exchange.droppingRate / 100, coins = 0;
+        for (int drop = 0; drop < EventStatics.KILL_ZOMBIE_TOKEN_DROP_RATE?.Length; drop += 2)
+            coins += kills * EventStatics.KILL_ZOMBIE_TOKEN_DROP_RATE[drop] * EventStatics.KILL_ZOMBIE_TOKEN_DROP_RATE[drop + 1] / 100f;
+        float[] days =
+        [
+            .. exchange.requireList.Select(row => row.numberEventItem / things),
+            .. rules.GetListRank().Where(static rank => rank.RandId >= lowestFreeRank).Select(rank => rank.ItemRequired / coins),
+            .. rules.GetFrankensteinRewardList().Select(static rank => (float)rank.Score / score),
+            name == "crates" ? rules.GetTokensCost(LazyEventCrate.EPIC) * rules.GetMaxTimeOpenToGetBigWin(LazyEventCrate.EPIC) / (things + questCoins) : 0,
+        ];
+        Assert.InRange(days.Max(), 5, 9);
+    }
+
     /// <summary>Fourteen days each, the trial twice as many, and quiet ones between them.</summary>
     [Fact]
     public void Events_come_in_turn_and_each_is_a_new_one()
