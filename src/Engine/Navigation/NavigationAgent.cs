@@ -176,7 +176,10 @@ public sealed class NavigationAgent : Component
         if ((attentive -= seconds) < 0 && HasPath)
         {
             attentive = Attention;
-            if (!grid!.Finder.IsFree(cell, grid.Floors.Nearest(corners[0], Reach)))
+            // Two who stand on both sides of a corner would wait for each other.
+            if (corners.Count > 1 && Velocity.Length() < Creeping * Speed && IsFree(corners[1]))
+                corners.RemoveAt(0);
+            else if (!IsFree(corners[0]))
                 FindPath();
         }
         var way = Vector3.Zero;
@@ -195,6 +198,9 @@ public sealed class NavigationAgent : Component
             speed = MathF.Min(speed, MathF.Sqrt(2 * Acceleration * distance));
         return way * (MathF.Min(speed, distance / seconds) / distance);
     }
+
+    /// <summary>Whether nothing stands between it and a corner.</summary>
+    bool IsFree(Vector3 corner) => grid!.Finder.IsFree(cell, grid.Floors.Nearest(corner, Reach));
 
     void FindPath()
     {

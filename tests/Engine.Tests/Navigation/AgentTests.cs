@@ -170,4 +170,23 @@ public class AgentTests : Fresh
         }
         Assert.All([.. agents, boss], agent => Assert.False(agent.HasPath, $"{agent.Position}"));
     }
+
+    /// <summary>Three come out of an alley and turn off. Two who stand on both sides of its corner must not wait for each other.</summary>
+    [Theory]
+    [InlineData(0.2f, -2.25f, 3.5f, 0.1f, -2.3f, 4f, 0.15f, -2.8f, 3f)]
+    [InlineData(0.15f, -3.3f, 3.5f, -0.1f, -3.4f, 3f, -0.05f, -3.7f, 2f)]
+    public void Nobody_is_held_up_at_a_corner(params float[] ways)
+    {
+        Box(new(-5.5f, 1, -4), new(10, 2, 8));
+        Box(new(5.5f, 1, -4), new(10, 2, 8));
+        Floors();
+        var agents = ways.Chunk(3).Select(way =>
+        {
+            var agent = Agent(new(way[0], 0, way[1]));
+            (agent.Speed, agent.Acceleration, agent.Destination) = (1.2f, 2.4f, new(-6, 0, way[2]));
+            return agent;
+        }).ToList();
+        Frames(600);
+        Assert.All(agents, agent => Assert.True(agent.Position.X < -3, $"{agent.Position}"));
+    }
 }
