@@ -11,6 +11,7 @@ public class SoundTests : WithContent
         Sound/Shot~2		gun	0	0.3	1
         Sound/Rain	2	ambience	1	2.0	1
         Sound/Step	3	step	0	long	1
+        Sound/UI/Click_Normal_0001	4	ui	0	0.3	1
         """);
 
     static SoundPlayer Player(string path, Action<SoundPlayer>? set = null)
@@ -80,6 +81,16 @@ public class SoundTests : WithContent
         Sounds.StopHeld();
         Frames();
         Assert.Equal(0, Sounds.Count);
+    }
+
+    [Fact]
+    public void Every_button_clicks_unless_it_is_told_not_to()
+    {
+        var button = new SceneObject("Invisible").AddComponent<Button>();
+        Touching.Click(button.SceneObject);
+        button.Sound = "";
+        Touching.Click(button.SceneObject);
+        Assert.Equal(1, Sounds.Count);
     }
 
     [Fact]
