@@ -62,7 +62,7 @@ def make_clips(skeleton):
     feet = ((.20, "EmitRightFoot"), (.50, "EmitLeftFoot"))
     phase = -.20 / RUN_TIME
     return [Clip("Idle", idle, 2.8, True, states=("Troll.Idle",), type="Idle", rate=12),
-            Clip("Move", gait(1.5, 1.3, .62, .14, 12), 1.3, True, states=("Troll.Move",), type="Move", notes={"speed": 1.5}, rate=15),
+            Clip("Move", gait(1.5, 1.3, .62, .14, 12), 1.3, True, ((.05, "EmitRightFoot"), (.7, "EmitLeftFoot")), ("Troll.Move",), "Move", notes={"speed": 1.5}, rate=15),
             Clip("Run", gait(4.5, RUN_TIME, .36, .26, 22, phase), RUN_TIME, True, feet, ("Troll.Run",), "Move", notes={"speed": 4.5}, rate=30),
             Clip("MoveBack", gait(4.5, RUN_TIME, .36, .22, 6, phase, True), RUN_TIME, True, feet, ("Troll.MoveBack",), "Move", notes={"speed": 4.5}, rate=30),
             Clip("Howl", roar, 2.6, False, ((.5, "Howl"),), ("Troll.Howl", "Troll.HowlBack")), Clip("WaitingToAttack", wait, 1.6, True, states=("Troll.WaitingToAttack",), rate=15),
