@@ -65,6 +65,8 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
             _dicGui[controller.Name] = controller;
         }
         Trace.Event("screen", $"show={controller.Name}");
+        if (Game.gameCurState == GameState.GAME_STATE_MAP)
+            SoundManager.instance.PlayAudio2D(EffectID.Slide);      // the parts of a battle's screen come with the battle
         controller.Show(args);
     }
 
