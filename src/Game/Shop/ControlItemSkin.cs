@@ -87,6 +87,7 @@ public sealed partial class ControlItemSkin : Component
             card.GetComponent<Card>()!.Chosen = i == shopIndex;
             card.GetComponent<ItemSkin>()!.Refresh();
         }
+        Shop.Reveal(scroll, shopIndex, SkinList.Count);
         Dots.Show(shopIndex, SkinList.Count);
         var (gun, skin) = (itemConfig!, Shown);
         Name_.Text = QUtil.GetString(skin?.nameID ?? gun.idName);

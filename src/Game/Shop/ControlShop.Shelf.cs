@@ -108,7 +108,9 @@ public sealed partial class ControlShop
     }
 
     /// <summary>Scrolls the shelf until a card lies as far along it as in the whole row.</summary>
-    public void Reveal(int index) => ScrollTo(listControlItemShop.Count > 1 ? index / (listControlItemShop.Count - 1f) : 0);
+    public void Reveal(int index) => Reveal(dragablePanel, index, listControlItemShop.Count);
+
+    internal void Reveal(ScrollView shelf, int index, int count) => ScrollTo(shelf, count > 1 ? index / (count - 1f) : 0);
 
     /// <summary>A card that was touched at an edge of the shelf makes room for the next one there.</summary>
     public void AdjustBarSliderByItem(ControlItemShop cell)
@@ -116,12 +118,12 @@ public sealed partial class ControlShop
         var panel = dragablePanel.GetComponent<Panel>()!;
         float fromMiddle = dragablePanel.Transform.ToLocal(cell.Transform.Position).X - panel.Clip.X - panel.ClipOffset.X;
         if (Math.Abs(fromMiddle) > panel.Clip.Z / 2 - row.Cell.X * 1.25f)
-            ScrollTo(dragablePanel.Place.X + Math.Sign(fromMiddle) / Math.Max(1, listControlItemShop.Count - panel.Clip.Z / row.Cell.X));
+            ScrollTo(dragablePanel, dragablePanel.Place.X + Math.Sign(fromMiddle) / Math.Max(1, listControlItemShop.Count - panel.Clip.Z / row.Cell.X));
     }
 
-    void ScrollTo(float wanted)
+    void ScrollTo(ScrollView shelf, float wanted)
     {
         scrolling?.Kill();
-        scrolling = Tween.Value(dragablePanel.Place.X, wanted, ScrollSeconds, place => dragablePanel.Place = new Vector2(place, 0)).EndWith(this);
+        scrolling = Tween.Value(shelf.Place.X, wanted, ScrollSeconds, place => shelf.Place = new Vector2(place, 0)).EndWith(this);
     }
 }
