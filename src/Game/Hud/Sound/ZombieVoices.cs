@@ -56,7 +56,10 @@ public sealed class ZombieVoices : Component
             SoundManager.instance.PlayVoice(groan, from, addPitch: random.Range(-0.12f, 0.12f));
     }
 
-    static bool IsWalking(ZombieBase zombie) => zombie.IsActive && !zombie.isDead() && zombie.stateManager?.currentState is ZombieState.Move or ZombieState.Idle;
+    /// <summary>Whoever stands in ice, or still for a rage or a question, is silent.</summary>
+    static bool IsFree(ZombieBase zombie) => zombie is { IsActive: true, beingSlow: false, beingFrozen: false };
+
+    static bool IsWalking(ZombieBase zombie) => IsFree(zombie) && !zombie.isDead() && zombie.stateManager?.currentState is ZombieState.Move or ZombieState.Idle;
 
     static EffectID? VoiceOf(ZombieBase zombie) => zombie switch
     {
@@ -75,7 +78,7 @@ public sealed class ZombieVoices : Component
         ZombieBase? nearest = null;
         float least = StepsWithin;
         foreach (var zombie in zombies)
-            if (zombie is { IsActive: true, IsBoss: false } && zombie.stateManager?.currentState == ZombieState.Move && Vector3.Distance(zombie.Transform.Position, player) is var away && away < least)
+            if (IsFree(zombie) && !zombie.IsBoss && zombie.stateManager?.currentState == ZombieState.Move && Vector3.Distance(zombie.Transform.Position, player) is var away && away < least)
                 (nearest, least) = (zombie, away);
         if (nearest != null)
             SoundManager.instance.PlayVoice(StepIn(Game.curSceneID), nearest.Transform.Position, addPitch: random.Range(-0.15f, 0.1f));
@@ -84,7 +87,7 @@ public sealed class ZombieVoices : Component
     /// <summary>Rain lies on the streets, and the yards have no pavement.</summary>
     static EffectID StepIn(SceneID place) => place switch
     {
-        SceneID.Hospital or SceneID.City_Corner or SceneID.ChinaTown => EffectID.FootStep_Wet,
+        SceneID.Hospital or SceneID.City_Corner or SceneID.ChinaTown or SceneID.ChinaTownView_2 => EffectID.FootStep_Wet,
         SceneID.RailRoad or SceneID.Slum => EffectID.FootStep_Gravel,
         _ => EffectID.FootStep,
     };
