@@ -97,7 +97,7 @@ def reload_pistol(gun):
 
 def reload_rifle(gun):
     """Old magazine pulled and dropped, new one rocked in, bolt worked with the left hand."""
-    show = A(gun.get("show", (10, -4, 10, 15, -3, -24)), float)
+    show = A(gun.get("show", (18, 30, 4, 10, -3, -30)), float)
     free, rock = A([*gun.get("mag_out", (0, -90, 0)), 0, 0, 0], float), gun.get("mag_rock", 0)
     away = lambda k: free * k
     far = tuple(gun.get("mag_far", (-60, -360, -60, 18, 0, 20)))
@@ -207,7 +207,7 @@ def three_steps(gun):
             Motion("ShootEnd", .8, end, turning(spinning(rate, spin_down=.8)), trigger=keyed([(0, 1), (.1, 0)]))]
 
 
-BOLT_VIEW = (2, 2, -70, 4, -1, -14)      # the gun held away from the eye while its bolt is worked
+BOLT_VIEW = (26, 34, -70, 3, 5, 20)         # the gun tipped away from the eye, so that its bolt is seen
 
 
 def work_bolt(start):
