@@ -181,11 +181,15 @@ public sealed class OpenBoxScreen : Component
             isPiece ? EventStatics.monkeyEventSkinScale : new Vector3(wearable != null ? SkinScale : ItemScale));
         (rewardNumber.Text, rewardNumber.Color) = reward.type switch
         {
-            // Its own skins have names that only the event knows.
-            LazyEventRewardEnum.FARM_SKIN when reward.itemId == 0 => (EventStatics.eventFarmSkinName, EventStatics.eventFarmSkinColorName),
-            LazyEventRewardEnum.PAY_SKIN when reward.itemId == 0 => (EventStatics.eventPaySkinName, EventStatics.eventPaySkinColorName),
+            LazyEventRewardEnum.FARM_SKIN when reward.itemId == 0 =>
+                (NameOf(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId, EventStatics.eventFarmSkinName), EventStatics.eventFarmSkinColorName),
+            LazyEventRewardEnum.PAY_SKIN when reward.itemId == 0 =>
+                (NameOf(EventStatics.eventPayGun, EventStatics.eventPaySkinId, EventStatics.eventPaySkinName), EventStatics.eventPaySkinColorName),
             _ => (wearable == null ? $"x{QUtil.GetStringFormatNum(reward.number)}" : "", reward.type == LazyEventRewardEnum.GOLD ? Ink.Gold : Ink.Bone),
         };
         rewardSubIcon.SceneObject.SetActive(isPiece);
     }
+
+    /// <param name="told">An event may call the skin otherwise.</param>
+    static string NameOf(string gun, int skin, string told) => told != "" ? told : QUtil.GetString(GunSkinManager.instance.GetNameID(gun, skin));
 }
