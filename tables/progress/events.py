@@ -40,8 +40,8 @@ def crates():
 
 
 def ladders():
-    # live event: the best rank first; the first three carry an S. Twenty minutes a day bring 230 to 260 coins: rank A
-    # is for who comes on eleven of the fourteen days
+    # live event: the best rank first; the first three carry an S. Twenty minutes a day bring 290 to 330 coins: rank A
+    # comes on the ninth or tenth of fourteen days, and leaves some to miss
     ranks = [("SSS", 2900), ("SS", 2800), ("S", 2700), ("A", 2600), ("B", 1500), ("C", 800), ("D", 300), ("E", 100)]
     write(EVENTS + "EventForm2_Rank", [[number, plain(name, "rank of an event; the first three need their capital S"), need]
                                        for number, (name, need) in enumerate(ranks, 1)])
@@ -123,8 +123,8 @@ def dressing():
 
 def boss_challenge():
     # a battle scores 40: five a day reach the last prize on the ninth of fourteen days, and leave some to miss
-    prizes = [(50, CASH, 20000), (150, GOLD, 20), (300, GRENADE, 10), (500, DAMAGE, 5), (750, GOLD, 40), (1000, AID, 15), (1200, FIRE_RATE, 8),
-              (1350, CRITICAL, 8), (1500, GOLD, 100), (1700, GLOVES, 1)]
+    prizes = [(50, CASH, 20000), (150, GOLD, 20), (300, GRENADE, 10), (500, DAMAGE, 5), (750, GOLD, 40), (1000, AID, 15), (1150, FIRE_RATE, 8),
+              (1300, CRITICAL, 8), (1450, GOLD, 100), (1600, GLOVES, 1)]
     write(BOSS + "SubEvent_Reward", [[number, *row] for number, row in enumerate(prizes, 1)])
     known = economy.guns()
     harder = lambda rank: round(health(economy.battles_at(min(30, rank)))) if rank > 0 else 20

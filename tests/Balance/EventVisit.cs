@@ -74,6 +74,8 @@ sealed class EventVisit
             return "";
         if (LiveEvents.isValidMonkeyEventTimeAndDownloadDone())
             TakeTrial();
+        foreach (var quest in Record.eventQuestData.ToList())
+            Game.eventQuestManager!.Claim(quest);
         // He saves up for the better crates.
         int coins = Record.lazyEventTokens, saved = EventStatics.Form == EventForm.FORM1 ? coins % LiveEvents.GetTokensCost(LazyEventCrate.EPIC) : 0;
         Record.lazyEventTokens -= saved;
