@@ -110,7 +110,7 @@ static class Crowd
         float wayLeft = agent.WayLeft;
         foreach (var other in NavigationAgent.Active)
             if (other != agent && other.Priority <= agent.Priority && IsInReach(other.Position, other.Radius, other.Velocity) && !Waits(other, wayLeft))
-                Add(other.Position, other.Radius, other.Height, other.Velocity,
+                Add(other.Nearest(agent.Position), other.Radius, other.Height, other.Velocity,
                     other.Priority == agent.Priority && other.Velocity != Vector3.Zero ? 0.5f : 1);
         foreach (var obstacle in NavigationObstacle.Active)
             if (obstacle.SceneObject != agent.SceneObject && IsInReach(obstacle.Transform.Position, obstacle.Radius, Vector3.Zero))
@@ -126,7 +126,7 @@ static class Crowd
         {
             if (!IsLevel(agent, position, height))
                 return;
-            var way = Flat(position - agent.Position);
+            var way = Flat(position - agent.Nearest(position));
             float room = agent.Radius + radius;
             near.Add(new Neighbour(way, Flat(velocity), way.LengthSquared() - room * room, share, Flat(agent.Velocity) * (1 / share - 1)));
         }
@@ -142,7 +142,7 @@ static class Crowd
     /// <summary>Moves two apart that stand in each other; the less important one yields.</summary>
     static void Part(NavigationAgent one, NavigationAgent other, float seconds)
     {
-        if (!Overlap(one, other.Position, other.Radius, other.Height, out var way))
+        if (!Overlap(one, other.Nearest(one.Position), other.Radius, other.Height, out var way))
             return;
         if (way.Length() > Squeeze * (one.Radius + other.Radius))
         {
@@ -178,7 +178,7 @@ static class Crowd
     /// <summary>Whether an agent stands in something, and its shortest way out.</summary>
     static bool Overlap(NavigationAgent agent, Vector3 position, float radius, float height, out Vector2 way)
     {
-        way = Flat(agent.Position - position);
+        way = Flat(agent.Nearest(position) - position);
         float room = agent.Radius + radius, distance = way.Length();
         if (distance >= room || !IsLevel(agent, position, height))
             return false;

@@ -37,6 +37,9 @@ public sealed class NavigationAgent : Component
 
     public float Height { get; set; } = 2;
 
+    /// <summary>How much farther than its radius a long body reaches before and behind its middle.</summary>
+    public float Length { get; set; }
+
     /// <summary>Metres a second.</summary>
     public float Speed { get; set; } = 3.5f;
 
@@ -105,6 +108,10 @@ public sealed class NavigationAgent : Component
         motion.End();
         corners.Clear();
     }
+
+    /// <summary>Where on the middle line of its body it is nearest to a place.</summary>
+    internal Vector3 Nearest(Vector3 place) => Length == 0 ? Position
+        : Position + Ahead(motion.Rotation) * Math.Clamp(Vector3.Dot(Ahead(motion.Rotation), place - Position), -Length, Length);
 
     internal void Step(float seconds)
     {

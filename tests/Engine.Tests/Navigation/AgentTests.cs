@@ -147,6 +147,24 @@ public class AgentTests : Fresh
     }
 
     [Fact]
+    public void A_long_one_keeps_its_nose_out_of_who_goes_slowly_before_it()
+    {
+        Box(new(-5.6f, 1, 0), new(10, 2, 20));
+        Box(new(5.6f, 1, 0), new(10, 2, 20));
+        Floors();
+        var (slow, dog) = (Agent(new(0, 0, -6)), Agent(new(0, 0, -9), 0.4f));
+        (slow.Speed, dog.Speed, dog.Length, dog.Priority) = (0.5f, 3, 0.4f, 40);
+        slow.Destination = dog.Destination = new(0, 0, 9);
+        for (int frame = 0; frame < 400; frame++)
+        {
+            Frames();
+            var nose = dog.Position + dog.Transform.Forward * dog.Length;
+            Assert.True(Vector3.Distance(nose, slow.Position) > 0.4f, $"{nose} is in {slow.Position}");
+        }
+        Assert.True(dog.Position.Z > -5, "it stands still");
+    }
+
+    [Fact]
     public void A_crowd_gets_past_each_other_and_makes_room_for_who_matters_more()
     {
         Floors();

@@ -32,6 +32,8 @@ public class ZombieDog : ZombieWalkingKind
 
     public override int AGENT_PRIORITY => 40;
 
+    protected override float NoseAndTail => 0.4f;
+
     protected override RagdollBoneType Bones => RagdollBoneType.Dog;
 
     public override BonePartName Middle => BonePartName.BackCenter;

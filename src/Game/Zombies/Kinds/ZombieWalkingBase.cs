@@ -40,6 +40,9 @@ public abstract partial class ZombieWalkingBase : ZombieBase
     /// <summary>The lower it is, the more others step aside.</summary>
     public abstract int AGENT_PRIORITY { get; }
 
+    /// <summary>What reaches beyond the agent's radius before and behind who goes on all fours.</summary>
+    protected virtual float NoseAndTail => 0;
+
     protected static TargetPositionZombie Target => TargetPositionZombie.instance;
 
     protected static SceneObject? PlayerObject => Game.player.OrNull()?.SceneObject;
@@ -57,7 +60,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
         NavigationGrid.Nearest(Transform.Position, StartReach, out var start);
         explorer = pool.Spawn(template, start, Transform.Rotation).Transform;
         (navAgent, navObstacle) = (explorer.GetComponent<NavigationAgent>()!, explorer.GetComponent<NavigationObstacle>()!);
-        (navAgent.Radius, navAgent.Height, navAgent.Priority) = (AGENT_RADIUS, AGENT_HEIGHT, AGENT_PRIORITY);
+        (navAgent.Radius, navAgent.Height, navAgent.Length, navAgent.Priority) = (AGENT_RADIUS, AGENT_HEIGHT, NoseAndTail, AGENT_PRIORITY);
         navAgent.AngularSpeed = ANGULARSPEED;
         (navObstacle.Radius, navObstacle.Height, navObstacle.Enabled) = (AGENT_RADIUS, AGENT_HEIGHT, false);
         navAgent.Enabled = true;
