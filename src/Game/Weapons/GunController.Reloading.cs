@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
@@ -96,6 +97,13 @@ public sealed partial class GunController
     {
         if (!isEndBattle)
             curBullet = HasEndlessBullets ? clipSize : Game.ReloadAmmo(curBullet, clipSize, gunID);
+    }
+
+    /// <summary>A crossbow that has shot its last arrow has none on it until a hand brings the next.</summary>
+    void ShowArrow()
+    {
+        if (gunID == Crossbow && gunModelChild.OrNull()?.Transform.Find("Arrow") is { } arrow)
+            arrow.LocalScale = curBullet > 0 || handStatus == TwoHandStatus.Reloading ? Vector3.One : Vector3.Zero;
     }
 
     /// <summary>Tries again and again until the hands are free.</summary>

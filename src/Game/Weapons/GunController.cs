@@ -106,6 +106,7 @@ public sealed partial class GunController : Component
             ReloadByItself();
         if (needLoadGun && Clock.RealTime - timeDelayLoadGun > LoadPause)
             TakeNextGun();
+        ShowArrow();
         UpdateZoomSlider();
         UpdateZoom();
     }

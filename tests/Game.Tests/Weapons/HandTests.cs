@@ -75,6 +75,19 @@ public class HandTests : GameRun
         Sound(Log.Errors);
     }
 
+    [Fact]
+    public void A_crossbow_has_an_arrow_on_it_as_long_as_there_is_one()
+    {
+        Open(GunInfos.GUNID.Crossbow_001);
+        var arrow = Gun.gunModelChild!.Transform.Find("Arrow")!;
+        Assert.Equal(Vector3.One, arrow.LocalScale);
+        (Record.isAutoBuyAmmo, Record.ammoInventory[Gun.gunID]) = (false, 0);
+        Empty();
+        Until(() => arrow.LocalScale == Vector3.Zero, 1);
+        Record.ammoInventory[Gun.gunID] = 6;
+        Until(() => Gun.handStatus == TwoHandStatus.Reloading && arrow.LocalScale == Vector3.One, 1);
+    }
+
     /// <summary>A gun that fires on while its trigger is held, one with a run of shots, and one that must be pulled each time.</summary>
     [Theory]
     [InlineData(GunInfos.GUNID.MP5)]
