@@ -49,7 +49,7 @@ public sealed class EventIconOnMapController : Component
         else if (left / TimeSpan.TicksPerSecond != shownSecond)
         {
             shownSecond = left / TimeSpan.TicksPerSecond;
-            labTime.Text = $"{QUtil.GetString(TextId.Exchange)} {QUtil.TimeToStringFull(left)}";
+            (labTime.Text, labTime.Note) = (QUtil.GetString(TextId.Exchange), QUtil.TimeToStringFull(left));
         }
     }
 }
