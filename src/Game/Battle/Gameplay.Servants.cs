@@ -39,7 +39,7 @@ public sealed partial class Gameplay
         StopAllSpawnZombieCoroutine();
         foreach (var servant in CurrentWave?.zombieList ?? [])
         {
-            if (servant.zombieBase.OrNull() is not { isStartedAction: true } zombie || zombie is ZombieTroll)
+            if (servant.zombieBase.OrNull() is not { isStartedAction: true, isDespawned: false } zombie || zombie is ZombieTroll)
                 continue;
             zombie.Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
             ControlEffectObject.instance.ZombieServantDead((zombie.Transform.Position + HeadOf(zombie)) / 2);
