@@ -15,7 +15,8 @@ public sealed class SoundProcssBar : Component
 
     protected override void OnCreated() => GetComponent<Slider>()!.Changed += OnSliderChange;
 
-    void OnSliderChange(float value) => checkSliding = true;
+    /// <summary>The options that open set their slider as well, without a hand on it.</summary>
+    void OnSliderChange(float value) => checkSliding |= Input.IsHeld(PointerButton.Left);
 
     protected override void OnFrame()
     {
