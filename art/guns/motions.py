@@ -241,7 +241,7 @@ def reload_bolt_action(gun):
 def reload_swap(gun):
     """A bottle, cell or drum is pulled off and a new one pushed on; nothing else to do."""
     base = reload_rifle(gun)
-    show = A(gun.get("show", (8, -4, 10, 12, -2, -20)), float)
+    show = A(gun.get("show", (18, 30, 4, 7, -2, -27)), float)
     weapon = added(keyed([(0, (0,) * 6), (.28, tuple(show), "over"), (1.56, tuple(show + (2, 2, 0, 0, 0, 0))), (2.0, (0,) * 6), (2.1, (0,) * 6)]), blows((.27, (0, 2, 0, 1, 0, 1.4)), (.46, (0, -7, 0, -2.5, 0, 2)), (1.52, (0, 10, -4, 3, 0, -2.4))))
     return Motion("Reload", 2.1, weapon, lambda t: {"Magazine": base.parts(min(t, 1.8))["Magazine"]},
                   left=[(0, "left"), (.12, "left"), (.38, "mag", (-.04, -.02, 0)), (1.60, "mag"), (1.96, "left", (-.04, -.03, 0)), (2.1, "left")])
@@ -282,7 +282,7 @@ def grenade_throw(gun):
     pin = keyed([(0, (0,) * 6), (.26, (0,) * 6), (.33, (0, -4, -70, 0, 0, 30), "out"), (.46, (-40, -300, -260, 0, 0, 60), "in")])
     lever = keyed([(0, 0), (.04, 0), (.13, 70, "out")])
     return [Motion("ThrowGrenadeStart", .7, added(keyed([(0, low), (.17, high, "over"), (.34, (6, 4, 4, 3, -2, -3)), (.50, back, ""), (.7, back)]), blows((.29, (6, 0, 3, 0, -4, 0)))),
-                   lambda t: {"Pin": pin(t)}, left=[(0, "pocketL"), (.05, "pocketL"), (.22, "pin", (-.03, .02, 0)), (.35, "pin"), (.50, "pocketL"), (.7, "pocketL")]),
+                   lambda t: {"Pin": pin(t)}, left=[(0, "pocketL"), (.05, "pocketL"), (.22, "pin", (-.03, .02, 0)), (.46, "pin"), (.56, "pocketL"), (.7, "pocketL")]),
             Motion("ThrowGrenadeIdle", 1 / 3, keyed([(0, back), (.04, tuple(A(back) + (6, 4, 12, 4, 0, 0))), (.133, thrown, "in"), (1 / 3, tuple(A(thrown) * .8 + A(under) * .2), "out")]), lambda t: {"Pin": (-40, -900, -260, 0, 0, 60), "Lever": (0, 0, 0, lever(t)[0], 0, 0)}, left=[(0, "pocketL")]),
             Motion("ThrowGrenadeEnd", .5, keyed([(0, thrown), (.22, under, ""), (.5, under)]), lambda t: {"Pin": (-40, -900, -260, 0, 0, 60), "Lever": (0, -900, 0, 0, 0, 0)}, left=[(0, "pocketL")], right=[(0, "right"), (.08, "open")])]
 
