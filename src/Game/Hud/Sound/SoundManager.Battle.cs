@@ -115,10 +115,10 @@ public sealed partial class SoundManager
 
     public void ZombieExplosivePart(ZombiePart part, Vector3 place) => PlayBlast(EffectID.s_partEx_splash01, place);
 
-    /// <summary>No two voices are quite the same.</summary>
+    /// <summary>No two voices are quite the same. This one is long: a boss would moan for ever in his full depth.</summary>
     public void ZombieAppear(ZombieModel model, Vector3 place) => PlayVoice(
-        ZombieBase.Of(model).Flies ? EffectID.Bat_Appear : EffectID.s_zb_init_01, place, addPitch: (RandomSource.Engine.Next(0, 6) - 3) / 10f,
-        reach: AlertReach);
+        ZombieBase.Of(model).Flies ? EffectID.Bat_Appear : EffectID.s_zb_init_01, place,
+        addPitch: (RandomSource.Engine.Next(0, 6) - 3) / 10f + ZombieBase.Of(model).VoicePitch / 2, reach: AlertReach);
 
     public void ZombieAttack(SceneObject? obstacleObject, ZombieModel model, Vector3 place)
     {
