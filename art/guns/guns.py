@@ -88,7 +88,7 @@ def mp5():
     g.plate(curve + back, 22, bevel=2.4, surface="dark", details=[line(97, 24, 100, -30, 2, .9), line(100, -30, 122, -100, 2, .9), line(114, 24, 116, -36, 2, .9), line(116, -36, 137, -104, 2, .9), dots(85, 140, -100, 20, (99, 20), 1.3)])
     g.plate([(107, -104), (150, -120), (153, -128), (108, -113)], 26, bevel=1.5, surface="polymer")
     g.pin(108, 51, 4.2, 1, sides=6, surface="brass")
-    g.marker("PosEffOnGun", 318, 62)
+    g.marker("PosEffOnGun", 352, 76)             # a little above the muzzle, or the sights would hide the flash
     return g
 
 
