@@ -25,6 +25,15 @@ public sealed partial class ControlInfoItemShop
         });
     }
 
+    /// <summary>The player has the rank for the gun's next level, and can pay for it.</summary>
+    internal static bool IsNextLevelInReach(int id)
+    {
+        if (Tables.configItem.GetConfigByID(id) is not { } gun || IsEquipMaxUpgrade(gun) || !IsCanUpgradeByRank(gun, QUtil.GetLevelItem(id) + 1, out _))
+            return false;
+        var price = GetCurPrice(gun);
+        return price.Amount <= (price.Currency == PriceType.Unknown ? PiecesOf(gun) : Game.Balance(price.Currency));
+    }
+
     static bool IsEquipMaxUpgrade(ItemConfig gun) =>
         QUtil.GetLevelItem(gun.idItem) >= GetMaxLevelItem(gun);
 

@@ -116,6 +116,20 @@ public class MissionSetTests : GameRun
         Assert.Contains(waits, OnMap);
     }
 
+    [Theory]
+    [InlineData(100, false)]
+    [InlineData(100_000, true)]
+    public void After_a_lost_battle_a_better_gun_is_advised_to_who_can_pay_for_one(int cash, bool isAdvised)
+    {
+        ConfigManager.instance.ResetRankingSystemConst();
+        Record.gameMoney = cash;
+        QSystem.failBattleIdList[0] = 3;
+        new SceneObject("Dialogs").AddComponent<PopupController>();
+        map.CheckUpgradeGunSuggestion();
+        Assert.Equal(isAdvised, PopupController.Instance!.HavePopup(PopupController.POPUP_NAME.UPGRADEGUN));
+        Assert.Equal(-1, QSystem.failBattleIdList[0]);
+    }
+
     [Fact]
     public void Drawn_missions_suit_the_players_level()
     {

@@ -73,10 +73,15 @@ public sealed partial class ControlMap2D
     public void ShowNoReloadTrialPopup() => Queue(PopupController.POPUP_NAME.FREENORELOADDAILY, static box =>
         box.Tell(QUtil.ParseString(TextId.NextBattlesWithoutReload, GunTrainManager.NO_RELOAD_TRIAL_NUMBER_OF_TIME)));
 
-    /// <summary>A lost battle asks once for better guns, and says which mission has given way to an easier one.</summary>
+    /// <summary>A lost battle asks once for better guns, if the player can have one now, and says which mission has given way to an easier one.</summary>
     public void CheckUpgradeGunSuggestion()
     {
         bool asksForGuns = QDefine.SHOW_GUN_UPGRADING_SUGGESTION_POPUP && QSystem.failBattleIdList[0] != -1;
+        if (asksForGuns && !ControlInfoItemShop.IsNextLevelInReach(FindStrongestGun()))
+        {
+            QSystem.failBattleIdList[0] = -1;
+            asksForGuns = false;
+        }
         if (!asksForGuns && reliefNews == "")
             return;
         string title = QUtil.GetString(TextId.AdviceFromDispatch), news = reliefNews, question = QUtil.GetString(TextId.UpgradeGunsFirst);
@@ -92,13 +97,18 @@ public sealed partial class ControlMap2D
             ShopForBetterGun, box.Hide, box.Hide, txtYes: QUtil.GetString(TextId.Upgrade), txtNo: QUtil.GetString(TextId.Cancel)));
     }
 
-    /// <summary>Opens the shop on the stronger of the two guns that the player takes along.</summary>
     static void ShopForBetterGun()
+    {
+        Screens.controlShop.ShowShop(FindStrongestGun());
+        QMessageBox.instance.Hide();
+    }
+
+    /// <summary>The stronger of the two guns that the player takes along.</summary>
+    static int FindStrongestGun()
     {
         int first = Record.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1);
         int second = Record.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui2);
-        Screens.controlShop.ShowShop(DamageOf(second) > DamageOf(first) ? second : first);
-        QMessageBox.instance.Hide();
+        return DamageOf(second) > DamageOf(first) ? second : first;
 
         static int DamageOf(int gun) => Tables.configUpgradeItem.GetConfigByIdLevel(gun, QUtil.GetLevelItem(gun))?.damage_ ?? 0;
     }
