@@ -82,6 +82,7 @@ public static class Sounds
         Play(path, null, delay, volume, pitch, group);
 
     /// <summary>Plays a sound once at a place in the world.</summary>
+    /// <param name="delay">Seconds until then; below zero it starts so far into the sound.</param>
     /// <param name="reach">Metres within which it has its full volume.</param>
     public static float PlayAt(string path, Vector3 place, float delay = 0, float volume = 1, float pitch = 1, SoundGroup group = SoundGroup.Effects,
         float reach = Voice.UsualReach) => Play(path, place, delay, volume, pitch, group, reach);

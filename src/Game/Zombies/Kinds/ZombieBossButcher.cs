@@ -21,6 +21,9 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     /// <summary>Seconds between his steps.</summary>
     const float FIRST_STEP_TIME = 0.1f, SECOND_STEP_TIME = 0.4f;
 
+    /// <summary>Seconds for which the blade is heard in the air before it hits.</summary>
+    const float Swing = 0.17f;
+
     /// <summary>Seconds from his death to the blast, and until his knife falls.</summary>
     const float TimeBoom = 1.5f, KnifeFalls = 1.75f;
 
@@ -218,7 +221,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         }
         else if (curAttackType == AnimAttackType.Knife1)
         {
-            PlaySounds((EffectID.ButcherKnifeAttack, 0), (EffectID.ButcherKnifeAttack, 0.35f));
+            PlaySounds((EffectID.ButcherKnifeAttack, -Swing), (EffectID.ButcherKnifeAttack, 0.35f - Swing));
             StrikePlayer(damage);
         }
     }
