@@ -125,7 +125,9 @@ public sealed partial class Effect
     internal Particle Make(EmitterData emitter, Vector3 place, Vector3 speed)
     {
         var colour = Vector4.Lerp(emitter.Colour, emitter.OtherColour, (float)Chance.NextDouble());
-        if (emitter.Tinted || tintsAll)
+        if (emitter.Tinted)
+            colour = new Vector4(Dyed(colour.AsVector3()), colour.W * Tint.A);
+        else if (tintsAll)
             colour *= Tint.ToVector();
         if (emitter.Blood)
             colour *= new Vector4(BloodColour, 1);
@@ -139,6 +141,9 @@ public sealed partial class Effect
             Turn = emitter.Turn.Pick(Chance) + StartTurn * Angles.ToRadians, Spin = emitter.Spin.Pick(Chance), Seed = (float)Chance.NextDouble(),
         };
     }
+
+    /// <summary>Orange fire that was only multiplied with blue would turn grey.</summary>
+    Vector3 Dyed(Vector3 own) => Tint is { R: 1, G: 1, B: 1 } ? own : new Vector3(Tint.R, Tint.G, Tint.B) * MathF.Max(own.X, MathF.Max(own.Y, own.Z));
 
     /// <param name="count">Only the oldest so many; the others are seen where they begin.</param>
     void Move(ParticleStream stream, int count)

@@ -41,7 +41,7 @@ public sealed partial class Effect
             strength *= 1 + light.Flicker * MathF.Sin(time * 31) * MathF.Sin(time * 17 + 1);
             var colour = light.Colour * strength;
             if (light.Tinted)
-                colour *= new Vector3(Tint.R, Tint.G, Tint.B);
+                colour = Dyed(colour);
             into.Add(new LightNow(Transform.Position + Vector3.Transform(light.At, Transform.Rotation) * scale, colour, light.Range * scale));
         }
     }

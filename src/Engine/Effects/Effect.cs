@@ -35,7 +35,10 @@ public sealed partial class Effect : Component, IDrawnInInterface
     /// <summary>Begins again whenever its time is over.</summary>
     public bool Loops { get; set; }
 
-    /// <summary>Multiplies the colours that the file marks as tinted, or all where it marks none.</summary>
+    /// <summary>
+    /// Takes the place of the colours that the file marks as tinted, as bright as they are, unless it is white. Where the file marks
+    /// none, it is multiplied with all.
+    /// </summary>
     public Color Tint { get; set; } = Color.White;
 
     /// <summary>Against what the file says, for the particles that are sent from now on.</summary>

@@ -26,6 +26,9 @@ public sealed partial class GunController
     /// <summary>The rings on the sound gun.</summary>
     [Runtime] public EF_GunSoundRing_01? rings;
 
+    /// <summary>That of the skin's shots; white for a gun without one.</summary>
+    Color shotColour = Color.White;
+
     static readonly PerRun<int> flames = new(() => 0);
 
     /// <summary>Bursts of the flame thrower in the air: as long as there are any, the muzzle shines.</summary>
@@ -109,14 +112,22 @@ public sealed partial class GunController
         GetComponent<FlashLightColor>()?.SetColor(colour, ofGun);
     }
 
-    /// <summary>Colours the flashes at the muzzle; without a colour they have their own.</summary>
+    /// <summary>Colours the flashes at the muzzle and what flies from it; without a colour they have their own.</summary>
     public void SetEFShootColor(string strColorData)
     {
+        shotColour = (QUtil.ReadColour(strColorData) ?? Color.White).WithAlpha(1);
+        gunModelChild.OrNull()?.GetComponent<GunExhaust>()?.flashColour = shotColour;
         if (obFire.OrNull()?.Transform.Find("ZB_EF_Shoot_0001") is not { } flashes)
             return;
-        var colour = QUtil.ReadColour(strColorData) ?? Color.White;
         foreach (var flash in flashes)
-            flash.GetComponent<Effect>()?.Tint = colour.WithAlpha(1);
+            flash.GetComponent<Effect>()?.Tint = shotColour;
+    }
+
+    /// <summary>Gives a shot that is seen on its way the colour of the skin.</summary>
+    SceneObject? Dyed(SceneObject? shot)
+    {
+        shot.OrNull()?.GetComponentInChildren<Effect>()?.Tint = shotColour;
+        return shot;
     }
 
     /// <summary>At the far firing positions the light of the shots comes to where the player stands.</summary>

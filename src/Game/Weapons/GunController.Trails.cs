@@ -103,7 +103,7 @@ public sealed partial class GunController
     }
 
     public SceneObject? SpawnMyTrail(Vector3 pos) =>
-        myTrail.Count == 0 ? null : SpawnTrail(myTrail[myTrail.Count > 1 ? RandomSource.Engine.Next(0, myTrail.Count) : 0], pos);
+        myTrail.Count == 0 ? null : Dyed(SpawnTrail(myTrail[myTrail.Count > 1 ? RandomSource.Engine.Next(0, myTrail.Count) : 0], pos));
 
     public SceneObject? SpawnSmokeTrail(Vector3 pos) => SpawnTrail(smokeTrail, pos);
 
@@ -118,7 +118,7 @@ public sealed partial class GunController
 
     public void SmokeTrailEffectMove(Vector3 target) => SpawnSmokeTrail(MuzzlePlace)?.GetComponent<SmokeTrail>()?.Init(this, target);
 
-    public SceneObject? SpawnShockWave(Vector3 pos) => EffectPoolManager.instance.SpawnEff(strEffectShockWave, pos);
+    public SceneObject? SpawnShockWave(Vector3 pos) => Dyed(EffectPoolManager.instance.SpawnEff(strEffectShockWave, pos));
 
     public SceneObject? SpawnFlame(Vector3 pos) => EffectPoolManager.instance.SpawnEff(strEffectFlame, pos);
 

@@ -88,6 +88,14 @@ public class HandTests : GameRun
         Until(() => Gun.handStatus == TwoHandStatus.Reloading && arrow.LocalScale == Vector3.One, 1);
     }
 
+    [Fact]
+    public void What_flies_from_a_gun_has_the_colour_of_its_skin()
+    {
+        Record.gunSkinData["AC12"] = new SkinData((int)GunInfos.GUNID.AC12) { CurrentIndex = 2 };
+        Open(GunInfos.GUNID.AC12);
+        Assert.Equal(QUtil.ReadColour(QUtil.FirstColour(Gun.SkinInUse!.bulletTrailColor)), Gun.SpawnMyTrail(Vector3.Zero)!.GetComponentInChildren<Effect>()!.Tint);
+    }
+
     /// <summary>A gun that fires on while its trigger is held, one with a run of shots, and one that must be pulled each time.</summary>
     [Theory]
     [InlineData(GunInfos.GUNID.MP5)]

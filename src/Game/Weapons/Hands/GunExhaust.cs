@@ -23,6 +23,9 @@ public sealed class GunExhaust : Component
     /// <summary>Shines at the muzzle.</summary>
     public string flash = "";
 
+    /// <summary>White leaves it its own.</summary>
+    [Runtime] public Color flashColour = Color.White;
+
     const string BarrelSmoke = "Effects/Muzzle/barrel_smoke";
 
     int shots;
@@ -32,7 +35,10 @@ public sealed class GunExhaust : Component
     public void Fire()
     {
         if (flash != "")
+        {
             Play(ref shine, flash);
+            shine.OrNull()?.Tint = flashColour;
+        }
         shots = Clock.Time - lastShot > CoolsAfter ? 1 : shots + 1;
         lastShot = Clock.Time;
         if (shell != null)
