@@ -17,7 +17,7 @@ TRIALS, EVENTS, BOSS = "Config/CroosbowMission/", "DataEvents/Configs/", "DataEv
 
 
 def crates():
-    # twenty minutes a day bring 130 coins, half of them for quests: the tenth golden crate, which has the event's skin, comes on the seventh of fourteen days
+    # twenty minutes a day bring 130 to 150 coins, half of them for quests: the tenth golden crate, which has the event's skin, comes after six or seven days
     write(EVENTS + "EventForm1_Controller", [[0, "Silver", 20, 10], [1, "Gold", 80, 10]])
     # kind, chance in an ordinary opening, in a lucky one; the second half: amounts with their weights, ordinary and lucky
     for crate, kinds, amounts in (
