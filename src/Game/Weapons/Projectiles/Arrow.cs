@@ -118,7 +118,7 @@ public sealed class Arrow : Component, IFlyingShot
 
     void Hit(Collider collider, Vector3 point)
     {
-        if (hitcounter >= Limit || !SceneObject.ActiveSelf)
+        if (collider == null || hitcounter >= Limit || !SceneObject.ActiveSelf)     // the last hit may have blown it up
             return;
         if (collider.GetComponent<ZombieBase>() != null)
             HitZombie();
