@@ -41,8 +41,8 @@ def crates():
 
 def ladders():
     # live event: the best rank first; the first three carry an S. Twenty minutes a day bring 290 to 330 coins: rank A
-    # comes on the ninth or tenth of fourteen days, and leaves some to miss
-    ranks = [("SSS", 2900), ("SS", 2800), ("S", 2700), ("A", 2600), ("B", 1500), ("C", 800), ("D", 300), ("E", 100)]
+    # comes on the eighth or ninth of fourteen days, and leaves some to miss
+    ranks = [("SSS", 2700), ("SS", 2600), ("S", 2500), ("A", 2400), ("B", 1500), ("C", 800), ("D", 300), ("E", 100)]
     write(EVENTS + "EventForm2_Rank", [[number, plain(name, "rank of an event; the first three need their capital S"), need]
                                        for number, (name, need) in enumerate(ranks, 1)])
     prizes = {1: {GOLD: 100, CASH: 200000, DAMAGE: 10, SECOND_SKIN: 1}, 2: {GOLD: 60, CASH: 120000, FIRE_RATE: 8}, 3: {GOLD: 40, CASH: 80000, CRITICAL: 5},

@@ -30,7 +30,7 @@ public class EventRulesTests : GameRun
     public void A_rank_pays_once_and_the_secret_ones_only_those_who_have_paid()
     {
         EventStatics.Form = EventForm.FORM2;
-        Record.lazyEventTokens = 2600;
+        Record.lazyEventTokens = 2400;
         int waiting = rules.NumOfRewardAvailable();
         rules.SetClaimRewardRank(4);
         Assert.Equal(waiting - 1, rules.NumOfRewardAvailable());
@@ -38,7 +38,7 @@ public class EventRulesTests : GameRun
         Assert.Equal(waiting - 1, rules.NumOfRewardAvailable());
         Record.isLazyEventPaidUser = true;
         Assert.Equal(waiting + 2, rules.NumOfRewardAvailable());
-        Assert.Equal(2600, rules.numberTokenToUnlockSecretMode());
+        Assert.Equal(2400, rules.numberTokenToUnlockSecretMode());
     }
 
     [Fact]
