@@ -111,9 +111,11 @@ public sealed partial class GuiQuestEvent : Component
             uiItems.Add(Resources.Template(RowTemplate)!.Create(slots[uiItems.Count]).GetComponent<GuiQuestItem>()!);
     }
 
-    /// <summary>Offers to pay for a quest that some battles have not done.</summary>
+    /// <summary>Offers to pay for a quest that some battles have not done. Quests that are done come first: nothing covers what they pay.</summary>
     static void OfferToSkip()
     {
+        if (NumberOfQuestComplete() > 0)
+            return;
         foreach (var quest in Record.questMissionData?.Values.AsEnumerable() ?? [])
         {
             if (quest.IsDone || Tables.configQuest.GetQuest(quest.questId) is not { } row || quest.oneTimeOffer < row.battleSkip)

@@ -56,6 +56,29 @@ public class QuestScreenTests : PlayedGame
         Assert.Equal((left, done), (Game.payMoney, Game.userData.questMissionData!.Values.Count(quest => quest.currCounter > 0)));
     }
 
+    /// <summary>An offer to pay for a quest waits while others are being claimed, and comes at the next look.</summary>
+    [Fact]
+    public void No_offer_covers_what_a_quest_pays()
+    {
+        bool covered = false;
+        PlayOnMap(3000, Finish(1),
+            () =>
+            {
+                Game.userData.questMissionData![2].oneTimeOffer = int.MaxValue;
+                return Open();
+            },
+            () =>
+            {
+                covered |= IsAsked();
+                return !GuiManager.instance.guiQuest.RunningEffect && Game.currSkull == 1;
+            },
+            Open,
+            IsAsked);
+        Assert.False(covered);
+
+        static bool IsAsked() => SceneObject.Find("SkipQuest(Clone)/Box") is { ActiveInHierarchy: true };
+    }
+
     /// <summary>A screen that is opened again shows new quests in rows that were still sliding away.</summary>
     [Theory]
     [InlineData(60)]
