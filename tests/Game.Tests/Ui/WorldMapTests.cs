@@ -116,6 +116,35 @@ public class WorldMapTests : PlayedGame
     }
 
     [Fact]
+    public void A_tag_that_a_new_rank_lays_anew_stays_on_the_screen()
+    {
+        static Func<bool> Reach(int rank) => () =>
+        {
+            QSystem.instance.level = rank;
+            return true;
+        };
+        float low = 0, high = 0;
+        PlayOnMap(2000,
+            Reach(QDefine.LEVEL_UNLOCK_CHALLENGE_MODE), Rest(),
+            Reach(QDefine.LEVEL_UNLOCK_CHALLENGE_MODE + 1), Rest(),
+            () =>
+            {
+                var (one, other) = CornersOf(Map.obListPos.GetComponentsInChildren<ControlPointMap2D>()
+                    .Last(static point => point.missiontype == MissionType.Challenge).GetComponent<MapMarker>()!);
+                (low, high) = (one.X, other.X);
+                return true;
+            });
+        Assert.InRange(low, 0, high);
+        Assert.InRange(high, low, UiRoot.Pixels.X);
+
+        static Func<bool> Rest()
+        {
+            float end = 0;
+            return () => Clock.RealTime > (end = end == 0 ? Clock.RealTime + 2 : end);
+        }
+    }
+
+    [Fact]
     public void Home_and_the_endless_mode_can_be_clicked_while_the_screen_shows_the_south()
     {
         PlayOnMap(2000,

@@ -97,7 +97,8 @@ public sealed class MapTags : Component
     {
         lastArranged = Clock.RealTime;
         Look();
-        if (!atOnce && options.SequenceEqual(settled))
+        // A marker that was made anew lies on its first side again.
+        if (!atOnce && options.SequenceEqual(settled) && now.SequenceEqual(best))
             return;
         settled.Clear();
         settled.AddRange(options);
