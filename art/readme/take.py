@@ -10,8 +10,8 @@ HERE = Path(__file__).parent
 WIDTH = 960
 
 TAKES = {
-    "battle": "--mission 49 --seed 1 --auto-fight --frames 728",
-    "boss": "--mission 20 --seed 2 --auto-fight --frames 834",
+    "battle": "--mission 93 --seed 1 --auto-fight --frames 594",
+    "boss": "--mission 20 --seed 2 --auto-fight --frames 948",
     "map": "--screen Map --frames 300",
     "shop": "--screen Shop --frames 260",
 }
