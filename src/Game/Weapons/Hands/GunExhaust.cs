@@ -41,7 +41,7 @@ public sealed class GunExhaust : Component
         }
         shots = Clock.Time - lastShot > CoolsAfter ? 1 : shots + 1;
         lastShot = Clock.Time;
-        if (shell != null)
+        if (shell != null && IsActive)             // behind a scope nobody sees it
             StartRoutine(Eject());
     }
 
