@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
@@ -5,6 +6,11 @@ namespace QProject;
 /// <summary>Lets the steps of a giant be heard, and his fall; the clips call.</summary>
 public sealed class TrollRunStepEffect : Component
 {
+    /// <summary>Metres. His walk plays on, unseen, below what he does where he stands.</summary>
+    const float ShortestStep = 0.5f;
+
+    Vector3 lastStep;
+
     [Message] public void EmitLeftFoot() => Step();
 
     [Message] public void EmitRightFoot() => Step();
@@ -15,5 +21,11 @@ public sealed class TrollRunStepEffect : Component
 
     [Message] public void Thud() => SoundManager.instance.PlayGiant(EffectID.TrollAttackFinish, Transform.Position);
 
-    void Step() => SoundManager.instance.PlayBlast(EffectID.TrollStep, Transform.Position);
+    void Step()
+    {
+        if (Vector3.Distance(lastStep, Transform.Position) < ShortestStep)
+            return;
+        lastStep = Transform.Position;
+        SoundManager.instance.PlayBlast(EffectID.TrollStep, lastStep);
+    }
 }
