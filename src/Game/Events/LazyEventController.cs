@@ -6,10 +6,7 @@ namespace QProject;
 public sealed partial class LazyEventController : Component
 {
     /// <summary>Whether the server's event is on by the server's clock.</summary>
-    public bool isValidEventTime()
-    {
-        return Server.isSpecEventValid && Server.endSpecEvent.ToFileTime() > Server.lServerTime;
-    }
+    public bool isValidEventTime() => Server.isSpecEventValid && Server.endSpecEvent.ToFileTime() > Server.lServerTime;
 
     public bool isValidEventConditionInCDNData() => BundleUtil.IsLoadFromBundle();
 

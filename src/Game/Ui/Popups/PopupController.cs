@@ -89,14 +89,12 @@ public sealed partial class PopupController : Component
             OpenPopup();
     }
 
-    static bool IsBusy()
-    {
-        return Clock.Frame <= ControlMap2D.countFrameClick
+    static bool IsBusy() =>
+        Clock.Frame <= ControlMap2D.countFrameClick
             || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || QTutorialManager.isActiveTutorial3
             || Screens.lockAllControl.OrNull() is { ActiveInHierarchy: true }
             || Screens.bigMap.OrNull() is { waitingbackfromquest: true } or { waitForPopupLoadData: true } or { isOpenningRateAppDialog: true }
             || Screens.qMessageBox.isMessageBoxShowing;
-    }
 
     static bool IsMapFree() =>
         Game.curSceneID == SceneID.Map && Game.gameCurState == GameState.GAME_STATE_MAP
