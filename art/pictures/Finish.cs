@@ -9,24 +9,37 @@ static class Finish
     public static SKBitmap Portrait(SKBitmap drawing, int size)
     {
         var small = Sharpen(Sharpen(Shrink(drawing, size, size), size / 28f, 0.22f), 1, 0.30f);
+        for (int y = 0; y < size; y++)
+            for (int x = 0; x < size; x++)
+            {
+                var colour = small.GetPixel(x, y);
+                float grey = (colour.Red + colour.Green + colour.Blue) / 3f;
+                byte Rich(byte value) => (byte)Math.Clamp(grey + (value - grey) * 1.08f, 0, 255);
+                small.SetPixel(x, y, new SKColor(Rich(colour.Red), Rich(colour.Green), Rich(colour.Blue), colour.Alpha));
+            }
+        EndSoftly(small);
+        return small;
+    }
+
+    /// <summary>What runs out of a square picture fades away before its edge, instead of being cut off there.</summary>
+    public static void EndSoftly(SKBitmap picture)
+    {
+        int size = picture.Width;
         bool left = false, right = false, below = false;
         for (int i = 0; i < size; i++)
         {
-            left |= small.GetPixel(0, i).Alpha > 0;
-            right |= small.GetPixel(size - 1, i).Alpha > 0;
-            below |= small.GetPixel(i, size - 1).Alpha > 0;
+            left |= picture.GetPixel(0, i).Alpha > 0;
+            right |= picture.GetPixel(size - 1, i).Alpha > 0;
+            below |= picture.GetPixel(i, size - 1).Alpha > 0;
         }
         for (int y = 0; y < size; y++)
             for (int x = 0; x < size; x++)
             {
                 float from = (x + 0.5f) / size, to = 1 - from, up = 1 - (y + 0.5f) / size;
                 float seen = (left ? Soft(from / 0.07f) : 1) * (right ? Soft(to / 0.07f) : 1) * (below ? Soft(up / 0.17f) : 1);
-                var colour = small.GetPixel(x, y);
-                float grey = (colour.Red + colour.Green + colour.Blue) / 3f;
-                byte Rich(byte value) => (byte)Math.Clamp(grey + (value - grey) * 1.08f, 0, 255);
-                small.SetPixel(x, y, new SKColor(Rich(colour.Red), Rich(colour.Green), Rich(colour.Blue), (byte)(colour.Alpha * seen)));
+                var colour = picture.GetPixel(x, y);
+                picture.SetPixel(x, y, colour.WithAlpha((byte)(colour.Alpha * seen)));
             }
-        return small;
     }
 
     public static SKBitmap Shrink(SKBitmap picture, int width, int height) =>
