@@ -54,8 +54,8 @@ sealed class LampList
         return sum;
     }
 
-    /// <summary>The strongest lamp at a point, as light from one direction.</summary>
-    public Sun StrongestAt(Vector3 point)
+    /// <summary>The strongest lamp at a point of those that light what the eye sees there, as light from one direction.</summary>
+    public Sun StrongestAt(Vector3 point, Vector3 eye)
     {
         var (strongest, most) = (new Sun(Vector3.UnitY, Vector3.Zero), 0f);
         foreach (ref readonly var lamp in CollectionsMarshal.AsSpan(all))
@@ -63,8 +63,12 @@ sealed class LampList
             float share = Reach(lamp, point);
             if (share == 0)
                 continue;
-            // From within a body a lamp lights next to nothing of what is seen of it.
-            share *= Math.Min(1, Vector3.DistanceSquared(lamp.Place, point) / (BodyWidth * BodyWidth));
+            // From within a body a lamp lights next to nothing of what is seen of it, and nothing from close behind: the gun would
+            // turn black with each flash at its muzzle.
+            float nearness = Vector3.DistanceSquared(lamp.Place, point) / (BodyWidth * BodyWidth);
+            if (nearness < 1 && Vector3.Dot(lamp.Place - point, eye - point) < 0)
+                continue;
+            share *= Math.Min(1, nearness);
             float light = share * Sum(lamp.Colour);
             if (light > most)
                 (strongest, most) = (new Sun(Vector3.Normalize(lamp.Place - point + Vector3.UnitY * 1e-4f), lamp.Colour * share), light);
