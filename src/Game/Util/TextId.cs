@@ -92,7 +92,7 @@ public static class TextId
     public const int CriticalHitsTold = 5113;     // Twice the critical hits in one battle.
     public const int CriticalOnly = 10219;     // CRITICAL
     public const int CrossbowHunt = 100117;     // Crossbow hunt
-    public const int CrossbowHuntTold = 100121;     // Kill zombies with the crossbow. Your score pays when the next round starts.
+    public const int CrossbowHuntTold = 100121;     // Kill zombies with the crossbow. Every battle starts at zero and pays its own prizes.
     public const int CrossbowTrial = 100127;     // Crossbow trial
     public const int DailyQuest = 10342;     // Daily quest
     public const int DailyQuestCaption = 10343;     // Daily quest:
