@@ -43,7 +43,7 @@ public sealed class FiringRange
         (Game.missiontype, Game.isGameStarted, Game.gameCurState) = (MissionType.Normal, true, GameState.GAME_STATE_ACTION_PHRASE);
         Game.Enabled = false;                       // its phases would lead to the start screen
         LoadingManager.instance.loadScene = SceneID.End;
-        _ = Battle;                      // brings the player
+        _ = Battle;                                 // brings the player
         Zombies = Game.zombilePool = new SceneObject("ZombiePoolManager").AddComponent<ZombiePoolManager>();
         Screen = MakeScreen();
         Player = Game.player!;
