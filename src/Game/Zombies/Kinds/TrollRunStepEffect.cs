@@ -7,7 +7,7 @@ namespace QProject;
 public sealed class TrollRunStepEffect : Component
 {
     /// <summary>Metres. His walk plays on, unseen, below what he does where he stands.</summary>
-    const float ShortestStep = 0.5f;
+    const float ShortestStep = 0.4f;
 
     Vector3 lastStep;
 
