@@ -114,7 +114,7 @@ public class CodecTests
     [Fact]
     public void Memory_follows_the_size_of_the_data_and_not_what_it_claims()
     {
-        const int Factor = 40, Spare = 1000;
+        const int Factor = 40, Spare = 10_000;      // a collection meanwhile counts the rest of the thread's 8 kB as taken
         var random = new Random(5);
         for (int i = 0; i < 10_000; i++)
         {
