@@ -260,16 +260,22 @@ def crossbow_shot(gun):
 
 
 def reload_crossbow(gun):
-    """The left hand draws the string back, then lays a new bolt on the rail."""
+    """The left hand draws the string back; where a bolt is left, the string is drawn, and the hand presses that bolt down into the gun. Then it lays a new one on the rail."""
     show = A((6, -6, 10, 8, -2, -14), float)
     string = keyed([(0, 225), (.42, 225), (.86, -4, ""), (.92, 0)])
-    gone, quiver = (FAR, 0, 0, 0, 0, 0), (-60, -380, -140, 0, 0, 0)
-    arrow = keyed([(0, gone), (1.29, gone), (1.30, quiver, "line"), (1.70, (64, 34, -12, -5, 0, 0), "out"), (1.84, (46, 3, 0, 0, 0, 0)), (2.0, (0,) * 6, "in")])
-    return Motion("Reload", 2.6, added(
-        keyed([(0, (0,) * 6), (.30, tuple(show), "over"), (.44, tuple(show + (0, 0, -8, 0, 0, 0))), (.86, tuple(show + (0, -4, 12, 3, 0, 1))), (1.1, tuple(show)), (2.02, tuple(show)), (2.5, (0,) * 6), (2.6, (0,) * 6)]),
-        blows((.90, (0, 2, 4, 2, 0, 1)), (1.99, (0, -1, 5, 1.4, 0, 0)))),
-        lambda t: {"String": (string(t)[0], 0, 0, 0, 0, 0), "Arrow": arrow(t)},
-        left=[(0, "left"), (.08, "left"), (.38, "string", (-.06, .06, 0)), (.92, "string"), (1.20, "pocketL", (-.08, .04, 0)), (1.30, "pocketL"), (1.36, "arrow"), (2.02, "arrow"), (2.12, "off_arrow"), (2.44, "left", (-.05, 0, 0)), (2.6, "left")])
+    lying, pressed, gone, quiver = (0,) * 6, (0, -24, 0, 0, 0, 0), (FAR, 0, 0, 0, 0, 0), (-60, -380, -140, 0, 0, 0)
+    laid = [(1.25, gone, "line"), (1.29, gone), (1.30, quiver, "line"), (1.70, (64, 34, -12, -5, 0, 0), "out"), (1.84, (46, 3, 0, 0, 0, 0)), (2.0, lying, "in")]
+    first, another = keyed([(0, gone), *laid]), keyed([(0, lying), (.50, lying), (.68, pressed, "in"), (1.20, pressed), *laid])
+    lays = [(1.20, "pocketL", (-.08, .04, 0)), (1.30, "pocketL"), (1.36, "arrow"), (2.02, "arrow"), (2.12, "off_arrow"), (2.44, "left", (-.05, 0, 0)), (2.6, "left")]
+    shown = [(1.1, tuple(show)), (2.02, tuple(show)), (2.5, (0,) * 6), (2.6, (0,) * 6)]
+    click = (1.99, (0, -1, 5, 1.4, 0, 0))
+    return [Motion("Reload", 2.6, added(
+                keyed([(0, (0,) * 6), (.30, tuple(show), "over"), (.44, tuple(show + (0, 0, -8, 0, 0, 0))), (.86, tuple(show + (0, -4, 12, 3, 0, 1))), *shown]), blows((.90, (0, 2, 4, 2, 0, 1)), click)),
+                   lambda t: {"String": (string(t)[0], 0, 0, 0, 0, 0), "Arrow": first(t)},
+                   left=[(0, "left"), (.08, "left"), (.38, "string", (-.06, .06, 0)), (.92, "string"), *lays]),
+            Motion("PartReload", 2.6, added(keyed([(0, (0,) * 6), (.30, tuple(show), "over"), *shown]), blows((.64, (0, -5, 0, -1.4, 0, 0)), click)),
+                   lambda t: {"Arrow": another(t)},
+                   left=[(0, "left"), (.08, "left"), (.44, "on_arrow", (-.06, .06, 0)), (.74, "on_arrow"), *lays])]
 
 
 def grenade_throw(gun):
@@ -345,6 +351,6 @@ SHOTS = {"plain": shot, "pump": pump_shot, "revolver": revolver_shot, "three_ste
 def clip_set(gun):
     if gun.get("shooting") == "grenade":
         return grenade_throw(gun)
-    shots = SHOTS[gun.get("shooting", "plain")](gun)
-    clips = [idle(gun), *(shots if isinstance(shots, list) else [shots]), hurried(RELOADS[gun["reload"]](gun)), raise_gun(gun), lower_gun(gun)]
+    shots, reloads = (made if isinstance(made, list) else [made] for made in (SHOTS[gun.get("shooting", "plain")](gun), RELOADS[gun["reload"]](gun)))
+    clips = [idle(gun), *shots, *map(hurried, reloads), raise_gun(gun), lower_gun(gun)]
     return clips + (sniper_clips(gun) if "eye" in gun else [])

@@ -104,7 +104,7 @@ public sealed partial class GunController
             Begin = static gun =>
             {
                 gun.isStartShooting = false;
-                gun.PlayBoth("Reload");
+                gun.PlayBoth(gun.gunID == Crossbow && gun.curBullet > 0 ? "PartReload" : "Reload");
                 gun.PlayReloadSound();
                 gun.ShakeCamera("AnimCamShotEnd");
                 BattleScreen?.HideTargetPanel(0);

@@ -89,6 +89,24 @@ public class HandTests : GameRun
     }
 
     [Fact]
+    public void A_crossbow_that_is_reloaded_with_arrows_left_stays_drawn()
+    {
+        Open(GunInfos.GUNID.Crossbow_001);
+        Transform weapon = Gun.gunModelChild!.Transform.Find("Weapon")!, middle = Gun.gunModelChild.Transform.Find("String")!;
+        float Drawn() => Vector3.Distance(weapon.Position, middle.Position);
+        float drawn = Drawn();
+        Gun.curBullet--;
+        Gun.DoReload();
+        Until(() =>
+        {
+            Assert.Equal(drawn, Drawn(), 0.002f);
+            return Gun.curBullet == Gun.clipSize && Gun.handStatus == TwoHandStatus.Idle;
+        }, 4);
+        Empty();
+        Until(() => Drawn() > drawn + 0.1f, 1);
+    }
+
+    [Fact]
     public void What_flies_from_a_gun_has_the_colour_of_its_skin()
     {
         Record.gunSkinData["AC12"] = new SkinData((int)GunInfos.GUNID.AC12) { CurrentIndex = 2 };

@@ -45,6 +45,8 @@ public sealed partial class GunLoader
         isShoot3Steps = row.handShootIdle != NoClip;
         LoadHandClips(row, isUsedIncreaseFireSpeed30Boost);
         LoadGunClips(row);
+        if (id == (int)GunInfos.GUNID.Crossbow_001)
+            LoadPartReload();
         for (int step = 0; step < grenadeAnimFilename.Length; step++)
             Load(grenadeAnim, grenadeAnimFilename[step], GunAnimIdx.ThrowGrenadeStart + step);
         Load(camAnim, row.AnimCamShotStart, GunAnimIdx.AnimCamShotStart);
@@ -78,6 +80,13 @@ public sealed partial class GunLoader
         Load(gunAnim, row.gunSniperLoad, GunAnimIdx.GunSniperLoad);
         Load(gunAnim, row.gunSniperZoomIn, GunAnimIdx.GunSniperZoomIn);
         Load(gunAnim, row.gunSniperZoomOut, GunAnimIdx.GunSniperZoomOut);
+    }
+
+    /// <summary>A crossbow with arrows left is drawn: its reload begins otherwise, and ends as any.</summary>
+    void LoadPartReload()
+    {
+        handAnim["HandPartReload"] = LoadAnimData("Crossbow001/HandPartReload", GunAnimIdx.HandReload, false);
+        gunAnim["GunPartReload"] = LoadAnimData("Crossbow001/GunPartReload", GunAnimIdx.GunReload, false);
     }
 
     void Load(Dictionary<string, GunAnimData> clips, string file, GunAnimIdx clip, bool isBoosted = false)
