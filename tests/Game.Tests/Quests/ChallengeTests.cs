@@ -62,16 +62,18 @@ public class ChallengeTests : PlayedGame
     public void Who_went_from_a_skin_to_its_challenge_comes_back_to_the_skin()
     {
         const string Shop = "0BigShop(Clone)/All/";
-        var skin = ConfigManager.instance.configItemSkin.records.First(static skin => skin is { picName: "M1911", index: 1 });
         PlayOnMap(1500,
-            () => Do(() => GuiChallengeEvent.OpenSkins(skin)),
+            () => Do(OpenSkins),
             () => Click(Shop + "Skins/Terms/Get"),
-            () => Do(() => GuiChallengeEvent.OpenSkins(skin)),
+            () => Do(OpenSkins),
             () => Click(Shop + "Skins/Terms/Get"),
             () => Click(Screen + "All/Header/Exit"),
             () => Do(() => Assert.True(GuiManager.instance.controlShop.goSkin.SceneObject.ActiveInHierarchy)),
             () => Click(Shop + "Header/Exit"),
             () => Click(Shop + "Header/Exit"),
             () => Do(() => Assert.Null(GuiManager.instance.curDialogShow)));
+
+        static void OpenSkins() =>
+            GuiChallengeEvent.OpenSkins(ConfigManager.instance.configItemSkin.records.First(static skin => skin is { picName: "M1911", index: 1 }));
     }
 }
