@@ -38,9 +38,8 @@ public sealed partial class ConfigManager : Singleton<ConfigManager>
     /// <summary>Clears the tables of which the asset list now names another copy.</summary>
     public void UnloadConfigList()
     {
-        var system = Game;
         UnLoadConfigsInList(dicConfigDynamic
-            .Where(table => system.GetAsbAssetPath<string>(table.File) != QSystem.noFindPath)
+            .Where(static table => Game.GetAsbAssetPath<string>(table.File) != QSystem.noFindPath)
             .Select(table => table.Field));
     }
 

@@ -10,7 +10,7 @@ public static class RewardNames
     /// <summary>Null for what has no name, such as the points of an event.</summary>
     static string? Of(Reward reward)
     {
-        var (tables, (gun, skin)) = (Tables, reward.SkinOfGun);
+        var (gun, skin) = reward.SkinOfGun;
         int? name = reward.Kind switch
         {
             RewardKind.Gold => TextId.Gold,
@@ -19,7 +19,7 @@ public static class RewardNames
             RewardKind.AidKits => InShop(QSystem.AidKitsInShop),
             RewardKind.Boost => InShop(QSystem.FirstBoostInShop + reward.Id),
             RewardKind.GunWithSkin or RewardKind.SkinPieces => GunSkinManager.instance.GetNameID(gun, skin),
-            RewardKind.Glove => tables.configHandSkin.GetIDSkinRecords(reward.Id)?.nameID,
+            RewardKind.Glove => Tables.configHandSkin.GetIDSkinRecords(reward.Id)?.nameID,
             _ => null,
         };
         if (name is not { } text)
@@ -32,6 +32,6 @@ public static class RewardNames
             _ => amount,
         };
 
-        int? InShop(int item) => tables.configBasicGamePack.GetConfigByTypeA((byte)item)?.idText;
+        static int? InShop(int item) => Tables.configBasicGamePack.GetConfigByTypeA((byte)item)?.idText;
     }
 }

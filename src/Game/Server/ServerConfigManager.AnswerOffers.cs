@@ -17,10 +17,9 @@ public sealed partial class ServerConfigManager
         countriesForOffer = answer.Text(QX_CHILD_RESP_COUNTRIES) ?? "";
         (specialOfferRemainTimeInMilliseconds, beginSpecialOfferTimer) = (answer.Milliseconds(QX_CHILD_RESP_REMAINTIME), Clock.LocalNow);
         isSplitUserSegment = answer.Flag(QX_CHILD_RESP_USER_SEGMENT, isSplitUserSegment);
-        var player = Record;
-        player.isBoughtCurrentSpeicalOfferPack1 = WasBought("SpOffer1" + currentSpecialOfferCode, player.isBoughtCurrentSpeicalOfferPack1);
-        player.isBoughtCurrentSpeicalOfferPack2 = WasBought("SpOffer2" + currentSpecialOfferCode, player.isBoughtCurrentSpeicalOfferPack2);
-        Game.specialOfferCurrentId = NextOffer(player.isBoughtCurrentSpeicalOfferPack1, player.isBoughtCurrentSpeicalOfferPack2,
+        Record.isBoughtCurrentSpeicalOfferPack1 = WasBought("SpOffer1" + currentSpecialOfferCode, Record.isBoughtCurrentSpeicalOfferPack1);
+        Record.isBoughtCurrentSpeicalOfferPack2 = WasBought("SpOffer2" + currentSpecialOfferCode, Record.isBoughtCurrentSpeicalOfferPack2);
+        Game.specialOfferCurrentId = NextOffer(Record.isBoughtCurrentSpeicalOfferPack1, Record.isBoughtCurrentSpeicalOfferPack2,
             Game.specialOfferCurrentId, answer.Int(QX_CHILD_RESP_FORCEIDX, 0, most: 1));
     }
 
@@ -33,10 +32,9 @@ public sealed partial class ServerConfigManager
         currentSpecialOfferForm2CodeNumber = answer.Int(QX_CHILD_RESP_CODENUMBER_FORM2, currentSpecialOfferForm2CodeNumber);
         countriesForForm2Offer = answer.Text(QX_CHILD_RESP_COUNTRIES_FORM2) ?? "";
         (specialOfferForm2RemainTimeInMilliseconds, beginSpecialOfferForm2Timer) = (answer.Milliseconds(QX_CHILD_RESP_REMAINTIME_FORM2), Clock.LocalNow);
-        var player = Record;
-        player.isBoughtCurrentSpeicalOfferForm2Pack1 = WasBought("F2Offer1" + currentSpecialOfferForm2Code, player.isBoughtCurrentSpeicalOfferForm2Pack1);
-        player.isBoughtCurrentSpeicalOfferForm2Pack2 = WasBought("F2Offer2" + currentSpecialOfferForm2Code, player.isBoughtCurrentSpeicalOfferForm2Pack2);
-        Game.specialOfferForm2CurrentId = NextOffer(player.isBoughtCurrentSpeicalOfferForm2Pack1, player.isBoughtCurrentSpeicalOfferForm2Pack2,
+        Record.isBoughtCurrentSpeicalOfferForm2Pack1 = WasBought("F2Offer1" + currentSpecialOfferForm2Code, Record.isBoughtCurrentSpeicalOfferForm2Pack1);
+        Record.isBoughtCurrentSpeicalOfferForm2Pack2 = WasBought("F2Offer2" + currentSpecialOfferForm2Code, Record.isBoughtCurrentSpeicalOfferForm2Pack2);
+        Game.specialOfferForm2CurrentId = NextOffer(Record.isBoughtCurrentSpeicalOfferForm2Pack1, Record.isBoughtCurrentSpeicalOfferForm2Pack2,
             Game.specialOfferForm2CurrentId, first: 0);
     }
 

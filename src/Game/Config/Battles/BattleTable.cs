@@ -60,9 +60,8 @@ public abstract partial class BattleTable(string name, string complaint, bool is
     /// <summary>The most cash that a battle past the table pays this player.</summary>
     static int RaiseRewardLimit(long pay)
     {
-        var system = Game;
-        if (system.moneyGameRewardLimit == 0)
-            system.moneyGameRewardLimit = (int)Math.Min(pay, int.MaxValue);
-        return system.moneyGameRewardLimit = Math.Max(system.moneyGameRewardLimit, DataPlayerDefault.MAX_GOLD_REWARD_IN_BATTLE);
+        if (Game.moneyGameRewardLimit == 0)
+            Game.moneyGameRewardLimit = (int)Math.Min(pay, int.MaxValue);
+        return Game.moneyGameRewardLimit = Math.Max(Game.moneyGameRewardLimit, DataPlayerDefault.MAX_GOLD_REWARD_IN_BATTLE);
     }
 }

@@ -17,9 +17,8 @@ public sealed partial class ConfigAchievement : GConfigDataTable<AchievementReco
         var next = records.Find(tier => tier.objectiveType == done.objectiveType && tier.achievementId > achievementId);
         if (next != null || done.loop == 0)
             return next;
-        var player = Record;
-        player.achievementLoopCount[achievementId] = player.achievementLoopCount.GetValueOrDefault(achievementId) + 1;
-        player.listAchievedId?.Remove(achievementId);
+        Record.achievementLoopCount[achievementId] = Record.achievementLoopCount.GetValueOrDefault(achievementId) + 1;
+        Record.listAchievedId?.Remove(achievementId);
         return done;
     }
 
