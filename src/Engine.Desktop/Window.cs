@@ -7,7 +7,7 @@ namespace Morvane.Engine.Desktop;
 /// <summary>The game's window: its size, its icon and the way to full screen and back.</summary>
 sealed unsafe class Window
 {
-    const int LeastWidth = 640, LeastHeight = 360, MostPicturesWaiting = 4;
+    const int LeastWidth = 640, LeastHeight = 360, LowMonitor = 800, MostPicturesWaiting = 4;
 
     /// <summary>Seconds.</summary>
     const float LookForMonitor = 1, TimeToFit = 0.5f;
@@ -63,13 +63,17 @@ sealed unsafe class Window
         }
     }
 
-    /// <summary>On a large or dense monitor a window of 1280 x 720 is a stamp: it takes three quarters of the height there.</summary>
+    /// <summary>
+    /// On a large or dense monitor a window of 1280 x 720 is a stamp: it takes three quarters of the height there. On a low one its
+    /// frame and the system's bars would not fit beside it.
+    /// </summary>
     static void SuitMonitor()
     {
         int monitor = Raylib.GetCurrentMonitor();
-        int height = Raylib.GetMonitorHeight(monitor) * 3 / 4 / 90 * 90;
+        bool isLow = Raylib.GetMonitorHeight(monitor) < LowMonitor;
+        int height = isLow ? 648 : Raylib.GetMonitorHeight(monitor) * 3 / 4 / 90 * 90;
         int width = height * 16 / 9;
-        if (height <= Raylib.GetScreenHeight() || width > Raylib.GetMonitorWidth(monitor))
+        if (!isLow && (height <= Raylib.GetScreenHeight() || width > Raylib.GetMonitorWidth(monitor)))
             return;
         Raylib.SetWindowSize(width, height);
         Centre(monitor);
