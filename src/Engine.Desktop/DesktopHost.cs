@@ -35,7 +35,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     {
         if (IsPlayed)
             Log.WriteTo(Path.Combine(Device.Folder, "log.txt"));
-        ThrowIfAlone();
+        ThrowIfIncomplete();
         NativeLog.Listen(Options.IsWatched);
         if (IsPlayed)
             StrongCard.Ask();
@@ -63,14 +63,22 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
             }));
     }
 
-    /// <summary>A click inside an archive unpacks the program alone.</summary>
-    static void ThrowIfAlone()
+    /// <summary>Names what is missing: a part of the game, or of a Linux that is too old for what draws.</summary>
+    static void ThrowIfIncomplete()
     {
-        if (!Resources.IsThere || !NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, null, out _))
+        if (!Resources.IsThere)
             throw new HostException("""
                 Morvane's other files are missing. If you opened it inside an archive,
                 unpack the whole archive first, then start Morvane in the new folder.
                 """);
+        try
+        {
+            NativeLibrary.Load("raylib", typeof(Raylib).Assembly, null);
+        }
+        catch (DllNotFoundException error) when (error.Message.Contains("GLIBC_"))
+        {
+            throw new HostException("Morvane needs a Linux with glibc 2.35 or newer, such as Debian 12 or Ubuntu 22.04.");
+        }
     }
 
     protected override float ReadInput()
