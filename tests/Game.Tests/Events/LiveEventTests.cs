@@ -265,16 +265,16 @@ public class LiveEventTests : GameRun
     }
 
     [Fact]
-    public void Who_was_not_far_enough_when_an_event_began_hears_nothing_of_it()
+    public void Who_comes_far_enough_during_an_event_hears_of_it_at_the_next_start()
     {
         var crates = EventCalendar.From(firstDay).First(static live => live.ToString().StartsWith("crates", StringComparison.Ordinal));
-        var ladder = EventCalendar.From(crates.Closing).First();
         Record.curIndexMission = 9;
         Assert.False(IsOn(crates.FirstDay));
         Record.curIndexMission = 10;
-        Assert.False(IsOn(crates.FirstDay.AddDays(5)));
-        Assert.True(IsOn(ladder.FirstDay.AddDays(5)));
-        Assert.True(IsOn(ladder.FirstDay.AddDays(6)));
+        Assert.True(IsOn(crates.FirstDay.AddDays(5)));
+        Record.curIndexMission = 9;             // an older game was loaded
+        Assert.True(IsOn(crates.FirstDay.AddDays(6)));
+        Assert.False(IsOn(EventCalendar.From(crates.Closing).First().FirstDay));
 
         bool IsOn(DateTime day)
         {

@@ -8,7 +8,7 @@ public static class LocalServer
     /// <summary>What can be asked for in place of an event's name: all in turn, or none.</summary>
     public const string Calendar = "calendar", None = "none";
 
-    /// <summary>A player who has not won this mission when an event begins hears nothing of it.</summary>
+    /// <summary>A player hears of events once he has won this mission.</summary>
     const int FirstMission = 10;
 
     // The event that the player met last, and whether he was let in.
@@ -53,10 +53,11 @@ public static class LocalServer
             if (Preferences.GetInt(IsLetIn) == 1)
                 LiveEvent.Find(last)?.PayUnclaimed();
             Preferences.SetText(LastEvent, name);
-            Preferences.SetInt(IsLetIn, today != null && (!isByCalendar || Record.curIndexMission >= FirstMission) ? 1 : 0);
+            Preferences.SetInt(IsLetIn, 0);
         }
-        if (Preferences.GetInt(IsLetIn) != 1 || today == null)
+        if (today == null || (Preferences.GetInt(IsLetIn) != 1 && isByCalendar && Record.curIndexMission < FirstMission))
             return;
+        Preferences.SetInt(IsLetIn, 1);
         current.Value = today;
         today.Begin();
     }
