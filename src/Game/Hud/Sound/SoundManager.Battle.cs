@@ -29,6 +29,9 @@ public sealed partial class SoundManager
 
     SoundPlayer? heart;
 
+    /// <summary>Tells how the battle went, until the map's music comes.</summary>
+    SoundPlayer? verdict;
+
     /// <summary>Heard from a place of the battle: fainter with distance, and from its side.</summary>
     public void PlayVoice(EffectID id, Vector3 place, float volume = 1, float addPitch = 0, float reach = VoicesReach)
     {
@@ -173,7 +176,8 @@ public sealed partial class SoundManager
         praisedUntil = Clock.RealTime + delay + PlayAudio2D(fanfare, delay, volume) - PraiseTail;
 
     /// <summary>How the battle went. Whoever ended it with a run of kills hears of that first.</summary>
-    public void PlayVerdict(bool isWon) => PlayAudio2D(isWon ? EffectID.P_Winner : EffectID.P_Defeat, Math.Max(0, praisedUntil - Clock.RealTime));
+    public void PlayVerdict(bool isWon) => verdict = PlayAudio2DHaveControl(PathOf((int)(isWon ? EffectID.P_Winner : EffectID.P_Defeat)), isControl: false,
+        delay: Math.Max(0, praisedUntil - Clock.RealTime));
 
     /// <summary>One at a time, however many heads are hit.</summary>
     public void PlayHeadShotSound()

@@ -62,6 +62,7 @@ public sealed partial class SoundManager
         (music.Sound, music.Volume, music.Group, music.Loop) = (sound, 0, SoundGroup.Music, true);
         (bgAuSourceSound, lastPiece) = (music, old);
         StartRoutine(EndPiece(old));
+        verdict.OrNull()?.FadeTo(0, FadeSeconds);
         return music;
     }
 

@@ -79,11 +79,12 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     public float PlayAudio2D(EffectID id, float delay = 0, float volume = 1, float addPitch = 0) => PlayAudio2D(PathOf((int)id), delay, volume, addPitch);
 
     /// <summary>Plays a sound that the caller can stop. With control its source is never taken for another.</summary>
-    public SoundPlayer? PlayAudio2DHaveControl(string filename, bool isControl) => AreEffectsOn ? PlayControlled(filename, isControl) : null;
+    public SoundPlayer? PlayAudio2DHaveControl(string filename, bool isControl, float delay = 0) =>
+        AreEffectsOn ? PlayControlled(filename, isControl, delay) : null;
 
     public SoundPlayer? PlayBGMusic2DHaveControl(string filename, bool isControl) => Record.isEnableSoundBG ? PlayControlled(filename, isControl) : null;
 
-    SoundPlayer? PlayControlled(string path, bool isControl)
+    SoundPlayer? PlayControlled(string path, bool isControl, float delay = 0)
     {
         if (GetFreeAudioClip(path) is not { } sound)
             return null;
@@ -91,8 +92,8 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
         var source = pool.Take();
         if (isControl)
             pool.GiveAway(source);
-        source.Sound = sound;
-        source.Play();
+        (source.Sound, source.Volume) = (sound, 1);
+        source.Play(delay);
         return source;
     }
 }
