@@ -50,7 +50,7 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
         Assert.Equal(7, PlayOnMap(4000, work, SignIn(cash: 0), OpenPanel,
             () =>
             {
-                Assert.Equal(("12500", "4711"), (Text(Panel + "Local/Info/Cash"), Text(Panel + "Cloud/Info/Cash")));
+                Assert.Equal(("12,500", "4,711"), (Text(Panel + "Local/Info/Cash"), Text(Panel + "Cloud/Info/Cash")));
                 return true;
             },
             Press(Panel + "Load"), Press("YesNo/Yes"), Press("OK/Ok"),

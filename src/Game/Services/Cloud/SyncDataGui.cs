@@ -1,4 +1,3 @@
-using System.Globalization;
 using Morvane.Engine;
 
 namespace QProject;
@@ -18,9 +17,7 @@ public sealed class SyncDataGui : Component
     [Runtime] public SyncType currentSyncType;
     [Runtime] public float waitingTimeout = -1;
 
-    static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
-
-    static string Known(int number) => number == -1 ? "???" : Plain(number);
+    static string Known(int number) => number == -1 ? "???" : QUtil.GetStringFormatNum(number);
 
     public void ShowMe()
     {
@@ -28,8 +25,8 @@ public sealed class SyncDataGui : Component
         waitingTimeout = -1;
         localLevelIcon.InitIcon(Game.level);
         localLevel.Text = QUtil.ParseString(TextId.CloudRank, Game.level);
-        localGolds.Text = Plain(Game.payMoney);
-        localCashes.Text = Plain(Game.gameMoney);
+        localGolds.Text = QUtil.GetStringFormatNum(Game.payMoney);
+        localCashes.Text = QUtil.GetStringFormatNum(Game.gameMoney);
         bool hasCopy = (Game.crtLevelOnCloud, Game.crtGoldOnCloud, Game.crtCashOnCloud) != (-1, -1, -1);
         cloudGroupInfo.SetActive(hasCopy);
         cloudNoDataInfo.SetActive(!hasCopy);
