@@ -82,6 +82,7 @@ public sealed partial class HttpClient : SingletonMono<HttpClient>
         }
         catch (JsonException)
         {
+            Log.ErrorOnce($"An answer of {text.Length} characters cannot be read");
             return null;
         }
     }

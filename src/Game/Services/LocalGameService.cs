@@ -99,6 +99,7 @@ public sealed partial class LocalGameService
         }
         catch (JsonException)
         {
+            Log.ErrorOnce($"{key} cannot be read: it counts as empty");
             return [];
         }
     }
