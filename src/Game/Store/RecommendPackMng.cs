@@ -73,11 +73,8 @@ public sealed partial class RecommendPackMng
     public static RecommendPackID? FindEventSkin() => All(TYPE.EVENT_SKIN).LastOrDefault(static offer => !IsOwned(offer));
 
     /// <summary>The player has all that the offer's first pack gives. One without packs is not for sale either.</summary>
-    static bool IsOwned(RecommendPackID offer)
-    {
-        var tables = GetConfigRecommendSet(offer.type)!;
-        return tables.PacksOf(offer.packID) is not [var first, ..] || Game.canSkipPromoPack(first, tables.Items);
-    }
+    public static bool IsOwned(RecommendPackID offer) =>
+        GetShownPacks(offer) is not [var first, ..] || Game.canSkipPromoPack(first, GetConfigRecommendSet(offer.type)!.Items);
 
     /// <summary>The starter offer, while it lasts and something of it is left to buy.</summary>
     public List<RecommendPackID> GetStarterPackFromUserData()

@@ -45,6 +45,39 @@ public sealed class OfferTests : GameRun
         Assert.True(Game.canSkipPromoPack(gun, tables.Items));
     }
 
+    /// <summary>What gets used up would bring a pack back to who has its gun.</summary>
+    [Fact]
+    public void No_pack_has_both_a_gun_or_skin_and_boosts_for_some_battles() => Assert.DoesNotContain(
+        from kind in Enum.GetValues<TYPE>()
+        let tables = GetConfigRecommendSet(kind)
+        where tables != null
+        from pack in tables.Packs.records
+        select tables.ItemsOf(pack),
+        static things => things.Exists(static thing => thing.type is "GUN" or "SKIN" or "EQUIPMENT")
+            && things.Exists(static thing => thing.type == "BOOST" && !QSystem.BoostByWord(thing.item).IsLendable()));
+
+    [Fact]
+    public void The_map_s_card_shows_an_offer_of_which_the_player_lacks_something()
+    {
+        var card = new SceneObject("Card");
+        var map = new SceneObject("Map").AddComponent<ControlMap2D>();
+        (map.recommendPackBtn, map.recommendPackIcon, map.rightButtons) = (card, card.AddComponent<Sprite>(), card.AddComponent<Grid>());
+        var server = ServerConfigManager.instance;
+        (Record.curPromo, server.hasSpecialOfferForm2FromServer) = (-1, true);
+        (server.beginSpecialOfferForm2Timer, server.specialOfferForm2RemainTimeInMilliseconds) = (Clock.LocalNow, 7_200_000);
+        Assert.Equal((true, "P90_5"), Shown());
+        Game.UnlockGunByEvent(Game.GetGunID("P90"), 5);
+        Assert.Equal((true, "AC12_6"), Shown());
+        Game.UnlockGunByEvent(Game.GetGunID("AC12"), 6);
+        Assert.False(Shown().IsThere);
+
+        (bool IsThere, string Icon) Shown()
+        {
+            map.CheckRecommendPackBtn();
+            return (card.ActiveSelf, map.recommendPackIcon.SpriteName);
+        }
+    }
+
     [Fact]
     public void Skins_without_their_guns_are_offered_to_owners_of_one_of_them()
     {

@@ -69,8 +69,7 @@ public sealed partial class ControlMap2D
     void QueueSpecialOffers()
     {
         foreach (var offer in Game.recommendPackManager.GetStarterAndSpeicalOffer())
-            if (offer.type != TYPE.STARTER && offer.packID < MarkedOffers && GetShownPacks(offer) is [var first, ..]
-                && !Game.canSkipPromoPack(first, GetConfigRecommendSet(offer.type)!.Items))
+            if (offer.type != TYPE.STARTER && offer.packID < MarkedOffers && !IsOwned(offer))
                 TryOpenPromoPackDialog(offer.type, offer.packID);
     }
 
@@ -95,10 +94,10 @@ public sealed partial class ControlMap2D
         CheckRecommendPackBtn();
     }
 
-    /// <summary>Something was bought, has begun or is over: the button shows the offer that ends first.</summary>
+    /// <summary>Something was bought, has begun or is over: the button shows the offer that ends first, unless the player has all of it.</summary>
     public void CheckRecommendPackBtn()
     {
-        nextToEnd = Game.recommendPackManager.GetStarterAndSpeicalOffer().MinBy(GetRemainTicks);
+        nextToEnd = Game.recommendPackManager.GetStarterAndSpeicalOffer().Where(static offer => !IsOwned(offer)).MinBy(GetRemainTicks);
         recommendPackBtn.SetActive(nextToEnd != null);
         rightButtons.Reposition();
         shownOfferSecond = 0;
