@@ -73,7 +73,7 @@ public sealed partial class ControlMap2D
     public void ShowNoReloadTrialPopup() => Queue(PopupController.POPUP_NAME.FREENORELOADDAILY, static box =>
         box.Tell(QUtil.ParseString(TextId.NextBattlesWithoutReload, GunTrainManager.NO_RELOAD_TRIAL_NUMBER_OF_TIME)));
 
-    /// <summary>A lost battle asks once for better guns, if the player can have one now, and says which mission has given way to an easier one.</summary>
+    /// <summary>A lost battle asks once for better guns, if the player can have one now, and says which mission is easier now.</summary>
     public void CheckUpgradeGunSuggestion()
     {
         bool asksForGuns = QDefine.SHOW_GUN_UPGRADING_SUGGESTION_POPUP && QSystem.failBattleIdList[0] != -1;

@@ -8,7 +8,7 @@ public sealed partial class ControlMap2D
 {
     const int LossesBeforeRelief = 2;
 
-    /// <summary>Which mission waits for which, as the player still has to hear; empty when he knows.</summary>
+    /// <summary>Which mission has become easier, as the player still has to hear; empty when he knows.</summary>
     string reliefNews = "";
 
     /// <summary>After a lost battle the first harder mission waits, and only easy ones may take its place.</summary>
@@ -42,7 +42,7 @@ public sealed partial class ControlMap2D
         while (battle > 0 && (Game.GetMainMissionBattleConfigById(battle) is not { biasReward: 1 } || !AddMissionV2(battle)))
             battle--;
         if (battle > 0 && Record.listBattleWaitInit.Count > waiting)
-            reliefNews = QUtil.ParseString(TextId.MissionWaits, Record.listBattleWaitInit[^1], battle);
+            reliefNews = QUtil.ParseString(TextId.MissionIsEasier, battle);
         Record.listBattleWaitInit.Remove(battle);
         // The next defeat brings another.
         (isEasyPriority, Game.countLose) = (false, LossesBeforeRelief - 1);
