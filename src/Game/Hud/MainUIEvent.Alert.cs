@@ -16,9 +16,9 @@ public sealed partial class MainUIEvent
     /// <summary>Pulses that are still to come.</summary>
     int dem;
 
-    /// <summary>The text of the hint that pulses; 0 while another alert does.</summary>
+    /// <summary>The text of the hint that pulses; 0 when none does.</summary>
     int hint;
-    bool knowsOtherGun;
+    bool knowsOtherGun, knowsOfBullets;
     Vector3 lastAlertLocalScale;
     Tween? pulse;
 
@@ -56,11 +56,20 @@ public sealed partial class MainUIEvent
     /// <summary>The magazine is empty: once a battle the player hears of what is faster than a full one, unless he has emptied the other gun, too.</summary>
     public void TellOfOtherGun()
     {
-        if (knowsOtherGun || Game.Mode.HasOneGun || !Record.equipedItems.TryGetValue(DataPlayerDefault.Default_SlotEqui2, out int other)
+        if (knowsOtherGun || hint != 0 || Game.Mode.HasOneGun || !Record.equipedItems.TryGetValue(DataPlayerDefault.Default_SlotEqui2, out int other)
             || Gun?.dicCurBullet.GetValueOrDefault(other, 1) < 1)
             return;
         knowsOtherGun = true;
         ShowHint(TextId.OtherGun, "F0E8D4");
+    }
+
+    /// <summary>A magazine is bought unasked: once a battle the player, who sees that no more are left, hears of it.</summary>
+    void TellOfBullets()
+    {
+        if (knowsOfBullets || hint != 0)
+            return;
+        knowsOfBullets = true;
+        ShowHint(TextId.BulletsBuyThemselves, "F0E8D4");
     }
 
     /// <summary>The player has done it: nothing tells him how any more.</summary>
@@ -68,9 +77,8 @@ public sealed partial class MainUIEvent
     {
         if (hint != text)
             return;
-        hint = 0;
         pulse?.Kill();
-        alert.OrNull()?.Transform.LocalScale = gone;
+        HideAlert();
     }
 
     void Grow()
@@ -82,7 +90,13 @@ public sealed partial class MainUIEvent
     void Hold()
     {
         dem--;
-        Pulse(dem > 0 ? Grow : () => alert!.Transform.LocalScale = gone);
+        Pulse(dem > 0 ? Grow : HideAlert);
+    }
+
+    void HideAlert()
+    {
+        hint = 0;
+        alert.OrNull()?.Transform.LocalScale = gone;
     }
 
     /// <summary>A new alert takes the place of one that still pulses.</summary>

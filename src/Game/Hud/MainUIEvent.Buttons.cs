@@ -78,8 +78,14 @@ public sealed partial class MainUIEvent
             return;
         }
         if (Game.GetCurBulletGun(gun.gunID) < 1 && Record.isAutoBuyAmmo && Game.CheckCanBuySomeBullet(gun.gunID))
-            BtnBulletOnClick();
+            BuyUnasked();
         gun.DoReload();
+    }
+
+    void BuyUnasked()
+    {
+        TellOfBullets();
+        BtnBulletOnClick();
     }
 
     /// <summary>The battle has ended or is being left: nothing is bought for it any more, whoever asks.</summary>

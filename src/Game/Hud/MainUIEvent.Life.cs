@@ -141,7 +141,7 @@ public sealed partial class MainUIEvent
         }
         else if (Record.isAutoBuyAmmo && Game.CheckCanBuySomeBullet(gun.gunID))
         {
-            BtnBulletOnClick();
+            BuyUnasked();
         }
         else
         {

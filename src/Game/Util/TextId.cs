@@ -39,6 +39,7 @@ public static class TextId
     public const int BreakItOpen = 10333;     // Break it open
     public const int Brute = 10388;     // Brute
     public const int Build = 10188;     // Build: 
+    public const int BulletsBuyThemselves = 10721;     // Bullets buy themselves. B buys more.
     public const int Bullseye = 100119;     // Bullseye
     public const int BullseyeScore = 100128;     // Your score
     public const int BullseyeTold = 100123;     // One arrow, one target. The middle pays best.

@@ -161,6 +161,20 @@ public class BattleScreenTests : BattleRun
         Assert.Equal(cash, Game.gameMoney);
     }
 
+    /// <summary>Each once a battle, and none cuts off the other.</summary>
+    [Fact]
+    public void Whose_last_bullet_is_shot_hears_that_bullets_buy_themselves_and_then_of_the_other_gun()
+    {
+        var gun = Player.gun!;
+        Assert.Equal([TextId.BulletsBuyThemselves, TextId.OtherGun, TextId.OtherGun], Enumerable.Range(0, 3).Select(_ =>
+        {
+            (gun.curBullet, gun.handStatus, gun.isChangeBulletNum) = (0, TwoHandStatus.Idle, true);
+            Record.ammoInventory[gun.gunID] = 0;
+            Pass(4);
+            return Array.Find([TextId.BulletsBuyThemselves, TextId.OtherGun], text => Shown.alert!.Text.Contains(QUtil.GetString(text)));
+        }));
+    }
+
     [Theory]
     [InlineData(0, false), InlineData(100_000, true)]
     public void Only_who_could_pay_has_bought_bullets(int money, bool buys)
