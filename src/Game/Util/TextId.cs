@@ -163,6 +163,7 @@ public static class TextId
     public const int Gold = 10320;     // Gold
     public const int GoldAndCashWait = 5185;     // {0} gold and {1} cash are waiting for you.
     public const int GoldMissing = 3015;     // Gold missing: {0}
+    public const int GunAndSkin = 10722;     // Gun and skin
     public const int GunLaidAside = 10660;     // This gun is laid aside.
     public const int GunShop = 10261;     // Gun shop
     public const int GunTrial = 10097;     // Gun Trial

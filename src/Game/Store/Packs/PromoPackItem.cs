@@ -35,7 +35,7 @@ public sealed class PromoPackItem : Component
         ShowBubble(row);
         ShowFormerAmount(row);
         if (row.type == "SKIN")
-            SetSkinLines(isStarterPack);
+            SetSkinLines(row, isStarterPack, isWithGun: gun != null && !Game.CheckHaveGun(gun.idItem));
     }
 
     void ShowPicture(RecommendPackItemRecord row)
@@ -149,14 +149,17 @@ public sealed class PromoPackItem : Component
         promoItemFakeAmount_RedLine.Width = row.redLineSize;
     }
 
-    /// <summary>A skin has its gun's name above the picture, and below it what the skin adds.</summary>
-    void SetSkinLines(bool isStarterPack)
+    /// <summary>A skin has its gun's name above the picture, and below it what comes with the skin and what it adds.</summary>
+    void SetSkinLines(RecommendPackItemRecord row, bool isStarterPack, bool isWithGun)
     {
+        const float Below = -125, BelowPicture = -100;      // one line more begins as near to the picture as its size allows
         promoItemLablel1.Transform.LocalPosition = promoItemLablel1.Transform.LocalPosition with { Y = 220 };
-        promoItemLablel2.Transform.LocalPosition = promoItemLablel2.Transform.LocalPosition with { Y = -125 };
+        promoItemLablel2.Transform.LocalPosition = promoItemLablel2.Transform.LocalPosition with { Y = isWithGun ? BelowPicture * row.scale : Below };
         promoItemLablel2.FontSize = 35;
         if (isStarterPack)
             promoItemLablel2.Text = "";
+        else if (isWithGun)
+            promoItemLablel2.Text = $"{QUtil.GetString(TextId.GunAndSkin)}\n{promoItemLablel2.Text}";
         promoItemLablel2.SceneObject.SetActive(true);
     }
 
