@@ -175,6 +175,21 @@ public class BattleScreenTests : BattleRun
         }));
     }
 
+    [Fact]
+    public void The_jingle_of_a_victory_fades_as_the_map_s_music_comes()
+    {
+        var sounds = SoundManager.instance;
+        sounds.SetEnableSoundBG();
+        sounds.PlayVerdict(isWon: true);
+        var jingle = Array.Find([.. sounds.GetComponentsInChildren<SoundPlayer>()], static player => player.Name == QUtil.GetPathEffByID(EffectID.P_Winner))!;
+        Pass(3);
+        Assert.Equal((true, 1), (jingle.IsPlaying, jingle.Volume));
+        Game.curSceneID = SceneID.Map;
+        sounds.SetEnableSoundBG();
+        Pass(2.1f);
+        Assert.Equal((1f, 0f), (sounds.bgAuSourceSound!.Volume, jingle.Volume));
+    }
+
     [Theory]
     [InlineData(0, false), InlineData(100_000, true)]
     public void Only_who_could_pay_has_bought_bullets(int money, bool buys)
