@@ -370,8 +370,9 @@ def ends(s, shell, material, tint, lights, burnt, near):
             (0.62, 0.60, 0.56),
             1,
         )
-    sheet(s, "plate", (0, low - 0.02, tail - 0.012), (0.44, 0.12), (0, 0, -1))
-    sheet(s, "plate", (0, 0.475, nose + 0.062), (0.44, 0.11), (0, 0, 1))
+    plate = f"plate_{'abcde'[int(abs(s.origin @ (3, 0, 5))) % 5]}"
+    sheet(s, plate, (0, low - 0.02, tail - 0.012), (0.44, 0.12), (0, 0, -1))
+    sheet(s, plate, (0, 0.475, nose + 0.062), (0.44, 0.11), (0, 0, 1))
 
 
 def car(s, tint=(0.35, 0.05, 0.04), style="sedan", lights=False, police=False, taxi=False, burnt=False, flat=(), solid=True):
