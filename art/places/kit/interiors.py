@@ -63,9 +63,9 @@ def bars(s, x0, x1, height, gap=0.13, y=0.0, tint=(0.42, 0.46, 0.42), size=0.028
 def cell(s, width=2.6, depth=2.4, height=2.7, door=None, inside=True, tint=(0.56, 0.60, 0.50), seed=0):
     """Prison cell: front at z = 0 facing -z, room behind it. With a name in `door` its sliding door is a loose piece."""
     middle = width / 2
-    s.box("plaster", (middle, height / 2, depth), (width, height, 0.1), bevel=0, tint=np.multiply(tint, 0.8))
+    s.box("plaster", (middle, height / 2, depth), (width, height, 0.1), bevel=0, tint=np.multiply(tint, 0.8), solid=True)
     for x in (0, width):
-        s.box("plaster", (x, height / 2, depth / 2), (0.22, height, depth + 0.3), bevel=0, tint=tint)
+        s.box("plaster", (x, height / 2, depth / 2), (0.22, height, depth + 0.3), bevel=0, tint=tint, solid=True)
     s.box("concrete", (middle, 0.01, depth / 2), (width, 0.02, depth), bevel=0, tint=0.7)
     s.box("plaster", (middle, height, depth / 2), (width, 0.06, depth), bevel=0, tint=np.multiply(tint, 0.7))
     s.box("steel", (middle, height - 0.12, -0.03), (width, 0.24, 0.12), bevel=0.01, tint=0.8)
