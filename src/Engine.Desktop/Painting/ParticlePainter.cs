@@ -21,13 +21,15 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
     readonly List<Layer> layers = new(256);
 
     /// <summary>Call it with a frame buffer bound that has the colours of the scene but not its depth.</summary>
-    public void Draw(Eye eye, uint depth)
+    /// <param name="hasPlace">Whether the place is in this depth, too: without it marks would cover whoever stands before them.</param>
+    public void Draw(Eye eye, uint depth, bool hasPlace)
     {
         batch.Clear();
         layers.Clear();
         sight = new Sight(eye.Place, eye.Right, eye.Up);
-        foreach (var stream in SurfaceMarks.Streams)
-            AddMarks(eye, stream);
+        if (hasPlace)
+            foreach (var stream in SurfaceMarks.Streams)
+                AddMarks(eye, stream);
         foreach (var effect in Effect.Active)
             if (effect.IsAlive && eye.Camera.Sees(effect.SceneObject.Layer) && UiRoot.Of(effect.Transform) == null)
                 Add(eye, effect);
@@ -107,13 +109,14 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
 
     void AddMarks(Eye eye, ParticleStream marks)
     {
+        // What is seen of a surface lies a little above or below what takes the marks.
+        const float Soft = 0.005f, Nearer = 0.02f;
         int first = batch.Count;
         foreach (ref readonly var mark in marks.Particles)
             if (mark.Age < mark.Life)
                 AddSquare(marks.Data, mark, mark.Place, mark.Size, Angles.Look(mark.Speed), null);
         if (batch.Count > first)
-            Close(new Layer(-1e6f, Sheet(marks.Data.Picture), LightAt(eye, marks.Particles[0].Place), marks.Data.Lit,
-                MathF.Max(marks.Data.Soft, 0.001f), 0.03f), first);
+            Close(new Layer(-1e6f, Sheet(marks.Data.Picture), LightAt(eye, marks.Particles[0].Place), marks.Data.Lit, Soft, Nearer), first);
     }
 
     void Add(Eye? eye, Effect effect)

@@ -173,7 +173,7 @@ sealed unsafe class ScenePainter
         uint depth = canvas.BindColours();
         if (hasPlace && canvas == this.canvas && shaders.Quality == Quality.High && area == WholePicture)
             screen.ShadeCorners(canvas, depth, eye);
-        particles.Draw(eye, depth);
+        particles.Draw(eye, depth, hasPlace);
         Gl.Disable(Gl.ScissorTest);
     }
 

@@ -9,13 +9,13 @@ uniform sampler2D picture;
 uniform vec3 light;                 // of the scene at the effect
 uniform float lit;                  // 0 shines by itself, 1 is lit by the scene
 uniform float soft;                 // metres in which it fades before a surface; 0 knows no surfaces
-uniform float nearer;               // pulls marks in front of what they lie on
+uniform float nearer;               // pulls marks in front of what they lie on, as a share of their distance
 
 void main() {
     float room = 1.0;
     if (soft > 0.0) {
-        float behind = metres(texture(depth, gl_FragCoord.xy / range.zw).r) - metres(gl_FragCoord.z) + nearer;
-        room = clamp(behind / soft, 0.0, 1.0) * clamp((metres(gl_FragCoord.z) - range.x) * 4.0, 0.0, 1.0);
+        float here = metres(gl_FragCoord.z), behind = metres(texture(depth, gl_FragCoord.xy / range.zw).r) - here * (1.0 - nearer);
+        room = clamp(behind / soft, 0.0, 1.0) * clamp((here - range.x) * 4.0, 0.0, 1.0);
         if (room <= 0.0) discard;
     }
     vec4 texel = mix(texture(picture, frames.xy), texture(picture, frames.zw), blend.x);
