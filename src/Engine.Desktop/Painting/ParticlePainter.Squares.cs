@@ -23,9 +23,28 @@ sealed unsafe partial class ParticlePainter
         place += up * (tall * data.Lift);
 
         var colour = particle.Colour * new Vector4(Vector3.Lerp(Vector3.One, data.EndColour, share), fade);
+        float glow = data.Glow.At(share);
+        SpareEyes((1 - data.Lit) * Fills(MathF.Min(wide, tall), place), ref colour, ref glow);
         var (frame, next, blend) = Frames(data.Picture, particle, share);
         var now = OnSheet(data.Picture, frame);
-        batch.Add(place, right * (wide / 2), up * (tall / 2), now, blend > 0 ? OnSheet(data.Picture, next) : now, blend, data.Glow.At(share), colour);
+        batch.Add(place, right * (wide / 2), up * (tall / 2), now, blend > 0 ? OnSheet(data.Picture, next) : now, blend, glow, colour);
+    }
+
+    /// <summary>How much something is all that the eye sees: 0 to 1.</summary>
+    float Fills(float size, Vector3 place) => Math.Clamp(size / Vector3.Distance(place, sight.Eye) - 1.5f, 0, 1);
+
+    /// <summary>
+    /// Fires that fill the view would add up to a white picture, and such flashes harm some people. So they cover what is behind
+    /// them instead, thinner, and no brighter than what still is a colour.
+    /// </summary>
+    static void SpareEyes(float share, ref Vector4 colour, ref float glow)
+    {
+        const float Brightest = 0.8f;
+        if (share <= 0)
+            return;
+        float dimmed = float.Lerp(1, MathF.Min(1, Brightest / MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z))), share);
+        colour *= new Vector4(dimmed, dimmed, dimmed, 1 - share * glow / 2);
+        glow *= 1 - share;
     }
 
     /// <summary>The directions of a square's width and height; long ones also change their middle and size.</summary>
