@@ -1,0 +1,72 @@
+using System.Numerics;
+using Morvane.Engine;
+using SkiaSharp;
+
+namespace Morvane.Gallery;
+
+/// <summary>
+/// A blast leaves soot behind somebody, then others go off before the eye. The hands' eye, which sees no place, must not paint the
+/// soot over him, and the picture must not turn white: such flashes harm some people.
+/// </summary>
+public sealed class BlastsNearby : Exhibit
+{
+    const int Clean = 3, Far = 4, Sooty = 50, Near = 53;
+
+    static readonly Vector3 soot = new(0, 0, 9);
+
+    Camera eye = null!;
+
+    public override int Frames => Near + 6;
+
+    protected override void Build()
+    {
+        eye = Battle.Open("hospital");
+        Battle.Add(new Battle.Zombie("machinist", "Walk/Normal.Idle", 0, 3), eye.Transform.Position);
+        var hands = new SceneObject("HandsEye", eye.Transform).AddComponent<Camera>();
+        (hands.Depth, hands.Mask, hands.Background, hands.FieldOfView) = (1, 0, CameraBackground.Over, eye.FieldOfView);
+    }
+
+    protected override void OnFrame()
+    {
+        switch (Clock.Frame)
+        {
+            case Far:
+                Blast(soot);
+                Clock.Scale = 6;
+                break;
+            case Sooty:
+                Clock.Scale = 1;
+                break;
+            case Near:
+                Blast(new Vector3(-0.4f, 1.2f, 1));
+                Blast(new Vector3(0.4f, 1.2f, 1.5f));
+                break;
+        }
+        if (Clock.Frame is Clean or Sooty or > Near)
+            Host.Current!.SavePicture(PictureOf(Clock.Frame), 320, 180);
+    }
+
+    static void Blast(Vector3 place)
+    {
+        var effect = new SceneObject("Blast").AddComponent<Effect>();
+        effect.Transform.Position = place;
+        effect.Path = "Effects/FX Explosion MiniGrenades";
+    }
+
+    static string PictureOf(int frame) => Path.Combine(Device.Folder, $"{frame}.png");
+
+    public override void Check()
+    {
+        var chest = eye.WorldToViewport(soot);
+        using SKBitmap clean = SKBitmap.Decode(PictureOf(Clean)), sooty = SKBitmap.Decode(PictureOf(Sooty));
+        int x = (int)(chest.X * clean.Width), y = (int)((1 - chest.Y) * clean.Height);
+        Expect(Math.Abs(clean.GetPixel(x, y).Red - sooty.GetPixel(x, y).Red) < 40);
+        for (int frame = Near + 1; frame < Frames; frame++)
+        {
+            using var blast = SKBitmap.Decode(PictureOf(frame));
+            Expect(blast.Pixels.Count(IsWhite) < blast.Pixels.Length / 4);
+        }
+    }
+
+    static bool IsWhite(SKColor pixel) => Math.Min(pixel.Red, Math.Min(pixel.Green, pixel.Blue)) > 204;
+}
