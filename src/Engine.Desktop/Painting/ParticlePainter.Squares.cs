@@ -30,12 +30,12 @@ sealed unsafe partial class ParticlePainter
         batch.Add(place, right * (wide / 2), up * (tall / 2), now, blend > 0 ? OnSheet(data.Picture, next) : now, blend, glow, colour);
     }
 
-    /// <summary>How much something is all that the eye sees: 0 to 1.</summary>
+    /// <summary>0 for what takes up to 70 degrees of the view, then more and more, up to 1.</summary>
     float Fills(float size, Vector3 place) => Math.Clamp(size / Vector3.Distance(place, sight.Eye) - 1.5f, 0, 1);
 
     /// <summary>
     /// Fires that fill the view would add up to a white picture, and such flashes harm some people. So they cover what is behind
-    /// them instead, thinner, and no brighter than what still is a colour.
+    /// them instead, thinner, and stay a little darker than white.
     /// </summary>
     static void SpareEyes(float share, ref Vector4 colour, ref float glow)
     {
