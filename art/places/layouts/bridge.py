@@ -1,10 +1,11 @@
 """Bridge: the last convoy out of the city stopped here. Low sun behind the tower, long shadows towards the player."""
 import numpy as np
-from kit import buildings as b, cars, props as p, vehicles as v
+from kit import buildings as b, cars, panels, props as p, vehicles as v
 
 EYE = (0, 1.7, 0)
 HALF = 8.6  # half width of the roadway
 TOWER, REAR, SPAN = 38.0, -50.0, 130.0  # the tower before the player, the one behind him, and how far the next ones are
+GANTRY = 32.7  # carries the road sign; somebody drops from behind it
 RIVER = -7.0  # height of the water
 PAINTWORK = (0.20, 0.30, 0.26)  # faded green steel
 
@@ -17,6 +18,7 @@ def build(s):
     for z, far in ((TOWER, False), (TOWER + SPAN, True), (REAR, True)):
         tower(s, z, far)
     cables(s)
+    gantry(s)
     sunlight(s)
     jam(s)
     checkpoint(s)
@@ -149,7 +151,6 @@ def tower(s, z, far=False):
             for dz in (-0.9, 0.9) if not far else (0,):
                 s.pipe("paint", [(-k * (legs - 1.1), y0, z + dz), (k * (legs - 1.1), y1, z + dz)], 0.26, 4, PAINTWORK)
     if not far:
-        v.sheet(s, "bridge_sign", (0, 9.25, z - 1.24), (6.2, 1.55), (0, 0, -1), tint=1.1)
         for side in (-1, 1):
             s.box("signs", (side * 5, 8.05, z - 1.0), (0.5, 0.18, 0.3), bevel=0.03, glow=(3.4, 0.2, 0.1))
             p.glow(s, (side * 5, 8.0, z - 1.3), 2.8, (0.7, 0.05, 0.02), EYE)
@@ -175,6 +176,45 @@ def cables(s):
             low = cable_height(z) - 3 if broken else 0.2
             for k in (-0.09, 0.09) if -26 <= z < 50 else (0,):
                 s.pipe("steel", [(x, low, z + k), (x, cable_height(z), z + k)], 0.028, 4)
+
+
+def gantry(s):
+    """Lattice over the road, on posts that stand outside the railings."""
+    low, high, reach = 4.0, 5.5, HALF + 2.3
+    for side in (-1, 1):
+        s.box("paint", (side * reach, high / 2, GANTRY), (0.34, high + 0.6, 0.34), bevel=0.03, tint=PAINTWORK, solid=True)
+        s.box("paint", (side * reach, 0.18, GANTRY), (0.58, 0.08, 0.7), bevel=0.01, tint=PAINTWORK)
+    for y in (low, high):
+        s.box("paint", (0, y, GANTRY), (reach * 2 - 0.34, 0.2, 0.2), bevel=0.02, tint=PAINTWORK, cells=4)
+    for side in (-1, 1):
+        feet = side * np.linspace(4.1, reach - 0.2, 5)
+        for k, (x0, x1) in enumerate(zip(feet, feet[1:])):
+            s.pipe("paint", [(x0, (low, high)[k % 2], GANTRY), (x1, (high, low)[k % 2], GANTRY)], 0.05, 4, PAINTWORK)
+            s.box("paint", (x0, (low + high) / 2, GANTRY), (0.1, high - low, 0.1), bevel=0, tint=PAINTWORK)
+    s.box("steel", (0, 4.7, GANTRY - 0.18), (7.5, 1.9, 0.12), bevel=0.03, tint=0.6)
+    v.sheet(s, "bridge_sign", (0, 4.7, GANTRY - 0.24), (7.3, 1.82), (0, 0, -1), tint=1.1)
+
+
+def tarpaulin(s, side, z, length):
+    """Thrown over a railing against the wind. Who climbs up outside is behind it."""
+    columns = 41
+    along = np.linspace(-length / 2, length / 2, columns)
+    fold = 0.5 + 0.5 * np.sin(along * 8 + 2.2 * np.sin(along * 2.6 + z))
+    rows = []
+    for out, y, slack in (
+        (0.10, 1.10, 0),
+        (0.055, 1.33, 0),
+        (0, 1.365, 0),
+        (-0.055, 1.33, 0),
+        (-0.07, 1.12, 0.4),
+        (-0.07, 0.70, 0.9),
+        (-0.09, 0.27, 1.5),
+    ):
+        hem = slack * (0.05 * np.sin(along * 1.9 + z) - 0.04 * fold)
+        x = side * (HALF + 1.86 + out - 0.10 * slack * fold)
+        rows.append(np.column_stack([x, y + hem, z + along * (1 - 0.03 * slack * fold)]))
+    spread = np.stack(np.meshgrid(along, np.linspace(-0.2, 1.1, len(rows))), -1) / 1.6
+    panels.surface(s, "cloth", rows, panels.grid(len(rows), columns), (-side, 0.6, 0), (0.46, 0.52, 0.36), 70, uv=spread.reshape(-1, 2))
 
 
 def sunlight(s):
@@ -253,6 +293,8 @@ def checkpoint(s):
         p.street_lamp(s, 7, 2.2, lit=False, bent=-7)
     with s.at(-9.4, 0.19, 46.0, yaw=90):
         p.street_lamp(s, 7, 2.2, lit=False)
+    for side, z, length in ((-1, 14.8, 4.1), (1, 9, 4.1), (1, 21.2, 4.8)):  # the first and the last close the gaps in the railing
+        tarpaulin(s, side, z, length)
     for i, (x, z) in enumerate(((3.8, 5.0), (4.3, 5.5), (-8.2, 17.4))):
         with s.at(x, 0, z, i * 70):
             p.trash_bag(s, 0.34, i + 4, "rubber")
@@ -270,7 +312,7 @@ def markers(s):
     s.enter("hole left", (-4.6, 0, 15.2), "ClimbUp", 170, hole=1.15)
     s.enter("hole right", (4.4, 0, 25.5), "ClimbUp", 190, hole=1.15)
     s.enter("container", (6.9, 0, 36.9), "Jump_Container", 180, 2.0)
-    s.spawn("from the tower", (0, 0, 33.6), "Falldown", 180, (5, 0))
+    s.spawn("from the gantry", (0, 0, 33.6), "Falldown", 180, (5, 0))
     s.spawn("under the taxi", (-1.3, 0, 26.9), "CreepOut", 180, (2, 0.6))
     s.way("gap left", (-3.0, 0, 24), 180)
     s.way("gap right", (3.2, 0, 20.5), 190)
