@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
 """Checks the finished scenes: do zombies end their entrance on free ground, can they walk to the player from there, and does he
-see them come, but not appear? Do spiders cling to something?
+see them come, but not appear? Do spiders cling to something, and do the dead drop from something?
 
     ./check.py hospital            or without names: all scenes
     --out FOLDER                   where the finished files are
@@ -22,6 +22,7 @@ BUILDING, MOST_HIDDEN = 2.5, 0.06  # what is higher belongs to the house; the sh
 BODY, WAIST = 0.25, 0.9  # half width of a zombie, and the height where walls must leave room for it
 FIGURE = [(x, y) for x in (-0.2, 0, 0.2) for y in (0.3, 0.7, 1.1, 1.5, 1.75)]  # points of a body, as the player sees it
 LOOSE = 1.0  # who crawls so far from everything crawls through the air
+ABOVE, BESIDE = 4.0, 2.0  # who drops starts so high, and what he drops from is so near
 MOST_SHOWN = 0.2  # the share of them that may be in sight when somebody appears: his feet, below a wagon
 DOORSTEP = 1.5  # who appears this near to a door or window comes through it
 SEEN_THROUGH = {"sky", "decals", "glows"}
@@ -169,9 +170,9 @@ def out_of_nothing(place, triangles):
             yield spawn["name"]
 
 
-def gap(point, triangles):
-    """How far it is from a point to the nearest surface, or LOOSE."""
-    beside = np.maximum(triangles.min(1) - point, point - triangles.max(1)).max(1) < LOOSE
+def gap(point, triangles, most=LOOSE):
+    """How far it is from a point to the nearest surface, or `most`."""
+    beside = np.maximum(triangles.min(1) - point, point - triangles.max(1)).max(1) < most
     corners = triangles[beside] - point
     sides = np.roll(corners, -1, 1) - corners
     normal = np.cross(sides[:, 0], sides[:, 1])
@@ -181,7 +182,7 @@ def gap(point, triangles):
     along = np.clip(-(corners * sides).sum(2) / np.maximum((sides**2).sum(2), 1e-9), 0, 1)
     edges = np.linalg.norm(corners + sides * along[..., None], axis=2).min(1)
     planes = np.abs((corners[:, 0] * normal).sum(1))
-    return min(LOOSE, np.where(within, planes, edges).min(initial=LOOSE))
+    return np.where(within, planes, edges).min(initial=most)
 
 
 def adrift(place, triangles):
@@ -191,6 +192,13 @@ def adrift(place, triangles):
         steps = [a + (b - a) * share for a, b in zip(points, points[1:]) for share in np.arange(0, 1, 0.5 / np.linalg.norm(b - a))]
         if any(step[1] > LOOSE and gap(step, triangles) == LOOSE for step in steps):
             yield way["name"]
+
+
+def out_of_the_air(place, triangles):
+    """Names of the entrances where somebody drops from nothing."""
+    for spawn in place["spawn_points"]:
+        if spawn["entry"] == "Falldown" and gap(np.add(spawn["at"], (0, ABOVE, 0)), triangles, BESIDE) == BESIDE:
+            yield spawn["name"]
 
 
 def check(markers, out):
@@ -220,16 +228,17 @@ def check(markers, out):
             lost.append(name)
     shares = [hidden(stand, solid) for stand in place["stand_points"]]
     drawn = screens(out / f"{place['model']}.glb")
-    sudden, loose = list(out_of_nothing(place, drawn)), list(adrift(place, drawn))
+    sudden, loose, dropped = (list(names(place, drawn)) for names in (out_of_nothing, adrift, out_of_the_air))
     print(
         f"{markers.stem}: {len(entrances)} entrances"
         + (f", no way from: {', '.join(lost)}" if lost else ", all reach the player")
         + (f"; look at: {', '.join(wrong)}" if wrong else "")
         + (f"; in open view appears who comes from: {', '.join(sudden)}" if sudden else "")
         + (f"; through the air lead the spiders' ways: {', '.join(loose)}" if loose else "")
+        + (f"; out of the air drops who comes from: {', '.join(dropped)}" if dropped else "")
         + "".join(f"; stand {i + 1} does not see {share:.0%} of the near ground" for i, share in enumerate(shares) if share > MOST_HIDDEN)
     )
-    return not lost and not wrong and not sudden and not loose and max(shares) <= MOST_HIDDEN
+    return not lost and not wrong and not sudden and not loose and not dropped and max(shares) <= MOST_HIDDEN
 
 
 if __name__ == "__main__":
