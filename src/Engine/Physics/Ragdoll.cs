@@ -15,12 +15,15 @@ public sealed class Ragdoll : Component
 
     readonly List<RigidBody> bodies = [];
     readonly List<SceneObject> shapes = [];
-    float fellAt;
+    float fallenFor;
 
     public IReadOnlyList<RagdollPart> Parts { get; set; } = Biped.Parts;
 
     /// <summary>Kilograms of all parts together.</summary>
     public float Mass { get; set; } = 20;
+
+    /// <summary>How fast it falls: below 1 in a slow motion, whose seconds count as much less.</summary>
+    public float Pace { get; set; } = 1;
 
     /// <summary>The bodies while it falls and lies, in the order of the parts; the trunk first.</summary>
     public IReadOnlyList<RigidBody> Bodies => bodies;
@@ -35,7 +38,7 @@ public sealed class Ragdoll : Component
             return;
         if (TryGetComponent<ClipPlayer>(out var clips))
             clips.Enabled = false;
-        fellAt = Clock.Time;
+        fallenFor = 0;
         float weight = Parts.Sum(part => part.Weight);
         foreach (var part in Parts)
         {
@@ -72,7 +75,8 @@ public sealed class Ragdoll : Component
 
     protected internal override void OnPhysicsStep()
     {
-        if (bodies.Count == 0 || Clock.Time < fellAt + LongestFall || IsLying
+        fallenFor += Clock.FixedStep * Pace;
+        if (bodies.Count == 0 || fallenFor < LongestFall || IsLying
             || !bodies.TrueForAll(static body => body.Velocity.LengthSquared() < Stirring * Stirring))
             return;
         foreach (var body in bodies)

@@ -50,9 +50,28 @@ public class SlowedTests : GameRun
         var high = SendHigh(kind, id);
         high.FreezeZombie();
         high.ReduceHPBySkill(AnimSkill.Ice, high.totalHP);
-        var figure = high.GetComponent<Figure>()!;
-        var trunk = figure.Bone("Bip001 Pelvis") ?? figure.Bone("Bone001")!;
-        Until(() => trunk.Position.Y < 0.6f, 3);
+        Until(() => Trunk(high) < 0.6f, 3);
+    }
+
+    [Theory]
+    [InlineData(ZombieModel.CrawlCeiling, 6000)]
+    [InlineData(ZombieModel.Desmodus, 15000)]
+    public void Whoever_dies_high_up_before_a_slow_motion_falls_on_after_it(ZombieModel kind, int id)
+    {
+        var high = SendHigh(kind, id);
+        high.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
+        Until(() => high.isDestroying, 1);
+        high.SetSlowMotion(Slowness);
+        Run(5.5f);
+        Assert.True(Trunk(high) > 1);
+        high.ResumeSlowMotion();
+        Until(() => Trunk(high) < 0.6f, 1);
+    }
+
+    static float Trunk(ZombieBase zombie)
+    {
+        var figure = zombie.GetComponent<Figure>()!;
+        return (figure.Bone("Bip001 Pelvis") ?? figure.Bone("Bone001")!).Position.Y;
     }
 
     /// <summary>Legs and wings are slowed once, as the way is.</summary>

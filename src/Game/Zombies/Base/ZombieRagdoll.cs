@@ -69,6 +69,7 @@ public sealed class ZombieRagdoll
     /// <summary>Falls on, in slow motion or not. Called in each physics step.</summary>
     public void Fall(bool slowly)
     {
+        ragdoll.Pace = slowly ? SlowPace : 1;
         if (slowly != isSlow)
         {
             isSlow = slowly;
