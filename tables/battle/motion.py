@@ -270,7 +270,7 @@ def troll():
     m.row("Troll.PowFail", "Troll.MoveBack", ("CurrentStatus", MOVE_BACK), ends=True)
     m.row("Troll.MoveBack", "Troll.HowlBack", ("CurrentStatus", HOWL_BACK))
     m.row("Troll.HowlBack", "Troll.MoveBack", ("CurrentStatus", MOVE_BACK), ends=True)
-    m.row("Troll.MoveBack", "Troll.Move", ("CurrentStatus", MOVE), fade=.25)
+    m.row("Troll.MoveBack", 0, ("CurrentStatus", IDLE), fade=.25)
     m.end_hits("Troll.Behit")
     m.write()
 

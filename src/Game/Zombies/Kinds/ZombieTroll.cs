@@ -75,8 +75,12 @@ public class ZombieTroll : ZombieOnRoute
     {
         if (!isDeadAlready)
             UpdateBossState(manager, seconds);
+        animManager?.SetStride(animManager.curMoveSpeed);       // each gait begins as fast as its clip
         switch (manager.currentState)
         {
+            case ZombieState.Idle when targetReached && routeFactor <= 0:
+                StayAway(manager, seconds);
+                break;
             case ZombieState.Idle when targetReached && routeFactor < 1:
                 manager.Run();                      // his broken armour has driven him back
                 break;
@@ -181,12 +185,7 @@ public class ZombieTroll : ZombieOnRoute
         FollowRoute(-seconds * moveSpeed * ChargePace);
         if (routeFactor <= 0)
         {
-            timeResetRoute += seconds;
-            if (timeResetRoute < AwaySeconds)
-                return;
-            timeResetRoute = 0;
-            BeginApproach((currentRoute + 1) % 2);
-            manager.ResetRoute();
+            Idle();
             return;
         }
         manager.MoveBack();
@@ -195,6 +194,16 @@ public class ZombieTroll : ZombieOnRoute
         howlBack = true;
         manager.HowlBack();
         CallServants();
+    }
+
+    void StayAway(ZombieStateManager manager, float seconds)
+    {
+        timeResetRoute += seconds;
+        if (timeResetRoute < AwaySeconds)
+            return;
+        timeResetRoute = 0;
+        BeginApproach((currentRoute + 1) % 2);
+        manager.ResetRoute();
     }
 
     protected override void Fall(ZombieStateManager manager)
