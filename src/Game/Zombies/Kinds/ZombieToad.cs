@@ -16,6 +16,9 @@ public class ZombieToad : ZombieExplodingKind
     /// <summary>It is as fast as its hop at once.</summary>
     const float Acceleration = 1010;
 
+    /// <summary>It gets on and turns only in the air, for this share of the time, and is as much faster there.</summary>
+    const float InAir = 0.57f;
+
     /// <summary>The share of a hop's height over the seconds of a hop.</summary>
     public Curve curve = new();
 
@@ -24,6 +27,8 @@ public class ZombieToad : ZombieExplodingKind
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Toad;
 
     public override float VoicePitch => 0.25f;
+
+    public override float ANGULARSPEED => base.ANGULARSPEED / InAir;
 
     protected override bool CatchesFire => false;
 
@@ -36,7 +41,7 @@ public class ZombieToad : ZombieExplodingKind
 
     public override bool SetNavigationMaxSpeed(float maxSpeed)
     {
-        if (!base.SetNavigationMaxSpeed(maxSpeed))
+        if (!base.SetNavigationMaxSpeed(maxSpeed / InAir))
             return false;
         navAgent!.Acceleration = Acceleration;
         return true;
@@ -73,7 +78,12 @@ public class ZombieToad : ZombieExplodingKind
         UpdateNavigation(false, step, true);
         float hop = Math.Max(curve.Keys[^1].X, step);
         timeJump = beingFrozen ? Math.Min(timeJump + step, hop) : (timeJump + step * animManager!.Pace) % hop;
-        LiftTo(height * curve.At(timeJump));
+        float lift = height * curve.At(timeJump);
+        LiftTo(lift);
+        if (lift > 0)
+            ResumeNavigation();
+        else
+            PauseNavigation();
     }
 
     /// <summary>In ice it has come down: it begins another hop.</summary>
@@ -86,15 +96,6 @@ public class ZombieToad : ZombieExplodingKind
     }
 
     void LiftTo(float lift) => SetHeight((explorer.OrNull()?.Position.Y ?? 0) + lift);
-
-    /// <summary>It does not flinch, so nobody would set it off again.</summary>
-    public override void DropPart(ZombiePart part, Vector3 dir)
-    {
-        bool wasMoving = isNavMoving;
-        base.DropPart(part, dir);
-        if (wasMoving)
-            ResumeNavigation();
-    }
 
     public override void AttackObstacle(ObstacleBase obs)
     {
