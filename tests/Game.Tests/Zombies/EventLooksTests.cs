@@ -50,6 +50,21 @@ public class EventLooksTests : GameRun
     }
 
     [Fact]
+    public void The_events_gear_fades_with_the_body_and_is_whole_in_its_next_life()
+    {
+        (EventStatics.EVENT_EQUIP_FOR_ZOMBIE, EventStatics.eventHatEquip, EventStatics.PERCENT_PUMPKIN) = (true, true, 100);
+        BundleUtil.LoadZombieEventEquipData();
+        var zombie = Send(ZombieModel.Homeless, 1000);
+        var gear = zombie.zombieEquipment!.EventEquiptObject!.GetComponentInChildren<Figure>()!;
+        zombie.Dead(ZombiePart.BodyUpper, AnimSkill.None, AnimStrength.Normal);
+        Until(() => gear.Dissolved > 0.5f, 15);
+        Until(() => zombie.isDespawned, 3);
+        Assert.Same(zombie, Send(ZombieModel.Homeless, 1000));
+        Assert.True(gear.SceneObject.ActiveInHierarchy);
+        Assert.Equal(0, gear.Dissolved);
+    }
+
+    [Fact]
     public void Nobody_wears_the_gear_of_an_event_that_is_not_downloaded()
     {
         (EventStatics.EVENT_EQUIP_FOR_ZOMBIE, EventStatics.eventHatEquip, EventStatics.PERCENT_PUMPKIN) = (true, true, 100);

@@ -8,7 +8,7 @@ public abstract partial class ZombieBase
 {
     /// <summary>Null for all who come as they are.</summary>
     FrankensteinSkinData? challengeLook;
-    SceneObject? challengeHead;
+    internal SceneObject? challengeHead;
 
     /// <summary>The model that the body had before it was dressed.</summary>
     string? ownModel;

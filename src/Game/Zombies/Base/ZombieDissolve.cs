@@ -38,6 +38,10 @@ public sealed class ZombieDissolve : Component
             zombie.Despawn();
         }
         foreach (var body in zombie.skinnedMesh)
-            body.GetComponent<Figure>()?.Dissolved = m_fTime / Gone;
+            Fade(body);
+        Fade(zombie.zombieEquipment.OrNull()?.EventEquiptObject);
+        Fade(zombie.challengeHead);
     }
+
+    void Fade(SceneObject? shown) => shown.OrNull()?.GetComponentInChildren<Figure>()?.Dissolved = m_fTime / Gone;
 }

@@ -145,6 +145,7 @@ public sealed class ZombieEquipment : Component
                 new(row.ScaleX, row.ScaleY, row.ScaleZ));
         gear.GetComponent<RigidBody>()?.DestroyNow();
         EventEquip.OrNull()?.rigidCollider?.Enabled = false;
+        shown.Dissolved = 0;
         gear.SetActive(show);
     }
 
