@@ -125,12 +125,19 @@ public class RuleTests : GameRun
         float seconds = Game.GetTotalIceSkill().timeAlive;
         WearSkin().freezeTime = 1;
         Pass(0.5f);
+        var coldShot = new Strike { Part = ZombiePart.BodyUpper, Damage = 1, Freezes = true };
         range.Player.UseNovaSpAb(Vector3.Zero);
-        dummy.BeHit(new Strike { Part = ZombiePart.BodyUpper, Damage = 1, Freezes = true });
+        dummy.BeHit(coldShot);
         Pass(seconds + 0.5f);
         Assert.True(dummy.beingFrozen);
         Pass(2);
         Assert.False(dummy.beingFrozen);
+
+        dummy.BeHit(coldShot);
+        Pass(0.5f);
+        dummy.BeHit(coldShot);                      // it holds as long as the first
+        Pass(0.9f);
+        Assert.True(dummy.beingFrozen);
     }
 
     static void Pass(float seconds)

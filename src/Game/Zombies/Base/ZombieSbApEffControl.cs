@@ -83,7 +83,10 @@ public sealed partial class ZombieSbApEffControl : Component
         if (zombie != null)
             StrikeFirst(zombie, pointHit, isRagdoll);
         if (freezeTime != 0)
+        {
+            elapsedTime = 0;
             Deeds.Froze(1);
+        }
         IsUpdateSpab = true;
     }
 
