@@ -18,14 +18,15 @@ public sealed class HitMark : Widget
 
     public HitMark() => Alpha = 0;
 
+    /// <param name="sound">None for flames: whoever burns cries.</param>
     /// <param name="isInNoise">Held triggers and blasts would drown the sound.</param>
-    public void Show(bool kill, EffectID sound, bool isInNoise)
+    public void Show(bool kill, EffectID? sound, bool isInNoise)
     {
         // At most ten a second, however many pellets hit.
-        if (Clock.Time >= soundAgain)
+        if (sound is { } answer && Clock.Time >= soundAgain)
         {
             soundAgain = Clock.Time + BetweenSounds;
-            SoundManager.instance.PlayAudio2D(sound, SoundDelay, isInNoise ? 2 : 1);
+            SoundManager.instance.PlayAudio2D(answer, SoundDelay, isInNoise ? 2 : 1);
         }
         // Of a burst or many pellets the deadly one counts.
         Set(ref isKill, kill || (left > 0 && isKill));

@@ -98,7 +98,10 @@ public sealed class Flame : Component, IFlyingShot
     }
 
     void Hit(ZombieBase zombie, ZombiePart part, bool byFlameThrower) =>
-        zombie.BeHit(shot with { Damage = damage, Part = part, Point = Transform.Position, Direction = direction, ByFlameThrower = byFlameThrower });
+        zombie.BeHit(shot with
+        {
+            Damage = damage, Part = part, Point = Transform.Position, Direction = direction, ByFlameThrower = byFlameThrower, Flame = this,
+        });
 
     static AnimSkill DrawBurning(ZombieBase zombie)
     {

@@ -70,7 +70,8 @@ public abstract partial class ZombieBase
         if (strike.IsByBoss)
             return;
         bool isInNoise = strike.Ability != Skill_Type.None || Gun is { canHoldFire: true };
-        BattleScreen?.hitMark.OrNull()?.Show(isDead(), ZombieEffect.SoundOfHit(this, strike.Part), isInNoise);
+        EffectID? sound = strike.Flame == null ? ZombieEffect.SoundOfHit(this, strike.Part) : null;
+        BattleScreen?.hitMark.OrNull()?.Show(isDead(), sound, isInNoise);
         bool criesAgain = Clock.Time - criedAt < CrySeconds;
         if (!criesAgain)
             criedAt = Clock.Time;
