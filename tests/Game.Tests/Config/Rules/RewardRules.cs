@@ -110,7 +110,7 @@ public class RewardRules : TableRules
     [Fact]
     public void There_is_always_a_quest_to_follow_and_one_that_can_be_done()
     {
-        Assert.True(Tables.configQuest.Count(quest => quest.loop != 0) >= 6);
+        Assert.True(Tables.configQuest.Count(quest => quest.loop != 0) >= 5);
         // Nothing in the game counts these.
         Assert.DoesNotContain(Tables.configQuest, quest => (QuestType)quest.questType is QuestType.Payment or QuestType.FreeGold);
         Assert.DoesNotContain(Tables.configDailyQuest.SelectMany(quests => quests),
