@@ -8,6 +8,7 @@ import functools
 
 import economy
 import arms
+from campaign import suggest
 from economy import nice, pay
 from foes import BOOMER, BOSSES, BUTCHER, KINDS, ROCKY, TOAD, TROLL, WALKER
 
@@ -72,9 +73,9 @@ def kills(battle):
 
 @functools.cache
 def recommended():
-    """The gun that the game recommends for each battle."""
+    """The gun of each battle's time: what is recommended for a boss alone is no gun for quests."""
     known = {gun.id: gun for gun in arms.GUNS}
-    return {int(row["battleInfoID"]): known[int(row["suggestGun"])] for row in campaign()}
+    return {battle: known[suggest(battle)[0]] for battle in range(1, economy.LAST + 1)}
 
 
 def gun_at(battle):

@@ -23,23 +23,31 @@ public sealed partial class BattleEquip
     {
         bestgunid = -1;
         float best = 0;
+        var battle = Game.GetMainMissionBattleConfigById(Game.GetCurMissionSelect().battleInfoID);
+        bool hasBoss = battle is { bossID: not 0 };
         foreach (int slot in (ReadOnlySpan<int>)[DataPlayerDefault.Default_SlotEqui1, DataPlayerDefault.Default_SlotEqui2])
         {
             if (!Record.equipedItems.TryGetValue(slot, out int gun))
                 continue;
-            float power = PowerOf(gun, QUtil.GetLevelItem(gun));
+            float power = PowerOf(gun, QUtil.GetLevelItem(gun), hasBoss);
             if (bestgunid == -1 || power > best)
                 (bestgunid, best) = (gun, power);
         }
-        return Game.GetMainMissionBattleConfigById(Game.GetCurMissionSelect().battleInfoID) is not { } battle
-            || best >= PowerOf(battle.suggestGun, battle.suggestGunLevel);
+        return battle == null || best >= PowerOf(battle.suggestGun, battle.suggestGunLevel, hasBoss);
     }
 
     /// <summary>0 for a gun without that level.</summary>
-    internal static float PowerOf(int gun, int level)
+    /// <param name="isForOne">Against a boss it does not count how many others the gun would hit.</param>
+    internal static float PowerOf(int gun, int level, bool isForOne = false)
     {
         var guns = Tables.configUpgradeItem;
-        return guns.GetConfigByIdLevel(gun, level) is { } row ? guns.GetWeaponPower(row) : 0;
+        if (guns.GetConfigByIdLevel(gun, level) is not { } row)
+            return 0;
+        float power = guns.GetWeaponPower(row);
+        // The pellets of one shot all go into him.
+        if (!isForOne || (GunType)row.gunType is GunType.ShotGun or GunType.AutoAim)
+            return power;
+        return power / Math.Max(1, Tables.configItem.GetConfigByID(gun)!.powerRate / 1000f);
     }
 
     /// <summary>Begins the battle that was chosen, and counts what is taken along. The scene changes in the next frame.</summary>

@@ -18,6 +18,22 @@ public class InventoryTests : GameRun
         Assert.Equal(repaired, Record.equipedItems.Values);
     }
 
+    /// <summary>What a gun does to a crowd is no help against one, but a shotgun's pellets all are.</summary>
+    [Theory]
+    [InlineData(GunInfos.GUNID.Minigun, 6, true)]
+    [InlineData(GunInfos.GUNID.Minigun, 2, false)]
+    [InlineData(GunInfos.GUNID.MGL, 4, false)]
+    [InlineData(GunInfos.GUNID.XM1014, 26, true)]
+    [InlineData(GunInfos.GUNID.AC12, 0, true)]
+    public void Before_a_boss_a_gun_counts_for_what_it_does_to_one(GunInfos.GUNID gun, int level, bool isEnough)
+    {
+        Game.AddMissionToData(100, 1, 0);
+        Game.curMissionSelect = Record.dicMission.Keys.Single();
+        Game.InventoryUpdate((int)gun, level);
+        Record.equipedItems = new() { [0] = (int)gun };
+        Assert.Equal(isEnough, BattleEquip.HaveEnoughPowerForBattle(out _));
+    }
+
     [Fact]
     public void A_tutorial_keeps_its_equipment()
     {
