@@ -51,7 +51,8 @@ def met():
     missions, result = {}, {}
     for table in ("ConfigMission", "ConfigMission2"):
         for row in economy.rows("Config/Map/" + table):
-            missions.setdefault((table, row["Mission"]), []).append((types[int(row["IDZombie"])], int(row["Number"])))
+            if int(row["Mission"]) <= economy.LAST:         # the few easy ones of an early payday are no measure
+                missions.setdefault((table, row["Mission"]), []).append((types[int(row["IDZombie"])], int(row["Number"])))
     for row in campaign():
         battle, boss = int(row["battleInfoID"]), int(row["bossID"] or 0)
         table = "ConfigMission2" if row["SpawnV2"] == "1" and not boss else "ConfigMission"
