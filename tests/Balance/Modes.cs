@@ -124,7 +124,7 @@ static class Modes
 
     static UpgradeWeaponRecord Suggested(int battle)
     {
-        var row = Tables.configBattle.GetConfigByID(battle)!;
+        var row = Tables.configBattle.GetConfigByID(battle) is { bossID: 0 } usual ? usual : Tables.configBattle.GetConfigByID(battle - 1)!;     // a boss asks for less
         return Tables.configUpgradeItem.GetConfigByIdLevel(row.suggestGun, row.suggestGunLevel)!;
     }
 
