@@ -136,7 +136,8 @@ public sealed partial class Gameplay
             now = entry.time;
             if (left > 0)
                 yield return Wait.Seconds(left);
-            for (float patience = LongestWait; patience > 0 && !IsWayFree(zombie); patience -= Clock.Delta)
+            float patience = LongestWait;
+            while (!HasRoom(wave) || (!IsWayFree(zombie) && (patience -= Clock.Delta) > 0))     // others have come meanwhile
                 yield return Wait.Frame;
             SpawnZombie(zombie, -1, null);
             if (left <= 0)

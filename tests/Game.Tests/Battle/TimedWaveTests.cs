@@ -15,4 +15,15 @@ public class TimedWaveTests() : BattleRun(battle: 9)
         // Both of the first row are due at 0: each is followed by the two seconds that coming in takes. The last waits its four.
         Assert.Equal([0, 2, 8], Extra.OnField.Select(zombie => MathF.Round(zombie.cameAt - first)));
     }
+
+    [Fact]
+    public void Who_is_due_at_the_same_moment_still_finds_the_field_full()
+    {
+        BeginWith(Row(1, 1, wait: 2, most: 2), Row(1, 1, position: 1, wait: 2, most: 2), Row(1, 1, position: 2, wait: 2, most: 2));
+        Pass(Field.currBattle!.timeRelaxPerWave + 5);
+        Assert.Equal(2, Extra.OnField.Count);
+        ClearField();
+        Pass(Step);
+        Assert.Single(Extra.OnField);
+    }
 }
