@@ -45,9 +45,14 @@ public sealed partial class ZombiePoolManager
 
     /// <summary>Whether anybody alive stands within so many metres of a place, or is about to. Flyers leave room on the ground.</summary>
     /// <param name="before">Only those who came before this one count.</param>
-    public bool IsTaken(Vector3 place, float room, ZombieBase? before = null) => zombiesSpawned.Exists(other =>
-        other is { isDeadAlready: false, Flies: false } && (before == null || other.uuid < before.uuid)
-        && Vector3.DistanceSquared(other.willStartAction ? other.zombieStartPos : other.Transform.Position, place) < room * room);
+    public bool IsTaken(Vector3 place, float room, ZombieBase? before = null)
+    {
+        foreach (var other in zombiesSpawned)
+            if (other is { isDeadAlready: false, Flies: false } && (before == null || other.uuid < before.uuid)
+                && Vector3.DistanceSquared(other.willStartAction ? other.zombieStartPos : other.Transform.Position, place) < room * room)
+                return true;
+        return false;
+    }
 
     ZombieBase? FindNext(Vector3 origin, float reach)
     {
