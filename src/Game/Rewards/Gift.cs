@@ -113,7 +113,7 @@ public sealed partial class Gift : Component
     public void GetGift(ConfigGiftRewardRecord reward, Vector3 position)
     {
         if (LooksOf(reward.typeGiftReward) is var (colour, picture))
-            ShowText($"+ {AmountOf(reward)}", position, colour, picture);
+            ShowText($"+ {(reward.typeGiftReward == eTypeGiftReward.GameMoney ? Game.Mode.PaidOf(AmountOf(reward)) : AmountOf(reward))}", position, colour, picture);
         Pay(reward);
     }
 

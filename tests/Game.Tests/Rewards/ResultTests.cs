@@ -198,6 +198,14 @@ public class EndlessResultTests() : BattleRun(MissionType.Endless)
         Pass(6);
         Assert.Equal(verdict, GuiManager.instance.uiResultControl!.controlResult!.lbtitle.Text);
     }
+
+    [Fact]
+    public void A_head_shot_shows_what_the_run_pays_for_it()
+    {
+        var words = new SceneObject("Words").AddComponent<ShotPopup>();
+        words.CreateShotEffect(ePopup.HeadShort10, default, 110);
+        Assert.Equal(33, words.dicListShotInfo[(int)ePopup.HeadShort10]![0].number);
+    }
 }
 
 /// <summary>Whoever leaves a run without an end has fought it.</summary>

@@ -162,6 +162,9 @@ public abstract class BattleMode
     /// <summary>The battle itself pays, besides what is won in it.</summary>
     public virtual bool PaysItself => true;
 
+    /// <summary>What is paid of cash that is won on the way, as the fight shows it.</summary>
+    public virtual int PaidOf(int cash) => cash;
+
     /// <summary>Its name on the sheet of the result, by number.</summary>
     protected virtual int Title => TextId.Mission;
 

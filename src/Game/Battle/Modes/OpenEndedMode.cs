@@ -15,6 +15,9 @@ public abstract class OpenEndedMode : BattleMode
 
     public sealed override bool PaysItself => false;
 
+    /// <summary>Nobody wins a run, and a defeat leaves a part.</summary>
+    public sealed override int PaidOf(int cash) => Game.PaidAmount(Settlement.Money(eTypeLuckyGift.GameMoney, cash), isWon: false);
+
     public sealed override void Settle() => Settlement.SettleRun();
 
     /// <summary>The first mission of the campaign serves for what all waves share.</summary>
