@@ -69,20 +69,21 @@ public class BattleScreenTests : BattleRun
         Assert.Equal((pointsToKit, pointsToGrenade), (Shown.btnAidEffect!.SceneObject.ActiveSelf, Shown.btnGrenadeEffect!.SceneObject.ActiveSelf));
     }
 
-    [Fact]
-    public void Rage_is_ready_after_enough_blows_shows_its_time_and_comes_once_a_battle()
+    [Theory]
+    [InlineData(MissionType.Normal, false)]
+    [InlineData(MissionType.Endless, true)]
+    public void Rage_is_ready_after_enough_blows_and_comes_again_only_in_a_run(MissionType mode, bool comesAgain)
     {
+        Game.missiontype = mode;
         Player.dameTake = Player.maxHP;
         Pass(2);
         Assert.True(Shown.ReadyForRage());
         Press("BtnPow");
-        Pass(0.1f);
-        Assert.False(Shown.ReadyForRage());
-        Field.zombiesState = Gameplay.eZombiesState.None;
-        Player.PlayerUnPow();
+        Pass(2);                                    // nobody is there: it is over at once
+        Assert.Equal((false, false), (Player.IsPow(), Shown.ReadyForRage()));
         Player.dameTake = Player.maxHP;
         Pass(2);
-        Assert.False(Shown.ReadyForRage());
+        Assert.Equal(comesAgain, Shown.ReadyForRage());
     }
 
     [Fact]
@@ -97,6 +98,16 @@ public class BattleScreenTests : BattleRun
         var stage = ConfigManager.instance.configCombo.GetGoldAtCombo(5)!;
         Assert.Equal(2 * stage.gold * Field.GetBiasReward(), ControlResult.comboKillBonus);
         Assert.Equal((0, ""), (Counted.currentCombo, Counted.kills.Text));
+    }
+
+    [Fact]
+    public void A_combo_that_the_end_of_the_battle_cuts_short_is_paid()
+    {
+        for (int i = 0; i < 5; i++)
+            Counted.PlusCombo();
+        Field.Lose();
+        Pass(1);
+        Assert.Equal(ConfigManager.instance.configCombo.GetGoldAtCombo(5)!.gold * Field.GetBiasReward(), ControlResult.comboKillBonus);
     }
 
     [Theory]

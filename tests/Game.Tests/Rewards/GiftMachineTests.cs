@@ -49,11 +49,13 @@ public class GiftMachineTests : PlayedGame
         for (int spin = 0; spin < Spins; spin++)
             for (int reel = 0; reel < 3; reel++)
             {
-                int turned = reel;
+                int turned = reel, gold = 0, price = spin == 0 ? 0 : TGConst.cost[reel];
                 (int, int, int, int, int) before = default;
                 string button = $"{Machine}{reel + 1}/btn{(spin == 0 ? "Free" : "Gold")}Spin{reel + 1}";
+                steps.Add(() => Do(() => gold = Record.payMoney));
                 steps.Add(() => Click(button));
                 steps.Add(() => Do(() => before = Belongings));
+                steps.Add(() => Do(() => Assert.Equal(gold - price, Record.payMoney)));
                 // A second press on a turning reel does nothing.
                 steps.Add(() => Click(button));
                 steps.Add(() => !Shown.isSpinning());
