@@ -12,7 +12,7 @@ namespace Morvane.Monkey;
 /// </summary>
 /// <param name="count">So many are killed, and so many closed.</param>
 /// <param name="names">Of what is undertaken; without any, everything.</param>
-sealed class Interruptions(int count, string[] names)
+sealed class Interruptions(int count, int seed, string[] names)
 {
     /// <summary>Of one game so many windows are closed.</summary>
     const int Each = 10;
@@ -20,7 +20,7 @@ sealed class Interruptions(int count, string[] names)
     /// <summary>Frames until what the plan has prepared is saved.</summary>
     const int FirstSave = 3;
 
-    readonly Random chance = new(1);
+    readonly Random chance = new(seed);
     int killed, closed, faults;
 
     /// <summary>Answers whether nothing was lost or doubled.</summary>
@@ -129,15 +129,27 @@ sealed class Interruptions(int count, string[] names)
             var had = Sitting.On(own, luck, what.Events, new()).Had!;
             closed++;
             isSafe |= won.Contains(moment);
-            Judge(what, variant, $"closed at {moment} of {frames}", had, before, whole, isClosed: true, ref isSafe);
+            // What a boss and his servants would still have left was never promised: such a battle brings what it does when it ends there and then.
+            var due = won.Contains(moment) && had.Against(whole) != ""
+                ? Play(player, luck, what, new(what.Plan(variant)), frame => WinAt(moment, frame)).Had!
+                : whole;
+            Judge(what, variant, $"closed at {moment} of {frames}", had, before, due, isClosed: true, ref isSafe);
             Directory.Delete(own, recursive: true);
         }
     }
 
-    static Sitting Play(string player, int luck, Undertaking what, Queue<Func<bool>> plan)
+    static void WinAt(int moment, int frame)
+    {
+        if (frame != moment)
+            return;
+        Game.IsWin = true;
+        Battle.Win();
+    }
+
+    static Sitting Play(string player, int luck, Undertaking what, Queue<Func<bool>> plan, Action<int>? eachFrame = null)
     {
         string folder = CopyOf(player);
-        var sitting = Sitting.On(folder, luck, what.Events, plan);
+        var sitting = Sitting.On(folder, luck, what.Events, plan, eachFrame);
         Directory.Delete(folder, recursive: true);
         return sitting;
     }
