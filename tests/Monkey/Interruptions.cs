@@ -120,36 +120,39 @@ sealed class Interruptions(int count, int seed, string[] names)
             moments = moments.Concat(Enumerable.Range(0, Each).Select(_ => won[chance.Next(won.Count)]));
         foreach (int moment in moments.Order().ToArray())
         {
-            string own = CopyOf(player);
-            Sitting.On(own, luck, what.Events, new(what.Plan(variant)), frame =>
-            {
-                if (frame == moment)
-                    Host.Current!.Quit();
-            });
-            var had = Sitting.On(own, luck, what.Events, new()).Had!;
+            var had = CloseAt(moment, what, variant, luck, player, isResultThere: false);
             closed++;
             isSafe |= won.Contains(moment);
-            // What a boss and his servants would still have left was never promised: such a battle brings what it does when it ends there and then.
-            var due = won.Contains(moment) && had.Against(whole) != ""
-                ? Play(player, luck, what, new(what.Plan(variant)), frame => WinAt(moment, frame)).Had!
-                : whole;
+            // What a boss and his servants would still have left was never promised: the battle pays what it does when it ends there and then.
+            var due = won.Contains(moment) && had.Against(whole) != "" ? CloseAt(moment, what, variant, luck, player, isResultThere: true) : whole;
             Judge(what, variant, $"closed at {moment} of {frames}", had, before, due, isClosed: true, ref isSafe);
-            Directory.Delete(own, recursive: true);
         }
     }
 
-    static void WinAt(int moment, int frame)
+    /// <param name="isResultThere">The battle is won in that very moment, and closed with its result.</param>
+    static Belongings CloseAt(int moment, Undertaking what, int variant, int luck, string player, bool isResultThere)
     {
-        if (frame != moment)
-            return;
-        Game.IsWin = true;
-        Battle.Win();
+        string own = CopyOf(player);
+        Sitting.On(own, luck, what.Events, new(what.Plan(variant)), frame =>
+        {
+            if (frame != moment)
+                return;
+            if (isResultThere)
+            {
+                Game.IsWin = true;
+                Battle.Win();
+            }
+            Host.Current!.Quit();
+        });
+        var had = Sitting.On(own, luck, what.Events, new()).Had!;
+        Directory.Delete(own, recursive: true);
+        return had;
     }
 
-    static Sitting Play(string player, int luck, Undertaking what, Queue<Func<bool>> plan, Action<int>? eachFrame = null)
+    static Sitting Play(string player, int luck, Undertaking what, Queue<Func<bool>> plan)
     {
         string folder = CopyOf(player);
-        var sitting = Sitting.On(folder, luck, what.Events, plan, eachFrame);
+        var sitting = Sitting.On(folder, luck, what.Events, plan);
         Directory.Delete(folder, recursive: true);
         return sitting;
     }
