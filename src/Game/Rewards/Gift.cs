@@ -112,8 +112,9 @@ public sealed partial class Gift : Component
     /// <summary>Pays at once, as far as the battle keeps count of it, and says so.</summary>
     public void GetGift(ConfigGiftRewardRecord reward, Vector3 position)
     {
+        int amount = AmountOf(reward);
         if (LooksOf(reward.typeGiftReward) is var (colour, picture))
-            ShowText($"+ {(reward.typeGiftReward == eTypeGiftReward.GameMoney ? Game.Mode.PaidOf(AmountOf(reward)) : AmountOf(reward))}", position, colour, picture);
+            ShowText($"+ {(reward.typeGiftReward == eTypeGiftReward.GameMoney ? Game.Mode.PaidOf(amount) : amount)}", position, colour, picture);
         Pay(reward);
     }
 

@@ -18,12 +18,10 @@ public sealed class EndlessMode : OpenEndedMode
 
     public override byte? Place => 25;
 
-    /// <summary>What a run pays of gold or cash that a wave brings: nobody wins a run, and a defeat leaves a part.</summary>
+    /// <summary>What a run pays of gold or cash that a wave brings.</summary>
     public static int PaidGold(int amount) => Paid(eTypeLuckyGift.PayMoney, amount);
 
     public static int PaidCash(int amount) => Paid(eTypeLuckyGift.GameMoney, amount * Game.CashFactor);
-
-    static int Paid(eTypeLuckyGift kind, int amount) => Game.PaidAmount(Settlement.Money(kind, amount), isWon: false);
 
     protected override ConfigMission AllWaves => Tables.configEndlessMission;
 

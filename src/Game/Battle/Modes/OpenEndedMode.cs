@@ -15,8 +15,10 @@ public abstract class OpenEndedMode : BattleMode
 
     public sealed override bool PaysItself => false;
 
+    public sealed override int PaidOf(int cash) => Paid(eTypeLuckyGift.GameMoney, cash);
+
     /// <summary>Nobody wins a run, and a defeat leaves a part.</summary>
-    public sealed override int PaidOf(int cash) => Game.PaidAmount(Settlement.Money(eTypeLuckyGift.GameMoney, cash), isWon: false);
+    protected static int Paid(eTypeLuckyGift kind, int amount) => Game.PaidAmount(Settlement.Money(kind, amount), isWon: false);
 
     public sealed override void Settle() => Settlement.SettleRun();
 
