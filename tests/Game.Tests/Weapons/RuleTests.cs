@@ -43,6 +43,19 @@ public class RuleTests : GameRun
         Assert.Equal(damage, percent);
     }
 
+    [Fact]
+    public void A_gun_that_comes_hot_into_a_battle_hurts_less()
+    {
+        Game.IncreaseOverheat(new Dictionary<int, int> { [MP5] = 100_000 });
+        var gun = new FiringRange(Vector3.Zero, 0, MP5).Gun;
+        Pass(Step);
+        gun.Init(DataPlayerDefault.Default_SlotEqui1, first: false);        // the screen has read by now how hot it is
+        gun.fatalPercent = -1;
+        Game.GetOverHeatLevel(MP5, out int left);
+        Assert.InRange(left, 1, 90);
+        Assert.Equal(gun.gunConfig!.damage * left / 100, gun.GetDamage(out _));
+    }
+
     [Theory]
     [InlineData(1, 10, false, 0)]
     [InlineData(3, 10, false, 60)]

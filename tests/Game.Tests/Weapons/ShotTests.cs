@@ -149,19 +149,6 @@ public class ShotTests : GameRun
         Assert.InRange(row.Count(static dummy => dummy.hits > 0), Row.penetrateLimit + 1, row.Length);
     }
 
-    [Fact]
-    public void A_gun_that_comes_hot_into_a_battle_hurts_less()
-    {
-        const int M1911 = (int)GunInfos.GUNID.M1911;
-        Game.IncreaseOverheat(new Dictionary<int, int> { [M1911] = 100_000 });
-        Open(GunInfos.GUNID.M1911);
-        Gun.Init(DataPlayerDefault.Default_SlotEqui1, first: false);        // the screen has read by now how hot it is
-        Gun.fatalPercent = -1;
-        Game.GetOverHeatLevel(M1911, out int left);
-        Assert.InRange(left, 1, 90);
-        Assert.Equal(Row.damage * left / 100, Gun.GetDamage(out _));
-    }
-
     /// <summary>In a throng some are pushed against the player: nobody could end a battle with one whom no shot meets.</summary>
     [Fact]
     public void A_shot_meets_somebody_who_is_pressed_against_the_player()
