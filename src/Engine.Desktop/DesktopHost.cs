@@ -63,22 +63,24 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
             }));
     }
 
-    /// <summary>Names what is missing: a part of the game, or of a Linux that is too old for what draws.</summary>
+    /// <summary>A click inside an archive unpacks the program alone; and what draws needs a Linux that is not too old.</summary>
     static void ThrowIfIncomplete()
     {
-        if (!Resources.IsThere)
-            throw new HostException("""
-                Morvane's other files are missing. If you opened it inside an archive,
-                unpack the whole archive first, then start Morvane in the new folder.
-                """);
         try
         {
             NativeLibrary.Load("raylib", typeof(Raylib).Assembly, null);
+            if (Resources.IsThere)
+                return;
         }
-        catch (DllNotFoundException error) when (error.Message.Contains("GLIBC_"))
+        catch (DllNotFoundException error)
         {
-            throw new HostException("Morvane needs a Linux with glibc 2.35 or newer, such as Debian 12 or Ubuntu 22.04.");
+            if (error.Message.Contains("GLIBC_"))
+                throw new HostException("Morvane needs a Linux with glibc 2.35 or newer, such as Debian 12 or Ubuntu 22.04.");
         }
+        throw new HostException("""
+            Morvane's other files are missing. If you opened it inside an archive,
+            unpack the whole archive first, then start Morvane in the new folder.
+            """);
     }
 
     protected override float ReadInput()
