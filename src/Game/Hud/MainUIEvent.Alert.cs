@@ -66,7 +66,7 @@ public sealed partial class MainUIEvent
     /// <summary>A magazine is bought unasked: once a battle the player, who sees that no more are left, hears of it.</summary>
     void TellOfBullets()
     {
-        if (knowsOfBullets || hint != 0)
+        if (knowsOfBullets || hint != 0 || IsOver)
             return;
         knowsOfBullets = true;
         ShowHint(TextId.BulletsBuyThemselves, "F0E8D4");
