@@ -116,6 +116,19 @@ public class MissionSetTests : GameRun
         Assert.Contains(waits, OnMap);
     }
 
+    [Fact]
+    public void Who_loses_an_easy_mission_twice_hears_which_is_easier()
+    {
+        Empty(2);
+        map.InitNewMissionV2(1);
+        Game.countLose = 2;
+        map.BringBackEasyMission();
+        Assert.Equal([2, 3], OnMap);
+        new SceneObject("Dialogs").AddComponent<PopupController>();
+        map.CheckUpgradeGunSuggestion();
+        Assert.True(PopupController.Instance!.HavePopup(PopupController.POPUP_NAME.UPGRADEGUN));
+    }
+
     [Theory]
     [InlineData(100, false)]
     [InlineData(100_000, true)]

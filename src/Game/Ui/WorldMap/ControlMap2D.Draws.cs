@@ -35,13 +35,12 @@ public sealed partial class ControlMap2D
     public void BringBackEasyMission()
     {
         const float WayBack = 0.7f;
-        int waiting = Record.listBattleWaitInit.Count;
         CheckFixToEasyMissionV2();
         isEasyPriority = true;
         int battle = (int)(Record.curIndexMission * WayBack);
         while (battle > 0 && (Game.GetMainMissionBattleConfigById(battle) is not { biasReward: 1 } || !AddMissionV2(battle)))
             battle--;
-        if (battle > 0 && Record.listBattleWaitInit.Count > waiting)
+        if (battle > 0)
             reliefNews = QUtil.ParseString(TextId.MissionIsEasier, battle);
         Record.listBattleWaitInit.Remove(battle);
         // The next defeat brings another.
