@@ -44,6 +44,8 @@ public sealed partial class GuiQuestItem
             GiveWay();                              // the game ended while the row was sliding away
             return;
         }
+        if (skip.SceneObject.ActiveSelf)
+            RefreshInfo(row.questId);               // the pay of another quest has just done this one
         Pay(row, quest);
         parentHandler.OrNull()?.QuestPanelUpdateReward();
         Game.CallQuestComplete();

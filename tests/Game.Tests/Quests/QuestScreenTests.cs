@@ -42,6 +42,13 @@ public class QuestScreenTests : PlayedGame
         Sound(Log.Errors);
     }
 
+    [Fact]
+    public void A_quest_that_is_done_once_the_screen_is_open_is_counted_to_its_end()
+    {
+        PlayOnMap(1500, Open, Finish(1), () => GuiManager.instance.guiQuest.RunningEffect);
+        Assert.Equal("1 / 1", Text("Quests/1/QuestItem(Clone)/Row/Paper/Count"));
+    }
+
     [Theory]
     [InlineData(5, 0, 1)]
     [InlineData(4, 4, 0)]               // a gold short
