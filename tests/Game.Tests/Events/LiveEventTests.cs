@@ -268,9 +268,10 @@ public class LiveEventTests : GameRun
     public void Who_comes_far_enough_during_an_event_hears_of_it_at_the_next_start()
     {
         var crates = EventCalendar.From(firstDay).First(static live => live.ToString().StartsWith("crates", StringComparison.Ordinal));
-        Record.curIndexMission = 9;
-        Assert.False(IsOn(crates.FirstDay));
         Record.curIndexMission = 10;
+        ControlMap2D.AddMissionToData(10, 3, 5);
+        Assert.False(IsOn(crates.FirstDay));
+        Record.dicMission.Clear();              // it is won
         Assert.True(IsOn(crates.FirstDay.AddDays(5)));
         Record.curIndexMission = 9;             // an older game was loaded
         Assert.True(IsOn(crates.FirstDay.AddDays(6)));

@@ -8,14 +8,17 @@ public static class LocalServer
     /// <summary>What can be asked for in place of an event's name: all in turn, or none.</summary>
     public const string Calendar = "calendar", None = "none";
 
-    /// <summary>A player hears of events once he has won this mission.</summary>
-    const int FirstMission = 10;
+    /// <summary>A player hears of events once he has won so many missions.</summary>
+    const int MissionsBefore = 10;
 
     // The event that the player met last, and whether he was let in.
     const string LastEvent = "lastEvent", IsLetIn = "isLetIntoLastEvent";
 
     static readonly PerRun<string> wish = new(static () => None);
     static readonly PerRun<LiveEvent?> current = new(static () => null);
+
+    /// <summary>Missions that stand on the map, or wait for a place there, are not won yet.</summary>
+    static bool IsFarEnough => Record.curIndexMission - Record.dicMission.Count - Record.listBattleWaitInit.Count >= MissionsBefore;
 
     /// <summary>The event that this run has.</summary>
     public static LiveEvent? Current => current.Value is { } live && live.Closing > Clock.LocalNow ? live : null;
@@ -55,7 +58,7 @@ public static class LocalServer
             Preferences.SetText(LastEvent, name);
             Preferences.SetInt(IsLetIn, 0);
         }
-        if (today == null || (Preferences.GetInt(IsLetIn) != 1 && isByCalendar && Record.curIndexMission < FirstMission))
+        if (today == null || (Preferences.GetInt(IsLetIn) != 1 && isByCalendar && !IsFarEnough))
             return;
         Preferences.SetInt(IsLetIn, 1);
         current.Value = today;
