@@ -55,7 +55,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         scene = new ScenePainter();
         widgets = new WidgetPainter(scene);
         // Whoever ends the process from outside gets a game that saves and leaves.
-        foreach (var signal in (ReadOnlySpan<PosixSignal>)[PosixSignal.SIGINT, PosixSignal.SIGTERM])
+        foreach (var signal in (ReadOnlySpan<PosixSignal>)[PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP])
             signals.Add(PosixSignalRegistration.Create(signal, context =>
             {
                 context.Cancel = true;
