@@ -55,6 +55,8 @@ public static class GameStart
     /// <summary>One template by itself, as part of an interface: for those who write a screen. Without a game there is nothing for the game's own components to do.</summary>
     static void Show(string template, string language)
     {
+        if (Resources.FindFile(template, ".yaml") == null)
+            throw new HostException($"There is no template {template}. A template's path starts below content and has no .yaml: Prefab/UI/Samples/Shop");
         var spoken = QSystem.GetLangByCode(language);
         Language.Code = language;
         Language.Texts = id => QUtil.FindText(id)?.In(spoken);

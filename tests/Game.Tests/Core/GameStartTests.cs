@@ -1,0 +1,22 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Core;
+
+/// <summary>Whoever asks for something that is not there is told so: an empty window says nothing.</summary>
+public class GameStartTests
+{
+    public static TheoryData<GameOptions> Wrong =>
+    [
+        new() { Template = "content/Prefab/UI/Samples/Shop.yaml" }, new() { Mode = "chess" }, new() { Screen = "Cellar" }, new() { Scene = "Moon" },
+    ];
+
+    [Theory]
+    [MemberData(nameof(Wrong))]
+    public void What_is_not_there_ends_the_start_with_an_example(GameOptions options)
+    {
+        var host = new HeadlessHost(new HostOptions { Frames = 1, Step = 0.02f, Profile = Directory.CreateTempSubdirectory("morvane").FullName });
+        Assert.Throws<HostException>(() => host.Run(() => GameStart.Open(options)));
+    }
+}
