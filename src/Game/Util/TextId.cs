@@ -170,7 +170,7 @@ public static class TextId
     public const int GunTrialTitle = 5429;     // Gun trial
     public const int GunTrialTold = 5423;     // A gun that you do not own, for one battle.
     public const int GunsAreCold = 5261;     // Your guns are cold. So are they.
-    public const int GunsAreTooWeak = 5263;     // Your guns are too weak for this battle. Better guns come with your rank, and quests raise it.
+    public const int GunsAreTooWeak = 5263;     // Your guns are too weak for this battle. Your rank opens guns and upgrades, and quests raise it.
     public const int Hard = 10120;     // Hard
     public const int Hat = 10386;     // Hat
     public const int HighScore = 10130;     // High score
@@ -231,7 +231,7 @@ public static class TextId
     public const int MissionAndPlace = 10476;     // Mission {0}: {1}
     public const int MissionComplete = 10189;     // Mission complete
     public const int MissionFailed = 10190;     // Mission failed
-    public const int MissionIsEasier = 10519;     // Mission {0} is easier now: win it first. Better guns come with your rank, and quests raise it.
+    public const int MissionIsEasier = 10519;     // Mission {0} is easier now. Your rank opens guns and upgrades, and quests raise it.
     public const int MissionNumber = 10112;     // Mission {0}
     public const int Never = 10220;     // NEVER
     public const int New = 10094;     // New
