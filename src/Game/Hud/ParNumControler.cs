@@ -26,7 +26,7 @@ public sealed class ParNumControler : Component
     /// <summary>Places of the word and the thousands, of the hundreds, tens and ones.</summary>
     public Vector3 charPos1, charPos2, charPos3, charPos4;
 
-    /// <summary>Shows the last four digits of a number.</summary>
+    /// <summary>Shows the last four digits of a number, and of 0 only the word.</summary>
     public void Play(ePopup type, int value)
     {
         int number = Math.Abs(value % 10000);
@@ -39,6 +39,8 @@ public sealed class ParNumControler : Component
             RaiseEarlierKills();
         }
         label.OrNull()?.Emit(charPos1, Velocity, size, Duration, Color.White);
+        if (value == 0)
+            return;
         EmitDigit(number, 1, charPos4 + offset);
         EmitDigit(number, 10, charPos3 + offset);
         EmitDigit(number, 100, charPos2 + offset);
