@@ -22,7 +22,7 @@ public sealed class TextParticles : Widget
     const float Fading = 0.4f;
 
     /// <summary>Seconds that a frame counts at most: nothing is gone unread because the game was loading.</summary>
-    const float LongestStep = 0.1f;
+    internal const float LongestStep = 0.1f;
 
     readonly List<Particle> flying = [];
 

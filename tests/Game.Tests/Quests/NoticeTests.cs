@@ -37,4 +37,13 @@ public class NoticeTests : PlayedGame
         Assert.Equal(["Award: second", "Quest: third"], seen);
         Sound(Log.Errors);
     }
+
+    [Fact]
+    public void A_pause_does_not_hold_a_notice()
+    {
+        PlayOnMap(1500,
+            () => Do(static () => QNofitication.instance.ShowQuest("Quest", "done")),
+            () => QNofitication.instance.isShow && Do(static () => Game.PauseGame("test")),
+            () => !QNofitication.instance.isShow);
+    }
 }
