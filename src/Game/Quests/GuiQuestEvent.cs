@@ -145,6 +145,14 @@ public sealed partial class GuiQuestEvent : Component
             row.ItemQuestUpdateReward();
     }
 
+    /// <summary>Claims what others have done by their pay.</summary>
+    public void ClaimDoneSince()
+    {
+        foreach (var row in uiItems)
+            if (row.IsDoneSince)
+                row.CheckMyQuest();
+    }
+
     /// <summary>Running quests that are done and were not claimed yet.</summary>
     public static int NumberOfQuestComplete() =>
         Record.questMissionData?.Values.Count(static quest => quest.IsDone && !quest.rewarded && quest.oldCounter < quest.currCounter) ?? 0;

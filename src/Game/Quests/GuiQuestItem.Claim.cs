@@ -32,6 +32,9 @@ public sealed partial class GuiQuestItem
     [Runtime] public STEP moveSkullStep = STEP.MOVE_SKULL_N;
     [Runtime] public bool RunningEffect;
 
+    /// <summary>The pay of another quest has done this one after the row had come in.</summary>
+    internal bool IsDoneSince => !RunningEffect && skip.SceneObject.ActiveSelf && Quest is { IsDone: true };
+
     /// <summary>The row has come in: a finished quest is claimed now.</summary>
     [Message]
     public void CheckMyQuest()
@@ -45,7 +48,7 @@ public sealed partial class GuiQuestItem
             return;
         }
         if (skip.SceneObject.ActiveSelf)
-            RefreshInfo(row.questId);               // the pay of another quest has just done this one
+            RefreshInfo(row.questId);               // the pay of another quest has done this one
         Pay(row, quest);
         parentHandler.OrNull()?.QuestPanelUpdateReward();
         Game.CallQuestComplete();
@@ -171,6 +174,7 @@ public sealed partial class GuiQuestItem
             if (tween.Group == NextQuest)
                 tween.Replay();
         RunningEffect = false;
+        parentHandler.OrNull()?.ClaimDoneSince();
         Game.CallQuestComplete();
         Game.autoPlay.CheckNewAction();
         QTutorialManager.AllowWayOutOfQuests();

@@ -49,6 +49,14 @@ public class QuestScreenTests : PlayedGame
         Assert.Equal("1 / 1", Text("Quests/1/QuestItem(Clone)/Row/Paper/Count"));
     }
 
+    [Fact]
+    public void A_quest_that_the_pay_of_another_does_is_claimed_after_it()
+    {
+        PlayOnMap(1500, Finish(3), Open, () => GuiManager.instance.guiQuest.RunningEffect, Finish(1),
+            () => !GuiManager.instance.guiQuest.RunningEffect && Game.currSkull == 2);
+        Assert.Equal([2, 4, 5], Game.userData.questMissionData!.Keys.Order());
+    }
+
     [Theory]
     [InlineData(5, 0, 1)]
     [InlineData(4, 4, 0)]               // a gold short
