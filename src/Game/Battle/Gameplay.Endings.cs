@@ -13,7 +13,7 @@ public sealed partial class Gameplay
     /// <summary>Nothing can take the battle from the player any more, though a boss may still have to burst.</summary>
     internal bool IsWon => Game.IsWin || (HasBoss && isKilledBoss);
 
-    /// <summary>The battle is won: nobody is left to beat the player.</summary>
+    /// <summary>The battle is won: nobody can beat the player any more.</summary>
     internal void DecideWin()
     {
         if (HasEnded)
@@ -75,7 +75,7 @@ public sealed partial class Gameplay
 
     public void Lose()
     {
-        if (HasEnded)
+        if (HasEnded || Game.IsWin)
             return;
         showlosegame = true;
         if (Game.player.OrNull() is { } player && player.isDead())

@@ -37,12 +37,6 @@ public sealed partial class Gameplay
             if (goal.SurviveTime <= 0)
                 WinByGoal();
         }
-        if (goal is { failedCondition: ChallengeFailedCondtion.ZombieEscape, failedParam: < 1 } && !HasEnded)
-        {
-            StopAllSpawnZombieCoroutine();
-            Game.IsWin = false;
-            Lose();
-        }
     }
 
     /// <summary>The last ten seconds are heard, and then the bell.</summary>
@@ -76,8 +70,8 @@ public sealed partial class Gameplay
     void WinByGoal()
     {
         StopAllSpawnZombieCoroutine();
+        DecideWin();
         PauseAllZombie();
-        Game.IsWin = true;
         WinOnceSeen();
     }
 
@@ -91,7 +85,12 @@ public sealed partial class Gameplay
         string left = goal.failedParam > 0 ? "\n" + GoalTexts.EscapesLeft(goal) : "";
         BattleScreen?.ActiveAlert(AlertSeconds, QUtil.GetString(TextId.OneGotAway) + left, AlertSize, AlertColor, AlertHeight);
         if (goal.failedParam > 0)
+        {
             CheckWhetherAllAreDead();
+            return;
+        }
+        StopAllSpawnZombieCoroutine();
+        Lose();
     }
 
     public void InitVictimData(int missionid)

@@ -111,29 +111,62 @@ public class WaveTests : BattleRun
         Assert.True(Field.showwingame && Game.IsWin);
     }
 
-    /// <summary>Two may get away; the others have to die.</summary>
-    [Theory]
-    [InlineData(2, true)]
-    [InlineData(3, false)]
-    public void Who_gets_away_leaves_the_battle_and_costs_it_only_when_that_was_too_many(int escaped, bool isWon)
+    /// <summary>All of a single wave are there.</summary>
+    void BeginWithGoal(int goal, int zombies)
     {
         Field.InitBattleData();
         Field.UseChallenge = true;
-        Field.SetupChallengeChecker(20);
-        Field.TakeWaves([Row(1, 5)], 1);
+        Field.SetupChallengeChecker(goal);
+        Field.TakeWaves([Row(1, zombies)], 1);
         Field.StartInitBattle();
         Start(Field);
-        Until(() => Extra.OnField.Count == 5, 10);
+        Until(() => Extra.OnField.Count == zombies, 10);
+    }
+
+    static void Escape(Extra zombie)
+    {
+        zombie.curBehaviorDetail = new ConfigZombieBehaviorRecord { EndAction = 1 };
+        zombie.EndActionEffect();
+        Extra.OnField.Remove(zombie);
+        Assert.True(zombie.isDespawned);
+    }
+
+    /// <summary>Two may get away; the others have to die.</summary>
+    [Theory]
+    [InlineData(5, 2, true)]
+    [InlineData(5, 3, false)]
+    [InlineData(3, 3, false)]
+    public void Who_gets_away_leaves_the_battle_and_costs_it_only_when_that_was_too_many(int came, int escaped, bool isWon)
+    {
+        BeginWithGoal(20, came);
         foreach (var zombie in Extra.OnField.Take(escaped).ToArray())
-        {
-            zombie.curBehaviorDetail = new ConfigZombieBehaviorRecord { EndAction = 1 };
-            zombie.EndActionEffect();
-            Extra.OnField.Remove(zombie);
-            Assert.True(zombie.isDespawned);
-        }
+            Escape(zombie);
         Pass(1);
         ClearField();
         Pass(1);
         Assert.Equal((isWon, isWon, !isWon), (Game.IsWin, Field.showwingame, Field.showlosegame));
+    }
+
+    /// <summary>Three have to die, and nobody may get away.</summary>
+    [Fact]
+    public void Who_gets_away_while_the_last_shot_is_still_watched_costs_nothing()
+    {
+        BeginWithGoal(24, 4);
+        Field.playingLastShotSniperStep = 3;
+        foreach (var zombie in Extra.OnField.Take(3))
+            zombie.Die();
+        Escape(Extra.OnField[3]);
+        Pass(Step);
+        Assert.Equal((true, false), (Field.EndIfWon(), Field.showlosegame));
+    }
+
+    [Fact]
+    public void Who_has_fallen_when_the_goal_is_reached_gets_up()
+    {
+        BeginWithGoal(24, 4);
+        Player.BeHit(5000, ZombieModel.None, null);
+        foreach (var zombie in Extra.OnField.Take(3))
+            zombie.Die();
+        Assert.Equal((true, 1, false), (Field.showwingame, Player.curHP, Player.AlreadyDead()));
     }
 }
