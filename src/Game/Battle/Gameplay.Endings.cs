@@ -11,7 +11,7 @@ public sealed partial class Gameplay
     bool HasEnded => showwingame || showlosegame || Game.endBattle;
 
     /// <summary>Nothing can take the battle from the player any more, though a boss may still have to burst.</summary>
-    internal bool IsWon => Game.IsWin || (HasBoss && isKilledBoss);
+    internal bool IsSafe => Game.IsWin || (HasBoss && isKilledBoss);
 
     /// <summary>The battle is won: nobody can beat the player any more.</summary>
     internal void DecideWin()
@@ -39,7 +39,7 @@ public sealed partial class Gameplay
     internal bool EndIfWon()
     {
         SettleLastHits();
-        if (!IsWon)
+        if (!IsSafe)
             return false;
         DecideWin();
         Win();
@@ -56,7 +56,7 @@ public sealed partial class Gameplay
     /// <summary>A sniper sees first who falls to his last shot: then <see cref="SniperBullet"/> ends the battle.</summary>
     void WinOnceSeen()
     {
-        if (playingLastShotSniperStep == -1 || !IsWon)
+        if (playingLastShotSniperStep == -1 || !IsSafe)
             Win();
     }
 

@@ -71,7 +71,7 @@ public sealed partial class QSystem
     {
         CountPlayingTime();
         Screens.EndVideo();
-        if (IsFighting && !isGameEnded && !Battle.EndIfWon() && IsInRun)
+        if (IsUnsettled && !isGameEnded && !Battle.EndIfWon() && IsInRun)
             Settlement.SettleBattle();      // who leaves such a battle by its menu is paid, too
         if (isGameEnded)
             Screens.uiResultControl.OrNull()?.controlResult.OrNull()?.SettleNow();

@@ -12,7 +12,7 @@ public sealed partial class PauseGameUI
             QMessageBox.instance.Refuse(QUtil.GetString(TextId.LessonsHoldYouInBattle));
         else if (Game.isGameEnded)
             OnResumeClick();                        // it has ended in the very frame of the pause: the result leads out
-        else if (Battle.IsWon)
+        else if (Battle.IsSafe)
             EndWon();
         else if (Game.Mode.IsOpenEnded)
             Ask(TextId.EndThisRun, EndWithResult);

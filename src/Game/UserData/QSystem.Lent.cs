@@ -27,13 +27,13 @@ public sealed partial class QSystem
     [Runtime] internal bool isSettled;
 
     /// <summary>A battle that is cut short now was not fought, and leaves no trace.</summary>
-    bool IsFighting => IsInBattle && !isSettled && !endBattle;
+    bool IsUnsettled => IsInBattle && !isSettled && !endBattle;
 
     /// <summary>
     /// Whether lent boosts count as used: when the battle is over, or when a run without an end has begun, which is paid
     /// however it ends.
     /// </summary>
-    bool AreBoostsUsed => IsInBattle && (!IsFighting || IsInRun);
+    bool AreBoostsUsed => IsInBattle && (!IsUnsettled || IsInRun);
 
     /// <summary>Boosts that were picked for a battle which has not been fought to its end.</summary>
     void PutBoostsBack()

@@ -47,7 +47,7 @@ public sealed partial class QSystem
     void SaveChanges()
     {
         if (!isGameResourceChanged || gameCurState is GameState.GAME_STATE_NONE or GameState.GAME_STATE_SPLASH || IsFirstPlayUnfinished
-            || (IsFighting && !hasNewReward))
+            || (IsUnsettled && !hasNewReward))
             return;
         // A full disk may have room again at the next save.
         isGameResourceChanged = !TrySaveLocal();

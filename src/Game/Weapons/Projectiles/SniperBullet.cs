@@ -153,6 +153,6 @@ public sealed class SniperBullet : Component
         Battle.EndIfWon();
         yield return Wait.Seconds(AftermathSeconds - FallSeconds);
         Game.SlowGame(this, 1);
-        yield return Wait.Until(static () => Game.isGameEnded || (Battle.IsWon && Battle.EndIfWon()));   // whoever outlives the shot ends the battle later
+        yield return Wait.Until(static () => Game.isGameEnded || (Battle.IsSafe && Battle.EndIfWon()));   // whoever outlives the shot ends the battle later
     }
 }
