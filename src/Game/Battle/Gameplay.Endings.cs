@@ -56,7 +56,7 @@ public sealed partial class Gameplay
     /// <summary>A sniper sees first who falls to his last shot: then <see cref="SniperBullet"/> ends the battle.</summary>
     void WinOnceSeen()
     {
-        if (playingLastShotSniperStep == -1 || !IsSafe)
+        if (!IsLastShotShown || !IsSafe)
             Win();
     }
 

@@ -45,6 +45,10 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
     /// <summary>Where the last shot of a sniper is: 1 in the air, 2 hitting, 3 after that; -1 when there is none.</summary>
     [Runtime] public int playingLastShotSniperStep = -1;
 
+    internal bool IsLastShotShown => playingLastShotSniperStep != -1;
+
+    internal bool IsLastShotFlying => playingLastShotSniperStep == 1;
+
     /// <summary>Revives that are left in the endless mode.</summary>
     [Runtime] public int remainReviveTimeEndless = 1;
 

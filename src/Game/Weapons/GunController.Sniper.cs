@@ -156,7 +156,7 @@ public sealed partial class GunController
     {
         isZoomIn = isZoomCam = true;
         isZoomOutSlider = false;
-        if (Battle.playingLastShotSniperStep == -1)
+        if (!Battle.IsLastShotShown)
             BattleScreen?.ShowZoomSniperUI(true);
         ShowHands(false);
         if (Eye is { } eye)

@@ -75,7 +75,7 @@ public sealed class SniperBullet : Component
     {
         yield return Wait.Seconds(delay);
         float speed = SlowestFlight;
-        while (Battle.playingLastShotSniperStep == 1 && speed < FastestFlight)
+        while (Battle.IsLastShotFlying && speed < FastestFlight)
         {
             if (Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
             {
@@ -130,7 +130,7 @@ public sealed class SniperBullet : Component
 
     public void OnTouchZombie()
     {
-        if (isTouchZombie || Battle.playingLastShotSniperStep != 1)
+        if (isTouchZombie || !Battle.IsLastShotFlying)
             return;
         isTouchZombie = true;
         seat = toPoint - Vector3.Normalize(direction) * Away;

@@ -89,7 +89,7 @@ public sealed partial class MainUIEvent
     IEnumerator<Wait> PlayHitEffectDelay(Vector3 pointhit, ZombiePartDetectOnHit part)
     {
         yield return Wait.FrameEnd;
-        if (Battle.playingLastShotSniperStep != -1 || part == null)
+        if (Battle.IsLastShotShown || part == null)
             yield break;
         ZombieEffect.instance.PlayEffectByPart(pointhit, part!.part, part);
         if (part.zombieRoot.OrNull() is { } root)

@@ -48,7 +48,7 @@ public sealed partial class MainUIEvent
 
     void CountKillsOfShot()
     {
-        if (Battle.playingLastShotSniperStep != -1)
+        if (Battle.IsLastShotShown)
             return;
         isShotUncounted = false;
         GetSocialManager.CaptureTriggerZombieDead(Battle.CountZBDeadAtOneShot, Battle.ZBHeadShotAtOneShot.Count, false);

@@ -50,7 +50,7 @@ public sealed partial class MainUIEvent
         if (gun.gunID == (int)GunInfos.GUNID.McMilanCS5)
             gun.SmokeTrailEffectMove(pointB);
         float length = Vector3.Distance(gun.MuzzlePlace, pointB) - lengthEff;
-        if (Battle.playingLastShotSniperStep != -1 || length < minLengthEff
+        if (Battle.IsLastShotShown || length < minLengthEff
             || ParticleEffects.instance?.effBulletTrail.OrNull()?.GetComponent<Eff_BulletTrail>() is not { } trail)
             return;
         if (QUtil.DrawColour(gun.SkinInUse?.bulletTrailColor) is { } colour)

@@ -339,7 +339,7 @@ public abstract partial class ZombieBase
     static IEnumerator<Wait> AtFrameEnd(Action act)
     {
         yield return Wait.FrameEnd;
-        while (Battle.playingLastShotSniperStep == 1)
+        while (Battle.IsLastShotFlying)
             yield return Wait.Frame;
         if (Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
             act();

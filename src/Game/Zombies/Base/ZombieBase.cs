@@ -195,7 +195,7 @@ public abstract partial class ZombieBase : Component
             return;
         RemoveAllArrow();
         OwnCollider?.Enabled = false;
-        bool isWatched = Battle.playingLastShotSniperStep != -1;
+        bool isWatched = Battle.IsLastShotShown;
         if (!isWatched)
             Transform.Position = Gameplay.ZOMBIE_HIDDEN_PLACE;
         OnZombieDestroyed?.Invoke();
@@ -223,7 +223,7 @@ public abstract partial class ZombieBase : Component
         var fade = GetComponent<ZombieDissolve>();
         float fading = fade != null ? Math.Min(waitingTime, fade!.Seconds) : 0;
         yield return Wait.Seconds(waitingTime - fading);
-        if (Battle.playingLastShotSniperStep == -1)
+        if (!Battle.IsLastShotShown)
             fade.OrNull()?.Dissolve();
         yield return Wait.Seconds(fading);
         Despawn();

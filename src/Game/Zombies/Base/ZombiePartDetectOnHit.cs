@@ -106,7 +106,7 @@ public sealed partial class ZombiePartDetectOnHit : Component
     static IEnumerator<Wait> ShowPopup(ePopup popup, Vector3 place, bool waitsForSniper)
     {
         yield return Wait.FrameEnd;
-        while (waitsForSniper && Battle.playingLastShotSniperStep == 1)
+        while (waitsForSniper && Battle.IsLastShotFlying)
             yield return Wait.Frame;
         if (Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
             Screens.shotPopupController?.shotPopup?.CreateShotEffect(popup, place, 0);
