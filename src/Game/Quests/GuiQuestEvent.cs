@@ -146,10 +146,10 @@ public sealed partial class GuiQuestEvent : Component
     }
 
     /// <summary>Claims what others have done by their pay.</summary>
-    public void ClaimDoneSince()
+    public void ClaimDoneByOthers()
     {
         foreach (var row in uiItems)
-            if (row.IsDoneSince)
+            if (row.IsDoneByOthers)
                 row.CheckMyQuest();
     }
 

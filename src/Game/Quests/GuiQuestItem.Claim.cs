@@ -33,7 +33,7 @@ public sealed partial class GuiQuestItem
     [Runtime] public bool RunningEffect;
 
     /// <summary>The pay of another quest has done this one after the row had come in.</summary>
-    internal bool IsDoneSince => !RunningEffect && skip.SceneObject.ActiveSelf && Quest is { IsDone: true };
+    internal bool IsDoneByOthers => !RunningEffect && skip.SceneObject.ActiveSelf && Quest is { IsDone: true };
 
     /// <summary>The row has come in: a finished quest is claimed now.</summary>
     [Message]
@@ -174,7 +174,7 @@ public sealed partial class GuiQuestItem
             if (tween.Group == NextQuest)
                 tween.Replay();
         RunningEffect = false;
-        parentHandler.OrNull()?.ClaimDoneSince();
+        parentHandler.OrNull()?.ClaimDoneByOthers();
         Game.CallQuestComplete();
         Game.autoPlay.CheckNewAction();
         QTutorialManager.AllowWayOutOfQuests();

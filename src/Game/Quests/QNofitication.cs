@@ -62,7 +62,7 @@ public sealed class QNofitication : SingletonMono<QNofitication>
     {
         bool isLoading = Game.gameCurState == GameState.GAME_STATE_LOADING_SENCE || TransitionManager.instance?.Cover > 0;
         if (timeToHide > 0)
-            timeToHide -= Math.Min(Clock.RealDelta, TextParticles.LongestStep);    // a pause would hold it over the screen
+            timeToHide -= Math.Min(Clock.RealDelta, TextParticles.LongestStep);    // a pause does not hold it
         if (dicMessage.Count > 0 && !isShow && timeToHide <= 0 && !isLoading && !MustWait)
         {
             var (title, notice) = dicMessage.First();
