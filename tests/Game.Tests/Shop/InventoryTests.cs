@@ -27,7 +27,7 @@ public class InventoryTests : GameRun
     [InlineData(GunInfos.GUNID.AC12, 0, true)]
     public void Before_a_boss_a_gun_counts_for_what_it_does_to_one(GunInfos.GUNID gun, int level, bool isEnough)
     {
-        Game.AddMissionToData(100, 1, 0);
+        Game.AddMissionToData(110, 1, 0);
         Game.curMissionSelect = Record.dicMission.Keys.Single();
         Game.InventoryUpdate((int)gun, level);
         Record.equipedItems = new() { [0] = (int)gun };
