@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Core;
 
 /// <summary>Whoever asks for something that is not there is told so: an empty window says nothing.</summary>
-public class GameStartTests
+public class GameStartTests : PlayedGame
 {
     public static TheoryData<GameOptions> Wrong =>
     [
@@ -16,7 +16,8 @@ public class GameStartTests
     [MemberData(nameof(Wrong))]
     public void What_is_not_there_ends_the_start_with_an_example(GameOptions options)
     {
-        var host = new HeadlessHost(new HostOptions { Frames = 1, Step = 0.02f, Profile = Directory.CreateTempSubdirectory("morvane").FullName });
-        Assert.Throws<HostException>(() => host.Run(() => GameStart.Open(options)));
+        string profile = Directory.CreateTempSubdirectory("morvane").FullName;
+        Assert.Throws<HostException>(() => Play(1, static _ => { }, profile, options));
+        Directory.Delete(profile, true);
     }
 }
