@@ -90,7 +90,7 @@ public sealed partial class Gameplay
     }
 
     /// <summary>Slows a zombie that comes while the others are slow. The last reason to do so wins.</summary>
-    void SlowDown(ZombieBase zombie)
+    internal void SlowDown(ZombieBase zombie)
     {
         if (zombiesState == eZombiesState.SlowMotion)
             zombie.SetSlowMotion(RageSlowness);

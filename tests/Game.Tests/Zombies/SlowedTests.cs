@@ -110,6 +110,15 @@ public class SlowedTests : GameRun
     }
 
     [Fact]
+    public void Who_comes_in_during_a_slow_motion_is_slow()
+    {
+        QTutorialManager.isSlowMotion = true;
+        var zombie = yard.Send(ZombieModel.Homeless, 1003, new Vector3(0, 0, 20), 180);
+        Until(() => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING, 4);
+        Assert.InRange(zombie.animManager!.curAnimSpeed, 0, 0.5f);
+    }
+
+    [Fact]
     public void Without_a_leg_it_is_no_faster_after_a_slow_motion()
     {
         var zombie = yard.Send(ZombieModel.Homeless, 1003, new Vector3(0, 0, 20), 180, speed: 1);

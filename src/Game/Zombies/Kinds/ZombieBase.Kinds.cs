@@ -8,8 +8,8 @@ public abstract partial class ZombieBase
     /// <summary>Starts as soon as somebody has asked for it, and gets ready one step a call; true once it can act.</summary>
     protected bool IsReadyToAct()
     {
-        if (willStartAction)
-            StartAction(zombieAppType, zombieStartPos, zombieRotateY);
+        if (willStartAction && StartAction(zombieAppType, zombieStartPos, zombieRotateY))
+            Battle.SlowDown(this);
         if (livingState is ZombieLivingState.ZOMBIE_DESPAWNED or ZombieLivingState.ZOMBIE_INIT_PENDING)
             return false;
         if (IsInitialized())
