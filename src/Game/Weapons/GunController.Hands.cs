@@ -46,7 +46,8 @@ public sealed partial class GunController
     IEnumerator<Wait> SetStatus(SetStatusEvent evt)
     {
         yield return Wait.Seconds(evt.delayTime);
-        handStatus = (TwoHandStatus)evt.stt;
+        if (handStatus == TwoHandStatus.Reloading)  // else the gun is being put away for the other one
+            handStatus = (TwoHandStatus)evt.stt;
         evt.callback?.Invoke();
     }
 
