@@ -61,9 +61,9 @@ public sealed partial class MainUIEvent
             (countFireRate, countFireRateState, tt) = (0, eCountFireRate.Counting, Clock.Time);
             Player!.Fire(isFirstTime, FireDoneEvent);
         }
-        else if (Game.Mode.CountsArrows)
+        else if (Game.Mode.CountsArrows || gun.curBullet > 0)
         {
-            // Arrows cost tickets there: the offer comes by itself.
+            // Arrows cost tickets there: the offer comes by itself. And hands that are busy have a gun that is not empty.
         }
         else if (Game.GetCurBulletGun(gun.gunID) > 0)
         {
