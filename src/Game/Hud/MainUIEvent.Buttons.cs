@@ -55,14 +55,15 @@ public sealed partial class MainUIEvent
             forHands = null;                        // an empty gun has not waited for it
         if (forHands is not { } act || Gun?.handStatus is TwoHandStatus.BringGunUp or TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle or TwoHandStatus.ShootEnd
             || (Gun?.handStatus == TwoHandStatus.Reloading && act != BtnChangeGunOnClick) || (IsThrowing && act != BtnGrenadesOnClick)
-            || (IsGunAway && act == ReloadBtnOnClick))
+            || (IsGunAway && act == ReloadBtnOnClick) || (Gun?.handStatus == TwoHandStatus.TakeGunDownChangeGun && act == BtnGrenadesOnClick))
             return;
         forHands = null;
         act();
     }
 
-    /// <summary>The gun that could be reloaded is not in the hands yet, or not again.</summary>
-    static bool IsGunAway => IsThrowing || Gun?.handStatus is TwoHandStatus.BringGunUp or TwoHandStatus.TakeGunDownChangeGun;
+    /// <summary>The gun that could be reloaded is not in the hands yet, or not again, or its bolt is being worked.</summary>
+    static bool IsGunAway => IsThrowing || Gun?.handStatus is TwoHandStatus.BringGunUp or TwoHandStatus.TakeGunDownChangeGun or TwoHandStatus.SniperLoad
+        or TwoHandStatus.SniperZoomOut;
 
     static bool IsThrowing => Gun?.handStatus is TwoHandStatus.TakeGunDownThrowGrenades or TwoHandStatus.ThrowGrenadesStart or TwoHandStatus.ThrowGrenadesIdle
         or TwoHandStatus.ThrowGrenadesEnd;
