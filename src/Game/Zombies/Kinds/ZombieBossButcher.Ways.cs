@@ -279,7 +279,7 @@ public partial class ZombieBossButcher
         else if (navAgent is { Enabled: true })
         {
             curSpeed = isSpeedUp ? Math.Min(NORMAL_SPEED, curSpeed + Accuration * deltaTime) : Math.Max(MIN_SPEED, curSpeed - Accuration * deltaTime);
-            SetPosition(MoveTowards(Transform.Position, ahead.Position, curSpeed * deltaTime), useRigidbody);
+            SetPosition(MoveTowards(Transform.Position, ahead.Position, curSpeed * slowness * deltaTime), useRigidbody);
         }
         if (isSpeedUp)
             LookTowards(ahead.Position, deltaTime, useRigidbody);
