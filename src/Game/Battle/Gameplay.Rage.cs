@@ -65,6 +65,8 @@ public sealed partial class Gameplay
                 foreach (var zombie in wave.zombieList)
                     zombie.zombieBase.OrNull()?.ResumeSlowMotion();
                 wave.zombileBoss?.zombieBase.OrNull()?.ResumeSlowMotion();
+                if (Game.isGameEnded)
+                    PauseAllZombie();                   // those who were left standing at the end stay so
                 player.PlayerUnPow();
                 currentTimePow = 0;
                 BattleScreen?.BeginDisableFireEffect();
