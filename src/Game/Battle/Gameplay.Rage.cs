@@ -43,6 +43,8 @@ public sealed partial class Gameplay
         var player = Game.player!;
         switch (zombiesState)
         {
+            case eZombiesState.BeginSlow when player.isDead():
+                break;                              // it waits for a revive
             case eZombiesState.BeginSlow:
                 (tweener1, target, stone) = (null, null, null);
                 player.Immortal();
