@@ -97,9 +97,11 @@ public sealed partial class Gameplay
             yield return Wait.Seconds(LookAtField);
             if (currZombieActive > 1)
                 continue;
+            yield return Wait.Seconds(BeforeRefill);
+            if (currZombieActive > 1)
+                continue;                           // somebody has come after all: nobody may come twice
             gamePlayWaves[last].remainZombie = gamePlayWaves[last].totalAmountZombie;
             isComing = false;
-            yield return Wait.Seconds(BeforeRefill);
         }
     }
 
