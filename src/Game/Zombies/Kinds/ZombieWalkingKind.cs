@@ -222,7 +222,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     {
         if (IsAtPlayer && !WalksIntoAim())
             OnPlayerReached(step);
-        else if (IsSafeToChangeState() && (CanThrowFromHere || IsStopable()))
+        else if (IsSafeToChangeState() && ((!IsAtPlayer && CanThrowFromHere) || IsStopable()))
         {
             Idle();
             PauseNavigation();
@@ -235,9 +235,10 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     /// <summary>Near enough, and with the player in sight, to throw something.</summary>
     protected virtual bool CanThrowFromHere => false;
 
-    /// <summary>Whoever threw from here would hold up those who enter behind it, or stand in somebody who came before it.</summary>
+    /// <summary>Whoever threw from here would hold up those who enter behind it, stand in somebody who came before it, or where the player cannot aim.</summary>
     protected bool StandsInTheWay() => Vector3.DistanceSquared(Transform.Position, zombieStartPos) < Gameplay.RoomToEnter * Gameplay.RoomToEnter
-        || Game.zombilePool.OrNull()?.IsTaken(Transform.Position, Body, this) == true;
+        || Game.zombilePool.OrNull()?.IsTaken(Transform.Position, Body, this) == true
+        || Game.player.OrNull()?.CanTurnTo(Transform.Position, out _) == false;
 
     /// <summary>Stops for what happens to it, and a moment longer.</summary>
     protected void Stand()
