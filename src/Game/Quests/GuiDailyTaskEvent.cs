@@ -22,6 +22,7 @@ public sealed class GuiDailyTaskEvent : DrawnQuestList
     {
         Game.dailyQuestManager!.Claim((DailyQuestData)quest);
         RefreshTaskItem();
+        ShowBigReward();                            // its gold may have done another
         if (DailyQuestManager.GetIndexQuestCompleteButNotClaimed() is not -1 and var next)
             MoveToUnclaimedQuest(next);
     }
@@ -57,6 +58,7 @@ public sealed class GuiDailyTaskEvent : DrawnQuestList
             return;
         Game.dailyQuestManager!.ClaimBigReward();
         Game.IncreaseTrackingTotalCompletedDailyQuest(1);
+        RefreshTaskItem();
         ShowBigReward();
     }
 
