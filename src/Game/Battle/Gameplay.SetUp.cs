@@ -30,6 +30,8 @@ public sealed partial class Gameplay
         Game.questManager.OrNull()?.ResetQuestBattle();
         Game.endBattle = Game.isSettled = false;
         Game.fought = null;
+        if (Game.Mode is not ChallengeMode)
+            Game.currentSkinRecord = null;          // who has not asked yet what came of a challenge would be told of this battle
         if (Game.player.OrNull()?.gun.OrNull() is { } gun)
             gun.inBattleChangeGunCounter = 0;
         ClearZombieLists();
