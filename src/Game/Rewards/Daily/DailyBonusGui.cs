@@ -80,7 +80,8 @@ public sealed class DailyBonusGui : Component
     {
         if (!Game.isFirstDailyQuest || Record.dailyQuestData.Count == 0)
             Game.dailyQuestManager.OrNull()?.Init(true);
-        Game.eventQuestManager.OrNull()?.Init(true);
+        if (Game.lazyEventController.OrNull()?.isValidEventTime() == true)       // what was done in one that is over is still to be paid
+            Game.eventQuestManager.OrNull()?.Init(true);
         EventGunTrial.BeginDay();
         Game.SetFreeSpinInNewDay(Game.isFirstDailyQuest);
         Game.SetFreeVideoWatched(0);
