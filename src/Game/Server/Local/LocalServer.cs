@@ -21,7 +21,7 @@ public static class LocalServer
     static bool IsFarEnough => Record.curIndexMission - Record.dicMission.Count - Record.listBattleWaitInit.Count >= MissionsBefore;
 
     /// <summary>The event that this run has.</summary>
-    public static LiveEvent? Current => current.Value is { } live && live.Closing > Clock.LocalNow ? live : null;
+    public static LiveEvent? Current => current.Value is { } live && (live.File.IsLazy ? live.End : live.Closing) > Clock.LocalNow ? live : null;
 
     /// <summary>The first event with a prize, from the current one on; null when nobody knows of one.</summary>
     public static LiveEvent? NextWith(SkinRecord prize)
