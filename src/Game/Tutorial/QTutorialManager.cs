@@ -213,8 +213,12 @@ public sealed partial class QTutorialManager : Component
         bool isMap = Game.curSceneID == SceneID.Map;
         if (isMap || !isTutorialPlay)
             isSlowMotion = false;
-        if (isMap)
-            isActiveTutorial3 = false;              // the sniper battle is over, with or without a look through the scope
+        if (isMap && isActiveTutorial3)             // the sniper battle is over, with or without a look through the scope
+        {
+            isActiveTutorial3 = false;
+            curNpcStep = 0;                         // who left while the guide was speaking hears her again in the next one
+            HideTalk();
+        }
         if (nodeShowNextScene.OrNull() is { } node && node.sceneShow == Game.curSceneID)
         {
             nodeShowNextScene = null;
