@@ -25,7 +25,14 @@ public sealed class GuiSkipQuestEvent : Component
     [Message]
     public void OnBtnYes()
     {
-        if (questRecord is not { } quest || !Game.CanPay(quest.costSkip, PriceType.PriceTypePay))
+        if (questRecord is not { } quest)
+            return;
+        if (Game.questManager.OrNull()?.GetQuestData(quest.questId) is { IsDone: true })
+        {
+            Close(quest.questId);                   // a purchase made meanwhile has done it
+            return;
+        }
+        if (!Game.CanPay(quest.costSkip, PriceType.PriceTypePay))
             return;
         Game.Pay(quest.costSkip, PriceType.PriceTypePay);
         if (Game.isSpentGoldSuccess)
