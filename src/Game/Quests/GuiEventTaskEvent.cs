@@ -58,7 +58,7 @@ public sealed class GuiEventTaskEvent : DrawnQuestList
     [Message]
     public void GOClick()
     {
-        Screens.guiQuest.Hide(isGoToEventUI: true);
+        Screens.guiQuest.Hide(isGoToEventUI: LiveEvents.isValidEventTimeAndDownloadDone());     // it may have ended meanwhile
         GuiManager.FindMap()?.SceneObject.Send("OpenHalloweenEvent");
     }
 
