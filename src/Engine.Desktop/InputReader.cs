@@ -12,9 +12,13 @@ sealed class InputReader(Window window)
         (MouseButton.Middle, PointerButton.Middle),
     ];
 
-    static readonly Key[] keys = [.. Enum.GetValues<Key>().Where(key => key != Key.None)];
+    /// <summary>All keys of ours, and all that type something.</summary>
+    static readonly int[] places = [.. Enumerable.Range((int)Key.Space, (int)Key.Z).Union(Enum.GetValues<Key>().Select(static key => (int)key))];
 
     readonly ShortClicks shortClicks = new();
+
+    /// <summary>The letters that keys have typed. The game calls its keys by them; on a French keyboard Q does not lie where an English one has it.</summary>
+    readonly Dictionary<int, Key> letters = [];
     bool isCaptured;
     Vector2 lastPointer = new(float.NaN);
 
@@ -45,20 +49,31 @@ sealed class InputReader(Window window)
         ReadKeys();
     }
 
-    static void ReadKeys()
+    void ReadKeys()
     {
         // The queue also holds keys that were let go again within the frame.
-        for (int key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
+        List<int> pressed = [.. Drain(Raylib.GetKeyPressed)], typed = [.. Drain(Raylib.GetCharPressed)];
+        if (pressed is [> (int)Key.Space and < (int)Key.Escape and var place] && typed is [var sign] && char.IsAsciiLetter((char)sign))
+            letters[place] = (Key)char.ToUpperInvariant((char)sign);
+        foreach (int key in pressed)
         {
-            Input.ReportKey((Key)key, true);
+            Input.ReportKey(NameOf(key), true);
             if (!Raylib.IsKeyDown((KeyboardKey)key))
-                Input.ReportKey((Key)key, false);
+                Input.ReportKey(NameOf(key), false);
         }
-        foreach (var key in keys)
-            if (Raylib.IsKeyReleased((KeyboardKey)(int)key))
-                Input.ReportKey(key, false);
-        for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
+        foreach (int key in places)
+            if (Raylib.IsKeyReleased((KeyboardKey)key))
+                Input.ReportKey(NameOf(key), false);
+        foreach (int letter in typed)
             Input.ReportTyped(char.ConvertFromUtf32(letter));
+    }
+
+    Key NameOf(int place) => letters.GetValueOrDefault(place, (Key)place);
+
+    static IEnumerable<int> Drain(Func<int> queue)
+    {
+        for (int next = queue(); next != 0; next = queue())
+            yield return next;
     }
 
     /// <summary>True in the frame in which the pointer is caught or set free: it jumps then, and nobody moved it.</summary>

@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>Keys of the keyboard by their place on an English one; the numbers are those that hosts exchange.</summary>
+/// <summary>Letters by what a key types, the other keys by their place on an English keyboard; the numbers are those that hosts exchange.</summary>
 public enum Key
 {
     None = 0,
