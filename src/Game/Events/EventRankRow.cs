@@ -44,8 +44,12 @@ public abstract class EventRankRow : Component
     {
         foreach (var reward in rewards)
             reward.SetActive(false);
+        int gold = IsClaimed ? 0 : prizes.Sum(RewardCodes.GoldInsteadOf);
         foreach (var prize in prizes)
-            Show(prize);
+            if (IsClaimed || RewardCodes.GoldInsteadOf(prize) == 0)
+                Show(prize);
+        if (gold > 0)
+            Show(new EventReward((int)LazyEventRewardEnum.GOLD, gold + prizes.Where(static prize => prize.type == LazyEventRewardEnum.GOLD).Sum(static prize => prize.number)));
         UpdateBtnClaim();
     }
 

@@ -49,6 +49,10 @@ public static partial class RewardCodes
     public static Reward? FromEvent(int id, int number, string table, object row) =>
         ReadEvent(id, number, table, row) is { } reward ? GoldForOwned(reward) ?? reward : null;
 
+    /// <summary>The gold that an event pays in place of a prize; 0 for one that the player has not got yet.</summary>
+    public static int GoldInsteadOf(EventReward prize) =>
+        ReadEvent(prize.id, prize.number, nameof(EventReward), prize.type) is { } reward ? GoldForOwned(reward)?.Amount ?? 0 : 0;
+
     static Reward? GoldForOwned(Reward reward)
     {
         var (game, tables, (gun, skin)) = (Game, Tables, reward.SkinOfGun);

@@ -18,16 +18,20 @@ public sealed class FrankensteinRewardItem : Component
 
     ConfigLazyEventBossChallengeRewardRecord record;
 
-    bool IsGlove => record.RewardId == (int)LazyEventRewardEnum.GLOVE;
+    /// <summary>Paid in place of gloves that the player has already.</summary>
+    int gold;
+
+    bool IsGlove => record.RewardId == (int)LazyEventRewardEnum.GLOVE && gold == 0;
 
     bool IsReached => Record.lazyEventFrankensteinScore >= record.Score;
 
     public void SetData(ConfigLazyEventBossChallengeRewardRecord reward)
     {
         record = reward;
+        gold = LiveEvents.IsClaimFrankensteinAtRank(reward.RankId) ? 0 : RewardCodes.GoldInsteadOf(new EventReward(reward.RewardId, reward.Number));
         lbScore.Text = QUtil.GetStringFormatNum(reward.Score);
-        lbNumber.Text = QUtil.GetStringFormatNum(reward.Number);
-        itemIcon.SpriteName = IsGlove ? EventStatics.eventGlove : LazyEventController.GetSpriteNameByRewardId((LazyEventRewardEnum)reward.RewardId);
+        lbNumber.Text = QUtil.GetStringFormatNum(gold > 0 ? gold : reward.Number);
+        itemIcon.SpriteName = IsGlove ? EventStatics.eventGlove : LazyEventController.GetSpriteNameByRewardId(gold > 0 ? LazyEventRewardEnum.GOLD : (LazyEventRewardEnum)reward.RewardId);
         if (!IsGlove)
             itemIcon.TakeNaturalSize();
         itemIcon.Transform.LocalScale = new Vector3(IsGlove ? GloveScale : ItemScale);
