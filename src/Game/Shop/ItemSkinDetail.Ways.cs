@@ -28,8 +28,6 @@ public sealed partial class ItemSkinDetail
         .SelectMany(static offer => Game.GetPromoRecommend(offer.packID, (int)offer.type))
         .Any(pack => Game.GetPromoPackItemsByPackID(pack.index, (int)RecommendPackMng.TYPE.STARTER).listSkin.GetValueOrDefault(skin.picName)?.Contains(skin.index) == true);
 
-    static bool IsPaidByEvent(WeaponSkinRecord skin) => skin.indexInShop == EventStatics.currentEventSkinID
-        && (skin.picName == EventStatics.eventFarmGun || skin.picName == EventStatics.eventFarmGun2
-            || skin.picName == EventStatics.eventPayGun || skin.picName == EventStatics.eventPayGun2)
-        && Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
+    static bool IsPaidByEvent(WeaponSkinRecord skin) =>
+        LocalServer.Current?.Gives(skin) == true && Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
 }
