@@ -54,7 +54,10 @@ public class BeastTests : GameRun
         OBThrowByZombie? Flying() => Everywhere().Find(static stone => stone.cankill && stone.SceneObject.ActiveInHierarchy);
         Until(() => Flying() != null, 40);
         var first = Flying()!;
-        first.Behit(first.Transform.Position, first.currentHealth, false);
+        var (eye, stone) = (yard.Player.Transform.Position, first.obThrow!.Transform.Position);
+        Assert.True(QUtil.GetZombieColForGun(eye, stone + stone - eye, 0, out var met));
+        Assert.Contains(met, static hit => hit.Collider?.GetComponent<ZombiePartDetectOnHit>() is { part: ZombiePart.Stone });
+        first.Behit(stone, first.currentHealth, false);
         Assert.True(first.Destroyed());
         Until(() => Flying() is null, 3);
         Assert.Equal(0, yard.Player.dameTake);

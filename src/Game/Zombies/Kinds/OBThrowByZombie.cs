@@ -53,7 +53,12 @@ public sealed partial class OBThrowByZombie : Component
     Vector3? localPos;
     SceneObject? goEff;
 
-    FastCollider? Volume => obThrow.OrNull()?.GetComponent<FastCollider>();
+    /// <summary>Shots meet it or pass through it; those that look for a target go by the capsule alone.</summary>
+    void LetShotsMeetIt(bool meet)
+    {
+        obThrow.OrNull()?.GetComponent<FastCollider>()?.isActive = meet;
+        obThrow.OrNull()?.GetComponent<Collider>()?.Enabled = meet;
+    }
 
     /// <summary>Without health left; nobody aims at it.</summary>
     public bool Destroyed() => currentHealth < 1;
@@ -65,14 +70,14 @@ public sealed partial class OBThrowByZombie : Component
         GetComponent<RigidBody>()?.IsKinematic = true;
         (model, this.health, currentHealth) = ((ZombieModel)attacker.zombieConfig.zombieType, health, health);
         (cankill, reach) = (false, false);
-        Volume?.isActive = false;
+        LetShotsMeetIt(false);
         SceneObject.SetActiveWithChildren(true);
         localPos ??= obThrow?.Transform.LocalPosition;
     }
 
     public void ZombieThrow(Vector3 fromPoint, Vector3 toPoint)
     {
-        Volume?.isActive = true;
+        LetShotsMeetIt(true);
         cankill = true;
         Transform.SetParent(Game.zombilePool.OrNull()?.Transform);
         Transform.Position = fromPoint;
