@@ -83,7 +83,7 @@ public sealed partial class OverHeatUIControl : Component
         float heat = Math.Min(1, dicPercentProgress.GetValueOrDefault(idGun));
         myProgress.OrNull()?.Value = heat;
         var level = Game.GetOverHeatLevel(idGun, out int percent, heat * 100);
-        myProgress.OrNull()?.Foreground.OrNull()?.Color = colours[(int)level];
+        myProgress.OrNull()?.GetComponent<Bar>()?.Color = colours[(int)level];
         ShowLoss(percent);
     }
 
