@@ -9,7 +9,7 @@ public sealed class ChallengeMode : BattleMode
         ? Tables.configBattleChallengeMode.GetConfigByID(challenge.battleid)
         : null;
 
-    /// <summary>The gun that it asks for comes along.</summary>
+    /// <summary>The gun that it asks for comes along, and its skin is fought for.</summary>
     public override void Select(int number)
     {
         Game.curChallengeSelect = number;
@@ -17,6 +17,8 @@ public sealed class ChallengeMode : BattleMode
             return;
         Record.inventory.TryAdd(challenge.gunid, 0);
         Game.AddBulletGun(challenge.gunid, GameDriver.Ammunition);
+        Game.currentSkinRecord = Tables.configItemSkin.GetSkinRecords(Tables.configItem.GetConfigByID(challenge.gunid)!.picName).Values
+            .FirstOrDefault(static skin => skin.inChallengeMode == 1);
     }
 
     public override bool HasCutScene => false;
