@@ -23,5 +23,6 @@ public sealed class UIReplay : DeveloperDialog
         Battle.currZombieActive = Battle.currZombieAlive = Battle.currentZombieDestroyed = 0;
         Battle.isKilledBoss = false;
         Game.player.OrNull()?.Replay();
+        Battle.ShowGuiCooldown();
     }
 }
