@@ -73,6 +73,18 @@ public sealed partial class GameDriver
 
     public static IEnumerable<string> ScreenNames => screens.Keys;
 
+    /// <summary>The live event without which a screen has nothing to show; null for most.</summary>
+    public static string? EventOf(string? screen) => screen?.ToLowerInvariant() switch
+    {
+        "eventcrates" or "eventquests" or "eventlogin" => "crates",
+        "eventladder" => "ladder",
+        "eventexchange" => "exchange",
+        "eventbanner" => "offers",
+        "bosschallenge" => "boss",
+        "trial" or "trialtargets" or "trialhunt" or "trialcrates" or "trialbullseye" => "trial",
+        _ => null,
+    };
+
     /// <summary>Opens one over the map.</summary>
     public static void Open(string screen) => screens[screen]();
 
