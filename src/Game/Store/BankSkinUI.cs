@@ -34,6 +34,11 @@ public sealed class BankSkinUI : Component
     {
         if (curgunselect == null)
             MakeGuns();
+        // The store has opened with all that is in it.
+        foreach (var gun in listgun.GetComponentsInChildren<BankSkinItem>())
+            gun.SetSeclect(gun == curgunselect);
+        foreach (var (gun, skins) in groupskinbygun)
+            skins.SetActive(gun == curgunselect?.picname);
         foreach (var arrow in arrows)
             arrow.SetActive(scrollview.HasMore);
         foreach (var skin in container.GetComponentsInChildren<BankSkinSellPack>(includeInactive: true))

@@ -39,6 +39,23 @@ public sealed class StoreWindowTests : PlayedGame
         })));
 
     [Fact]
+    public void The_skins_of_one_gun_show_at_every_visit()
+    {
+        static BankSkinItem[] Guns() => [.. Screens.guiPayment.bankskin.listgun.GetComponentsInChildren<BankSkinItem>()];
+        static Func<bool>[] Visit(int gun) =>
+        [
+            () => Click("MainMenu/Buttons/Store"),
+            () => Do(() => Touching.Click(Screens.guiPayment.Tabs[5].SceneObject)),
+            () => Do(() => Touching.Click(Guns()[gun].SceneObject)),
+            () => Do(() => Assert.Equal([Guns()[gun]], Guns().Where(static gun => gun.select.ActiveInHierarchy))),
+            () => Do(() => Assert.Single(SceneObject.FindAll<BankSkinSellPack>().Select(static skin => skin.Transform.Parent).Distinct())),
+            () => Click(Store + "Header/Exit"),
+        ];
+
+        PlayOnMap(4000, [.. Visit(2), .. Visit(1)]);
+    }
+
+    [Fact]
     public void Looking_for_earlier_purchases_ends_with_the_answer()
     {
         PlayOnMap(2000,
