@@ -4,8 +4,8 @@ namespace QProject;
 
 public sealed partial class PromoPackObject
 {
-    /// <summary>Seconds left.</summary>
-    float backupLifeTime;
+    /// <summary>When it ends, by the calendar: that goes on while the panel is covered or the player away.</summary>
+    DateTime end;
     int shownSecond = -1;
 
     void StartCountdown(long lifeTime)
@@ -13,7 +13,7 @@ public sealed partial class PromoPackObject
         Place(lifeTimeObj, cofPack_temp.timerX, cofPack_temp.timerY);
         if (lifeTime < 1)
             return;
-        backupLifeTime = lifeTime / TimeSpan.TicksPerSecond;
+        end = Clock.LocalNow.AddTicks(lifeTime);
         lifeTimeText.SceneObject.SetActive(true);
         if (cofPack_temp.timerColor != "")
             lifeTimeText.Color = QUtil.HexToColor(cofPack_temp.timerColor);
@@ -21,9 +21,11 @@ public sealed partial class PromoPackObject
         ShowTimeLeft();
     }
 
+    double SecondsLeft => (end - Clock.LocalNow).TotalSeconds;
+
     void ShowTimeLeft()
     {
-        int second = (int)backupLifeTime;
+        int second = (int)SecondsLeft;
         if (second == shownSecond)
             return;
         shownSecond = second;
@@ -34,9 +36,8 @@ public sealed partial class PromoPackObject
     {
         if (!lifeTimeText.SceneObject.ActiveSelf)
             return;
-        if (backupLifeTime > 0)
+        if (SecondsLeft > 0)
         {
-            backupLifeTime -= Clock.Delta;
             ShowTimeLeft();
             return;
         }
