@@ -32,6 +32,7 @@ public sealed partial class ControlMap2D
         if (isOn || isTold)
             eventBtn.GetComponent<HalloweenEventButton>()!.Offer();
 
+        LiveEvents.ActiveNextMiniEvent();
         bool isTrialOn = isFree && LiveEvents.isValidMonkeyEventTime();
         ParentOf(eventCrossBowBtn).SetActive(isTrialOn || (isFree && IsTrialAnnounced));
         if (isTrialOn)
@@ -63,7 +64,7 @@ public sealed partial class ControlMap2D
     /// <summary>Counts down to a crossbow trial that has not begun.</summary>
     void UpdateMoneyEventButtonStatus()
     {
-        if (Server.isMonkeyEventValid || !ParentOf(eventCrossBowBtn).ActiveSelf)
+        if (!IsTrialAnnounced || !ParentOf(eventCrossBowBtn).ActiveSelf)
             return;
         long left = (Server.eventWillStart.ToFileTime() - Server.lServerTime) / TimeSpan.TicksPerSecond;
         if (left == timeToMonkeyEventStart)
