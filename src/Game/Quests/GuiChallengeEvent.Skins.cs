@@ -15,6 +15,7 @@ public sealed partial class GuiChallengeEvent
     const int FirstVersionWithOrder = 5, EarlyGuns = 10, NoGun = 1000;
 
     static readonly PerRun<int> selected = new(() => 0);
+    static readonly PerRun<int?> sought = new(() => null);
 
     public ScrollView SkinItemList;
     public Transform listRow;
@@ -45,7 +46,7 @@ public sealed partial class GuiChallengeEvent
         .SelectMany(static gun => Tables.configItemSkin.GetSkinRecords(gun.picName).Values).Where(static skin => skin.inChallengeMode == 1);
 
     /// <summary>The screen opens with this skin, if it is open.</summary>
-    public static void Choose(WeaponSkinRecord skin) => CurrentIndex = SkinsToWin.TakeWhile(other => other != skin).Count();
+    public static void Choose(WeaponSkinRecord skin) => sought.Value = CurrentIndex = SkinsToWin.TakeWhile(other => other != skin).Count();
 
     void Init_Screen_Skin()
     {
@@ -81,7 +82,8 @@ public sealed partial class GuiChallengeEvent
     void FocusSelectMission()
     {
         SkinItemList.ResetPosition();
-        SkinItemList.Move(new Vector2(-Math.Max(0, CurrentIndex - CardsBefore) * CardWidth, 0));
+        SkinItemList.Move(new Vector2(-Math.Max(0, (sought.Value ?? CurrentIndex) - CardsBefore) * CardWidth, 0));
+        sought.Value = null;
     }
 
     [Message]
