@@ -7,7 +7,7 @@ public sealed partial class QSystem
     {
         for (int boost = 0; boost < curBoostItemUsed.Length; boost++)
             if (curBoostItemUsed[boost])
-                Screens.battleEquip.UpdateBoost(Screens.battleEquip.arrEBoostCtrl[boost]);
+                Screens.battleEquip.arrEBoostCtrl[boost].EquippedClick();
         Raise(InventoryBoostItemChange);
     }
 }
