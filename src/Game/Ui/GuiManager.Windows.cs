@@ -7,8 +7,8 @@ public sealed partial class GuiManager
 {
     [Runtime] public SceneObject? curDialogShow;
 
-    /// <summary>Each window with the one it covers, and what was active below that.</summary>
-    readonly Dictionary<SceneObject, (SceneObject Covered, List<Transform> Active)> history = [];
+    /// <summary>Each window with the one it covers.</summary>
+    readonly Dictionary<SceneObject, SceneObject> history = [];
 
     /// <summary>The map shows again after its windows have closed.</summary>
     public event Action? MapUncovered;
@@ -20,11 +20,12 @@ public sealed partial class GuiManager
         Trace.Event("window", $"show={goShow.Name}");
         SoundManager.instance.PlayAudio2D(EffectID.Slide);
         // One that lies further down comes up from there.
-        PassOn(goShow, history.Remove(goShow, out var below) ? below : null);
+        history.Remove(goShow, out var below);
+        PassOn(goShow, below);
         goShow.SetActiveWithChildren(true);
         if (curDialogShow is { } covered && covered != null)
         {
-            history[goShow] = (covered, covered.GetComponentsInChildren<Transform>());
+            history[goShow] = covered;
             covered.SetActive(false);
         }
         curDialogShow = goShow;
@@ -33,18 +34,15 @@ public sealed partial class GuiManager
     public void HideHide(SceneObject goHide)
     {
         bool isLeavingMap = Game.curSceneID != SceneID.Map;
-        bool coveredOne = history.Remove(goHide, out var below);
+        history.Remove(goHide, out var below);
         if (curDialogShow != goHide)
         {
-            PassOn(goHide, coveredOne ? below : null);
+            PassOn(goHide, below);
         }
-        else if (coveredOne && !isLeavingMap && below.Covered != null)
+        else if (!isLeavingMap && below != null)
         {
-            below.Covered.SetActive(true);
-            foreach (var part in below.Active)
-                if (part != null)
-                    part.SceneObject.SetActive(true);
-            curDialogShow = below.Covered;
+            below.SetActive(true);
+            curDialogShow = below;
         }
         else
         {
@@ -59,11 +57,11 @@ public sealed partial class GuiManager
     }
 
     /// <summary>A window closed while another one covers it: that one then gives back what lay below.</summary>
-    void PassOn(SceneObject closed, (SceneObject Covered, List<Transform> Active)? below)
+    void PassOn(SceneObject closed, SceneObject? below)
     {
         foreach (var (window, covered) in history)
         {
-            if (covered.Covered != closed)
+            if (covered != closed)
                 continue;
             if (below is { } next)
                 history[window] = next;
