@@ -75,6 +75,14 @@ public sealed partial class ControlShop : Component
         overHeatUIControl.ForceRefreshView();
     }
 
+    /// <summary>Whatever lay over the shop may have changed the record.</summary>
+    public void ComeBack()
+    {
+        RefreshAllItem();
+        if (goSkin.SceneObject.ActiveSelf)
+            goSkin.SetSkinInfo(goSkin.CurrentShopIndex);
+    }
+
     public void RefreshAllItem(float delay) => StartRoutine(RefreshLater(delay));
 
     IEnumerator<Wait> RefreshLater(float delay)

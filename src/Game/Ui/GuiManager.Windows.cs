@@ -43,6 +43,8 @@ public sealed partial class GuiManager
         {
             below.SetActive(true);
             curDialogShow = below;
+            below.GetComponent<BattleEquip>()?.RefreshShow();
+            below.GetComponent<ControlShop>()?.ComeBack();
         }
         else
         {

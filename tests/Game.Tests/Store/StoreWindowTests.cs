@@ -56,6 +56,19 @@ public sealed class StoreWindowTests : PlayedGame
     }
 
     [Fact]
+    public void A_gun_bought_in_the_store_is_the_players_in_the_shop_below()
+    {
+        const int Bought = (int)GunInfos.GUNID.M249;
+        static bool IsOwned() => SceneObject.Find("0BigShop(Clone)/All/Info/Numbers/Owned") is { ActiveInHierarchy: true };
+        PlayOnMap(2000,
+            () => Do(() => Screens.controlShop.ShowShop(Bought)),
+            () => !IsOwned() && Do(() => Screens.bigMap!.AddMoreClickGold()),
+            () => Do(() => Record.inventory[Bought] = 0),
+            () => Click(Store + "Header/Exit"),
+            IsOwned);
+    }
+
+    [Fact]
     public void Looking_for_earlier_purchases_ends_with_the_answer()
     {
         PlayOnMap(2000,
