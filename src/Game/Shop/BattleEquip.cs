@@ -19,6 +19,9 @@ public sealed partial class BattleEquip : Component
     public SceneObject posShowItem;
     public ControlGloveSkin controlGloveSkin;
 
+    /// <summary>The kind of battle that it leads to.</summary>
+    MissionType prepared;
+
     /// <summary>Called once, when the screen is made.</summary>
     public void Init()
     {
@@ -37,6 +40,7 @@ public sealed partial class BattleEquip : Component
 
     public void ShowMe()
     {
+        prepared = Game.missiontype;
         Game.boostUsedInBattle = [];
         Screens.ShowShow(SceneObject);
         RefreshShow();
@@ -45,6 +49,13 @@ public sealed partial class BattleEquip : Component
         lbNameBoost.Text = QUtil.GetString(TextId.ChooseBoosts);
         lbDetailBoost.Text = "";
         ShowGloveSkin(false);
+    }
+
+    /// <summary>What lay over it may have changed the record, and shown other missions.</summary>
+    public void ComeBack()
+    {
+        Game.Choose(prepared);
+        RefreshShow();
     }
 
     public void RefreshShow()
@@ -123,7 +134,7 @@ public sealed partial class BattleEquip : Component
         }
         Game.CheckReStoreBoostIfUnused();
         Close();
-        if (Game.subMapState != SubMapState.MAP_STATE_BATLE)
+        if (!Screens.controlMission.SceneObject.ActiveInHierarchy)
             Game.Choose(MissionType.Normal);        // no mission waits below
     }
 

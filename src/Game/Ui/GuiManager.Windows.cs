@@ -43,7 +43,7 @@ public sealed partial class GuiManager
         {
             below.SetActive(true);
             curDialogShow = below;
-            below.GetComponent<BattleEquip>()?.RefreshShow();
+            below.GetComponent<BattleEquip>()?.ComeBack();
             below.GetComponent<ControlShop>()?.ComeBack();
         }
         else
