@@ -28,6 +28,7 @@ public sealed partial class BattleEquip : Component
         Game.AidKitCountChange += AidKitCountChange;
         Game.GrenadesCountChange += GrenadesCountChange;
         Game.InventoryBoostItemChange += InventoryBoostItemChange;
+        Game.PaymoneyChange += InventoryBoostItemChange;            // prices that are too high are red
         Game.EquipedItemsChange += EquipedItemsChange;
         Game.AmmoChange += EquipedItemsChange;
         Game.InventoryChange += EquipedItemsChange;
