@@ -145,8 +145,10 @@ public sealed partial class GuiPayment
     /// <summary>Something was bought: what is used up leaves the open tab.</summary>
     public void Renew()
     {
-        if (SceneObject.ActiveSelf)
-            Fill(curTagIndex);
+        if (!SceneObject.ActiveSelf)
+            return;
+        Fill(curTagIndex);
+        ShowBadges();
     }
 
     public void StartInitRecommendPackWithDelay()

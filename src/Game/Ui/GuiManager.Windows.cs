@@ -45,6 +45,7 @@ public sealed partial class GuiManager
             curDialogShow = below;
             below.GetComponent<BattleEquip>()?.ComeBack();
             below.GetComponent<ControlShop>()?.ComeBack();
+            below.GetComponent<GuiPayment>()?.Renew();
         }
         else
         {
