@@ -15,8 +15,8 @@ public sealed class PopupObject
     /// <summary>Offers of packs: of two that lie side by side only one stays.</summary>
     public bool IsPack => PopupName is >= PopupController.POPUP_NAME.STARTERPACK and <= PopupController.POPUP_NAME.PROMOTIONPACK;
 
-    /// <summary>Wants the player's money or gold.</summary>
-    public bool IsSale => IsPack || PopupName is PopupController.POPUP_NAME.SALEOFFBOOST or PopupController.POPUP_NAME.SALEOFFGUN;
+    /// <summary>Wants the player's money, and answers nothing that he has just done.</summary>
+    public bool IsSale => IsPack;
 
     /// <summary>News, gifts and offers; what comes before them answers something that the player has done, or asks about the record.</summary>
     public bool IsUninvited => PopupName >= PopupController.POPUP_NAME.DAILYREWARD;
