@@ -113,6 +113,20 @@ public class PopupQueueTests : PlayedGame
         PlayOnMap(3000, () => !ComesAfter(0) && !ComesAfter(1) && ComesAfter(2) && !UninvitedSale.TakeTurn() && ComesAfter(-400));
     }
 
+    [Theory]
+    [InlineData(POPUP_NAME.SALEOFFGUN, false, true)]
+    [InlineData(POPUP_NAME.PROMOTIONPACK, false, false)]
+    [InlineData(POPUP_NAME.STARTERPACK, false, false)]
+    [InlineData(POPUP_NAME.STARTERPACK, true, true)]
+    public void What_answers_the_player_comes_also_on_the_day_of_a_sale(POPUP_NAME name, bool hasTriedSkin, bool comes)
+    {
+        PlayOnMap(3000,
+            () => Do(() => (Game.ShowStarterPackOffer, _) = (hasTriedSkin, UninvitedSale.TakeTurn())),
+            () => Push(name, "offer"),
+            () => opened.Count > 0 || !Instance!.HavePopup(name));
+        Assert.Equal(comes, opened.Count > 0);
+    }
+
     [Fact]
     public void Of_two_packs_in_a_row_the_cheaper_stays_but_never_at_the_cost_of_the_open_one()
     {

@@ -16,7 +16,7 @@ public sealed class PopupObject
     public bool IsPack => PopupName is >= PopupController.POPUP_NAME.STARTERPACK and <= PopupController.POPUP_NAME.PROMOTIONPACK;
 
     /// <summary>Wants the player's money, and answers nothing that he has just done.</summary>
-    public bool IsSale => IsPack;
+    public bool IsSale => IsPack && (PopupName != PopupController.POPUP_NAME.STARTERPACK || !Game.ShowStarterPackOffer);
 
     /// <summary>News, gifts and offers; what comes before them answers something that the player has done, or asks about the record.</summary>
     public bool IsUninvited => PopupName >= PopupController.POPUP_NAME.DAILYREWARD;

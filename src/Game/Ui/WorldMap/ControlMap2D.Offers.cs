@@ -56,10 +56,8 @@ public sealed partial class ControlMap2D
     /// <summary>Whoever has just tried the skin of the starter pack sees the pack again.</summary>
     void OfferTriedSkin()
     {
-        if (!Game.ShowStarterPackOffer || Record.curPromo != 0 || !GunTrainManager.LacksStarterSkin())
-            return;
-        TryOpenPromoPackDialog(TYPE.STARTER, Record.curPromo, 0);
-        Game.ShowStarterPackOffer = false;
+        if (Game.ShowStarterPackOffer && Record.curPromo == 0 && GunTrainManager.LacksStarterSkin())
+            TryOpenPromoPackDialog(TYPE.STARTER, Record.curPromo, 0);
     }
 
     static void Queue(PopupController.POPUP_NAME name, Action open) => PopupController.Instance?.Push(_ => open(), name,

@@ -265,6 +265,7 @@ public sealed partial class ControlMap2D
     void ShowPack(TYPE packType, int packid, int forcePackIndex)
     {
         firstTimeShow = false;
+        Game.ShowStarterPackOffer &= packType != TYPE.STARTER;
         Screens.dialogPromoPackController.ShowMe(packType, packid, forcePackIndex);
         Game.deltaDNATrackingManager.OrNull()?.UiInteraction(Game.level, DNAUIAction.AUTO, DNAUILocation.WORLDMAP, $"PromoPack_{Record.curPromo}", DNAUIType.BUTTON);
         if (Record.curPromo >= 0)
