@@ -121,7 +121,7 @@ public class BeastTests : GameRun
         ways.Init();
         yard.Player.Transform.Position += Vector3.UnitX * 4;        // another stand than the way was made for
         ZombieDesmodus Send() => yard.Send<ZombieDesmodus>(ZombieModel.Desmodus, 15000, default, speed: 5, prepare: bat => bat.SetRoute(0));
-        ZombieDesmodus[] bats = [Send(), Send(), Send()];
+        ZombieDesmodus[] bats = [Send(), Send(), Send(), Send(), Send(), Send(), Send(), Send()];       // one more than there are places
         Until(() => Array.TrueForAll(bats, static bat => bat.stateManager is { currentState: ZombieState.Attack }), 15);
         var places = Array.ConvertAll(bats, static bat => bat.Transform.Position);
         Assert.All(places, place => Assert.InRange(Vector3.Distance(place, yard.Player.Transform.Position), 2.5f, 3));

@@ -15,10 +15,13 @@ public class ZombieDesmodus : ZombieOnRoute
     /// <summary>Seconds until it comes after a player who went away, and how fast against its way here.</summary>
     const float Hesitation = 3, Pace = 0.5f;
 
-    /// <summary>Where bats hang while they bite, in degrees to the side and up from where the player looks at first: each at a place of its own.</summary>
-    static readonly Vector2[] places = [new(0, 10), new(-39, 10), new(39, 10), new(-20, 38), new(20, 38)];
+    /// <summary>
+    /// Where bats hang while they bite, in degrees to the side and up from where the player looks at first: each at a place of its own, as
+    /// long as there are any.
+    /// </summary>
+    static readonly Vector2[] places = [new(0, 10), new(-39, 10), new(39, 10), new(-20, 38), new(20, 38), new(-20, -16), new(20, -16)];
 
-    /// <summary>The share of its way from which on it turns off to its place. While all are taken it waits there.</summary>
+    /// <summary>The share of its way from which on it turns off to its place.</summary>
     const float TurnsOff = 0.5f;
 
     /// <summary>Share of the turn to where it wants to look that it makes in a second.</summary>
@@ -84,24 +87,18 @@ public class ZombieDesmodus : ZombieOnRoute
     /// <summary>All ways through the air end in one point, wherever the player stands: from there on each has its own.</summary>
     void TurnOff(float seconds)
     {
-        if (Game.player.OrNull() is not { } player || route is not { isValid: true } way || !HasPlace())
+        if (Game.player.OrNull() is not { } player || route is not { isValid: true } way)
             return;
+        if (place < 0)
+            place = Enumerable.Range(0, places.Length).MinBy(BatsAt);
         base.Advance(seconds);
         var (aside, up) = (places[place].X + player.PlayerRotationDefaltY, places[place].Y);
         var own = player.Transform.Position + Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(-up, aside, 0))) * ((Nearest + Farthest) / 2);
         Transform.Position += (own - way.GetPositionOnRoute(1)) * MathfEx.Smooth((routeFactor - TurnsOff) / (1 - TurnsOff));
     }
 
-    bool HasPlace()
-    {
-        for (int i = 0; place < 0 && i < places.Length; i++)
-            if (!IsTaken(i))
-                place = i;
-        return place >= 0;
-    }
-
-    static bool IsTaken(int wish) =>
-        Game.zombilePool.OrNull()?.zombiesSpawned.Exists(other => other is ZombieDesmodus { isDeadAlready: false, IsOnField: true } bat && bat.place == wish) == true;
+    static int BatsAt(int place) =>
+        Game.zombilePool.OrNull()?.zombiesSpawned.Count(other => other is ZombieDesmodus { isDeadAlready: false, IsOnField: true } bat && bat.place == place) ?? 0;
 
     void LookTo(Vector3 way, float seconds) =>
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles.Look(way), Math.Min(1, seconds * TurnPace));
