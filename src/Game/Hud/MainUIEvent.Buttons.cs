@@ -51,6 +51,8 @@ public sealed partial class MainUIEvent
 
     void UpdateHands()
     {
+        if (IsOver || Player?.AlreadyDead() == true)
+            forHands = null;
         if (Gun?.handStatus == TwoHandStatus.Reloading && forHands == ReloadBtnOnClick)
             forHands = null;                        // an empty gun has not waited for it
         if (forHands is not { } act || Gun?.handStatus is TwoHandStatus.BringGunUp or TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle or TwoHandStatus.ShootEnd
