@@ -133,7 +133,7 @@ public sealed partial class ReviveUI : Component
         AdsManager.instance.IsVideoAdsAvailable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.RESPAWN) && !QSystem.isLowMemory();
 
     /// <summary>Lets the time run, or holds it while something else asks.</summary>
-    public void SetAutoDie(bool istrue) => isCheckAutoDie = istrue;
+    public void SetAutoDie(bool istrue) => isCheckAutoDie = istrue && Game.isGameAskRevive;
 
     /// <summary>The battle has ended without an answer: nobody is asked any more.</summary>
     public void Withdraw()
