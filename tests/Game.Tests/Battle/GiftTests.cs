@@ -18,10 +18,10 @@ public class GiftTests : BattleRun
         var fading = widget.AddComponent<AutoDestroy>();
         (fading.etype, fading.GiftRewardRecord) = (AutoDestroy.eType.Gift, new ConfigGiftRewardRecord { typeGiftReward = eTypeGiftReward.PayMoney, value = 25 });
         Pass(0.5f);
-        Assert.Equal(1, widget.Color.A);
+        Assert.Equal(1, widget.Alpha);
         fading.Enable(Vector3.UnitX);
         Pass(0.5f);
-        Assert.InRange(widget.Color.A, 0.4f, 0.6f);
+        Assert.InRange(widget.Alpha, 0.4f, 0.6f);
         Pass(0.52f);
         widget.SceneObject.SetActive(false);
         Assert.Equal(0, Gold());

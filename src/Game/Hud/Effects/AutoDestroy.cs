@@ -30,12 +30,11 @@ public sealed class AutoDestroy : Component
     [Runtime] public Vector3 posWorld;
     [Runtime] public bool enable;
 
-    /// <summary>Seconds left, and how much is left of its colour.</summary>
+    /// <summary>Seconds left, and how much of it is still seen.</summary>
     [Runtime] public float t = 1;
 
     Icon? sprite;
     Label? label;
-    Color spriteColor, labelColor;
     Vector3 localScaleLabel;
 
     /// <summary>Starts the effect at a place in the world.</summary>
@@ -45,7 +44,7 @@ public sealed class AutoDestroy : Component
     protected override void OnFirstFrame()
     {
         (sprite, label) = (GetComponent<Icon>(), GetComponent<Label>());
-        (spriteColor, labelColor, localScaleLabel) = (sprite?.Color ?? default, label?.Color ?? default, Transform.LocalScale);
+        localScaleLabel = Transform.LocalScale;
     }
 
     protected override void OnFrame()
@@ -57,25 +56,25 @@ public sealed class AutoDestroy : Component
         {
             if (etype != eType.Skull)
                 Drift(Vector3.UnitY * pace);
-            Fade(sprite, spriteColor);
+            Fade(sprite);
         }
         if (label == null || etype == eType.PlayerBehit)
             return;
         Drift(etype == eType.Gift ? new Vector3(-1, 1, 0) : Vector3.UnitY * pace);
         if (etype == eType.Gift)
             Transform.LocalScale = localScaleLabel * Math.Max(0, t - Clock.Delta);
-        Fade(label, labelColor);
+        Fade(label);
     }
 
     void Drift(Vector3 speed) => Transform.LocalPosition += Vector3.Transform(speed * Clock.Delta, Transform.LocalRotation);
 
-    void Fade(Widget widget, Color whole)
+    void Fade(Widget widget)
     {
         t -= Clock.Delta;
-        widget.Color = whole with { A = t };
+        widget.Alpha = t;
         if (t > 0)
             return;
-        (widget.Color, t) = (whole, 1);
+        widget.Alpha = t = 1;
         DespawnThis();
     }
 
