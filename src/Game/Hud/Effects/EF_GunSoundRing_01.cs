@@ -14,8 +14,8 @@ public sealed class EF_GunSoundRing_01 : Component
     /// <summary>The points of a ring.</summary>
     public List<Transform> Poss = [];
 
-    /// <summary>The part that glows.</summary>
-    public Figure? Enagy;
+    /// <summary>The light of the gun's energy.</summary>
+    public PointLight? Enagy;
 
     /// <summary>Seconds between two rings, how many there are, how far apart, and how many are left out before the first.</summary>
     public float speed = 0.1f;
@@ -83,5 +83,5 @@ public sealed class EF_GunSoundRing_01 : Component
         Glow(tempCount / (float)ParCount * 0.5f);
     }
 
-    void Glow(float strength) => Enagy.OrNull()?.Glow = new Color(strength, strength, strength);
+    void Glow(float strength) => Enagy.OrNull()?.Intensity = strength;
 }
