@@ -41,7 +41,8 @@ public sealed partial class ControlMission : Component
             ShowGunTrialMissionInfo();
             return;
         }
-        if (!Record.dicMission.TryGetValue(idMark, out var mission) || mission.Battle is not { } battle)
+        if (!Record.dicMission.TryGetValue(idMark, out var mission)
+            || (FastPlay.missionID == 0 ? mission : new MisssionInfo(FastPlay.missionID)).Battle is not { } battle)
         {
             Log.Error($"idMark {idMark} NOT FOUND");
             return;
