@@ -52,6 +52,8 @@ public sealed partial class ControlMission
 
     public void RefreshBtnRecommend()
     {
+        if (Game.Mode.HasOneGun)
+            return;                                 // it is lent
         bool isOwned = Game.CheckHaveGun(idGunRecommend), isEquipped = IsEquipped(idGunRecommend);
         bool isReady = isOwned && isEquipped && QUtil.GetLevelItem(idGunRecommend) >= lvGunRecommend;
         btnBuy.SceneObject.SetActive(!isReady);

@@ -118,6 +118,8 @@ public sealed partial class ControlMission : Component
             Screens.battleEquip.ShowMe();
     }
 
+    [Message] public void OnShopClick() => Screens.controlShop.ShowShop();
+
     [Message]
     public void OnCloseClick()
     {
