@@ -45,7 +45,8 @@ public sealed partial class Settlement
     static void SettleWin(BattleConfig battle)
     {
         // Developers jump ahead by winning a battle that they have chosen.
-        Record.curIndexMission = Math.Max(Record.curIndexMission, FastPlay.missionID);
+        if (Game.Mode.IsCampaign)
+            Record.curIndexMission = Math.Max(Record.curIndexMission, FastPlay.missionID);
         Game.Mode.TakeStep(battle);
         Game.consWin++;
         bool isUnhurt = Game.player.OrNull() is { } player && player.curHP == player.maxHP;
