@@ -91,7 +91,7 @@ public class OptionsTests : PlayedGame
     [Fact]
     public void The_account_has_its_buttons_beside_the_options()
     {
-        using var support = new Setting("MORVANE_GAME_SERVER", "localhost");
+        using var support = new Setting("MORVANE_FEEDBACK_MAIL", "support@localhost");
         using var cloud = new Setting("MORVANE_CLOUD_SERVER", "localhost");
         PlayOnMap(4000,
             () => Click("WorldMap/MainMenu/Buttons/Options"),
@@ -100,8 +100,7 @@ public class OptionsTests : PlayedGame
             () => Click(Box + "Delete"), () => Click("Exit/Yes"), () => Click("OK/Ok") && Record.gameMoney > 0 && QSystem.instance.isDataLoadOK,
             () => Click(Account + "GameService") && !QSystem.instance.gPGSManager.isSignedIn(),
             () => Click(Account + "Support"),
-            () => Click("CustomerSupport(Clone)/Box/Topics/Bug"), () => Click("OK/Ok"),
-            () => Click("CustomerSupport(Clone)/Box/Exit"),
+            () => Click("CustomerSupport(Clone)/Box/Topics/Bug"), () => Click("CustomerSupport(Clone)/Box/Exit"),
             () => Click("WorldMap/MainMenu/Buttons/Options"), () => Click(Account + "GiftCode"),
             () => SceneObject.Find("Code(Clone)/ObjPopup/Code") != null);
     }

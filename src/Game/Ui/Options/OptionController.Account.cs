@@ -11,7 +11,7 @@ public sealed partial class OptionController
     public SceneObject goGameService;
     public TagButton playgameserviceSP;
 
-    /// <summary>The ways to the cloud and to support, which are there only with their servers.</summary>
+    /// <summary>The ways to the cloud and to support, which are there only with their addresses.</summary>
     public SceneObject syncBtns, goSupport;
     public Grid accountButtons;
 
@@ -19,7 +19,7 @@ public sealed partial class OptionController
     {
         goGameService.SetActive(IsOnMap);
         ShowSignedIn();
-        goSupport.SetActive(NetworkInfos.GAME_SERVER != "");
+        goSupport.SetActive(NetworkInfos.FEEDBACK_MAIL != "");
         OfferCopy(!Record.isSynchonized || !Game.gPGSManager.isSignedIn());
     }
 

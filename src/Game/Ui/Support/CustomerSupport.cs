@@ -26,9 +26,8 @@ public sealed class CustomerSupport : Component
 
     [Message] public void ImproveGameClick() => SendMailToCS(subject_ideaimprove);
 
-    /// <summary>Says whether it arrived. The panel stays open.</summary>
-    static void SendMailToCS(string title) =>
-        HttpClient.instance.RequestSentEmail(title + crlf + CreateMailBody(), static (code, _) => GuiFeedBack.TellSent(code == HttpClient.Success));
+    /// <summary>Begins the mail. The panel stays open.</summary>
+    static void SendMailToCS(string title) => Device.OpenMail(NetworkInfos.FEEDBACK_MAIL, title, CreateMailBody());
 
     /// <summary>Room for the player's words, and below it who and where he is.</summary>
     public static string CreateMailBody() => string.Concat(new[]
