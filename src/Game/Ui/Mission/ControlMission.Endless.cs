@@ -20,6 +20,7 @@ public sealed partial class ControlMission
         ShowMe();
         ShowBlocks(isEndless: true);
         ShowPlace(EndlessPosition);
+        title.Text = QUtil.GetString(TextId.EndlessModeTitle);
         descript.Text = QUtil.GetString(TextId.EndlessTold);
         UpdateEndlessReward();
         UpdateEndlessHighScore();
