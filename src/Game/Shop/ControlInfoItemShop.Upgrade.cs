@@ -13,7 +13,8 @@ public sealed partial class ControlInfoItemShop
     [Message]
     public void UpgradeThisItem()
     {
-        if (itemConfig is not { } gun || !IsPlayerHaveThis(gun.idItem) || IsEquipMaxUpgrade(gun))
+        if (itemConfig is not { } gun || !IsPlayerHaveThis(gun.idItem) || IsEquipMaxUpgrade(gun)
+            || !IsCanUpgradeByRank(gun, QUtil.GetLevelItem(gun.idItem) + 1, out _))
             return;
         var price = GetCurPrice(gun);
         Ask(TrackingManager.WeaponAction.UPGRADE, gun, TextId.UpgradeIt, TextId.Upgrade, price, () =>
