@@ -36,7 +36,7 @@ public sealed partial class ControlResult
     {
         var ads = AdsManager.instance;
         bool isWon = Game.IsWin;
-        if (!Game.Mode.OffersVideo(isWon) || battle.bossID != 0 || !HaveVideoForDoubelReward(isWon) || !(isWon || ads.CanShowLoseBattleBonusVideo()))
+        if (PiggyBankUI.WillAsk || !Game.Mode.OffersVideo(isWon) || battle.bossID != 0 || !HaveVideoForDoubelReward(isWon) || !(isWon || ads.CanShowLoseBattleBonusVideo()))
             return null;
         if (isWon)
             ads.GetRewardConefficient();

@@ -45,6 +45,9 @@ public sealed class PiggyBankUI : Component
     static bool IsDue() => Game.IsPiggyBankUnlock() && Game.Mode.IsCampaign && Game.isWin
         && (Clock.LocalNow.Ticks - Record.piggyBank_BuyingTime) / (double)TimeSpan.TicksPerDay > Bank.ShowingDayDistance;
 
+    /// <summary>The battle that has just been won is one after which the bank asks to be opened.</summary>
+    public static bool WillAsk => IsDue() && Bank.CanShowPiggyBankPopup(Record.piggyBank_CurStep + 1);
+
     public void Show(bool mayAsk = true)
     {
         SceneObject.SetActive(true);
@@ -54,7 +57,7 @@ public sealed class PiggyBankUI : Component
         CurGoldNum = Record.piggyBank_CurGoldAmount;
         Game.isGameResourceChanged = true;
         Trace.Event("piggybank", $"step={step} gold={CurGoldNum}");
-        ShowPopup(mayAsk && Bank.CanShowPiggyBankPopup(step) && UninvitedSale.TakeTurn());
+        ShowPopup(mayAsk && Bank.CanShowPiggyBankPopup(step));
         PiggyIcon_GoldNum.Text = QUtil.GetStringFormatNum(PreGoldNum);
         PiggyPopup_GoldNum.Text = QUtil.GetStringFormatNum(CurGoldNum);
         PiggyPopup_Text.Text = QUtil.GetString(CurGoldNum < Bank.GoldMax ? TextId.PiggyBank : TextId.PiggyBankIsFull);
