@@ -42,6 +42,5 @@ public sealed partial class GuiManager
         if (Game.subMapState == SubMapState.MAP_STATE_RECOMMENDPACK)
             _recommendPacks.OrNull()?.Init();
         bigMap.OrNull()?.CheckRecommendPackBtn();
-        bigMap.OrNull()?.ActiveTriggerPromo(false);
     }
 }

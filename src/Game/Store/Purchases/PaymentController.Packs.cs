@@ -66,6 +66,9 @@ public sealed partial class PaymentController
     }
 
     /// <summary>Nothing of it is left to buy: its time is over, and so is the wait for the next one.</summary>
-    static void EndStarterOffer(RecommendRecord offer) => Record.lastTimeOpenPromoPack = Record.lastTimeWaitPromoPack =
-        Clock.LocalNow.Ticks - (offer.delayTime + offer.lifeTime) * TimeSpan.TicksPerSecond;
+    static void EndStarterOffer(RecommendRecord offer)
+    {
+        Record.lastTimeOpenPromoPack = Record.lastTimeWaitPromoPack = Clock.LocalNow.Ticks - (offer.delayTime + offer.lifeTime) * TimeSpan.TicksPerSecond;
+        Screens.bigMap.OrNull()?.ActiveTriggerPromo(false);
+    }
 }
