@@ -62,6 +62,7 @@ public sealed class OfferTests : GameRun
         var card = new SceneObject("Card");
         var map = new SceneObject("Map").AddComponent<ControlMap2D>();
         (map.recommendPackBtn, map.recommendPackIcon, map.rightButtons) = (card, card.AddComponent<Sprite>(), card.AddComponent<Grid>());
+        map.saleofPackButton = new SceneObject("Sale");
         var server = ServerConfigManager.instance;
         (Record.curPromo, server.hasSpecialOfferForm2FromServer) = (-1, true);
         (server.beginSpecialOfferForm2Timer, server.specialOfferForm2RemainTimeInMilliseconds) = (Clock.LocalNow, 7_200_000);

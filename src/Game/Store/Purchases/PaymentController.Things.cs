@@ -7,7 +7,7 @@ namespace QProject;
 public sealed partial class PaymentController
 {
     /// <summary>The number under which the record keeps a purchase in a sale that is over.</summary>
-    const int SaleOffEvent = 990;
+    public const int SaleOffEvent = 990;
 
     void GiveThings(Purchase purchase, ProductRecord product)
     {

@@ -39,7 +39,6 @@ public sealed partial class ControlMap2D
         if (Record.curIndexMission > (QTutorialManager.isTutorialPlay ? 2 : 1))
             CheckPromo();
         OfferTriedSkin();
-        saleofPackButton.SetActive(SaleoffEventController.IsValidEventTime() && SaleoffEventController.isValidCountries());
         CheckRecommendPackBtn();
         loseOffer.ShowItemByLoseCount();
     }
@@ -97,6 +96,8 @@ public sealed partial class ControlMap2D
     {
         nextToEnd = Game.recommendPackManager.GetStarterAndSpeicalOffer().Where(static offer => !IsOwned(offer)).MinBy(GetRemainTicks);
         recommendPackBtn.SetActive(nextToEnd != null);
+        saleofPackButton.SetActive(SaleoffEventController.IsValidEventTime() && SaleoffEventController.isValidCountries()
+            && !Record.boughtPromoPack.Contains(PaymentController.SaleOffEvent));
         rightButtons.Reposition();
         shownOfferSecond = 0;
         if (nextToEnd != null && GetShownPacks(nextToEnd) is [var first, ..] && GetConfigRecommendSet(nextToEnd.type)!.ItemsOf(first) is [var thing, ..])
