@@ -81,6 +81,20 @@ public class OfferRules : TableRules
         where !fault.Right
         select $"{kind.Name}: pack {pack.index} ({product?.id ?? $"{pack.purchaseId}"}) {fault.What}");
 
+    [Fact]
+    public void Packs_of_events_hold_as_much_as_their_products_pay()
+    {
+        EventStatics.LoadConfig(Resources.Text("DataEvents/eventConfigs")!);
+        Sound(
+            from kind in Kinds
+            where kind.Name is nameof(ConfigManager.configRecommendPack_Event) or nameof(ConfigManager.configRecommendPack_MonkeyEvent)
+            from pack in kind.Packs
+            let paid = EventStatics.GetIAPProduct(Tables.configProduct.GetConfigByItem((PurchaseItems)pack.purchaseId)!.id)?.rewardValue
+            from thing in kind.Things.GetListItemByPackID(pack.index)
+            where thing.amount != paid
+            select $"{kind.Name}: pack {pack.index} shows {thing.amount} and pays {paid}");
+    }
+
     static string Goods(ConfigRecommendPackItem things, RecommendPackRecord pack) => string.Join(", ", things.GetListItemByPackID(pack.index).Select(static thing =>
         thing.type switch
         {
