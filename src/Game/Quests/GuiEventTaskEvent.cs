@@ -41,10 +41,9 @@ public sealed class GuiEventTaskEvent : DrawnQuestList
     {
         int done = EventQuestManager.CountFinishedQuest(), needed = EventQuestManager.NUM_QUEST_TO_CLAIM_GOLD;
         ShowBigReward(done, needed, EventQuestManager.GOLD_FINISH_ALL_QUEST, Record.eventQuestClaimedBigReward);
-        bool isNoneOpen = Record.eventQuestData.TrueForAll(static quest => quest.status != EventQuestStatus.NEW);
-        lbAllReward.SceneObject.SetActive(!isNoneOpen);
+        lbAllReward.SceneObject.SetActive(done < needed);
         lbComplete.TextId = TextId.EventQuestsAreDone;
-        lbComplete.SceneObject.SetActive(isNoneOpen);
+        lbComplete.SceneObject.SetActive(done >= needed);
     }
 
     [Message]

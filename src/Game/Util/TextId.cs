@@ -133,7 +133,7 @@ public static class TextId
     public const int EventIsStillOn = 5298;     // {0} is still on. Drop in while you can.
     public const int EventName = 100006;     // Open graves
     public const int EventQuest = 100007;     // Event quest
-    public const int EventQuestsAreDone = 100098;     // All event quests are done.
+    public const int EventQuestsAreDone = 100098;     // Enough quests are done.
     public const int EventTimeLeft = 5273;     // Time left: {0}
     public const int Exchange = 10453;     // Exchange
     public const int Exclusive = 10325;     // Exclusive
