@@ -58,6 +58,9 @@ public sealed class QNofitication : SingletonMono<QNofitication>
     void Push(NotifycationType type, string title, string message) =>
         dicMessage[TitleColor + title] = new NotificationInfo(type, message);
 
+    /// <summary>A rank quest was claimed: the player has seen which ones are done.</summary>
+    public void ForgetQuests() => dicMessage.Remove(TitleColor + QUtil.GetString(TextId.RankQuestComplete));
+
     protected override void OnFrame()
     {
         bool isLoading = Game.gameCurState == GameState.GAME_STATE_LOADING_SENCE || TransitionManager.instance?.Cover > 0;
