@@ -111,7 +111,7 @@ public sealed partial class Settlement
                 tracking.LogFBCrossbowEventReceiveTokens(EventGunTrial.curEventWeek, paid.number, TrackingManager.TOKEN_RECEIVESOURCE.BATTLE);
                 Gameplay.ReportMiniGame(paid.number);
                 break;
-            case eTypeLuckyGift.Piece when Game.currentSkinRecord is { } skin && Game.HasSkin(skin.picName, 1):
+            case eTypeLuckyGift.Piece when Game.currentSkinRecord is { } skin && Game.HasSkin(skin.picName, skin.index):
                 tracking.LogFBChallengeModeClaimGun(skin.picName);
                 break;
         }
