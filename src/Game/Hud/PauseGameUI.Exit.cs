@@ -17,7 +17,11 @@ public sealed partial class PauseGameUI
         else if (Game.Mode.IsOpenEnded)
             Ask(TextId.EndThisRun, EndWithResult);
         else
+        {
+            if (Game.Mode is ChallengeMode)
+                Game.ReportChallenge(TrackingManager.BattleResult.CANCELLED);       // whatever he answers
             Ask(TextId.LeaveTheBattle, Abandon);
+        }
     }
 
     static void Ask(int question, Action yes) =>

@@ -66,13 +66,12 @@ public sealed partial class QSystem
             skins.BattleIndex = null;
         if (GetCurChallenge() is not { } challenge)
             return;
-        trackingManager.OrNull()?.LogFBChallengeModeEndBattle(curChallengeDiffSelect.ToString(), currentSkinRecord?.picName ?? "",
-            NameOf(result), GetCurrentChallengeMissionId(challenge.gunid));
         if (result == TrackingManager.BattleResult.CANCELLED)
         {
             currentSkinRecord = null;
             return;
         }
+        ReportChallenge(result);
         if (userData.FirstTimeChallengeMission)
         {
             userData.FirstTimeChallengeMission = false;
@@ -80,6 +79,13 @@ public sealed partial class QSystem
         }
         if (result == TrackingManager.BattleResult.WON)
             CreateChallengeMission(challenge.gunid);
+    }
+
+    internal void ReportChallenge(TrackingManager.BattleResult result)
+    {
+        if (GetCurChallenge() is { } challenge)
+            trackingManager.OrNull()?.LogFBChallengeModeEndBattle(curChallengeDiffSelect.ToString(), currentSkinRecord?.picName ?? "",
+                NameOf(result), GetCurrentChallengeMissionId(challenge.gunid));
     }
 
     static string NameOf(TrackingManager.BattleResult result) => result switch
