@@ -44,12 +44,12 @@ public sealed partial class EventGunTrial
         progress.ticket--;
         int row = Game.isUseCheat && forcemission ? curforcemission : QSystem.random.Next(0, battles.count);
         var (name, code, form, week) = EventStatics.PlayedMiniEvent;
-        Game.trackingManager.OrNull()?.LogFBLazyEventStartMiniGameBattle(name, code, form, week);
-        Game.deltaDNATrackingManager.OrNull()?.LazyEventStartMiniBattle(name, code, week);
         state = stateEvent.StartGame;
         Hide();
         Screens.autoShowMonkeyEvent = true;
         mode.Start(battles.records[row].battleInfoID);
+        Game.trackingManager.OrNull()?.LogFBLazyEventStartMiniGameBattle(name, code, form, week);
+        Game.deltaDNATrackingManager.OrNull()?.LazyEventStartMiniBattle(name, code, week);
     }
 
     internal static void StartTrialZombie(int battle)
