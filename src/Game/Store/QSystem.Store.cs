@@ -18,7 +18,7 @@ public sealed partial class QSystem
     /// <summary>The player has not looked at the store's packs yet.</summary>
     public static bool showNotiForPromoPack { get => newPacks.Value; set => newPacks.Value = value; }
 
-    public bool isPaidUser() => userData.purchasedMoney > 0;
+    public bool isPaidUser() => userData.purchasedMoney > 0 || purchasedCount > 0;
 
     /// <summary>What comes on top of the player's first purchase; null while nobody has promised anything.</summary>
     [Runtime] public PromoPack? firstPurchasePack;
