@@ -21,6 +21,9 @@ public static class NetworkInfos
     /// <summary>Who reads mails about the game; empty for nobody.</summary>
     public static string FEEDBACK_MAIL => Setting("MORVANE_FEEDBACK_MAIL");
 
+    /// <summary>Address of the game's page in a store, for whoever hands the game out there. Without one there is nothing to open.</summary>
+    public static string STORE_PAGE => Setting("MORVANE_STORE_PAGE");
+
     /// <summary>Address of the service that is asked for the time. Without one the machine's clock is the best that there is.</summary>
     public static string TIME_SERVICE =>
         Setting("MORVANE_TIME_SERVICE") is { Length: > 0 } host

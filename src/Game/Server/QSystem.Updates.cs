@@ -7,9 +7,6 @@ public sealed partial class QSystem
 {
     const float UpdateCheckTime = 0.2f;
 
-    /// <summary>The game's page in a store, for whoever hands the game out there. Without one there is nothing to open.</summary>
-    public string storePage = "";
-
     static bool IsAtRest => instance.gameCurState is GameState.GAME_STATE_SPLASH or GameState.GAME_STATE_CHECK_SAVEGAME or GameState.GAME_STATE_MAP;
 
     /// <param name="newest">The version of the newest build without its dots, such as 101.</param>
@@ -46,7 +43,7 @@ public sealed partial class QSystem
 
     public void OpenStoreToRate()
     {
-        if (storePage != "")
-            Device.OpenLink(storePage);
+        if (NetworkInfos.STORE_PAGE != "")
+            Device.OpenLink(NetworkInfos.STORE_PAGE);
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class QSystem
     }
 
     /// <summary>Whatever the answer, it leads somewhere.</summary>
-    bool CanBeRated => storePage != "" && (NetworkInfos.FEEDBACK_MAIL != "" || NetworkInfos.GAME_SERVER != "");
+    bool CanBeRated => NetworkInfos.STORE_PAGE != "" && (NetworkInfos.FEEDBACK_MAIL != "" || NetworkInfos.GAME_SERVER != "");
 
     /// <summary>Queues the question.</summary>
     public void ShowRatingGame()
