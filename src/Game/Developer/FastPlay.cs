@@ -76,7 +76,7 @@ public sealed partial class FastPlay : Component
     static string Describe()
     {
         const string line = "-----------------------------------------------------:";
-        List<string> lines = [$"country:{Game.countryAutoDetect}", "userID:", .. Record.abTestingInfo.Select(static campaign => $"{campaign.Key}:{campaign.Value}")];
+        List<string> lines = [$"country:{Game.countryAutoDetect}", "userID:", .. Record.abTestingInfo.Select(static campaign => $"{campaign.Key}:{campaign.Value}"), "allCampaign:"];
         if (Record.dicVideoAdsInfo is { } seen)
             lines.AddRange([$"Ads info {line}",
                 Counted("AdsDoubleCash", seen.adsDoubReward, AdsManager.LIMITADS.REWARD_ADS_FREE_DOUBLE, AdsManager.LIMITADS.REWARD_ADS_PAY_DOUBLE),
