@@ -23,6 +23,8 @@ public sealed partial class QSystem
         Begin(ref data.DateTriggerMission, TimeSpan.TicksPerDay);
         Begin(ref data.firstStartTime, DataPlayerDefault.CHALLENGEMODE_UNLOCK_NUMOFDAY * TimeSpan.TicksPerDay);
         data.dayHaveBonusMission = (int)QUtil.BegunAt(data.dayHaveBonusMission, QUtil.GetNumberOfDayFromMilestone(), 1);
+        foreach (int gun in data.inventoryOverHeat.Keys)
+            data.inventoryOverHeat[gun] = SavedText.Of(GetTimeCool(gun));
         CorrectDailyPacks();
         CorrectFreeCrates();
 
