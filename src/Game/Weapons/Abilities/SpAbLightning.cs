@@ -13,7 +13,8 @@ public sealed class SpAbLightning : SpAb
     public override void Release(ZombieBase zombie)
     {
         base.Release(zombie);
-        zombie.SetAnimationSpeed(1);
+        if (zombie is { beingSlow: false, beingFrozen: false })
+            zombie.SetAnimationSpeed(1);
     }
 
     public override void FindZombies(SceneObject? behitZombie, Vector3 pointHit)
