@@ -56,7 +56,7 @@ public sealed partial class GuiQuestEvent
             ZombieModel.Desmodus => ("Desmodus", TextId.QuestBatZombie, 0),
             ZombieModel.Policeman => ("Policeman", TextId.QuestPoliceZombie, 0),
             ZombieModel.Boomer => ("Boomer", TextId.QuestBomber, 0),
-            ZombieModel.Troll => ("Troll", TextId.QuestArmster, 0),
+            ZombieModel.Troll => ("Troll", TextId.QuestBrute, 0),
             ZombieModel.Toad => ("Toad", TextId.QuestToad, 0),
             _ => ("", 0, 0),
         },

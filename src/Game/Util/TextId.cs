@@ -15,7 +15,6 @@ public static class TextId
     public const int ArmorIsAtItsBest = 3010;     // Your armour is at its highest level.
     public const int ArmorIsWhole = 3011;     // There is not a scratch on your armour.
     public const int ArmorOpensAtRank = 10151;     // Opens at rank {0}
-    public const int Armster = 7101;     // Armster
     public const int AskToLoadFromCloud = 10065;     // Look for a saved game in the cloud and load it?
     public const int AskToSaveToCloud = 10066;     // Save your game to the cloud?
     public const int AtHome = 10192;     // At home
@@ -38,6 +37,7 @@ public static class TextId
     public const int BossChallengeTold = 100063;     // The biggest body in town. Bring it down piece by piece; every kill scores.
     public const int BreakItOpen = 10333;     // Break it open
     public const int Brute = 10388;     // Brute
+    public const int BruteZombie = 7101;     // Brute
     public const int Build = 10188;     // Build: 
     public const int BulletsBuyThemselves = 10721;     // Bullets buy themselves. B buys more.
     public const int Bullseye = 100119;     // Bullseye
@@ -314,9 +314,9 @@ public static class TextId
     public const int PurchaseIsComplete = 5636;     // Thank you. Your purchase is complete.
     public const int PurchasesLeft = 5165;     // Purchases left: {0}
     public const int PurchasesWait = 100705;     // Your game cannot be saved at the moment. What you buy would be lost, so nothing is sold.
-    public const int QuestArmster = 10357;     // Armster
     public const int QuestBatZombie = 10354;     // Bat zombie
     public const int QuestBomber = 10356;     // Bomber
+    public const int QuestBrute = 10357;     // Brute
     public const int QuestCommonZombie = 10348;     // Common zombie
     public const int QuestDogZombie = 10352;     // Dog zombie
     public const int QuestIsDone = 10364;     // This quest is done.

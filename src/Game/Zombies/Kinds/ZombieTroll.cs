@@ -43,7 +43,7 @@ public class ZombieTroll : ZombieOnRoute
 
     public override BossArmor Armour { get; } = new();
 
-    public override int BossName => TextId.Armster;
+    public override int BossName => TextId.BruteZombie;
 
     /// <summary>His arms are as long as his way ends away from the player.</summary>
     protected override float WayToPlayer => route is { isValid: true } way ? (1 - routeFactor) * way.GetLength() : 0;
