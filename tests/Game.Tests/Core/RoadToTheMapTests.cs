@@ -91,6 +91,19 @@ public class RoadToTheMapTests : PlayedGame
     }
 
     [Fact]
+    public void A_battle_by_argument_leaves_the_player_where_he_was()
+    {
+        Play(3000, _ =>
+        {
+            if (Game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
+                Record.CurMissionSniper = 9;
+            else if (Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
+                Host.Current!.Quit();
+        }, options: new GameOptions { Mode = "sniper", Mission = 1 });
+        Assert.Equal(9, Record.CurMissionSniper);
+    }
+
+    [Fact]
     public void A_map_that_does_not_load_ends_the_game_once_the_player_has_read_why()
     {
         string said = "";
