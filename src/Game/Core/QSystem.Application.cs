@@ -12,7 +12,8 @@ public sealed partial class QSystem
     {
         if (paused && CanOpenInGameMenu())
             OpenInGameMenu();
-        isGamePaused = isInBackground = paused;
+        isInBackground = paused;
+        isGamePaused = paused || gameCurState == GameState.GAME_STATE_IGM;
         SetSpeed();
         if (paused)
         {

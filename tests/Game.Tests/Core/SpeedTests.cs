@@ -30,6 +30,9 @@ public class SpeedTests : GameRun
         Game.gameCurState = GameState.GAME_STATE_IGM;
         Game.PauseGame();
         Game.ResumeGame();                          // as a purchase does
+        GameLoop.TellPause(true);
+        GameLoop.TellPause(false);
         Assert.Equal(0, Clock.Scale);
+        Assert.True(Game.isGamePaused);
     }
 }
