@@ -104,7 +104,8 @@ public sealed partial class QSystem
             return false;
         }
         if (gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME
-            || (gameCurState == GameState.GAME_STATE_MAP && Screens.mapGO.OrNull() is { ActiveInHierarchy: true }))
+            || (gameCurState == GameState.GAME_STATE_MAP && Screens.mapGO.OrNull() is { ActiveInHierarchy: true }
+                && Screens.lockAllControl.OrNull() is not { ActiveInHierarchy: true }))
             AskToExitGame();
         return true;
     }
