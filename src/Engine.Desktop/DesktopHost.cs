@@ -109,7 +109,10 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         isAway = Sounds.IsPaused = away;
         frameTimes.BeginAnew();
         if (away)
+        {
+            Touching.GiveUp();
             Input.ReleaseAll();
+        }
         GameLoop.TellFocus(!away);
         GameLoop.TellPause(away);
     }

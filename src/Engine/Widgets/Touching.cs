@@ -66,6 +66,9 @@ public static class Touching
     /// </summary>
     public static void Rest(float seconds) => state.Value.Rest = seconds;
 
+    /// <summary>Whatever is held is let go without a click: the player has turned to another window.</summary>
+    internal static void GiveUp() => state.Value.IsDragging = true;
+
     /// <summary>Tells everybody what the pointer does in this frame.</summary>
     internal static void Deliver()
     {
