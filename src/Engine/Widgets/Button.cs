@@ -10,7 +10,11 @@ public sealed class Button : Component
 {
     const float HoverSeconds = 0.08f, PressSeconds = 0.06f, ReleaseSeconds = 0.12f;
 
+    /// <summary>Seconds without a notch after which the wheel is turned anew.</summary>
+    const float WheelRests = 0.2f;
+
     bool isHovered, isPressed;
+    float lastNotch = float.MinValue;
     string normalSprite = "";
 
     /// <summary>Told at a click.</summary>
@@ -19,7 +23,7 @@ public sealed class Button : Component
     /// <summary>Pressing this key does the same, as long as the button could be clicked.</summary>
     public Key Key;
 
-    /// <summary>Whether the wheel clicks it, too, while the mouse is captured and has nothing to scroll.</summary>
+    /// <summary>Whether the wheel clicks it, too, while the mouse is captured and has nothing to scroll: once a turn, however many notches that has.</summary>
     public bool Wheel;
 
     /// <summary>Sprite names that a sprite on the same object takes on; an empty one keeps the normal one.</summary>
@@ -64,7 +68,14 @@ public sealed class Button : Component
         RepaintFaces();
     }
 
-    bool IsStruck => Key != Key.None && Input.WasPressed(Key) || Wheel && Input.MouseCaptured && Input.Wheel != 0;
+    bool IsStruck => Key != Key.None && Input.WasPressed(Key) || Wheel && Input.MouseCaptured && Input.Wheel != 0 && BeginsTurn();
+
+    bool BeginsTurn()
+    {
+        float rested = Clock.RealTime - lastNotch;
+        lastNotch = Clock.RealTime;
+        return rested > WheelRests;
+    }
 
     static float Approach(float share, bool on, float secondsOn, float secondsOff) =>
         on ? Math.Min(1, share + Clock.RealDelta / secondsOn) : Math.Max(0, share - Clock.RealDelta / secondsOff);
