@@ -10,6 +10,7 @@ sealed class ShortClicks
 {
     readonly PressCounter? counter = PressCounter.Open();
     readonly int[] missed = new int[3];
+    readonly bool[] isOver = new bool[3];
 
     /// <summary>How many clicks nobody has told of. Ask once a frame.</summary>
     public int Take(PointerButton button, MouseButton theirs)
@@ -18,6 +19,11 @@ sealed class ShortClicks
             return 0;
         var (presses, isDown) = counter.Take(button);
         ref int open = ref missed[(int)button];
+        bool wasOver = isOver[(int)button];
+        isOver[(int)button] = Raylib.IsCursorOnScreen();
+        // What was clicked lay over the window and has gone with the click, such as a menu or a notice of the desktop.
+        if (!wasOver)
+            return open = 0;
         open += presses - (Raylib.IsMouseButtonPressed(theirs) ? 1 : 0);
         // What has just happened the library may still tell in the next frame.
         if (presses > 0 || isDown || Raylib.IsMouseButtonDown(theirs))
