@@ -64,6 +64,8 @@ sealed class InputReader(Window window)
         foreach (int key in places)
             if (Raylib.IsKeyReleased((KeyboardKey)key))
                 Input.ReportKey(NameOf(key), false);
+        if (shortClicks.HasLostAlt)
+            Input.ReportKey(Key.LeftAlt, false);
         foreach (int letter in typed)
             Input.ReportTyped(char.ConvertFromUtf32(letter));
     }

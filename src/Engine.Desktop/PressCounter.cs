@@ -6,6 +6,9 @@ abstract class PressCounter
     /// <summary>Presses since the last call, and whether the button is down now.</summary>
     public abstract (int Presses, bool IsDown) Take(PointerButton button);
 
+    /// <summary>False while left Alt is held, and where nobody knows.</summary>
+    public virtual bool IsAltUp => false;
+
     /// <summary>Null where the system offers nothing of the kind.</summary>
     public static PressCounter? Open()
     {

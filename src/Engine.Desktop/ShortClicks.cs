@@ -12,6 +12,9 @@ sealed class ShortClicks
     readonly int[] missed = new int[3];
     readonly bool[] isOver = new bool[3];
 
+    /// <summary>After Alt+Tab the window manager keeps to itself that Alt was let go, also when the player stays in this window.</summary>
+    public bool HasLostAlt => Input.IsHeld(Key.LeftAlt) && counter is { IsAltUp: true };
+
     /// <summary>How many clicks nobody has told of. Ask once a frame.</summary>
     public int Take(PointerButton button, MouseButton theirs)
     {

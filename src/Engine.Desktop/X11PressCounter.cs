@@ -6,7 +6,7 @@ namespace Morvane.Engine.Desktop;
 sealed unsafe partial class X11PressCounter : PressCounter
 {
     const string X = "libX11.so.6", Xi = "libXi.so.6";
-    const int GenericEvent = 35, RawPress = 15, RawRelease = 16, AllMasterDevices = 1, LongestMap = 256;
+    const int GenericEvent = 35, RawPress = 15, RawRelease = 16, AllMasterDevices = 1, LongestMap = 256, AltLeft = 0xFFE9;
 
     /// <summary>An event has room for 24 words; these are the places of what matters in one from the mouse.</summary>
     const int EventSize = 24 * 8, KindAt = 36, DataAt = 48, ButtonAt = 56;
@@ -38,6 +38,12 @@ sealed unsafe partial class X11PressCounter : PressCounter
 
     [LibraryImport(X)]
     private static partial void XFreeEventData(nint display, byte* of);
+
+    [LibraryImport(X)]
+    private static partial int XQueryKeymap(nint display, byte* keys);
+
+    [LibraryImport(X)]
+    private static partial byte XKeysymToKeycode(nint display, nuint key);
 
     [LibraryImport(Xi)]
     private static partial int XIQueryVersion(nint display, ref int major, ref int minor);
@@ -79,6 +85,17 @@ sealed unsafe partial class X11PressCounter : PressCounter
         int count = presses[number];
         presses[number] = 0;
         return (count, isDown[number]);
+    }
+
+    public override bool IsAltUp
+    {
+        get
+        {
+            byte* keys = stackalloc byte[32];
+            XQueryKeymap(display, keys);
+            int alt = XKeysymToKeycode(display, AltLeft);
+            return alt > 0 && (keys[alt / 8] & (1 << (alt % 8))) == 0;
+        }
     }
 
     void Listen()
