@@ -68,6 +68,10 @@ sealed class InputReader(Window window)
             Input.ReportKey(Key.LeftAlt, false);
         foreach (int letter in typed)
             Input.ReportTyped(char.ConvertFromUtf32(letter));
+        // AltGr, which Windows takes for Ctrl and Alt, types something.
+        if (InputField.IsWriting && typed.Count == 0 && pressed.Exists(key => NameOf(key) == Key.V)
+            && (Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl)))
+            Input.ReportTyped(Raylib.GetClipboardText_());
     }
 
     Key NameOf(int place) => letters.GetValueOrDefault(place, (Key)place);
