@@ -12,8 +12,7 @@ sealed class InputReader(Window window)
         (MouseButton.Middle, PointerButton.Middle),
     ];
 
-    /// <summary>All keys of ours, and all that type something.</summary>
-    static readonly int[] places = [.. Enumerable.Range((int)Key.Space, (int)Key.Z).Union(Enum.GetValues<Key>().Select(static key => (int)key))];
+    static readonly int[] places = [.. Enumerable.Range((int)KeyboardKey.Space, KeyboardKey.KeyboardMenu - KeyboardKey.Space + 1)];
 
     readonly ShortClicks shortClicks = new();
 
@@ -74,7 +73,7 @@ sealed class InputReader(Window window)
             Input.ReportTyped(Raylib.GetClipboardText_());
     }
 
-    Key NameOf(int place) => letters.GetValueOrDefault(place, (Key)place);
+    Key NameOf(int place) => place == (int)KeyboardKey.KpEnter ? Key.Enter : letters.GetValueOrDefault(place, (Key)place);
 
     static IEnumerable<int> Drain(Func<int> queue)
     {
