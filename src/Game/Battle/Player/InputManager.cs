@@ -92,7 +92,9 @@ public sealed class InputManager : Component
 
     protected override void OnLateFrame()
     {
-        if (!IsFighting || Player is not { } eyes)
+        if (Input.Touches.Count == 0)
+            fingerId = -1;                          // a trigger that is still held when the mouse comes free drags nothing
+        if (!IsFighting || Player is not { } eyes || eyes.AlreadyDead())
             return;
         foreach (var touch in Input.Touches)
             if (touch.Position.X >= 0 && touch.Position.X <= (int)Device.ScreenSize.X / 2 && Follow(touch, eyes))
