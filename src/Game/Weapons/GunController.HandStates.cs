@@ -7,8 +7,6 @@ public sealed partial class GunController
     /// <summary>After the reload's clip the hands settle before the magazine counts as full.</summary>
     const float ReloadSettles = 0.2f;
 
-    const float PanelAfterThrow = 1;
-
     /// <summary>Seconds into the clip of a shot until pump or bolt is worked.</summary>
     const float LoadsAfter = 0.2f;
 
@@ -179,7 +177,6 @@ public sealed partial class GunController
             {
                 gun.Go(TwoHandStatus.BringGunUp);
                 gun.gunModel.OrNull()?.SetActiveWithChildren(true);
-                BattleScreen?.ShowTargetPanel(PanelAfterThrow);
             },
         },
         [TwoHandStatus.SniperLoad] = Scope(STATESNIPER.load, GunAnimIdx.HandSniperLoad, STATESNIPER.endLoad),
