@@ -51,9 +51,9 @@ public sealed partial class GunController
     /// <summary>The slider asks in each frame; the hands follow as soon as they can.</summary>
     public void UpdateZoomSlider()
     {
-        if (SliderValue > 0)
+        if (SliderValue > 0 && !isEndBattle)
             SniperZoomIn();
-        else
+        else if (!Battle.IsLastShotShown)           // that view belongs to the bullet
             SniperZoomOut();
     }
 
