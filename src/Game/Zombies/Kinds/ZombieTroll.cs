@@ -154,7 +154,7 @@ public class ZombieTroll : ZombieOnRoute
     {
         trollIncrease ??= SoundManager.instance.PlayAudio2DHaveControl(QUtil.GetPathEffByID(EffectID.TrollIncrease), true);
         TellPhase("gathers-strength");
-        timeIncrease += seconds;
+        timeIncrease += Game.isGameAskRevive ? 0 : seconds;
         if (damageAimTake >= rightAimBoss)
         {
             if (manager.IsLock())
