@@ -207,7 +207,7 @@ public class ZombieBoss1 : ZombieWalkingKind
     public override void ResumeSlowMotion()
     {
         base.ResumeSlowMotion();
-        SlowStones(1);
+        SlowStones(animManager?.curAnimSpeed ?? 1);
     }
 
     public override void FreezeZombie()
@@ -219,7 +219,7 @@ public class ZombieBoss1 : ZombieWalkingKind
     public override void UnfreezeZombie()
     {
         base.UnfreezeZombie();
-        SlowStones(1);
+        SlowStones(animManager?.curAnimSpeed ?? 1);
     }
 
     void SlowStones(float speed)

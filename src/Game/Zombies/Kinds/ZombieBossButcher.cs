@@ -302,7 +302,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     {
         base.ResumeSlowMotion();
         slowness = 1;
-        SlowPoisons(1);
+        SlowPoisons(animManager?.curAnimSpeed ?? 1);
     }
 
     public override void FreezeZombie()
@@ -314,7 +314,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     public override void UnfreezeZombie()
     {
         base.UnfreezeZombie();
-        SlowPoisons(1);
+        SlowPoisons(animManager?.curAnimSpeed ?? 1);
     }
 
     void SlowPoisons(float speed)
