@@ -18,8 +18,8 @@ public sealed partial class PlayerController
     /// <summary>A drag longer than this costs accuracy, and how much a pixel.</summary>
     const float SteadyDrag = 2, DragInaccuracy = 5;
 
-    /// <summary>Degrees from the middle of somebody who stands before the player to a shoulder.</summary>
-    const float HalfBody = 8;
+    /// <summary>Metres from the middle of somebody to a shoulder.</summary>
+    const float HalfBody = 0.28f;
 
     /// <summary>Degrees. A highest yaw of 360 and more means a range across north.</summary>
     public float minimumX = -360, maximumX = 360, minimumY = -80, maximumY = 80;
@@ -129,7 +129,7 @@ public sealed partial class PlayerController
         var way = place - Transform.Position;
         float yaw = Angles.Wrap(MathF.Atan2(way.X, way.Z) * Angles.ToDegrees);
         nearest = ClampRotate(yaw);
-        return MathF.Abs(Angles.Difference(yaw, nearest)) <= HalfBody;
+        return MathF.Abs(Angles.Difference(yaw, nearest)) <= MathF.Atan2(HalfBody, new Vector2(way.X, way.Z).Length()) * Angles.ToDegrees;
     }
 
     public static Vector2 GetAvarageDeltaPos(List<Vector2>? listIn)
