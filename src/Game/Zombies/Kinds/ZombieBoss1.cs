@@ -145,9 +145,9 @@ public class ZombieBoss1 : ZombieWalkingKind
     void SlideBack(float step)
     {
         deltaDrewBack = Math.Max(0, deltaDrewBack - step * DrewBackDrag);
-        if (explorer.OrNull() is not { } ahead)
-            return;
-        ahead.Position = (ahead.Position + drewBack * (deltaDrewBack * step)) with { Y = 0 };
+        if (explorer.OrNull() is not { } ahead || !NavigationGrid.Nearest(ahead.Position + drewBack * (deltaDrewBack * step), ThrownOffMesh, out var place))
+            return;                                 // beside the floor he would find no way back
+        ahead.Position = place;
         UpdateNavigation(true, step, true);
     }
 

@@ -18,7 +18,8 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     const float LongestHalt = 8, StepAside = 1.5f, SomeWay = 0.5f;
 
     /// <summary>A heavy hit throws it so many metres back, as art/clips/hits.py has it; not through walls.</summary>
-    const float ThrownWay = 0.7f, ThrownAfter = 0.02f, ThrownSeconds = 0.4f, ThrownOffMesh = 0.1f;
+    const float ThrownWay = 0.7f, ThrownAfter = 0.02f, ThrownSeconds = 0.4f;
+    protected const float ThrownOffMesh = 0.1f;
 
     /// <summary>Metres that each needs for himself.</summary>
     const float Body = 0.9f;
