@@ -194,7 +194,7 @@ public sealed class NavigationAgent : Component
         {
             way = (corners[0] - Position) with { Y = 0 };
             float near = corners.Count > 1 ? Passed : AutoBraking ? Arrived : MathF.Max(Arrived, Speed * seconds);
-            if (way.LengthSquared() > near * near)
+            if (way.LengthSquared() > near * near || (way.LengthSquared() > Arrived * Arrived && IsCornerNeeded()))
                 break;
             corners.RemoveAt(0);
         }
@@ -205,6 +205,9 @@ public sealed class NavigationAgent : Component
             speed = MathF.Min(speed, MathF.Sqrt(2 * Acceleration * distance));
         return way * (MathF.Min(speed, distance / seconds) / distance);
     }
+
+    /// <summary>Whether a wall is still between it and the corner after the next: who cut this one would stand before it for ever.</summary>
+    bool IsCornerNeeded() => corners.Count > 1 && !grid!.Finder.IsOpen(cell, grid.Floors.Nearest(corners[1], Reach));
 
     /// <summary>Whether nothing stands between it and a corner.</summary>
     bool IsFree(Vector3 corner) => grid!.Finder.IsFree(cell, grid.Floors.Nearest(corner, Reach));

@@ -45,6 +45,9 @@ sealed class PathFinder(Floors floors)
     public bool IsFree(int here, int there) =>
         StraightCost(here, there, 0) < Vector3.Distance(floors.Center(here), floors.Center(there)) / floors.CellSize + 1;
 
+    /// <summary>Whether no wall is on the straight way between them, whoever may stand there.</summary>
+    public bool IsOpen(int here, int there) => StraightCost(here, there, 0) < float.PositiveInfinity;
+
     int Room(float radius) => (int)MathF.Ceiling(radius / floors.CellSize);
 
     /// <summary>The cell that was reached, from which the way leads back to the start.</summary>
