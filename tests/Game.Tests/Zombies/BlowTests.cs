@@ -89,4 +89,22 @@ public class BlowTests : GameRun
         Assert.Equal(cook.TotalHP, cook.CurHP);
         Until(() => cook.CurHP < cook.TotalHP, 20);
     }
+
+    [Fact]
+    public void Who_is_shot_between_two_blows_strikes_no_faster_from_then_on()
+    {
+        var attacker = yard.Send<ZombieWalk>(ZombieModel.Homeless, 1000, new Vector3(0, 0, 1.4f), 180, speed: 2);
+        float pause = 0;
+        for (int blow = 0; blow < 4; blow++)
+        {
+            Until(() => attacker.stateManager is { currentState: ZombieState.Attack }, 30);
+            Until(() => attacker.stateManager is { currentState: ZombieState.Idle }, 5);
+            float ended = Clock.Time;
+            if (blow == 0)
+                yard.Shoot(attacker, ZombiePart.BodyUpper, 0);
+            Until(() => attacker.stateManager is { currentState: ZombieState.Attack }, 30);
+            pause = Clock.Time - ended;
+        }
+        Assert.InRange(pause, attacker.attackSpeed / 1000f - Step, 5);
+    }
 }

@@ -1,3 +1,5 @@
+using Morvane.Engine;
+
 namespace QProject;
 
 /// <summary>What the managers of all kinds do alike: which locks refuse a request, and what follows when its state is entered.</summary>
@@ -5,6 +7,8 @@ public abstract partial class ZombieStateManager
 {
     /// <summary>While one of these is set, nobody changes posture.</summary>
     protected const AnimLock Bound = AnimLock.ChangingState | AnimLock.BeingDead | AnimLock.Disappear | AnimLock.Appear;
+
+    Routine? pauseAfterBlow;
 
     /// <summary>Names the manager in force and writes all variables.</summary>
     protected void BeginLayer(StateManagerID manager)
@@ -38,6 +42,7 @@ public abstract partial class ZombieStateManager
         if (IsLock())
             return;
         (nextState, attackType) = (state, type);
+        pauseAfterBlow?.Stop();                     // its end would let the next blow begin in the middle of this one
         SetLock(AnimLock.Attacking);
         UpdateState();
     }
@@ -128,7 +133,7 @@ public abstract partial class ZombieStateManager
     }
 
     /// <summary>The blow is over: the next one has to wait.</summary>
-    protected void EndBlow() => zombie.StartRoutine(WaitForAttackDone());
+    protected void EndBlow() => pauseAfterBlow = zombie.StartRoutine(WaitForAttackDone());
 
     /// <summary>The legs no longer carry it: it crawls from now on.</summary>
     protected void BeginCrawling()
