@@ -406,4 +406,23 @@ public class ShotTests : GameRun
             Assert.True(Gun.GetComponentsInChildren<Effect>().Exists(effect => effect.Path.StartsWith("Effects/Muzzle", StringComparison.Ordinal) && effect.IsAlive)
                 || id == GunInfos.GUNID.FlameThrower && GunController.flameCounter > 0);
     }
+
+    [Fact]
+    public void A_held_trigger_does_as_much_at_any_frame_rate()
+    {
+        Assert.InRange(Harm(30) / Harm(144), 0.9f, 1.1f);
+
+        float Harm(int rate)
+        {
+            const int Seconds = 4;
+            Start();
+            Open(GunInfos.GUNID.Minigun);
+            Gun.fatalPercent = -1;
+            var dummy = Add(3);
+            range.Screen.OnFireBtnPressEvent(true);
+            for (int frame = 0; frame < Seconds * rate; frame++)
+                GameLoop.Frame(1f / rate);
+            return dummy.damageTaken;
+        }
+    }
 }

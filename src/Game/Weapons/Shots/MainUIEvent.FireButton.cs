@@ -17,6 +17,9 @@ public sealed partial class MainUIEvent
     [Runtime] public float countFireRate;
     [Runtime] public eCountFireRate countFireRateState = eCountFireRate.End;
 
+    /// <summary>Seconds for which the next shot has had to wait for its frame.</summary>
+    float late;
+
     /// <summary>Game time of the last shot.</summary>
     [Runtime] public float tt;
 
@@ -83,8 +86,11 @@ public sealed partial class MainUIEvent
         if (countFireRateState != eCountFireRate.Counting)
             return;
         countFireRate += Clock.Delta;
-        if (countFireRate * 1000 >= (Gun?.fireRate ?? 0))
-            countFireRateState = eCountFireRate.End;
+        int pause = Gun?.fireRate ?? 0;
+        if (countFireRate * 1000 < pause)
+            return;
+        countFireRateState = eCountFireRate.End;
+        late = Math.Min(countFireRate - pause / 1000f, Clock.Delta);        // a faster gun that has just been taken was not late
     }
 
     /// <summary>A held button fires on, with guns whose trigger may be held.</summary>
