@@ -17,7 +17,7 @@ public sealed class ScrollView : Component
     /// <summary>How much of the way the wheel and the spring at the ends leave after a second, as a power of e.</summary>
     const float Haste = 14;
 
-    Vector2 speed, push;
+    Vector2 speed, push, dragged;
     bool isHeld, isShowing;
     int shownVersion = -1, shownChildren;
 
@@ -104,7 +104,7 @@ public sealed class ScrollView : Component
     }
 
     /// <summary>Stops gliding and springing at once.</summary>
-    public void Stop() => speed = push = Vector2.Zero;
+    public void Stop() => speed = push = dragged = Vector2.Zero;
 
     /// <summary>Shows the beginning: the left and upper end.</summary>
     public void ResetPosition() => Place = Vector2.Zero;
@@ -136,7 +136,7 @@ public sealed class ScrollView : Component
         // Beyond an end it follows reluctantly.
         var over = Overshoot(Vector2.Zero);
         Move(new Vector2(over.X * by.X < 0 ? by.X / 3 : by.X, over.Y * by.Y < 0 ? by.Y / 3 : by.Y));
-        speed = Vector2.Lerp(speed, by / Math.Max(0.001f, Clock.RealDelta), 0.5f);
+        dragged += by;
     }
 
     internal void LetGo() => isHeld = false;
@@ -169,11 +169,18 @@ public sealed class ScrollView : Component
     {
         bool changed = shownVersion != Transform.Version || shownChildren != Transform.ChildCount;
         if (isHeld)
-            speed *= MathF.Exp(-Clock.RealDelta * Haste);   // who holds still before letting go does not flick
+            FollowDrag(Math.Max(0.001f, Clock.RealDelta));
         else if (IsMoving || changed)
             Glide(Clock.RealDelta);
         if (changed || shownVersion != Transform.Version)
             ShowPlace();
+    }
+
+    /// <summary>Who holds still before letting go does not flick. Mice do not tell of their way in every frame.</summary>
+    void FollowDrag(float seconds)
+    {
+        speed = Vector2.Lerp(dragged / seconds, speed, MathF.Exp(-seconds * Haste));
+        dragged = Vector2.Zero;
     }
 
     void Glide(float seconds)

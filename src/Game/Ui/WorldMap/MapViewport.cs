@@ -29,7 +29,7 @@ public sealed class MapViewport : Component
     /// <summary>Width and height of what it covers in its upper right corner: what runs only for a while.</summary>
     public Vector2 Corner;
 
-    Vector2 speed;
+    Vector2 speed, dragged;
     bool isHeld;
     Tween? way;
 
@@ -66,7 +66,7 @@ public sealed class MapViewport : Component
 
     void Stop()
     {
-        speed = Vector2.Zero;
+        speed = dragged = Vector2.Zero;
         way?.Kill();
     }
 
@@ -97,18 +97,23 @@ public sealed class MapViewport : Component
     public void Drag(Vector2 by)
     {
         Move(-by);
-        speed = Vector2.Lerp(speed, -by / Math.Max(0.001f, Clock.RealDelta), 0.5f);
+        dragged -= by;
     }
 
     protected override void OnAnimation()
     {
+        float left = MathF.Exp(-Friction * Clock.RealDelta);
+        if (isHeld)
+        {
+            // Who holds still before letting go does not flick. Mice do not tell of their way in every frame.
+            speed = Vector2.Lerp(dragged / Math.Max(0.001f, Clock.RealDelta), speed, left * left * left);
+            dragged = Vector2.Zero;
+            return;
+        }
         if (speed == Vector2.Zero)
             return;
-        float left = MathF.Exp(-Friction * Clock.RealDelta);
-        if (!isHeld)
-            Move(speed * (1 - left) / Friction);
-        // Who holds still before letting go does not flick.
-        speed *= isHeld ? left * left * left : left;
+        Move(speed * (1 - left) / Friction);
+        speed *= left;
         if (speed.Length() < Slowest)
             speed = Vector2.Zero;
     }
