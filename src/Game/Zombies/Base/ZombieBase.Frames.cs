@@ -101,12 +101,10 @@ public abstract partial class ZombieBase
         onFireTime -= Clock.Delta;
         if (isDeadAlready)
             return;
+        onFireTakeDamageDelay -= Clock.Delta;
         if (onFireTakeDamageDelay > 0)
-        {
-            onFireTakeDamageDelay -= Clock.Delta;
             return;
-        }
-        onFireTakeDamageDelay = BurnPause;
+        onFireTakeDamageDelay += BurnPause;
         Screens.ShowDamage(onFireDamage, false, headPart.OrNull()?.Transform.Position ?? Transform.Position);
         curTotalHP -= onFireDamage;
         if (curTotalHP >= 0)
