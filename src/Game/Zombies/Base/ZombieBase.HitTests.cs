@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Morvane.Engine;
 
@@ -70,13 +71,27 @@ public abstract partial class ZombieBase
     public bool CheckBodyShot(Vector3 fromPoint, Vector3 toPoint, float radius, ref List<BulletHit> bulletHits, bool isArmorPiercing,
         ref int localPenetrate)
     {
+        if (!Meets(fromPoint, toPoint, radius, out var part, out var point, out float distance))
+            return false;
+        QUtil.AddBulletHit(new BulletHit(part.Transform, point, distance), ref bulletHits);
+        localPenetrate++;
+        return true;
+    }
+
+    /// <summary>Finds the part that the player sees on the line of a shot; a thick one that only passes by takes the first that it touches.</summary>
+    bool Meets(Vector3 fromPoint, Vector3 toPoint, float radius, [NotNullWhen(true)] out FastCollider? part, out Vector3 point, out float distance)
+    {
+        part = null;
+        float nearest = float.MaxValue;
         foreach (var collider in fastColliders)
-            if (collider != null && Crosses(collider, fromPoint, toPoint, radius, out var point, out float distance))
-            {
-                QUtil.AddBulletHit(new BulletHit(collider.Transform, point, distance), ref bulletHits);
-                localPenetrate++;
+            if (collider != null && Crosses(collider, fromPoint, toPoint, 0, out _, out float way) && way < nearest)
+                (part, nearest) = (collider, way);
+        if (part != null)
+            return Crosses(part, fromPoint, toPoint, radius, out point, out distance);
+        foreach (var collider in fastColliders)
+            if (collider != null && Crosses(part = collider, fromPoint, toPoint, radius, out point, out distance))
                 return true;
-            }
+        (part, point, distance) = (null, default, 0);
         return false;
     }
 
