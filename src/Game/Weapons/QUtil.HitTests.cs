@@ -18,7 +18,23 @@ public static partial class QUtil
     {
         var way = lineEnd - lineStart;
         raycastHits = [];
-        return Physics.SphereAll(lineStart, radius > ThinnestSweep ? radius : 0, way, raycastHits, way.Length(), GlobalLayersMask.GunMask);
+        Physics.SphereAll(lineStart, radius > ThinnestSweep ? radius : 0, way, raycastHits, way.Length(), GlobalLayersMask.GunMask);
+        foreach (var zombie in Game.zombilePool.OrNull()?.zombiesSpawned ?? [])
+            if (zombie.IsInTheWay(lineStart, lineEnd, radius, out var hit))
+                AddMissed(hit, raycastHits);
+        return raycastHits.Count > 0;
+    }
+
+    /// <summary>Puts a hit in its place, unless its collider has been found already.</summary>
+    static void AddMissed(RayHit hit, List<RayHit> hits)
+    {
+        int place = hits.Count;
+        for (int i = hits.Count - 1; i >= 0; i--)
+            if (hits[i].Collider == hit.Collider)
+                return;
+            else if (hits[i].Distance > hit.Distance)
+                place = i;
+        hits.Insert(place, hit);
     }
 
     /// <summary>

@@ -78,6 +78,16 @@ public abstract partial class ZombieBase
         return true;
     }
 
+    /// <summary>Whether a shot meets a part. Heads that snap, wings and climbers are at times outside the box by which the scene's physics knows it.</summary>
+    public bool IsInTheWay(Vector3 fromPoint, Vector3 toPoint, float radius, out RayHit hit)
+    {
+        hit = default;
+        if (OwnCollider is not { Enabled: true } box || !Meets(fromPoint, toPoint, radius, out _, out var point, out float distance))
+            return false;
+        hit = new RayHit(box, point, Vector3.Zero, distance);
+        return true;
+    }
+
     /// <summary>Finds the part that the player sees on the line of a shot; a thick one that only passes by takes the first that it touches.</summary>
     bool Meets(Vector3 fromPoint, Vector3 toPoint, float radius, [NotNullWhen(true)] out FastCollider? part, out Vector3 point, out float distance)
     {
