@@ -65,10 +65,12 @@ public sealed class Flame : Component, IFlyingShot
 
     protected override void OnTriggerEntered(Collider other)
     {
-        if (hitcounter >= MostContacts)
+        var zombie = other.GetComponent<ZombieBase>();
+        // Boxes are wider than bodies: whoever only stands beside the way would take the flame from him at whom it is aimed.
+        if (hitcounter >= MostContacts || zombie?.IsInTheWay(fromPoint, toPoint, Volume?.radius ?? 0, out _) == false)
             return;
         hitcounter++;
-        if (other.GetComponent<ZombieBase>() is { } zombie)
+        if (zombie != null)
             Burn(zombie);
         else if (other.GetComponent<ControlDynamicObject>() is { } thing)
             thing.BeHit(Transform.Position, GunType.Lightning);
