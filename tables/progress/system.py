@@ -3,7 +3,7 @@ from table import plain, write
 
 
 # number of the tip's picture, and the gun whose trial battles show it, in the order in which players see them
-TIPS = [(1, 0), (2, 14), (3, 5), (4, 0), (18, 0), (5, 13), (6, 0), (7, 0), (8, 10), (9, 9), (10, 7), (11, 8), (12, 4), (13, 3), (14, 11), (15, 12), (17, 18), (16, 0)]
+TIPS = [(1, 0), (2, 14), (3, 0), (4, 0), (18, 0), (5, 13), (6, 3), (7, 5), (8, 10), (9, 9), (10, 7), (11, 8), (12, 4), (13, 0), (14, 11), (15, 12), (17, 18), (16, 0)]
 
 
 def tips():
