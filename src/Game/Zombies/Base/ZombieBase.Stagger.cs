@@ -48,7 +48,10 @@ public abstract partial class ZombieBase
     {
         if (WalksOn(wholeAgain, ZombiePart.BodyUpper))
             return;
-        stateManager?.BeHit(strike.Part, strike.Skill, false);
+        if (strike.ShockWave != null)
+            Stagger(AnyPart(), isHeavy: true, Transform.Position - strike.Point);
+        else
+            stateManager?.BeHit(strike.Part, strike.Skill, false);
         if (stateManager?.IsLock(AnimLock.BeHitting) == true)
             wholeAgain = Clock.Time + (strike.Flame != null ? FlamePause : WavePause);
     }
