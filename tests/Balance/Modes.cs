@@ -73,7 +73,7 @@ static class Modes
             return true;
         }
 
-        new HeadlessHost(new HostOptions { Seed = seed, Profile = profile, Step = 1 / 30f }).Run(() =>
+        new HeadlessHost(new HostOptions { Seed = seed, Profile = profile }).Run(() =>
         {
             GameStart.Open(new GameOptions { Auto = true, Mission = 1, Events = "boss" });
             driver = SceneObject.FindFirst<GameDriver>()!;

@@ -50,7 +50,7 @@ sealed class Months : Component
         foreach (var date in Dates(begin, habits).Take(days))
         {
             day++;
-            new HeadlessHost(new HostOptions { Seed = 1000 * chance + day, Profile = profile, Date = date.AddHours(18), Trace = true, Step = 1 / 30f }).Run(() =>
+            new HeadlessHost(new HostOptions { Seed = 1000 * chance + day, Profile = profile, Date = date.AddHours(18), Trace = true }).Run(() =>
             {
                 GameStart.Open(new GameOptions { Auto = true, Events = habits.Events ? LocalServer.Calendar : null });
                 SceneObject.FindFirst<GameDriver>()!.neverSkipsQuests = true;
