@@ -8,6 +8,11 @@ GOLD_PER_DOLLAR = 130    # the smallest ordinary pack; larger ones give up to ha
 CASH_PER_GOLD = 250      # what both buy in the weapon shop
 
 
+def paid(gold, most, cash=0):
+    """Gold and cash as they are paid together. Whoever gets more gold than `most` at once is reported as a possible cheater: the rest comes in cash."""
+    return min(gold, most), cash + max(0, gold - most) * CASH_PER_GOLD
+
+
 def rows(path):
     return read_lines(CONTENT / (path + ".tsv"))
 

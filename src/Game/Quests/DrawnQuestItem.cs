@@ -6,15 +6,15 @@ namespace QProject;
 /// <summary>A row of <see cref="DrawnQuestList"/>: what to do, what it pays, and the way there. A finished one can be claimed.</summary>
 public sealed class DrawnQuestItem : Component
 {
-    public Label lbDesc, lbRewardNumber;
+    public Label lbDesc;
 
     /// <summary>What shows while the quest is open, what once it is finished, and the light of one that can be claimed.</summary>
     public SceneObject groupProcess, groupCompleted, goLight;
-    public SceneObject groupReward;
+    public Grid groupReward;
     public ProgressBar progress;
 
-    /// <summary>The signs of gold and cash; of two rewards the larger shows.</summary>
-    public SceneObject goldIcon, moneyIcon;
+    /// <summary>How much gold and cash it pays, each behind its sign.</summary>
+    public Label lbGold, lbMoney;
     public SceneObject btnGo;
     public Button btnClaim;
     public TagButton lbClaim;
@@ -26,11 +26,12 @@ public sealed class DrawnQuestItem : Component
     {
         data = quest;
         lbDesc.Text = quest.DescriptionWithProgress;
-        bool isFinished = quest.curCounter >= quest.counterObjective, isGold = quest.rewardMoney < quest.rewardGold;
-        groupReward.SetActive(quest.rewardMoney != 0 || quest.rewardGold != 0);
-        goldIcon.SetActive(isGold);
-        moneyIcon.SetActive(!isGold);
-        lbRewardNumber.Text = isGold ? quest.rewardGold.ToString(CultureInfo.InvariantCulture) : money;
+        bool isFinished = quest.curCounter >= quest.counterObjective;
+        lbGold.Text = quest.rewardGold.ToString(CultureInfo.InvariantCulture);
+        lbMoney.Text = money;
+        lbGold.Transform.Parent!.SceneObject.SetActive(quest.rewardGold != 0);
+        lbMoney.Transform.Parent!.SceneObject.SetActive(quest.rewardMoney != 0);
+        groupReward.Reposition();
         groupProcess.SetActive(!isFinished);
         groupCompleted.SetActive(isFinished);
         goLight.SetActive(quest.IsDone);
