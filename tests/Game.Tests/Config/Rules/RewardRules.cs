@@ -70,6 +70,27 @@ public class RewardRules : TableRules
         };
     }
 
+    /// <summary>Whoever gets more at once than its source may bring is reported as a possible cheater.</summary>
+    [Fact]
+    public void Nobody_is_taken_for_a_cheater_for_what_he_has_earned_or_bought()
+    {
+        static IEnumerable<int> PackedBy(RecommendPackMng.TYPE family) => RecommendPackMng.GetConfigRecommendSet(family)!.Packs
+            .Select(pack => QSystem.instance.GetPromoPackItemsByPackID(pack.index, (int)family).goldAmount);
+
+        Sound(
+            from source in new (TrackingManager.GoldReceivedSource From, IEnumerable<int> Gold)[]
+            {
+                (TrackingManager.GoldReceivedSource.DAILY_QUEST, Tables.configDailyQuest.SelectMany(quests => quests).Select(quest => quest.gold + quest.goldBonus)),
+                (TrackingManager.GoldReceivedSource.ACHIEVEMENT, Tables.configAchievement.Select(tier => (int)tier.rewardGold)),
+                (TrackingManager.GoldReceivedSource.RANK_UP, Tables.configLevelUp.Select(rank => (int)rank.payMoney)),
+                (TrackingManager.GoldReceivedSource.SPECIAL_OFFERS, PackedBy(RecommendPackMng.TYPE.SPECIALOFFERS)),
+                (TrackingManager.GoldReceivedSource.PROMO_PACK, PackedBy(RecommendPackMng.TYPE.PERMANENT)),
+            }
+            from gold in source.Gold
+            where gold > (int)source.From
+            select $"{source.From}: {gold} gold");
+    }
+
     [Fact]
     public void Numbers_run_without_a_gap()
     {
