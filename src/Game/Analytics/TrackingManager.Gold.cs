@@ -48,7 +48,7 @@ public sealed partial class TrackingManager
         "UnlockBuyWeapons" => 5500,
         "Casino" => 3,
         "AutoCompleteQuest" => 180,
-        "Revive" => 10,
+        "Revive" => Server.battleRespawnMax,        // each one in a battle costs more than the last
         _ => 30000,
     };
 

@@ -20,6 +20,7 @@ public class ReportTests : GameRun
     [InlineData("UpgradeArmor", 1500, 1500, 0)]
     [InlineData("UpgradeArmor", 1501, 0, 1501)]
     [InlineData("Casino", 4, 0, 4)]
+    [InlineData("Revive", 100, 100, 0)]
     [InlineData("Boost", 30000, 30000, 0)]
     public void Gold_that_nothing_can_cost_counts_as_a_cheat(string group, int price, int counted, int cheat)
     {
