@@ -46,8 +46,8 @@ public sealed partial class TrackingManager
         "UserVersion", "UserGolds", "UserCash", "PaidTimes", "Playing Minutes",
         { "MaxBattleID", Game.GetHighestMissionID() },
         PlayerValues.FirstGun, PlayerValues.SecondGun,
-        { "GoldRewardValue", GuiWatchVideo2.goldValue },
-        { "BaseCashRewardValue", GuiWatchVideo2.cashBaseValue },
+        { "GoldRewardValue", AdsManager.GoldOfVideo },
+        { "BaseCashRewardValue", 0 },               // only a network's videos pay cash
         { "Mission2Trigger", GuiWatchVideo2.maxMissionIDToShowOffer },
     });
 }
