@@ -64,6 +64,8 @@ public sealed partial class QSystem
     /// <summary>The yes of the exit question: saves, and ends the program a moment later.</summary>
     public void DoPreApplicationQuit()
     {
+        if (isQuitting)
+            return;                     // another click would only make the player wait longer
         SaveBeforeQuit();
         ApplicationQuitWithoutSaveData(1);
     }
