@@ -71,19 +71,24 @@ public sealed partial class GameDriver
         ["Leaderboard"] = static () => Game.OpenLeaderBoard(),
     };
 
+    /// <summary>The live events without which a screen is empty.</summary>
+    static readonly Dictionary<string, string> events = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["EventCrates"] = "crates", ["EventQuests"] = "crates", ["EventLogin"] = "crates",
+        ["EventLadder"] = "ladder",
+        ["EventExchange"] = "exchange",
+        ["EventBanner"] = "offers",
+        ["BossChallenge"] = "boss",
+        ["Trial"] = "trial", ["TrialTargets"] = "trial", ["TrialHunt"] = "trial", ["TrialCrates"] = "trial", ["TrialBullseye"] = "trial",
+    };
+
     public static IEnumerable<string> ScreenNames => screens.Keys;
 
-    /// <summary>The live event without which a screen has nothing to show; null for most.</summary>
-    public static string? EventOf(string? screen) => screen?.ToLowerInvariant() switch
-    {
-        "eventcrates" or "eventquests" or "eventlogin" => "crates",
-        "eventladder" => "ladder",
-        "eventexchange" => "exchange",
-        "eventbanner" => "offers",
-        "bosschallenge" => "boss",
-        "trial" or "trialtargets" or "trialhunt" or "trialcrates" or "trialbullseye" => "trial",
-        _ => null,
-    };
+    /// <summary>The live event that a screen or a battle brings along; null for most.</summary>
+    public static string? EventOf(GameOptions options) =>
+        nameof(MissionType.Frankenstein).Equals(options.Mode, StringComparison.OrdinalIgnoreCase) ? "boss"
+        : options.Screen is { } screen ? events.GetValueOrDefault(screen)
+        : null;
 
     /// <summary>Opens one over the map.</summary>
     public static void Open(string screen) => screens[screen]();

@@ -21,7 +21,7 @@ public static class GameStart
             Show(template, options.Language ?? "en");
             return;
         }
-        if ((options.Events ?? GameDriver.EventOf(options.Screen)) is { } events)
+        if ((options.Events ?? GameDriver.EventOf(options)) is { } events)
             LocalServer.Start(events);
         bool fightsAtOnce = options.Mission != null || options.Scene != null || options.Mode != null;
         if (fightsAtOnce)
