@@ -12,6 +12,7 @@ public abstract class Host(HostOptions options)
     static readonly PerRun<Host?> current = new(() => null);
 
     volatile bool isQuitting;
+    string? failure;
     PictureOrder? wanted;
 
     /// <summary>The running host; none in tests that drive frames themselves.</summary>
@@ -69,6 +70,8 @@ public abstract class Host(HostOptions options)
                     break;
             }
             GameLoop.TellQuit();
+            if (failure != null)
+                throw new HostException(failure);
         }
         finally
         {
@@ -79,6 +82,13 @@ public abstract class Host(HostOptions options)
 
     /// <summary>Ends the run after this frame. Any thread may ask for it.</summary>
     public void Quit() => isQuitting = true;
+
+    /// <summary>Ends the run after this frame, too, but as one that could not do what was asked for: <see cref="Run"/> throws the reason.</summary>
+    public void Fail(string reason)
+    {
+        failure = reason;
+        Quit();
+    }
 
     /// <summary>
     /// The game is loading: frames follow each other at once, and the window shows only some of them. Set it in each such frame.

@@ -10,14 +10,15 @@ public class GameStartTests : PlayedGame
     public static TheoryData<GameOptions> Wrong =>
     [
         new() { Template = "content/Prefab/UI/Samples/Shop.yaml" }, new() { Mode = "chess" }, new() { Screen = "Cellar" }, new() { Scene = "Moon" },
+        new() { Mode = "challenge", Mission = 99 },
     ];
 
     [Theory]
     [MemberData(nameof(Wrong))]
-    public void What_is_not_there_ends_the_start_with_an_example(GameOptions options)
+    public void What_is_not_there_ends_the_game_with_a_word(GameOptions options)
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;
-        Assert.Throws<HostException>(() => Play(1, static _ => { }, profile, options));
+        Assert.Throws<HostException>(() => Play(1000, static _ => { }, profile, options));
         Directory.Delete(profile, true);
     }
 }
