@@ -90,17 +90,22 @@ public class RoadToTheMapTests : PlayedGame
         Assert.Contains(Log.Errors, error => error.Contains($"{scene}"));
     }
 
-    [Fact]
-    public void A_battle_by_argument_leaves_the_player_where_he_was()
+    [Theory]
+    [InlineData("sniper", 1)]
+    [InlineData("trial", 5)]
+    public void A_battle_by_argument_leaves_the_player_where_he_was(string mode, int mission)
     {
-        Play(3000, _ =>
+        Play(9000, _ =>
         {
             if (Game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
-                Record.CurMissionSniper = 9;
-            else if (Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
-                Host.Current!.Quit();
-        }, options: new GameOptions { Mode = "sniper", Mission = 1 });
-        Assert.Equal(9, Record.CurMissionSniper);
+                (Record.CurMissionSniper, Record.MissionTrialId, Record.GunTrialSkin, Record.DateTriggerMission) = (9, 8, 2, Clock.LocalNow.Ticks);
+            else if (Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true, isGameEnded: false })
+            {
+                Game.IsWin = true;
+                Gameplay.instance.Win();
+            }
+        }, options: new GameOptions { Auto = true, Mode = mode, Mission = mission });
+        Assert.Equal((9, 8, 2), (Record.CurMissionSniper, Record.MissionTrialId, Record.GunTrialSkin));
     }
 
     [Fact]
