@@ -15,7 +15,8 @@ public sealed partial class Gameplay
     const float Close = 5;
     float closeFor;
 
-    string PlaceName => Tables.configPosition.GetConfigByID(currBattle!.idPosition) is { } position
+    /// <summary>What reports call the place of the fight.</summary>
+    internal string PlaceName => Tables.configPosition.GetConfigByID(Game.Mode.Place ?? currBattle!.idPosition) is { } position
         ? QUtil.GetLogString(position.nameIDAtPos)
         : "";
 

@@ -76,8 +76,7 @@ public sealed partial class PauseGameUI
         if (Game.trackingManager.OrNull() is not { } tracking || Battle.currBattle is not { } battle)
             return;
         tracking.EndMission(result);
-        string place = Tables.configPosition.GetConfigByID(battle.idPosition) is { } position ? QUtil.GetLogString(position.nameIDAtPos) : "";
-        tracking.LogGA_AbandonBattle(place, battle.battleInfoID);
+        tracking.LogGA_AbandonBattle(Battle.PlaceName, battle.battleInfoID);
         if (result == TrackingManager.BattleResult.CANCELLED && tracking.isMissionGunTrain())
             tracking.LogFBEndGuntrialBattle(result, Record.MissionTrialId, Tables.configItem.GetConfigByID(battle.suggestGun)?.picName ?? "");
     }

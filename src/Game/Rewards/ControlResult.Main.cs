@@ -88,13 +88,8 @@ public sealed partial class ControlResult
         lbMissionGold.SceneObject.SetActive(gold > 0);
     }
 
-    static void Report(BattleConfig battle, bool isWon)
-    {
-        string place = Tables.configPosition.GetConfigByID(battle.idPosition) is { } position
-            ? QUtil.GetLogString(position.nameIDAtPos)
-            : "";
-        AppsflyerEventTracking.TrackEventEndBattle(isWon, battle.battleInfoID, battle.missionID, battle.difficultInfo, place);
-    }
+    static void Report(BattleConfig battle, bool isWon) =>
+        AppsflyerEventTracking.TrackEventEndBattle(isWon, battle.battleInfoID, battle.missionID, battle.difficultInfo, Battle.PlaceName);
 
     /// <summary>The kinds of rewards that are rarer come first.</summary>
     static void SortByKind(params ReadOnlySpan<List<ConfigLuckyMissionGiftRecord>?> lists)
