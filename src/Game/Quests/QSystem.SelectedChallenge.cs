@@ -55,7 +55,7 @@ public sealed partial class QSystem
         GuiManager.FindMap()?.startBattleNotification.ShowMe();
         playedChallengeModeCounterPerday++;
         trackingManager.OrNull()?.LogFBChallengeModeStartBattle(curChallengeDiffSelect.ToString(), skin.picName, -1, playedChallengeModeCounterPerday,
-            skins?.GetPart(1) ?? 0);
+            skins?.GetPart(skin.index) ?? 0);
         IncreaseTrackingTotalChallengePlayedCounter(1);
     }
 
