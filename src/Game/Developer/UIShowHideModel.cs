@@ -9,22 +9,28 @@ public sealed class UIShowHideModel : DeveloperDialog
 
     [Runtime] public SceneObject? goScene, goFence, goGun, goAllZombie;
 
-    /// <summary>A button that is not here is on.</summary>
     readonly Dictionary<SceneObject, bool> dicMapValue = [];
 
-    protected override void OnFirstFrame()
+    /// <summary>What is seen and heard now: the battle may be another one, and the player has the sounds in his options.</summary>
+    public void Refresh()
     {
+        Set(btnzombie, IsSeen(goAllZombie));
+        Set(btnfence, IsSeen(goFence));
+        Set(btngun, IsSeen(goGun));
+        Set(btnwall, IsSeen(goScene));
         Set(btnsoundbkg, Record.isEnableSoundBG);
         Set(btnsoundeff, Record.isEnableSoundEffect);
     }
 
+    static bool IsSeen(SceneObject? part) => part.OrNull()?.ActiveSelf != false;
+
     void Set(SceneObject button, bool isOn)
     {
         dicMapValue[button] = isOn;
-        button.GetComponentInChildren<Label>()!.Color = isOn ? Ink.Bone : Ink.Fog;
+        button.GetComponentInChildren<Label>(true)!.Color = isOn ? Ink.Bone : Ink.Fog;
     }
 
-    bool IsOn(SceneObject button) => dicMapValue.GetValueOrDefault(button, true);
+    bool IsOn(SceneObject button) => dicMapValue[button];
 
     public void SetViewAndData(SceneObject button) => Set(button, !IsOn(button));
 

@@ -13,5 +13,6 @@ public sealed class UIShowHideModelControl : GuiController<UIShowHideModel>
         panel.goFence = panel.goFence.OrNull() ?? SceneObject.FindFirst<ObstacleFence>()?.SceneObject;
         panel.goGun = Game.player.OrNull()?.gun.OrNull()?.SceneObject;
         panel.goAllZombie = Game.zombilePool.OrNull()?.SceneObject;
+        panel.Refresh();
     }
 }

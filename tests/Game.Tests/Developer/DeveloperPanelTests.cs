@@ -122,7 +122,10 @@ public class DeveloperPanelTests : PlayedGame
             Set("DeveloperScene(Clone)/GunOKBtn", static () => { }), Set("DeveloperScene(Clone)/WallOKBtn", static () => { }),
             Set("DeveloperScene(Clone)/SoundEffOKBtn", static () => { }), Set("DeveloperScene(Clone)/SoundBkgOKBtn", static () => { }),
             Set("DeveloperScene(Clone)/OptionOKBtn", static () => Assert.False(Game.zombilePool!.SceneObject.ActiveSelf || Game.player!.gun!.SceneObject.ActiveSelf
-                || Record.isEnableSoundBG || Record.isEnableSoundEffect)),
+                || Record.isEnableSoundBG || Record.isEnableSoundEffect || SceneObject.FindFirst<BattlePlace>() != null)),
+            Open("BtnShowHideSetting"),
+            Set("DeveloperScene(Clone)/ZombieOKBtn", static () => { }), Set("DeveloperScene(Clone)/WallOKBtn", static () => { }),
+            Set("DeveloperScene(Clone)/OptionOKBtn", static () => Assert.True(Game.zombilePool!.SceneObject.ActiveSelf && SceneObject.FindFirst<BattlePlace>() != null)),
             Open("BtnReplay"),
             Set("DeveloperReplay(Clone)/OKBtn", static () => Assert.Equal(0, Gameplay.instance.currZombieAlive)),
             Open("BtnSpawnZombie"),
