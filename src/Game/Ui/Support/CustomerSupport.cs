@@ -26,8 +26,15 @@ public sealed class CustomerSupport : Component
 
     [Message] public void ImproveGameClick() => SendMailToCS(subject_ideaimprove);
 
-    /// <summary>Begins the mail. The panel stays open.</summary>
-    static void SendMailToCS(string title) => Device.OpenMail(NetworkInfos.FEEDBACK_MAIL, title, CreateMailBody());
+    /// <summary>The panel stays open.</summary>
+    static void SendMailToCS(string title) => BeginMail(title, CreateMailBody());
+
+    /// <summary>The player writes the rest and sends it himself. Without a program for mails he reads at least where to.</summary>
+    internal static void BeginMail(string title, string text)
+    {
+        if (!Device.OpenMail(NetworkInfos.FEEDBACK_MAIL, title, text))
+            QMessageBox.instance.Tell($"{QUtil.GetString(TextId.MessageNotSent)}\n{NetworkInfos.FEEDBACK_MAIL}");
+    }
 
     /// <summary>Room for the player's words, and below it who and where he is.</summary>
     public static string CreateMailBody() => string.Concat(new[]

@@ -54,7 +54,7 @@ public sealed partial class QSystem
     void OpenMailToFeedback()
     {
         string line = new('-', 31);
-        Device.OpenMail(NetworkInfos.FEEDBACK_MAIL, "Feedback Morvane",
+        CustomerSupport.BeginMail("Feedback Morvane",
             $"{QUtil.GetString(TextId.WhatToDoBetter)} ...\n\n\n\n{line}\nWe'd love to know how we make Morvane better. \n\n{line}\nSent from {Device.System}\nId: {GetUserId()}");
     }
 
