@@ -24,7 +24,7 @@ public sealed record GameOptions
 
     public string? Language { get; init; }
 
-    /// <summary>The live events that run, as <see cref="LocalServer"/> reads them; null for none.</summary>
+    /// <summary>The live events that run, as <see cref="LocalServer"/> reads them; null for none but the one that <see cref="Screen"/> needs.</summary>
     public string? Events { get; init; }
 
     /// <summary>Turns on the developer switch, <see cref="QSystem.isUseCheat"/>.</summary>
