@@ -74,11 +74,12 @@ public sealed class InventoryBoostControl : Component
             return;
         price.Icon = (PriceType)pack.priceType == PriceType.PriceTypePay ? "gold" : "cash";
         price.Text = QUtil.GetStringFormatNum((int)pack.newPrice);
-        price.Color = Prices.IsTooHigh(price.Icon, price.Text) ? Ink.Blood : Ink.Bone;
     }
 
     protected override void OnFrame()
     {
+        if (price.SceneObject.ActiveSelf)
+            price.Color = Prices.IsTooHigh(price.Icon, price.Text) ? Ink.Blood : Ink.Bone;
         if (!IsLentForTime)
             return;
         var left = new TimeSpan(Record.inventoryBoostItemTrialTime[boostItem] - Clock.LocalNow.Ticks);
