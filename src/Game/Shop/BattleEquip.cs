@@ -7,7 +7,7 @@ namespace QProject;
 /// What the player takes into the battle: two guns, armour, grenades, aid kits, gloves and boosts. It stands between the mission
 /// window and the fight.
 /// </summary>
-public sealed partial class BattleEquip : Component
+public sealed partial class BattleEquip : Component, ICatchesUp
 {
     public EquippedGun gun1, gun2;
     public Sprite iconGre, iconAid, iconHand;
@@ -28,7 +28,6 @@ public sealed partial class BattleEquip : Component
         Game.AidKitCountChange += AidKitCountChange;
         Game.GrenadesCountChange += GrenadesCountChange;
         Game.InventoryBoostItemChange += InventoryBoostItemChange;
-        Game.PaymoneyChange += InventoryBoostItemChange;            // prices that are too high are red
         Game.EquipedItemsChange += EquipedItemsChange;
         Game.AmmoChange += EquipedItemsChange;
         Game.InventoryChange += EquipedItemsChange;
@@ -52,11 +51,12 @@ public sealed partial class BattleEquip : Component
         ShowGloveSkin(false);
     }
 
-    /// <summary>What lay over it may have changed the record, and shown other missions.</summary>
-    public void ComeBack()
+    public void CatchUp()
     {
         Game.Choose(prepared);
         RefreshShow();
+        if (controlGloveSkin.SceneObject.ActiveSelf)
+            controlGloveSkin.RefreshButtons();
     }
 
     public void RefreshShow()

@@ -49,7 +49,7 @@ public sealed class ControlGloveSkin : Component
         RefreshButtons();
     }
 
-    void RefreshButtons()
+    public void RefreshButtons()
     {
         bool isOwned = IsOwned(curHandSkinRecord), isWorn = curHandSkinRecord.handID == Record.curHandSkin;
         Btn_Use.SceneObject.SetActive(isOwned);

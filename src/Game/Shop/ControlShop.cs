@@ -6,7 +6,7 @@ namespace QProject;
 /// The weapon shop: one gun large, with its numbers and prices, below it a shelf with all of them. The skins of a gun take the
 /// place of its numbers and of the shelf.
 /// </summary>
-public sealed partial class ControlShop : Component
+public sealed partial class ControlShop : Component, ICatchesUp
 {
     public ControlInfoItemShop ctrInfoItemShop;
 
@@ -62,8 +62,6 @@ public sealed partial class ControlShop : Component
         if (Game.subMapState == SubMapState.MAP_STATE_SHOP)
             Game.subMapState = SubMapState.MAP_STATE_NONE;
         Screens.HideHide(SceneObject);
-        if (Screens.controlMission is { SceneObject.ActiveInHierarchy: true } mission)
-            mission.RefreshBtnRecommend();
     }
 
     /// <summary>Reads the record again for everything on show.</summary>
@@ -75,8 +73,7 @@ public sealed partial class ControlShop : Component
         overHeatUIControl.ForceRefreshView();
     }
 
-    /// <summary>Whatever lay over the shop may have changed the record.</summary>
-    public void ComeBack()
+    public void CatchUp()
     {
         RefreshAllItem();
         if (goSkin.SceneObject.ActiveSelf)

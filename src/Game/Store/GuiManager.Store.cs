@@ -29,7 +29,7 @@ public sealed partial class GuiManager
 
     public void HidePiggyBank() => piggybankui.OrNull()?.Hide();
 
-    /// <summary>A purchase was granted: shelves are laid out anew, and the dialogs that offered it have done their work.</summary>
+    /// <summary>A purchase was granted: the window below shows it, and the dialogs that offered it have done their work.</summary>
     public void ShowPurchase()
     {
         _notEnough.OrNull()?.HideMe();
@@ -38,7 +38,7 @@ public sealed partial class GuiManager
         _specialOfferForm2.OrNull()?.HideMe();
         dialogLoginRewardController.OrNull()?.EndOffer();
         HidePiggyBank();
-        _guiPayment.OrNull()?.Renew();
+        CatchUp();
         if (Game.subMapState == SubMapState.MAP_STATE_RECOMMENDPACK)
             _recommendPacks.OrNull()?.Init();
         bigMap.OrNull()?.CheckRecommendPackBtn();

@@ -143,7 +143,7 @@ public sealed partial class GuiPayment
     }
 
     /// <summary>Something was bought: what is used up leaves the open tab.</summary>
-    public void Renew()
+    public void CatchUp()
     {
         if (!SceneObject.ActiveSelf)
             return;

@@ -6,7 +6,7 @@ namespace QProject;
 /// The store, a window over the map. The other files hold its tabs with their packs, what the player has of what they sell, and what is
 /// sold for gold and cash.
 /// </summary>
-public sealed partial class GuiPayment : Component
+public sealed partial class GuiPayment : Component, ICatchesUp
 {
     /// <summary>The tab that a caller asks for.</summary>
     public enum BankShopTab { Pack = 0, PayMoney = 1, GameMoney = 2, Item = 3, Extra = 4 }

@@ -43,9 +43,7 @@ public sealed partial class GuiManager
         {
             below.SetActive(true);
             curDialogShow = below;
-            below.GetComponent<BattleEquip>()?.ComeBack();
-            below.GetComponent<ControlShop>()?.ComeBack();
-            below.GetComponent<GuiPayment>()?.Renew();
+            CatchUp();
         }
         else
         {
@@ -58,6 +56,9 @@ public sealed partial class GuiManager
         mapGO.OrNull()?.SetActive(true);
         MapUncovered?.Invoke();
     }
+
+    /// <summary>Something was done above the uppermost window.</summary>
+    public void CatchUp() => curDialogShow.OrNull()?.GetComponent<ICatchesUp>()?.CatchUp();
 
     /// <summary>A window closed while another one covers it: that one then gives back what lay below.</summary>
     void PassOn(SceneObject closed, SceneObject? below)

@@ -106,7 +106,7 @@ public sealed class GuiPaymentItem : Component
     static void EndSaleOff()
     {
         Game.idBoostSale = (int)BoostItems.None;
-        Screens.ShownStore?.Renew();
+        Screens.CatchUp();
     }
 
     [Message]

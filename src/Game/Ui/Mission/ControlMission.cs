@@ -6,10 +6,13 @@ namespace QProject;
 /// What the chosen battle is: where, against whom, for how much, and the gun to take. Its button leads on to the equipment, or
 /// straight into battles with a lent gun.
 /// </summary>
-public sealed partial class ControlMission : Component
+public sealed partial class ControlMission : Component, ICatchesUp
 {
     /// <summary>Position of the mission on show, or the number of a trial battle; 0 for none.</summary>
     [Runtime] public int curMissionSelect;
+
+    /// <summary>The kind of battle on show.</summary>
+    MissionType shown;
 
     /// <summary>Called once, when the window is made.</summary>
     public void Init()
@@ -84,7 +87,14 @@ public sealed partial class ControlMission : Component
     {
         if (Game.subMapState == SubMapState.MAP_STATE_NONE)
             Game.subMapState = SubMapState.MAP_STATE_BATLE;
+        shown = Game.missiontype;
         Screens.ShowShow(SceneObject);
+    }
+
+    public void CatchUp()
+    {
+        Game.Choose(shown);
+        RefreshBtnRecommend();
     }
 
     public void HideMe()
