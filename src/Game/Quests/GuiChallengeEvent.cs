@@ -6,7 +6,7 @@ namespace QProject;
 /// The challenges: a skin is chosen, then how hard to fight for it. After the battle the screen says what came of it. The other
 /// files hold the list of skins and the terms of one challenge.
 /// </summary>
-public sealed partial class GuiChallengeEvent : Component
+public sealed partial class GuiChallengeEvent : Component, ICatchesUp
 {
     /// <summary>The three pages of the screen, of which one shows.</summary>
     public SceneObject Screen_UnlockInfo, Screen_SelectSkin, Screen_SelectDifficulty;
@@ -31,6 +31,12 @@ public sealed partial class GuiChallengeEvent : Component
             Init_Screen_Unlock();
         }
         ShowOutcome();
+    }
+
+    public void CatchUp()
+    {
+        if (Screen_SelectSkin.ActiveSelf)
+            Update_Screen_Skin();
     }
 
     void Init_Screen_Unlock()
