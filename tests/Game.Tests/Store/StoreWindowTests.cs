@@ -55,17 +55,34 @@ public sealed class StoreWindowTests : PlayedGame
         PlayOnMap(4000, [.. Visit(2), .. Visit(1)]);
     }
 
-    [Fact]
-    public void A_gun_bought_in_the_store_is_the_players_in_the_shop_below()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_gun_bought_above_the_shop_is_the_players_there(bool isStoreOpen)
     {
-        const int Bought = (int)GunInfos.GUNID.M249;
+        const int Bought = 10;
         static bool IsOwned() => SceneObject.Find("0BigShop(Clone)/All/Info/Numbers/Owned") is { ActiveInHierarchy: true };
         PlayOnMap(2000,
             () => Do(() => Screens.controlShop.ShowShop(Bought)),
-            () => !IsOwned() && Do(() => Screens.bigMap!.AddMoreClickGold()),
-            () => Do(() => Record.inventory[Bought] = 0),
-            () => Click(Store + "Header/Exit"),
+            () => !IsOwned() && Do(() => { if (isStoreOpen) Screens.bigMap!.AddMoreClickGold(); }),
+            () => Do(() => PaymentController.instance.ApplyPurchaseItemText("r.undead.permanentpack10")),
+            () => !isStoreOpen || Click(Store + "Header/Exit"),
             IsOwned);
+    }
+
+    [Fact]
+    public void The_mission_window_catches_up_with_what_was_done_above_it()
+    {
+        static int Recommended() => Screens.controlMission.idGunRecommend;
+        PlayOnMap(2000,
+            () => Do(() => Screens.bigMap!.Battle(Record.dicMission.Keys.First())),
+            () => Do(() => Record.equipedItems = new() { [0] = Recommended() + 1, [1] = Recommended() + 2 }),
+            () => Do(() => Record.inventory.Remove(Recommended())),
+            () => Do(() => Screens.bigMap!.AddMoreClickGold()),
+            () => Do(() => Record.inventory[Recommended()] = 0),
+            () => Do(() => Game.Choose(MissionType.Frankenstein)),
+            () => Click(Store + "Header/Exit"),
+            () => Do(() => Assert.Equal((QUtil.GetString(TextId.Equip), MissionType.Normal), (Screens.controlMission.btnBuy.Text, Game.missiontype))));
     }
 
     [Fact]
