@@ -73,12 +73,10 @@ public sealed partial class PromoPackObject
 
     void RenewStore()
     {
-        if (Screens.ShownStore is not { } store)
+        if (Screens.ShownStore is not { SceneObject.ActiveInHierarchy: true } store)
             return;
         if (purchaseIdOfBtn == NoReloadProduct)
             store.InitBoostPack();
-        if (Game.subMapState != SubMapState.MAP_STATE_BANK)
-            return;
         if (crtType == RecommendPackMng.TYPE.SPEICAL_CASH)
             store.StartInitCashPackWithDelay();
         else
