@@ -21,6 +21,6 @@ public sealed class OwnedBoost : Component
         count.Color = left > 0 ? Ink.Bone : Ink.Fog;
         // What is not sold by itself takes a place only from who has it.
         if (boost == BoostItems.NeverReload || !boost.IsSold())
-            SceneObject.SetActive(owned > 0);
+            SceneObject.SetActive(isForEver || left > 0);
     }
 }
