@@ -204,6 +204,7 @@ public sealed partial class ControlInfoItemShop
     {
         Shop.goSkin.SceneObject.SetActive(false);
         Shop.SetDisplayMainInfo(true);
+        Shop.RevealSelected();                      // whoever came straight to the skins has not seen it on the shelf
         Refresh();
     }
 }

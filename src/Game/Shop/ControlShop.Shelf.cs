@@ -107,9 +107,11 @@ public sealed partial class ControlShop
             ShowItem(listControlItemShop.IndexOf(selected) + by);
     }
 
-    /// <summary>Scrolls the shelf until a card lies as far along it as in the whole row.</summary>
-    public void Reveal(int index) => Reveal(dragablePanel, index, listControlItemShop.Count);
+    public void RevealSelected() => Reveal(listControlItemShop.IndexOf(ctrItmShopLastClick!));
 
+    void Reveal(int index) => Reveal(dragablePanel, index, listControlItemShop.Count);
+
+    /// <summary>Scrolls a shelf until a card lies as far along it as in the whole row.</summary>
     internal void Reveal(ScrollView shelf, int index, int count) => ScrollTo(shelf, count > 1 ? index / (count - 1f) : 0);
 
     /// <summary>A card that was touched at an edge of the shelf makes room for the next one there.</summary>
