@@ -59,6 +59,13 @@ public sealed partial class ControlItemSkin : Component
         TargetShopIndex = ForceDisplaySkinIndex = -1;
     }
 
+    /// <summary>On the same skin. There may be others now: those that no event brings any more are listed once they are owned.</summary>
+    public void OpenAgain()
+    {
+        ForceDisplaySkinIndex = ShownIndex;
+        Open(itemConfig!);
+    }
+
     /// <summary>The order of the shop.</summary>
     public static int CompareIndexInShop(SkinRecord wsr1, SkinRecord wsr2) =>
         wsr1.indexInShop != wsr2.indexInShop ? wsr1.indexInShop - wsr2.indexInShop : wsr1.index - wsr2.index;

@@ -77,7 +77,7 @@ public sealed partial class ControlShop : Component, ICatchesUp
     {
         RefreshAllItem();
         if (goSkin.SceneObject.ActiveSelf)
-            goSkin.SetSkinInfo(goSkin.CurrentShopIndex);
+            goSkin.OpenAgain();
     }
 
     public void RefreshAllItem(float delay) => StartRoutine(RefreshLater(delay));
