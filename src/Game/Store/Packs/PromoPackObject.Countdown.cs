@@ -76,8 +76,8 @@ public sealed partial class PromoPackObject
         if (Screens.ShownStore is not { SceneObject.ActiveInHierarchy: true } store)
             return;
         if (purchaseIdOfBtn == NoReloadProduct)
-            store.InitBoostPack();
-        if (crtType == RecommendPackMng.TYPE.SPEICAL_CASH)
+            store.CatchUp();
+        else if (crtType == RecommendPackMng.TYPE.SPEICAL_CASH)
             store.StartInitCashPackWithDelay();
         else
             store.StartInitRecommendPackWithDelay();
