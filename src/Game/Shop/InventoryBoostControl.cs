@@ -25,6 +25,11 @@ public sealed class InventoryBoostControl : Component
 
     BoostItems Boost => (BoostItems)boostItem;
 
+    /// <summary>The price on show is that of a sale.</summary>
+    bool isCheaper;
+
+    bool IsOnSale => Boost == BoostItems.NeverReload && Record.idBoostSale == boostItem && Record.timeSaleBoostEnd > QUtil.GetNumberOfSecondsFromMilestone();
+
     bool IsLentForTime => Record.inventoryBoostItemTrialTime.ContainsKey(boostItem);
 
     protected override void OnCreated() => iconName = icon.SpriteName;
@@ -73,13 +78,18 @@ public sealed class InventoryBoostControl : Component
         if (pack == null)
             return;
         price.Icon = (PriceType)pack.priceType == PriceType.PriceTypePay ? "gold" : "cash";
-        price.Text = QUtil.GetStringFormatNum((int)pack.newPrice);
+        isCheaper = IsOnSale;
+        price.Text = QUtil.GetStringFormatNum(isCheaper ? BoostSaleUI.SALE_OFF_PRICE_NORELOAD : (int)pack.newPrice);
     }
 
     protected override void OnFrame()
     {
         if (price.SceneObject.ActiveSelf)
+        {
+            if (isCheaper != IsOnSale)
+                ShowPrice(true);
             price.Color = Prices.IsTooHigh(price.Icon, price.Text) ? Ink.Blood : Ink.Bone;
+        }
         if (!IsLentForTime)
             return;
         var left = new TimeSpan(Record.inventoryBoostItemTrialTime[boostItem] - Clock.LocalNow.Ticks);
