@@ -145,8 +145,6 @@ public sealed partial class GuiPayment
     /// <summary>Something was bought: what is used up leaves the open tab.</summary>
     public void CatchUp()
     {
-        if (!SceneObject.ActiveSelf)
-            return;
         Fill(curTagIndex);
         ShowBadges();
     }
