@@ -79,6 +79,8 @@ public class RoadToTheMapTests : PlayedGame
             else if (game.gameCurState == GameState.GAME_STATE_MAP && !told && LoadingManager.instance.IsFinished())
             {
                 told = true;
+                Record.inventoryBoostItem[(int)BoostItems.NeverReload] = 1;
+                game.TakeOwnedBoosts();             // as a sniper does
                 LoadingManager.instance.LoadToScene(scene, file);
             }
             else if (QMessageBox.instance.isMessageBoxShowing)
