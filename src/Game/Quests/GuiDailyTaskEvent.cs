@@ -21,8 +21,7 @@ public sealed class GuiDailyTaskEvent : DrawnQuestList
     internal override void Claim(DrawnQuestData quest)
     {
         Game.dailyQuestManager!.Claim((DailyQuestData)quest);
-        RefreshTaskItem();
-        ShowBigReward();                            // its gold may have done another
+        Refresh();
         if (DailyQuestManager.GetIndexQuestCompleteButNotClaimed() is not -1 and var next)
             MoveToUnclaimedQuest(next);
     }
@@ -36,10 +35,16 @@ public sealed class GuiDailyTaskEvent : DrawnQuestList
         Game.CallQuestComplete();
         // Nobody can be invited: such a quest could never be done.
         Quests.RemoveAll(static quest => quest.questType == DailyQuestType.InviteFriend);
-        RefreshTaskItem();
-        ShowBigReward();
+        Refresh();
         btnRefresh.SetActive(Game.isUseCheat);
         MoveToUnclaimedQuest(DailyQuestManager.GetIndexQuestCompleteButNotClaimed());
+    }
+
+    /// <summary>The gold of one quest, or of them all, may have done another.</summary>
+    void Refresh()
+    {
+        RefreshTaskItem();
+        ShowBigReward();
     }
 
     void ShowBigReward()
@@ -58,8 +63,7 @@ public sealed class GuiDailyTaskEvent : DrawnQuestList
             return;
         Game.dailyQuestManager!.ClaimBigReward();
         Game.IncreaseTrackingTotalCompletedDailyQuest(1);
-        RefreshTaskItem();
-        ShowBigReward();
+        Refresh();
     }
 
     [Message]

@@ -20,7 +20,7 @@ public static class LocalServer
     /// <summary>Missions that stand on the map, or wait for a place there, are not won yet.</summary>
     static bool IsFarEnough => Record.curIndexMission - Record.dicMission.Count - Record.listBattleWaitInit.Count >= MissionsBefore;
 
-    /// <summary>The event that this run has.</summary>
+    /// <summary>The event that this run has, as long as its prizes can be won: one with coins ends with the player's day.</summary>
     public static LiveEvent? Current => current.Value is { } live && (live.File.IsLazy ? live.End : live.Closing) > Clock.LocalNow ? live : null;
 
     /// <summary>The first event with a prize, from the current one on; null when nobody knows of one.</summary>
