@@ -30,8 +30,8 @@ public sealed class DialogPromoPack : OfferDialog
         ControlMap2D.packBlacklist.Add(GetUniqueID(packType, packid, place));
     }
 
-    /// <summary>A special offer was bought, or has run out, while its dialog waited for its turn.</summary>
-    static bool IsOver(TYPE packType, int packid) => packType is TYPE.SPECIALOFFERS or TYPE.SPECIALOFFERSFORM2
+    /// <summary>The offer was bought, or has run out, while its dialog waited for its turn.</summary>
+    static bool IsOver(TYPE packType, int packid) => packType is TYPE.STARTER or TYPE.SPECIALOFFERS or TYPE.SPECIALOFFERSFORM2
         && !Game.recommendPackManager.GetStarterAndSpeicalOffer().Contains(new(packType, packid));
 
     protected override void OnFrame()

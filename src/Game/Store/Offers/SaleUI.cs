@@ -21,7 +21,7 @@ public sealed class SaleUI : Component
 
     public void ShowSale(int id, bool trialbtn)
     {
-        if (id == Game.idGunSale || Tables.configItem.GetConfigByID(id) is not { priceUnlock: > 0 } gun)
+        if (id == Game.idGunSale || Game.CheckHaveGun(id) || Tables.configItem.GetConfigByID(id) is not { priceUnlock: > 0 } gun)
         {
             Close();
             return;
