@@ -150,7 +150,7 @@ public sealed partial class ControlResult : Component
     {
         yield return Wait.Seconds(time);
         goBtnQuit.SetActiveWithChildren(true);
-        PiggyBankUI.Check(mayAsk: !IsOfferOpen);
+        PiggyBankUI.Check();
         Game.autoPlay.CheckNewAction();
     }
 

@@ -128,6 +128,16 @@ public class PopupQueueTests : PlayedGame
     }
 
     [Fact]
+    public void Whoever_loses_often_is_offered_a_cheaper_gun_whatever_else_waits()
+    {
+        PlayOnMap(3000,
+            () => Do(() => (Game.countLoseToSale, Record.HaveTrialMissionInDay, _) = (5, 1, UninvitedSale.TakeTurn())),
+            () => Push(POPUP_NAME.UPGRADEGUN, "advice") && Do(Screens.bigMap!.Refresh),
+            () => Instance!.CurPopup?.PopupName == POPUP_NAME.SALEOFFGUN && Game.IsGunSale(Game.idGunSale));
+        Assert.Empty(opened);
+    }
+
+    [Fact]
     public void Of_two_packs_in_a_row_the_cheaper_stays_but_never_at_the_cost_of_the_open_one()
     {
         int offer = 0;

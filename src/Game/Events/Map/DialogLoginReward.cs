@@ -36,7 +36,7 @@ public sealed class DialogLoginReward : Component
     {
         ClaimRewards();
         Dialog_Reward.SetActive(false);
-        if (EventStatics.Form != EventForm.FORM1 || RecommendPackMng.FindEventSkin() is not { } offer || !UninvitedSale.TakeTurn())
+        if (EventStatics.Form != EventForm.FORM1 || RecommendPackMng.FindEventSkin() is not { } offer || !UninvitedSale.TakeTurn(isOnlyChance: true))
         {
             HideMe();
             return;

@@ -34,21 +34,20 @@ public sealed class PiggyBankUI : Component
     static ConfigPiggyBankRecord Bank => Tables.configPiggyBankInfo.GetPiggyBankInfoByLevel(Record.piggyBank_PigLevel);
 
     /// <summary>A battle's result has been told: shows what the battle has thrown in, if anything.</summary>
-    /// <param name="mayAsk">Nothing else asks the player something.</param>
-    public static void Check(bool mayAsk)
+    public static void Check()
     {
         if (IsDue())
-            Screens.piggyBankUI.Show(mayAsk);
+            Screens.piggyBankUI.Show();
     }
 
     /// <summary>For some days after the bank was opened nothing comes into the next one.</summary>
     static bool IsDue() => Game.IsPiggyBankUnlock() && Game.Mode.IsCampaign && Game.isWin
         && (Clock.LocalNow.Ticks - Record.piggyBank_BuyingTime) / (double)TimeSpan.TicksPerDay > Bank.ShowingDayDistance;
 
-    /// <summary>The battle that has just been won is one after which the bank asks to be opened.</summary>
+    /// <summary>After the battle that has just been won the bank asks to be opened: nothing else asks for something then.</summary>
     public static bool WillAsk => IsDue() && Bank.CanShowPiggyBankPopup(Record.piggyBank_CurStep + 1);
 
-    public void Show(bool mayAsk = true)
+    public void Show()
     {
         SceneObject.SetActive(true);
         RemoveAllGoldIconClone();
@@ -57,7 +56,7 @@ public sealed class PiggyBankUI : Component
         CurGoldNum = Record.piggyBank_CurGoldAmount;
         Game.isGameResourceChanged = true;
         Trace.Event("piggybank", $"step={step} gold={CurGoldNum}");
-        ShowPopup(mayAsk && Bank.CanShowPiggyBankPopup(step));
+        ShowPopup(Bank.CanShowPiggyBankPopup(step) && UninvitedSale.TakeTurn(isOnlyChance: true));
         PiggyIcon_GoldNum.Text = QUtil.GetStringFormatNum(PreGoldNum);
         PiggyPopup_GoldNum.Text = QUtil.GetStringFormatNum(CurGoldNum);
         PiggyPopup_Text.Text = QUtil.GetString(CurGoldNum < Bank.GoldMax ? TextId.PiggyBank : TextId.PiggyBankIsFull);

@@ -11,11 +11,12 @@ public static class UninvitedSale
     const string LastDay = "lastUninvitedSale";
 
     /// <summary>Answers whether one may come now, and counts it.</summary>
-    public static bool TakeTurn()
+    /// <param name="isOnlyChance">It would not come again: it waits for no other, and others wait for it.</param>
+    public static bool TakeTurn(bool isOnlyChance = false)
     {
         int today = (int)(Clock.LocalNow.Ticks / TimeSpan.TicksPerDay);
         // A last one that lies ahead was noted by a clock that was wrong.
-        if (today - Preferences.GetInt(LastDay) is >= 0 and < DaysBetween)
+        if (!isOnlyChance && today - Preferences.GetInt(LastDay) is >= 0 and < DaysBetween)
             return false;
         Preferences.SetInt(LastDay, today);
         return true;

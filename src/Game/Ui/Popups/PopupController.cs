@@ -57,7 +57,7 @@ public sealed partial class PopupController : Component
 
     static readonly Comparer<PopupObject> byName = Comparer<PopupObject>.Create(ComparePopupType);
 
-    public static int ComparePopupType(PopupObject one, PopupObject other) => one.PopupName - other.PopupName;
+    public static int ComparePopupType(PopupObject one, PopupObject other) => one.Rank - other.Rank;
 
     /// <summary>
     /// Two packs in a row are one too many: of different kinds the later goes, of one kind the dearer. What is open already stays.
@@ -107,7 +107,7 @@ public sealed partial class PopupController : Component
     void OpenPopup()
     {
         var next = PopupList[0];
-        if (next.PopupName == POPUP_NAME.UNKNOWN || (next.IsSale && !UninvitedSale.TakeTurn()))
+        if (next.PopupName == POPUP_NAME.UNKNOWN || (next.IsSale && !UninvitedSale.TakeTurn(next.IsOnlyChance)))
         {
             PopupList.RemoveAt(0);
             return;
@@ -151,6 +151,7 @@ public sealed partial class PopupController : Component
     void DropScreen()
     {
         hasToldSinceBattle = false;
+        PopupList.RemoveAll(popup => popup.IsOfLastBattle && popup != CurPopup);
         if (CurPopup is { PopupType: POPUP_TYPE.CONTROLLER } gone)
             RemovePopup(gone);
     }

@@ -15,11 +15,21 @@ public sealed class PopupObject
     /// <summary>Offers of packs: of two that lie side by side only one stays.</summary>
     public bool IsPack => PopupName is >= PopupController.POPUP_NAME.STARTERPACK and <= PopupController.POPUP_NAME.PROMOTIONPACK;
 
-    /// <summary>Wants the player's money, and answers nothing that he has just done.</summary>
-    public bool IsSale => IsPack && (PopupName != PopupController.POPUP_NAME.STARTERPACK || !Game.ShowStarterPackOffer);
+    /// <summary>Wants the player's money or gold.</summary>
+    public bool IsSale => IsPack || PopupName is PopupController.POPUP_NAME.SALEOFFBOOST or PopupController.POPUP_NAME.SALEOFFGUN;
+
+    /// <summary>A sale that answers the last battles, and would not come again: a cheaper gun, and the pack whose skin was lent.</summary>
+    public bool IsOnlyChance => PopupName == PopupController.POPUP_NAME.SALEOFFGUN
+        || (PopupName == PopupController.POPUP_NAME.STARTERPACK && Game.ShowStarterPackOffer);
 
     /// <summary>News, gifts and offers; what comes before them answers something that the player has done, or asks about the record.</summary>
     public bool IsUninvited => PopupName >= PopupController.POPUP_NAME.DAILYREWARD;
+
+    /// <summary>Says something about the battle before it, and nothing after the next one.</summary>
+    public bool IsOfLastBattle => PopupName is PopupController.POPUP_NAME.WATCHVIDEOADS or PopupController.POPUP_NAME.UPGRADEGUN;
+
+    /// <summary>The lowest opens first: what is the only chance goes before all else that nobody asked for.</summary>
+    public int Rank => (int)(IsOnlyChance ? PopupController.POPUP_NAME.DAILYREWARD : PopupName);
 
     /// <summary>What a new day brings: gifts, and the event that has begun.</summary>
     public bool IsOfDay => PopupName is >= PopupController.POPUP_NAME.DAILYREWARD and <= PopupController.POPUP_NAME.EVENTLOGINREWARD;

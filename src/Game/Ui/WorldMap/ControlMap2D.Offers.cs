@@ -107,10 +107,10 @@ public sealed partial class ControlMap2D
     /// <summary>Whoever loses often gets the next better gun for less, and may try it first.</summary>
     void CheckGunSale()
     {
-        if (Game.countLoseToSale >= LossesBeforeGunSale && Record is { MissionTrialId: 0, HaveTrialMissionInDay: 0 })
+        if (Game.countLoseToSale >= LossesBeforeGunSale)
         {
             Game.countLoseToSale = 0;
-            if (Game.idGunSale == 0)
+            if (Game.idGunSale == 0 || !Game.IsGunSale(Game.idGunSale))
                 ShowSaleGun(FindPlaceForSale());
         }
         if (Game.SaleOffTrialGunId == 0 || Game.SaleOffTrialGunId == Game.idGunSale)
