@@ -34,7 +34,6 @@ public sealed partial class PaymentController
             Game.recommendPackManager.OnPurchased(pack.promoType, pack.index, family, family is TYPE.SPECIALOFFERSFORM2 or TYPE.CHALLENGE);
         Game.isPurchasedGold |= contents.goldAmount > 0;
         Give(purchase, contents.Rewards, GoldReceivedSource.PROMO_PACK);
-        ReportNone(contents, GoldReceivedSource.PROMO_PACK);
         purchase.Kind = family == TYPE.CHALLENGE ? GAItemType.SKINPACK : GAItemType.PROMOPACK;
         if (offer != null && Game.IsBoughtAllPackInPromoType(offer.id, (int)family))
             Record.curPromoRepeat = offer.repeat;

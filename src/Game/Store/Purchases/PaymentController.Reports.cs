@@ -39,18 +39,6 @@ public sealed partial class PaymentController
             }
     }
 
-    /// <summary>Analytics hears of a pack's gold and cash also when there is none.</summary>
-    static void ReportNone(PromoPack contents, GoldReceivedSource source)
-    {
-        if (contents.goldAmount == 0)
-        {
-            Tracking?.LogGA_SourceGold(0, GAGameLocation.SHOP);
-            Tracking?.LogFBReceiveGold(source, 0);
-        }
-        if (contents.cashAmount == 0)
-            Tracking?.LogGA_SourceCash(0, GAGameLocation.SHOP);
-    }
-
     static string NameOfGun(int gun) => Tables.configItem.GetPicNameFromID(gun) ?? "";
 
     /// <summary>Skins and gloves have no line of their own.</summary>

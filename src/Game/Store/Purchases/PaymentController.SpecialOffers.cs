@@ -40,8 +40,6 @@ public sealed partial class PaymentController
         things.ForEach(thing => Attribute(purchase, thing));
         if (product.gives == ProductGrant.SpecialCash)
             Game.EndSpecialCashForToday();
-        else
-            ReportNone(contents, GoldReceivedSource.SPECIAL_OFFERS);
     }
 
     /// <summary>Tells who has brought a player that guns and skins were bought.</summary>
