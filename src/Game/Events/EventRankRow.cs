@@ -44,14 +44,14 @@ public abstract class EventRankRow : Component
     {
         foreach (var reward in rewards)
             reward.SetActive(false);
-        int gold = IsClaimed ? 0 : prizes.Sum(RewardCodes.GoldInsteadOf);
-        foreach (var prize in prizes)
-            if (IsClaimed || RewardCodes.GoldInsteadOf(prize) == 0)
-                Show(prize);
-        if (gold > 0)
-            Show(new EventReward((int)LazyEventRewardEnum.GOLD, gold + prizes.Where(static prize => prize.type == LazyEventRewardEnum.GOLD).Sum(static prize => prize.number)));
+        foreach (var prize in IsClaimed ? prizes : AsPaid(prizes))
+            Show(prize);
         UpdateBtnClaim();
     }
+
+    /// <summary>Gold in place of what the player has already comes in one sum with other gold.</summary>
+    static IEnumerable<EventReward> AsPaid(IEnumerable<EventReward> prizes) => prizes.Select(RewardCodes.AsPaid)
+        .GroupBy(static prize => prize.id).Select(static same => new EventReward(same.Key, same.Sum(static prize => prize.number)));
 
     public void UpdateBtnClaim()
     {

@@ -108,15 +108,9 @@ public sealed partial class LazyEventController
         return rewards;
     }
 
-    static EventReward DrawAmount(ConfigForm3GachaRewardRecord row)
-    {
-        if (row.rewardid == (int)LazyEventRewardEnum.CASH)
-            return new EventReward(row.rewardid, Between(row.min / CashRoundTo, row.max / CashRoundTo) * CashRoundTo);
-        bool canBeWorn = GetRewardDetail(row.rewardid, out _, out _, out _);
-        return canBeWorn && RewardCodes.FromEvent(row.rewardid, 1, nameof(ConfigForm3GachaReward), row.rewardid) is { Kind: RewardKind.Gold } gold
-            ? new EventReward((int)LazyEventRewardEnum.GOLD, gold.Amount)
-            : new EventReward(row.rewardid, Between(row.min, row.max));
-    }
+    static EventReward DrawAmount(ConfigForm3GachaRewardRecord row) => row.rewardid == (int)LazyEventRewardEnum.CASH
+        ? new EventReward(row.rewardid, Between(row.min / CashRoundTo, row.max / CashRoundTo) * CashRoundTo)
+        : RewardCodes.AsPaid(new EventReward(row.rewardid, Between(row.min, row.max)));
 
     static int Between(int least, int most) => QSystem.random.Next(least, most + 1);
 }

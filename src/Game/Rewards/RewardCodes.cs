@@ -49,9 +49,11 @@ public static partial class RewardCodes
     public static Reward? FromEvent(int id, int number, string table, object row) =>
         ReadEvent(id, number, table, row) is { } reward ? GoldForOwned(reward) ?? reward : null;
 
-    /// <summary>The gold that an event pays in place of a prize; 0 for one that the player has not got yet.</summary>
-    public static int GoldInsteadOf(EventReward prize) =>
-        ReadEvent(prize.id, prize.number, nameof(EventReward), prize.type) is { } reward ? GoldForOwned(reward)?.Amount ?? 0 : 0;
+    /// <summary>What an event would pay now: the prize itself, or the gold that comes in its place.</summary>
+    public static EventReward AsPaid(EventReward prize) =>
+        ReadEvent(prize.id, prize.number, nameof(EventReward), prize.type) is { } reward && GoldForOwned(reward) is { } gold
+            ? new EventReward((int)LazyEventRewardEnum.GOLD, gold.Amount)
+            : prize;
 
     static Reward? GoldForOwned(Reward reward)
     {

@@ -18,33 +18,34 @@ public sealed class FrankensteinRewardItem : Component
 
     ConfigLazyEventBossChallengeRewardRecord record;
 
-    /// <summary>Paid in place of gloves that the player has already.</summary>
-    int gold;
+    EventReward prize;
 
-    bool IsGlove => record.RewardId == (int)LazyEventRewardEnum.GLOVE && gold == 0;
+    bool IsGlove => prize.type == LazyEventRewardEnum.GLOVE;
 
     bool IsReached => Record.lazyEventFrankensteinScore >= record.Score;
 
     public void SetData(ConfigLazyEventBossChallengeRewardRecord reward)
     {
         record = reward;
-        gold = LiveEvents.IsClaimFrankensteinAtRank(reward.RankId) ? 0 : RewardCodes.GoldInsteadOf(new EventReward(reward.RewardId, reward.Number));
         lbScore.Text = QUtil.GetStringFormatNum(reward.Score);
-        lbNumber.Text = QUtil.GetStringFormatNum(gold > 0 ? gold : reward.Number);
-        itemIcon.SpriteName = IsGlove ? EventStatics.eventGlove : LazyEventController.GetSpriteNameByRewardId(gold > 0 ? LazyEventRewardEnum.GOLD : (LazyEventRewardEnum)reward.RewardId);
-        if (!IsGlove)
-            itemIcon.TakeNaturalSize();
-        itemIcon.Transform.LocalScale = new Vector3(IsGlove ? GloveScale : ItemScale);
         UpdateStatus();
     }
 
     /// <summary>Opening the window activates all beneath it, so each card hides again what it has not.</summary>
     public void UpdateStatus()
     {
+        bool isClaimed = LiveEvents.IsClaimFrankensteinAtRank(record.RankId);
+        prize = new EventReward(record.RewardId, record.Number);
+        if (!isClaimed)
+            prize = RewardCodes.AsPaid(prize);
+        lbNumber.Text = QUtil.GetStringFormatNum(prize.number);
+        itemIcon.SpriteName = IsGlove ? EventStatics.eventGlove : LazyEventController.GetSpriteNameByRewardId(prize.type);
+        if (!IsGlove)
+            itemIcon.TakeNaturalSize();
+        itemIcon.Transform.LocalScale = new Vector3(IsGlove ? GloveScale : ItemScale);
         lbNumber.SceneObject.SetActive(!IsGlove);
         itemBG1.SetActive(IsGlove);
         itemBG2.SetActive(IsGlove);
-        bool isClaimed = LiveEvents.IsClaimFrankensteinAtRank(record.RankId);
         lbNumber.Color = itemIcon.Color = IsReached ? Color.White : outOfReach;
         goCheck.SetActive(isClaimed);
         tweenscale.Enabled = IsReached && !isClaimed;
