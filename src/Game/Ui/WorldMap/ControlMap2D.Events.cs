@@ -32,7 +32,6 @@ public sealed partial class ControlMap2D
         if (isOn || isTold)
             eventBtn.GetComponent<HalloweenEventButton>()!.Offer();
 
-        LiveEvents.ActiveNextMiniEvent();
         bool isTrialOn = isFree && LiveEvents.isValidMonkeyEventTime();
         ParentOf(eventCrossBowBtn).SetActive(isTrialOn || (isFree && IsTrialAnnounced));
         if (isTrialOn)
@@ -61,9 +60,13 @@ public sealed partial class ControlMap2D
 
     static SceneObject ParentOf(SceneObject button) => button.Transform.Parent!.SceneObject;
 
-    /// <summary>Counts down to a crossbow trial that has not begun.</summary>
+    /// <summary>The tag of the crossbow trial counts down to its beginning, and goes with its last game.</summary>
     void UpdateMoneyEventButtonStatus()
     {
+        bool wasOn = Server.isMonkeyEventValid;
+        LiveEvents.ActiveNextMiniEvent();
+        if (Server.isMonkeyEventValid != wasOn)
+            CheckShowBtnEvent();
         if (!IsTrialAnnounced || !ParentOf(eventCrossBowBtn).ActiveSelf)
             return;
         long left = (Server.eventWillStart.ToFileTime() - Server.lServerTime) / TimeSpan.TicksPerSecond;
