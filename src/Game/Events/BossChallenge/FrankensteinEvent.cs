@@ -87,6 +87,12 @@ public sealed class FrankensteinEvent : Component
         if (Battle == null)
             return;
         Hide();
+        // It may have ended behind this window: a battle would bring no points.
+        if (!LiveEvents.isValidEventTime())
+        {
+            QMessageBox.instance.Tell(QUtil.GetString(TextId.NoEvent));
+            return;
+        }
         Game.Choose(MissionType.Frankenstein);
         Game.FixedWrongEquipWeapon();
         Game.boostUsedInBattle = [];
