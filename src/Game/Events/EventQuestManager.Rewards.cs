@@ -28,6 +28,7 @@ public sealed partial class EventQuestManager
         if (!quest.IsDone)
             return;
         quest.status = EventQuestStatus.CLAIMED;
+        QNofitication.instance.Forget(NotifycationType.EventQuest);
         int tokens = TokensFor(quest);
         Game.Give([new Reward(RewardKind.EventTokens, tokens), new Reward(RewardKind.Gold, quest.rewardGold)], Source);
         Game.CallQuestComplete();

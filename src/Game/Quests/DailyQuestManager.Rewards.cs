@@ -29,6 +29,7 @@ public sealed partial class DailyQuestManager
         if (!questData.IsDone)
             return;
         questData.status = DailyQuestStatus.CLAIMED;
+        QNofitication.instance.Forget(NotifycationType.DailyQuest);
         Game.Give([new Reward(RewardKind.Cash, questData.rewardMoney), new Reward(RewardKind.Gold, questData.rewardGold)], Source);
         Game.CallQuestComplete();
         Trace.Event("daily-quests", $"claimed={questData.questType} cash={questData.rewardMoney} gold={questData.rewardGold}");

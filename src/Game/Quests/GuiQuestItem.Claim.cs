@@ -75,7 +75,7 @@ public sealed partial class GuiQuestItem
     void Pay(QuestRecord row, QuestData quest)
     {
         quest.rewarded = true;
-        QNofitication.instance.ForgetQuests();
+        QNofitication.instance.Forget(NotifycationType.Quest);
         var rewards = new List<Reward> { new(RewardKind.Cash, quest.rewardPaymentMoney) };
         if (row.idBoost != 0 && row.numBoost != 0 && RewardCodes.FromShop(row.idBoost, row.numBoost, nameof(ConfigQuest), row.questId) is { } boost)
         {

@@ -58,8 +58,13 @@ public sealed class QNofitication : SingletonMono<QNofitication>
     void Push(NotifycationType type, string title, string message) =>
         dicMessage[TitleColor + title] = new NotificationInfo(type, message);
 
-    /// <summary>A rank quest was claimed: the player has seen which ones are done.</summary>
-    public void ForgetQuests() => dicMessage.Remove(TitleColor + QUtil.GetString(TextId.RankQuestComplete));
+    /// <summary>A quest of this kind was claimed: the player has seen which ones are done.</summary>
+    public void Forget(NotifycationType type)
+    {
+        foreach (var (title, notice) in dicMessage)
+            if (notice.Type == type)
+                dicMessage.Remove(title);
+    }
 
     protected override void OnFrame()
     {

@@ -19,6 +19,8 @@ public class NoticeTests : PlayedGame
                 notices.ShowAchi("Award", "first");
                 notices.ShowAchi("Award", "second");
                 notices.ShowQuest("Quest|hidden", "third");
+                notices.ShowDailyQuest("Daily quest", "claimed meanwhile");
+                notices.Forget(NotifycationType.DailyQuest);
                 return true;
             },
             () =>
