@@ -36,11 +36,12 @@ public sealed class DialogLoginReward : Component
     {
         ClaimRewards();
         Dialog_Reward.SetActive(false);
-        if (EventStatics.Form != EventForm.FORM1 || RecommendPackMng.FindEventSkin() is not { } offer || !UninvitedSale.TakeTurn(isOnlyChance: true))
+        if (EventStatics.Form != EventForm.FORM1 || RecommendPackMng.FindEventSkin() is not { } offer)
         {
             HideMe();
             return;
         }
+        UninvitedSale.TakeTurn(isOnlyChance: true);
         Dialog_SkinPack.PackId = offer.packID;
         Dialog_SkinPack.SetUp();
     }

@@ -56,7 +56,10 @@ public sealed class PiggyBankUI : Component
         CurGoldNum = Record.piggyBank_CurGoldAmount;
         Game.isGameResourceChanged = true;
         Trace.Event("piggybank", $"step={step} gold={CurGoldNum}");
-        ShowPopup(Bank.CanShowPiggyBankPopup(step) && UninvitedSale.TakeTurn(isOnlyChance: true));
+        bool asks = Bank.CanShowPiggyBankPopup(step);
+        if (asks)
+            UninvitedSale.TakeTurn(isOnlyChance: true);
+        ShowPopup(asks);
         PiggyIcon_GoldNum.Text = QUtil.GetStringFormatNum(PreGoldNum);
         PiggyPopup_GoldNum.Text = QUtil.GetStringFormatNum(CurGoldNum);
         PiggyPopup_Text.Text = QUtil.GetString(CurGoldNum < Bank.GoldMax ? TextId.PiggyBank : TextId.PiggyBankIsFull);

@@ -18,8 +18,8 @@ public sealed class PopupObject
     /// <summary>Wants the player's money or gold.</summary>
     public bool IsSale => IsPack || PopupName is PopupController.POPUP_NAME.SALEOFFBOOST or PopupController.POPUP_NAME.SALEOFFGUN;
 
-    /// <summary>A sale that answers the last battles, and would not come again: a cheaper gun, and the pack whose skin was lent.</summary>
-    public bool IsOnlyChance => PopupName == PopupController.POPUP_NAME.SALEOFFGUN
+    /// <summary>Would not come again: news of a mode, a cheaper gun after defeats, and the pack whose skin was lent.</summary>
+    public bool IsOnlyChance => PopupName is PopupController.POPUP_NAME.NEWFEATURE or PopupController.POPUP_NAME.SALEOFFGUN
         || (PopupName == PopupController.POPUP_NAME.STARTERPACK && Game.ShowStarterPackOffer);
 
     /// <summary>News, gifts and offers; what comes before them answers something that the player has done, or asks about the record.</summary>
@@ -28,8 +28,8 @@ public sealed class PopupObject
     /// <summary>Says something about the battle before it, and nothing after the next one.</summary>
     public bool IsOfLastBattle => PopupName is PopupController.POPUP_NAME.WATCHVIDEOADS or PopupController.POPUP_NAME.UPGRADEGUN;
 
-    /// <summary>The lowest opens first: what is the only chance goes before all else that nobody asked for.</summary>
-    public int Rank => (int)(IsOnlyChance ? PopupController.POPUP_NAME.DAILYREWARD : PopupName);
+    /// <summary>The lowest opens first. What would not come again waits for the gifts of a day, and for nothing else that nobody asked for.</summary>
+    public int Rank => (int)(IsOnlyChance ? PopupController.POPUP_NAME.EVENTLOGINREWARD : PopupName);
 
     /// <summary>What a new day brings: gifts, and the event that has begun.</summary>
     public bool IsOfDay => PopupName is >= PopupController.POPUP_NAME.DAILYREWARD and <= PopupController.POPUP_NAME.EVENTLOGINREWARD;
