@@ -58,6 +58,15 @@ public abstract class DrawnQuestList : Component
         }
     }
 
+    /// <summary>A quest may be done by the pay of another, by time, or in a window above.</summary>
+    public void Refresh()
+    {
+        RefreshTaskItem();
+        ShowBigReward();
+    }
+
+    private protected abstract void ShowBigReward();
+
     public void RefreshTaskItem()
     {
         var quests = Sort();

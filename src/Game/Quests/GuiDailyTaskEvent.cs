@@ -21,7 +21,6 @@ public sealed class GuiDailyTaskEvent : DrawnQuestList
     internal override void Claim(DrawnQuestData quest)
     {
         Game.dailyQuestManager!.Claim((DailyQuestData)quest);
-        Refresh();
         if (DailyQuestManager.GetIndexQuestCompleteButNotClaimed() is not -1 and var next)
             MoveToUnclaimedQuest(next);
     }
@@ -40,14 +39,7 @@ public sealed class GuiDailyTaskEvent : DrawnQuestList
         MoveToUnclaimedQuest(DailyQuestManager.GetIndexQuestCompleteButNotClaimed());
     }
 
-    /// <summary>The gold of one quest, or of them all, may have done another.</summary>
-    void Refresh()
-    {
-        RefreshTaskItem();
-        ShowBigReward();
-    }
-
-    void ShowBigReward()
+    private protected override void ShowBigReward()
     {
         bool isPaid = Record.dailyQuestClaimedBigReward;
         ShowBigReward(DailyQuestManager.CountFinishedQuest(), DailyQuestManager.NUM_QUEST_TO_CLAIM_GOLD, DailyQuestManager.GOLD_FINISH_ALL_QUEST, isPaid);

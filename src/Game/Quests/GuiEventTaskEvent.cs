@@ -21,23 +21,18 @@ public sealed class GuiEventTaskEvent : DrawnQuestList
 
     internal override void Go(DrawnQuestData quest) => Game.eventQuestManager!.ExecuteQuest((EventQuestData)quest);
 
-    internal override void Claim(DrawnQuestData quest)
-    {
-        Game.eventQuestManager!.Claim((EventQuestData)quest);
-        RefreshTaskItem();
-    }
+    internal override void Claim(DrawnQuestData quest) => Game.eventQuestManager!.Claim((EventQuestData)quest);
 
     public void Show()
     {
         Record.eventQuestNewFeature = false;
         Game.CallQuestComplete();
-        RefreshTaskItem();
+        Refresh();
         MoveToUnclaimedQuest(0);
-        ShowBigReward();
         btnRefresh.SetActive(Game.isUseCheat);
     }
 
-    void ShowBigReward()
+    private protected override void ShowBigReward()
     {
         int done = EventQuestManager.CountFinishedQuest(), needed = EventQuestManager.NUM_QUEST_TO_CLAIM_GOLD;
         ShowBigReward(done, needed, EventQuestManager.GOLD_FINISH_ALL_QUEST, Record.eventQuestClaimedBigReward);

@@ -86,11 +86,20 @@ public sealed partial class GuiQuestEvent
         UpdateEventQuestNotify();
     }
 
-    public void UpdateDailyQuestNotify() => lbNotify_Daily.Text = News(
-        Record.dailyQuestNewFeature && Record.level >= QDefine.MAX_DAILY_MISSION_SHOW, DailyQuestManager.CountFinishedQuestButNotClaimed());
+    public void UpdateDailyQuestNotify()
+    {
+        lbNotify_Daily.Text = News(
+            Record.dailyQuestNewFeature && Record.level >= QDefine.MAX_DAILY_MISSION_SHOW, DailyQuestManager.CountFinishedQuestButNotClaimed());
+        if (goDailyPanel.ActiveInHierarchy)
+            dailytask.Refresh();
+    }
 
-    public void UpdateEventQuestNotify() =>
+    public void UpdateEventQuestNotify()
+    {
         lbNotify_Event.Text = News(Record.eventQuestNewFeature, EventQuestManager.CountFinishedQuestButNotClaimed());
+        if (goEventPanel.ActiveInHierarchy)
+            eventtask.OrNull()?.Refresh();
+    }
 
     static string News(bool isNew, int ready) =>
         isNew ? QUtil.GetString(TextId.New) : ready > 0 ? ready.ToString(CultureInfo.InvariantCulture) : "";

@@ -46,13 +46,14 @@ public sealed partial class GuiQuestEvent : Component
 
     protected override void OnEnabled() => hasComeBack = true;
 
-    /// <summary>After the pop-up of a new rank: skulls that were left may make the next one.</summary>
+    /// <summary>After a window above, such as the store or the pop-up of a new rank: skulls that were left may make the next one.</summary>
     protected override void OnFrame()
     {
         OfferWayOut();
         if (!hasComeBack || IsRankShowing)
             return;
         hasComeBack = false;
+        ShowTabs();
         CheckLevelUp();
     }
 

@@ -136,22 +136,25 @@ public class QuestScreenTests : PlayedGame
         Assert.False(covered);
     }
 
-    [Fact]
-    public void The_number_on_the_daily_quests_counts_what_is_done_while_the_screen_is_open()
+    /// <summary>By time, by the pay of another, or in the store that lies over the quests.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_daily_quests_show_what_is_done_while_their_screen_is_open(bool isInStore)
     {
         PlayOnMap(1500,
-            () =>
+            () => Do(() =>
             {
-                (Game.userData.level, Game.userData.dailyQuestNewFeature) = (QDefine.MAX_DAILY_MISSION_SHOW, false);
+                (Record.level, Record.dailyQuestNewFeature) = (QDefine.MAX_DAILY_MISSION_SHOW, false);
                 Game.dailyQuestManager!.Init(force: true);
-                return Open();
-            },
-            () =>
-            {
-                Game.dailyQuestManager!.Counter(Game.userData.dailyQuestData[0].questType, int.MaxValue);
-                return true;
-            });
-        Assert.Equal($"{DailyQuestManager.CountFinishedQuestButNotClaimed()}", GuiManager.instance.guiQuest.lbNotify_Daily.Text);
+                Screens.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Daily);
+                if (isInStore)
+                    Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.PayMoney);
+            }),
+            () => Do(() => Game.dailyQuestManager!.Counter(Record.dailyQuestData[0].questType, int.MaxValue)),
+            () => !isInStore || Do(Screens.guiPayment.OnCloseClick),
+            () => Screens.guiQuest.dailytask.GetComponentsInChildren<DrawnQuestItem>().Exists(static row => row.btnClaim.SceneObject.ActiveInHierarchy));
+        Assert.Equal($"{DailyQuestManager.CountFinishedQuestButNotClaimed()}", Screens.guiQuest.lbNotify_Daily.Text);
     }
 
     /// <summary>Whatever was paid and counted when the game died is neither lost nor there twice.</summary>
