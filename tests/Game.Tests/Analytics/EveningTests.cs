@@ -11,7 +11,7 @@ public class EveningTests : PlayedGame
 
     /// <summary>An upgrade, a purchase, a spin, a battle that is won and one that is given up.</summary>
     static void PlayEvening() => PlayOnMap(6000,
-        () => Do(() => Game.userData.gameMoney = 100_000),
+        () => Do(() => (Record.gameMoney, Record.FirstTimeShowUnlockGunTrial) = (100_000, false)),     // knows of lent guns: a pack comes
         () => Do(() => GuiManager.instance.controlShop.ShowShop(Game.userData.equipedItems[0])),
         () => Click("0BigShop(Clone)/All/Info/Numbers/Owned/Upgrade"),
         () => Click(Yes),
