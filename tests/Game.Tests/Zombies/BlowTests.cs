@@ -90,21 +90,42 @@ public class BlowTests : GameRun
         Until(() => cook.CurHP < cook.TotalHP, 20);
     }
 
-    [Fact]
-    public void Who_is_shot_between_two_blows_strikes_no_faster_from_then_on()
+    /// <summary>Seconds from the moment of a blow: its clip is not over yet, or the pause after it has begun.</summary>
+    public static TheoryData<int, float> HitsAfterBlows
     {
-        var attacker = yard.Send<ZombieWalk>(ZombieModel.Homeless, 1000, new Vector3(0, 0, 1.4f), 180, speed: 2);
-        float pause = 0;
-        for (int blow = 0; blow < 4; blow++)
+        get
         {
-            Until(() => attacker.stateManager is { currentState: ZombieState.Attack }, 30);
-            Until(() => attacker.stateManager is { currentState: ZombieState.Idle }, 5);
-            float ended = Clock.Time;
-            if (blow == 0)
-                yard.Shoot(attacker, ZombiePart.BodyUpper, 0);
-            Until(() => attacker.stateManager is { currentState: ZombieState.Attack }, 30);
-            pause = Clock.Time - ended;
+            var all = new TheoryData<int, float>();
+            foreach (int id in attackers)
+                if (id / 1000 != (int)ZombieModel.Troll)        // he strikes to no beat
+                    all.Add(id, 0.2f);
+            all.Add(attackers[0], 1);
+            return all;
         }
-        Assert.InRange(pause, attacker.attackSpeed / 1000f - Step, 5);
+    }
+
+    [Theory, MemberData(nameof(HitsAfterBlows))]
+    public void Who_is_hit_between_two_blows_strikes_no_sooner(int id, float after)
+    {
+        var attacker = yard.Send<ZombieBase>((ZombieModel)(id / 1000), id, new Vector3(0, 0, 1.4f), 180, speed: 2);
+        (attacker as ZombieDesmodus)?.SetRoute(0);
+        (attacker as ZombieCrawlCeiling)?.SetRoute(0);
+        UntilStruck();
+        float usual = UntilStruck(), hitAt = Clock.Time + after;
+        Until(() => Clock.Time >= hitAt);
+        attacker.stateManager!.BeHit(ZombiePart.BodyUpper, AnimSkill.Lightning, false);
+        Assert.True(attacker.stateManager.IsLock(AnimLock.BeHitting));
+        Assert.InRange(after + UntilStruck(), usual - 0.2f, 2 * usual);
+        Assert.InRange(UntilStruck(), usual - 0.2f, usual + 0.2f);
+    }
+
+    /// <summary>Answers how many seconds that took.</summary>
+    float UntilStruck()
+    {
+        float begin = Clock.Time;
+        yard.Player.RefreshHpAndMp();
+        yard.Player.dameTake = 0;
+        Until(() => yard.Player.dameTake > 0, 30);
+        return Clock.Time - begin;
     }
 }

@@ -18,15 +18,15 @@ public abstract partial class ZombieBase
     /// <summary>Metres that it has to go on until it can strike the player: below 0 it stands before him.</summary>
     protected virtual float WayToPlayer => Vector3.Distance(Transform.Position, TargetPositionZombie.instance.Transform.Position) - TargetPositionZombie.instance.radius;
 
-    /// <summary>Neither a hit nor its death has cut the blow short.</summary>
-    bool IsInBlow => !isDeadAlready && stateManager is { currentState: ZombieState.Attack or ZombieState.Throw or ZombieState.PowHit } manager
-        && !manager.IsLock(AnimLock.BeHitting | AnimLock.ChangingState);
+    /// <summary>A blow comes to its moment; false when a hit or its death has cut it short.</summary>
+    bool Lands() => !isDeadAlready && stateManager is { currentState: ZombieState.Attack or ZombieState.Throw or ZombieState.PowHit } manager
+        && !manager.IsLock(AnimLock.BeHitting | AnimLock.ChangingState) && (manager.HasStruck = true);
 
     /// <summary>The moment of a blow.</summary>
     [Message]
     public void AttackDone()
     {
-        if (IsInBlow)
+        if (Lands())
             LandBlow();
     }
 
@@ -34,7 +34,7 @@ public abstract partial class ZombieBase
     [Message]
     public void ThrowDone()
     {
-        if (IsInBlow)
+        if (Lands())
             LetGo();
     }
 
@@ -42,7 +42,7 @@ public abstract partial class ZombieBase
     [Message]
     public void PowHitDone()
     {
-        if (IsInBlow)
+        if (Lands())
             LandGreatBlow();
     }
 

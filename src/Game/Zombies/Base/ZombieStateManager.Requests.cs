@@ -8,6 +8,9 @@ public abstract partial class ZombieStateManager
     /// <summary>While one of these is set, nobody changes posture.</summary>
     protected const AnimLock Bound = AnimLock.ChangingState | AnimLock.BeingDead | AnimLock.Disappear | AnimLock.Appear;
 
+    /// <summary>Its latest blow has landed: whatever hits it now, the pause that follows a blow is still to come.</summary>
+    public bool HasStruck;
+
     Routine? pauseAfterBlow;
 
     /// <summary>Names the manager in force and writes all variables.</summary>
@@ -41,19 +44,20 @@ public abstract partial class ZombieStateManager
     {
         if (IsLock())
             return;
-        (nextState, attackType) = (state, type);
+        (nextState, attackType, HasStruck) = (state, type, false);
         pauseAfterBlow?.Stop();                     // its end would let the next blow begin in the middle of this one
         SetLock(AnimLock.Attacking);
         UpdateState();
     }
 
-    /// <summary>A flinch: it breaks off blows, but no other flinch.</summary>
+    /// <summary>A flinch: it breaks off blows, but no other flinch, and spares nobody the pause after a blow.</summary>
     protected void RequestHit(ZombiePart part, AnimSkill skill)
     {
         if ((!IsZombiePart(part) && skill == AnimSkill.None) || IsLock(Bound | AnimLock.BeHitting))
             return;
         (nextState, actionPart, actionSkill) = (ZombieState.BeHit, part, skill);
-        UnLock(AnimLock.Attacking);
+        if (!HasStruck)
+            UnLock(AnimLock.Attacking);
         SetLock(AnimLock.BeHitting);
         UpdateState();
     }
@@ -134,6 +138,14 @@ public abstract partial class ZombieStateManager
 
     /// <summary>The blow is over: the next one has to wait.</summary>
     protected void EndBlow() => pauseAfterBlow = zombie.StartRoutine(WaitForAttackDone());
+
+    /// <summary>The flinch is over. One that came between a blow and its pause has only put the pause off.</summary>
+    protected void EndHit()
+    {
+        UnLock(AnimLock.BeHitting);
+        if (IsLock(AnimLock.Attacking) && pauseAfterBlow is not { IsRunning: true })
+            EndBlow();
+    }
 
     /// <summary>The legs no longer carry it: it crawls from now on.</summary>
     protected void BeginCrawling()

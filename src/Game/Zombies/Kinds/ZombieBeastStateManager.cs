@@ -45,7 +45,7 @@ public abstract class ZombieBeastStateManager : ZombieStateManager
         if (IsBlow(left))
             EndBlow();
         else if (IsHit(left))
-            UnLock(AnimLock.BeHitting);
+            EndHit();
     }
 
     protected virtual bool IsBlow(string state) => state == Names.Layer + ".Attack";

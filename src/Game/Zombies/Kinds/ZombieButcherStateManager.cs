@@ -62,11 +62,11 @@ public sealed class ZombieButcherStateManager : ZombieStateManager
                 EndBlow();
                 break;
             case "Butcher.BeHit1":
-                UnLock(AnimLock.BeHitting);
+                EndHit();
                 Butcher.DamageDownDone();
                 break;
             case "Butcher.BeHit2":
-                UnLock(AnimLock.BeHitting);
+                EndHit();
                 Butcher.DamageStepBackDone();
                 break;
             case "Butcher.AppearJump" or "Butcher.AppearAngry": UnLock(AnimLock.Appear); break;

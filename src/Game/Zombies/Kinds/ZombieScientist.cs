@@ -144,6 +144,7 @@ public class ZombieScientist : ZombieWalkingKind
         else
             ShootPoison();
         attackStep = 1 - attackStep;
+        stateManager!.HasStruck = attackStep == 0;
     }
 
     void PreparePoison()

@@ -70,7 +70,7 @@ public sealed class ZombieScientistStateManager : ZombieStateManager
         switch (GroupOf(left))
         {
             case "BeHit":
-                UnLock(AnimLock.BeHitting);
+                EndHit();
                 BeHitByFire &= left != "BeHit.OnFire1";
                 break;
             case "Attack": EndBlow(); break;

@@ -26,7 +26,7 @@ public sealed class ZombieShieldStateManager : ZombieStateManager
                 if (previous.IsName("BringShield.Attack"))
                     EndBlow();
                 else if (IsHit(previous))
-                    UnLock(AnimLock.BeHitting);
+                    EndHit();
                 break;
             case "BringShield.Move":
                 Enter(ZombieState.Move);

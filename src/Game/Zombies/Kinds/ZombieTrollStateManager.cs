@@ -55,11 +55,7 @@ public sealed class ZombieTrollStateManager : ZombieBeastStateManager
         }
         Enter(entered);
         if (entered == ZombieState.Increase)
-        {
-            UnLock(AnimLock.BeHitting);
-            if (IsLock(AnimLock.Attacking))
-                EndBlow();                          // a blow that he was about to begin does not come any more
-        }
+            EndHit();                               // a blow that he was about to begin does not come any more
         else if (entered == ZombieState.PowHit)
             EndBlow();
     }

@@ -130,7 +130,7 @@ public sealed class ZombieWalkStateManager : ZombieStateManager
         {
             case "Attack": EndBlow(); break;
             case "BeHit":
-                UnLock(AnimLock.BeHitting);
+                EndHit();
                 BeHitByFire &= !IsBurning(name);
                 break;
             case "Appear": UnLock(AnimLock.Appear); break;
