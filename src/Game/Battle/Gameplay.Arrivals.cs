@@ -6,8 +6,8 @@ namespace QProject;
 /// <summary>Puts a zombie on the field, each kind in its own way.</summary>
 public sealed partial class Gameplay
 {
-    /// <summary>What slows zombies that come during the rage, the tutorial's talk and the question of a revive.</summary>
-    const float RageSlowness = 0.02f, TalkSlowness = 0.01f, ReviveSlowness = 0;
+    /// <summary>What slows zombies during the rage and the tutorial's talk.</summary>
+    const float RageSlowness = 0.02f, TalkSlowness = 0.01f;
 
     /// <summary>Metres that somebody needs to himself where he comes in, and seconds that he waits for them: not everybody walks on.</summary>
     public const float RoomToEnter = 1.6f;
@@ -78,7 +78,6 @@ public sealed partial class Gameplay
         zombie.SetBaseScore(zom.baseScore);
         StartRoutine(Announce(zombie));
         Screens.radaController.OrNull()?.rada.OrNull()?.CreateRadaEffect(zombie.Transform);
-        SlowDown(zombie);
     }
 
     /// <summary>Heard from where it comes in: it stands there some frames later.</summary>
@@ -89,15 +88,15 @@ public sealed partial class Gameplay
             SoundManager.instance.ZombieAppear(zombie.ZOMBIE_TYPE, zombie.Transform.Position);
     }
 
-    /// <summary>Slows a zombie that comes while the others are slow. The last reason to do so wins.</summary>
+    /// <summary>Slows a zombie that comes while the others are slow, or stand still. The last reason to do so wins.</summary>
     internal void SlowDown(ZombieBase zombie)
     {
         if (zombiesState == eZombiesState.SlowMotion)
             zombie.SetSlowMotion(RageSlowness);
         if (QTutorialManager.isSlowMotion)
             zombie.SetSlowMotion(TalkSlowness);
-        if (ReviveUI.isNeedPauseZB)
-            zombie.SetSlowMotion(ReviveSlowness);
+        if (ReviveUI.isNeedPauseZB || Game.isGameEnded)
+            zombie.SetSlowMotion(0);
     }
 
     /// <param name="randomPos">Anywhere within the size of the place.</param>

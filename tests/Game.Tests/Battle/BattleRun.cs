@@ -25,8 +25,8 @@ public abstract class BattleRun : GameRun
         {
             cameAt = Clock.Time;
             isStartedAction = true;
-            livingState = ZombieLivingState.ZOMBIE_LIVING;
             initZombieState = InitState.INIT_END;
+            BeginActing();
             OnField.Add(this);
             return true;
         }

@@ -118,6 +118,24 @@ public class SlowedTests : GameRun
         Assert.InRange(zombie.animManager!.curAnimSpeed, 0, 0.5f);
     }
 
+    [Theory]
+    [InlineData(ZombieModel.Rocky, 9010)]
+    [InlineData(ZombieModel.Venom, 16000)]
+    [InlineData(ZombieModel.Scientist, 22000)]
+    public void What_somebody_has_thrown_stands_still_with_him(ZombieModel kind, int id)
+    {
+        var thrower = yard.Send<ZombieWalkingKind>(kind, id, new Vector3(0, 0, 16), 180, speed: 1);
+        OBThrowByZombie? thrown = null;
+        Until(() => (thrown = yard.Pool.GetComponentsInChildren<OBThrowByZombie>().Find(static thing => thing.cankill)) != null, 30);
+        thrower.SetSlowMotion(0);
+        Run(Step);
+        var place = thrown!.Transform.Position;
+        Run(3);
+        Assert.Equal(place, thrown.Transform.Position);
+        thrower.ResumeSlowMotion();
+        Until(() => thrown.reach, 4);
+    }
+
     [Fact]
     public void Without_a_leg_it_is_no_faster_after_a_slow_motion()
     {

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Speed, slow motion and ice. One factor slows the legs and the way they go.</summary>
+/// <summary>Speed, slow motion and ice. One factor slows the legs, the way they go, and what it has thrown.</summary>
 public abstract partial class ZombieBase
 {
     const float Frozen = 0.01f, Crawling = 0.3f;
@@ -13,6 +13,9 @@ public abstract partial class ZombieBase
     /// <summary>The speed it would have without any factor.</summary>
     [Runtime] public float originalSpeed;
     [Runtime] public bool beingSlow, beingFrozen;
+
+    /// <summary>That factor: 1 as a rule.</summary>
+    public float Slowness => animManager?.curAnimSpeed ?? 1;
 
     public void SetOriginalSpeed(float speed) => originalSpeed = speed;
 
@@ -29,9 +32,8 @@ public abstract partial class ZombieBase
 
     public virtual void ResumeSlowMotion()
     {
-        if (!beingFrozen)
-            SetAnimationSpeed(1);
         beingSlow = false;
+        SetAnimationSpeed(beingFrozen ? Frozen : 1);
     }
 
     public virtual void FreezeZombie()
@@ -78,6 +80,6 @@ public abstract partial class ZombieBase
     public virtual void SlowDown()
     {
         originalSpeed *= Crawling;
-        SetAnimationSpeed(animManager?.curAnimSpeed ?? 1);
+        SetAnimationSpeed(Slowness);
     }
 }

@@ -183,9 +183,9 @@ public abstract partial class ZombieBase : Component
     /// <summary>Goes on in another posture, as slowly as before.</summary>
     public void ChangeStateManager<T>() where T : ZombieStateManager, new()
     {
-        float pace = animManager?.curAnimSpeed ?? 1;
+        float slowness = Slowness;
         SetStateManager<T>();
-        stateManager!.SetAnimationSpeed(pace);
+        stateManager!.SetAnimationSpeed(slowness);
     }
 
     /// <summary>Leaves the battle for the pool. While a sniper's last shot is shown, the body stays to be seen.</summary>

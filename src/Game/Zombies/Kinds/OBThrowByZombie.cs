@@ -46,8 +46,8 @@ public sealed partial class OBThrowByZombie : Component
     /// <summary>The kind of zombie that threw it.</summary>
     [Runtime] public ZombieModel model;
 
-    /// <summary>How fast time goes for it.</summary>
-    [Runtime] public float speedTweener = 1;
+    /// <summary>Whatever slows him slows it, too.</summary>
+    ZombieBase? thrower;
 
     Tween? travel, rise, fall, spin;
     Vector3? localPos;
@@ -69,7 +69,7 @@ public sealed partial class OBThrowByZombie : Component
         KillMotions();
         GetComponent<RigidBody>()?.IsKinematic = true;
         (model, this.health, currentHealth) = ((ZombieModel)attacker.zombieConfig.zombieType, health, health);
-        (cankill, reach) = (false, false);
+        (cankill, reach, thrower) = (false, false, attacker);
         LetShotsMeetIt(false);
         SceneObject.SetActiveWithChildren(true);
         localPos ??= obThrow?.Transform.LocalPosition;
@@ -120,11 +120,10 @@ public sealed partial class OBThrowByZombie : Component
 
     protected override void OnFrame()
     {
+        float slowness = thrower.OrNull()?.Slowness ?? 1;
         foreach (var motion in (ReadOnlySpan<Tween?>)[travel, rise, fall, spin])
-            motion?.TimeScale = speedTweener;
+            motion?.TimeScale = slowness;
     }
-
-    public void SlowMotion(float speed) => speedTweener = speed;
 
     void ReachPlayer()
     {

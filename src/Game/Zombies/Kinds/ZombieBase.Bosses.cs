@@ -76,11 +76,11 @@ public abstract partial class ZombieBase
             Freeze(strike.Point);
     }
 
-    /// <summary>The armour wears down under what has hit it; a broken one grows again, though not while the player rages or lies there.</summary>
+    /// <summary>The armour wears down under what has hit it; a broken one grows again, though in no slow motion.</summary>
     protected void AgeArmor(float seconds)
     {
         Armour!.Wear(seconds);
-        if (Game.player.OrNull()?.IsPow() != true && !Game.isGameAskRevive)
+        if (!beingSlow)
             Armour.Grow(speedRegenArmor * seconds);
     }
 

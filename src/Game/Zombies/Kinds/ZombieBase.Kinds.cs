@@ -8,8 +8,8 @@ public abstract partial class ZombieBase
     /// <summary>Starts as soon as somebody has asked for it, and gets ready one step a call; true once it can act.</summary>
     protected bool IsReadyToAct()
     {
-        if (willStartAction && StartAction(zombieAppType, zombieStartPos, zombieRotateY))
-            Battle.SlowDown(this);
+        if (willStartAction)
+            StartAction(zombieAppType, zombieStartPos, zombieRotateY);
         if (livingState is ZombieLivingState.ZOMBIE_DESPAWNED or ZombieLivingState.ZOMBIE_INIT_PENDING)
             return false;
         if (IsInitialized())
@@ -52,8 +52,12 @@ public abstract partial class ZombieBase
     /// <summary>Takes the kind's own fields back to what a new life begins with.</summary>
     protected virtual void BeginLife() { }
 
-    /// <summary>It is in the battle from now on.</summary>
-    protected void BeginActing() => (livingState, willStartAction) = (ZombieLivingState.ZOMBIE_LIVING, false);
+    /// <summary>It is in the battle from now on, and as slow as the others.</summary>
+    protected void BeginActing()
+    {
+        (livingState, willStartAction) = (ZombieLivingState.ZOMBIE_LIVING, false);
+        Battle.SlowDown(this);
+    }
 
     /// <summary>Dies by its own doing: the battle hears of it, and nobody is paid for a kill.</summary>
     protected void DieUnkilled()

@@ -116,7 +116,7 @@ public class ZombieBoss1 : ZombieWalkingKind
             case ZombieState.BeHit:
                 hasStone = false;
                 if (!EnterCollider)
-                    SlideBack(step);
+                    SlideBack(step * Slowness);
                 base.Act(manager, step);
                 break;
             case ZombieState.Throw:
@@ -196,35 +196,4 @@ public class ZombieBoss1 : ZombieWalkingKind
     protected override void OnCollisionEnded(Collision collision) => EnterCollider &= !IsFence(collision);
 
     static bool IsFence(Collision collision) => collision.SceneObject.Layer == (int)QLayer.Fence;
-
-    public override void SetSlowMotion(float animSp)
-    {
-        base.SetSlowMotion(animSp);
-        drewBack *= animSp;
-        SlowStones(animSp);
-    }
-
-    public override void ResumeSlowMotion()
-    {
-        base.ResumeSlowMotion();
-        SlowStones(animManager?.curAnimSpeed ?? 1);
-    }
-
-    public override void FreezeZombie()
-    {
-        base.FreezeZombie();
-        SlowStones(0.01f);
-    }
-
-    public override void UnfreezeZombie()
-    {
-        base.UnfreezeZombie();
-        SlowStones(animManager?.curAnimSpeed ?? 1);
-    }
-
-    void SlowStones(float speed)
-    {
-        foreach (var stone in stones)
-            stone.OrNull()?.GetComponent<OBThrowByZombie>()?.SlowMotion(speed);
-    }
 }

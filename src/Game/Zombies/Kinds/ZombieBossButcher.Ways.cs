@@ -261,7 +261,7 @@ public partial class ZombieBossButcher
     /// <summary>Goes backwards, the explorer with him; false where the ground ends.</summary>
     bool Slide(float metres)
     {
-        var way = drewBack * (metres * slowness);
+        var way = drewBack * (metres * Slowness);
         if (!NavigationGrid.Nearest(Transform.Position + way, OffGround, out var place)
             || Vector3.Dot(place - Transform.Position, way) < way.LengthSquared() / 2)
             return false;
@@ -279,7 +279,7 @@ public partial class ZombieBossButcher
         else if (navAgent is { Enabled: true })
         {
             curSpeed = isSpeedUp ? Math.Min(NORMAL_SPEED, curSpeed + Accuration * deltaTime) : Math.Max(MIN_SPEED, curSpeed - Accuration * deltaTime);
-            SetPosition(MoveTowards(Transform.Position, ahead.Position, curSpeed * slowness * deltaTime), useRigidbody);
+            SetPosition(MoveTowards(Transform.Position, ahead.Position, curSpeed * Slowness * deltaTime), useRigidbody);
         }
         if (isSpeedUp)
             LookTowards(ahead.Position, deltaTime, useRigidbody);

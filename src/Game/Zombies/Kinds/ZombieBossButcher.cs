@@ -42,7 +42,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     int indexPoison, shootNormalCount;
     AnimAttackType curAttackType = AnimAttackType.Gun1;
     Vector3 drewBack;
-    float slowness = 1, deltaDrewBack, curSpeed, nexttimeruneffect;
+    float deltaDrewBack, curSpeed, nexttimeruneffect;
     bool hasPoison, isDrewBack, isMoveBack, willHowl, isSpeedUp, playedAnimDead;
 
     /// <summary>The cut scene has shown him where he stands: he need not leap there.</summary>
@@ -74,7 +74,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         myRagdollState = RagdollState.None;
         Knife.OrNull()?.SetActive(false);
         GetComponent<Figure>()?.Show("Knife");
-        (indexPoison, shootNormalCount, damageCount, covered, curSpeed, slowness) = (0, 0, 0, 0, MIN_SPEED, 1);
+        (indexPoison, shootNormalCount, damageCount, covered, curSpeed) = (0, 0, 0, 0, MIN_SPEED);
         (hasPoison, isDrewBack, isMoveBack, willHowl, forceMid, isSpeedUp, playedAnimDead) = (false, false, false, false, false, true, false);
         firstChooseTarget = true;
     }
@@ -289,37 +289,5 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         knife.Transform.SetParent(null);
         knife.Transform.Position = Transform.Position;
         knife.SetActive(true);
-    }
-
-    public override void SetSlowMotion(float animSp)
-    {
-        base.SetSlowMotion(animSp);
-        slowness = animSp;
-        SlowPoisons(animSp);
-    }
-
-    public override void ResumeSlowMotion()
-    {
-        base.ResumeSlowMotion();
-        slowness = 1;
-        SlowPoisons(animManager?.curAnimSpeed ?? 1);
-    }
-
-    public override void FreezeZombie()
-    {
-        base.FreezeZombie();
-        SlowPoisons(0.01f);
-    }
-
-    public override void UnfreezeZombie()
-    {
-        base.UnfreezeZombie();
-        SlowPoisons(animManager?.curAnimSpeed ?? 1);
-    }
-
-    void SlowPoisons(float speed)
-    {
-        foreach (var flask in goPoisons)
-            flask.OrNull()?.GetComponent<OBThrowByZombie>()?.SlowMotion(speed);
     }
 }

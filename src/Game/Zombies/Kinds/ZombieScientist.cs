@@ -195,20 +195,6 @@ public class ZombieScientist : ZombieWalkingKind
             whole.SetActive(false);
     }
 
-    public override void SetSlowMotion(float animSp)
-    {
-        base.SetSlowMotion(animSp);
-        foreach (var flask in goPoisons)
-            flask.SlowMotion(animSp);
-    }
-
-    public override void ResumeSlowMotion()
-    {
-        base.ResumeSlowMotion();
-        foreach (var flask in goPoisons)
-            flask.SlowMotion(1);
-    }
-
     protected override void OnRemoved()
     {
         foreach (var flask in goPoisons)

@@ -154,7 +154,7 @@ public class ZombieTroll : ZombieOnRoute
     {
         trollIncrease ??= SoundManager.instance.PlayAudio2DHaveControl(QUtil.GetPathEffByID(EffectID.TrollIncrease), true);
         TellPhase("gathers-strength");
-        timeIncrease += Game.isGameAskRevive ? 0 : seconds;
+        timeIncrease += seconds * Slowness;
         if (damageAimTake >= rightAimBoss)
         {
             if (manager.IsLock())
@@ -198,7 +198,7 @@ public class ZombieTroll : ZombieOnRoute
 
     void StayAway(ZombieStateManager manager, float seconds)
     {
-        timeResetRoute += seconds;
+        timeResetRoute += seconds * Slowness;
         if (timeResetRoute < AwaySeconds)
             return;
         timeResetRoute = 0;

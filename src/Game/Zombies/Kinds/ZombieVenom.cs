@@ -21,11 +21,6 @@ public class ZombieVenom : ZombieWalkingKind
     /// <summary>Nearer than this it spits.</summary>
     public float distance = 4;
 
-    /// <summary>What it spat last. That goes as slowly as its mouth.</summary>
-    OBThrowByZombie? spit;
-
-    float Pace => animManager?.curAnimSpeed ?? 1;
-
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Venom;
 
     public override bool FollowsScripts => true;
@@ -104,25 +99,11 @@ public class ZombieVenom : ZombieWalkingKind
     protected override void LetGo()
     {
         var from = GetComponent<Figure>()?.Bone(mouth)?.Position ?? Transform.Position;
-        if (PlayerObject is not { } player || EffectPoolManager.instance.SpawnEff(effectVenom, from)?.GetComponent<OBThrowByZombie>() is not { } thrown)
+        if (PlayerObject is not { } player || EffectPoolManager.instance.SpawnEff(effectVenom, from)?.GetComponent<OBThrowByZombie>() is not { } spit)
             return;
-        spit = thrown;
-        spit.SlowMotion(Pace);
         spit.Create(this, 0);
         spit.Transform.Forward = player.Transform.Position - Transform.Position;
         spit.damage = damage;
         spit.ZombieThrow(from, Target.Transform.Position + Vector3.UnitY);
-    }
-
-    public override void SetSlowMotion(float animSp)
-    {
-        base.SetSlowMotion(animSp);
-        spit.OrNull()?.SlowMotion(Pace);
-    }
-
-    public override void ResumeSlowMotion()
-    {
-        base.ResumeSlowMotion();
-        spit.OrNull()?.SlowMotion(Pace);
     }
 }
