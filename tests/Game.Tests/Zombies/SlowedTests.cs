@@ -11,6 +11,9 @@ public class SlowedTests : GameRun
 {
     const float Step = 0.02f, Slowness = 0.1f;
 
+    /// <summary>A step that walks 1.15 metres a second.</summary>
+    const string ToPlayer = "10";
+
     readonly ZombieYard yard;
 
     public SlowedTests()
@@ -151,6 +154,22 @@ public class SlowedTests : GameRun
         zombie.ResumeSlowMotion();
         Assert.Equal(0.3f, zombie.moveSpeed, 0.001f);
         Assert.Equal(0.03f, slowed, 0.001f);
+    }
+
+    /// <summary>Each walk of a script has a speed of its own, and may begin with a shot that is heard.</summary>
+    [Fact]
+    public void Nobody_is_faster_for_the_next_step_of_his_script()
+    {
+        var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 20), 180);
+        Until(() => zombie.stateManager is { currentState: ZombieState.Move }, 4);
+        zombie.SetSlowMotion(Slowness);
+        zombie.SetAction(ToPlayer);
+        Assert.Equal(0.115f, zombie.moveSpeed, 0.001f);
+        zombie.ResumeSlowMotion();
+        Assert.True(yard.Shoot(zombie, ZombiePart.LeftLegBelow, zombie.curLLegHP));
+        Until(() => zombie.stateManager is ZombieCrawlStateManager, 4);
+        zombie.SetAction(ToPlayer);
+        Assert.Equal(0.345f, zombie.moveSpeed, 0.001f);
     }
 
     [Fact]

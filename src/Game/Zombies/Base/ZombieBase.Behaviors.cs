@@ -94,7 +94,10 @@ public abstract partial class ZombieBase
             return;
         }
         originalSpeed = step.Param;
-        SetMoveSpeed(step.Param);
+        if (isCrawl() && stateManager is ZombieCrawlStateManager)
+            SlowDown();
+        else
+            SetAnimationSpeed(Slowness);
         ChangeDestination();
         stateManager?.Idle();
     }

@@ -53,9 +53,9 @@ public class ZombieDog : ZombieWalkingKind
         var before = Transform.Position;
         base.Act(manager, step);
         if (manager.currentState == ZombieState.Attack && !IsHeldUp)
-            Leap(step * animManager!.curAnimSpeed);
+            Leap(step * Slowness);
         else if (bite >= 0 && manager.currentState != ZombieState.Dead)
-            FallBack(Transform.Position - before, step);
+            FallBack(Transform.Position - before, step * Slowness);
     }
 
     void Leap(float seconds)

@@ -33,7 +33,7 @@ public partial class ZombieWalk
     {
         if (slipping is { } seconds && manager.currentState != ZombieState.Dead)
         {
-            SlipDown(seconds + step);
+            SlipDown(seconds + step * Slowness);
             return;
         }
         switch (manager.currentState)

@@ -148,7 +148,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
             case ZombieState.BeHit:
                 Stand();
                 if (!IsHeldUp && manager.IsThrown)
-                    GoBack(step * animManager!.curAnimSpeed);
+                    GoBack(step * Slowness);
                 break;
             case ZombieState.Appear:
                 Stand();
