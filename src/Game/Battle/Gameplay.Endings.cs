@@ -89,6 +89,7 @@ public sealed partial class Gameplay
     void ShowResult()
     {
         TraceEnd();
+        StopAllSpawnZombieCoroutine();
         if (Game.isGameAskRevive)
             WithdrawQuestion();
         Screens.Show(Screens.uiResultControl!);

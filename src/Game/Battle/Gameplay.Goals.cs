@@ -89,7 +89,6 @@ public sealed partial class Gameplay
             CheckWhetherAllAreDead();
             return;
         }
-        StopAllSpawnZombieCoroutine();
         Lose();
     }
 

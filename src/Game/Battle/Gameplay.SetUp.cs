@@ -31,7 +31,7 @@ public sealed partial class Gameplay
         Game.endBattle = Game.isSettled = false;
         Game.fought = null;
         if (Game.Mode is not ChallengeMode)
-            Game.currentSkinRecord = null;          // who has not asked yet what came of a challenge would be told of this battle
+            Game.currentSkinRecord = null;          // what came of a challenge is read off the latest battle: this one says nothing of it
         if (Game.player.OrNull()?.gun.OrNull() is { } gun)
             gun.inBattleChangeGunCounter = 0;
         ClearZombieLists();

@@ -60,9 +60,6 @@ public sealed partial class PauseGameUI
 
     static void EndWithResult()
     {
-        foreach (var zombie in Game.zombilePool.OrNull()?.zombiesSpawned ?? [])
-            if (zombie.SceneObject.ActiveInHierarchy)
-                zombie.SetSlowMotion(0);
         Battle.StopAllSpawnZombieCoroutine();
         QMessageBox.instance.Hide();
         Leave();

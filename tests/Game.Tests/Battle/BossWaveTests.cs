@@ -1,0 +1,25 @@
+using Xunit;
+
+namespace Morvane.Game.Tests.Battle;
+
+/// <summary>A boss's servants come again as soon as he is alone.</summary>
+public class BossWaveTests() : BattleRun(battle: 10)
+{
+    [Fact]
+    public void Who_comes_late_does_not_come_a_second_time()
+    {
+        BeginWith(Row(1, 1), Row(1, 1, position: 1, wait: 4));
+        Until(static () => Extra.OnField.Count == 2);
+        var (boss, first) = (Extra.OnField[0], Extra.OnField[1]);
+        first.Die();
+        first.Leave();
+        Until(static () => Extra.OnField.Count == 2);
+        var late = Extra.OnField[1];
+        Pass(5);
+        Assert.Equal([boss, late], Extra.OnField);
+        late.Die();
+        late.Leave();
+        Until(static () => Extra.OnField.Count == 3);
+        Assert.Equal(3, Field.currZombieActive);
+    }
+}
