@@ -19,8 +19,14 @@ public abstract partial class ZombieBase
     protected virtual float WayToPlayer => Vector3.Distance(Transform.Position, TargetPositionZombie.instance.Transform.Position) - TargetPositionZombie.instance.radius;
 
     /// <summary>A blow comes to its moment; false when a hit or its death has cut it short.</summary>
-    bool Lands() => !isDeadAlready && stateManager is { currentState: ZombieState.Attack or ZombieState.Throw or ZombieState.PowHit } manager
-        && !manager.IsLock(AnimLock.BeHitting | AnimLock.ChangingState) && (manager.HasStruck = true);
+    bool Lands()
+    {
+        if (isDeadAlready || stateManager is not { currentState: ZombieState.Attack or ZombieState.Throw or ZombieState.PowHit } manager
+            || manager.IsLock(AnimLock.BeHitting | AnimLock.ChangingState))
+            return false;
+        manager.HasStruck = true;
+        return true;
+    }
 
     /// <summary>The moment of a blow.</summary>
     [Message]
