@@ -6,25 +6,18 @@ namespace Morvane.Engine.Desktop;
 /// Finds clicks that begin and end between two frames. The window library only tells how a button is when a frame begins, so
 /// they are what the system has counted and the library has not.
 /// </summary>
-sealed class ShortClicks
+sealed class ShortClicks(SystemInput? system)
 {
-    readonly PressCounter? counter = PressCounter.Open();
     readonly int[] missed = new int[3];
-    readonly bool[] isOver = new bool[3];
-
-    /// <summary>After Alt+Tab the window manager keeps to itself that Alt was let go, also when the player stays in this window.</summary>
-    public bool HasLostAlt => Input.IsHeld(Key.LeftAlt) && counter is { IsAltUp: true };
 
     /// <summary>How many clicks nobody has told of. Ask once a frame.</summary>
-    public int Take(PointerButton button, MouseButton theirs)
+    /// <param name="wasOver">The pointer was over the window in the frame before. Otherwise the click was for what lay between them and has gone with it, such as a menu or a notice of the desktop.</param>
+    public int Take(PointerButton button, MouseButton theirs, bool wasOver)
     {
-        if (counter == null)
+        if (system == null)
             return 0;
-        var (presses, isDown) = counter.Take(button);
+        var (presses, isDown) = system.Take(button);
         ref int open = ref missed[(int)button];
-        bool wasOver = isOver[(int)button];
-        isOver[(int)button] = Raylib.IsCursorOnScreen();
-        // What was clicked lay over the window and has gone with the click, such as a menu or a notice of the desktop.
         if (!wasOver)
             return open = 0;
         open += presses - (Raylib.IsMouseButtonPressed(theirs) ? 1 : 0);

@@ -3,15 +3,18 @@ using System.Runtime.InteropServices;
 namespace Morvane.Engine.Desktop;
 
 /// <summary>Windows remembers of each button whether it went down since it was last asked.</summary>
-sealed partial class WindowsPressCounter : PressCounter
+sealed partial class WindowsInput : SystemInput
 {
-    const int Left = 1, Right = 2, Middle = 4, AreButtonsSwapped = 23;
+    const int Left = 1, Right = 2, Middle = 4, LeftAlt = 0xA4, AreButtonsSwapped = 23, FromScanCode = 1;
 
     [LibraryImport("user32.dll")]
     private static partial short GetAsyncKeyState(int key);
 
     [LibraryImport("user32.dll")]
     private static partial int GetSystemMetrics(int index);
+
+    [LibraryImport("user32.dll", EntryPoint = "MapVirtualKeyW")]
+    private static partial uint MapVirtualKey(uint code, uint kind);
 
     public override (int Presses, bool IsDown) Take(PointerButton button)
     {
@@ -24,4 +27,10 @@ sealed partial class WindowsPressCounter : PressCounter
         });
         return (state & 1, state < 0);
     }
+
+    public override bool IsAltHeld => GetAsyncKeyState(LeftAlt) < 0;
+
+    /// <summary>Windows calls keys by their letters, also those that type Cyrillic or Greek.</summary>
+    public override string Letters =>
+        string.Concat(ScanCodes.Select(static code => MapVirtualKey((uint)code, FromScanCode) is >= 'A' and <= 'Z' and var letter ? (char)letter : ' '));
 }

@@ -2,11 +2,17 @@ using System.Runtime.InteropServices;
 
 namespace Morvane.Engine.Desktop;
 
-/// <summary>Listens to the mouse itself over a connection of its own: the window's events go to the window library alone.</summary>
-sealed unsafe partial class X11PressCounter : PressCounter
+/// <summary>Has a connection of its own: the window's events go to the window library alone.</summary>
+sealed unsafe partial class X11Input : SystemInput
 {
     const string X = "libX11.so.6", Xi = "libXi.so.6";
-    const int GenericEvent = 35, RawPress = 15, RawRelease = 16, AllMasterDevices = 1, LongestMap = 256, AltLeft = 0xFFE9;
+    const int GenericEvent = 35, RawPress = 15, RawRelease = 16, AllMasterDevices = 1, LongestMap = 256;
+
+    /// <summary>The keyboard that all windows share, how many layouts it may have, and the room for its state.</summary>
+    const int Keyboard = 0x100, MostLayouts = 4, StateSize = 32;
+
+    /// <summary>X counts keys from 8 on; apart from that these are the scan codes.</summary>
+    const int FirstKey = 8, LeftAlt = FirstKey + 56;
 
     /// <summary>An event has room for 24 words; these are the places of what matters in one from the mouse.</summary>
     const int EventSize = 24 * 8, KindAt = 36, DataAt = 48, ButtonAt = 56;
@@ -43,7 +49,10 @@ sealed unsafe partial class X11PressCounter : PressCounter
     private static partial int XQueryKeymap(nint display, byte* keys);
 
     [LibraryImport(X)]
-    private static partial byte XKeysymToKeycode(nint display, nuint key);
+    private static partial int XkbGetState(nint display, uint keyboard, byte* state);
+
+    [LibraryImport(X)]
+    private static partial nuint XkbKeycodeToKeysym(nint display, uint key, int layout, int level);
 
     [LibraryImport(Xi)]
     private static partial int XIQueryVersion(nint display, ref int major, ref int minor);
@@ -59,7 +68,7 @@ sealed unsafe partial class X11PressCounter : PressCounter
     readonly int[] presses = new int[4];
     readonly bool[] isDown = new bool[4];
 
-    X11PressCounter(nint display)
+    X11Input(nint display)
     {
         this.display = display;
         fixed (byte* into = map)
@@ -71,11 +80,11 @@ sealed unsafe partial class X11PressCounter : PressCounter
         XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
     }
 
-    public static X11PressCounter? TryOpen()
+    public static X11Input? TryOpen()
     {
         int major = 2, minor = 2;
         nint display = XOpenDisplay(null);
-        return display == 0 || XIQueryVersion(display, ref major, ref minor) != 0 ? null : new X11PressCounter(display);
+        return display == 0 || XIQueryVersion(display, ref major, ref minor) != 0 ? null : new X11Input(display);
     }
 
     public override (int Presses, bool IsDown) Take(PointerButton button)
@@ -87,16 +96,32 @@ sealed unsafe partial class X11PressCounter : PressCounter
         return (count, isDown[number]);
     }
 
-    public override bool IsAltUp
+    public override bool IsAltHeld
     {
         get
         {
             byte* keys = stackalloc byte[32];
             XQueryKeymap(display, keys);
-            int alt = XKeysymToKeycode(display, AltLeft);
-            return alt > 0 && (keys[alt / 8] & (1 << (alt % 8))) == 0;
+            return (keys[LeftAlt / 8] & (1 << (LeftAlt % 8))) != 0;
         }
     }
+
+    public override string Letters
+    {
+        get
+        {
+            byte* state = stackalloc byte[StateSize];
+            XkbGetState(display, Keyboard, state);
+            string letters = LettersOf(layout: state[0]);
+            // Who writes Russian or Greek has the keys' Latin letters in another layout.
+            for (int other = 0; other < MostLayouts && string.IsNullOrWhiteSpace(letters); other++)
+                letters = LettersOf(other);
+            return letters;
+        }
+    }
+
+    string LettersOf(int layout) => string.Concat(ScanCodes.Select(code =>
+        XkbKeycodeToKeysym(display, (uint)(FirstKey + code), layout, 0) is >= 'a' and <= 'z' and var letter ? char.ToUpperInvariant((char)letter) : ' '));
 
     void Listen()
     {
