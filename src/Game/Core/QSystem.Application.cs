@@ -13,7 +13,6 @@ public sealed partial class QSystem
         if (paused && CanOpenInGameMenu())
             OpenInGameMenu();
         isInBackground = paused;
-        isGamePaused = paused || gameCurState == GameState.GAME_STATE_IGM;
         SetSpeed();
         if (paused)
         {

@@ -23,8 +23,8 @@ public sealed partial class QSystem
     /// <summary>Whether new players are led through the first battle, during which nothing is saved.</summary>
     public bool isShowFirstPlay;
 
-    /// <summary>The in-game menu is open, or the application is in the background.</summary>
-    [Runtime] public bool isGamePaused;
+    /// <summary>The in-game menu is open, or the player has turned to another window.</summary>
+    public bool isGamePaused => isInBackground || gameCurState == GameState.GAME_STATE_IGM;
     [Runtime] public bool isGameStarted;
     [Runtime] public bool isGameEnded;
     [Runtime] public bool isGameAskRevive;
@@ -143,7 +143,6 @@ public sealed partial class QSystem
                 break;
             case GameState.GAME_STATE_IGM when gameOldState == GameState.GAME_STATE_ACTION_PHRASE:
                 PauseGame();
-                isGamePaused = true;
                 break;
         }
     }

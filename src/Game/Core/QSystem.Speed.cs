@@ -65,7 +65,6 @@ public sealed partial class QSystem
     /// </summary>
     void LetGoOfOldPhase()
     {
-        isGamePaused &= gameOldState != GameState.GAME_STATE_IGM;
         if (gameOldState == GameState.GAME_STATE_IGM && gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
             speeds.Remove(this);
         else if (gameCurState != GameState.GAME_STATE_IGM)

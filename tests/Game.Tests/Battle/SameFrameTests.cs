@@ -51,7 +51,7 @@ public class SameFrameTests : BattleRun
         foreach (var screen in (GuiController?[])[GuiManager.instance.uiResultControl, GuiManager.instance.reviveUIController])
             if (screen!.guiObject != null)
                 screen.DestroyThisUI();
-        (Game.isGameEnded, Game.isGameAskRevive, Game.isGamePaused) = (false, false, false);
+        (Game.isGameEnded, Game.isGameAskRevive) = (false, false);
         Game.gameCurState = Game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
         Game.ResumeGame();
         Game.SlowGame(shown, 1);                    // the last hit of the battle before
