@@ -53,8 +53,9 @@ public sealed class InputManager : Component
 
     protected override void OnFrame()
     {
+        bool wasPointer = !Input.MouseCaptured;
         Input.MouseCaptured = WantsMouse;
-        if (Input.MouseCaptured && Input.Motion != Vector2.Zero && Player is { } eyes)
+        if (Input.MouseCaptured && !wasPointer && Input.Motion != Vector2.Zero && Player is { } eyes)
         {
             eyes.TurnView(Input.Motion * (MouseTurn * Record.sensitivity * eyes.SightFactor));
             QTutorialManager.ShowingNode?.OnDrag(Input.Motion);
