@@ -12,11 +12,15 @@ sealed class InputReader
         (MouseButton.Middle, PointerButton.Middle),
     ];
 
+    /// <summary>Seconds for which the mouse seems to move when the window has grown or shrunk under it.</summary>
+    const float Settling = 0.3f;
+
     readonly Window window;
     readonly ShortClicks shortClicks;
     readonly KeyReader keys;
     bool isCaptured, wasOver;
-    Vector2 lastPointer = new(float.NaN);
+    Vector2 lastPointer = new(float.NaN), lastSize;
+    float settledAt;
 
     public InputReader(Window window)
     {
@@ -29,11 +33,13 @@ sealed class InputReader
     public void Read(bool isAway)
     {
         bool jumps = FollowCapture(!isAway);
+        if (lastSize != window.Size)
+            (lastSize, settledAt) = (window.Size, Clock.RealTime + Settling);
         // Only when it moves: a script may have put the pointer elsewhere.
         if (Raylib.GetMousePosition() is var pointer && pointer != lastPointer)
             Input.ReportPointer(new Vector2(pointer.X, window.Size.Y - pointer.Y));
         lastPointer = pointer;
-        if (!jumps)
+        if (!jumps && Clock.RealTime >= settledAt)
             Input.ReportMotion(Raylib.GetMouseDelta() * new Vector2(1, -1));
         if (Raylib.GetMouseWheelMove() is var wheel and not 0)
             Input.ReportWheel(wheel);
