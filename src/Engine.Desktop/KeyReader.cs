@@ -27,7 +27,8 @@ sealed class KeyReader(SystemInput? system)
         foreach (int key in held.Keys)
             if (!IsDown((KeyboardKey)key))
                 LetGo(key);
-        FollowAlt();
+        FollowAlt(KeyboardKey.LeftAlt);
+        FollowAlt(KeyboardKey.RightAlt);
         for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
             Input.ReportTyped(char.ConvertFromUtf32(letter));
         if (pastes && InputField.IsWriting)
@@ -46,10 +47,10 @@ sealed class KeyReader(SystemInput? system)
     /// After Alt+Tab the window manager keeps to itself that Alt was let go, also when the player stays in this window. The library then
     /// takes it for held until it has been pressed once more.
     /// </summary>
-    void FollowAlt()
+    void FollowAlt(KeyboardKey alt)
     {
-        if (system != null && IsDown(KeyboardKey.LeftAlt) && system.IsAltHeld is var isHeld && isHeld != Input.IsHeld(Key.LeftAlt))
-            Input.ReportKey(Key.LeftAlt, isHeld);
+        if (system != null && IsDown(alt) && system.IsAltHeld is var isHeld && isHeld != Input.IsHeld((Key)alt))
+            Input.ReportKey((Key)alt, isHeld);
     }
 
     Key NameOf(int key)

@@ -9,7 +9,7 @@ abstract class SystemInput
     /// </summary>
     public abstract (int Presses, bool IsDown) Take(PointerButton button);
 
-    /// <summary>Whether left Alt is down, whoever is told of it.</summary>
+    /// <summary>Whether an Alt is down, whoever is told of it.</summary>
     public abstract bool IsAltHeld { get; }
 
     /// <summary>The letters from A to Z that the keys type now, in the order of their scan codes; blanks for all other signs.</summary>

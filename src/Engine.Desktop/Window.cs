@@ -110,8 +110,7 @@ sealed unsafe class Window
     public void Update()
     {
         SetIcon();
-        bool alt = Input.IsHeld(Key.LeftAlt) || Input.IsHeld(Key.RightAlt);
-        if (Input.WasPressed(Key.F11) || (alt && Input.WasPressed(Key.Enter)))
+        if (Input.WasPressed(Key.F11) || (Input.IsAltHeld && Input.WasPressed(Key.Enter)))
             SwitchFullScreen();
         FollowWindowManager();
         inputMethod.Follow(InputField.IsWriting);

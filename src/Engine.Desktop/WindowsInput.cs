@@ -5,7 +5,7 @@ namespace Morvane.Engine.Desktop;
 /// <summary>Windows remembers of each button whether it went down since it was last asked.</summary>
 sealed partial class WindowsInput : SystemInput
 {
-    const int Left = 1, Right = 2, Middle = 4, LeftAlt = 0xA4, AreButtonsSwapped = 23, FromScanCode = 1;
+    const int Left = 1, Right = 2, Middle = 4, Alt = 0x12, AreButtonsSwapped = 23, FromScanCode = 1;
 
     [LibraryImport("user32.dll")]
     private static partial short GetAsyncKeyState(int key);
@@ -28,7 +28,7 @@ sealed partial class WindowsInput : SystemInput
         return (state & 1, state < 0);
     }
 
-    public override bool IsAltHeld => GetAsyncKeyState(LeftAlt) < 0;
+    public override bool IsAltHeld => GetAsyncKeyState(Alt) < 0;
 
     /// <summary>Windows calls keys by their letters, also those that type Cyrillic or Greek.</summary>
     public override string Letters =>

@@ -12,7 +12,7 @@ sealed unsafe partial class X11Input : SystemInput
     const int Keyboard = 0x100, MostLayouts = 4, StateSize = 32;
 
     /// <summary>X counts keys from 8 on; apart from that these are the scan codes.</summary>
-    const int FirstKey = 8, LeftAlt = FirstKey + 56;
+    const int FirstKey = 8, LeftAlt = FirstKey + 56, RightAlt = FirstKey + 100;
 
     /// <summary>An event has room for 24 words; these are the places of what matters in one from the mouse.</summary>
     const int EventSize = 24 * 8, KindAt = 36, DataAt = 48, ButtonAt = 56;
@@ -102,7 +102,7 @@ sealed unsafe partial class X11Input : SystemInput
         {
             byte* keys = stackalloc byte[32];
             XQueryKeymap(display, keys);
-            return (keys[LeftAlt / 8] & (1 << (LeftAlt % 8))) != 0;
+            return ((keys[LeftAlt / 8] >> (LeftAlt % 8)) | (keys[RightAlt / 8] >> (RightAlt % 8))) % 2 != 0;
         }
     }
 

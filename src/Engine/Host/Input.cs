@@ -52,6 +52,9 @@ public static class Input
 
     public static bool IsHeld(Key key) => state.Value.Held.Contains(key);
 
+    /// <summary>The left one or the right one: both are called Alt.</summary>
+    public static bool IsAltHeld => IsHeld(Key.LeftAlt) || IsHeld(Key.RightAlt);
+
     public static bool WasPressed(Key key) => state.Value.Pressed.Contains(key);
 
     public static bool WasReleased(Key key) => state.Value.Released.Contains(key);

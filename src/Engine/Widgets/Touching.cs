@@ -106,7 +106,7 @@ public static class Touching
     /// <summary>Enter does what the screen's one bright button does. With Alt it is the window's.</summary>
     static void TakeNextStep()
     {
-        if (Input.IsHeld(Key.LeftAlt) || Input.IsHeld(Key.RightAlt))
+        if (Input.IsAltHeld)
             return;
         WidgetList.Current.Refresh();
         if (WidgetList.Current.FindNextStep() is { } button)

@@ -19,9 +19,6 @@ public sealed class InputManager : Component
     /// <summary>Seconds that a click waits for a gun that is not ready yet. A button that stays down waits as long as it takes.</summary>
     const float Patience = 0.3f;
 
-    /// <summary>Held, it gives the pointer back for the screen's buttons.</summary>
-    const Key FreePointer = Key.LeftAlt;
-
     public SceneObject? player;
 
     [Runtime] public Vector3 FirstPoint, SecondPoint;
@@ -45,11 +42,11 @@ public sealed class InputManager : Component
     static bool IsFighting =>
         Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true } && LoadingManager.instance.IsFinished();
 
-    /// <summary>The player fights and needs no pointer: nothing asks or lies over the battle.</summary>
+    /// <summary>The player fights and needs no pointer: nothing asks or lies over the battle. Alt gives it back for the screen's buttons.</summary>
     static bool WantsMouse =>
         IsFighting && !Game.isGameEnded && !Game.isGameAskRevive && !Game.isGamePaused && !CutSceneManager.isPlayingCutScene
         && !Game.autoPlay.isAutoPlayBattle && Game.listBtnBack.Count == 0 && !QMessageBox.instance.isMessageBoxShowing && !QTutorialManager.IsTalking
-        && !Input.IsHeld(FreePointer);
+        && !Input.IsAltHeld;
 
     protected override void OnFrame()
     {
