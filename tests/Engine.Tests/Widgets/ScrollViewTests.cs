@@ -62,6 +62,33 @@ public class ScrollViewTests : Screen
         Assert.InRange(view.Place.X, place + least, 1);
     }
 
+    /// <summary>The mouse tells of its way 125 times a second, whatever the screen does.</summary>
+    [Fact]
+    public void A_flick_carries_about_as_far_on_every_screen()
+    {
+        float Flick(int rate)
+        {
+            const float Seconds = 0.15f, Speed = 700, Report = 0.008f;
+            view.ResetPosition();
+            Frame();
+            Point(Vector2.Zero);
+            Press(true);
+            for (int frame = 1; frame <= Seconds * rate; frame++)
+            {
+                Point(new Vector2(-Speed * Report * MathF.Floor(frame / (rate * Report)), 0));
+                Input.BeginFrame();
+                Frames(seconds: 1f / rate);
+            }
+            float dragged = view.Place.X;
+            Input.ReportButton(PointerButton.Left, false);
+            Input.BeginFrame();
+            Frames(3 * rate, 1f / rate);
+            return view.Place.X - dragged;
+        }
+        float usual = Flick(60);
+        Assert.All([30, 144, 240], rate => Assert.InRange(Flick(rate) / usual, 0.75f, 1.25f));
+    }
+
     [Fact]
     public void The_wheel_a_bar_and_the_place_all_scroll_and_past_the_end_it_springs_back()
     {

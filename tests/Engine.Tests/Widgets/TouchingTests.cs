@@ -67,6 +67,20 @@ public class TouchingTests : Screen
     }
 
     [Fact]
+    public void Whoever_turns_to_another_window_lets_go_and_clicks_nothing()
+    {
+        var ear = Touchable("Thing");
+        Point(Vector2.Zero);
+        Press(true);
+        Touching.GiveUp();
+        Input.ReleaseAll();
+        Frame();
+        Assert.Equal(["hover True", "press True", "press False"], ear.Heard);
+        Click(Vector2.Zero);
+        Assert.Equal("click", ear.Heard[^1]);
+    }
+
+    [Fact]
     public void A_mouse_that_rests_drags_all_the_same()
     {
         var ear = Touchable("Thing");
@@ -207,6 +221,15 @@ public class TouchingTests : Screen
             Frame();
             Assert.Equal(isCaptured ? 1 : 0, clicks);
         }
+        foreach (int rest in (int[])[1, 4, 1, 20])          // frames after each notch
+        {
+            Input.ReportWheel(1);
+            Frame(rest);
+        }
+        Assert.Equal(1, clicks);
+        Input.ReportWheel(1);
+        Frame();
+        Assert.Equal(2, clicks);
     }
 
     [Fact]
