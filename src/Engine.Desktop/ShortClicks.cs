@@ -11,7 +11,10 @@ sealed class ShortClicks(SystemInput? system)
     readonly int[] missed = new int[3];
 
     /// <summary>How many clicks nobody has told of. Ask once a frame.</summary>
-    /// <param name="wasOver">The pointer was over the window in the frame before. Otherwise the click was for what lay between them and has gone with it, such as a menu or a notice of the desktop.</param>
+    /// <param name="wasOver">
+    /// Whether the pointer was over the window already in the frame before. If not, what was clicked lay over the window and has gone with
+    /// the click, such as a menu or a notice of the desktop.
+    /// </param>
     public int Take(PointerButton button, MouseButton theirs, bool wasOver)
     {
         if (system == null)
