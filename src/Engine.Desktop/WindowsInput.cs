@@ -2,7 +2,6 @@ using System.Runtime.InteropServices;
 
 namespace Morvane.Engine.Desktop;
 
-/// <summary>Windows remembers of each button whether it went down since it was last asked.</summary>
 sealed partial class WindowsInput : SystemInput
 {
     const int Left = 1, Right = 2, Middle = 4, Alt = 0x12, AreButtonsSwapped = 23, FromScanCode = 1;
@@ -16,6 +15,7 @@ sealed partial class WindowsInput : SystemInput
     [LibraryImport("user32.dll", EntryPoint = "MapVirtualKeyW")]
     private static partial uint MapVirtualKey(uint code, uint kind);
 
+    /// <summary>Windows remembers of each button whether it went down since it was last asked.</summary>
     public override (int Presses, bool IsDown) Take(PointerButton button)
     {
         bool isSwapped = GetSystemMetrics(AreButtonsSwapped) != 0;

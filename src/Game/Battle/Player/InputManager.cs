@@ -50,9 +50,10 @@ public sealed class InputManager : Component
 
     protected override void OnFrame()
     {
-        bool wasPointer = !Input.MouseCaptured;
+        bool wasCaptured = Input.MouseCaptured;
         Input.MouseCaptured = WantsMouse;
-        if (Input.MouseCaptured && !wasPointer && Input.Motion != Vector2.Zero && Player is { } eyes)
+        // What the mouse has done as a pointer turns nothing.
+        if (wasCaptured && Input.MouseCaptured && Input.Motion != Vector2.Zero && Player is { } eyes)
         {
             eyes.TurnView(Input.Motion * (MouseTurn * Record.sensitivity * eyes.SightFactor));
             QTutorialManager.ShowingNode?.OnDrag(Input.Motion);
