@@ -200,10 +200,13 @@ public class PlayerTests : BattleRun
         Game.gameCurState = Game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
         LoadingManager.instance.endLoading = true;
         Record.sensitivity = 2;
-        Input.ReportMotion(new Vector2(100, 50));
-        Input.BeginFrame();
-        GameLoop.Frame(Step);
-        Assert.True(Input.MouseCaptured);
+        for (int frame = 0; frame < 2; frame++)     // in the first it is caught, and has moved as a pointer
+        {
+            Input.ReportMotion(new Vector2(100, 50));
+            Input.BeginFrame();
+            GameLoop.Frame(Step);
+            Assert.True(Input.MouseCaptured);
+        }
         var angles = Player.Transform.EulerAngles;
         Assert.Equal((12, 354), (MathF.Round(angles.Y), MathF.Round(angles.X)));
         Game.isGameAskRevive = true;
