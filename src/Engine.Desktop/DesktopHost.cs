@@ -11,6 +11,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
 {
     readonly FrameTimes frameTimes = new(options.Step == 0 ? new QualityWatch() : null);
     readonly List<IDisposable> signals = [];
+    readonly ScreenSaver screenSaver = new();
     Window? window;
     InputReader? input;
     SoundDevice? sound;
@@ -104,6 +105,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     void FollowFocus()
     {
         bool away = !Raylib.IsWindowFocused();
+        screenSaver.HoldOff(!away);
         if (away == isAway)
             return;
         isAway = Sounds.IsPaused = away;
@@ -170,6 +172,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         foreach (var signal in signals)
             signal.Dispose();
         content?.Dispose();
+        screenSaver.HoldOff(false);
         sound?.Close();
         window?.Close();
     }

@@ -1,0 +1,99 @@
+using System.Runtime.InteropServices;
+
+namespace Morvane.Engine.Desktop;
+
+/// <summary>Keeps the monitor on while the game is in front: a talk or a long reel is watched without touching mouse or keys.</summary>
+sealed unsafe partial class ScreenSaver
+{
+    const string DBus = "libdbus-1.so.3";
+    const uint Continuous = 0x80000000, NeedsDisplay = 2;
+    const int SessionBus = 0, Text = 's', IteratorSize = 128;
+
+    bool isHeldOff;
+    nint bus;
+
+    public void HoldOff(bool isInFront)
+    {
+        if (isHeldOff == isInFront)
+            return;
+        isHeldOff = isInFront;
+        try
+        {
+            if (OperatingSystem.IsWindows())
+                SetThreadExecutionState(isInFront ? Continuous | NeedsDisplay : Continuous);
+            else if (isInFront && Environment.GetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS") is { Length: > 0 })
+                AskDesktop();                       // without a desktop the library would start a bus of its own
+            else
+                LeaveDesktop();
+        }
+        catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
+        {
+            Log.Warning($"The monitor may go dark while the game runs: {error.Message}");
+        }
+    }
+
+    /// <summary>The desktop keeps its word as long as this connection lasts, so also a crash gives the monitor its rest back.</summary>
+    void AskDesktop()
+    {
+        bus = dbus_bus_get_private(SessionBus, 0);
+        if (bus == 0)
+            return;
+        dbus_connection_set_exit_on_disconnect(bus, 0);
+        nint call = dbus_message_new_method_call("org.freedesktop.ScreenSaver", "/org/freedesktop/ScreenSaver", "org.freedesktop.ScreenSaver", "Inhibit");
+        byte* iterator = stackalloc byte[IteratorSize];
+        dbus_message_iter_init_append(call, iterator);
+        Append(iterator, "Morvane"u8);
+        Append(iterator, "A game is being played"u8);
+        dbus_connection_send(bus, call, 0);
+        dbus_connection_flush(bus);
+        dbus_message_unref(call);
+    }
+
+    static void Append(byte* iterator, ReadOnlySpan<byte> text)
+    {
+        fixed (byte* start = text)                  // such a text ends with a zero
+            dbus_message_iter_append_basic(iterator, Text, &start);
+    }
+
+    void LeaveDesktop()
+    {
+        if (bus == 0)
+            return;
+        dbus_connection_close(bus);
+        dbus_connection_unref(bus);
+        bus = 0;
+    }
+
+    [LibraryImport("kernel32.dll")]
+    private static partial uint SetThreadExecutionState(uint state);
+
+    [LibraryImport(DBus)]
+    private static partial nint dbus_bus_get_private(int bus, nint error);
+
+    [LibraryImport(DBus)]
+    private static partial void dbus_connection_set_exit_on_disconnect(nint connection, int exits);
+
+    [LibraryImport(DBus, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint dbus_message_new_method_call(string to, string path, string type, string method);
+
+    [LibraryImport(DBus)]
+    private static partial void dbus_message_iter_init_append(nint message, byte* iterator);
+
+    [LibraryImport(DBus)]
+    private static partial int dbus_message_iter_append_basic(byte* iterator, int type, void* value);
+
+    [LibraryImport(DBus)]
+    private static partial int dbus_connection_send(nint connection, nint message, nint number);
+
+    [LibraryImport(DBus)]
+    private static partial void dbus_connection_flush(nint connection);
+
+    [LibraryImport(DBus)]
+    private static partial void dbus_message_unref(nint message);
+
+    [LibraryImport(DBus)]
+    private static partial void dbus_connection_close(nint connection);
+
+    [LibraryImport(DBus)]
+    private static partial void dbus_connection_unref(nint connection);
+}
