@@ -29,6 +29,14 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
 
     public override Vector2 ScreenSize => window?.Size ?? Options.Size;
 
+    public override bool IsFullScreen
+    {
+        get => window?.IsFullScreen == true;
+        set => window?.IsFullScreen = value;
+    }
+
+    public override void Resize(Vector2 pixels) => window?.Resize(pixels);
+
     /// <summary>Somebody sits before it. Scripted runs go on whatever has the focus, and make no sound.</summary>
     bool IsPlayed => Options.Step == 0;
 

@@ -122,6 +122,23 @@ sealed unsafe class Window
         }
     }
 
+    public bool IsFullScreen
+    {
+        get => Raylib.IsWindowFullscreen() || Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+        set
+        {
+            if (value != IsFullScreen)
+                SwitchFullScreen();
+        }
+    }
+
+    /// <summary>In full screen the window keeps the size of its monitor, which would else change its mode.</summary>
+    public void Resize(Vector2 pixels)
+    {
+        if (!IsFullScreen)
+            Raylib.SetWindowSize((int)pixels.X, (int)pixels.Y);
+    }
+
     void SwitchFullScreen()
     {
         if (OperatingSystem.IsWindows())

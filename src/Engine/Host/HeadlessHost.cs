@@ -11,7 +11,7 @@ public sealed class HeadlessHost(HostOptions options)
     public override Vector2 ScreenSize => size;
 
     /// <summary>Does what a player does who pulls at the window's edge.</summary>
-    public void Resize(Vector2 pixels) => size = pixels;
+    public override void Resize(Vector2 pixels) => size = pixels;
 
     protected override void Open()
     {

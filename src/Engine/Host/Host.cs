@@ -43,6 +43,11 @@ public abstract class Host(HostOptions options)
     /// <summary>Size of the window or picture in pixels.</summary>
     public abstract Vector2 ScreenSize { get; }
 
+    public virtual bool IsFullScreen { get; set; }
+
+    /// <summary>Gives the window another size.</summary>
+    public virtual void Resize(Vector2 pixels) { }
+
     /// <summary>Runs the game until it quits or the frames are used up.</summary>
     public void Run(Action start)
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
@@ -51,6 +52,28 @@ public sealed partial class QSystem
             return _scaleGO = ratio < NarrowestRatio ? ratio / NarrowestRatio : _scaleGO;
         }
         set => _scaleGO = value;
+    }
+
+    /// <summary>A screen that is narrower than the interface becomes lower instead.</summary>
+    [Message]
+    public void OKChangeRes() => WidenScreen(Device.ScreenSize);
+
+    /// <summary>The same after a change to full screen or back, of which the size is only known two frames later.</summary>
+    public IEnumerator<Wait> WaitForScreenChange(bool fullScreen)
+    {
+        var screen = Device.ScreenSize;
+        Host.Current?.IsFullScreen = fullScreen;
+        yield return Wait.FrameEnd;
+        yield return Wait.FrameEnd;
+        WidenScreen(screen);
+    }
+
+    void WidenScreen(Vector2 screen)
+    {
+        if (screen.X / screen.Y >= NarrowestRatio)
+            return;
+        _ = scaleGO;                                // the interface is as large as it was on the whole screen
+        Host.Current?.Resize(new Vector2(screen.X, MathF.Round(screen.X / NarrowestRatio)));
     }
 
     public void AddMonkeyEventTokensFromIAP(int value, int eventMinigame) =>
