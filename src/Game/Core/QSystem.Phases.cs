@@ -131,9 +131,13 @@ public sealed partial class QSystem
             case GameState.GAME_STATE_LOADING_SENCE:
                 LoadBattleScene();
                 break;
+            case GameState.GAME_STATE_FASTLOGIN:
+                curMissionSelect = 1;
+                LoadingManager.instance.LoadToScene(FastLogin.instance.Place);
+                break;
             case GameState.GAME_STATE_ACTION_PHRASE:
                 endBattle = false;
-                if (gameOldState == GameState.GAME_STATE_LOADING_SENCE)
+                if (gameOldState is GameState.GAME_STATE_LOADING_SENCE or GameState.GAME_STATE_FASTLOGIN)
                 {
                     player.OrNull()?.Init();
                     // Frozen until the battle's loader is done, which then lets the game go on.

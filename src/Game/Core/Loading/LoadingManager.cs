@@ -133,6 +133,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     {
         SceneID.Map when Scenes.Current == (int)SceneID.Splash => new FirstLoading(this),
         SceneID.Map => new MapLoading(this),
+        _ when Game.gameNextState == GameState.GAME_STATE_FASTLOGIN => new FastLoginLoading(this),
         SceneID.Hospital => new HospitalLoading(this),
         SceneID.Bridge => new BridgeLoading(this),
         SceneID.Prison => new PrisonLoading(this),
