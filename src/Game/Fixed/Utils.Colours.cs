@@ -8,4 +8,6 @@ public static partial class Utils
 
     /// <summary>0xAARRGGBB.</summary>
     public static Color ColorFromInt(int color) => ColorFromBytes((byte)(color >> 16), (byte)(color >> 8), (byte)color, (byte)(color >> 24));
+
+    public static bool ColorEqual(Color a, Color b) => a == b;
 }

@@ -1,0 +1,26 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+public static partial class QUtil
+{
+    /// <summary>Moves a setting from a value to the one it has now, a little beyond it and back.</summary>
+    public static Tween Shake(Component target, float duration, string propName, object fromVal, float delayTime)
+    {
+        var setting = Settings.FindWritten(target.GetType(), propName)
+            ?? throw new ArgumentException($"{target.GetType().Name} has no setting {propName}", nameof(propName));
+        object to = setting.Get(target)!;
+        return Tween.Value(0, 1, duration, share => setting.Set(target, Between(fromVal, to, share)))
+            .With(Ease.BackOut).After(delayTime).EndWith(target);
+    }
+
+    static object Between(object from, object to, float share) => (from, to) switch
+    {
+        (float start, float end) => start + (end - start) * share,
+        (Vector2 start, Vector2 end) => start + (end - start) * share,
+        (Vector3 start, Vector3 end) => start + (end - start) * share,
+        (Color start, Color end) => Color.FromVector(start.ToVector() + (end.ToVector() - start.ToVector()) * share),
+        _ => throw new ArgumentException($"Nothing lies between {from} and {to}"),
+    };
+}
