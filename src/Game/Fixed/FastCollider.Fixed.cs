@@ -12,4 +12,11 @@ public sealed partial class FastCollider
                     return true;
         return false;
     }
+
+    /// <summary>A shot that is only shown meets nobody.</summary>
+    public bool SimulateIsCylindricalIntersect(Vector3 lineStart, Vector3 lineEnd, float radius, out Vector3 intersectPt, out Vector3 ptCollider)
+    {
+        intersectPt = ptCollider = Vector3.Zero;
+        return false;
+    }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
@@ -6,6 +7,8 @@ public sealed partial class MainUIEvent
 {
     /// <summary>Degrees around the middle direction that count as the middle.</summary>
     const float Middle = 2.5f;
+
+    const int Scene = GlobalLayersMask.DynamicObjectMask | GlobalLayersMask.ObstacleMask | GlobalLayersMask.GroundMask;
 
     public void SwitchBtnFor2Dir(SwitchDirectionConfig directions) => SwitchBtnFor2Dir(directions.L, directions.M, directions.R);
 
@@ -50,6 +53,33 @@ public sealed partial class MainUIEvent
 
     /// <summary>A shot that is only shown hits nothing.</summary>
     public void SimulateFireDoneEvent() { }
+
+    /// <summary>What a shot would hit of the scene, and its trail.</summary>
+    public void SimulateBulletFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize)
+    {
+        if (!Physics.Ray(fromPoint, tranDir, out var hit, mask: Scene))
+            return;
+        hit.Transform.GetComponent<ControlEffectObject>()?.SimulateBeHit(hit.Point, gunType);
+        if (gunType != GunType.AutoAim)
+            SimulateDrawBullet(hit.Point, trailSize);
+    }
+
+    /// <summary>One more trail, whatever the pellets of this shot have.</summary>
+    public void SimulateDrawBullet(Vector3 pointB, float trailSize) => DrawBullet(pointB, trailSize, listPointTrail.Count);
+
+    /// <summary>A small grenade goes off where the line ends.</summary>
+    public void MiniGrenadesFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize, int order)
+    {
+        if (!Physics.Ray(fromPoint, tranDir, out var hit, mask: Scene))
+            return;
+        Battle.numberOfShootedAmmo++;               // one that has hit nobody
+        Player?.UseMiniGrenades(hit.Point, default);
+        if (hit.Transform.GetComponent<ControlDynamicObject>() is { } breakable)
+            breakable.BeHit(hit.Point, gunType);
+        else
+            hit.Transform.GetComponent<ControlEffectObject>()?.BeHit(hit.Point, gunType, 0);
+        DrawBullet(hit.Point, trailSize, order);
+    }
 
     public void StopNormalBulletTrail() => ParticleEffects.instance?.effBulletTrail.OrNull()?.GetComponent<Eff_BulletTrail>()?.StopBulletTrail();
 

@@ -7,7 +7,7 @@ namespace QProject;
 /// An arrow of the crossbow. It flies from point to point of the aiming line, one in each frame, through as many zombies as the gun
 /// can, and stays in the last, or in what else it hits.
 /// </summary>
-public sealed class Arrow : Component, IFlyingShot
+public sealed partial class Arrow : Component, IFlyingShot
 {
     /// <summary>Metres in one unit of the arrow's own measure, in which its model and its volume are given.</summary>
     public const float Measure = 1 / 300f;

@@ -1,0 +1,6 @@
+namespace QProject;
+
+public sealed partial class Arrow
+{
+    public void AddKill() => kills++;
+}
