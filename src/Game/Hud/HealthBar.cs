@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The health of one zombie, hat, shield or victim, above its head. It goes a while after the last hit.</summary>
-public sealed class HealthBar : Component
+public sealed partial class HealthBar : Component
 {
     /// <summary>Milliseconds that an empty and another bar still show.</summary>
     const int Empty = 100, Seen = 2000, EmptyOfVictim = 1000, SeenOfVictim = 5000;

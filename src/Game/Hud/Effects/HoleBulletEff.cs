@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The hole of a bullet on a screen: there with a bang, gone when its tweens have faded it.</summary>
-public sealed class HoleBulletEff : Component
+public sealed partial class HoleBulletEff : Component
 {
     const string Bang = "Sound/GunSounds/Guns_AK47_Shoot_0001";
 
