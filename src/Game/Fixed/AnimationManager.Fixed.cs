@@ -23,4 +23,16 @@ public sealed partial class AnimationManager
         isNeedUpdateAnimation = true;
         animVars!.SetBool(name, value);
     }
+
+    // A clip by its name, past all states.
+
+    public void CrossFade(string clip, float fadeLength) => player!.CrossFade(clip, fadeLength);
+
+    public void CrossFadeQueued(string clip, float fadeLength) => player!.CrossFadeQueued(clip, fadeLength);
+
+    public void Blend(string clip, float fadeLength) => player!.Blend(clip);
+
+    public void Play(string clip, float fadeLength) => player!.Play(clip, stopAll: true);
+
+    public void PlayQueued(string clip, float fadeLength) => player!.CrossFadeQueued(clip, 0);
 }

@@ -9,6 +9,11 @@ public sealed partial class ZombiePoolManager
     public Transform? CacheZombieType(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth) =>
         Take(zombieType, zombieId, position, needInit, biasHealth, isAwake: false);
 
+    /// <summary>None are kept: <see cref="GetActiveFastColliders"/> looks for those of the moment.</summary>
+    public FastCollider[]? GetZombieFastColliders() => null;
+
+    public FastCollider[]? GetEnvironmentFastColliders() => null;
+
     /// <summary>Takes everybody back, to be sent out again.</summary>
     public void DeSpawnAllZombie()
     {

@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The falling body of one dead zombie.</summary>
-public sealed class ZombieRagdoll
+public sealed partial class ZombieRagdoll
 {
     const float UsualMass = 20, VenomMass = 30;
 

@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The butcher's arena: where he comes from, throws from, and runs through.</summary>
-public sealed class ButcherPositionManager : SingletonMono<ButcherPositionManager>
+public sealed partial class ButcherPositionManager : SingletonMono<ButcherPositionManager>
 {
     /// <summary>The number by which he knows the player among his goals.</summary>
     public const int PlayerPositionIndex = 5;

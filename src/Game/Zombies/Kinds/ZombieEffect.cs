@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>Shows blood, sparks and bursts at zombies: once a frame, one at each point, however many bullets hit there.</summary>
-public sealed class ZombieEffect : Singleton<ZombieEffect>
+public sealed partial class ZombieEffect : Singleton<ZombieEffect>
 {
     /// <summary>Nearer to the player than this, blood is worth more particles.</summary>
     const float Near = 15;

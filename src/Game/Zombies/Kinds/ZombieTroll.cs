@@ -7,7 +7,7 @@ namespace QProject;
 /// he gathers strength for a great blow, which only hits on his swollen arm can prevent; with that he flees, and comes again on the
 /// other way in new armour.
 /// </summary>
-public class ZombieTroll : ZombieOnRoute
+public partial class ZombieTroll : ZombieOnRoute
 {
     /// <summary>Share of the way at which he howls.</summary>
     const float HowlAt = 0.4f;

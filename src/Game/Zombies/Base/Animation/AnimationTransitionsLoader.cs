@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The transitions of a set, in the order in which they are tried.</summary>
-public sealed class AnimationTransitionsLoader(int globalSateIdx, AnimationLoader loader)
+public sealed partial class AnimationTransitionsLoader(int globalSateIdx, AnimationLoader loader)
 {
     readonly Dictionary<int, List<int>> candidates = [];
 

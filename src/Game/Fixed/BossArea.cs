@@ -1,0 +1,24 @@
+using System.Numerics;
+using GFramework;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>A circle on whose edge a goal jumps from place to place.</summary>
+public sealed class BossArea : Component
+{
+    public float radius;
+    public Transform? target;
+
+    /// <summary>The middle; its own place when none is set.</summary>
+    public Transform? tf;
+
+    protected override void OnCreated() => tf = tf.OrNull() ?? Transform;
+
+    public Transform? getTarget()
+    {
+        float angle = (float)QSystem.random.NextDouble() * MathF.Tau;
+        target.OrNull()?.Position = tf!.Position + radius * new Vector3(SinCosTable.Cos(angle), 0, SinCosTable.Sin(angle));
+        return target;
+    }
+}

@@ -1,0 +1,6 @@
+namespace QProject;
+
+public sealed partial class ZombiePartDetectOnHit
+{
+    public void ResetDetect() => EnableDetect();
+}

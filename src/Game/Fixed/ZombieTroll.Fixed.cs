@@ -1,0 +1,24 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+public partial class ZombieTroll
+{
+    /// <summary>Degrees off the player that he does not mind.</summary>
+    const float WellEnough = 15;
+
+    const float TurnPace = 10;
+
+    public void RotateTowardsPlayer(float deltaTime, bool useRigidbody)
+    {
+        var way = TargetPositionZombie.instance.GetPos() - Transform.Position;
+        if (Angles.Between(Transform.Forward, way) <= WellEnough)
+            return;
+        var turned = Quaternion.Slerp(Transform.Rotation, Angles.Look(way), Math.Min(deltaTime * TurnPace, 1));
+        if (useRigidbody && GetComponent<RigidBody>() is { } body)
+            body.Rotation = turned;
+        else
+            Transform.Rotation = turned;
+    }
+}
