@@ -19,6 +19,16 @@ public sealed partial class Gameplay
         ShowGuiCooldown();
     }
 
+    /// <summary>Writes a warning over the battle when so many seconds have passed.</summary>
+    public IEnumerator<Wait> ActiveAlertDelay(float delay, int alertTime, string alertText, int alertTextSize)
+    {
+        yield return Wait.Seconds(delay);
+        BattleScreen?.ActiveAlert(alertTime, alertText, alertTextSize, "FF0000", 100);
+    }
+
+    /// <summary>The view looks for somebody else during a rage.</summary>
+    public void ResetTarget() => target = null;
+
     /// <summary>A speed for a zombie, drawn by the battle's difficulty.</summary>
     public float GetMovingTimeZombie() => QUtil.GetMovingTimeZombie(currBattle?.difficultInfo ?? 0);
 }

@@ -1,0 +1,7 @@
+namespace QProject;
+
+public sealed partial class ControlDynamicObject
+{
+    /// <summary>Whether two lengths differ by less than can be told.</summary>
+    public bool CompareFloat(float a, float b) => (int)((a - b) * k) == 0;
+}
