@@ -19,6 +19,18 @@ public sealed class GuiChallengePopupEvent : Component
     /// <summary>The pieces that have just come.</summary>
     public SceneObject Notice;
 
+    /// <summary>Shows it over the map, as a window of its own.</summary>
+    public void Show()
+    {
+        if (Game.currentSkinRecord == null)
+            return;
+        if (Game.subMapState == SubMapState.MAP_STATE_NONE)
+            Game.subMapState = SubMapState.MAP_STATE_CHALLENGEPOPUP;
+        Screens.ShowShow(SceneObject);
+        ShowPopup();
+    }
+
+    /// <summary>Shows it over the challenges.</summary>
     public void ShowPopup()
     {
         if (Game.currentSkinRecord is not { } skin)
@@ -46,7 +58,12 @@ public sealed class GuiChallengePopupEvent : Component
     public void OnBtnCloseClick()
     {
         Game.currentSkinRecord = null;
-        SceneObject.SetActive(false);
+        if (Game.subMapState == SubMapState.MAP_STATE_CHALLENGEPOPUP)
+            Game.subMapState = SubMapState.MAP_STATE_NONE;
+        if (Screens.curDialogShow == SceneObject)
+            Screens.HideHide(SceneObject);
+        else
+            SceneObject.SetActive(false);
     }
 
     [Message]

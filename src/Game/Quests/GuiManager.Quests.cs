@@ -11,6 +11,7 @@ public sealed partial class GuiManager
     public GuiSkipQuestController guiSkipQuest;
     public GuiAchievementEventController guiAchievementEventController;
     public GuiChallengeEventController guiChallengeEventController;
+    public GuiChallengePopupEventController guiChallengePopupEventController;
 
     GuiQuestEvent? _guiQuest;
     int curCountFrame;
