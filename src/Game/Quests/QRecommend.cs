@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>A box on the map that recommends one quest. A click leads to it.</summary>
-public sealed class QRecommend : SingletonMono<QRecommend>
+public sealed partial class QRecommend : SingletonMono<QRecommend>
 {
     public SceneObject group;
     public Label lbTitle, lbDes;
