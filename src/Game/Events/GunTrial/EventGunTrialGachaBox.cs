@@ -7,7 +7,7 @@ namespace QProject;
 /// A crate of the crossbow trial with the way to open it that is best now: for free after some hours or for enough kills, else for gold or
 /// tickets.
 /// </summary>
-public sealed class EventGunTrialGachaBox : Component
+public sealed partial class EventGunTrialGachaBox : Component
 {
     /// <summary>Room for what it says about its contents.</summary>
     const float LineWidth = 270;

@@ -1,0 +1,14 @@
+namespace QProject;
+
+public sealed partial class EventGunTrialGachaBox
+{
+    /// <summary>Whether the crate can ever be opened this way.</summary>
+    public bool HaveOpenType(MiniEventGachaOpenType way) => boxrecord is { } box && way switch
+    {
+        MiniEventGachaOpenType.FreeByTime => box.freebytime,
+        MiniEventGachaOpenType.FreeByKillZombie => box.freebykillzombies,
+        MiniEventGachaOpenType.PriceGold => box.pricegold,
+        MiniEventGachaOpenType.PriceTicket => box.pricetoken,
+        _ => 0,
+    } > 0;
+}
