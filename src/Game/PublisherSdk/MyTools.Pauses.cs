@@ -38,8 +38,12 @@ public sealed partial class MyTools
     public static long RestOfDay => (long)(Clock.LocalNow.Date.AddDays(1) - Clock.LocalNow).TotalMilliseconds;
 
     // A damaged entry counts as long over.
-    static long Load(string key) =>
-        long.TryParse(Preferences.GetText(key, "0"), System.Globalization.CultureInfo.InvariantCulture, out long start) ? start : 0;
+    static long Load(string key)
+    {
+        if (!Preferences.Has(key))
+            Save(key, 0);
+        return long.TryParse(Preferences.GetText(key), System.Globalization.CultureInfo.InvariantCulture, out long start) ? start : 0;
+    }
 
     static void Save(string key, long start) => Preferences.SetText(key, SavedText.Of(start));
 }

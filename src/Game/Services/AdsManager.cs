@@ -60,6 +60,7 @@ public sealed partial class AdsManager : SingletonMono<AdsManager>
         Record.dicVideoAdsInfo ??= new VideoAdsInfo();
         isFirstTimeEnjoyGame = Record.tutorialStep < Tables.configTutorial.GetEndTuto();
         timefromlastlosebattle = Clock.RealTime;
+        ResetTimeOfBannerAdsInterstitial();
         ResetSession();
     }
 
