@@ -103,6 +103,15 @@ public class Picture
         return [.. copies];
     }
 
+    /// <summary>Its colours as 0xAARRGGBB, row after row from the top; null for what is only drawn while it shows.</summary>
+    public int[]? ReadColors()
+    {
+        if (content == null)
+            return null;
+        using var bitmap = Decode();
+        return Array.ConvertAll(bitmap.Pixels, static colour => (int)(uint)colour);
+    }
+
     /// <summary>
     /// The pixels for the graphics card: red, green, blue and alpha, multiplied. The caller disposes of them. Damaged ones are
     /// filled up with nothing.

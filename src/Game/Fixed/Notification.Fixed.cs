@@ -1,6 +1,29 @@
+using Morvane.Engine;
+
 namespace QProject;
 
 public sealed partial class Notification
 {
     public void SetNumber(int number) => Tell("setNumber", number);
+
+    /// <param name="content">What stands below the picture.</param>
+    public void SetBigPicture(Picture picture, string content)
+    {
+        if (Read(picture) is { } colours)
+            Tell("setBigPicture", colours, picture.Width, picture.Height, content);
+    }
+
+    public void SetLargeIcon(Picture picture)
+    {
+        if (Read(picture) is { } colours)
+            Tell("setLargeIcon", colours, picture.Width, picture.Height);
+    }
+
+    static int[]? Read(Picture picture)
+    {
+        var colours = picture.ReadColors();
+        if (colours == null)
+            Log.Error("Texture must be readable!");
+        return colours;
+    }
 }
