@@ -151,6 +151,14 @@ public class TutorialNode : Component
             useCount++;
     }
 
+    /// <summary>A slider has been used also when the mouse leaves it on the way; else its click comes next.</summary>
+    [Message]
+    void OnPress(bool on)
+    {
+        if (!on && GetComponent<Slider>() != null && Touching.Hovered != SceneObject)
+            OnClick();
+    }
+
     /// <summary>The trigger was let go.</summary>
     public void OnRelease() => OnClick();
 

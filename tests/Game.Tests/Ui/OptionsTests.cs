@@ -104,4 +104,22 @@ public class OptionsTests : PlayedGame
             () => Click("WorldMap/MainMenu/Buttons/Options"), () => Click(Account + "GiftCode"),
             () => SceneObject.Find("Code(Clone)/ObjPopup/Code") != null);
     }
+
+    [Fact]
+    public void A_lesson_hears_of_the_slider_wherever_the_mouse_lets_go_of_it()
+    {
+        TutorialNode? lesson = null;
+        PlayOnMap(2000,
+            () => Click("WorldMap/MainMenu/Buttons/Options"),
+            () => SceneObject.Find(Box + "Rows/Sensitivity/Slider") is { } slider && Do(() =>
+            {
+                lesson = slider.AddComponent<TutorialNode>();
+                (lesson.myconfig, lesson.isShowing) = (new TutorialConfig { useCount = 3 }, true);
+            }),
+            () => lesson!.useCount == 1 || (Mouse.TryPress(lesson.SceneObject) && false),      // a dialog takes no clicks while it opens
+            () => Do(static () => Input.ReportButton(PointerButton.Left, true)),
+            () => Do(static () => Input.ReportPointer(default)),
+            () => Do(static () => Input.ReportButton(PointerButton.Left, false)),
+            () => lesson!.useCount == 2);
+    }
 }
