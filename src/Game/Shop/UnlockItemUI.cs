@@ -11,6 +11,11 @@ public sealed class UnlockItemUI : Component
     /// <summary>Newly unlocked guns that wait to be shown, one at each new rank.</summary>
     public static List<int> listIDGun => guns.Value;
 
+    static readonly PerRun<List<int>> awards = new(() => []);
+
+    /// <summary>Awards that wait to be shown in the same way.</summary>
+    public static List<int> listIDAch => awards.Value;
+
     /// <summary>Swallows touches from the moment of the new rank on.</summary>
     public SceneObject backAll;
 
@@ -33,8 +38,10 @@ public sealed class UnlockItemUI : Component
     public Sprite picGun;
     public Label nameGun;
 
-    /// <summary>The gun on show; 0 for none.</summary>
-    [Runtime] public int idGun;
+    public UnlockItemUIInfo infoAchR;
+
+    /// <summary>The gun and the award on show; 0 for none.</summary>
+    [Runtime] public int idGun, idAch;
 
     const string Source = "rank";
 
@@ -77,9 +84,11 @@ public sealed class UnlockItemUI : Component
     void CheckNewItem()
     {
         idGun = listIDGun.ElementAtOrDefault(++indexShow);
-        if (idGun != 0)
+        idAch = listIDAch.ElementAtOrDefault(indexShow);
+        if (idGun != 0 || idAch != 0)
             return;
         listIDGun.Clear();
+        listIDAch.Clear();
         indexShow = -1;
     }
 
@@ -95,6 +104,7 @@ public sealed class UnlockItemUI : Component
         SoundManager.instance.PlayAudio2D(EffectID.LevelUp);
         ShowRank(rank);
         ShowGun();
+        infoAchR.SetInfoAch(idAch);
         Game.autoPlay.CheckNewAction();
     }
 

@@ -1,0 +1,21 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>An award beside a new rank.</summary>
+public sealed class UnlockItemUIInfo : Component
+{
+    public Sprite picsp;
+    public Label namelb;
+
+    /// <summary>Shows an award; for a number without one it hides.</summary>
+    public void SetInfoAch(int id)
+    {
+        var award = Tables.configAchievement.GetAchievement(id);
+        SceneObject.SetActive(award != null);
+        if (award == null)
+            return;
+        namelb.Text = award.Name;
+        picsp.SpriteName = award.iconName;
+    }
+}
