@@ -5,4 +5,9 @@ namespace QProject;
 public sealed partial class ControlShop
 {
     public void RefreshItemLastClick() => ctrItmShopLastClick.OrNull()?.Refresh();
+
+    public void InitEquip() => EquipItemRefresh();
+
+    /// <summary>The screen comes in once more.</summary>
+    [Message] public void ShowEff() => GFramework.Utils.ReplayTweens(SceneObject, 1);
 }

@@ -6,7 +6,7 @@ namespace QProject;
 /// A slot in the dialog that changes guns. A click puts the gun in hand into it and takes the old one up, which may go into the
 /// other slot.
 /// </summary>
-public sealed class ControlItemEquiped : Component
+public sealed partial class ControlItemEquiped : Component
 {
     public Sprite pic, picInHand;
     public Label name;

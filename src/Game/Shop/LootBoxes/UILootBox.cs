@@ -22,7 +22,12 @@ public sealed class UILootBox : Component
     public void SetLootBox(LootBox? box)
     {
         lootbox = box;
-        status = box?.Status switch
+        UpdateStatus();
+        SetShowHideElement();
+    }
+
+    public void UpdateStatus() =>
+        status = lootbox?.Status switch
         {
             null => CrateSlotStatus.Empty,
             LootBoxStatus.Open => CrateSlotStatus.ReadyForOpen,
@@ -31,8 +36,6 @@ public sealed class UILootBox : Component
             LootBoxStatus.Locked => CrateSlotStatus.ReadyForUnlock,
             _ => status,
         };
-        SetShowHideElement();
-    }
 
     void SetShowHideElement()
     {

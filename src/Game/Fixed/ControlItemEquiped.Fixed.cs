@@ -1,0 +1,6 @@
+namespace QProject;
+
+public sealed partial class ControlItemEquiped
+{
+    public void ResetEquip() => SetPic(curItemID);
+}

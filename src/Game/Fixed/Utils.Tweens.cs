@@ -1,0 +1,14 @@
+using Morvane.Engine;
+
+namespace GFramework;
+
+public static partial class Utils
+{
+    /// <summary>Plays all motions of some groups below an object from their start.</summary>
+    internal static void ReplayTweens(SceneObject place, params ReadOnlySpan<int> groups)
+    {
+        foreach (var tween in place.GetComponentsInChildren<Tweener>(includeInactive: true))
+            if (groups.Contains(tween.Group))
+                tween.Replay();
+    }
+}
