@@ -12,6 +12,22 @@ public sealed partial class ControlMap2D
 
     int countEasy;
 
+    [Message]
+    public void PaymentGoldOpen()
+    {
+        if (IsGuarded)
+            return;
+        controlPayment.ShowPayment(GuiPayment.BankShopTab.PayMoney);
+        Report("Payment");
+    }
+
+    [Message]
+    public void PaymentCashOpen()
+    {
+        if (!IsGuarded)
+            controlPayment.ShowPayment(GuiPayment.BankShopTab.GameMoney);
+    }
+
     public void CheckFreeBox() => LootBoxManager.CheckFreeLootBox();
 
     public IEnumerator<Wait> CallDailyBonusOpenDialogWithDelay(float delay)

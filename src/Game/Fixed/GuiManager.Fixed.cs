@@ -6,6 +6,7 @@ public sealed partial class GuiManager
 {
     DialogFirstPurchase? _firstPurchase;
     BoostSaleUI? _boostSale;
+    NoticeControl? _notice;
 
     public DialogSpecialOffer dialogSpeicalOfferController => Make(ref _specialOffer, "Prefab/UI/Store/SpecialOffer");
 
@@ -16,6 +17,11 @@ public sealed partial class GuiManager
     public GuiRecommendPackEvent guiRecommendPackController => Make(ref _recommendPacks, "Prefab/UI/Store/RecommendPacks");
 
     public BoostSaleUI boostSaleUIController => Make(ref _boostSale, "Prefab/UI/Store/BoostSale");
+
+    public NoticeControl noticeControl => Make(ref _notice, "Prefab/UI/Notice");
+
+    /// <param name="args">Of no use here: the panel is empty.</param>
+    public void ShowNotice(params object[] args) => noticeControl.ShowMe();
 
     /// <summary>Takes the object out of play in a second.</summary>
     public IEnumerator<Wait> DeactiveObject(SceneObject obj)

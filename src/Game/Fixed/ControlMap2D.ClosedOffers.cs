@@ -1,0 +1,67 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>Offers that the map itself never opens.</summary>
+public sealed partial class ControlMap2D
+{
+    /// <summary>Seconds from the sale's button to the sale itself, and until a map that is busy is looked at again.</summary>
+    const float UntilSaleOpens = 5, UntilNextLook = 1, UntilNextLookOfFirstPurchase = 0.1f;
+
+    /// <summary>Leads to what the first purchase brings on top; a map may do without it.</summary>
+    public Button? firstPurchaseBtn;
+
+    public void ShowFirstPurchasePackBtn() => TurnFirstPurchaseBtn(isSeen: true);
+
+    public void HideFirstPurchasePackBtn() => TurnFirstPurchaseBtn(isSeen: false);
+
+    void TurnFirstPurchaseBtn(bool isSeen)
+    {
+        if (firstPurchaseBtn.OrNull() is not { } button)
+            return;
+        button.Enabled = isSeen;
+        button.Transform.LocalEulerAngles = new Vector3(isSeen ? 0 : 90, 0, 0);
+    }
+
+    public IEnumerator<Wait> TryOpenFirstPurchaseDialog(float waitTime)
+    {
+        yield return Wait.Seconds(waitTime);
+        while (IsGuarded || QTutorialManager.isTutorialPlay || Game.gameCurState != GameState.GAME_STATE_MAP)
+            yield return Wait.Seconds(UntilNextLookOfFirstPurchase);
+        Screens.dialogFirstPurchaseController.ShowMe();
+        ShowFirstPurchasePackBtn();
+        Game.deltaDNATrackingManager.OrNull()?.UiInteraction(Game.level, DNAUIAction.AUTO, DNAUILocation.WORLDMAP, "FirstPurchase", DNAUIType.BUTTON);
+    }
+
+    public void HideButtonSaleoffEvent() => saleofPackButton.SetActive(false);
+
+    public void ShowButtonSaleoffEvent()
+    {
+        saleofPackButton.SetActive(true);
+        rightButtons.Reposition();
+        StartRoutine(TryToOpenDialogEventSaleOff(UntilSaleOpens));
+    }
+
+    /// <summary>Opens the sale once the map is free, unless the player is there before.</summary>
+    public IEnumerator<Wait> TryToOpenDialogEventSaleOff(float wait)
+    {
+        yield return Wait.Seconds(wait);
+        while (!Screens.eventSaleoff.SceneObject.ActiveSelf)
+            if (PopupController.CanOpenOnMap)
+                Screens.eventSaleoff.Show();
+            else
+                yield return Wait.Seconds(UntilNextLook);
+    }
+
+    /// <param name="waitTime">Of no use: the dialog waits for its turn.</param>
+    public void TryToOpenSpecialOfferForm2Dialog(float waitTime) =>
+        Queue(PopupController.POPUP_NAME.SPECIALOFFER, static () => Screens.dialogSpeicalOfferForm2Controller.ShowMe());
+
+    /// <summary>Whoever has just fought his last battle without reloading gets more of them for less.</summary>
+    public void CheckSaleOffBoost()
+    {
+        if (Game.boostUsedInBattle.Contains(BoostItems.NeverReload) && Game.GetTimeOfTrialBoost(BoostItems.NeverReload) == 0)
+            Queue(PopupController.POPUP_NAME.SALEOFFBOOST, static () => Screens.boostSaleUIController.ShowSale(BoostItems.NeverReload));
+    }
+}

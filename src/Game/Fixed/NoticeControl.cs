@@ -1,0 +1,13 @@
+using Morvane.Engine;
+
+namespace QProject;
+
+/// <summary>An empty panel, for whoever has something to write on it.</summary>
+public sealed class NoticeControl : Component
+{
+    public Label infolb;
+
+    public void ShowMe() => SceneObject.SetActiveWithChildren(true);
+
+    [Message] public void OnCloseClick() => SceneObject.SetActiveWithChildren(false);
+}
