@@ -15,6 +15,9 @@ public sealed partial class QSystem
     /// <summary>The eight golden skins have been downloaded.</summary>
     public bool IsLoadAllGoldenSkins() => Array.TrueForAll(goldenSkins, static skin => DownloadManager.instance.IsBundleCached(skin + ".qxobj"));
 
+    /// <summary>Where the picture of a skin is found; null for one that nobody has.</summary>
+    public static Atlas? GetAtlasFromCDN(string spriteName) => BundleUtil.allSkinFromCDN.GetValueOrDefault(spriteName) ?? Atlas.With(spriteName);
+
     /// <summary>The language that the player has chosen; none before that.</summary>
     public Country_Use_Lang GetCurrentLangFromUserInfo() =>
         Array.Find(Enum.GetValues<Country_Use_Lang>(), language => language.ToString() == userData.countryCode);

@@ -6,6 +6,9 @@ public static partial class QUtil
 {
     public static partial class UDID
     {
+        /// <summary>Nobody is told apart by it.</summary>
+        public static string GetPlatform() => "";
+
         /// <summary>The address of the first network card with a cable; empty without one.</summary>
         public static string GetMacAddress() =>
             NetworkInterface.GetAllNetworkInterfaces().FirstOrDefault(card => card.NetworkInterfaceType is NetworkInterfaceType.Ethernet

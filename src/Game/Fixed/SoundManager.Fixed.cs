@@ -18,5 +18,8 @@ public sealed partial class SoundManager
         source.Play();
     }
 
+    /// <summary>Plays a sound that nobody hears, to have it ready.</summary>
+    public void CacheAudio2D(string fileName) => PlayControlled(fileName, isControl: false)?.Volume = 0;
+
     public void StopLoopSound(int slot) => aSLoopSound[slot]?.Stop();
 }

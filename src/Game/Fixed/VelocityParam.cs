@@ -19,6 +19,10 @@ public static class VelocityParam
     public static float RATE_NORMAL_NORMAL => Value(8);
     public static float RATE_NORMAL_SLOW => Value(9);
 
+    public static float RATE_DIFFICULT_FAST => Value(10);
+    public static float RATE_DIFFICULT_NORMAL => Value(11);
+    public static float RATE_DIFFICULT_SLOW => Value(12);
+
     public static void LoadParam() => LoadParam(Tables.configVelocity);
 
     public static void LoadParam(ConfigParam? speeds) => table.Value = speeds;

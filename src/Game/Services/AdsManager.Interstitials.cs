@@ -33,10 +33,12 @@ public sealed partial class AdsManager
 
     void RequestShowStaticInterstitialBannerAds(float waitTime)
     {
-        battleLose = isWinBattle ? 0 : battleLose + 1;
+        SetIntersSessionBattle(isWinBattle);
         if (IsAvaiInterstitialAds())
             StartRoutine(TryShowingInterstitialAds(waitTime, "After3Missions"));
     }
+
+    public void SetIntersSessionBattle(bool isWin) => battleLose = isWin ? 0 : battleLose + 1;
 
     public bool IsAvaiInterstitialAds() =>
         IsFreeUser() && (Record.curLevelBossMission > 1 || !isFirstTimeEnjoyGame)
