@@ -120,9 +120,9 @@ public sealed partial class OBThrowByZombie : Component
 
     protected override void OnFrame()
     {
-        float slowness = thrower.OrNull()?.Slowness ?? 1;
+        float pace = speedTweener * (thrower.OrNull()?.Slowness ?? 1);
         foreach (var motion in (ReadOnlySpan<Tween?>)[travel, rise, fall, spin])
-            motion?.TimeScale = slowness;
+            motion?.TimeScale = pace;
     }
 
     void ReachPlayer()
