@@ -20,6 +20,9 @@ public sealed partial class GunController
 
     bool HasReserve => Game.GetCurBulletGun(gunID) > 0;
 
+    /// <summary>Magazine and stock are empty.</summary>
+    internal bool IsOut => curBullet <= 0 && !HasReserve;
+
     public void DescreaseBullet()
     {
         if (curBullet > 0)

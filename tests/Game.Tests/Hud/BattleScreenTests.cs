@@ -186,6 +186,20 @@ public class BattleScreenTests : BattleRun
         }));
     }
 
+    /// <summary>One press, one click.</summary>
+    [Fact]
+    public void A_trigger_that_stays_pulled_on_an_empty_gun_clicks_once()
+    {
+        var gun = Player.gun!;
+        (Record.isAutoBuyAmmo, gun.curBullet, gun.handStatus, gun.canHoldFire, Record.ammoInventory[gun.gunID]) = (false, 0, TwoHandStatus.Idle, true, 0);
+        string click = QUtil.GetPathEffByID(EffectID.GunBulletEmpty);
+        bool IsHeard() => SoundManager.instance.GetComponentsInChildren<SoundPlayer>().Any(player => player.Name == click && player.IsPlaying);
+        Shown.OnFireBtnPressEvent(true);
+        Assert.True(IsHeard());
+        Pass(1);
+        Assert.False(IsHeard());
+    }
+
     [Fact]
     public void The_jingle_of_a_victory_fades_as_the_map_s_music_comes()
     {

@@ -98,7 +98,11 @@ public sealed partial class MainUIEvent
     {
         if (!MayFireAgain || Gun is not { } gun || !(gun.isShoot3Steps || gun.canHoldFire))
             return;
-        if (isFireBtnPressed)
+        if (gun.IsOut)
+        {
+            gun.StopShotting();                     // the next press clicks, and only once
+        }
+        else if (isFireBtnPressed)
         {
             FireBtnOnClick(!gun.isShoot3Steps);
         }
