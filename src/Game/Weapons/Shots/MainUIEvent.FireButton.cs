@@ -125,6 +125,7 @@ public sealed partial class MainUIEvent
 
     static void GiveWayToPause()
     {
+        BattleScreen?.OnFireBtnPressEvent(false);   // else the gun is heard to run down in the silence of the pause
         if (Screens.mainUIController.OrNull() is { } battle)
             Screens.Hide(battle);
         if (Screens.pauseGameUIController.OrNull() is { } pause)
