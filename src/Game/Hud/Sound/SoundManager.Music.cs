@@ -39,7 +39,7 @@ public sealed partial class SoundManager
         var piece = Game.curSceneID switch
         {
             SceneID.Map => EffectID.s_InMap,
-            >= SceneID.Hospital and <= SceneID.Biolab => EffectID.s_InBattle_Train,
+            >= SceneID.Hospital and <= SceneID.Biolab when !Game.isGameEnded => EffectID.s_InBattle_Train,
             _ => default,
         };
         if (piece == default)
