@@ -200,9 +200,11 @@ public class BattleScreenTests : BattleRun
         Assert.False(IsHeard());
     }
 
-    [Fact]
-    public void The_jingle_of_a_victory_fades_as_the_map_s_music_comes()
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void The_jingle_of_a_victory_fades_on_the_map(bool hasMusic)
     {
+        Record.isEnableSoundBG = hasMusic;
         var sounds = SoundManager.instance;
         sounds.SetEnableSoundBG();
         sounds.PlayVerdict(isWon: true);
@@ -212,7 +214,7 @@ public class BattleScreenTests : BattleRun
         Game.curSceneID = SceneID.Map;
         sounds.SetEnableSoundBG();
         Pass(2.1f);
-        Assert.Equal((1f, 0f), (sounds.bgAuSourceSound!.Volume, jingle.Volume));
+        Assert.Equal((hasMusic ? 1f : null, 0f), (sounds.bgAuSourceSound?.Volume, jingle.Volume));
     }
 
     [Theory]

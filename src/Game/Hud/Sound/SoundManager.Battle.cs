@@ -29,7 +29,7 @@ public sealed partial class SoundManager
 
     SoundPlayer? heart;
 
-    /// <summary>Tells how the battle went, until the map's music comes.</summary>
+    /// <summary>Tells how the battle went, until the map is there.</summary>
     SoundPlayer? verdict;
 
     /// <summary>Heard from a place of the battle: fainter with distance, and from its side.</summary>

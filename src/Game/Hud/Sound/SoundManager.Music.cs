@@ -22,6 +22,8 @@ public sealed partial class SoundManager
     public void SetEnableSoundBG()
     {
         Sounds.GoOn();
+        if (Game.curSceneID == SceneID.Map)
+            verdict.OrNull()?.FadeTo(0, FadeSeconds);
         if (!Record.isEnableSoundBG)
         {
             StopSoundBack();
@@ -62,7 +64,6 @@ public sealed partial class SoundManager
         (music.Sound, music.Volume, music.Group, music.Loop) = (sound, 0, SoundGroup.Music, true);
         (bgAuSourceSound, lastPiece) = (music, old);
         StartRoutine(EndPiece(old));
-        verdict.OrNull()?.FadeTo(0, FadeSeconds);
         return music;
     }
 
