@@ -9,11 +9,9 @@ public sealed partial class SoundManager
     SoundPlayer? lastPiece;
 
     /// <summary>From the first logo until the map is there.</summary>
-    public void PlayTitle() => BeginMusic(EffectID.s_Title);
-
-    void BeginMusic(EffectID piece)
+    public void PlayTitle()
     {
-        bgAuSourceSound = PlayBGMusic2DHaveControl(PathOf((int)piece), isControl: true);
+        bgAuSourceSound = PlayBGMusic2DHaveControl(PathOf((int)EffectID.s_Title), isControl: true);
         if (bgAuSourceSound is { } music)
             (music.Group, music.Loop) = (SoundGroup.Music, true);
     }
@@ -29,15 +27,12 @@ public sealed partial class SoundManager
             StopSoundBack();
             return;
         }
-        if (bgAuSourceSound == null)
-            BeginMusic(EffectID.s_InMap);
         PlayBackSound();
     }
 
     public void PlayBackSound()
     {
-        if (bgAuSourceSound is not { } music)
-            return;
+        var music = bgAuSourceSound ??= SceneObject.AddComponent<SoundPlayer>();    // the first piece comes out of silence
         var piece = Game.curSceneID switch
         {
             SceneID.Map => EffectID.s_InMap,
