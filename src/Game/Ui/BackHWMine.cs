@@ -35,7 +35,7 @@ public sealed class BackHWMine : Component
     /// just this way out.
     /// </summary>
     bool IsKeptByLesson => (QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
-        && !Game.isOpenIntroNewZombie && !Game.isGamePaused && !QTutorialManager.IsUnderQuestion
+        && !Game.isOpenIntroNewZombie && Game.gameCurState != GameState.GAME_STATE_IGM && !QTutorialManager.IsUnderQuestion
         && GetComponent<TutorialNode>() is not { isShowing: true } && GetComponent<TutorialStepCanShow>() == null;
 
     /// <summary>A key that was pressed before the window's first picture, which may take long, comes in the frame after that.</summary>
