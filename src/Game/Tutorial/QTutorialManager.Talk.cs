@@ -48,9 +48,9 @@ public sealed partial class QTutorialManager
         isWaitSinalNPC = row.isWaitSignalNPC == 1;
         ShowTalk(isEarly);
         effText.PlayEffText(row.stringTip);
-        PauseAllZombie();
     }
 
+    /// <summary>The dead stand still as long as the guide can be seen.</summary>
     void ShowTalk(bool isEarly)
     {
         if (Guide is not { } guide)
@@ -62,13 +62,16 @@ public sealed partial class QTutorialManager
         autoPlayButton?.SetActive(isEarly && !Game.autoPlay.isAutoProcessMission && Game.isUseCheat);
         Of(curTDATA).isPlaying = true;
         (timeWait, isCompleteTextEff) = (LeastTimeToRead, false);
+        PauseAllZombie();
         Game.autoPlay.CheckNewAction();
     }
 
     static void HideTalk()
     {
-        if (Guide is { ActiveSelf: true } guide)
-            guide.SetActive(false);
+        if (Guide is not { ActiveSelf: true } guide)
+            return;
+        guide.SetActive(false);
+        ResumeAllZombie();
     }
 
     void OnCompleteTextEff() => isCompleteTextEff = true;
@@ -107,7 +110,6 @@ public sealed partial class QTutorialManager
     void EndTalk(TutorialCourse course)
     {
         isWaitSinalNPC = false;
-        ResumeAllZombie();
         HideTalk();
         if (course == First && course.Step == GunIsReady)
             TakeSecondGun();
