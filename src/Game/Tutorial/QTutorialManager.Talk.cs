@@ -81,7 +81,8 @@ public sealed partial class QTutorialManager
     {
         if (!isWaitSinalNPC)
             return;
-        bool isDue = stepNPCCanShow.Contains(curIdNPCTalk);
+        // A click on the way out of the quests may have come a moment too early to close them.
+        bool isDue = stepNPCCanShow.Contains(curIdNPCTalk) && Game.subMapState != SubMapState.MAP_STATE_QUEST;
         if (!isDue)
         {
             HideTalk();
