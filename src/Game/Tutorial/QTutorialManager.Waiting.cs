@@ -34,7 +34,10 @@ public sealed partial class QTutorialManager
             return;
         Trace.Event("tutorial", $"passed={First.Step}");
         if (ShowingNode is { } covered)
+        {
             covered.EndShow();
+            isCovered = false;                      // the next one lies elsewhere
+        }
         else if (!IsTalk(row))
             First.Advance();                        // the next ones are of the same place: they need not wait again
         else if (isWaitSinalNPC)
