@@ -22,7 +22,6 @@ public sealed partial class MainUIEvent
             case "ReloadBtn" when Gun is { } gun && gun.curBullet >= gun.clipSize: break;
             case "ReloadBtn": ReloadBtnOnClick(); break;
             case "BtnBullet": BtnBulletOnClick(); break;
-            case "BtnChangeGun" when Gun is { handStatus: TwoHandStatus.Reloading }: BtnChangeGunOnClick(); break;
             case "BtnChangeGun": OnceHandsAreFree(BtnChangeGunOnClick); break;
             case "BtnGrenades": OnceHandsAreFree(BtnGrenadesOnClick); break;
             case "BtnAidKit": BtnAidKitOnClick(); break;
@@ -53,29 +52,28 @@ public sealed partial class MainUIEvent
     {
         if (IsOver || Player?.AlreadyDead() == true)
             forHands = null;
-        if (Gun?.handStatus == TwoHandStatus.Reloading && forHands == ReloadBtnOnClick)
-            forHands = null;                        // an empty gun has not waited for it
-        if (forHands is not { } act || Gun?.handStatus is TwoHandStatus.BringGunUp or TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle or TwoHandStatus.ShootEnd
-            || (Gun?.handStatus == TwoHandStatus.Reloading && act != BtnChangeGunOnClick) || (IsThrowing && act != BtnGrenadesOnClick)
-            || (IsGunAway && act == ReloadBtnOnClick) || (Gun?.handStatus == TwoHandStatus.TakeGunDownChangeGun && act == BtnGrenadesOnClick))
+        if (forHands is not { } act || !AreHandsFreeFor(act))
             return;
         forHands = null;
         act();
     }
 
-    /// <summary>The gun that could be reloaded is not in the hands yet, or not again, or its bolt is being worked.</summary>
-    static bool IsGunAway => IsThrowing || Gun?.handStatus is TwoHandStatus.BringGunUp or TwoHandStatus.TakeGunDownChangeGun or TwoHandStatus.SniperLoad
-        or TwoHandStatus.SniperZoomOut;
-
-    static bool IsThrowing => Gun?.handStatus is TwoHandStatus.TakeGunDownThrowGrenades or TwoHandStatus.ThrowGrenadesStart or TwoHandStatus.ThrowGrenadesIdle
-        or TwoHandStatus.ThrowGrenadesEnd;
+    /// <summary>A reload cuts shots short. Who asks for a grenade while he throws one gets no second.</summary>
+    bool AreHandsFreeFor(Action act) => Gun?.handStatus switch
+    {
+        null or TwoHandStatus.None or TwoHandStatus.Idle or TwoHandStatus.SniperZoomIn => true,
+        TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle or TwoHandStatus.ShootEnd => act == ReloadBtnOnClick,
+        TwoHandStatus.Reloading => act != BtnGrenadesOnClick,
+        >= TwoHandStatus.TakeGunDownThrowGrenades and <= TwoHandStatus.ThrowGrenadesEnd => act == BtnGrenadesOnClick,
+        _ => false,
+    };
 
     /// <summary>A player who lets bullets be bought needs none in the stock.</summary>
     public void ReloadBtnOnClick()
     {
         if (Gun is not { } gun)
             return;
-        if (IsGunAway)
+        if (!AreHandsFreeFor(ReloadBtnOnClick))
         {
             OnceHandsAreFree(ReloadBtnOnClick);
             return;
