@@ -88,11 +88,12 @@ public sealed partial class GunController
         saidEmpty = !HasReserve;
     }
 
-    /// <summary>The magazine is full when the hands have settled.</summary>
+    /// <summary>The magazine is full when the hands have settled. They may be putting the gun away for the other one by then.</summary>
     void Refill()
     {
         FillMagazine();
-        BattleScreen?.ShowTargetPanel(0);
+        if (handStatus == TwoHandStatus.Idle)
+            BattleScreen?.ShowTargetPanel(0);
     }
 
     /// <summary>Once the battle is over the hands still end what they do, but nothing leaves the stock any more: it would not come back.</summary>
