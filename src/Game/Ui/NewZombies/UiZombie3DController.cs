@@ -33,7 +33,7 @@ public sealed class UiZombie3DController : GuiController<UiZombie3D>, IZombiePre
         return listIFZB.Count > 0 && Game.Mode.IntroducesZombies;
     }
 
-    /// <summary>Lists each new kind once, the plainest of it. They count as known when the mission leaves the map.</summary>
+    /// <summary>Lists each new kind once, the plainest of it, and the boss last. They count as known when the mission leaves the map.</summary>
     public List<PreviewZBInfo> GetListIDZB()
     {
         listIFZB.Clear();
@@ -41,7 +41,7 @@ public sealed class UiZombie3DController : GuiController<UiZombie3D>, IZombiePre
         if (Game.Mode.Battle(Game.GetCurMissionSelect().battleInfoID) is not { } battle || Game.GetWaves(battle) is not { } waves)
             return listIFZB;
         var rolls = new Dictionary<int, int>();
-        foreach (int id in waves.Where(wave => wave.Number > 0).Select(wave => (int)wave.IDZombie).Append(battle.bossID).Distinct().Order())
+        foreach (int id in waves.Where(wave => wave.Number > 0).Select(wave => (int)wave.IDZombie).Distinct().Order().Append(battle.bossID))
             if (Tables.configZombie.GetZombieRecord(id) is { } zombie)
             {
                 if (!rolls.TryGetValue(zombie.zombieType, out int roll))
