@@ -97,8 +97,6 @@ public sealed partial class OverHeatUIControl : Component
         idGunOH = idGun;
         upgradeWeaponRecord = FindRow(idGun);
         long coolAt = Game.GetTimeCool(idGun);
-        if (upgradeWeaponRecord is { } row && coolAt > Now + row.ThoiGianNguoiOH100)
-            SetTimeCool(coolAt = Now + row.ThoiGianNguoiOH100);
         (lastTimeRemain, isUpdateUI, timeRemainCoolDown) = (-1, true, coolAt - Now);
         Refresh(0);
         if (picSprite == null)
