@@ -30,6 +30,7 @@ public sealed partial class GunController
                 if (gun.gunLoader?.configAnim is { } place)
                     gun.handModel.OrNull()?.Transform.SetLocal(place.hlocalPosition, place.hlocalRotation, place.hlocalScale);
                 gun.PlayBoth("ChangeGunUp");
+                BattleScreen?.HideTargetPanel(0);
             },
             Clip = GunAnimIdx.HandChangeGunUp,
             End = static gun =>

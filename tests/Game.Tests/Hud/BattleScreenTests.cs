@@ -186,6 +186,23 @@ public class BattleScreenTests : BattleRun
         }));
     }
 
+    [Fact]
+    public void The_crosshair_is_there_exactly_when_the_gun_can_fire()
+    {
+        var gun = Player.gun!;
+        (Record.equipedItems[1], Record.inventory[1], Record.ammoInventory[1], Player.grenadesCount) = (1, 0, 100, 1);
+        gun.LoadAllGun(false);
+        LoadingManager.instance.loadScene = SceneID.End;
+        Pass(1);                                    // until the gun is up
+        Action[] deeds = [() => Press("BtnGrenades"), () => gun.curBullet--, () => Press("ReloadBtn"), () => Press("BtnChangeGun")];
+        foreach (var deed in deeds)
+        {
+            deed();
+            Pass(gun.handStatus == TwoHandStatus.Idle ? Step : 4, () => Assert.Equal(gun.GunCanFire(), Shown.targetPanel!.Up.SceneObject.ActiveInHierarchy));
+        }
+        Assert.Equal((1, 0), (gun.gunID, Player.grenadesCount));
+    }
+
     /// <summary>One press, one click.</summary>
     [Fact]
     public void A_trigger_that_stays_pulled_on_an_empty_gun_clicks_once()
