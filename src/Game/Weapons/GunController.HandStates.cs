@@ -107,17 +107,9 @@ public sealed partial class GunController
                 gun.PlayReloadSound();
                 gun.ShakeCamera("AnimCamShotEnd");
                 BattleScreen?.HideTargetPanel(0);
-                if (gun.IsSniperGun())
-                    gun.UpdateSniper(STATESNIPER.reLoad);
             },
             Clip = GunAnimIdx.HandReload,
-            End = static gun =>
-            {
-                if (gun.IsSniperGun())
-                    gun.UpdateSniper(STATESNIPER.endReLoad);
-                else
-                    gun.SettleAfterReload();
-            },
+            End = static gun => gun.SettleAfterReload(),
         },
         [TwoHandStatus.TakeGunDownChangeGun] = new()
         {

@@ -127,13 +127,6 @@ public sealed partial class GunController
             case STATESNIPER.endLoad:
                 Go(isZoomIn && !isLastHit ? TwoHandStatus.SniperZoomIn : TwoHandStatus.Idle);
                 break;
-            case STATESNIPER.reLoad:
-                BattleScreen?.SetZoomValue(0);
-                break;
-            case STATESNIPER.endReLoad:
-                SettleAfterReload();
-                isZoomIn = false;
-                break;
             case STATESNIPER.zoomIn:
                 PlayBoth("SniperZoomIn");
                 Eye?.Near = NearHands;
@@ -143,6 +136,11 @@ public sealed partial class GunController
                 break;
             case STATESNIPER.zoomOut:
                 LookPastScope();
+                if (isZoomReload)                   // whoever wants it up again after that asks for it, at once if he likes
+                {
+                    isZoomIn = false;
+                    BattleScreen?.SetZoomValue(0);
+                }
                 break;
             case STATESNIPER.endZoomOut:
                 Go(isZoomReload ? TwoHandStatus.Reloading : isZoomIn ? TwoHandStatus.SniperLoad : TwoHandStatus.Idle);

@@ -244,6 +244,21 @@ public class HandTests : GameRun
         Assert.True(Gun.isZoomCam);
     }
 
+    /// <summary>A reload takes the scope down. Whoever wants it up again need not wait for its end.</summary>
+    [Theory]
+    [InlineData(TwoHandStatus.SniperZoomOut), InlineData(TwoHandStatus.Reloading)]
+    public void Who_asks_for_the_scope_during_a_reload_gets_it_back(TwoHandStatus asksIn)
+    {
+        Open(GunInfos.GUNID.Sniper_AWM);
+        Gun.SniperZoom();
+        Until(() => Gun.isZoomCam, 2);
+        Gun.curBullet--;
+        Gun.DoReload();
+        Until(() => Gun.handStatus == asksIn, 1);
+        Gun.SniperZoom();
+        Until(() => Gun.isZoomCam && Gun.curBullet == Gun.clipSize, 5);
+    }
+
     /// <summary>Whatever was pressed, and whenever: the trigger works again as soon as the hands have finished.</summary>
     [Fact]
     public void A_hundred_thousand_random_presses_leave_hands_that_shoot()
