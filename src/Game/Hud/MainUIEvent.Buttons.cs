@@ -23,6 +23,7 @@ public sealed partial class MainUIEvent
             case "ReloadBtn": ReloadBtnOnClick(); break;
             case "BtnBullet": BtnBulletOnClick(); break;
             case "BtnChangeGun": OnceHandsAreFree(BtnChangeGunOnClick); break;
+            case "BtnGrenades" when Gun is { handStatus: >= TwoHandStatus.TakeGunDownThrowGrenades and <= TwoHandStatus.ThrowGrenadesEnd }: break;
             case "BtnGrenades": OnceHandsAreFree(BtnGrenadesOnClick); break;
             case "BtnAidKit": BtnAidKitOnClick(); break;
             case "BtnAuto": BtnAutoOnClick(button); break;
@@ -58,13 +59,12 @@ public sealed partial class MainUIEvent
         act();
     }
 
-    /// <summary>A reload cuts shots short. Who asks for a grenade while he throws one gets no second.</summary>
+    /// <summary>A reload cuts shots short, and the other gun a reload.</summary>
     bool AreHandsFreeFor(Action act) => Gun?.handStatus switch
     {
         null or TwoHandStatus.None or TwoHandStatus.Idle or TwoHandStatus.SniperZoomIn => true,
         TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle or TwoHandStatus.ShootEnd => act == ReloadBtnOnClick,
         TwoHandStatus.Reloading => act != BtnGrenadesOnClick,
-        >= TwoHandStatus.TakeGunDownThrowGrenades and <= TwoHandStatus.ThrowGrenadesEnd => act == BtnGrenadesOnClick,
         _ => false,
     };
 
