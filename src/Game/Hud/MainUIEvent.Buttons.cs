@@ -78,7 +78,7 @@ public sealed partial class MainUIEvent
             OnceHandsAreFree(ReloadBtnOnClick);
             return;
         }
-        if (Game.GetCurBulletGun(gun.gunID) < 1 && Record.isAutoBuyAmmo && Game.CheckCanBuySomeBullet(gun.gunID))
+        if (!gun.HasReserve && Record.isAutoBuyAmmo && Game.CheckCanBuySomeBullet(gun.gunID))
             BuyUnasked();
         gun.DoReload();
     }
@@ -94,7 +94,7 @@ public sealed partial class MainUIEvent
 
     public void BtnBulletOnClick()
     {
-        if (IsOver || Game.Mode.LendsBullets || Gun is not { } gun)
+        if (IsOver || Game.Mode.LendsBullets || GunController.HasEndlessBullets || Gun is not { } gun)
             return;
         if (posShowBuyBullet != null)
             (TextChangeEff.isShowAtPos, TextChangeEff.posShow) = (true, posShowBuyBullet!.Transform.Position);

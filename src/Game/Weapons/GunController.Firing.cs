@@ -34,7 +34,7 @@ public sealed partial class GunController
             DescreaseBullet();
             fireEventStarted = true;
         }
-        if (curBullet <= 0 && Game.GetCurBulletGun(gunID) > 0)
+        if (curBullet <= 0 && HasReserve)
             CheckAndReload();
         else if (isFirstTime ? Kind == GunType.MiniGun && isStartShooting : isShoot3Steps && isStartShooting)
             Go(TwoHandStatus.ShootIdle);

@@ -18,7 +18,7 @@ public sealed partial class GunController
     /// <summary>What the magazines hold of the stock, by gun. Infinite bullets never came out of it.</summary>
     Dictionary<int, int> BulletsOfStock => IsUsed(BoostItems.NoLimitBullet) ? [] : dicCurBullet;
 
-    bool HasReserve => Game.GetCurBulletGun(gunID) > 0;
+    internal bool HasReserve => HasEndlessBullets || Game.GetCurBulletGun(gunID) > 0;
 
     /// <summary>Magazine and stock are empty.</summary>
     internal bool IsOut => curBullet <= 0 && !HasReserve;

@@ -68,7 +68,7 @@ public sealed partial class MainUIEvent
         {
             // Arrows cost tickets there: the offer comes by itself. And hands that are busy have a gun that is not empty.
         }
-        else if (Game.GetCurBulletGun(gun.gunID) > 0)
+        else if (gun.HasReserve)
         {
             gun.CheckAndReload();
         }
