@@ -106,10 +106,11 @@ public sealed partial class ControlResult
         HeatGuns();
     }
 
-    /// <summary>Guns feel the shots of a battle when it is over, however it ends.</summary>
+    /// <summary>Guns feel the shots of a battle when it is over, however it ends. A lent one goes back: who buys its like gets a cool one.</summary>
     public static void HeatGuns()
     {
-        Game.IncreaseOverheat(dicBulShtCo);
+        if (!Game.Mode.LendsBullets)
+            Game.IncreaseOverheat(dicBulShtCo);
         dicBulShtCo.Clear();
     }
 }
