@@ -76,7 +76,7 @@ public sealed partial class GunController
 
     void Start(ClipPlayer player, ClipState state, float fade, bool afterOthers = false)
     {
-        if (IsOfShot(state.Name) || state.Name is "AnimCamShotStart" or "AnimCamShot")
+        if (IsOfShot(state.Name) || state.Name is "AnimCamShotStart" or "AnimCamShot" or "HandSniperLoad" or "GunSniperLoad")
             state.Speed = gunAnimSpeed;
         player.CrossFadeQueued(state.Name, fade, afterOthers);
     }
