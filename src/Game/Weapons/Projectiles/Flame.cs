@@ -18,7 +18,7 @@ public sealed class Flame : Component, IFlyingShot
     static readonly int[] ONFIRE_ANIM_PERCENT = [33, 66, 100];
 
     /// <summary>Seconds that it flies, and how many times the way to where it was aimed it makes in one.</summary>
-    public float lifeTime = 0.6f, speed = 0.5f;
+    public float lifeTime = 0.6f, speed = 0.62f;
 
     [Runtime] public Vector3 fromPoint, toPoint, direction;
     [Runtime] public float currentTime;
@@ -48,11 +48,10 @@ public sealed class Flame : Component, IFlyingShot
     protected override void OnFrame()
     {
         if (currentTime > 0)
-        {
-            Volume?.Fly(direction * (speed * Clock.Delta));
-            currentTime -= Clock.Delta;
+            Volume?.Fly(direction * (speed * Math.Min(Clock.Delta, currentTime)));
+        currentTime -= Clock.Delta;
+        if (currentTime > 0 || Volume is { IsToBeSeen: true })
             return;
-        }
         CountKills();
         EffectPoolManager.instance.DeSpawnEff(Transform);
     }

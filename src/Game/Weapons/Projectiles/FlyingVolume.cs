@@ -13,6 +13,9 @@ public sealed class FlyingVolume : Component
 
     float unseen;
 
+    /// <summary>Nobody has looked yet whom it has met on the last stretch.</summary>
+    public bool IsToBeSeen => unseen > 0;
+
     CapsuleCollider? Volume => field ??= GetComponent<CapsuleCollider>();
 
     protected override void OnEnabled() => Stretch(0);
