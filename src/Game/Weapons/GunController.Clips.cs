@@ -72,11 +72,12 @@ public sealed partial class GunController
     static float FadeTo(ClipState state, float ofShort) =>
         state.Name.EndsWith("Reload", StringComparison.Ordinal) ? ReloadFade : state.Length > ShortClip ? LongFade : ofShort;
 
-    static bool IsOfShot(string clip) => clip.EndsWith("ShootStart", StringComparison.Ordinal) || clip.EndsWith("ShootIdle", StringComparison.Ordinal);
+    static bool IsOfShot(string clip) => clip.EndsWith("ShootStart", StringComparison.Ordinal) || clip.EndsWith("ShootIdle", StringComparison.Ordinal)
+        || clip.EndsWith("SniperLoad", StringComparison.Ordinal);
 
     void Start(ClipPlayer player, ClipState state, float fade, bool afterOthers = false)
     {
-        if (IsOfShot(state.Name) || state.Name is "AnimCamShotStart" or "AnimCamShot" or "HandSniperLoad" or "GunSniperLoad")
+        if (IsOfShot(state.Name) || state.Name is "AnimCamShotStart" or "AnimCamShot")
             state.Speed = gunAnimSpeed;
         player.CrossFadeQueued(state.Name, fade, afterOthers);
     }
