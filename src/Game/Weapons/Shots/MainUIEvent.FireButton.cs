@@ -13,12 +13,12 @@ public sealed partial class MainUIEvent
     /// <summary>The button fires; a finger lies on it, though perhaps the gun is not ready yet.</summary>
     [Runtime] public bool isFireBtnPressed, isFireBtnHovered;
 
-    /// <summary>Seconds since the last shot, and whether the next may follow.</summary>
+    /// <summary>Seconds since the last shot was due, and whether the next may follow.</summary>
     [Runtime] public float countFireRate;
     [Runtime] public eCountFireRate countFireRateState = eCountFireRate.End;
 
-    /// <summary>Seconds for which the next shot has had to wait for its frame.</summary>
-    float late;
+    /// <summary>Seconds by which a shot in this frame comes late, and those of them for which there was no frame to shoot in.</summary>
+    float late, missed;
 
     /// <summary>Game time of the last shot.</summary>
     [Runtime] public float tt;
@@ -61,7 +61,10 @@ public sealed partial class MainUIEvent
         }
         else if (gun.GunCanFire())
         {
-            (countFireRate, countFireRateState, tt) = (0, eCountFireRate.Counting, Clock.Time);
+            // Shots wait for frames. The next one is due as if this one had not: a gun is as quick on every computer.
+            countFireRate = Math.Min(late, gun.fireRate / 1000f);
+            missed = late - countFireRate;
+            (countFireRateState, tt) = (eCountFireRate.Counting, Clock.Time);
             Player!.Fire(isFirstTime, FireDoneEvent);
         }
         else if (Game.Mode.CountsArrows || gun.curBullet > 0)
@@ -83,6 +86,7 @@ public sealed partial class MainUIEvent
 
     void UpdateCountFireRate()
     {
+        late = 0;
         if (countFireRateState != eCountFireRate.Counting)
             return;
         countFireRate += Clock.Delta;

@@ -12,8 +12,8 @@ public sealed partial class MainUIEvent
     /// <summary>The scatter of a shot is felt by the next for so long.</summary>
     const float ScatterFades = 0.1f;
 
-    /// <summary>Seconds that a held trigger adds at any frame rate, beside those by which the shot came late.</summary>
-    const float UsualWait = 1 / 120f;
+    /// <summary>A shot of a held trigger is worth more by what the gun does in so many seconds.</summary>
+    const float HeldBonus = 1 / 120f;
 
     /// <summary>Metres from the player: nobody comes so near but in a throng.</summary>
     const float Pressed = 2;
@@ -80,10 +80,10 @@ public sealed partial class MainUIEvent
         zombie.livingState == ZombieLivingState.ZOMBIE_LIVING
         && (zombie.Transform.Position - eye) with { Y = 0 } is var way && way.LengthSquared() < Pressed * Pressed) == true;
 
-    /// <summary>A held trigger cannot shoot twice in a frame: the shot is worth more by the time that it came late.</summary>
+    /// <summary>A held trigger cannot shoot twice in a frame: on a very slow computer a shot does for those that were missed, too.</summary>
     void CountShot(GunController gun, UpgradeWeaponRecord row)
     {
-        gun.damageRecoup = isFireBtnPressed && row.fire_Rate > 0 ? (late + UsualWait) * 1000 / row.fire_Rate * row.damage_ : 0;
+        gun.damageRecoup = isFireBtnPressed && row.fire_Rate > 0 ? (missed + HeldBonus) * 1000 / row.fire_Rate * row.damage_ : 0;
         dam += gun.damageRecoup + row.damage_;
         tt = Clock.Time;
         if (!Battle.listGunFireInBattle.Contains(gun.gunID))
