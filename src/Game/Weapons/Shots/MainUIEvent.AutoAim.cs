@@ -69,7 +69,7 @@ public sealed partial class MainUIEvent
             Lock(next);
     }
 
-    /// <summary>The body of every zombie, things that break, and what a boss has thrown.</summary>
+    /// <summary>The body of every zombie, things that break, and what is on its way to the player.</summary>
     void GatherCandidates()
     {
         headParts.Clear();
@@ -79,14 +79,16 @@ public sealed partial class MainUIEvent
         foreach (var thing in QEnvironment.IsInstanceValid() ? QEnvironment.instance.environmentPool.OrNull()?.Spawned ?? [] : [])
             if (thing.GetComponentInChildren<FastCollider>() is { } volume)
                 headParts.Add(volume);
-        foreach (var thrown in Game.boss.OrNull()?.ThrownObjects ?? [])
-            if (thrown is { ActiveInHierarchy: true } && thrown.GetComponentInChildren<FastCollider>() is { } volume)
+        if (Game.zombilePool.OrNull() is not { } pool)
+            return;
+        foreach (var child in pool.Transform)
+            if (child.GetComponent<OBThrowByZombie>() is { cankill: true, obThrow: { } seen } && seen.GetComponent<FastCollider>() is { } volume)
                 headParts.Add(volume);
     }
 
     static bool IsGone(ZombiePartDetectOnHit part) =>
         part.zombieRoot.OrNull()?.GetComponent<ZombieBase>() is { } zombie && zombie.isDead()
-        || ThrownObjectOf(part) is { } thrown && thrown.Destroyed()
+        || ThrownObjectOf(part) is { cankill: false }
         || part.GetComponent<ControlDynamicObject>() is { } thing && thing.Destroyed();
 
     void Release(FastCollider target)
