@@ -13,6 +13,9 @@ public static partial class QUtil
     /// <summary>Thinner shots are rays.</summary>
     const float ThinnestSweep = 0.2f;
 
+    /// <summary>What a shot meets that has no width, only that its impacts lie on the bodies, as those of thick ones do.</summary>
+    const float NoWidth = 0.001f;
+
     /// <summary>Everything along the line that stops or slows a shot, the nearest first.</summary>
     public static bool GetZombieColForGun(Vector3 lineStart, Vector3 lineEnd, float radius, out List<RayHit> raycastHits)
     {
@@ -46,6 +49,8 @@ public static partial class QUtil
     {
         bulletHits ??= [];
         bulletHits.Clear();
+        if (IsAimedAtSomebody(lineStart, lineEnd, raycastHits))
+            radius = Math.Min(radius, NoWidth);
         int count = 0;
         for (int i = 0; i < raycastHits.Count && count < penetrateLimit; i++)
         {
@@ -63,6 +68,19 @@ public static partial class QUtil
                 break;
         }
         return count > 0;
+    }
+
+    /// <summary>Somebody is on the very line: he is hit, where it meets him, and not who or what a thick shot would brush on its way.</summary>
+    static bool IsAimedAtSomebody(Vector3 lineStart, Vector3 lineEnd, List<RayHit> raycastHits)
+    {
+        foreach (var hit in raycastHits)
+            if (hit.Collider == null)
+                continue;
+            else if (hit.Collider.GetComponent<ZombieBase>()?.IsInTheWay(lineStart, lineEnd, 0, out _) == true)
+                return true;
+            else if (hit.Collider.SceneObject.Layer == (int)QLayer.Ground)
+                return false;
+        return false;
     }
 
     /// <summary>Puts an impact behind all that are as near or nearer.</summary>

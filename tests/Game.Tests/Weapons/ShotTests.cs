@@ -408,9 +408,33 @@ public class ShotTests : GameRun
     }
 
     [Fact]
+    public void A_shot_brushes_somebody_only_when_nobody_is_right_on_its_line()
+    {
+        Open(GunInfos.GUNID.AK47);
+        var (near, eye) = (Add(5), range.Player.mainCamera!.Transform.Position);
+        var head = near.headCollider!.colliderNodes[0];
+        var far = Add(8);
+        var aim = far.bodyPart!.fastCollider!.colliderNodes[0].GetWorldCenter();
+        var beside = eye + (aim - eye) * 0.6f + Vector3.UnitX * (head.GetWorldRadius() + Row.radius_Cast / 2);
+        near.Transform.Position += beside - head.GetWorldCenter();
+        Assert.Equal(far, Hit());
+        far.Transform.Position += Vector3.UnitX * 5;
+        GameLoop.Frame(Step);
+        Assert.Equal(near, Hit());
+
+        ZombieBase? Hit()
+        {
+            List<BulletHit>? hits = null;
+            QUtil.GetZombieColForGun(eye, eye + (aim - eye) * 2, Row.radius_Cast, out var met);
+            QUtil.GetZombiePartColForGun(eye, eye + (aim - eye) * 2, met, Row.radius_Cast, 1, false, ref hits);
+            return hits.FirstOrDefault().hitObject?.GetComponent<ZombiePartDetectOnHit>()?.zombieRoot?.GetComponent<ZombieBase>();
+        }
+    }
+
+    [Fact]
     public void A_held_trigger_does_as_much_at_any_frame_rate()
     {
-        Assert.InRange(Harm(30) / Harm(144), 0.9f, 1.1f);
+        Assert.InRange(Harm(30) / Harm(144), 0.96f, 1.04f);
 
         float Harm(int rate)
         {

@@ -52,7 +52,8 @@ public abstract partial class ZombieBase
     {
         var point = Vector3.Zero;
         float distance = 0;
-        isHeadshot = headCollider != null && Crosses(headCollider!, fromPoint, toPoint, radius, out point, out distance);
+        isHeadshot = headCollider != null && Crosses(headCollider!, fromPoint, toPoint, radius, out point, out distance)
+            && (isArmorPiercing || FirstOnLine(fromPoint, toPoint) is not { } first || first == headCollider);
         if (!isHeadshot)
             return false;
         if (zombieEquipment is { hasHat: true, HatEquip: { } hat })
@@ -91,11 +92,7 @@ public abstract partial class ZombieBase
     /// <summary>Finds the part that the player sees on the line of a shot; a thick one that only passes by takes the first that it touches.</summary>
     bool Meets(Vector3 fromPoint, Vector3 toPoint, float radius, [NotNullWhen(true)] out FastCollider? part, out Vector3 point, out float distance)
     {
-        part = null;
-        float nearest = float.MaxValue;
-        foreach (var collider in fastColliders)
-            if (collider != null && Crosses(collider, fromPoint, toPoint, 0, out _, out float way) && way < nearest)
-                (part, nearest) = (collider, way);
+        part = FirstOnLine(fromPoint, toPoint);
         if (part != null)
             return Crosses(part, fromPoint, toPoint, radius, out point, out distance);
         foreach (var collider in fastColliders)
@@ -103,6 +100,16 @@ public abstract partial class ZombieBase
                 return true;
         (part, point, distance) = (null, default, 0);
         return false;
+    }
+
+    FastCollider? FirstOnLine(Vector3 fromPoint, Vector3 toPoint)
+    {
+        FastCollider? first = null;
+        float nearest = float.MaxValue;
+        foreach (var collider in fastColliders)
+            if (collider != null && Crosses(collider, fromPoint, toPoint, 0, out _, out float distance) && distance < nearest)
+                (first, nearest) = (collider, distance);
+        return first;
     }
 
     /// <summary>Where a shot meets a volume: a thick one at the volume's axis, a thin one on its own line.</summary>
