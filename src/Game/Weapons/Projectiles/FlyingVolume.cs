@@ -29,6 +29,10 @@ public sealed class FlyingVolume : Component
         Stretch(unseen + way.Length());
     }
 
+    /// <summary>Where it was when it came upon somebody. He may be behind it by the time that contacts are told.</summary>
+    public Vector3 PlaceBefore(Vector3 body) =>
+        Transform.Position - Transform.Forward * Math.Max(0, Vector3.Dot(Transform.Position - body, Transform.Forward) + radius);
+
     void Stretch(float back)
     {
         unseen = back;

@@ -60,7 +60,7 @@ public sealed class ShockWave : Component, IFlyingShot
 
     protected override void OnTriggerEntered(Collider other)
     {
-        var place = Transform.Position;
+        var place = Volume?.PlaceBefore(other.Transform.Position) ?? Transform.Position;
         if (other.GetComponent<ZombieBase>() is { } zombie)
         {
             Battle.CountHitOnce(ref isHitCounted);
