@@ -22,7 +22,7 @@ public sealed class CtrProgressItemShop : Component
         float total = Math.Max(1, baseShit + addShit + addShit2);
         int gain = addShit + Math.Max(0, levelOutConfig);
         bar.Gain = gain / total;
-        numAdd.text = gainText ?? (gain == 0 ? "" : $"+{gain}");
+        numAdd.text = gainText ?? (gain == 0 ? "" : $"+{gain}%");
         growth?.Kill();
         growth = Tween.Value(bar.Value, baseShit / total, GrowSeconds, value => bar.Value = value).EndWith(bar);
     }
