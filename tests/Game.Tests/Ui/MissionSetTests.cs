@@ -90,6 +90,7 @@ public class MissionSetTests : GameRun
         Game.countLose = 1;
         map.CheckFixToEasyMissionV2();
         Assert.Empty(OnMap);
+        Assert.False(Game.isShowRate);              // only whoever has won it is asked how he likes the game
         map.InitNewMissionV2(Record.countBattleInit);
         Assert.Equal(1, Game.GetMainMissionBattleConfigById(Assert.Single(OnMap))!.difficultInfo);
         Assert.Contains(7, Record.listBattleWaitInit);

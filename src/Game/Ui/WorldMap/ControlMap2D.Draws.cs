@@ -21,7 +21,7 @@ public sealed partial class ControlMap2D
         {
             if (mission.Battle is not { difficultInfo: not 1 })
                 continue;
-            Game.RemoveMission(position);
+            Game.TakeOffMap(position);
             Record.listBattleWaitInit.Add(mission.battleInfoID);
             (Record.countBattleInit, isEasyPriority, Game.countLose) = (wanted, true, 0);
             return;

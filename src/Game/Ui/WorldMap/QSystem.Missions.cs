@@ -39,18 +39,25 @@ public sealed partial class QSystem
             listCurPosMission.Add(idPosition);
     }
 
-    /// <summary>Takes a mission off the map that was played or given up.</summary>
+    /// <summary>Takes a mission off the map that has been won.</summary>
     public void RemoveMission(int keyRemove)
     {
-        if (!userData.dicMission.TryGetValue(keyRemove, out var mission))
+        if (TakeOffMap(keyRemove) is not { } mission)
             return;
         if (mission.battleInfoID is 7 or 12 or 18)
             isShowRate = !userData.isRate5OK;
         userData.dataPreviewZombie += userData.dataPreviewZombieTemp;
         if (IsBossMission(mission))
             userData.curLevelBossMission++;
+    }
+
+    /// <summary>Takes a mission off the map, won or not. Answers which one it was.</summary>
+    internal MisssionInfo? TakeOffMap(int position)
+    {
+        if (!userData.dicMission.Remove(position, out var mission))
+            return null;
         listCurPosMission.Remove(mission.idPosition);
-        userData.dicMission.Remove(keyRemove);
+        return mission;
     }
 
     /// <summary>Marks a bonus mission whose battle has been entered.</summary>
