@@ -78,10 +78,9 @@ public sealed partial class MonkeyEventSegment
     /// <summary>"ANDROID" and "IOS" are never where this game runs.</summary>
     public bool IsValidPlatform() => platform is "ALL" or "all";
 
-    /// <summary>As long as nobody knows where the player is, he stands on no list.</summary>
-    public bool IsValidCountries() => countriesValid is "ALL" or "all" ? !Lists(countriesIgnored) : Lists(countriesValid);
-
-    static bool Lists(string countries) => Game.countryAutoDetect != "" && countries.Contains(Game.countryAutoDetect, StringComparison.Ordinal);
+    /// <summary>As long as nobody knows where the player is, no list keeps him out.</summary>
+    public bool IsValidCountries() => Game.countryAutoDetect is var country
+        && (country == "" || (countriesValid is "ALL" or "all" ? !countriesIgnored.Contains(country, StringComparison.Ordinal) : countriesValid.Contains(country, StringComparison.Ordinal)));
 
     public bool IsValidPaymentSegment() => Server.IsValidPaymentSegment(paymentSegment);
 

@@ -101,7 +101,7 @@ public class ServerAnswerTests : GameRun
     [InlineData("5/3/2026;6/3/2026;2;7;ALL;TH;ALL;YES;0;none", false)]
     [InlineData("5/3/2026;6/3/2026;2", false)]
     [InlineData("5/3/2026;6/3/2026;2;7;ALL;ALL;ALL;NO;NONE;none", true, "")]
-    [InlineData("5/3/2026;6/3/2026;2;7;ALL;TH;ALL;NO;NONE;none", false, "")]
+    [InlineData("5/3/2026;6/3/2026;2;7;ALL;TH;ALL;NO;NONE;none", true, "")]
     public void A_mini_game_opens_for_its_group(string segment, bool isOpen, string country = "TH")
     {
         Game.countryAutoDetect = country;
