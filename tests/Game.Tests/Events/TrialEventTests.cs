@@ -51,6 +51,10 @@ public class TrialEventTests : PlayedGame
                 Assert.True(Progress.token > 0);
                 Progress.token = 150;               // of several battles
                 Screen.MiniGameClick(1);
+            }),
+            () => Screen.rankPanel[0].Place.Y > 0.99f,
+            () => Do(() =>
+            {
                 var first = Screen.rankGrid[0].GetComponentsInChildren<EventGunTrialItem>()[^1];
                 Assert.True(first.IsClaimable);
                 before = Possessions;
@@ -58,6 +62,7 @@ public class TrialEventTests : PlayedGame
                 Assert.Equal(before + 1000 + 1 + 1, Possessions);
                 Assert.Equal((4, false), (Progress.ticket, first.IsClaimable));
             }),
+            () => Screen.rankPanel[0].Place.Y < 0.6f,       // on to the next rank
         ]);
     }
 

@@ -26,7 +26,7 @@ public sealed partial class EventGunTrial
             MakeRanks(form);
         UpdateRewardData(form);
         list.ResetPosition();
-        StartRoutine(AutoScrollReward(list, rows));
+        StartRoutine(AutoScrollReward(form));
     }
 
     void UpdateRewardData(int form)
@@ -60,9 +60,16 @@ public sealed partial class EventGunTrial
         lsEventGunTrialItem[1].Clear();
     }
 
-    static IEnumerator<Wait> AutoScrollReward(ScrollView list, List<EventGunTrialItem> rows)
+    IEnumerator<Wait> AutoScrollReward(int form)
     {
         yield return Wait.Seconds(UntilRoll);
+        RollOn(form);
+    }
+
+    /// <summary>Rolls the list on to the next rank, unless one that can be claimed is in view.</summary>
+    internal void RollOn(int form)
+    {
+        var (rows, list) = (lsEventGunTrialItem[form - 1], rankPanel[form - 1]);
         if (list.SceneObject.ActiveInHierarchy)
             EventRankRow.RollTo(list, GetMaxRewardIndexUnClaim(rows), rows, RowsSeen);
     }

@@ -47,8 +47,10 @@ public sealed class EventGunTrialItem : EventRankRow
     [Message]
     public void OnClaimClick()
     {
-        if (IsClaimable)
-            ClaimReward(isByHand: true);
+        if (!IsClaimable)
+            return;
+        ClaimReward(isByHand: true);
+        GetComponentInParent<EventGunTrial>()?.RollOn(EventGunTrial.Form);
     }
 
     /// <summary>Pays a rank that was reached and that nobody has claimed. Answers whether it was one.</summary>
