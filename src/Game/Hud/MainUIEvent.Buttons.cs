@@ -100,6 +100,7 @@ public sealed partial class MainUIEvent
             (TextChangeEff.isShowAtPos, TextChangeEff.posShow) = (true, posShowBuyBullet!.Transform.Position);
         int before = Game.GetCurBulletGun(gun.gunID);
         Game.BuySomeBullet(gun.gunID);
+        TextChangeEff.isShowAtPos = false;          // without a payment the next number anywhere would rise here
         if (Game.GetCurBulletGun(gun.gunID) > before)
             Deeds.BulletsBoughtInBattle();
         gun.isChangeBulletNum = true;
