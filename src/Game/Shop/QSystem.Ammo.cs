@@ -36,10 +36,7 @@ public sealed partial class QSystem
         int price = IsArrowFree ? 0 : gun.ammoPrice;
         if (Balance(currency) < price)
         {
-            if (gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
-                ShowNotify(TextId.TooPoor);        // a box would take the mouse, and the dead go on biting
-            else
-                QMessageBox.instance.TellTooPoor();
+            ShowNotify(TextId.TooPoor);             // a box would take the mouse, and the dead go on biting
             return;
         }
         Pay(price, currency);

@@ -110,15 +110,9 @@ public class InventoryTests : GameRun
         Record.gameMoney = Record.payMoney = 0;
         Game.BuySomeBullet(Owned);
         Assert.Equal(before + gun.clipSize, Game.GetCurBulletGun(Owned));
-
-        Assert.True(QMessageBox.instance.isMessageBoxShowing);
-
-        QMessageBox.instance.Hide();
-        Game.gameCurState = GameState.GAME_STATE_ACTION_PHRASE;
-        Game.BuySomeBullet(Owned);
         Assert.False(QMessageBox.instance.isMessageBoxShowing);     // a battle goes on
 
-        Game.missiontype = MissionType.CrossbowEventTrialTarget;
+        (Game.gameCurState, Game.missiontype) = (GameState.GAME_STATE_ACTION_PHRASE, MissionType.CrossbowEventTrialTarget);
         Game.BuySomeBullet(18);
         Assert.True(Game.GetCurBulletGun(18) > 0);
     }
