@@ -11,6 +11,7 @@ public sealed partial class QSystem
     {
         if (prizes.Count == 0)
             return;
+        prizes = RewardCodes.WornOnce(prizes);
         Promise(source, prizes);
         latePrizes.Add((QUtil.FindText(name), prizes));         // the player may still choose his language
     }

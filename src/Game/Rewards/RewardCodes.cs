@@ -55,16 +55,36 @@ public static partial class RewardCodes
             ? new EventReward((int)LazyEventRewardEnum.GOLD, gold.Amount)
             : prize;
 
+    /// <summary>For prizes that are paid together: of a skin or gloves that stand there twice, the second is paid in gold.</summary>
+    public static List<Reward> WornOnce(IEnumerable<Reward> prizes)
+    {
+        var worn = new HashSet<Reward>();
+        return [.. prizes.Select(prize => worn.Add(prize) ? prize : GoldFor(prize) ?? prize)];
+    }
+
     static Reward? GoldForOwned(Reward reward)
     {
-        var (game, tables, (gun, skin)) = (Game, Tables, reward.SkinOfGun);
-        string? worn = reward.Kind switch
+        var (gun, skin) = reward.SkinOfGun;
+        bool isOwned = reward.Kind switch
         {
-            RewardKind.GunWithSkin when tables.configItem.GetPicNameFromID(gun) is { } picture && game.HasSkin(picture, skin) => picture,
-            RewardKind.Glove when game.userData.listHandSkin?.Contains(reward.Id) == true => tables.configHandSkin.GetHandSkinNameById(reward.Id),
-            _ => null,
+            RewardKind.GunWithSkin => Game.HasSkin(Tables.configItem.GetPicNameFromID(gun) ?? "", skin),
+            RewardKind.Glove => Record.listHandSkin?.Contains(reward.Id) == true,
+            _ => false,
         };
-        return worn != null && tables.configItemSkinConvert.GetSkinConvertRecord(worn, reward.Kind == RewardKind.Glove ? 0 : skin) is { } worth
+        return isOwned ? GoldFor(reward) : null;
+    }
+
+    /// <summary>What a skin or gloves are worth; null for all else.</summary>
+    static Reward? GoldFor(Reward reward)
+    {
+        var (gun, skin) = reward.SkinOfGun;
+        var (picture, index) = reward.Kind switch
+        {
+            RewardKind.GunWithSkin => (Tables.configItem.GetPicNameFromID(gun), skin),
+            RewardKind.Glove => (Tables.configHandSkin.GetHandSkinNameById(reward.Id), 0),
+            _ => (null, 0),
+        };
+        return picture != null && Tables.configItemSkinConvert.GetSkinConvertRecord(picture, index) is { } worth
             ? new Reward(RewardKind.Gold, worth.toGold)
             : null;
     }

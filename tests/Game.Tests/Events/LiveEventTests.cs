@@ -124,6 +124,18 @@ public class LiveEventTests : GameRun
         }
     }
 
+    /// <summary>Several crates are opened together when their event is over, and nobody has their skin yet.</summary>
+    [Fact]
+    public void Of_a_skin_that_late_prizes_have_twice_the_second_is_paid_in_gold()
+    {
+        var skin = Reward.OfSkin(RewardKind.GunWithSkin, 4, 5);
+        int before = Game.payMoney;
+        Game.PromiseLatePrizes("crates", TextId.Exchange, [skin, new(RewardKind.Gold, 1), new(RewardKind.Gold, 1), skin]);
+        Game.KeepPromises();
+        Assert.True(Game.HasSkin("P90", 5));
+        Assert.Equal(before + 2 + 150, Game.payMoney);
+    }
+
     /// <summary>
     /// Twenty minutes a day bring some 350 kills, 200 points of the boss challenge and 60 coins of quests, as tests/Balance plays them. Ten of an
     /// event's days must do, for some are missed.
