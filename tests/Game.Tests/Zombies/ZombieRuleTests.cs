@@ -98,6 +98,43 @@ public class ZombieRuleTests : GameRun
         Assert.True(zombie.isHeadshot);             // the line crosses the head, whatever stopped it before
     }
 
+    /// <summary>One who carries a door shows little beside it; a dog's trunk is close to its head.</summary>
+    [Theory]
+    [InlineData(ZombieModel.Homeless, 1003)]
+    [InlineData(ZombieModel.Dog, 13000)]
+    public void A_shot_hits_the_part_that_is_seen_on_its_line_and_not_what_it_brushes(ZombieModel kind, int id)
+    {
+        const float Thickness = 0.08f, Grid = 0.05f;
+        var zombie = yard.Send<ZombieWalkingKind>(kind, id, new Vector3(0, 0, 8), 180);
+        Run(1);
+        int seen = 0, missed = 0;
+        var eye = new Vector3(0, 1.6f, 0);
+        for (float x = -0.6f; x < 0.6f; x += Grid)
+            for (float y = 0; y < 2; y += Grid)
+            {
+                var end = eye + (zombie.Transform.Position + new Vector3(x, y, 0) - eye) * 2;
+                if (NearestOnLine(zombie, eye, end) is not { } aimedAt)
+                    continue;
+                List<BulletHit>? hits = null;
+                QUtil.GetZombieColForGun(eye, end, Thickness, out var met);
+                QUtil.GetZombiePartColForGun(eye, end, met, Thickness, 1, false, ref hits);
+                seen++;
+                if (hits is not [var hit] || !aimedAt.IsOnSameLimb(hit.hitObject.GetComponent<ZombiePartDetectOnHit>()!.part))
+                    missed++;
+            }
+        Assert.True(seen > 50 && missed * 50 < seen, $"{missed} of {seen} shots hit something else");
+    }
+
+    static ZombiePartDetectOnHit? NearestOnLine(ZombieBase zombie, Vector3 from, Vector3 to)
+    {
+        ZombiePartDetectOnHit? nearest = null;
+        float least = float.MaxValue;
+        foreach (var volume in zombie.GetComponentsInChildren<FastCollider>())
+            if (volume.IsLineSegmentIntersect(from, to, out var point) && Vector3.Distance(from, point) is var distance && distance < least)
+                (nearest, least) = (volume.GetComponent<ZombiePartDetectOnHit>(), distance);
+        return nearest;
+    }
+
     [Fact]
     public void A_bolt_takes_no_limb_off_and_nobody_loses_one_while_entering()
     {
