@@ -31,6 +31,9 @@ public sealed partial class GunController
         return damageOverHeat = (int)(percentOverHeat * full);
     }
 
+    /// <summary>What a hit is worth on this part.</summary>
+    public int DamageTo(ZombiePart part, int damage) => part == ZombiePart.Head ? damage + (int)(damage * headShotBonus / 100) : damage;
+
     /// <summary>Whether a hit on this part kills at once.</summary>
     public bool IsForcedDead(ZombiePart part)
     {

@@ -222,6 +222,19 @@ public class ShotTests : GameRun
         Assert.Equal((Gun.damage, Gun.damage * 3 / 2), (Take(ZombiePart.BodyUpper), Take(ZombiePart.Head)));
     }
 
+    [Fact]
+    public void They_do_so_also_with_the_flame_thrower()
+    {
+        Record.curHandSkin = 1;
+        ConfigManager.instance.configHandSkin.GetIDSkinRecords(1)!.headShotRate = 100;
+        Open(GunInfos.GUNID.FlameThrower);
+        Gun.fatalPercent = -1;
+        var dummy = Add(5);
+        range.Player.Transform.Forward = dummy.headCollider!.colliderNodes[0].GetWorldCenter() - range.Player.AimOrigin;
+        Shoot(after: 1);
+        Assert.Equal((1, 2 * Gun.damage), (dummy.hits, dummy.damageTaken));
+    }
+
     /// <summary>At once or by burning on; also of an ability that no animation knows.</summary>
     [Fact]
     public void Nobody_walks_on_whom_an_ability_has_left_no_health()

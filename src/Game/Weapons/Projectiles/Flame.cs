@@ -101,7 +101,8 @@ public sealed class Flame : Component, IFlyingShot
     void Hit(ZombieBase zombie, ZombiePart part, bool byFlameThrower) =>
         zombie.BeHit(shot with
         {
-            Damage = damage, Part = part, Point = Transform.Position, Direction = direction, ByFlameThrower = byFlameThrower, Flame = this,
+            Damage = Game.player.OrNull()?.gun.OrNull()?.DamageTo(part, damage) ?? damage, Part = part, Point = Transform.Position,
+            Direction = direction, ByFlameThrower = byFlameThrower, Flame = this,
         });
 
     static AnimSkill DrawBurning(ZombieBase zombie)

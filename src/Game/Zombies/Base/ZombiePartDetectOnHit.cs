@@ -92,9 +92,7 @@ public sealed partial class ZombiePartDetectOnHit : Component
         if (Zombie is not { } zombie || Game.player.OrNull()?.gun.OrNull() is not { } gun)
             return;
         bool isForcedDead = gun.IsForcedDead(part);
-        int damage = gun.GetDamage(out bool isCrit);
-        if (part == ZombiePart.Head)
-            damage += (int)(damage * gun.headShotBonus / 100);
+        int damage = gun.DamageTo(part, gun.GetDamage(out bool isCrit));
         Screens.ShowDamage(damage, isCrit, strike.Point);
         if (isCrit)
             StartRoutine(ShowPopup(ePopup.Fatal, Screens.AimPoint + new Vector3(-0.43f, -0.1f, 0), waitsForSniper: true));
