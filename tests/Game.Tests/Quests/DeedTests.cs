@@ -23,6 +23,8 @@ public class DeedTests : GameRun
             "KillZombies KillingZombie_Type KillingFree_ByGun BossKiller KillZombieInRageMode OneShotKillZBCount | KillZombieNoHeadshot KillZombies | KillZombie KillZBSeriesZBType"),
         ["kill somebody who burns already"] = (run => run.BurnDown(),
             "KillZombies KillingZombie_Type KillingFree_ByGun BossKiller | KillZombieNoHeadshot KillZombies | KillZombie KillZBSeriesZBType"),
+        ["burn somebody whose head the flame has met"] = (run => run.BurnFromHead(),
+            "KillZombies Headshot KillingZombie_Type KillingFree_ByGun BossKiller HeadshotZBByGunId HeadshotPerBattle | KillZombieNoHeadshot KillZombies Headshot | KillZombie Headshot KillZBSeriesZBType HeadShotXXXIn1Battle"),
         ["shoot an arm off"] = (run => run.ShootOff(ZombiePart.LeftArmUpper), "ZombieArms | KillZombieArm | CollectXXXArm"),
         ["shoot a leg off"] = (run => run.ShootOff(ZombiePart.LeftLegUpper), "ZombieLegs | KillZombieLeg | CollectXXXLeg"),
         ["shoot a hat off"] = (run => run.Hit(run.Walker(17002), ZombiePart.Hat, 100_000), "ShotOffHat |  | "),
@@ -164,6 +166,16 @@ public class DeedTests : GameRun
             zombie.BeHitSkill(new Strike { Damage = damage, Direction = Vector3.UnitZ, Skill = AnimSkill.Fire, Flame = new SceneObject("Flame").AddComponent<Flame>() });
             Pass(0.1f);
         }
+    }
+
+    void BurnFromHead()
+    {
+        var zombie = Walker();
+        zombie.isHeadshot = true;                   // by another gun, before
+        var flame = new SceneObject("Flame").AddComponent<Flame>();
+        flame.Init(Vector3.UnitZ, 10, false, default);
+        zombie.BeHit(new Strike { Damage = 10, Part = ZombiePart.Head, Direction = Vector3.UnitZ, ByFlameThrower = true, Flame = flame });
+        zombie.curTotalHP = 1;
     }
 
     [Fact]

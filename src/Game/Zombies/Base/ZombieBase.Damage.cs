@@ -57,9 +57,9 @@ public abstract partial class ZombieBase
             _beHitPart.Add(strike.Part);
         AnswerHit(strike);
         if (isDead())
-            DieOfHit(strike.Part);
+            DieOfHit(strike);
         else if (strike.ByFlameThrower)
-            CatchFire(damage);
+            CatchFire(damage, strike.Flame);
         else if (strike.Freezes)
             Freeze(strike.Point);
     }
@@ -171,24 +171,24 @@ public abstract partial class ZombieBase
         return hat != null ? ShowHPType.Hat : ShowHPType.Total;
     }
 
-    void DieOfHit(ZombiePart part)
+    void DieOfHit(in Strike strike)
     {
         if (beingFrozen)
         {
             isDeadByIceExplosion = true;
             zombieSbApEffControl.OrNull()?.DeActiveEffect();
             ZombieEffect.instance.PlayEffectIceExplosionZombie(Transform.Position);
-            Dead(_beHitPart is [.., var last] ? last : part, AnimSkill.None, AnimStrength.Normal);
+            Dead(_beHitPart is [.., var last] ? last : strike.Part, AnimSkill.None, AnimStrength.Normal);
         }
         else if (_beHitPart.Count == 0)
-            _beHitPart.Add(part);                   // flames queue no part, and without one nobody would settle the death
-        if (!isHeadshot)
+            _beHitPart.Add(strike.Part);            // flames queue no part, and without one nobody would settle the death
+        if (!isHeadshot || strike.Flame != null)
             Deeds.KilledWithoutHeadShot();
     }
 
-    void CatchFire(int damage)
+    void CatchFire(int damage, Flame? flame)
     {
-        (onFireTime, beingFire) = (BurnSeconds, true);
+        (onFireTime, beingFire, currentflame) = (BurnSeconds, true, flame);
         onFireDamage = (int)MathF.Round(damage * Flame.DAMAGE_PERCENT_ONFIRE);
         zombieSbApEffControl.OrNull()?.ActiveEffect(Skill_Type.FireEnvir);
     }

@@ -19,6 +19,7 @@ public abstract partial class ZombieBase
     [Runtime] public float onFireTime = -1;
     [Runtime] public float onFireTakeDamageDelay = BurnPause;
     [Runtime] public int onFireDamage;
+    /// <summary>The burst of the flame thrower that has lit it; null when something else has.</summary>
     [Runtime] public Flame? currentflame;
 
     /// <summary>Nearer to the ground and to the player than these, a zombie shines through the player's hands.</summary>

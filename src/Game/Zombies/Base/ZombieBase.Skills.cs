@@ -26,7 +26,7 @@ public abstract partial class ZombieBase
         if (IsImmune || isDeadAlready)
             return;
         int damage = ShowSkillDamage(strike);
-        var flame = currentflame = strike.Flame;
+        var flame = strike.Flame;
         flame?.isCrit = false;
         bool isHurtWhole = flame == null || !FlamesHurtTrunkOnly;
         if (isHurtWhole)
@@ -130,7 +130,7 @@ public abstract partial class ZombieBase
             return;
         }
         if (strike.Ability == Skill_Type.FireEnvir && CatchesFire)
-            CatchFire(damage);
+            CatchFire(damage, strike.Flame);
         if (strike.Ability == Skill_Type.FireMiniGrenade)
             Stagger(AnyPart(), isHeavy: true, Transform.Position - strike.Point);
         else if (strike.Flame != null || strike.ShockWave != null)

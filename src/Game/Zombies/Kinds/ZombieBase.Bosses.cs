@@ -51,7 +51,7 @@ public abstract partial class ZombieBase
         if (isDead())
             Dead(part, AnimSkill.None, AnimStrength.Normal);
         else if (strike.ByFlameThrower)
-            CatchFire(loss);
+            CatchFire(loss, strike.Flame);
         else if (strike.Freezes)
             Freeze(strike.Point);
         saveOldHPBulletHit = curTotalHP;
@@ -71,7 +71,7 @@ public abstract partial class ZombieBase
         if (isDead())
             Dead(strike.Skill == AnimSkill.None ? ZombiePart.BodyUpper : ZombiePart.None, strike.Skill, AnimStrength.Normal, strike.Ability);
         else if (strike.Flame != null)
-            CatchFire(loss);
+            CatchFire(loss, strike.Flame);
         else if (strike.Freezes)
             Freeze(strike.Point);
     }
