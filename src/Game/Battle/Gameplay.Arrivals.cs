@@ -141,8 +141,8 @@ public sealed partial class Gameplay
     /// <summary>Whether nobody is still where somebody is to come in: a rage holds them there, and ways in may lie side by side.</summary>
     bool IsWayFree(ZombieSpawned zombie)
     {
-        if (zombie.spawnImmediately)
-            return true;                            // he has stood there from the beginning
+        if (zombie.spawnImmediately || zombie.isBonus)
+            return true;                            // he has stood there from the beginning, or comes out of a plane
         switch (ZombieBase.Of(zombie.zombieType))
         {
             case ZombieCrawlCeiling:
@@ -153,7 +153,9 @@ public sealed partial class Gameplay
             default:
                 var placement = PlacementOf(zombie.spawnPointIndex);
                 var position = placement.Transform.Position;
-                return FindRoom(placement, ref position);
+                bool isFree = FindRoom(placement, ref position);
+                zombie.room = isFree ? position : null;
+                return isFree;
         }
     }
 

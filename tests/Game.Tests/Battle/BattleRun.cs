@@ -15,6 +15,7 @@ public abstract class BattleRun : GameRun
 
         public ZombieModel kind;
         [Runtime] public float cameAt = -1;
+        [Runtime] public Vector3 cameTo;
         [Runtime] public float slowness = 1;
 
         public override ZombieModel ZOMBIE_TYPE => kind;
@@ -23,7 +24,7 @@ public abstract class BattleRun : GameRun
 
         public override bool StartAction(AppearanceType appType, Vector3 pos, float zombieRotate)
         {
-            cameAt = Clock.Time;
+            (cameAt, cameTo) = (Clock.Time, pos);
             isStartedAction = true;
             initZombieState = InitState.INIT_END;
             BeginActing();

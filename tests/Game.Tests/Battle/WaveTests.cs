@@ -62,6 +62,20 @@ public class WaveTests : BattleRun
     }
 
     [Fact]
+    public void Whoever_comes_by_a_wide_entrance_takes_the_room_that_is_left()
+    {
+        const int Zombies = 12;
+        BeginWith(Row(1, Zombies, most: Zombies));
+        Field.zombieSpawnPoints[0].LocalScale = new Vector3(2 * Gameplay.RoomToEnter + 0.2f, 1, 0);
+        while (Extra.OnField.Count == 0)
+            Pass(Step);
+        Extra.OnField[0].Transform.Position = Vector3.Zero;
+        while (Extra.OnField.Count < Zombies)
+            Pass(Step);
+        Assert.All(Extra.OnField.Skip(1), static zombie => Assert.InRange(MathF.Abs(zombie.cameTo.X), Gameplay.RoomToEnter, 2));
+    }
+
+    [Fact]
     public void Developers_take_off_only_whom_they_see()
     {
         BeginWith(Row(1, 2, wait: 2));

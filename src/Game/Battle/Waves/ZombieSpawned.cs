@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
@@ -9,6 +10,9 @@ public sealed class ZombieSpawned
     public int zombieId;
     public ZombieModel zombieType;
     public int spawnPointIndex;
+
+    /// <summary>The spot of its entrance where nobody stands, once it has found one.</summary>
+    public Vector3? room;
     public float zombieMoveSpeed;
     public ZombieBase? zombieBase;
 
