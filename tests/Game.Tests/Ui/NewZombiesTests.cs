@@ -29,6 +29,14 @@ public class NewZombiesTests : GameRun
         Assert.DoesNotContain(1, KindsIn(7));
     }
 
+    /// <summary>The first machinists of that battle wear traffic cones.</summary>
+    [Fact]
+    public void A_kind_is_introduced_by_its_plainest_figure()
+    {
+        Assert.Contains((int)ZombieModel.Machinist, KindsIn(12));
+        Assert.All(viewer.listIFZB, static zombie => Assert.Equal(0, zombie.idHat));
+    }
+
     [Fact]
     public void A_known_kind_comes_back_now_and_then()
     {

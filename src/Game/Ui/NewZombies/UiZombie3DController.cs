@@ -40,14 +40,9 @@ public sealed class UiZombie3DController : GuiController<UiZombie3D>, IZombiePre
         Record.dataPreviewZombieTemp = "";
         if (Game.Mode.Battle(Game.GetCurMissionSelect().battleInfoID) is not { } battle || Game.GetWaves(battle) is not { } waves)
             return listIFZB;
-        var rolls = new Dictionary<int, int>();
-        foreach (int id in waves.Where(wave => wave.Number > 0).Select(wave => (int)wave.IDZombie).Distinct().Order().Append(battle.bossID))
-            if (Tables.configZombie.GetZombieRecord(id) is { } zombie)
-            {
-                if (!rolls.TryGetValue(zombie.zombieType, out int roll))
-                    rolls[zombie.zombieType] = roll = QSystem.random.Next(0, 100);
-                Consider(zombie, roll);
-            }
+        var coming = waves.Where(wave => wave.Number > 0).Select(wave => (int)wave.IDZombie).Append(battle.bossID);
+        foreach (var kind in coming.Select(Tables.configZombie.GetZombieRecord).OfType<ZombieRecord>().GroupBy(zombie => zombie.zombieType))
+            Consider(kind.MinBy(zombie => (zombie.hatId != 0, zombie.shieldId != 0, zombie.zombieId))!, QSystem.random.Next(0, 100));
         return listIFZB;
     }
 
@@ -55,12 +50,10 @@ public sealed class UiZombie3DController : GuiController<UiZombie3D>, IZombiePre
     {
         string entry = $"[{zombie.zombieType.ToString(CultureInfo.InvariantCulture)}]";
         bool isOrdinary = (ZombieModel)zombie.zombieType is ZombieModel.Homeless or ZombieModel.Machinist;
-        bool isKnown = Has(Record.dataPreviewZombie);
-        if (isKnown && (isOrdinary || roll < 100 - ChanceToReturn) || Has(Record.dataPreviewZombieTemp))
+        bool isKnown = Record.dataPreviewZombie?.Contains(entry, StringComparison.Ordinal) == true;
+        if (isKnown && (isOrdinary || roll < 100 - ChanceToReturn))
             return;
         listIFZB.Add(new PreviewZBInfo(zombie.zombieId, zombie.hatId, zombie.shieldId, !isKnown));
         Record.dataPreviewZombieTemp += entry;
-
-        bool Has(string? known) => known?.Contains(entry, StringComparison.Ordinal) == true;
     }
 }
