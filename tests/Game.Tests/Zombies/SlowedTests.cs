@@ -173,6 +173,19 @@ public class SlowedTests : GameRun
     }
 
     [Fact]
+    public void A_giant_whose_armour_breaks_in_a_slow_motion_is_driven_back_as_slowly()
+    {
+        var rocky = yard.Send<ZombieBoss1>(ZombieModel.Rocky, 9010, new Vector3(0, 0, 10), 180, speed: 1);
+        Until(() => rocky.stateManager is { currentState: ZombieState.Move }, 4);
+        rocky.SetSlowMotion(Slowness);
+        rocky.BeHit(new Strike { Damage = 2 * rocky.armor, Part = ZombiePart.BodyUpper });
+        Until(() => rocky.stateManager!.currentState == ZombieState.BeHit, 20);
+        float before = rocky.Transform.Position.Z;
+        Run(2);
+        Assert.InRange(rocky.Transform.Position.Z - before, 0.1f, 0.6f);
+    }
+
+    [Fact]
     public void Ice_ends_with_a_bosss_life()
     {
         var rocky = yard.Send<ZombieBoss1>(ZombieModel.Rocky, 9010, new Vector3(0, 0, 16), 180, speed: 1);

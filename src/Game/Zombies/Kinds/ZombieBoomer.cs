@@ -31,7 +31,7 @@ public class ZombieBoomer : ZombieExplodingKind
 
     protected override void StrikeObstacle(ZombieStateManager manager)
     {
-        waited += Clock.FixedStep;
+        waited += Clock.FixedStep * Slowness;
         if (waited >= Patience)
             curObs!.AttackByZombie(curObs.HP);
     }
