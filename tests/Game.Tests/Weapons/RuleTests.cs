@@ -106,8 +106,8 @@ public class RuleTests : GameRun
     {
         var range = new FiringRange(new Vector3(0, 1.7f, -20), 0, MP5);
         var dummy = range.Add(Vector3.Zero);
-        Gameplay.instance.currBattle = new BattleConfig { FuelDamage = 5000 };
         Pass(0.5f);
+        range.Player.spAbFireEnvir!.fireSpABConfig!.totalDam = 5000;
         range.Player.UseFireSpAb(Vector3.Zero);
         Assert.Equal(5000, dummy.totalHP - dummy.curTotalHP);
     }

@@ -88,7 +88,7 @@ public abstract class BattleMode
     /// <summary>Factor on the health of the dead.</summary>
     public virtual float Toughness(Gameplay battle) => battle.currBattle!.biasHealthZombie;
 
-    /// <summary>What a burning tank does to whoever stands around it, and a grenade at least.</summary>
+    /// <summary>What a burning tank does at first to whoever stands around it, and a grenade at least.</summary>
     public virtual int FuelDamage(Gameplay battle) => battle.currBattle?.FuelDamage ?? 0;
 
     /// <summary>Tanks that stand about.</summary>

@@ -75,8 +75,8 @@ public sealed partial class ZombieSbApEffControl : Component
         float iceLeft = IsUpdateSpab && skilltype == Skill_Type.Ice && _Skill_Type == Skill_Type.Ice ? timeAlive : 0;
         (totalDam, damPerSecond, specialEff) = (fireSpABConfig.totalDam, fireSpABConfig.damPerSecond, fireSpABConfig.specialEff);
         // The dead get tougher with every battle: a grenade keeps up with them as burning tanks do.
-        if (_Skill_Type == Skill_Type.Fire && Battle.OrNull() is { } battle)
-            totalDam = Math.Max(totalDam, Game.Mode.FuelDamage(battle));
+        if (_Skill_Type == Skill_Type.Fire)
+            totalDam = Math.Max(totalDam, SpAb.Of(Skill_Type.FireEnvir).fireSpABConfig?.totalDam ?? 0);
         timeAlive = Math.Max(iceLeft, freezeTime != 0 ? freezeTime : fireSpABConfig.timeAlive);
         skilltype = _Skill_Type;
         animSkill = SpAb.Of(skilltype).Death;
