@@ -186,6 +186,20 @@ public class SlowedTests : GameRun
     }
 
     [Fact]
+    public void Ice_outlasts_a_fire_that_goes_out()
+    {
+        const byte Seconds = 8;
+        var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 20), 180);
+        Until(() => zombie.stateManager is { currentState: ZombieState.Move }, 4);
+        zombie.BeHit(new Strike { Damage = 1, Part = ZombiePart.BodyUpper, ByFlameThrower = true });
+        zombie.zombieSbApEffControl!.InitializeSpAb(new SkillSpAbConfig(), default, Skill_Type.Ice, isRagdoll: false, Seconds);
+        Until(() => !zombie.beingFire, 6);
+        Assert.True(zombie.beingFrozen);
+        Run(Seconds);
+        Assert.False(zombie.beingFrozen);
+    }
+
+    [Fact]
     public void Ice_ends_with_a_bosss_life()
     {
         var rocky = yard.Send<ZombieBoss1>(ZombieModel.Rocky, 9010, new Vector3(0, 0, 16), 180, speed: 1);

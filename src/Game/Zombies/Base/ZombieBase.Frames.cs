@@ -96,7 +96,7 @@ public abstract partial class ZombieBase
         if (onFireTime <= 0 && !isDead())
         {
             beingFire = false;
-            zombieSbApEffControl.OrNull()?.DeActiveEffect();
+            zombieSbApEffControl.OrNull()?.HideEffect(Skill_Type.FireEnvir);
             return;
         }
         onFireTime -= Clock.Delta;

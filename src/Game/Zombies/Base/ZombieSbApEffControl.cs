@@ -130,8 +130,14 @@ public sealed partial class ZombieSbApEffControl : Component
     {
         if (zombie != null)
             SpAb.Of(animSkill).Release(zombie);
+        HideEffect(animSkill);
+    }
+
+    /// <summary>Nothing of this kind is seen any more. What else is on the zombie goes on.</summary>
+    public void HideEffect(Skill_Type kind)
+    {
         foreach (var part in GetComponentsInChildren<EffectSkillOnPart>(includeInactive: true))
-            part.StopEffect(animSkill);
+            part.StopEffect(kind);
     }
 
     /// <summary>Whatever was on the zombie ends. Lightning's slowness lasts.</summary>
