@@ -9,7 +9,7 @@ namespace QProject;
 public sealed partial class QSystem
 {
     /// <summary>What is still to be paid, by its source.</summary>
-    readonly Dictionary<string, List<Reward>> promises = [];
+    Dictionary<string, List<Reward>> promises = [];
 
     /// <summary>Something was paid or promised since the last save. It holds from this frame on, also in a fight.</summary>
     bool hasNewReward;
@@ -89,17 +89,19 @@ public sealed partial class QSystem
     }
 
     // "battle|0:0:500;1:0:10" promises cash and gold.
-    string PromisesAsText() => string.Join('\n', promises.Select(static promise => promise.Key + '|'
+    internal string PromisesAsText() => string.Join('\n', promises.Select(static promise => promise.Key + '|'
         + string.Join(';', promise.Value.Select(static reward => $"{SavedText.Of((int)reward.Kind)}:{SavedText.Of(reward.Id)}:{SavedText.Of(reward.Amount)}"))));
 
-    void ReadPromises(string text)
+    /// <summary>All of them, or none when the text makes no sense.</summary>
+    internal void ReadPromises(string text)
     {
-        promises.Clear();
+        Dictionary<string, List<Reward>> read = [];
         foreach (string line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries))
         {
             int end = line.IndexOf('|');
-            promises[line[..end]] = [.. Filled(line[(end + 1)..], ';').Select(static reward => reward.Split(':'))
+            read[line[..end]] = [.. Filled(line[(end + 1)..], ';').Select(static reward => reward.Split(':'))
                 .Select(static parts => new Reward((RewardKind)SavedText.Int(parts[0]), SavedText.Int(parts[1]), SavedText.Int(parts[2])))];
         }
+        promises = read;
     }
 }

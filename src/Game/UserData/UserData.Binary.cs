@@ -83,6 +83,7 @@ public sealed partial class UserData
         WalkSocial(message);
         WalkServices(message);
         WalkChallenges(message);
+        WalkPromises(message);
     }
 
     void WalkIdentity(RecordMessage message)
@@ -249,7 +250,7 @@ public sealed partial class UserData
     void WalkSocial(RecordMessage message)
     {
         message.Field(QX_USERDATA_KEY_IS_FIRST_PURCHASE, ref isFirstPurchase);
-        message.Field(QX_USERDATA_KEY_LANG_USE_2, ref langUse);
+        message.Present(QX_USERDATA_KEY_LANG_USE_2, ref langUse);
         message.Field(QX_USERDATA_KEY_COUNTRY_CODE_2, ref countryCode);
         message.Field(QX_USERDATA_KEY_DAY_FIRST_GET_GIFT, ref dayFirstGetGift);
         message.Field(QX_USERDATA_KEY_CURRENT_GIFT_GOT, ref countLastDayGift);
@@ -306,5 +307,14 @@ public sealed partial class UserData
         message.Present(QX_USERDATA_KEY_PIGGYBANK_PIGLEVEL, ref piggyBank_PigLevel);
         message.Present(QX_USERDATA_KEY_PIGGYBANK_CURSTEP, ref piggyBank_CurStep);
         message.Present(QX_USERDATA_KEY_PIGGYBANK_BUYINGTIME, ref piggyBank_BuyingTime);
+    }
+
+    /// <summary>Those of the game that is replaced go with it. The last of the walk: they lie outside the record, which alone is restored when it fails.</summary>
+    static void WalkPromises(RecordMessage message)
+    {
+        string? promises = Game.PromisesAsText();
+        message.Field(QX_USERDATA_KEY_PROMISES, ref promises);
+        if (message.IsReading)
+            Game.ReadPromises(promises ?? "");
     }
 }

@@ -59,6 +59,26 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
     }
 
     [Fact]
+    public void A_copy_brings_what_was_won_there_and_not_yet_paid_and_the_player_s_language()
+    {
+        int gold = 0;
+        PlayOnMap(2500, home, SignIn(900), () => Do(() =>
+        {
+            gold = Game.payMoney;
+            Game.ChangeLang(Country_Use_Lang.JP);
+            Game.Promise("reel", [new Reward(RewardKind.Gold, 7)]);
+            Game.client!.SaveUserData(static _ => { });
+        }));
+        PlayOnMap(2500, work, SignIn(cash: 0), () => Do(() =>
+        {
+            Game.Promise("battle", [new Reward(RewardKind.Gold, 5000)]);
+            Game.client!.LoadUserData(static _ => { });
+            Game.KeepPromises();
+            Assert.Equal((gold + 7, "ja"), (Game.payMoney, Language.Code));
+        }));
+    }
+
+    [Fact]
     public void The_map_s_reminder_leads_to_the_upload()
     {
         int done = PlayOnMap(4000, home, SignIn(cash: 321), () => { Game.gPGSManager.SignOut(); GuiManager.FindMap()!.OpenPopupToRemindSyncData(); return true; },

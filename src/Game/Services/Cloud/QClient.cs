@@ -40,7 +40,10 @@ public sealed partial class QClient : Component
     {
         bool isTaken = copy != null && Record.ToThisByBinaryData(copy);
         if (isTaken)
+        {
             (Record.isSynchonized, Game.IsNewRegisterUser) = (true, false);
+            Game.RefreshAllLabelInGuiManager();
+        }
         callback(isTaken ? SaveLoadResultCode.SUCCESS : SaveLoadResultCode.FAILED);
     });
 
