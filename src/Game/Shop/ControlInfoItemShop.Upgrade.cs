@@ -49,6 +49,7 @@ public sealed partial class ControlInfoItemShop
         if (Record.inventoryOverHeat.ContainsKey(gun.idItem))
             Record.inventoryOverHeat[gun.idItem] = SavedText.Of(QUtil.GetNumberOfSecondsFromMilestone());
         Game.InventoryUpdate(gun.idItem, level);
+        SetPrice(btnAmmo, GetCurAmmoPrice(gun));        // whoever buys bullets before all else is refreshed pays what he reads
         isUpgraded = true;
         if (QTutorialManager.isTutorialPlay)
             Shop.RefreshAllItem();
