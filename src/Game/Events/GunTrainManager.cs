@@ -17,6 +17,7 @@ public sealed partial class GunTrainManager : SingletonMono<GunTrainManager>
     /// <summary>Starts a battle whose gun is given: there is nothing to equip.</summary>
     public void OnPlayClick()
     {
+        Game.CheckReStoreBoostIfUnused();
         GuiManager.FindMap()?.startBattleNotification.ShowMe();
         Game.Mode.Enter();
         if (!Game.Mode.LendsBullets)

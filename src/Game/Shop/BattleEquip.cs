@@ -41,7 +41,8 @@ public sealed partial class BattleEquip : Component, ICatchesUp
     public void ShowMe()
     {
         prepared = Game.missiontype;
-        Game.boostUsedInBattle = [];
+        // It may lie below already, with boosts that are picked; those of the last battle are not.
+        Game.boostUsedInBattle.RemoveAll(static boost => !Game.curBoostItemUsed[(int)boost]);
         Screens.ShowShow(SceneObject);
         RefreshShow();
         battleWarning.Hide();

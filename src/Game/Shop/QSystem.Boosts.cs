@@ -159,6 +159,7 @@ public sealed partial class QSystem
         userData.inventoryBoostItemTrialTime.Remove((int)boost);
         userData.inventoryBoostItemTrialReason.Remove((int)boost);
         userData.inventoryBoostItemTimeOfPlay.Remove((int)boost);
+        boostUsedInBattle.Remove(boost);            // nor does one come back that was picked before the purchase
     }
 
     /// <summary>Lets the rising label tell what the player got.</summary>

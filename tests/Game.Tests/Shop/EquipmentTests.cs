@@ -44,6 +44,21 @@ public class EquipmentTests : PlayedGame
         Sound(Log.Errors);
     }
 
+    /// <summary>The shop above the equipment leads on to a live event, whose games take no boosts along.</summary>
+    [Fact]
+    public void Boosts_that_were_picked_for_one_battle_are_not_used_up_in_another()
+    {
+        PlayOnMap(1500,
+            () => Do(GiveBoosts),
+            () => Do(Equipment.ShowMe),
+            () => Click(Items + "Boosts/50Dam/Slot"),
+            () => Do(() => GuiManager.instance.controlShop.ShowShop()),
+            () => Do(() => EventGunTrial.StartTrialTarget(1)),
+            () => Game.gameCurState == GameState.GAME_STATE_LOADING_SENCE);
+        Assert.Equal((1, 2, 3), Boosts);
+        Assert.DoesNotContain(true, Game.curBoostItemUsed);
+    }
+
     [Fact]
     public void Whoever_closes_the_window_before_the_battle_keeps_the_boosts()
     {
@@ -52,6 +67,8 @@ public class EquipmentTests : PlayedGame
             () => Do(GiveBoosts),
             () => Do(Equipment.ShowMe),
             () => Click(Items + "Boosts/50Dam/Slot"),
+            () => Do(() => GuiManager.instance.controlShop.ShowShop()),
+            () => Do(Equipment.ShowMe),             // for a battle that was chosen above
             () => Do(Game.SaveGame));
         PlayOnMap(1500, profile, () => true);
         Directory.Delete(profile, true);

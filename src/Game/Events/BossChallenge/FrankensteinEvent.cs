@@ -95,7 +95,6 @@ public sealed class FrankensteinEvent : Component
         }
         Game.Choose(MissionType.Frankenstein);
         Game.FixedWrongEquipWeapon();
-        Game.boostUsedInBattle = [];
         Screens.battleEquip.ShowMe();
     }
 

@@ -55,7 +55,6 @@ public sealed partial class EventGunTrial
     internal static void StartTrialZombie(int battle)
     {
         Game.FixedWrongEquipWeapon();
-        Game.boostUsedInBattle = [];
         Game.Choose(MissionType.CrossbowEventTrialZombie);
         Game.Mode.Select(battle);
         GunTrainManager.instance.OnPlayClick();
@@ -67,6 +66,7 @@ public sealed partial class EventGunTrial
 
     internal static void Start(MissionType game, int battle)
     {
+        Game.CheckReStoreBoostIfUnused();
         Game.Choose(game);
         Game.Mode.Select(battle);
         Screens.battleEquip.EnterBattle();

@@ -115,7 +115,6 @@ public sealed partial class ControlMission : Component, ICatchesUp
     public void OnStartClick()
     {
         Game.FixedWrongEquipWeapon();
-        Game.boostUsedInBattle = [];
         if (Game.Mode is not (EndlessMode or SniperMode))
         {
             if (curMissionSelect == 0)
