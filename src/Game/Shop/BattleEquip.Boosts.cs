@@ -94,10 +94,11 @@ public sealed partial class BattleEquip
                 mark.Show(EquippedBoostControl.Empty);
     }
 
-    /// <summary>Forgets the boosts that were picked: after a battle nothing is given back.</summary>
+    /// <summary>Forgets the boosts that were picked, and the ticket: after a battle nothing is given back.</summary>
     public void ClearBoosts()
     {
         Array.Clear(Game.curBoostItemUsed);
+        Game.ticketGame = null;
         foreach (var mark in arrEBoostCtrl)
             mark.Show(EquippedBoostControl.Empty);
     }

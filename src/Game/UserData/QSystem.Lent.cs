@@ -15,11 +15,17 @@ public sealed partial class QSystem
     {
         var (bullets, boosts, loans) = (userData.ammoInventory, userData.inventoryBoostItem, userData.inventoryBoostItemTimeOfPlay);
         userData.ammoInventory = player.OrNull()?.gun.OrNull()?.BulletsAfterBattle(bullets) ?? bullets;
+        var game = AreBoostsUsed ? null : ticketGame;
         if (!AreBoostsUsed)
             PutBoostsBack();
+        game?.ticket += 1;
         read();
+        game?.ticket -= 1;
         (userData.ammoInventory, userData.inventoryBoostItem, userData.inventoryBoostItemTimeOfPlay) = (bullets, boosts, loans);
     }
+
+    /// <summary>The game of the crossbow trial that took a ticket for the battle on the way. Like boosts it counts as used when that is over.</summary>
+    [Runtime] internal MiniEventStoreData? ticketGame;
 
     bool IsInBattle => gameCurState is GameState.GAME_STATE_ACTION_PHRASE or GameState.GAME_STATE_IGM;
 

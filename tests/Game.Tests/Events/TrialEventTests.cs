@@ -67,6 +67,23 @@ public class TrialEventTests : PlayedGame
     }
 
     [Fact]
+    public void A_battle_that_the_closed_window_cuts_short_costs_no_ticket()
+    {
+        string profile = Directory.CreateTempSubdirectory("morvane").FullName;
+        int tickets = 0;
+        Play(profile,
+        [
+            .. Enter(1),
+            () => Do(() => tickets = Progress.ticket),
+            () => Click(Start),
+            Fight()[0],
+            () => Do(() => Assert.Equal(tickets - 1, Progress.ticket)),
+        ]);
+        Play(profile, [.. Enter(1), () => Do(() => Assert.Equal(tickets, Progress.ticket))]);
+        Directory.Delete(profile, true);
+    }
+
+    [Fact]
     public void What_a_hunt_has_reached_is_paid_when_the_next_one_begins()
     {
         Play(null,

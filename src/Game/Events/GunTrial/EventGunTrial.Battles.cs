@@ -48,6 +48,7 @@ public sealed partial class EventGunTrial
         Hide();
         Screens.autoShowMonkeyEvent = true;
         mode.Start(battles.records[row].battleInfoID);
+        Game.ticketGame = progress;
         Game.trackingManager.OrNull()?.LogFBLazyEventStartMiniGameBattle(name, code, form, week);
         Game.deltaDNATrackingManager.OrNull()?.LazyEventStartMiniBattle(name, code, week);
     }
