@@ -170,6 +170,28 @@ public class PlayerTests : BattleRun
     }
 
     [Fact]
+    public void Arrows_are_as_fast_as_the_rage_makes_them_also_after_a_reload()
+    {
+        Record.equipedItems[DataPlayerDefault.Default_SlotEqui1] = (int)GunInfos.GUNID.Crossbow_001;
+        Record.inventory[(int)GunInfos.GUNID.Crossbow_001] = 0;
+        var line = new SceneObject("Line").AddComponent<DirectionLine>().SceneObject;
+        float usual = DirectionLine.velocity, inRage = 4 * usual;
+        Player.PlayerPow();
+        DirectionLine.velocity = inRage;
+        Reload();
+        Assert.Equal(inRage, DirectionLine.velocity);
+        Player.PlayerUnPow();
+        Reload();
+        Assert.Equal(usual, DirectionLine.velocity);
+
+        void Reload()
+        {
+            line.SetActive(false);
+            line.SetActive(true);
+        }
+    }
+
+    [Fact]
     public void A_deadly_blow_after_the_victory_leaves_the_last_breath()
     {
         Begin();

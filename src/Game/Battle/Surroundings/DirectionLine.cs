@@ -29,8 +29,11 @@ public sealed class DirectionLine : Component
 
     protected override void OnEnabled()
     {
-        if (Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is { } weapon)
-            (velocity, speedRatio) = (weapon.arrowVelocity, weapon.arrowSpeedRatio);
+        if (Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is not { } weapon)
+            return;
+        speedRatio = weapon.arrowSpeedRatio;
+        if (Game.player.OrNull()?.IsPow() != true)  // the line goes and comes back with each reload, and a rage outlasts that
+            velocity = weapon.arrowVelocity;
     }
 
     protected override void OnFrame()
