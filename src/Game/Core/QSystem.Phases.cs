@@ -23,8 +23,8 @@ public sealed partial class QSystem
     /// <summary>Whether new players are led through the first battle, during which nothing is saved.</summary>
     public bool isShowFirstPlay;
 
-    /// <summary>The in-game menu is open, or the player has turned to another window.</summary>
-    public bool isGamePaused => isInBackground || gameCurState == GameState.GAME_STATE_IGM;
+    /// <summary>The in-game menu is open, or opens with the next frame, or the player has turned to another window.</summary>
+    public bool isGamePaused => isInBackground || gameCurState == GameState.GAME_STATE_IGM || gameNextState == GameState.GAME_STATE_IGM;
     [Runtime] public bool isGameStarted;
     [Runtime] public bool isGameEnded;
     [Runtime] public bool isGameAskRevive;
