@@ -46,9 +46,11 @@ def make_clips(skeleton):
                            (hit, dict(y=-.20, z=low, tilt=12, lean=42, twist=28, side=-4, look=-14, nod=-32, shrug_r=-4, pitch_r=22, toe_r=-22, hand_r=(.44, -1.10, -.50), elbow_r=(1, .3, .2), hand_l=(.58, .06, -.20)), "in"),
                            (hit + .10, dict(lean=46, twist=30)), (hit + .22, dict(lean=38)), (1, REST), also=lambda u, v: add(v, z=-.04 * shake(u, hit, .25), nod=6 * shake(u, hit, .3)))
 
-    charge = lambda u: actor.pose(dict(y=.12 + .01 * wave(u * 2), z=-.30 + .015 * wave(u * 4), tilt=-4, lean=10, twist=-40 + 3 * wave(u * 2), side=10, look=34, nod=-18 + 3 * wave(u * 4), shrug_r=14 + 4 * wave(u * 4),
-                                       foot_r=(.16, .30, 0), foot_l=(.12, -.28, 0), hand_r=(1.08 + .02 * wave(u * 8), .34, .10 + .03 * wave(u * 4)), elbow_r=(.6, 1, -.3), curl_r=36, hand_l=(.40, -.58, .04), curl_l=20))
-    fail = actor.keyed((0, REST | dict(twist=-40, lean=10, hand_r=(1.08, .34, .10), z=-.30)), (.14, dict(lean=-14, twist=-70, y=.20, hand_r=(1.20, .50, -.40), nod=14, look=40, tip=12), "out"),
+    # Beside him, where the player sees it from the front: only shots at this arm stop what it gathers for.
+    drawn = dict(z=-.30, lean=4, twist=10, hand_r=(1.24, -.08, .42), elbow_r=(.3, .8, -.7))
+    charge = lambda u: actor.pose(drawn | dict(y=.12 + .01 * wave(u * 2), z=-.30 + .015 * wave(u * 4), tilt=-4, side=10, look=-6, nod=-10 + 3 * wave(u * 4), shrug_r=14 + 4 * wave(u * 4),
+                                               foot_r=(.16, .30, 0), foot_l=(.12, -.28, 0), hand_r=(1.24 + .02 * wave(u * 8), -.08, .42 + .03 * wave(u * 4)), curl_r=36, hand_l=(.40, -.58, .04), curl_l=20))
+    fail = actor.keyed((0, REST | drawn), (.14, dict(lean=-14, twist=-70, y=.20, hand_r=(1.20, .50, -.40), nod=14, look=40, tip=12), "out"),
                        (.36, dict(lean=44, twist=-10, side=-14, z=-.46, y=.10, hand_r=(1.00, -.50, -.74), hand_l=(-.20, -.50, -.10), nod=4, look=-20, curl_r=0)), (.70, dict(lean=40, z=-.42, tip=-8)), (1, REST))
     hits = (("HitLeft", actor.flinch(twist=26, y=.10, look=-20, lean=-6, nod=10, hand_l=(.60, .16, -.20), z=-.14), ("Left", "Head", "Ice")),
             ("HitRight", actor.flinch(twist=-30, y=.10, look=24, lean=0, nod=8, hand_r=(1.16, .20, -.76), z=-.16), ("Right", "Body", "Lightning")),
