@@ -98,7 +98,7 @@ public class BlowTests : GameRun
             var all = new TheoryData<int, float>();
             foreach (int id in attackers)
                 if (id / 1000 != (int)ZombieModel.Troll)        // he strikes to no beat
-                    all.Add(id, 0.2f);
+                    all.Add(id, 0.05f);
             all.Add(attackers[0], 1);
             return all;
         }
@@ -113,9 +113,9 @@ public class BlowTests : GameRun
         UntilStruck();
         float usual = UntilStruck(), hitAt = Clock.Time + after;
         Until(() => Clock.Time >= hitAt);
-        attacker.stateManager!.BeHit(ZombiePart.BodyUpper, AnimSkill.Lightning, false);
+        attacker.stateManager!.BeHit(ZombiePart.BodyUpper, AnimSkill.None, false);
         Assert.True(attacker.stateManager.IsLock(AnimLock.BeHitting));
-        Assert.InRange(after + UntilStruck(), usual - 0.2f, 2 * usual);
+        Assert.InRange(after + UntilStruck(), usual - 0.1f, 2 * usual);
         Assert.InRange(UntilStruck(), usual - 0.2f, usual + 0.2f);
     }
 

@@ -13,6 +13,9 @@ public abstract partial class ZombieStateManager
 
     Routine? pauseAfterBlow;
 
+    /// <summary>The game time at which a blow that a flinch has cut short after its moment would have been over.</summary>
+    float blowEnds;
+
     /// <summary>Names the manager in force and writes all variables.</summary>
     protected void BeginLayer(StateManagerID manager)
     {
@@ -58,6 +61,8 @@ public abstract partial class ZombieStateManager
         (nextState, actionPart, actionSkill) = (ZombieState.BeHit, part, skill);
         if (!HasStruck)
             UnLock(AnimLock.Attacking);
+        else if (currentState is ZombieState.Attack or ZombieState.Throw)
+            blowEnds = Clock.Time + (animManager?.SecondsLeft ?? 0);
         SetLock(AnimLock.BeHitting);
         UpdateState();
     }

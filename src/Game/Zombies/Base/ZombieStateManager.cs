@@ -192,7 +192,7 @@ public abstract partial class ZombieStateManager
     /// <summary>Run on the zombie after a blow: the next one has to wait.</summary>
     public IEnumerator<Wait> WaitForAttackDone()
     {
-        yield return Wait.Seconds(zombie.attackSpeed / 1000f);
+        yield return Wait.Seconds(zombie.attackSpeed / 1000f + MathF.Max(0, blowEnds - Clock.Time));
         UnLock(AnimLock.Attacking);
     }
 
