@@ -73,14 +73,20 @@ public sealed partial class GunTrainManager
             CreateGunTrialMission(guns[QSystem.random.Next(0, guns.Count)]);
     }
 
-    void LendStarterSkin()
+    bool LendStarterSkin()
     {
         GetGunTrialInStarterPack();
         int skin = Record.GunTrialSkin;
         Record.GunTrialSkin = TrialSkinIndexOnStarterPack;
-        if (!CreateGunTrialMission(TrialGunIDOnStarterPack))
-            Record.GunTrialSkin = skin;
+        if (CreateGunTrialMission(TrialGunIDOnStarterPack))
+            return true;
+        Record.GunTrialSkin = skin;
+        return false;
     }
+
+    /// <summary>The starter pack's gun is lent in the pack's skin, as long as that can be tried.</summary>
+    bool Lend(int gun) =>
+        gun == TrialGunIDOnStarterPack && ShouldTrialSkinOnStarterPack() ? LendStarterSkin() : CreateGunTrialMission(gun);
 
     /// <summary>Battles without a reload are lent to nobody yet.</summary>
     public static bool CanTrialNoReload() => false;
@@ -100,10 +106,7 @@ public sealed partial class GunTrainManager
         if (Record.HaveTrialMissionInDay == 1 || Tables.configItem.GetConfigByID(gun) == null
             || GunInfos.PlaceOf(gun) < GunInfos.PlaceOf(MinGunTrialID))
             return;
-        if (gun == TrialGunIDOnStarterPack && ShouldTrialSkinOnStarterPack())
-            LendStarterSkin();
-        else
-            CreateGunTrialMission(gun);
+        Lend(gun);
     }
 
     /// <summary>The trial on the map is fought with this gun.</summary>
@@ -118,7 +121,7 @@ public sealed partial class GunTrainManager
         int progress = Record.curIndexMission;
         var stretch = Tables.configGunTrainMission.records.Find(stretch => Holds(stretch, progress)
             && !Record.MissionTriggerTrial.Exists(used => Holds(stretch, used)));
-        if (stretch != null && CreateGunTrialMission(stretch.gunId))
+        if (stretch != null && Lend(stretch.gunId))
             Record.MissionTriggerTrial.Add(progress);
     }
 
