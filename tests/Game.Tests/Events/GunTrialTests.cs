@@ -67,14 +67,18 @@ public class GunTrialTests : GameRun
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void The_gun_of_the_starter_pack_is_lent_in_its_skin_while_the_pack_is_on_offer(bool isOffered)
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void The_gun_of_the_starter_pack_is_lent_in_its_skin_while_the_pack_is_on_offer(bool isOffered, bool byCampaign)
     {
-        Begin(mission: 2);
+        Begin(mission: 5);
         (Record.curPromo, Record.lastTimeOpenPromoPack) = (isOffered ? 0 : 1, today.Ticks);
         int gun = GunTrainManager.TrialGunIDOnStarterPack;
-        Trials.CheckCreateMissionByGunSaleOff(gun);
+        if (byCampaign)
+            Trials.CheckCreateMissionByCampaign();
+        else
+            Trials.CheckCreateMissionByGunSaleOff(gun);
         Assert.True(GunTrainManager.IsLent(gun));
         Assert.Equal(isOffered ? GunTrainManager.TrialSkinIndexOnStarterPack : 0, Record.GunTrialSkin);
     }
