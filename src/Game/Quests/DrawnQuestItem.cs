@@ -13,8 +13,9 @@ public sealed class DrawnQuestItem : Component
     public Grid groupReward;
     public ProgressBar progress;
 
-    /// <summary>How much gold and cash it pays, each behind its sign.</summary>
-    public Label lbGold, lbMoney;
+    /// <summary>The gold and the cash that it pays, each a sign with its number.</summary>
+    public SceneObject goldIcon, moneyIcon;
+    public Label lbRewardGold, lbRewardNumber;
     public SceneObject btnGo;
     public Button btnClaim;
     public TagButton lbClaim;
@@ -27,10 +28,10 @@ public sealed class DrawnQuestItem : Component
         data = quest;
         lbDesc.Text = quest.DescriptionWithProgress;
         bool isFinished = quest.curCounter >= quest.counterObjective;
-        lbGold.Text = quest.rewardGold.ToString(CultureInfo.InvariantCulture);
-        lbMoney.Text = money;
-        lbGold.Transform.Parent!.SceneObject.SetActive(quest.rewardGold != 0);
-        lbMoney.Transform.Parent!.SceneObject.SetActive(quest.rewardMoney != 0);
+        lbRewardGold.Text = quest.rewardGold.ToString(CultureInfo.InvariantCulture);
+        lbRewardNumber.Text = money;
+        goldIcon.SetActive(quest.rewardGold != 0);
+        moneyIcon.SetActive(quest.rewardMoney != 0);
         groupReward.Reposition();
         groupProcess.SetActive(!isFinished);
         groupCompleted.SetActive(isFinished);
