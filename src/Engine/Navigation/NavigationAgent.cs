@@ -143,6 +143,16 @@ public sealed class NavigationAgent : Component
     /// <summary>Moves it over the floor, along walls that are in the way.</summary>
     internal void Go(Vector3 way, Quaternion? rotation = null)
     {
+        int pieces = Math.Max(1, (int)MathF.Ceiling(way.Length() / grid!.CellSize));
+        for (int piece = 0; piece < pieces; piece++)
+            GoOn(way / pieces);
+        motion.Move(Position, rotation ?? motion.Rotation);
+        motion.Settle();
+    }
+
+    /// <summary>No farther than a cell is wide: <see cref="Floors.Walk"/> knows only neighbours.</summary>
+    void GoOn(Vector3 way)
+    {
         var floors = grid!.Floors;
         var from = floors.Clamp(cell, Position);
         var to = from + way;
@@ -152,8 +162,6 @@ public sealed class NavigationAgent : Component
             (next, to) = (cell, from);
         cell = next;
         Position = floors.Ground(cell, to);
-        motion.Move(Position, rotation ?? motion.Rotation);
-        motion.Settle();
     }
 
     /// <summary>The speed at which the next corner still lies on a circle that it can turn. Faster, it would run round it for ever.</summary>

@@ -66,6 +66,17 @@ public class AgentTests : Fresh
         Assert.Equal(agent.Destination.X, agent.Position.X, 0.06f);
     }
 
+    /// <summary>Physics steps are longer on slow machines.</summary>
+    [Fact]
+    public void Who_crosses_more_than_a_cell_in_a_step_gets_on()
+    {
+        Floors();
+        var agent = Agent(new(-6, 0, -4));
+        (agent.Speed, agent.Acceleration, agent.Destination) = (18, 200, new(6, 0, 3));
+        Frames(120);
+        Assert.True(Vector3.Distance(agent.Position, agent.Destination) < 0.1f, $"{agent.Position}");
+    }
+
     [Fact]
     public void It_turns_no_faster_than_it_may_and_keeps_its_path_while_stopped()
     {
