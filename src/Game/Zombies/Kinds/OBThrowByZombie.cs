@@ -17,6 +17,9 @@ public sealed partial class OBThrowByZombie : Component
     /// <summary>From this much above its goal there is no need to throw high.</summary>
     const float FromAbove = 2.5f;
 
+    /// <summary>Seconds in the air, also from near by: nobody could shoot down what comes at once.</summary>
+    const float LeastFlight = 0.5f;
+
     const float DropForce = 100;
 
     /// <summary>Damage to the player; whoever throws it says how much.</summary>
@@ -82,7 +85,7 @@ public sealed partial class OBThrowByZombie : Component
         Transform.SetParent(Game.zombilePool.OrNull()?.Transform);
         Transform.Position = fromPoint;
         float pace = speed * (Transform.LocalScale.X >= Huge ? 2 : 1), distance = Vector3.Distance(fromPoint, toPoint);
-        float time = pace > 0 ? distance / pace : 0;
+        float time = pace > 0 ? Math.Max(distance / pace, LeastFlight) : 0;
         SoundManager.instance.ZombieThrow(model, fromPoint);
         travel = Tween.Move(Transform, toPoint, time).With(Ease.Linear).Then(ReachPlayer);
         if (obThrow.OrNull() is { } seen)
