@@ -16,10 +16,10 @@ public class ZombieDesmodus : ZombieOnRoute
     const float Hesitation = 3, Pace = 0.5f;
 
     /// <summary>
-    /// Where bats hang while they bite, above those who stand before the player: in degrees to the side and up from where he looks at
-    /// first. Each has a place of its own, as long as there are any.
+    /// Where bats hang while they bite, above those who stand before the player and not higher than he can aim: in degrees to the side
+    /// and up from where he looks at first. Each has a place of its own, as long as there are any.
     /// </summary>
-    static readonly Vector2[] places = [new(0, 10), new(-39, 10), new(39, 10), new(-20, 38), new(20, 38), new(-48, 34), new(48, 34)];
+    static readonly Vector2[] places = [new(0, 10), new(-39, 10), new(39, 10), new(-20, 27), new(20, 27), new(-48, 27), new(48, 27)];
 
     /// <summary>The share of its way from which on it turns off to its place.</summary>
     const float TurnsOff = 0.5f;
