@@ -99,7 +99,6 @@ public sealed partial class ControlMap2D
     [Message]
     public void OpenCrossBowEvent()
     {
-        CheckShowBtnEvent();                // it may have ended while the map was looked at
         if (IsGuarded || !LiveEvents.isValidMonkeyEventTimeAndDownloadDone())
             return;
         Screens.eventGunTrial.ShowEvent();
