@@ -7,9 +7,6 @@ public sealed partial class OBThrowByZombie
 {
     const float Scatter = 0.5f;
 
-    /// <summary>How fast time goes for it alone, beside whatever slows its thrower.</summary>
-    [Runtime] public float speedTweener = 1;
-
     public void SlowMotion(float speed) => speedTweener = speed;
 
     /// <summary>Somewhere near a place: up to a metre further on, or to either side.</summary>

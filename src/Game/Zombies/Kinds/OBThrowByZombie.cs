@@ -49,6 +49,9 @@ public sealed partial class OBThrowByZombie : Component
     /// <summary>The kind of zombie that threw it.</summary>
     [Runtime] public ZombieModel model;
 
+    /// <summary>How fast time goes for it alone.</summary>
+    [Runtime] public float speedTweener = 1;
+
     /// <summary>Whatever slows him slows it, too.</summary>
     ZombieBase? thrower;
 
