@@ -28,7 +28,7 @@ public sealed class InventoryBoostControl : Component
     /// <summary>The price on show is that of a sale.</summary>
     bool isCheaper;
 
-    bool IsOnSale => Boost == BoostItems.NeverReload && Record.idBoostSale == boostItem && Record.timeSaleBoostEnd > QUtil.GetNumberOfSecondsFromMilestone();
+    bool IsOnSale => Boost == BoostItems.NeverReload && Record.idBoostSale == boostItem && BoostSaleUI.SecondsLeft > 0;
 
     bool IsLentForTime => Record.inventoryBoostItemTrialTime.ContainsKey(boostItem);
 

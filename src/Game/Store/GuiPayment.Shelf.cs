@@ -102,7 +102,7 @@ public sealed partial class GuiPayment
     public void InitBoostPack()
     {
         // A sale may have ended while nobody looked.
-        if (Record.idBoostSale != (int)BoostItems.None && Record.timeSaleBoostEnd <= QUtil.GetNumberOfSecondsFromMilestone())
+        if (Record.idBoostSale != (int)BoostItems.None && BoostSaleUI.SecondsLeft <= 0)
         {
             Game.idBoostSale = (int)BoostItems.None;
             ShowBadges();
@@ -122,7 +122,7 @@ public sealed partial class GuiPayment
             if (tables.PacksOf(offer.id) is [var first, ..] packs && !IsUsedUp(first))
                 foreach (var pack in packs)
                     end = Add(tab, end, pack, tables.ItemsOf(pack), TYPE.OTHER, PromoPackObject.IsSaleOffNoreload(pack)
-                        ? (Record.timeSaleBoostEnd - QUtil.GetNumberOfSecondsFromMilestone()) * TimeSpan.TicksPerSecond
+                        ? BoostSaleUI.SecondsLeft * TimeSpan.TicksPerSecond
                         : 0);
     }
 

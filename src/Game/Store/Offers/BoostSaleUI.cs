@@ -14,9 +14,12 @@ public sealed partial class BoostSaleUI : Component
 
     long shownSecond = -1;
 
+    /// <summary>Until the boost that is on sale costs as much as ever.</summary>
+    public static long SecondsLeft => Record.timeSaleBoostEnd - QUtil.GetNumberOfSecondsFromMilestone();
+
     protected override void OnFrame()
     {
-        long left = Record.timeSaleBoostEnd - QUtil.GetNumberOfSecondsFromMilestone();
+        long left = SecondsLeft;
         if (left == shownSecond)
             return;
         shownSecond = left;

@@ -93,7 +93,7 @@ public sealed class GuiPaymentItem : Component
     {
         if (!TimeSaleOff.SceneObject.ActiveSelf)
             return;
-        long left = Record.timeSaleBoostEnd - QUtil.GetNumberOfSecondsFromMilestone();
+        long left = BoostSaleUI.SecondsLeft;
         if (left == shownSecond)
             return;
         shownSecond = left;

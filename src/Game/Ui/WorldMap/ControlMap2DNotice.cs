@@ -42,7 +42,7 @@ public sealed class ControlMap2DNotice : Component
     // A boost may stop being cheaper while the player looks at the map.
     protected override void OnFrame()
     {
-        if (Record.idBoostSale != (int)BoostItems.None && Record.timeSaleBoostEnd <= QUtil.GetNumberOfSecondsFromMilestone())
+        if (Record.idBoostSale != (int)BoostItems.None && BoostSaleUI.SecondsLeft <= 0)
             Game.idBoostSale = (int)BoostItems.None;
     }
 
