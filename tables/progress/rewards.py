@@ -33,11 +33,10 @@ def crates():
 
 def drops():
     write("Config/Map/ConfigGiftReward", [
-        # kind, amount, weight
-        [1, 0, 60, 38], [2, 0, 120, 20], [3, 0, 300, 6],
+        # kind, amount, weight; no boosts, for a battle pays none
+        [1, 0, 60, 50], [2, 0, 120, 20], [3, 0, 300, 6],
         [4, 1, 1, 4],
         [5, 2, 1, 12], [6, 3, 1, 8],
-        [7, 5, 1, 3], [8, 6, 1, 3], [9, 7, 1, 2], [10, 8, 1, 2], [11, 9, 1, 2],
     ])
     # At home nothing else pays, and whoever falls keeps three tenths of the cash. Hundreds come: supplies must be rare, or they pile up.
     write("Config/Map/ConfigGiftRewardHome", [[1, 0, 600, 60], [2, 0, 1500, 30], [3, 0, 4000, 8], [4, 2, 1, 1], [5, 3, 1, 1]])
