@@ -120,4 +120,14 @@ public sealed partial class Gameplay
     public int MaxZombieSpawnInBattle(ZombieModel zombieType) => maxSpawnZombie.GetValueOrDefault(zombieType);
 
     public void ClearCurSpawnedZombie() => curSpawnedZombie = NoneOfEachKind();
+
+    /// <summary>The dead strike harder from battle to battle: doors and fences hold as many blows in late ones as in the first.</summary>
+    void StrengthenBarriers()
+    {
+        if (listZombieBattle.Count == 0)
+            return;
+        float blow = listZombieBattle.Average(static zombie => (float)zombie.damage);
+        foreach (var barrier in SceneObject.FindAll<ObstacleBase>())
+            barrier.HoldAgainst(blow);
+    }
 }

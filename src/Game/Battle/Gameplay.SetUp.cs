@@ -104,6 +104,7 @@ public sealed partial class Gameplay
             LoadWaveNormal();
         BattleScreen?.SetProgressVisible(!hasBoss);
         BattleScreen?.HideWaveBonus();
+        StrengthenBarriers();
         if (Game.player.OrNull()?.spAbFireEnvir is { } burningTank)
             burningTank.fireSpABConfig!.totalDam = Game.Mode.FuelDamage(this);
         PlaceTanks();

@@ -14,8 +14,12 @@ public abstract class ObstacleBase : Component
         Down = 1,
     }
 
+    /// <summary>The blow for which places are made.</summary>
+    const float PlainBlow = 45;
+
     public int HP = 100;
     [Runtime] public ObstacleState State;
+    int? madeFor;
 
     /// <summary>The zombies that beat on the obstacle, in the order in which they came.</summary>
     [Runtime] public List<ZombieBase> zombiestucklist = [];
@@ -23,6 +27,9 @@ public abstract class ObstacleBase : Component
     protected override void OnCreated() => InitLayer();
 
     public void InitLayer() => SceneObject.Tag = FenceTag;
+
+    /// <summary>Makes it whole, and as strong as such blows want it.</summary>
+    public void HoldAgainst(float blow) => HP = (int)((madeFor ??= HP) * blow / PlainBlow);
 
     public void AddToStuckList(ZombieBase zombie) => zombiestucklist.Add(zombie);
 
