@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Tips for players who wait: each once, then at random.</summary>
+/// <summary>Tips for players who wait: each once, then at random, but none twice running.</summary>
 public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
 {
     /// <summary>The tip of the fight at home; it has no turn among the others.</summary>
@@ -12,6 +12,8 @@ public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
 
     /// <summary>A bit for each that was shown, today or before: no evening begins with the first one again.</summary>
     static int Seen { get => Preferences.GetInt(SeenKey); set => Preferences.SetInt(SeenKey, value); }
+
+    ConfigLoadingTipRecord? last;
 
     protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(ConfigLoadingTipRecord.ID));
 
@@ -26,10 +28,10 @@ public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
         if (records.Find(tip => tip.ID != HomeTip && (Seen & 1 << tip.ID) == 0) is { } unseen)
         {
             Seen |= 1 << unseen.ID;
-            return unseen;
+            return last = unseen;
         }
-        int sum = 0;
-        return records.Find(tip => (sum += tip.Percent) >= draw);
+        int sum = last?.Percent ?? 0;
+        return last = records.Find(tip => tip != last && (sum += tip.Percent) >= draw);
     }
 
     public ConfigLoadingTipRecord? GetRecordForHome() => GetConfigLoadingTipByID(HomeTip);
