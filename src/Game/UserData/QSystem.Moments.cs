@@ -2,7 +2,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the player waits for by the clock. Nobody waits for months because the clock was once ahead by them.</summary>
+/// <summary>
+/// What the player waits for by the clock, and what is there for a while. Nobody waits for months because the clock was once ahead by them.
+/// </summary>
 public sealed partial class QSystem
 {
     /// <summary>Puts right all moments that were noted by a wrong clock, before the map shows.</summary>
@@ -10,17 +12,17 @@ public sealed partial class QSystem
     {
         var (data, tables) = (userData, Tables);
         long now = Clock.LocalNow.Ticks, second = QUtil.GetNumberOfSecondsFromMilestone();
-        data.timeSaleEnd = QUtil.DueAt(data.timeSaleEnd, second, DataPlayerDefault.Default_SaleInSeconds);
-        data.timeSaleBoostEnd = QUtil.DueAt(data.timeSaleBoostEnd, second, DataPlayerDefault.Default_SaleInSeconds);
+        data.timeSaleEnd = Math.Min(data.timeSaleEnd, second + DataPlayerDefault.Default_SaleInSeconds);
+        data.timeSaleBoostEnd = Math.Min(data.timeSaleBoostEnd, second + DataPlayerDefault.Default_SaleInSeconds);
+        BeginNow(ref data.lastTimeOpenPromoPack);
+        BeginNow(ref data.lastTimeWaitPromoPack);
+        BeginNow(ref data.lastTimeOpenSpecialCashPack);
+        BeginNow(ref data.DateTriggerMission);
+
         foreach (var box in data.lootboxs.OfType<LootBox>())
             box.TimeOpen = QUtil.DueAt(box.TimeOpen, now, LootBoxManager.GetLootBoxTimeWaitingByType(box.Type) * TimeSpan.TicksPerMinute);
 
-        long offer = LifeOf(tables.configRecommend_Starter.GetConfigById(data.curPromo));
-        Begin(ref data.lastTimeOpenPromoPack, offer);
-        Begin(ref data.lastTimeWaitPromoPack, offer);
-        Begin(ref data.lastTimeOpenSpecialCashPack, LifeOf(SpecialCashOffers.GetConfigById(0)));
         Begin(ref data.piggyBank_BuyingTime, (tables.configPiggyBankInfo.GetPiggyBankInfoByLevel(data.piggyBank_PigLevel)?.ShowingDayDistance ?? 0) * TimeSpan.TicksPerDay);
-        Begin(ref data.DateTriggerMission, TimeSpan.TicksPerDay);
         Begin(ref data.firstStartTime, DataPlayerDefault.CHALLENGEMODE_UNLOCK_NUMOFDAY * TimeSpan.TicksPerDay);
         data.dayHaveBonusMission = (int)QUtil.BegunAt(data.dayHaveBonusMission, QUtil.GetNumberOfDayFromMilestone(), 1);
         foreach (int gun in data.inventoryOverHeat.Keys)
@@ -28,9 +30,10 @@ public sealed partial class QSystem
         CorrectDailyPacks();
         CorrectFreeCrates();
 
-        void Begin(ref long since, long wait) => since = QUtil.BegunAt(since, now, wait);
+        // What is on offer or lent has not begun later than now. Clocks are set back by minutes, too: that ends nothing.
+        void BeginNow(ref long since) => since = Math.Min(since, now);
 
-        static long LifeOf(RecommendRecord? offer) => ((offer?.lifeTime ?? 0) + (offer?.delayTime ?? 0)) * TimeSpan.TicksPerSecond;
+        void Begin(ref long since, long wait) => since = QUtil.BegunAt(since, now, wait);
     }
 
     void CorrectDailyPacks()

@@ -17,10 +17,6 @@ public class WrongClockTests : GameRun
     (string What, Action Use, Func<bool> IsDue)[] Waits =>
     [
         ("a hot gun", () => Game.IncreaseOverheat(new Dictionary<int, int> { [Gun] = 100_000 }), () => Game.GetOverHeatLevel(Gun, out _) == 0),
-        ("a gun on sale", () => Record.timeSaleEnd = QUtil.GetNumberOfSecondsFromMilestone() + DataPlayerDefault.Default_SaleInSeconds,
-            () => Record.timeSaleEnd <= QUtil.GetNumberOfSecondsFromMilestone()),
-        ("the starter offer", () => (Record.curPromo, Record.lastTimeOpenPromoPack) = (0, Clock.LocalNow.Ticks),
-            () => RecommendPackMng.TicksLeft(Record.lastTimeOpenPromoPack, ConfigManager.instance.configRecommend_Starter.GetConfigById(0)!) <= 0),
         ("daily gold", () => (Record.localTimeStartDailyPacks[Product], Record.localTimeLastDailyPacks[Product]) = (7, Clock.LocalNow.Date.ToFileTime()),
             () => DialogDailyPack.FindDue().Count == 1),
         ("the bonus mission", () => Record.dayHaveBonusMission = QUtil.GetNumberOfDayFromMilestone(),
@@ -35,6 +31,25 @@ public class WrongClockTests : GameRun
     {
         Assert.Equal([], UsedUpAt(today.AddDays(400)));
         Assert.Equal(Waits.Select(static wait => wait.What), UsedUpAt(today));
+    }
+
+    /// <summary>By two minutes, as computers do by themselves, or by more than a year.</summary>
+    [Theory]
+    [InlineData(2), InlineData(600_000)]
+    public void What_is_on_offer_or_lent_still_has_its_time_when_the_clock_is_set_back(int minutes)
+    {
+        var offer = ConfigManager.instance.configRecommend_Starter.GetConfigById(0)!;
+        Clock.StartAt(today.AddMinutes(minutes));
+        Record.timeSaleEnd = Record.timeSaleBoostEnd = QUtil.GetNumberOfSecondsFromMilestone() + DataPlayerDefault.Default_SaleInSeconds;
+        Record.lastTimeOpenPromoPack = Record.lastTimeOpenSpecialCashPack = Record.DateTriggerMission = Clock.LocalNow.Ticks;
+        (Record.HaveTrialMissionInDay, Record.MissionTrialId) = (1, 3);
+        Clock.StartAt(today);
+        Game.CorrectMoments();
+        new GunTrainManager().CheckRefreshMissionByNewDay();
+        long hour = QUtil.GetNumberOfSecondsFromMilestone() + DataPlayerDefault.Default_SaleInSeconds;
+        Assert.Equal((hour, hour, 3), (Record.timeSaleEnd, Record.timeSaleBoostEnd, Record.MissionTrialId));
+        Assert.Equal(offer.lifeTime * TimeSpan.TicksPerSecond, RecommendPackMng.TicksLeft(Record.lastTimeOpenPromoPack, offer));
+        Assert.Equal(TimeSpan.TicksPerDay, Game.GetRemainTicksOfSpecialCashPack());
     }
 
     IEnumerable<string> UsedUpAt(DateTime time)
