@@ -21,6 +21,9 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     long frameBegan = Stopwatch.GetTimestamp(), pictureEnded;
     bool isAway, wasShown = true;
 
+    DateTime lastLook = DateTime.UtcNow;
+    static readonly TimeSpan longestFrame = TimeSpan.FromSeconds(10);
+
     TimeSpan pauseOfPictures;
 
     /// <summary>Between two pictures while the game loads, and how many times the last one's own time: its bar moves, and most of the time is left for the work.</summary>
@@ -110,9 +113,18 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         return passed;
     }
 
+    /// <summary>Whether no frame came for so long that the computer must have slept. Only the calendar knows: some stopwatches sleep as well.</summary>
+    bool HasSlept()
+    {
+        var last = lastLook;
+        lastLook = DateTime.UtcNow;
+        return lastLook - last > longestFrame;
+    }
+
+    /// <summary>Whoever has just woken the computer is not at the game yet.</summary>
     void FollowFocus()
     {
-        bool away = !Raylib.IsWindowFocused();
+        bool away = HasSlept() || !Raylib.IsWindowFocused();
         screenSaver.HoldOff(!away);
         if (away == isAway)
             return;
