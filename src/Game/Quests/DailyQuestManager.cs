@@ -91,8 +91,8 @@ public sealed partial class DailyQuestManager : Component
                 continue;
             long count = type switch
             {
-                DailyQuestType.PlayGame or DailyQuestType.ContinuousWin or DailyQuestType.MultiHeadshot or DailyQuestType.UpRank
-                    => counter,
+                DailyQuestType.PlayGame or DailyQuestType.MultiHeadshot or DailyQuestType.UpRank => counter,
+                DailyQuestType.ContinuousWin => Math.Min(counter, quest.curCounter + 1L),       // earlier wins are not the day's
                 DailyQuestType.MakeGoldFromCasino => counter - 1L,
                 _ => quest.curCounter + (long)counter,
             };

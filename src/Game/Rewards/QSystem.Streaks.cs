@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>What the results of battles leave behind for quests and offers.</summary>
 public sealed partial class QSystem
 {
-    /// <summary>Wins in a row, and those of them without a scratch at the end.</summary>
+    /// <summary>Wins in a row, and those of them without a scratch at the end. They outlive a restart: many play one battle at a time.</summary>
     [Runtime] public int consWin, consWinFullHP;
 
     /// <summary>Defeats since the last offer of each kind answered them.</summary>

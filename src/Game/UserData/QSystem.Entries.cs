@@ -308,6 +308,9 @@ public sealed partial class QSystem
         entries.Field("timerecordToPlayingGame", ref timeToPlayingGameRecordOnceAtBeginning);
         entries.Field("sessionPlayingGamePerDay", ref sessionPlayingGamePerDay);
         entries.Field("dayOfTrialTickets", ref dayOfTrialTickets);
+        entries.Field("consWin", ref consWin);
+        entries.Field("consWinFullHP", ref consWinFullHP);
+        entries.Field("countLose", ref countLose);
         entries.Field("crtMonkeyCode", ref data.crtMonkeyCode);
         entries.Field("crtMonkeyFormIdAndSuffix", ref data.crtMonkeyFormIdAndSuffix);
         entries.Field("piggyBank_PigLevel", ref data.piggyBank_PigLevel);

@@ -97,6 +97,7 @@ public class DailyQuestTests : GameRun
 
     [Theory]
     [InlineData(DailyQuestType.ContinuousWin, 3, new[] { 1, 2, 1 }, 1)]                 // counts in one go
+    [InlineData(DailyQuestType.ContinuousWin, 3, new[] { 7, 8 }, 2)]                    // but not what was done before the quest came
     [InlineData(DailyQuestType.MakeGoldFromCasino, 5, new[] { 5 }, 4)]                  // more than that many
     [InlineData(DailyQuestType.KillZombies, 10, new[] { 4, 5 }, 9)]
     [InlineData(DailyQuestType.KillZombies, 10, new[] { 4, 9 }, 10)]

@@ -236,6 +236,16 @@ public class SaveTests : GameRun
         Assert.Equal(9, Record.lazyEventTokens);
     }
 
+    /// <summary>Some play one battle at a time, and many leave after a defeat.</summary>
+    [Fact]
+    public void Wins_and_defeats_in_a_row_count_on_after_a_restart()
+    {
+        (Game.consWin, Game.consWinFullHP, Game.countLose) = (3, 2, 1);
+        Game.SaveGameLocal();
+        Start();
+        Assert.Equal((3, 2, 1), (Game.consWin, Game.consWinFullHP, Game.countLose));
+    }
+
     [Fact]
     public void A_cleared_player_is_new_at_the_next_start()
     {

@@ -18,7 +18,7 @@ public sealed partial class QSystem
     /// <summary>The world map has not been shown in this run.</summary>
     [Runtime] public bool isFirstTimeWorldMap = true;
 
-    /// <summary>Battles lost since the map last answered them with an easier mission.</summary>
+    /// <summary>Battles lost since the map last answered them with an easier mission. It outlives a restart: after a defeat many leave.</summary>
     [Runtime] public int countLose;
 
     /// <summary>The endless mode has been opened: the first time the map tells the player.</summary>
