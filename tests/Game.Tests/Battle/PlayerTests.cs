@@ -213,6 +213,18 @@ public class PlayerTests : BattleRun
         Assert.Equal(allowed, Player.ClampRotate(asked));
     }
 
+    [Theory]
+    [InlineData(SceneID.Hospital, 200, -30)]
+    [InlineData(SceneID.RailRoad, 200, -30)]
+    [InlineData(SceneID.RailRoad, -200, 65)]
+    public void Nobody_looks_so_far_up_or_down_that_he_tips_over(SceneID scene, float turn, float pitch)
+    {
+        Game.curSceneID = scene;
+        (Player.minimumY, Player.maximumY) = (-65, 30);
+        Player.TurnView(new Vector2(0, turn));
+        Assert.Equal(0, Angles.Difference(pitch, Player.Transform.EulerAngles.X), 0.1);
+    }
+
     [Fact]
     public void A_captured_mouse_turns_the_view_in_the_same_frame()
     {

@@ -119,8 +119,7 @@ public sealed class InputManager : Component
                 var drag = (SecondPoint - FirstPoint) * Record.sensitivity;
                 QTutorialManager.ShowingNode?.OnDrag(touch.Delta);
                 var screen = Device.ScreenSize;
-                eyes.destinationRot = Angles.ToRotation(new Vector3(
-                    xAngle - drag.Y * DragUp / screen.Y, eyes.ClampRotate(yAngle + drag.X * DragAcross / screen.X), 0));
+                eyes.TurnBy(new Vector3(xAngle, yAngle, 0), new Vector2(drag.X * DragAcross / screen.X, drag.Y * DragUp / screen.Y));
                 return true;
             default:
                 return false;

@@ -69,7 +69,7 @@ public sealed partial class PlayerController
     {
         if (IsViewTaken)
             return;
-        TurnBy(Transform.Rotation, turn);
+        TurnBy(Angles.ToEuler(Transform.Rotation), turn);
         Transform.Rotation = destinationRot;
     }
 
@@ -83,7 +83,7 @@ public sealed partial class PlayerController
         deltaPosList.Clear();
         float sensitivity = Record.sensitivity * SightFactor
             * (DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.High ? DragTurn : DragTurnElsewhere);
-        TurnBy(destinationRot, sensitivity * new Vector2(Bend(drag.X, smType), Bend(drag.Y, smType)));
+        TurnBy(Angles.ToEuler(destinationRot), sensitivity * new Vector2(Bend(drag.X, smType), Bend(drag.Y, smType)));
         if (drag.Length() > SteadyDrag)
             gun.OrNull()?.DescreaseAccuracyMoving(drag.Length() * DragInaccuracy);
     }
@@ -98,14 +98,12 @@ public sealed partial class PlayerController
         _ => drag,
     };
 
-    void TurnBy(Quaternion from, Vector2 turn)
+    /// <summary>Looks from a direction, in Euler angles, so far to the right and up as the stand allows.</summary>
+    public void TurnBy(Vector3 from, Vector2 turn)
     {
-        var angles = Angles.ToEuler(from);
-        rotationX = angles.Y + turn.X;
-        rotationY = (angles.X > 180 ? 360 : 0) - angles.X + turn.Y;
+        rotationX = from.Y + turn.X;
+        rotationY = Math.Clamp((from.X > 180 ? 360 : 0) - from.X + turn.Y, minimumY, maximumY);
         LockRotateX();
-        if (Game.curSceneID != SceneID.RailRoad)
-            rotationY = Math.Clamp(rotationY, minimumY, maximumY);
         destinationRot = Angles.ToRotation(new Vector3(-rotationY, rotationX, 0));
     }
 
