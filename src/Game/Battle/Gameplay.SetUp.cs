@@ -118,11 +118,12 @@ public sealed partial class Gameplay
         Trace.Event("battle-ready", $"battle={currBattle.battleInfoID} mission={missionID} waves={numberWaveBattle} zombies={totalZombie} boss={currBattle.bossID}");
     }
 
+    /// <summary>The event's own thing comes first: tanks may take all spots.</summary>
     void PlaceTanks()
     {
+        QEnvironment.instance.CreateEventObject();
         int number = Game.Mode.Tanks(currBattle!);
         for (int i = 0; i < number; i++)
             QEnvironment.instance.CreateEnvironment();
-        QEnvironment.instance.CreateEventObject();
     }
 }

@@ -59,6 +59,36 @@ public class SceneTests : PlayedGame
         Assert.True(doorsDown > 0 && panesBroken > 0, $"{doorsDown} barriers are down, {panesBroken} panes are broken");
     }
 
+    static IEnumerable<ControlDynamicObject> Things =>
+        QEnvironment.instance.environmentPool!.Spawned.Select(thing => thing.GetComponent<ControlDynamicObject>()!);
+
+    /// <summary>Does something once in a battle that has begun.</summary>
+    static void InBattle(GameOptions options, Action act)
+    {
+        bool hasBegun = false;
+        Play(Minutes, _ =>
+        {
+            if (!Gameplay.IsInstanceValid() || !Game.isGameStarted)
+                return;
+            hasBegun = true;
+            act();
+            Host.Current!.Quit();
+        }, options: options);
+        Assert.True(hasBegun);
+    }
+
+    [Fact]
+    public void Nothing_stands_in_a_tank() => InBattle(new GameOptions { Mission = 9, Events = "crates" }, () =>
+    {
+        for (int battle = 0; battle < 5; battle++)
+        {
+            QEnvironment.instance.DespawnAll();
+            Gameplay.instance.StartInitBattle();
+            Assert.Contains(Things, thing => thing.typeDynamicObject == eTypeDynamicObject.EventObject);
+            Assert.Equal(4, Things.DistinctBy(thing => thing.Transform.Position).Count());
+        }
+    });
+
     [Theory]
     [InlineData(63)]
     [InlineData(47)]                                // left of the first stand

@@ -8,6 +8,9 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
 {
     const float FireworkSeconds = 4.25f;
 
+    /// <summary>Metres between two things, at least.</summary>
+    const float Room = 1;
+
     /// <summary>Keeps its copies below the first child.</summary>
     public SpawnPool? environmentPool;
 
@@ -17,13 +20,23 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
     /// <summary>What shots can meet of them.</summary>
     [Runtime] public List<FastCollider> fastColliderSpawned = [];
 
-    /// <summary>One at a free spot of the scene; none where it has no spots.</summary>
-    public void CreateEnvironment()
+    /// <summary>One at a free spot of the scene; none where it has no free spots.</summary>
+    public void CreateEnvironment() => CreateAtFreeSpot(Tables.configEnvironmentPosition);
+
+    /// <summary>Spots come in rounds that go on from battle to battle, and an event has the same ones: one that is taken is passed over.</summary>
+    void CreateAtFreeSpot(ConfigEnvironmentPosition? spots)
     {
-        if (Tables.configEnvironmentPosition.GetRadomPosition((ushort)Game.curSceneID) is { } spot)
-            CreateEnvironment((int)spot.typeEnviroment, spot.position);
+        ushort scene = (ushort)Game.curSceneID;
+        for (int draws = 2 * (spots?.GetMaxNumberEnvironmentInScence(scene) ?? 0); draws > 0; draws--)      // whatever the last round left, and a whole one
+            if (spots!.GetRadomPosition(scene) is { } spot && !IsTaken(spot.position))
+            {
+                CreateEnvironment((int)spot.typeEnviroment, spot.position);
+                break;
+            }
         Game.zombilePool.OrNull()?.CacheActiveColliders();
     }
+
+    bool IsTaken(Vector3 spot) => environmentPool.OrNull()?.Spawned.Any(thing => Vector3.Distance(thing.Transform.Position, spot) < Room) == true;
 
     public void CreateEnvironment(int type, Vector3 position)
     {
@@ -50,9 +63,7 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
         if (Game.lazyEventController.OrNull() is not { } liveEvent || !liveEvent.isValidEventTimeAndDownloadDone()
             || !liveEvent.HaveQuestShotEventObject())
             return;
-        if (liveEvent.configEventObjectPos?.GetRadomPosition((ushort)Game.curSceneID) is { } spot)
-            CreateEnvironment((int)spot.typeEnviroment, spot.position);
-        Game.zombilePool.OrNull()?.CacheActiveColliders();
+        CreateAtFreeSpot(liveEvent.configEventObjectPos);
     }
 
     public void DestroyEnvironment(SceneObject obj, eTypeDynamicObject typeDynamicObject)
