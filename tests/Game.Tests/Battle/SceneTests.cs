@@ -89,6 +89,16 @@ public class SceneTests : PlayedGame
         }
     });
 
+    [Fact]
+    public void In_the_endless_mode_a_new_tank_comes_though_an_event_has_something_there() =>
+        InBattle(new GameOptions { Mode = nameof(MissionType.Endless), Events = "crates" }, () =>
+        {
+            foreach (var tank in Things.Where(thing => thing.typeDynamicObject != eTypeDynamicObject.EventObject).ToList())
+                QEnvironment.instance.Despawn(tank.SceneObject);
+            Game.Mode.PrepareWave(Gameplay.instance, 1);
+            Assert.Equal(2, Things.Count());
+        });
+
     [Theory]
     [InlineData(63)]
     [InlineData(47)]                                // left of the first stand

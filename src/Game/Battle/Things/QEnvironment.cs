@@ -109,5 +109,7 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
         environmentPool.OrNull()?.DespawnAll();
     }
 
-    public bool StillHaveObjectOnMap() => environmentPool.OrNull() is { Spawned.Count: > 0 };
+    /// <summary>Whether a tank stands. What an event wants to be shot is none.</summary>
+    public bool StillHaveObjectOnMap() => environmentPool.OrNull()?.Spawned.Any(static thing =>
+        thing.GetComponent<ControlDynamicObject>() is { typeDynamicObject: not eTypeDynamicObject.EventObject }) == true;
 }
