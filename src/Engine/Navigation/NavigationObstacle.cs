@@ -19,6 +19,9 @@ public sealed class NavigationObstacle : Component
 
     public float Height { get; set; } = 2;
 
+    /// <summary>Nobody goes into it. What never gets out of the way only bends paths: agents would wait before it for ever.</summary>
+    public bool HoldsUp { get; set; } = true;
+
     protected internal override void OnEnabled()
     {
         Active.Join(this);

@@ -135,6 +135,11 @@ public class AgentTests : Fresh
         door.Enabled = false;
         Frames(500);
         Assert.Equal(-5, agent.Position.Z, 0.1f);
+
+        (door.Enabled, door.HoldsUp) = (true, false);
+        agent.Destination = new(1, 0, 5);
+        Frames(500);
+        Assert.Equal(5, agent.Position.Z, 0.1f);
     }
 
     [Fact]
