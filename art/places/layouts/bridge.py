@@ -334,6 +334,6 @@ def markers(s):
     s.route("fly_routes", "from below", [(-24, -10, 30), (-16, 3, 24), (-8, 8, 18), (2, 5, 11), (0, 2.2, 3)])
     s.mark_point("barriers", kind="fence", node="fence_1", at=(-3.4, 0, 19.6), yaw=70, hinge=(0, 0, 0), size=(2.3, 1.1, 0.1), hp=60)
     s.mark_point("barriers", kind="fence", node="fence_2", at=(2.8, 0, 22.2), yaw=100, hinge=(0, 0, 0), size=(2.3, 1.1, 0.1), hp=60)
-    for i, (x, z) in enumerate(((-3.6, 12.2), (3.2, 16.4), (-2.9, 21.8), (8.0, 23.6))):
+    for i, (x, z) in enumerate(((-3.6, 12.2), (3.8, 16.6), (-2.9, 21.8), (0.4, 15.6))):
         s.mark_point("props", kind="liquid_nitrogen" if i == 3 else "fuel_tank", at=(x, 0, z))
     s.mark_point("butcher_points", at=(0, 0, 34.5), yaw=180)

@@ -235,6 +235,6 @@ def markers(s):
     s.route("fly_routes", "under the signals", [(0, 16, 52), (-2, 8, 34), (1, 5.6, 23), (2, 4, 11), (0, 2.2, 3)])
     s.route("fly_routes", "from the water tower", [(20, 14, 30), (12, 11, 22), (4, 7, 14), (-1, 4, 7), (0, 2.2, 3)])
     s.mark_point("barriers", kind="fence", node="fence_1", at=(4.6, 0, 22.4), yaw=95, hinge=(0, 0, 0), size=(2.3, 1.1, 0.1), hp=60)
-    for k, (x, z) in enumerate(((-3.2, 11.4), (2.9, 15.4), (-2.6, 18.2), (5.4, 24.0))):
+    for k, (x, z) in enumerate(((-1.8, 11.2), (3.2, 15.0), (-2.6, 18.2), (5.4, 24.0))):
         s.mark_point("props", kind="liquid_nitrogen" if k == 3 else "fuel_tank", at=(x, 0, z))
     s.mark_point("butcher_points", at=(-3, 0, 32), yaw=180)

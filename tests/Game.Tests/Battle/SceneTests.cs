@@ -10,9 +10,13 @@ public class SceneTests : PlayedGame
 {
     const int Minutes = 60 * 50;                    // frames
 
+    /// <summary>Height of a tank, as a shot meets it.</summary>
+    const float TankTop = 0.85f;
+
     sealed class Fight
     {
         public bool IsWon, HasEnded;
+        public List<string>? HiddenTanks;
     }
 
     static Fight Watch(GameOptions options)
@@ -22,10 +26,20 @@ public class SceneTests : PlayedGame
         {
             if (!Gameplay.IsInstanceValid() || !QSystem.instance.isGameStarted || fight.HasEnded)
                 return;
+            fight.HiddenTanks ??= [.. FindHiddenTanks((ushort)Game.curSceneID)];
             (fight.IsWon, fight.HasEnded) = (QSystem.instance.IsWin, QSystem.instance.isGameEnded);
         }, options: options with { Auto = true });
         return fight;
     }
+
+    /// <summary>Spots for tanks, each with a stand from which nobody can hit what is there.</summary>
+    static IEnumerable<string> FindHiddenTanks(ushort scene) =>
+        from stand in Tables.configPlayerPos.GetStands(scene)
+        let eye = new Vector3(stand.PosX, stand.PosY + 1.7f, stand.PosZ)
+        from spot in Tables.configEnvironmentPosition.GetConfigByIDScene(scene) ?? []
+        let way = spot.position + Vector3.UnitY * TankTop - eye
+        where Physics.Ray(eye, way, out _, way.Length(), GlobalLayersMask.GroundMask)
+        select $"{spot.position} from stand {stand.PosIndex}";
 
     public static TheoryData<string> Scenes => [.. Enum.GetNames<SceneID>().Skip((int)SceneID.Hospital).SkipLast(1)];
 
@@ -34,6 +48,7 @@ public class SceneTests : PlayedGame
     {
         var fight = Watch(new GameOptions { Scene = scene });
         Assert.Equal((true, true), (fight.HasEnded, fight.IsWon));
+        Assert.Empty(fight.HiddenTanks!);
     }
 
     [Fact]
