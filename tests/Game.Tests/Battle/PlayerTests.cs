@@ -225,6 +225,16 @@ public class PlayerTests : BattleRun
         Assert.Equal(0, Angles.Difference(pitch, Player.Transform.EulerAngles.X), 0.1);
     }
 
+    [Theory]
+    [InlineData(200, 55)]
+    [InlineData(-200, 305)]
+    public void Thrown_far_beyond_a_limit_the_view_stops_there(float turn, float yaw)
+    {
+        (Player.minimumX, Player.maximumX) = (305, 415);
+        Player.TurnView(new Vector2(turn, 0));
+        Assert.Equal(yaw, Player.Transform.EulerAngles.Y, 0.1);
+    }
+
     [Fact]
     public void A_captured_mouse_turns_the_view_in_the_same_frame()
     {

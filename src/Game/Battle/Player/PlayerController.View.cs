@@ -18,6 +18,9 @@ public sealed partial class PlayerController
     /// <summary>A drag longer than this costs accuracy, and how much a pixel.</summary>
     const float SteadyDrag = 2, DragInaccuracy = 5;
 
+    /// <summary>Degrees that a mouse turns in a frame at most: thrown far beyond one limit, the view would come out at the other.</summary>
+    const float Fastest = 90;
+
     /// <summary>Metres from the middle of somebody to a shoulder.</summary>
     const float HalfBody = 0.28f;
 
@@ -69,7 +72,7 @@ public sealed partial class PlayerController
     {
         if (IsViewTaken)
             return;
-        TurnBy(Angles.ToEuler(Transform.Rotation), turn);
+        TurnBy(Angles.ToEuler(Transform.Rotation), turn with { X = Math.Clamp(turn.X, -Fastest, Fastest) });
         Transform.Rotation = destinationRot;
     }
 
