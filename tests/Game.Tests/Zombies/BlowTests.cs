@@ -119,6 +119,19 @@ public class BlowTests : GameRun
         Assert.InRange(UntilStruck(), usual - 0.2f, usual + 0.2f);
     }
 
+    /// <summary>As by a grenade that goes off while the player is asked about a revive.</summary>
+    [Fact]
+    public void Who_is_hit_after_a_blow_while_he_stands_still_strikes_on_later()
+    {
+        var attacker = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 1.4f), 180, speed: 2);
+        float usual = UntilStruck() + UntilStruck();
+        attacker.SetSlowMotion(0);
+        attacker.stateManager!.BeHit(ZombiePart.BodyUpper, AnimSkill.None, false);
+        Assert.True(attacker.stateManager.IsLock(AnimLock.BeHitting));
+        attacker.ResumeSlowMotion();
+        Assert.InRange(UntilStruck(), 0, 2 * usual);
+    }
+
     /// <summary>Answers how many seconds that took.</summary>
     float UntilStruck()
     {

@@ -40,8 +40,8 @@ public sealed partial class AnimationManager
 
     public float GetStateTime(int stateID) => animTrans?.GetStateTime(stateID) ?? 0;
 
-    /// <summary>Until the clip of what the zombie does now is over.</summary>
-    public float SecondsLeft => animVars is { } now ? (now.curStateTime - now.curDeltaTime) / curAnimSpeed : 0;
+    /// <summary>Until the clip of what the zombie does now would be over at its usual pace, also while it is slow or stands still.</summary>
+    public float SecondsLeft => animVars is { } now ? now.curStateTime - now.curDeltaTime : 0;
 
     /// <summary>Once a frame: transitions are looked at when a variable was written or the state's clip has ended.</summary>
     public void Update()
