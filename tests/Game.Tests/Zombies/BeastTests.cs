@@ -188,6 +188,21 @@ public class BeastTests : GameRun
         Assert.Equal(1, troll.routeFactor);
     }
 
+    /// <summary>The clip of that goes on below the next ones, and tells of itself again and again.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_troll_glows_only_while_he_gathers_strength(bool isDrivenBack)
+    {
+        var troll = SendTroll();
+        yard.Player.curHP = 100_000;
+        Until(() => troll.effectIncrease!.ActiveSelf, 60);
+        if (isDrivenBack)
+            troll.stateManager!.BeHit(ZombiePart.None, AnimSkill.Fire, false);
+        Until(() => troll.stateManager!.currentState == ZombieState.Idle);
+        Assert.False(troll.effectIncrease!.ActiveSelf);
+    }
+
     /// <summary>He comes along one of two ways.</summary>
     ZombieTroll SendTroll()
     {

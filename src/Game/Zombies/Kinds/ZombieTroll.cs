@@ -103,6 +103,8 @@ public partial class ZombieTroll : ZombieOnRoute
                 break;
             case ZombieState.BeHit:
                 (damageAimTake, timeIncrease) = (0, 0);
+                StopSound();
+                StopEffectIncrease();
                 FollowRoute(-seconds * moveSpeed * SlidePace);
                 break;
             case ZombieState.PowFail or ZombieState.HowlBack:
@@ -250,9 +252,12 @@ public partial class ZombieTroll : ZombieOnRoute
         SoundManager.instance.PlayGiant(EffectID.TrollPowAttackFinish, Transform.Position);
     }
 
+    /// <summary>The clip tells of it each time that it begins anew, also while it goes on below the next ones.</summary>
     [Message]
     public void PlayEffectIncrease()
     {
+        if (stateManager?.currentState != ZombieState.Increase)
+            return;
         effectIncrease.OrNull()?.SetActive(true);
         effectIncreaseEnd.OrNull()?.SetActive(false);
     }
