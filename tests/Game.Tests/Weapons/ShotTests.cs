@@ -462,4 +462,17 @@ public class ShotTests : GameRun
             return dummy.damageTaken;
         }
     }
+
+    /// <summary>Around the butcher is a room in which he runs others over.</summary>
+    [Fact]
+    public void An_arrow_reaches_the_butcher()
+    {
+        Open(GunInfos.GUNID.Crossbow_001);
+        var dummy = Add(6);
+        var around = new SceneObject("Runs over", dummy.Transform).AddComponent<BoxCollider>();
+        (around.Center, around.Size, around.IsTrigger) = (new Vector3(0, 1.2f, 0.6f), new Vector3(2, 2.4f, 1.8f), true);
+        around.SceneObject.AddComponent<ButcherColliderTrigger>();
+        Shoot(after: 0.5f);
+        Assert.Equal(1, dummy.hits);
+    }
 }

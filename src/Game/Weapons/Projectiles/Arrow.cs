@@ -112,6 +112,8 @@ public sealed partial class Arrow : Component, IFlyingShot
 
     protected override void OnTriggerEntered(Collider other)
     {
+        if (other.GetComponent<ButcherColliderTrigger>() != null)
+            return;                                 // the room around him in which he runs others over is nothing to hit
         var point = other.Ray(fromPoint, Way, out var hit, Way.Length() * 2) ? hit.Point : Transform.Position;
         met.Add((Vector3.Distance(fromPoint, point), other, point));
     }
