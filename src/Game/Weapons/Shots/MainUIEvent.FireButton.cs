@@ -23,6 +23,9 @@ public sealed partial class MainUIEvent
     /// <summary>Game time of the last shot.</summary>
     [Runtime] public float tt;
 
+    /// <summary>The frame of the last press. Only the next one tells whether the button stays down.</summary>
+    int pressedIn = -1;
+
     static PlayerController? Player => Game.player.OrNull();
 
     static GunController? Gun => Player?.gun.OrNull();
@@ -43,7 +46,7 @@ public sealed partial class MainUIEvent
         }
         else if (MayFireAgain)
         {
-            isFireBtnPressed = true;
+            (isFireBtnPressed, pressedIn) = (true, Clock.Frame);
             FireBtnOnClick(true);
         }
     }
@@ -100,7 +103,7 @@ public sealed partial class MainUIEvent
     /// <summary>A held button fires on, with guns whose trigger may be held.</summary>
     void UpdateHeldButton()
     {
-        if (!MayFireAgain || Gun is not { } gun || !(gun.isShoot3Steps || gun.canHoldFire))
+        if (!MayFireAgain || pressedIn == Clock.Frame || Gun is not { } gun || !(gun.isShoot3Steps || gun.canHoldFire))
             return;
         if (gun.IsOut)
         {
