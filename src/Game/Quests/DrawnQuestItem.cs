@@ -46,8 +46,12 @@ public sealed class DrawnQuestItem : Component
     [Message]
     public void ClaimRewardClick()
     {
-        if (data is { IsDone: true } quest)
-            list.OrNull()?.Claim(quest);
+        if (data is not { IsDone: true } quest)
+            return;
+        list.OrNull()?.Claim(quest);
+        // Another quest has come into this row: the second half of a double click does not mean its button.
+        if (btnGo.ActiveSelf)
+            Touching.Rest(BackHWMine.MouseRest);
     }
 
     [Message]

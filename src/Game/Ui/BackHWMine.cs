@@ -9,7 +9,7 @@ namespace QProject;
 public sealed class BackHWMine : Component
 {
     /// <summary>Seconds. The second half of a double click comes sooner.</summary>
-    const float MouseRest = 0.4f;
+    internal const float MouseRest = 0.4f;
 
     static readonly PerRun<int> lastBack = new(() => -1);
 

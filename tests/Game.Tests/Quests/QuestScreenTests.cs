@@ -157,6 +157,28 @@ public class QuestScreenTests : PlayedGame
         Assert.Equal($"{DailyQuestManager.CountFinishedQuestButNotClaimed()}", Screens.guiQuest.lbNotify_Daily.Text);
     }
 
+    /// <summary>The next quest comes into the row of a claimed one, and with it the way there.</summary>
+    [Fact]
+    public void A_double_click_on_the_last_claim_leads_nowhere()
+    {
+        PlayOnMap(1500,
+            () => Do(() =>
+            {
+                (Record.level, Record.dailyQuestNewFeature) = (QDefine.MAX_DAILY_MISSION_SHOW, false);
+                Game.dailyQuestManager!.Init(force: true);
+                Game.dailyQuestManager!.Counter(Record.dailyQuestData[0].questType, int.MaxValue);
+                Screens.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Daily);
+            }),
+            () =>
+            {
+                Mouse.TryPress(SceneObject.Find("0GuiQuest(Clone)/All/Frame/Daily/List/Scroll/Rows/DailyQuest(Clone)/Claim"));
+                return Record.dailyQuestData.Exists(static quest => quest.IsClaimed);
+            },
+            () => Do(() => Mouse.Press(Input.Pointer)),
+            () => true);
+        Assert.Equal("0GuiQuest(Clone)", Screens.curDialogShow?.Name);
+    }
+
     /// <summary>Whatever was paid and counted when the game died is neither lost nor there twice.</summary>
     [Theory]
     [InlineData(20)]
