@@ -141,4 +141,20 @@ public class TrialRulesTests : GameRun
             .Select(horde => horde.Sum(row => row.Number * tables.configCrossbowZombieScore!.GetScoreByZombieId(row.IDZombie / 1000))).ToList();
         Assert.All(hordes, worth => Assert.InRange(worth, highest, highest * 1.2));
     }
+
+    /// <summary>Before a battle and after it, and when the game was started anew meanwhile.</summary>
+    [Fact]
+    public void The_list_of_the_hunt_shows_all_day_what_it_pays()
+    {
+        var days = Enumerable.Range(0, 20).Select(day =>
+        {
+            Game.dayOfTrialTickets = day;
+            Assert.Equal(Prizes(), Prizes());
+            return Prizes();
+        }).ToList();
+        Assert.InRange(days.Distinct().Count(), 10, 20);
+
+        static string Prizes() => string.Join(' ', ConfigManager.instance.configEventGunTrialItemRequiredForm2.GetListRank()
+            .SelectMany(static rank => EventGunTrialItem.PrizesOf(rank, 2)).Select(static prize => $"{prize.id}x{prize.number}"));
+    }
 }

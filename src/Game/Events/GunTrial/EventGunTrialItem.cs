@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A rank of the crossbow trial. The first form pays all its prizes, the second one that was drawn when the row was made.</summary>
+/// <summary>A rank of the crossbow trial. The first form pays all its prizes, the second one of them.</summary>
 public sealed class EventGunTrialItem : EventRankRow
 {
     public Label lbTokenRequest;
@@ -24,17 +24,16 @@ public sealed class EventGunTrialItem : EventRankRow
         SetPrizes(RankReward, screen.goSkinDetail, screen.goGlovesDetail);
     }
 
-    /// <summary>What a rank pays; in the second form chance decides, each time.</summary>
+    /// <summary>What a rank pays; in the second form chance decides, once a day.</summary>
     public static EventReward[] PrizesOf(ConfigEventGunTrialItemRequiredRecord rank, int form)
     {
         var rewards = (form == 1 ? Tables.configEventGunTrialRewardForm1 : Tables.configEventGunTrialRewardForm2).GetRecordByRank(rank.RandId);
-        return [.. (form == 1 ? rewards : Draw(rewards)).Select(static reward => new EventReward(reward.RewardId, reward.Number))];
+        return [.. (form == 1 ? rewards : Draw(rewards, DrawOfToday(rank.RandId))).Select(static reward => new EventReward(reward.RewardId, reward.Number))];
     }
 
     /// <summary>Draws one of a rank's rewards by their shares, which add up to 100.</summary>
-    static IEnumerable<ConfigEventGunTrialRewardsRecord> Draw(List<ConfigEventGunTrialRewardsRecord> rewards)
+    static IEnumerable<ConfigEventGunTrialRewardsRecord> Draw(List<ConfigEventGunTrialRewardsRecord> rewards, int draw)
     {
-        int draw = QSystem.random.Next(0, 100);
         foreach (var reward in rewards)
         {
             if (draw <= reward.percent)
@@ -43,6 +42,9 @@ public sealed class EventGunTrialItem : EventRankRow
         }
         return rewards.Take(1);
     }
+
+    /// <summary>From 0 to 99. A battle pays what the list has shown before it, also when the game was started anew meanwhile.</summary>
+    static int DrawOfToday(int rank) => (int)(unchecked((uint)(Game.dayOfTrialTickets * 31 + rank) * 2654435769) >> 16) % 100;
 
     [Message]
     public void OnClaimClick()
