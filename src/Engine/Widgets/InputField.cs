@@ -118,7 +118,7 @@ public sealed class InputField : Component
         if (moved != caret)
             (caret, focusedSince) = (Math.Clamp(moved, 0, text.Length), Clock.RealTime);
         ShowCaret();
-        if (Input.WasPressed(Key.Enter))
+        if (Input.WasPressed(Key.Enter) && !Input.IsAltHeld)        // with Alt it is the window's
         {
             IsFocused = false;
             Submit?.Send(this);

@@ -247,6 +247,27 @@ public class TouchingTests : Screen
         Assert.Equal(1, slider.GetComponent<Bar>()!.Value);
     }
 
+    /// <summary>With Alt it switches to full screen.</summary>
+    [Fact]
+    public void Enter_alone_ends_what_is_written()
+    {
+        var field = Put<Label>("Code").AddComponent<InputField>();
+        field.IsFocused = true;
+        Input.ReportKey(Key.LeftAlt, true);
+        Enter();
+        Assert.True(field.IsFocused);
+        Input.ReportKey(Key.LeftAlt, false);
+        Enter();
+        Assert.False(field.IsFocused);
+
+        static void Enter()
+        {
+            Input.ReportKey(Key.Enter, true);
+            Input.ReportKey(Key.Enter, false);
+            Frame(2);
+        }
+    }
+
     [Fact]
     public void Enter_presses_the_one_button_of_the_next_step_that_can_be_reached()
     {
