@@ -28,6 +28,12 @@ public sealed class Arguments(IEnumerable<string> given)
         : T.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number
         : throw new ArgumentException($"--{name} wants a number, not \"{text}\"");
 
+    /// <summary>A number that cannot lie below zero, such as one of frames.</summary>
+    public T? TakeAmount<T>(string name) where T : struct, INumber<T> =>
+        TakeNumber<T>(name) is not { } amount ? null
+        : amount >= T.Zero ? amount
+        : throw new ArgumentException($"--{name} wants a number from 0 on, not \"{amount}\"");
+
     public T? TakeChoice<T>(string name) where T : struct, Enum =>
         TakeText(name) is not { } text ? null
         : Enum.GetNames<T>().FirstOrDefault(choice => choice.Equals(text, StringComparison.OrdinalIgnoreCase)) is { } known ? Enum.Parse<T>(known)

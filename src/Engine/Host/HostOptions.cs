@@ -53,8 +53,8 @@ public sealed record HostOptions
         var options = new HostOptions();
         return options with
         {
-            Frames = arguments.TakeNumber<int>("frames") ?? options.Frames,
-            Step = arguments.TakeNumber<float>("step") ?? options.Step,
+            Frames = arguments.TakeAmount<int>("frames") ?? options.Frames,
+            Step = arguments.TakeAmount<float>("step") ?? options.Step,
             Shot = arguments.TakeText("shot"),
             Shots = arguments.TakeText("shots"),
             Every = Math.Max(1, arguments.TakeNumber<int>("every") ?? options.Every),

@@ -12,4 +12,12 @@ public class ArgumentsTests
         Assert.Equal((true, "mine", 3), (arguments.TakeSwitch("auto"), arguments.TakeText("profile"), arguments.TakeNumber<int>("frames")));
         arguments.ThrowIfAnyLeft();
     }
+
+    /// <summary>Such a run would never end.</summary>
+    [Theory]
+    [InlineData("frames", "-3")]
+    [InlineData("step", "-0.02")]
+    [InlineData("step", "NaN")]
+    public void A_run_cannot_last_less_than_nothing(string name, string value) =>
+        Assert.Throws<ArgumentException>(() => HostOptions.Take(new Arguments([$"--{name}", value])));
 }
