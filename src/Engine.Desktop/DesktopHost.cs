@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Microsoft.Win32;
 using Morvane.Engine.Desktop.Painting;
 using Raylib_cs;
 
@@ -12,6 +13,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     readonly FrameTimes frameTimes = new(options.Step == 0 ? new QualityWatch() : null);
     readonly List<IDisposable> signals = [];
     readonly ScreenSaver screenSaver = new();
+    readonly ManualResetEventSlim hasClosed = new();
     Window? window;
     InputReader? input;
     SoundDevice? sound;
@@ -73,6 +75,15 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
                 context.Cancel = true;
                 Quit();
             }));
+        if (OperatingSystem.IsWindows())
+            SystemEvents.SessionEnded += EndWithSession;
+    }
+
+    /// <summary>The player logs off or shuts Windows down, which ends the process as soon as this returns. It is called on a thread of its own.</summary>
+    void EndWithSession(object sender, SessionEndedEventArgs end)
+    {
+        Quit();
+        hasClosed.Wait();
     }
 
     /// <summary>A click inside an archive unpacks the program alone; and what draws needs a Linux that is not too old.</summary>
@@ -195,5 +206,6 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         screenSaver.HoldOff(false);
         sound?.Close();
         window?.Close();
+        hasClosed.Set();
     }
 }
