@@ -77,6 +77,12 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
             }));
         if (OperatingSystem.IsWindows())
             SystemEvents.SessionEnded += EndWithSession;
+        else if (OperatingSystem.IsLinux())
+            X11Input.BeforeServerGoes(static () =>
+            {
+                GameLoop.TellQuit();
+                Preferences.Release();
+            });
     }
 
     /// <summary>The player logs off or shuts Windows down, which ends the process as soon as this returns. It is called on a thread of its own.</summary>

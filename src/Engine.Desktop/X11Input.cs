@@ -60,6 +60,11 @@ sealed unsafe partial class X11Input : SystemInput
     [LibraryImport(Xi)]
     private static partial int XISelectEvents(nint display, nint window, EventMask* masks, int number);
 
+    [LibraryImport(X)]
+    private static partial nint XSetIOErrorHandler(delegate* unmanaged<nint, int> handler);
+
+    static readonly PerRun<Action?> farewell = new(() => null);
+
     readonly nint display;
 
     /// <summary>Which button each one of the mouse stands for, from 1: people with the mouse in the left hand exchange them.</summary>
@@ -85,6 +90,20 @@ sealed unsafe partial class X11Input : SystemInput
         int major = 2, minor = 2;
         nint display = XOpenDisplay(null);
         return display == 0 || XIQueryVersion(display, ref major, ref minor) != 0 ? null : new X11Input(display);
+    }
+
+    /// <summary>Whoever logs off takes the server away and all windows with it. The library ends the process as soon as this has been called.</summary>
+    public static void BeforeServerGoes(Action last)
+    {
+        farewell.Value = last;
+        XSetIOErrorHandler(&Leave);
+    }
+
+    [UnmanagedCallersOnly]
+    static int Leave(nint display)
+    {
+        farewell.Value?.Invoke();
+        return 0;
     }
 
     public override (int Presses, bool IsDown) Take(PointerButton button)
