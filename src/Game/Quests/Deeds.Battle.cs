@@ -22,7 +22,7 @@ public static partial class Deeds
         if (Game.player is { pow: true })
             Count(QuestType.KillZombieInRageMode, kind);
         Count(QuestType.BossKiller, kind);
-        if (ability == Skill_Type.FireMiniGrenade || skill == AnimSkill.None || (ability == Skill_Type.None && skill == AnimSkill.Fire))
+        if (ability == Skill_Type.FireMiniGrenade || skill == AnimSkill.None || skill.IsBurning() || (ability == Skill_Type.None && skill == AnimSkill.Fire))
         {
             Count(QuestType.KillingFree_ByGun, gun);
             if (zombie.saveOldHPBulletHit == zombie.totalHP)

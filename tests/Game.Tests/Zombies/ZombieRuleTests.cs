@@ -181,13 +181,15 @@ public class ZombieRuleTests : GameRun
     public void Flames_go_on_burning_until_they_kill()
     {
         var zombie = Walker();
-        zombie.BeHit(new Strike { Damage = 10, Part = ZombiePart.BodyUpper, Direction = Vector3.UnitZ, ByFlameThrower = true });
+        var flame = new SceneObject("Flame").AddComponent<Flame>();
+        zombie.BeHit(new Strike { Damage = 10, Part = ZombiePart.BodyUpper, Direction = Vector3.UnitZ, ByFlameThrower = true, Flame = flame });
         Assert.Equal((4, 5f), (zombie.onFireDamage, zombie.onFireTime));
         zombie.curTotalHP = 5;
         Run(0.3f);
         Assert.Equal((1, false), (zombie.curTotalHP, zombie.isDeadAlready));
         Run(0.3f);
         Assert.True(zombie.isDeadAlready);
+        Assert.StartsWith("Dead.OnFire", zombie.stateManager!.currentAnimationInfo!.stateName);
     }
 
     [Fact]

@@ -105,7 +105,7 @@ public sealed class Flame : Component, IFlyingShot
             Direction = direction, ByFlameThrower = byFlameThrower, Flame = this,
         });
 
-    static AnimSkill DrawBurning(ZombieBase zombie)
+    internal static AnimSkill DrawBurning(ZombieBase zombie)
     {
         int roll = RandomSource.Engine.Next(1, 101);
         return zombie.CanEffectByFlame() ? AnimSkill.OnFire1 + Array.FindIndex(ONFIRE_ANIM_PERCENT, most => roll <= most) : AnimSkill.Fire;

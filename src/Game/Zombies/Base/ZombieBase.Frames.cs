@@ -116,7 +116,7 @@ public abstract partial class ZombieBase
         curTotalHP = 0;
         BeHitSkill(new Strike
         {
-            Damage = onFireDamage, Point = Transform.Position, Direction = Transform.Position, Skill = AnimSkill.Fire, Flame = currentflame,
+            Damage = onFireDamage, Point = Transform.Position, Direction = Transform.Position, Skill = Flame.DrawBurning(this), Flame = currentflame,
         });
     }
 

@@ -46,7 +46,7 @@ public abstract partial class ZombieBase
         if (strike.IsRagdoll)
             Dead(ZombiePart.None, strike.Skill, AnimStrength.Normal, strike.Ability);
         else
-            Dead(flame == null ? AnyPart() : ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal, strike.Ability);
+            Dead(flame == null ? AnyPart() : ZombiePart.BodyBelow, strike.Skill.IsBurning() ? strike.Skill : AnimSkill.None, AnimStrength.Normal, strike.Ability);
         LeaveGifts();
         if (flame != null || strike.ShockWave != null || strike.Ability == Skill_Type.FireMiniGrenade)
             Deeds.KilledWithoutHeadShot();          // thrown grenades and barrels tell of all whom they caught

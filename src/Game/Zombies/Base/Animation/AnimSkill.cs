@@ -17,3 +17,9 @@ public enum AnimSkill
     Butcher1 = 10,
     Butcher2 = 11,
 }
+
+static class AnimSkillExtensions
+{
+    /// <summary>Of the flame thrower, whose victims have hits and falls of their own.</summary>
+    public static bool IsBurning(this AnimSkill skill) => skill is >= AnimSkill.OnFire1 and <= AnimSkill.OnFire3;
+}
