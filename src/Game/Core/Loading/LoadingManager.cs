@@ -75,7 +75,12 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
             art.Color = Color.Black with { A = art.Color.A };
     }
 
-    static Picture? ArtOf(SceneID scene) => Resources.Picture(scene == SceneID.Map ? "Pictures/grounds/00Splash" : $"Pictures/loading/{scene}");
+    /// <summary>Some places have a second picture, for every other battle.</summary>
+    static Picture? ArtOf(SceneID scene)
+    {
+        string art = scene == SceneID.Map ? "Pictures/grounds/00Splash" : $"Pictures/loading/{scene}", other = $"{art}_2";
+        return Resources.Picture(Record.playBatleTime % 2 == 1 && Resources.FindFile(other, ".jpg") != null ? other : art);
+    }
 
     /// <summary>
     /// The player is about to go to a place. Read only then, its picture and the tips would come late: the first steps of a loader
