@@ -7,6 +7,7 @@ namespace Morvane.Engine.Desktop;
 /// <summary>The game's window: its size, its icon and the way to full screen and back.</summary>
 sealed unsafe class Window
 {
+    const string WasFullScreen = "isFullScreen";
     const int LeastWidth = 640, LeastHeight = 360, LowMonitor = 800, MostPicturesWaiting = 4;
 
     /// <summary>Seconds.</summary>
@@ -37,7 +38,7 @@ sealed unsafe class Window
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         Raylib.EndDrawing();
-        if (options.FullScreen)
+        if (options.FullScreen || (isPlayed && options.Window == null && Preferences.GetInt(WasFullScreen) != 0))
             SwitchFullScreen();                     // now that the window has heard of its own size
         if (isPlayed)
             SetPace();
@@ -106,12 +107,15 @@ sealed unsafe class Window
                 });
     }
 
-    /// <summary>Called each frame. F11 and Alt+Enter switch between window and full screen.</summary>
+    /// <summary>Called each frame. F11 and Alt+Enter switch between window and full screen; the next run begins as the player left this one.</summary>
     public void Update()
     {
         SetIcon();
         if (Input.WasPressed(Key.F11) || (Input.IsAltHeld && Input.WasPressed(Key.Enter)))
+        {
             SwitchFullScreen();
+            Preferences.SetInt(WasFullScreen, IsFullScreen ? 1 : 0);
+        }
         FollowWindowManager();
         inputMethod.Follow(InputField.IsWriting);
         if (isPaced && Clock.RealTime >= nextLook)
