@@ -10,10 +10,10 @@ import economy
 import arms
 from campaign import suggest
 from economy import nice, pay
-from foes import BOOMER, BOSSES, BUTCHER, KINDS, ROCKY, TOAD, TROLL, WALKER
+from foes import BOOMER, BOSSES, KINDS, TOAD, WALKER
 
 # kind -> the text with its name
-ZOMBIES = {kind: name for kind, (_, name, *_) in KINDS.items()} | {ROCKY: 1018, TROLL: 7101, BUTCHER: 7102}
+ZOMBIES = {kind: name for kind, (_, name, *_) in (KINDS | BOSSES).items()}
 BURSTING = (BOOMER, TOAD)   # many of these take themselves away
 ANYHOW = (WALKER, TOAD)     # no quest asks for their heads: walkers are everywhere, and a toad bursts first
 GUNS = [gun for gun, (_, _, rank) in economy.guns().items() if rank > 1]    # to be bought, from the weakest to the strongest
