@@ -31,5 +31,8 @@ public sealed partial class UserData
         gameMoney = Math.Max(gameMoney, 0);
         CurMissionSniper = Math.Max(CurMissionSniper, 1);
         curHandSkin = Math.Max(curHandSkin, 0);
+        // Nothing is kept from the middle of the first lessons: whoever has begun them was taught, when they had fewer steps.
+        if (tutorialStep > 1)
+            tutorialStep = Math.Max(tutorialStep, Tables.configTutorial.GetEndTuto());
     }
 }

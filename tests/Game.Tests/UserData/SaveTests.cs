@@ -44,6 +44,17 @@ public class SaveTests : GameRun
         }
     }
 
+    [Fact]
+    public void Who_was_taught_is_not_taught_again_when_the_lessons_grow()
+    {
+        Record.tutorialStep = ConfigManager.instance.configTutorial.GetEndTuto() - 1;
+        Game.SaveGameLocal();
+
+        Assert.Equal(1, Start());
+
+        Assert.True(Game.IsFirstTutorialDone);
+    }
+
     void SaveCash(int cash)
     {
         Record.gameMoney = cash;
