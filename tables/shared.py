@@ -1,5 +1,6 @@
 """Reads and writes the game's tables and the texts that they name."""
 import pathlib
+from collections import Counter
 
 from columns import columns
 
@@ -66,6 +67,23 @@ def write(path, rows, second_header=None):
         assert len(row) == len(names), f"{path}: {len(row)} cells for {len(names)} columns: {row}"
         lines.append("\t".join(map(_cell, row)))
     (CONTENT / (path + ".tsv")).write_text("\n".join(lines) + "\n", encoding="utf-8", newline="\n")
+
+
+def kept_numbers(path, number, key):
+    """
+    For tables whose rows saves know by number. Answers what gives a row its number: one that the table has already keeps it, a new one gets
+    the next. Rows are told apart by their key, and by how many with the same one stand above.
+    """
+    known, turns = {}, Counter()
+
+    def place(*what):
+        turns[what] += 1
+        return *what, turns[what]
+
+    for row in read(path):
+        known[place(*key(row))] = row[number]
+    turns.clear()
+    return lambda *what: known.setdefault(place(*what), max(known.values()) + 1)
 
 
 def nice(number):

@@ -4,7 +4,7 @@ import re
 import sys
 
 sys.path[:0] = [str(pathlib.Path(__file__).parent.parent), str(pathlib.Path(__file__).parent.parent / "battle")]
-from shared import CONTENT, Texts, figure, nice, read, read_figures, read_lines, write  # noqa: E402, F401
+from shared import CONTENT, Texts, figure, kept_numbers, nice, read_figures, read_lines, write  # noqa: E402, F401
 
 SOURCES = pathlib.Path(__file__).parents[2] / "src" / "Game"
 
