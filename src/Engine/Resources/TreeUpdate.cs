@@ -23,6 +23,8 @@ sealed class TreeUpdate(ObjectPlan before, ObjectPlan after, Blueprint blueprint
         foreach (var assignment in blueprint.Assignments)
             if (changed.Contains((assignment.Component, assignment.Setting)))
                 Blueprint.Assign(assignment, tree);
+        foreach (var component in tree.Components)
+            (component as Widget)?.Renew();
         foreach (var component in added)
             if (component.SceneObject.ActiveInHierarchy)
                 Activation.Refresh(component);

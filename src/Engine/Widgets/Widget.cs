@@ -110,6 +110,13 @@ public class Widget : Component
             WidgetLayout.Renew();
     }
 
+    /// <summary>Its settings have changed past its properties.</summary>
+    internal void Renew()
+    {
+        Repaint();
+        WidgetLayout.Renew();
+    }
+
     void Resize(ref float length, float value)
     {
         value = Math.Max(0, value);

@@ -92,6 +92,16 @@ public class LiveContentTests : WithContent
     }
 
     [Fact]
+    public void A_label_shows_its_new_text()
+    {
+        Write("Sign.yaml", "components: [{Label: {text: A}}]");
+        var label = Resources.Template("Sign")!.Create().GetComponent<Label>()!;
+        float before = label.Width;
+        Save("Sign", "components: [{Label: {text: A and more}}]");
+        Assert.True(label.Width > before);
+    }
+
+    [Fact]
     public async Task Saving_a_file_is_noticed()
     {
         Write("Hall.yaml", First);
