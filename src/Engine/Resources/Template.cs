@@ -95,8 +95,8 @@ public sealed class Template
         foreach (var reference in living)
             if (reference.TryGetTarget(out var root) && root != null)
                 new TreeUpdate(before, changed, next).Apply(root);
-        if (isScene && Path == "Scenes/" + Scenes.CurrentName)
-            new TreeUpdate(before, changed, next).ApplyToScene();
+        if (isScene)
+            new TreeUpdate(before, changed, next).ApplyToScene(isCurrent: Path == "Scenes/" + Scenes.CurrentName);
         living.RemoveAll(static reference => !reference.TryGetTarget(out var root) || root == null);
     }
 }

@@ -14,8 +14,8 @@ sealed class TreeUpdate(ObjectPlan before, ObjectPlan after, Blueprint blueprint
 
     public void Apply(SceneObject root) => Apply(() => Update(before, after, root));
 
-    /// <summary>The children of a scene's root stand at the top.</summary>
-    public void ApplyToScene() => Apply(() => UpdateChildren(before, after, null));
+    /// <summary>The children of a scene's root stand at the top. Of a scene that has gone those are left that outlast scenes.</summary>
+    public void ApplyToScene(bool isCurrent) => Apply(() => UpdateChildren(before, after, null, isCurrent));
 
     void Apply(Action update)
     {
@@ -90,15 +90,18 @@ sealed class TreeUpdate(ObjectPlan before, ObjectPlan after, Blueprint blueprint
                 }
     }
 
-    void UpdateChildren(ObjectPlan old, ObjectPlan now, SceneObject? parent)
+    void UpdateChildren(ObjectPlan old, ObjectPlan now, SceneObject? parent, bool isThere = true)
     {
         var left = old.Children.ToList();
-        List<SceneObject> alive = parent is null ? [.. World.Current.Roots] : [.. parent.Transform.Children.Select(child => child.SceneObject)];
+        List<SceneObject> alive = parent is null ? [.. World.Current.Roots.Where(root => isThere || root.KeepAcrossScenes)] : [.. parent.Transform.Children.Select(child => child.SceneObject)];
         for (int place = 0; place < now.Children.Count; place++)
         {
             var plan = now.Children[place];
             if (Take(left, plan.Name, static plan => plan.Name) is not { } known)
-                Make(plan, parent, place);
+            {
+                if (isThere)
+                    Make(plan, parent, place);
+            }
             else if (Take(alive, plan.Name, static child => child.Name) is { } living)
                 Update(known, plan, living);
         }

@@ -92,6 +92,22 @@ public class LiveContentTests : WithContent
     }
 
     [Fact]
+    public void What_outlasts_its_scene_still_follows_the_file()
+    {
+        Write("Scenes/Start.yaml", "children: [{name: Core, components: [{Lamp: {power: 1}}]}, {name: Logo}]");
+        Write("Scenes/Room.yaml", "children: [{name: Door}]");
+        Scenes.Load("Start");
+        Frames();
+        var core = SceneObject.FindFirst<Lamp>()!;
+        core.SceneObject.KeepAcrossScenes = true;
+        Scenes.Load("Room");
+        Frames();
+        Save("Scenes/Start", "children: [{name: Core, components: [{Lamp: {power: 3}}]}, {name: Logo}, {name: Lights}]");
+        Assert.Equal(3, core.power);
+        Assert.Equal(["Core", "Door"], World.Current.Roots.Select(top => top.Name).Order());
+    }
+
+    [Fact]
     public void A_label_shows_its_new_text()
     {
         Write("Sign.yaml", "components: [{Label: {text: A}}]");
