@@ -23,8 +23,11 @@ public class BlockTests() : BattleRun(MissionType.Endless, 120)
         Assert.Equal(first + 5, Field.numberWaveBattle);
         Assert.True(Field.CurrEndlessBiasHealth > toughness);
         Assert.False(Field.showwingame);
+        Field.CurrEndlessBiasHealth = 500;          // as late waves have it
         Pass(20);
         Assert.NotEmpty(Extra.OnField);
+        int life = (int)(ConfigManager.instance.configZombie.GetZombieRecord(1000)!.totalHP * Field.CurrEndlessBiasHealth);
+        Assert.True(Game.player!.spAbFireEnvir!.fireSpABConfig!.totalDam > life, "tanks and grenades do not keep up with the dead");
     }
 
     [Fact]

@@ -34,6 +34,9 @@ public sealed class ChallengeMode : BattleMode
 
     public override float Toughness(Gameplay battle) => base.Toughness(battle) + battle.ChallengeBiasHealth;
 
+    /// <summary>Burning tanks, and grenades with them, keep up with the difficulty.</summary>
+    public override int FuelDamage(Gameplay battle) => (int)(base.FuelDamage(battle) * Toughness(battle) / base.Toughness(battle));
+
     public override UpgradeWeaponRecord? Gun(int slot) => Game.GetCurChallenge() is { } challenge
         ? Game.GetOwnedGunConfigById(challenge.gunid)
         : null;

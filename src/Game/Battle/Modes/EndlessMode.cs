@@ -60,13 +60,14 @@ public sealed class EndlessMode : OpenEndedMode
         return spinsReel ? BeforeBlockWithReel : BeforeBlock;
     }
 
+    public override int FuelDamage(Gameplay battle) => base.FuelDamage(battle) + FuelBonus * Math.Max(0, battle.currWaveBattle);
+
     public override void PrepareWave(Gameplay battle, int wave)
     {
+        base.PrepareWave(battle, wave);
         if (wave < 1)
             return;
         BattleScreen?.GiveBonusRage(RageBonus);
-        if (Game.player.OrNull()?.spAbFireEnvir is { } burningTank)
-            burningTank.fireSpABConfig!.totalDam += FuelBonus;
         if (!QEnvironment.instance.StillHaveObjectOnMap())
             QEnvironment.instance.CreateEnvironment();
     }

@@ -1,3 +1,5 @@
+using Morvane.Engine;
+
 namespace QProject;
 
 /// <summary>Waves without an end: after five of them five more are drawn, and their dead are tougher.</summary>
@@ -27,6 +29,15 @@ public abstract class OpenEndedMode : BattleMode
 
     public sealed override bool BringsLater(ZombieModel kind) =>
         AllWaves.records.Exists(row => Tables.configZombie.GetZombieRecord(row.IDZombie)?.zombieType == (int)kind);
+
+    /// <summary>Burning tanks, and grenades with them, keep up with the dead.</summary>
+    public override int FuelDamage(Gameplay battle) => (int)(base.FuelDamage(battle) * Toughness(battle));
+
+    public override void PrepareWave(Gameplay battle, int wave)
+    {
+        if (Game.player.OrNull()?.spAbFireEnvir is { } burningTank)
+            burningTank.fireSpABConfig!.totalDam = FuelDamage(battle);
+    }
 
     /// <summary>All missions out of which blocks are drawn.</summary>
     protected abstract ConfigMission AllWaves { get; }
