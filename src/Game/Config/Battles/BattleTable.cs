@@ -54,6 +54,7 @@ public abstract partial class BattleTable(string name, string complaint, bool is
         battle.battleInfoID = battleInfoID;
         float health = pattern.biasHealthZombie + further;
         battle.biasHealthZombie = health > 0 ? health : 2147483648;
+        battle.FuelDamage = (ushort)Math.Min(ushort.MaxValue, pattern.FuelDamage * battle.biasHealthZombie / pattern.biasHealthZombie);
         return battle;
     }
 
