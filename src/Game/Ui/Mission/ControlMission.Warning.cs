@@ -36,6 +36,7 @@ public sealed partial class ControlMission
         HatAndShield => $"{QUtil.GetString(TextId.Hat)} + {QUtil.GetString(TextId.Shield)}",
         "TROLL" or "Troll" => QUtil.GetString(TextId.Brute),
         "ROCKY" => QUtil.GetString(ZombieBase.GetStringNameId((int)ZombieModel.Rocky)),
+        "BUTCHER" => QUtil.GetString(TextId.Butcher),
         _ when Array.Find(dangers, danger => danger.Picture == warning) is { Picture: not null } danger
             => QUtil.GetString(ZombieBase.GetStringNameId((int)danger.Kind)),
         _ => QUtil.GetString(warning),
