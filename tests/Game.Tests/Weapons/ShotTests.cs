@@ -475,4 +475,21 @@ public class ShotTests : GameRun
         Shoot(after: 0.5f);
         Assert.Equal(1, dummy.hits);
     }
+
+    [Theory]
+    [InlineData(4), InlineData(8), InlineData(14)]
+    public void A_grenade_does_not_fly_over_the_head_at_which_it_is_thrown(float distance)
+    {
+        ZombieYard.AddFloor();
+        Open(GunInfos.GUNID.MP5);
+        var dummy = Add(distance);
+        var player = range.Player;
+        player.Transform.Position = new Vector3(0, 1.7f, 0);
+        player.Transform.Forward = dummy.headCollider!.Transform.Position - player.Transform.Position;
+        player.grenadesCount = 1;
+        player.OnThrowingGrenades();
+        for (float passed = 0; passed < 1.2f; passed += Step)
+            GameLoop.Frame(Step);
+        Assert.True(dummy.curTotalHP < dummy.totalHP);
+    }
 }
