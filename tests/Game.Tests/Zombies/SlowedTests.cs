@@ -56,6 +56,16 @@ public class SlowedTests : GameRun
         Until(() => Trunk(high) < 0.6f, 3);
     }
 
+    [Fact]
+    public void Whom_flames_kill_in_ice_falls()
+    {
+        var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 12), 180);
+        Run(1);
+        zombie.FreezeZombie();
+        zombie.BeHitSkill(new Strike { Damage = zombie.totalHP, Ability = Skill_Type.FireEnvir, Flame = new SceneObject("Flame").AddComponent<Flame>() });
+        Until(() => Trunk(zombie) < 0.6f, 2);
+    }
+
     [Theory]
     [InlineData(ZombieModel.CrawlCeiling, 6000)]
     [InlineData(ZombieModel.Desmodus, 15000)]

@@ -39,7 +39,7 @@ public abstract partial class ZombieBase
             listHpShow.Add(new PosShowHP((float)curTotalHP / totalHP, ShowHPType.Total));
             return;
         }
-        if (flame == null)
+        if (flame == null || beingFrozen)
             zombieSbApEffControl.OrNull()?.DeActiveEffect();
         ThrowBySkill(strike);
         listHpShow.Add(new PosShowHP(0, ShowHPType.Total));
