@@ -70,7 +70,7 @@ public abstract partial class ZombieBase
             OnZombieDie?.Invoke();
             DropWornThings();
             stateManager?.Dead(part, skill, strength);
-            SoundManager.instance.ZombieDead(curLLegHP >= 1 && curRLegHP >= 1, (ZombieModel)zombieConfig.zombieType, Transform.Position);
+            SoundManager.instance.ZombieDead(stateManager is not ZombieCrawlStateManager, (ZombieModel)zombieConfig.zombieType, Transform.Position);
             CountKill(part, skill, skillType);
         }
         Game.zombilePool.OrNull()?.CacheActiveColliders();
