@@ -132,6 +132,25 @@ public class BlowTests : GameRun
         Assert.InRange(UntilStruck(), 0, 2 * usual);
     }
 
+    /// <summary>What walks ahead of him waits as he does: else he would be there in one leap.</summary>
+    [Fact]
+    public void Who_is_thrown_back_after_his_blow_walks_to_the_next_one()
+    {
+        yard.Take(GunInfos.GUNID.M3S90);
+        var attacker = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 1.4f), 180, speed: 2);
+        UntilStruck();
+        yard.Shoot(attacker, ZombiePart.BodyUpper, 0);
+        Until(() => attacker.stateManager!.IsThrown, 1);
+        yard.Player.dameTake = 0;
+        var place = attacker.Transform.Position;
+        Until(() =>
+        {
+            Assert.InRange(Vector3.Distance(place, attacker.Transform.Position), 0, 0.15f);
+            place = attacker.Transform.Position;
+            return yard.Player.dameTake > 0;
+        }, 30);
+    }
+
     /// <summary>Answers how many seconds that took.</summary>
     float UntilStruck()
     {

@@ -106,6 +106,7 @@ public abstract partial class ZombieWalkingBase
         if (stateManager?.currentState != ZombieState.Attack)
             curObs = null;
         stateManager?.Move();
-        ResumeNavigation();
+        if (stateManager?.IsLock() != true)         // the explorer does not go on alone
+            ResumeNavigation();
     }
 }

@@ -205,7 +205,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
             moveDelay -= step;
             RotateTowardsPlayer(step, true);
         }
-        else if (IsSafeToChangeState())
+        else if (IsSafeToChangeState() && stateManager?.IsLock() == false)     // or its explorer would go on alone
         {
             ResumeNavigation();
             if (IsMovable())
