@@ -31,7 +31,7 @@ public sealed partial class GuiWatchVideo2 : Component
     /// <summary>The highest mission when the offer was made.</summary>
     public static int maxMissionIDReceived { get => asked.Value.Mission; private set => asked.Value.Mission = value; }
 
-    /// <summary>The result has just offered the same.</summary>
+    /// <summary>The result has just offered the same, or the piggy bank beside it has asked to be opened.</summary>
     public static bool WasAskedAfterBattle { get => asked.Value.WasAskedAfterBattle; set => asked.Value.WasAskedAfterBattle = value; }
 
     static VideoAdsInfo? Watched => Record.dicVideoAdsInfo;

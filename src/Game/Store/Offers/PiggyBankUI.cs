@@ -58,7 +58,10 @@ public sealed class PiggyBankUI : Component
         Trace.Event("piggybank", $"step={step} gold={CurGoldNum}");
         bool asks = Bank.CanShowPiggyBankPopup(step);
         if (asks)
+        {
             UninvitedSale.TakeTurn(isOnlyChance: true);
+            GuiWatchVideo2.WasAskedAfterBattle = true;
+        }
         ShowPopup(asks);
         PiggyIcon_GoldNum.Text = QUtil.GetStringFormatNum(PreGoldNum);
         PiggyPopup_GoldNum.Text = QUtil.GetStringFormatNum(CurGoldNum);
