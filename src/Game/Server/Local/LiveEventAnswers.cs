@@ -12,6 +12,9 @@ sealed class LiveEventAnswers(LiveEvent live)
 
     const int Week = 7;
 
+    /// <summary>So long before an event's end its skins cost less.</summary>
+    static readonly TimeSpan SkinSale = TimeSpan.FromDays(4);
+
     static DateTime Now => Clock.UtcNow.AddHours(ServerZone);
 
     /// <summary>A moment of the player's as the server writes it.</summary>
@@ -68,7 +71,8 @@ sealed class LiveEventAnswers(LiveEvent live)
         part.addString(QX_RESP_KEY_START_SPEC_EVENT, Text(AtServer(live.FirstDay)));
         part.addString(QX_RESP_KEY_END_SPEC_EVENT, Text(AtServer(live.End)));
         part.addString(QX_RESP_KEY_EVENT_COUNTRIES, "ALL");
-        Add(part, QX_RESP_KEY_SUB_EVENT, sale => sale.addLong(QX_RESP_KEY_REMAIN_TIME, Left));
+        if (Left <= SkinSale.TotalMilliseconds)
+            Add(part, QX_RESP_KEY_SUB_EVENT, sale => sale.addLong(QX_RESP_KEY_REMAIN_TIME, Left));
     }
 
     /// <summary>All four games open together; each closes a week after the one before it.</summary>
