@@ -28,7 +28,7 @@ public sealed partial class GunSkinManager
 
     public int GetBuffStarLevel(int gunID) => InUse(gunID)?.buffStarLevel ?? 0;
 
-    /// <summary>Text id of a gun's name in a skin; -1 stands for the one in use.</summary>
+    /// <summary>Text id of a gun's name in a skin. Whatever it wears (-1), a gun keeps its own: many guns have the same skin.</summary>
     public int GetNameID(int gunID, int skinIndex) => NameOf(Tables.configItem.GetConfigByID(gunID), skinIndex);
 
     public int GetNameID(string picName, int skinIndex) =>
@@ -41,7 +41,7 @@ public sealed partial class GunSkinManager
     public string GetSpriteName(string picname, int skinIndex) =>
         SpriteOf(Tables.configItem.GetConfigByName(picname), skinIndex);
 
-    static int NameOf(ItemConfig? gun, int skinIndex) => Dressed(gun, skinIndex)?.nameID ?? gun?.idName ?? 0;
+    static int NameOf(ItemConfig? gun, int skinIndex) => (skinIndex == SkinInUse ? null : Dressed(gun, skinIndex)?.nameID) ?? gun?.idName ?? 0;
 
     static string SpriteOf(ItemConfig? gun, int skinIndex) => Dressed(gun, skinIndex) is { } skin
         ? $"{skin.picName}_{skin.index.ToString(CultureInfo.InvariantCulture)}"
