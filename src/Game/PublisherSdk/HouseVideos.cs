@@ -54,6 +54,13 @@ sealed class HouseVideos : NativeClass
         return null;
     }
 
+    /// <summary>Each day begins with another one: most players watch one a day.</summary>
+    static IEnumerable<string> OfToday()
+    {
+        int first = Clock.LocalNow.DayOfYear % videos.Length;
+        return videos.Skip(first).Concat(videos.Take(first));
+    }
+
     /// <summary>Describes the videos as a network would. All are worth the same, so that they take turns.</summary>
     static string Describe() => new JsonObject
     {
@@ -62,7 +69,7 @@ sealed class HouseVideos : NativeClass
         ["data"] = new JsonArray(new JsonObject
         {
             ["pool_type"] = (int)AdType.Video,
-            ["ad_detail"] = new JsonArray([.. videos.Select(static video => JsonValue.Create($"{Network}|morvane||{video}|{(int)AdType.Video}|{ForGold + ForSpins}|1"))]),
+            ["ad_detail"] = new JsonArray([.. OfToday().Select(static video => JsonValue.Create($"{Network}|morvane||{video}|{(int)AdType.Video}|{ForGold + ForSpins}|1"))]),
         }),
     }.ToJsonString();
 
