@@ -129,7 +129,6 @@ public sealed partial class ControlInfoItemShop
     static void Give(ItemConfig gun, Price price, bool isForCash, bool wasOnSale)
     {
         GiveNew(gun);
-        BuyGunListener(gun.picName);
         Shop.RefreshAllItem();
         Deeds.GunBought(gun.idItem);
         Game.ReportPurchase(DNATransactionBuy.WEAPON, new(DNAPackageType.ITEM, $"Weapon_{gun.picName}", "PREMIUM", 1),
@@ -139,15 +138,6 @@ public sealed partial class ControlInfoItemShop
             Tracking?.SpentGold("UnlockBuyWeapons", gun.picName, price.Amount);
         Tracking?.LogFBBuyGun(gun.picName, "STORE", isForCash ? "CASHES" : "GOLDS", price.Amount, wasOnSale);
         Tracking?.LogGA_BuyGun(isForCash ? TrackingManager.GAVirtualCurrency.CASH : TrackingManager.GAVirtualCurrency.GOLD, price.Amount, gun.picName, -1);
-    }
-
-    /// <summary>When the last pack of the first offer is about this gun, the offer has run out.</summary>
-    static void BuyGunListener(string gunName)
-    {
-        const int Starter = (int)RecommendPackMng.TYPE.STARTER;
-        if (Record.curPromo == 0 && Game.GetPromoRecommend(0, Starter) is [var last]
-            && Game.GetPromoPackItemsByPackID(last.index, Starter).listSkin.ContainsKey(gunName))
-            Record.lastTimeOpenPromoPack = 0;
     }
 
     static void GiveNew(ItemConfig gun)

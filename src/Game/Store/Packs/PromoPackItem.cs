@@ -156,7 +156,7 @@ public sealed class PromoPackItem : Component
         promoItemLablel1.Transform.LocalPosition = promoItemLablel1.Transform.LocalPosition with { Y = 220 };
         promoItemLablel2.Transform.LocalPosition = promoItemLablel2.Transform.LocalPosition with { Y = isWithGun ? BelowPicture * row.scale : Below };
         promoItemLablel2.FontSize = 35;
-        if (isStarterPack)
+        if (isStarterPack && isWithGun)
             promoItemLablel2.Text = "";
         else if (isWithGun)
             promoItemLablel2.Text = $"{QUtil.GetString(TextId.GunAndSkin)}\n{promoItemLablel2.Text}";
