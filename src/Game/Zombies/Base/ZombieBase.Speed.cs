@@ -52,10 +52,12 @@ public abstract partial class ZombieBase
             SetAnimationSpeed(1);
     }
 
+    /// <summary>Colours the body and all that it wears.</summary>
     void Colour(Color tint, Color over)
     {
-        foreach (var body in skinnedMesh)
-            if (body.GetComponent<Figure>() is { } figure)
+        var gear = zombieEquipment.OrNull();
+        foreach (var shown in (ReadOnlySpan<SceneObject?>)[.. skinnedMesh, gear?.HatObject, gear?.ShieldObject, gear?.EventEquiptObject, challengeHead])
+            if (shown.OrNull()?.GetComponentInChildren<Figure>() is { } figure)
                 (figure.Tint, figure.Flash) = (tint, over);
     }
 
