@@ -8,6 +8,9 @@ public class Equipment : Component
 {
     const float LiesSeconds = 2, DroppedSeconds = 4;
 
+    /// <summary>Radians a second at which it tips over the way it flies.</summary>
+    const float Tumbling = 3;
+
     // Set by the piece's template; a row of the table takes their place.
     public int damage, curHP, attackSpeed, moveSpeed;
 
@@ -61,7 +64,10 @@ public class Equipment : Component
     protected void Fall(Vector3 velocity)
     {
         rigidCollider?.Enabled = true;
-        SceneObject.GetOrAddComponent<RigidBody>().Velocity = velocity;
+        var body = SceneObject.GetOrAddComponent<RigidBody>();
+        body.Velocity = velocity;
+        if (velocity is not { X: 0, Z: 0 })
+            body.AngularVelocity = Vector3.Normalize(new Vector3(velocity.Z, 0, -velocity.X)) * Tumbling;
     }
 
     IEnumerator<Wait> WaitForDeactive(float seconds)
