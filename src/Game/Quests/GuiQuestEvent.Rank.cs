@@ -50,8 +50,8 @@ public sealed partial class GuiQuestEvent
     void ShowRewards(int level)
     {
         indexRewardControl = 0;
-        string gun = Tables.configItem.GetNextNameGunpicGunUnlock(level - 1, out _);
-        if (gun != "")
+        string gun = Tables.configItem.GetNextNameGunpicGunUnlock(level - 1, out int id);
+        if (gun != "" && !Game.CheckHaveGun(id))
             NextCard()?.ShowGun(gun);
         if (level == DataPlayerDefault.Default_LevelGetArmor)
             NextCard()?.ShowpArmor();

@@ -48,13 +48,13 @@ public sealed partial class QSystem
         Raise(ArmorItemChange);
     }
 
-    /// <summary>Puts the guns that this rank unlocks on the list that the new rank shows.</summary>
+    /// <summary>Puts the guns that this rank unlocks, and that the player has not got, on the list that the new rank shows.</summary>
     public void AutoUnlockInventory()
     {
         if (level <= 1)
             return;
         foreach (var gun in Tables.configItem.GetAllConfig())
-            if (gun.levelUnlock == level)
+            if (gun.levelUnlock == level && !CheckHaveGun(gun.idItem))
                 UnlockItemUI.listIDGun.Add(gun.idItem);
     }
 

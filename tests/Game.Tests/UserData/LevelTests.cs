@@ -43,10 +43,12 @@ public class LevelTests : GameRun
     }
 
     [Fact]
-    public void Guns_of_a_new_level_wait_for_the_pop_up()
+    public void Guns_of_a_new_level_wait_for_the_pop_up_unless_the_player_has_them()
     {
-        var gun = ConfigManager.instance.configItem.GetAllConfig().First(gun => gun.levelUnlock > 1);
-        Game.level = gun.levelUnlock;
-        Assert.Contains(gun.idItem, UnlockItemUI.listIDGun);
+        var guns = ConfigManager.instance.configItem.GetAllConfig().Where(gun => gun.levelUnlock > 1).ToList();
+        Record.inventory[guns[0].idItem] = 0;
+        Game.level = guns[0].levelUnlock;
+        Game.level = guns[1].levelUnlock;
+        Assert.Equal([guns[1].idItem], UnlockItemUI.listIDGun);
     }
 }
