@@ -7,8 +7,8 @@ TIPS = [(1, 0), (2, 14), (3, 0), (4, 0), (18, 0), (5, 13), (6, 3), (7, 5), (8, 1
 
 
 def tips():
-    # the last tip belongs to the battle at home and is never drawn by chance
-    write("Config/ConfigLoadingTip", [[number, 0 if number == 16 else 6 if number < 16 else 5, gun] for number, gun in TIPS])
+    # the last two belong to battles with the crossbow and to the one at home: no other shows them
+    write("Config/ConfigLoadingTip", [[number, 0 if number in (16, 17) else 7 if number < 5 else 6, gun] for number, gun in TIPS])
 
 
 def reminders():

@@ -55,7 +55,7 @@ public class TableDrawsTests : Fresh
     [Fact]
     public void Each_loading_tip_is_seen_once_but_for_the_one_of_the_camera()
     {
-        foreach (var tip in Tables.configLoadingTip.Where(tip => tip.ID != 16))
+        foreach (var tip in Tables.configLoadingTip.Where(tip => tip.Percent > 0))
             Assert.Same(tip, Tables.configLoadingTip.GetRecord());
         Assert.NotNull(Tables.configLoadingTip.GetRecord());
         system.missiontype = MissionType.AR;

@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>Tips for players who wait: each once, then at random, but none twice running.</summary>
 public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
 {
-    /// <summary>The tip of the fight at home; it has no turn among the others.</summary>
+    /// <summary>The tip of the fight at home. Tips without a share belong to one kind of battle, and have no turn among the others.</summary>
     const int HomeTip = 16;
 
     const string SeenKey = "loadingTipsSeen";
@@ -25,7 +25,7 @@ public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
         if (Game.Mode.Tip(this) is { } own)
             return own;
         int draw = RandomSource.Engine.Next(0, 100);
-        if (records.Find(tip => tip.ID != HomeTip && (Seen & 1 << tip.ID) == 0) is { } unseen)
+        if (records.Find(tip => tip.Percent > 0 && (Seen & 1 << tip.ID) == 0) is { } unseen)
         {
             Seen |= 1 << unseen.ID;
             return last = unseen;
