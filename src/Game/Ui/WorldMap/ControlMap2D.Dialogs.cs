@@ -73,10 +73,10 @@ public sealed partial class ControlMap2D
     public void ShowNoReloadTrialPopup() => Queue(PopupController.POPUP_NAME.FREENORELOADDAILY, static box =>
         box.Tell(QUtil.ParseString(TextId.NextBattlesWithoutReload, GunTrainManager.NO_RELOAD_TRIAL_NUMBER_OF_TIME)));
 
-    /// <summary>A lost battle asks once for better guns, if the player can have one now, and says which mission is easier now.</summary>
+    /// <summary>A lost battle says which mission is easier now. It asks for better guns, if the player can have one now: once, and with each such news.</summary>
     public void CheckUpgradeGunSuggestion()
     {
-        bool asksForGuns = QDefine.SHOW_GUN_UPGRADING_SUGGESTION_POPUP && QSystem.failBattleIdList[0] != -1;
+        bool asksForGuns = QDefine.SHOW_GUN_UPGRADING_SUGGESTION_POPUP && (QSystem.failBattleIdList[0] != -1 || reliefNews != "");
         if (asksForGuns && !ControlInfoItemShop.IsNextLevelInReach(FindStrongestGun()))
         {
             QSystem.failBattleIdList[0] = -1;
