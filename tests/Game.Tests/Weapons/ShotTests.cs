@@ -124,6 +124,24 @@ public class ShotTests : GameRun
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(45)]
+    [InlineData(-45)]
+    public void Pellets_spread_as_wide_as_high_whichever_way_the_player_looks(float yaw)
+    {
+        var turn = Angles.ToRotation(new Vector3(0, yaw, 0));
+        var goal = Vector3.Transform(Vector3.UnitZ * Reach, turn);
+        List<double> wide = [], high = [];
+        for (int i = 0; i < 10_000; i++)
+        {
+            var off = Vector3.Transform(MainUIEvent.RandomPoint(default, goal, 5) - goal, Quaternion.Inverse(turn));
+            wide.Add(Math.Abs(off.X));
+            high.Add(Math.Abs(off.Y));
+        }
+        Assert.InRange(wide.Average() / high.Average(), 0.9, 1.1);
+    }
+
+    [Theory]
     [InlineData(GunInfos.GUNID.M1911)]
     [InlineData(GunInfos.GUNID.Magnum)]
     [InlineData(GunInfos.GUNID.McMilanCS5)]

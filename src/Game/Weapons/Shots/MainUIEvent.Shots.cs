@@ -185,12 +185,12 @@ public sealed partial class MainUIEvent
         }
     }
 
-    /// <summary>Anywhere in a cone around the far end.</summary>
+    /// <summary>Anywhere in a cone around the far end, the same whichever way it goes.</summary>
     public static Vector3 RandomPoint(Vector3 fromPoint, Vector3 toPoint, float angle)
     {
         float widest = Vector3.Distance(fromPoint, toPoint) * MathF.Tan(angle * Angles.ToRadians);
         float radius = RandomSource.Engine.Range(0, widest);
         var (sin, cos) = MathF.SinCos(RandomSource.Engine.Range(0, MathF.Tau));
-        return toPoint + radius * new Vector3(cos, sin, cos);
+        return toPoint + radius * Vector3.Transform(new Vector3(cos, sin, 0), Angles.Look(toPoint - fromPoint));
     }
 }
