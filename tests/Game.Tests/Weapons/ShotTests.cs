@@ -157,6 +157,19 @@ public class ShotTests : GameRun
         Assert.All(row, dummy => Assert.Equal(dummy.hits * Row.damage, dummy.damageTaken));
     }
 
+    [Theory]
+    [InlineData(GunInfos.GUNID.Magnum)]
+    [InlineData(GunInfos.GUNID.Crossbow_001)]
+    public void It_does_so_through_heads_too(GunInfos.GUNID id)
+    {
+        Open(id);
+        Dummy[] row = [.. Enumerable.Range(0, 3).Select(i => Add(3 + i))];
+        var eye = range.Player.Transform;
+        eye.Position = row[0].headCollider!.colliderNodes[0].GetWorldCenter() with { Z = 0 };
+        Shoot(after: 1);
+        Assert.Equal(Row.penetrateLimit, row.Count(dummy => dummy.hits > 0));
+    }
+
     [Fact]
     public void In_a_rage_a_shot_goes_through_more()
     {

@@ -74,6 +74,8 @@ public abstract partial class ZombieBase
     {
         if (!Meets(fromPoint, toPoint, radius, out var part, out var point, out float distance))
             return false;
+        if (isHeadshot && part == headCollider && !isArmorPiercing)
+            return true;                            // it is on the list: counted twice, it would keep the shot from whoever stands behind
         QUtil.AddBulletHit(new BulletHit(part.Transform, point, distance), ref bulletHits);
         localPenetrate++;
         return true;
