@@ -25,6 +25,8 @@ public readonly record struct Strike
 
     public bool ByFlameThrower { get; init; }
 
+    public Volley? Volley { get; init; }
+
     // Of abilities, blasts and flames, which strike the whole body
 
     public Skill_Type Ability { get; init; }

@@ -211,11 +211,24 @@ public class ShotTests : GameRun
     {
         Open(GunInfos.GUNID.Crossbow_001);
         for (int i = 0; i < zombies; i++)
-            Add(3 + i);
+            Add(3 + i).curTotalHP = 1;
         // Somebody beside its way: only his arm's reach is touched.
         Add(6).Transform.Position += new Vector3(0.32f, 0, 0);
         Shoot(after: 1);
         Assert.Equal(zombies > 1 ? 1 : 0, range.Player.countMultiMegaKill);
+    }
+
+    /// <summary>They arrive long after the shot.</summary>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(20)]
+    public void Homing_shots_are_paid_for_as_many_at_once_as_they_kill(float distance)
+    {
+        Open(GunInfos.GUNID.AC12);
+        for (int i = -1; i <= 1; i++)
+            Add(distance, i).curTotalHP = 1;
+        Shoot(after: 2);
+        Assert.Equal(1, range.Player.countMultiMegaKill);
     }
 
     /// <summary>As a rage does it for the player, who then stands still among the dead.</summary>

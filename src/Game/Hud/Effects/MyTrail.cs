@@ -3,8 +3,14 @@ using Morvane.Engine;
 
 namespace QProject;
 
+/// <summary>The homing shots of one pull of the trigger. They arrive one after the other, and their kills count together.</summary>
+public sealed class Volley
+{
+    public int flying, kills;
+}
+
 /// <summary>A shot of the gun that finds its targets by itself: flies in an arc after a body part and hits it on arrival.</summary>
-public sealed class MyTrail : Component
+public sealed class MyTrail : Component, IFlyingShot
 {
     public enum TrailState { None = 0, Start = 1, Move = 2, Stop = 3, Finish = 4 }
 
@@ -26,6 +32,8 @@ public sealed class MyTrail : Component
     public void Init(GunController gun, ZombiePartDetectOnHit? aimedAt, Vector3 des, in Strike ofGun)
     {
         (gunController, part, shot) = (gun, aimedAt, ofGun);
+        if (shot.Volley is { } volley)
+            volley.flying++;
         float way = Vector3.Distance(des, Transform.Position);
         (duration, height) = (way / speed, way * ArcOfWay);
         Transform.LookAt(des);
@@ -58,9 +66,9 @@ public sealed class MyTrail : Component
         if (timeMove >= duration)
         {
             (currentState, timeMove) = (TrailState.Stop, 0);
-            if (part != null)
-                BattleScreen?.BulletHitZombie(
-                    GunType.AutoAim, part, part!.Transform.Position, Vector3.Zero, Vector3.Zero, null, 0, 0, shot);
+            bool hasKilled = part != null && BattleScreen?.BulletHitZombie(
+                GunType.AutoAim, part, part!.Transform.Position, Vector3.Zero, Vector3.Zero, null, 0, 0, shot) == true;
+            Arrive(hasKilled);
         }
         child.OrNull()?.LocalPosition = new Vector3(0, curve.At(duration > 0 ? timeMove / duration : 0) * height, 0);
         float step = speed * Clock.Delta;
@@ -71,5 +79,23 @@ public sealed class MyTrail : Component
         }
         var way = part!.Transform.Position - Transform.Position;
         Transform.Position += way.Length() <= step ? way : Vector3.Normalize(way) * step;
+    }
+
+    void Arrive(bool hasKilled)
+    {
+        if (shot.Volley is not { } volley)
+            return;
+        if (hasKilled)
+            volley.kills++;
+        if (--volley.flying == 0)
+            CountKills();
+    }
+
+    public void CountKills()
+    {
+        if (shot.Volley is not { } volley)
+            return;
+        BattleScreen?.CheckMultiKill(volley.kills);
+        volley.kills = 0;
     }
 }

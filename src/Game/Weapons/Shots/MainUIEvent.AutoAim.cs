@@ -145,12 +145,13 @@ public sealed partial class MainUIEvent
         var aside = RandomPoint(fromPoint, toPoint, gunConfigCur!.angle);
         if (listTarget.Count == 0)
             BulletFreeHit(fromPoint, aside - fromPoint, GunType.AutoAim, gunConfigCur.trailSize, 0);
+        var volley = new Volley();
         for (int sent = 0; listTarget.Count > 0 && sent < gunConfigCur.bulletCount; sent += listTarget.Count)
             foreach (var target in listTarget)
                 if (target.OrNull()?.GetComponent<ZombiePartDetectOnHit>() is { } part)
                 {
                     var chosen = ChoosePart(part);
-                    Gun!.AutoAimEffectMove(chosen, chosen.Transform.Position, shot);
+                    Gun!.AutoAimEffectMove(chosen, chosen.Transform.Position, shot with { Volley = volley });
                 }
     }
 

@@ -52,7 +52,8 @@ public sealed partial class MainUIEvent
             return;
         isShotUncounted = false;
         GetSocialManager.CaptureTriggerZombieDead(Battle.CountZBDeadAtOneShot, Battle.ZBHeadShotAtOneShot.Count, false);
-        CheckMultiKill(Battle.CountZBDeadAtOneShot);
+        if (Gun is not { Kind: GunType.Crossbow or GunType.AutoAim })           // theirs are still on their way, and count for themselves
+            CheckMultiKill(Battle.CountZBDeadAtOneShot);
         Battle.CountZBDeadAtOneShot = 0;
         Deeds.HeadsShotAtOnce(Battle.ZBHeadShotAtOneShot.Count);
         Battle.ZBHeadShotAtOneShot.Clear();
