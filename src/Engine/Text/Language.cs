@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Morvane.Engine;
 
 /// <summary>The language of the interface: it decides which font a character comes from, how lines break and which text an id stands for.</summary>
@@ -37,6 +39,18 @@ public static class Language
     /// <summary>The text as this language writes it in capitals, whatever language the machine speaks.</summary>
     public static string Capitals(string text) =>
         (Code == "tr" ? text.Replace('i', 'İ') : text).Replace('ı', 'I').Replace("ß", "SS", StringComparison.Ordinal).ToUpperInvariant();
+
+    /// <summary>A whole number with its thousands parted as this language does it: elsewhere 12,500 is twelve and a half.</summary>
+    public static string Number(int number)
+    {
+        string text = number.ToString("N0", CultureInfo.InvariantCulture);
+        return Code switch
+        {
+            "de" or "es" or "id" or "it" or "pt" or "tr" or "vi" => text.Replace(',', '.'),
+            "fr" or "ru" => text.Replace(',', '\u00A0'),
+            _ => text,
+        };
+    }
 
     /// <summary>The text of an id, or the other one where there is no id or nobody to ask.</summary>
     internal static string Find(int id, string other) => id != 0 && Texts is { } find ? find(id) ?? $"E:{id}" : other;

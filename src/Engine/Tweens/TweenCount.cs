@@ -1,8 +1,6 @@
-using System.Globalization;
-
 namespace Morvane.Engine;
 
-/// <summary>Counts a label from one whole number to another, with commas between thousands.</summary>
+/// <summary>Counts a label from one whole number to another, with its thousands parted.</summary>
 public sealed class TweenCount : Tweener
 {
     int shown = int.MinValue;
@@ -15,6 +13,6 @@ public sealed class TweenCount : Tweener
         if (number == shown || GetComponent<Label>() is not { } label)
             return;
         shown = number;
-        label.Text = number.ToString("N0", CultureInfo.InvariantCulture);
+        label.Text = Language.Number(number);
     }
 }

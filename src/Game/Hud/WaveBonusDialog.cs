@@ -1,4 +1,3 @@
-using System.Globalization;
 using Morvane.Engine;
 
 namespace QProject;
@@ -53,7 +52,7 @@ public sealed partial class WaveBonusDialog : Component
             AddToResultReward(eTypeGiftReward.GameMoney, cashAmount);
     }
 
-    static string Text(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
+    static string Text(int number) => QUtil.GetStringFormatNum(number);
 
     /// <summary>The same wave pays less well when it is reached again.</summary>
     void DrawPrize(int wave)

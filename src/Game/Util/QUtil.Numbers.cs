@@ -1,11 +1,11 @@
-using System.Globalization;
+using Morvane.Engine;
 
 namespace QProject;
 
 public static partial class QUtil
 {
-    /// <summary>A number with "," between groups of three digits.</summary>
-    public static string GetStringFormatNum(int value) => value.ToString("N0", CultureInfo.InvariantCulture);
+    /// <summary>A number with its thousands parted as the player's language does it.</summary>
+    public static string GetStringFormatNum(int value) => Language.Number(value);
 
     /// <summary>Short, for a number that is seen for a moment: 999, 1.2 k, 12 k.</summary>
     public static string GetStringDamage(int damage) => damage switch

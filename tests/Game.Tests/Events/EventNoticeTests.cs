@@ -66,7 +66,7 @@ public class EventNoticeTests : PlayedGame
         });
         Directory.Delete(folder, true);
         Assert.Equal("Glückssträhne", title);
-        Assert.EndsWith("Cash ×5,000\nMedikits ×3", text);
+        Assert.EndsWith("Cash ×5.000\nMedikits ×3", text);
     }
 
     [Fact]
