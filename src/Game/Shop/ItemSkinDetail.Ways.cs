@@ -8,8 +8,13 @@ public sealed partial class ItemSkinDetail
     /// <summary>The hundreds of a skin's place in the shop.</summary>
     const int ByChallenge = 1, ByStarterPack = 2, ByEvent = 3;
 
-    /// <summary>No event brings it any more.</summary>
-    internal static bool IsGone(WeaponSkinRecord skin) => skin.indexInShop / 100 == ByEvent && LocalServer.NextWith(skin) == null && !IsPaidByEvent(skin);
+    /// <summary>No event and no pack brings it any more.</summary>
+    internal static bool IsGone(WeaponSkinRecord skin) => (skin.indexInShop / 100) switch
+    {
+        ByEvent => LocalServer.NextWith(skin) == null && !IsPaidByEvent(skin),
+        ByStarterPack => !IsOffered(skin) && !Tables.configRecommend_Starter.records.Exists(offer => IsIn(RecommendPackMng.TYPE.STARTER, offer.id, skin)),
+        _ => false,
+    };
 
     /// <summary>Leads to where a skin can be had, and, but for events, from there back to the gun; null when that is not possible now.</summary>
     internal static Action? FindWay(WeaponSkinRecord? skin) => skin == null || GuiManager.FindMap() is not { } map ? null : (skin.indexInShop / 100) switch
@@ -19,14 +24,17 @@ public sealed partial class ItemSkinDetail
             GuiChallengeEvent.Choose(skin);
             map.OpenChallenge();
         },
-        ByStarterPack when IsInStarterPack(skin) => map.OpenSale,
+        ByStarterPack when IsOffered(skin) => map.OpenSale,
         ByEvent when IsPaidByEvent(skin) => static () => ControlItemSkin.OpenEvent(Screens.controlShop.HideShop),
         _ => null,
     };
 
-    static bool IsInStarterPack(WeaponSkinRecord skin) => Game.recommendPackManager.GetStarterPackFromUserData()
-        .SelectMany(static offer => Game.GetPromoRecommend(offer.packID, (int)offer.type))
-        .Any(pack => Game.GetPromoPackItemsByPackID(pack.index, (int)RecommendPackMng.TYPE.STARTER).listSkin.GetValueOrDefault(skin.picName)?.Contains(skin.index) == true);
+    static bool IsOffered(WeaponSkinRecord skin) =>
+        Game.recommendPackManager.GetStarterAndSpeicalOffer().Any(offer => IsIn(offer.type, offer.packID, skin));
+
+    /// <summary>Whether the offer still has a pack with the skin for the player.</summary>
+    static bool IsIn(RecommendPackMng.TYPE type, int offer, WeaponSkinRecord skin) => Game.GetPromoRecommend(offer, (int)type)
+        .Exists(pack => Game.GetPromoPackItemsByPackID(pack.index, (int)type).listSkin.GetValueOrDefault(skin.picName)?.Contains(skin.index) == true);
 
     static bool IsPaidByEvent(WeaponSkinRecord skin) =>
         LocalServer.Current?.Gives(skin) == true && Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
