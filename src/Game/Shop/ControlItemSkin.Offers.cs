@@ -16,8 +16,8 @@ public sealed partial class ControlItemSkin
     {
         var skin = Shown;
         skinForSaleRecord = skin == null ? null : Tables.configSkinForSale.GetRecordByPicName(skin.picName, skin.index);
-        bool isUsable = Owned?.IsEnable(ShownIndex) ?? skin == null;
-        way.SetActive(!isUsable && skinForSaleRecord?.SellStatus != Available);
+        bool isUsable = ItemSkinDetail.IsThere(itemConfig!, ShownIndex);
+        way.SetActive(!isUsable && skin != null && skinForSaleRecord?.SellStatus != Available);
         foreach (var button in (ReadOnlySpan<TagButton>)[Btn_Use, Btn_Buy, Btn_Unlock, Btn_Get, Btn_Wait])
             button.SceneObject.SetActive(false);
         Btn_Del_Cheat.SceneObject.SetActive(Game.isUseCheat && skin != null && isUsable);

@@ -34,11 +34,15 @@ public sealed partial class ItemSkinDetail : Component
         Hint.Text = skinRecord == null ? "" : SkinHint.Of(skinRecord);
         Detail.Text = skinRecord == null ? "" : GunSkinManager.instance.GetSkinDetail(skinRecord.picName, SkinIndex);
         box.Height = PictureHeight + HeightOf(Hint) + HeightOf(Detail) + ButtonsHeight;
-        bool isUsable = Owned?.IsEnable(SkinIndex) ?? SkinIndex == 0;
+        bool isUsable = IsThere(itemConfig, SkinIndex);
         BtnUse.SceneObject.SetActive(isUsable && !viewOnly);
         BtnUse.GetComponent<Button>()!.Enabled = (Owned?.CurrentIndex ?? 0) != SkinIndex;
         BtnGo.OrNull()?.SceneObject.SetActive(!isUsable && !viewOnly && FindWay(SkinRecord) != null);
     }
+
+    /// <summary>Whether the player has the skin, or for a gun's own look the gun.</summary>
+    internal static bool IsThere(ItemConfig gun, int skin) =>
+        skin == 0 ? Game.CheckHaveGun(gun.idItem) : Record.gunSkinData.GetValueOrDefault(gun.picName)?.IsEnable(skin) == true;
 
     static float HeightOf(Label text) => text.Text == "" ? 0 : text.Height + Gap;
 
