@@ -17,20 +17,23 @@ public sealed partial class Settlement
         ReportAchievements(battle);
     }
 
-    /// <summary>How far the player came in a mode without an end, and whether that is a record.</summary>
     public static void SettleRun()
     {
-        int wave = Battle.GetCurrentWave();
+        if (Game.Mode is EndlessMode)               // the fight at home has waves, too, but a score of its own
+            KeepEndlessRun(Battle.GetCurrentWave());
+        CountDeeds();
+    }
+
+    /// <summary>How far the player came, and whether that is a record.</summary>
+    static void KeepEndlessRun(int wave)
+    {
         if (wave > Record.CurrentEndlessWave || Record.FirstTimeEndlessMission)
             ControlResult.SaveEndlessHighScore();
-        if (wave > Record.CurrentBonusEndlessWave)
-            ControlResult.SaveEndlessBonusWave();
-        if (Game.Mode is EndlessMode && Record.FirstTimeEndlessMission)
-        {
-            Record.FirstTimeEndlessMission = false;
-            Game.CallFirstEndlessMissionComplete();
-        }
-        CountDeeds();
+        ControlResult.SaveEndlessBonusWave();
+        if (!Record.FirstTimeEndlessMission)
+            return;
+        Record.FirstTimeEndlessMission = false;
+        Game.CallFirstEndlessMissionComplete();
     }
 
     static void CountBattle()

@@ -208,6 +208,21 @@ public class EndlessResultTests() : BattleRun(MissionType.Endless)
     }
 }
 
+/// <summary>At home a run has waves as well, and a score of its own.</summary>
+public class HomeResultTests() : BattleRun(MissionType.AR)
+{
+    [Fact]
+    public void A_fight_at_home_is_no_endless_run()
+    {
+        Begin();
+        (Record.CurrentEndlessWave, Record.CurrentBonusEndlessWave) = (4, 0);
+        Field.currWaveBattle = 6;
+        Field.Lose();
+        Pass(6);
+        Assert.Equal((4, 0), (Record.CurrentEndlessWave, Record.CurrentBonusEndlessWave));
+    }
+}
+
 /// <summary>Whoever leaves a run without an end has fought it.</summary>
 public class LeftRunTests() : BattleRun(MissionType.Endless)
 {
