@@ -27,9 +27,7 @@ public sealed partial class Gameplay
         listConfigMissionRecord = mode.DrawBlock(this, firstWave, firstWave + WavesInBlock - 1);
         numberWaveBattle += WavesInBlock;
         int first = listZombieBattle.Count;
-        foreach (var row in listConfigMissionRecord)
-            for (int i = 0; i < row.Number; i++)
-                AddZombie(row);
+        AddZombies();
         BuildWaves(firstWave, first);
         Game.zombilePool.OrNull()?.ClearPool();
         Game.zombilePool.OrNull()?.LoadZombiePrefabs(checkAvailable: true);     // kinds that come for the first time

@@ -42,18 +42,18 @@ public sealed partial class Gameplay
         wave.zombieList.Clear();
         foreach (var entry in wave.zombies)
         {
-            var record = listZombieBattle[entry.index];
+            var (record, row) = listZombieBattle[entry.index];
             var zombie = new ZombieSpawned
             {
                 zombieId = record.zombieId,
                 zombieType = (ZombieModel)record.zombieType,
                 spawnPointIndex = entry.spawnPoint,
-                zombieMoveSpeed = listZombieMoveSpeed[entry.index],
-                zombieAction = listZombieAction[entry.index],
-                spawnImmediately = listZombieSpawnImmediatelyCheck[entry.index] == 1,
-                highlightColor = listZombieHighligh[entry.index],
-                baseScore = listZombieBaseScore[entry.index],
-                isBonus = listZombieIsBonus[entry.index],
+                zombieMoveSpeed = row.Speed,
+                zombieAction = row.strAction ?? "",
+                spawnImmediately = row.spawnImmediately == 1,
+                highlightColor = row.highlightColor ?? "",
+                baseScore = row.baseScore,
+                isBonus = row.bonusForAR == 1,
             };
             if (curSpawnedZombie[zombie.zombieType] < maxSpawnZombie[zombie.zombieType])
                 GiveCountedBody(zombie);

@@ -14,14 +14,11 @@ public sealed partial class Gameplay
     static readonly ZombieModel[] countedKinds =
         [ZombieModel.Homeless, ZombieModel.HomelessJump, ZombieModel.HomelessFastAppear, .. Range(2, 10), .. Range(13, (int)ZombieModel.Count - 1)];
 
-    // One entry a zombie, in the order of the mission's rows.
-    [Runtime] public List<ZombieRecord> listZombieBattle = [];
-    [Runtime] public List<float> listZombieMoveSpeed = [];
-    [Runtime] public List<string> listZombieAction = [];
-    [Runtime] public List<byte> listZombieSpawnImmediatelyCheck = [];
-    [Runtime] public List<string> listZombieHighligh = [];
-    [Runtime] public List<int> listZombieBaseScore = [];
-    [Runtime] public List<bool> listZombieIsBonus = [];
+    /// <summary>One of the dead of a battle, and the row of its mission that brings him.</summary>
+    public readonly record struct BattleZombie(ZombieRecord record, ConfigMissionRecord row);
+
+    /// <summary>All of them, in the order of the mission's rows.</summary>
+    [Runtime] public List<BattleZombie> listZombieBattle = [];
 
     [Runtime] public List<GPWave> gamePlayWaves = [];
     [Runtime] public int numberWaveBattle;
@@ -38,27 +35,12 @@ public sealed partial class Gameplay
 
     static bool IsWeakDevice => DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.Low;
 
-    void ClearZombieLists()
+    void AddZombies()
     {
-        listZombieBattle.Clear();
-        listZombieMoveSpeed.Clear();
-        listZombieAction.Clear();
-        listZombieSpawnImmediatelyCheck.Clear();
-        listZombieHighligh.Clear();
-        listZombieBaseScore.Clear();
-        listZombieIsBonus.Clear();
-    }
-
-    void AddZombie(ConfigMissionRecord row)
-    {
-        listZombieBattle.Add(Game.GetConfigZombie().GetZombieRecord(row.IDZombie)
-            ?? throw new InvalidDataException($"Mission {row.Mission} wants a zombie {row.IDZombie} that there is not"));
-        listZombieMoveSpeed.Add(row.Speed);
-        listZombieAction.Add(row.strAction ?? "");
-        listZombieSpawnImmediatelyCheck.Add(row.spawnImmediately);
-        listZombieHighligh.Add(row.highlightColor ?? "");
-        listZombieBaseScore.Add(row.baseScore);
-        listZombieIsBonus.Add(row.bonusForAR == 1);
+        foreach (var row in listConfigMissionRecord)
+            for (int i = 0; i < row.Number; i++)
+                listZombieBattle.Add(new BattleZombie(Game.GetConfigZombie().GetZombieRecord(row.IDZombie)
+                    ?? throw new InvalidDataException($"Mission {row.Mission} wants a zombie {row.IDZombie} that there is not"), row));
     }
 
     public void InitListIndex()
@@ -101,7 +83,7 @@ public sealed partial class Gameplay
         }
     }
 
-    ZombieModel KindAt(int index) => (ZombieModel)listZombieBattle[index].zombieType;
+    ZombieModel KindAt(int index) => (ZombieModel)listZombieBattle[index].record.zombieType;
 
     /// <summary>Has as many zombies of each kind made ready as the largest wave has of it.</summary>
     void RaiseSpawnLimits(GPWave wave)
@@ -126,7 +108,7 @@ public sealed partial class Gameplay
     {
         if (listZombieBattle.Count == 0)
             return;
-        float blow = listZombieBattle.Average(static zombie => (float)zombie.damage);
+        float blow = listZombieBattle.Average(static zombie => (float)zombie.record.damage);
         foreach (var barrier in SceneObject.FindAll<ObstacleBase>())
             barrier.HoldAgainst(blow);
     }

@@ -76,7 +76,7 @@ public sealed partial class Gameplay
     IEnumerator<Wait> SpawnZombieAtSpawnPoint(int spawnPointIndex, List<int> positions, int curWave)
     {
         var wave = gamePlayWaves[curWave];
-        while (!Game.isGameStarted || QTutorialManager.isSlowMotion)
+        while (IsClosed)
             yield return Wait.Frame;
         yield return Wait.Seconds(wave.timeWaitingSpawn[spawnPointIndex]);
         if (Game.endBattle)
@@ -87,7 +87,7 @@ public sealed partial class Gameplay
                 yield break;
             var zombie = wave.zombieList[position];
             float patience = LongestWait;
-            while (!HasRoom(wave) || (!IsWayFree(zombie) && (patience -= Clock.Delta) > 0))
+            while (MustWait(wave, zombie, ref patience))
                 yield return Wait.Frame;
             if (HasBoss && isKilledBoss)
                 yield break;
@@ -109,41 +109,42 @@ public sealed partial class Gameplay
 
     /// <summary>
     /// Lets the zombies of an entrance come, each at its own moment. One that is late comes at once, and then holds up the
-    /// next.
+    /// next. Battles with a boss or with bonus zombies never come this way.
     /// </summary>
     IEnumerator<Wait> SpawnZombieAtSpawnPointV2(int spawnPointIndex, List<ZombieIndexTime> entries, int curWave)
     {
         var wave = gamePlayWaves[curWave];
-        while (!Game.isGameStarted || QTutorialManager.isSlowMotion)
+        while (IsClosed)
             yield return Wait.Frame;
         if (Game.endBattle)
             yield break;
         float now = 0;
         foreach (var entry in entries)
         {
-            if (IsFieldClosed(wave))
-                yield break;
+            var zombie = wave.zombieList[entry.index];
+            if (zombie.spawnImmediately)
+                continue;
             while (!HasRoom(wave))
                 yield return Wait.Frame;
-            if (HasBoss && isKilledBoss)
-                yield break;
-            var zombie = wave.zombieList[entry.index];
-            if (zombie.isBonus)
-                ARZombieQueue.Add(entry.index);
-            if (zombie.isBonus || zombie.spawnImmediately)
-                continue;
             float left = entry.time - now;
             now = entry.time;
             if (left > 0)
                 yield return Wait.Seconds(left);
             float patience = LongestWait;
-            while (!HasRoom(wave) || (!IsWayFree(zombie) && (patience -= Clock.Delta) > 0))     // others have come meanwhile
+            while (MustWait(wave, zombie, ref patience))
                 yield return Wait.Frame;
             SpawnZombie(zombie, -1, null);
             if (left <= 0)
                 yield return Wait.Seconds(SecondsToEnter(spawnPointIndex, zombie));
         }
     }
+
+    /// <summary>Nobody comes before the battle begins, nor while a lesson holds it.</summary>
+    static bool IsClosed => !Game.isGameStarted || QTutorialManager.isSlowMotion;
+
+    /// <summary>Whether the field is full, or somebody stands in the way: for him one waits only so long.</summary>
+    bool MustWait(GPWave wave, ZombieSpawned zombie, ref float patience) =>
+        !HasRoom(wave) || (!IsWayFree(zombie) && (patience -= Clock.Delta) > 0);
 
     /// <summary>Servants of the troll that find the field full do not come at all.</summary>
     bool IsFieldClosed(GPWave wave) => wave.zombileBoss?.zombieBase is ZombieTroll && currZombieActive >= wave.maxZombies;
