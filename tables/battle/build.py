@@ -2,6 +2,7 @@
 import arms
 import campaign
 import foes
+import goals
 import modes
 import motion
 import places
@@ -14,6 +15,7 @@ def main():
     arms.build()
     small.build()
     places.build()
+    goals.build()
     steady, timed, battles = campaign.build()
     event = modes.build(steady)
     campaign.finish(steady, timed, battles)

@@ -68,7 +68,7 @@ public class BattleRules : TableRules
         let coming = missions.GetConfigByMission(battle.missionID)!
             .Where(row => kind != ChallengeType.KillZombieByType || ZombieOf(mode.Name, row.IDZombie)!.zombieType == goal.zombie).Sum(static row => row.Number)
         where coming - Math.Max(0, goal.failedconditionparam - 1) < goal.count
-        select $"{mode.Name} {battle.battleInfoID}: {coming} come for the {goal.count} of its goal {battle.ChallengeId}: GOALS in tables/battle/campaign.py, or modes.py");
+        select $"{mode.Name} {battle.battleInfoID}: {coming} come for the {goal.count} of its goal {battle.ChallengeId}: GOALS in tables/battle/goals.py");
 
     /// <summary>Whoever stood still at the end of his script would neither win nor lose the battle.</summary>
     [Fact]
