@@ -1,3 +1,4 @@
+using GFramework;
 using Morvane.Engine;
 using QProject;
 using Xunit;
@@ -7,8 +8,6 @@ namespace Morvane.Game.Tests.Config;
 /// <summary>Tables from a content folder of the test's own.</summary>
 public sealed class ConfigLoaderTests : Fresh, IDisposable
 {
-    const string Gifts = "ID\tType\tvalue\tpercent\n";
-
     readonly string folder = Directory.CreateTempSubdirectory("tables").FullName;
     readonly QSystem system;
 
@@ -43,15 +42,20 @@ public sealed class ConfigLoaderTests : Fresh, IDisposable
         return errors;
     }
 
+    public sealed class Pair
+    {
+        public byte ID;
+        public ushort value;
+    }
+
     [Fact]
     public void A_broken_row_is_named_once_and_left_out_and_the_others_load()
     {
-        Write("Config/Map/ConfigGiftReward", Gifts + "1\t0\t100\t60\n2\t1\tmany\t40\n");
-        Write("Config/ConfigCombo", "ID\tfrom\tDescription\tgold\tsound\n1\t3\t\t30\t87\n");
-        Assert.Equal(100, Tables.configGiftReward.Single().value);
-        Assert.Same(Tables.configGiftReward, Tables.configGiftReward);
-        Assert.Equal("Config/Map/ConfigGiftReward:3: value: 'many' is no whole number from 0 to 65535. The row is left out", Assert.Single(ReadErrors()));
-        Assert.Equal(30, Tables.configCombo.GetGoldAtCombo(5)!.gold);
+        Write("Config/Pairs", "ID\tvalue\n1\t100\n2\tmany\n3\t30\n");
+        var pairs = new GConfigDataTable<Pair>();
+        pairs.LoadFromAssetPath("Config/Pairs");
+        Assert.Equal([(1, 100), (3, 30)], pairs.Select(static pair => ((int)pair.ID, (int)pair.value)));
+        Assert.Equal("Config/Pairs:3: value: 'many' is no whole number from 0 to 65535. The row is left out", Assert.Single(ReadErrors()));
     }
 
     [Fact]
@@ -78,7 +82,7 @@ public sealed class ConfigLoaderTests : Fresh, IDisposable
     [Fact]
     public void A_cleared_table_is_read_again()
     {
-        Write("Config/Map/ConfigGiftReward", Gifts + "1\t0\t100\t100\n");
+        Write("Config/Map/ConfigGiftReward", "ID\tType\tvalue\tpercent\n1\t0\t100\t100\n");
         var before = Tables.configGiftReward;
         Tables.UnLoadConfigsInList(["configGiftReward", "no such name"]);
         Assert.Same(before, Tables.configGiftReward);
