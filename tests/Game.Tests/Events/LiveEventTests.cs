@@ -176,10 +176,34 @@ public class LiveEventTests : GameRun
         }
     }
 
+    /// <summary>Players are in the middle of one when an update brings them another.</summary>
+    [Fact]
+    public void A_new_event_comes_next_and_moves_none_that_has_begun()
+    {
+        var known = EventCalendar.From(firstDay).Take(13).Select(Identity).ToList();
+        string content = Directory.CreateTempSubdirectory("morvane-").FullName;
+        Directory.CreateDirectory(Path.Combine(content, "DataEvents/Live"));
+        foreach (string file in LiveEventFile.All.Select(static file => $"Live/{file.Name}.json").Append("eventConfigs.json"))
+            File.Copy(Path.Combine(Resources.Folder, "DataEvents", file), Path.Combine(content, "DataEvents", file));
+        var update = EventCalendar.From(firstDay).ElementAt(7).FirstDay.AddDays(5);
+        File.WriteAllText(Path.Combine(content, "DataEvents/Live/another.json"), $$"""{"SINCE": "{{update:yyyy-MM-dd}}", "FORM": 1}""");
+        Start();
+        Resources.Folder = content;
+        var now = EventCalendar.From(firstDay).Take(15).ToList();
+        Assert.Equal(known[..8], now.Take(8).Select(Identity));
+        Assert.Equal(["another", .. known[8..].Select(static live => live.Name), "another"], now.Skip(8).Select(static live => live.File.Name));
+        Directory.Delete(content, true);
+
+        static (string Name, string Run, int Number, string Prizes) Identity(LiveEvent live) =>
+            (live.File.Name, $"{live}", live.Number, live.File.Describe(EventCalendar.RunsBefore(live.File, live.FirstDay)).ToJsonString());
+    }
+
     /// <summary>Says what a new event's file has forgotten.</summary>
     [Fact]
     public void Each_event_of_the_calendar_opens_something_on_its_first_day_and_finds_all_that_it_names()
     {
+        Sound(LiveEventFile.All.Where(static file => file.HasScreen && (file.Since == null || LiveEventFile.All.Count(other => other.Since == file.Since) > 1))
+            .Select(static file => $"{file.Name}: its file needs a SINCE of its own, a day on which players have it"));
         Record.curIndexMission = 10;
         var names = new Dictionary<int, string>();
         Sound(EventCalendar.From(firstDay).Take(EventCalendar.Foreseen).ToList().SelectMany(live =>

@@ -1,35 +1,34 @@
 namespace QProject;
 
-/// <summary>Which live event runs when: each in its turn, with quiet days after it.</summary>
+/// <summary>Which live event runs when: always the one that has not come for the longest time, with quiet days after it. So a new one is the next.</summary>
 public static class EventCalendar
 {
     public const int QuietDays = 3;
 
-    static readonly DateTime begin = new(2026, 1, 5);
-
-    static int DaysOfRound => LiveEventFile.Turns.Sum(static file => file.Days + QuietDays);
-
     /// <summary>After so many events each has had all its prizes.</summary>
     public static int Foreseen => LiveEventFile.Turns.Count() * LiveEventFile.Turns.Select(static file => file.Runs).DefaultIfEmpty().Max();
-
-    /// <summary>How often all events have had their turn.</summary>
-    public static int RoundOf(DateTime time) => (int)Math.Floor((time - begin).TotalDays / DaysOfRound);
 
     /// <summary>The event of a moment; none on a quiet day.</summary>
     public static LiveEvent? On(DateTime time) => From(time).FirstOrDefault() is { } next && next.FirstDay <= time ? next : null;
 
     /// <summary>All that are open after a moment, the next one first. There is no last one.</summary>
-    public static IEnumerable<LiveEvent> From(DateTime time)
+    public static IEnumerable<LiveEvent> From(DateTime time) => All().SkipWhile(live => live.Closing <= time);
+
+    /// <summary>How often an event has come before a day.</summary>
+    internal static int RunsBefore(LiveEventFile file, DateTime day) => All().TakeWhile(live => live.FirstDay < day).Count(live => live.File == file);
+
+    /// <summary>From the very first one on: what came before decides what comes next.</summary>
+    static IEnumerable<LiveEvent> All()
     {
         LiveEventFile[] turns = [.. LiveEventFile.Turns];
         if (turns.Length == 0)
             yield break;
-        var day = begin.AddDays(RoundOf(time) * DaysOfRound);
-        for (int turn = 0; ; turn++)
+        var last = new Dictionary<LiveEventFile, DateTime>();
+        for (var day = turns[0].Since!.Value; ;)
         {
-            var next = new LiveEvent(turns[turn % turns.Length], day);
-            if (next.Closing > time)
-                yield return next;
+            var next = new LiveEvent(turns.Where(file => file.Since <= day).MinBy(file => last.GetValueOrDefault(file))!, day);
+            yield return next;
+            last[next.File] = day;
             day = next.End.AddDays(QuietDays);
         }
     }

@@ -10,7 +10,7 @@ namespace QProject;
 /// </summary>
 public sealed class LiveEvent
 {
-    const string DayForm = "yyyy-MM-dd";
+    internal const string DayForm = "yyyy-MM-dd";
 
     // Progress is saved by number, too: those of the events that follow each other differ for eleven years.
     const int FirstNumber = 2, Numbers = 248, DaysOfNumber = 14 + EventCalendar.QuietDays;
@@ -97,7 +97,7 @@ public sealed class LiveEvent
 
     JsonObject Describe()
     {
-        var keys = File.Describe(Math.Abs(EventCalendar.RoundOf(FirstDay)));
+        var keys = File.Describe(EventCalendar.RunsBefore(File, FirstDay));
         keys["CRT_EVT_CODENAME"] = ToString();
         (keys["CRT_EVT_CODENUMBER"], keys["MONKEY_EVENT_CODE_NUMBER"]) = (Number, Number);
         if (File.IsLazy)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 using Morvane.Engine;
 
@@ -23,10 +24,13 @@ sealed class LiveEventFile
     /// <summary>None when one cannot be read: the dates of each follow from those before it.</summary>
     public static IReadOnlyList<LiveEventFile> All => all.Value;
 
-    /// <summary>Those of the calendar, as they follow each other.</summary>
-    public static IEnumerable<LiveEventFile> Turns => All.Where(static file => file.Turn > 0).OrderBy(static file => file.Turn);
+    /// <summary>Those of the calendar, the oldest first.</summary>
+    public static IEnumerable<LiveEventFile> Turns => All.Where(static file => file.Since != null).OrderBy(static file => file.Since);
 
     public string Name { get; }
+
+    /// <summary>The day from which on it may come by the calendar. What ran before stays as it was.</summary>
+    public DateTime? Since => DateTime.TryParseExact($"{keys["SINCE"]}", LiveEvent.DayForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day : null;
 
     /// <summary>It dresses zombies, which drop its tokens, and has a screen of its own; other events stand beside those.</summary>
     public bool IsLazy => keys.ContainsKey("FORM");
@@ -47,8 +51,6 @@ sealed class LiveEventFile
     public int Runs => Math.Max(1, RunKeys.Count);
 
     JsonArray RunKeys => keys["RUNS"] as JsonArray ?? [];
-
-    int Turn => Int("TURN");
 
     int Int(string key) => EventDescription.IntOf(keys[key]);
 
