@@ -5,7 +5,7 @@ the lines of an item stand in a space of half that size, because the program mov
 """
 from economy import GOLD_PER_DOLLAR
 from prices import PRICE, ROUNDING, singly, struck
-from table import plain, write
+from table import kept_numbers, plain, write
 
 BONE, FOG, PRINT, GOLD, HIVIS = "F0E8D4", "9DB0B4", "171410", "FFB52E", "D9F23A"
 PARKED = 250   # packs of this offer are never shown; they exist so that their product is honoured
@@ -61,11 +61,11 @@ class Pack:
         worth = self.price if product >= 0 else self.price / GOLD_PER_DOLLAR
         self.tier = tier or ("tier1" if worth < 3 else "tier2" if worth < 9 else "tier3" if worth < 45 else "tier4")
 
-    def row(self, index):
+    def row(self):
         is_skin = self.items[0]["type"] == "SKIN"       # its gun's name stands above it, and the clock below that
         is_boost_sale = self.product == -11
         return dict(
-            index=index, promoType=self.offer, posX=0, posY=0, sizeX=550 if self.wide else 250, sizeY=400, purchaseId=self.product, name=self.name,
+            index=self.number, promoType=self.offer, posX=0, posY=0, sizeX=550 if self.wide else 250, sizeY=400, purchaseId=self.product, name=self.name,
             balanceUserType=0, price=float(self.price),
             fakePrice=f"${self.old:.2f}" if self.old else "", fPosX=-75., fPosY=-98., fColor=FOG, fSize=17, aScale=1.,
             label1=self.label1, dim1="260:50" if self.old else "0:50", posX1=100. if self.old else 0., posY1=-196., color1=GOLD, size1=34,
@@ -74,7 +74,7 @@ class Pack:
             priceX=0., priceY=-158., priceColor=PRINT, priceSize=22,
             timerColor=FOG, timerX=-139. if is_skin and self.wide else 1., timerY=112. if is_skin else 138., timerSize=17)
 
-    def item_rows(self, index):
+    def item_rows(self):
         """One hero stands left and large, the rest in two columns beside it; several heroes, or none, fill the panel evenly."""
         heroes = [entry for entry in self.items if entry["type"] in HEROES] if self.wide else []
         rest = [entry for entry in self.items if entry not in heroes]
@@ -101,7 +101,7 @@ class Pack:
                 scale = .85
             below = -95 if hero and len(heroes) > 1 else -150 if hero else -70 * scale - 20
             rows.append(dict(
-                index=number, packID=index, scale=float(scale), posX=float(x), posY=float(y), posX1=0., posY1=float(below), color1=BONE,
+                index=number, packID=self.number, scale=float(scale), posX=float(x), posY=float(y), posX1=0., posY1=float(below), color1=BONE,
                 size1=44 if (hero and len(heroes) == 1) or scale > 1 else 36,
                 posX2=0., posY2=float(below - (36 if scale < 1 else 44)), color2=HIVIS, size2=30,
                 exScale=1., exDimW=-1, exDimH=-1, desScale=1., desColor=BONE, desSize=30, desArrowPosX=10000., desArrowPosY=10000.,
@@ -120,10 +120,18 @@ class Offer:
 
 
 def triple(path, offers, packs, names=None):
-    """Offers (a dict by id or a list), their packs, and what is in them."""
+    """
+    Offers (a dict by id or a list), their packs, and what is in them. Saves know both by number: wherever a pack stands, it keeps its own. One
+    with an offer for itself alone shares its number with that.
+    """
     by_id = offers if isinstance(offers, dict) else dict(enumerate(offers))
     offers_path, packs_path, items_path = names or (path, path + "Packs", path + "PacksItems")
-    assert len(packs) <= 256
+    number_of = kept_numbers(packs_path, "index", lambda row: [row["purchaseId"]])
+    for pack in packs:
+        pack.number = number_of(pack.product)
+        assert pack.number < PARKED
+        if isinstance(pack.offer, Offer):
+            by_id[pack.number], pack.offer = pack.offer, pack.number
     write(offers_path, [offer.row(number) for number, offer in by_id.items()])
-    write(packs_path, [pack.row(index) for index, pack in enumerate(packs)])
-    write(items_path, [row for index, pack in enumerate(packs) for row in pack.item_rows(index)])
+    write(packs_path, [pack.row() for pack in packs])
+    write(items_path, [row for pack in packs for row in pack.item_rows()])

@@ -28,11 +28,10 @@ public sealed partial class GunTrainManager : SingletonMono<GunTrainManager>
     /// <summary>Looks up gun and skin in the starter pack that this player is offered.</summary>
     public void GetGunTrialInStarterPack()
     {
-        int offer = Math.Max(0, Tables.configRecommend_Starter.records.FindIndex(offer => offer.name == "Starter Pack"));
-        var (packs, things) = (Tables.configRecommendPack_Starter.records, Tables.configRecommendPackItem_Starter);
-        for (int pack = 0; pack < packs.Count; pack++)
-            if (packs[pack].promoType == offer
-                && things.GetListItemByPackID(pack).Find(thing => thing.type is "GUN" or "SKIN") is { } thing
+        int offer = Tables.configRecommend_Starter.records.Find(static offer => offer.name == "Starter Pack")?.id ?? 0;
+        var tables = RecommendPackMng.GetConfigRecommendSet(RecommendPackMng.TYPE.STARTER)!;
+        foreach (var pack in tables.PacksOf(offer))
+            if (tables.ItemsOf(pack).Find(static thing => thing.type is "GUN" or "SKIN") is { } thing
                 && Tables.configItem.GetConfigByName(thing.item) is { } gun)
                 starterPack.Value = (gun.idItem, thing.type == "GUN" ? 0 : SkinOf(thing.icon));
     }

@@ -14,7 +14,7 @@ public sealed partial class RecommendPackMng
         if (type is not (TYPE.STARTER or TYPE.TRIGGER or TYPE.PERMANENT))
             return [];
         var tables = GetConfigRecommendSet(type)!;
-        return tables.Packs.records.Index().Where(pack => pack.Item.promoType == offer).SelectMany(pack => tables.Items.GetListItemByPackID(pack.Index));
+        return tables.PacksOf(offer).SelectMany(tables.ItemsOf);
     }
 
     public static int GetGunIDFromPack(RecommendPackItemRecord data) => data.type == "GUN" ? GetGunID(data.item) : -1;

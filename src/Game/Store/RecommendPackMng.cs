@@ -155,12 +155,11 @@ public sealed partial class RecommendPackMng
     {
         if (!Tables.isLoadCheatConfig)
             Tables.LoadAppleReviewCheatConfig();
-        int starters = Tables.configRecommend_Starter_FUser.count, payers = Tables.configRecommend_Starter_PUser.count;
         return
         [
-            .. Enumerable.Range(0, starters).Select(static place => new RecommendPackID(TYPE.STARTER, place)),
+            .. Tables.configRecommend_Starter_FUser.Select(static offer => new RecommendPackID(TYPE.STARTER, offer.id)),
             // Payers see these four with the others already.
-            .. Enumerable.Range(0, payers).Except([0, 1, 2, 6]).Select(static place => new RecommendPackID(TYPE.STARTER_PAYUSER, place)),
+            .. All(TYPE.STARTER_PAYUSER).Where(static offer => offer.packID is not (0 or 1 or 2 or 6)),
             .. All(TYPE.PERMANENT), .. All(TYPE.CHALLENGE), .. All(TYPE.TRIGGER),
             .. Enumerable.Range((int)TYPE.SPECIALOFFERS00, TYPE.SPECIALOFFERSPAID - TYPE.SPECIALOFFERS00 + 1).SelectMany(static set => All((TYPE)set)),
         ];

@@ -306,10 +306,14 @@ public sealed partial class UserData
         set => _dicMission = value;
     }
 
-    /// <summary>The current starter offer, never past the last one there is.</summary>
+    /// <summary>The current starter offer; the last one when this player's table does not have it.</summary>
     public int curPromo
     {
-        get => Math.Min(curPromo_, Tables.configRecommend_Starter.count - 1);
+        get
+        {
+            var offers = Tables.configRecommend_Starter;
+            return offers.isEmpty ? -1 : curPromo_ < 0 || offers.GetConfigById(curPromo_) != null ? curPromo_ : offers.records[^1].id;
+        }
         set => curPromo_ = value;
     }
 

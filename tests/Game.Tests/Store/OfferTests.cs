@@ -33,6 +33,22 @@ public sealed class OfferTests : GameRun
         Assert.DoesNotContain(bought, Offered(TYPE.PERMANENT));
     }
 
+    /// <summary>A new pack may stand between those that saves know.</summary>
+    [Fact]
+    public void Offers_go_by_their_numbers_wherever_they_stand()
+    {
+        var (starters, packs) = (ConfigManager.instance.configRecommend_Starter, GetConfigRecommendSet(TYPE.PERMANENT)!.Packs);
+        var guns = Offered(TYPE.PERMANENT).ConvertAll(static offer => string.Join(' ', GetGunIDFromPack(offer.packID, TYPE.PERMANENT)));
+        Record.curPromo = 5;
+        starters.records.RemoveAt(2);
+        starters.records.Reverse();
+        packs.records.Reverse();
+        Assert.Equal(guns, Offered(TYPE.PERMANENT).ConvertAll(static offer => string.Join(' ', GetGunIDFromPack(offer.packID, TYPE.PERMANENT))));
+        Assert.Equal(5, Record.curPromo);
+        Record.curPromo = 99;
+        Assert.Equal(0, Record.curPromo);
+    }
+
     [Fact]
     public void Money_and_supplies_never_make_a_pack_needless_but_an_owned_gun_does()
     {

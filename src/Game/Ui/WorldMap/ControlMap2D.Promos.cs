@@ -109,6 +109,9 @@ public sealed partial class ControlMap2D
             Record.curPromoRepeat = 0;
             next = CheckNextPromo(true);
             Record.userType = Record.purchasedMoney > 0 ? 1 : 0;
+            // Payers have offers of their own.
+            if (next >= 0 && Tables.configRecommend_Starter.GetConfigById(next) == null)
+                next = CheckNextPromo(true);
         }
         if (next < 0)
             (Record.curPromo, firstTimeShow, promosCof) = (-1, false, null);

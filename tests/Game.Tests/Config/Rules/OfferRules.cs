@@ -127,14 +127,16 @@ public class OfferRules : TableRules
     }
 
     [Fact]
-    public void Starter_and_permanent_offers_stand_at_the_place_of_their_number()
+    public void Starter_and_permanent_offers_share_their_number_with_their_pack()
     {
-        Assert.True(RunsFrom(0, Tables.configRecommend_Starter_FUser.Select(offer => offer.id)));
-        Assert.True(RunsFrom(0, Tables.configRecommend_Starter_PUser.Select(offer => offer.id)));
-        Assert.True(RunsFrom(0, Tables.configRecommend_Permanent.Select(offer => offer.id)));
-        Assert.Equal("Starter Pack", Tables.configRecommend_Starter_FUser.First().name);
-        Assert.Equal(Tables.configRecommend_Permanent.Select(offer => offer.id),
-            Tables.configRecommendPack_Permanent.Take(Tables.configRecommend_Permanent.count).Select(pack => (int)pack.index));
+        Sound(
+            from kind in new[] { RecommendPackMng.TYPE.STARTER, RecommendPackMng.TYPE.STARTER_PAYUSER, RecommendPackMng.TYPE.PERMANENT }
+            let tables = RecommendPackMng.GetConfigRecommendSet(kind)!
+            from offer in tables.Offers
+            where tables.PacksOf(offer.id) is not [var pack] || pack.index != offer.id
+            select $"{kind}: offer {offer.id}");
+        foreach (var starters in new[] { Tables.configRecommend_Starter_FUser, Tables.configRecommend_Starter_PUser })
+            Assert.True(starters.First() is { id: 0, name: "Starter Pack" }, "tables/progress/offers.tsv: the Starter Pack, with which everybody begins, has to stay the first");
         Assert.NotNull(Tables.configSuggestionCash.GetConfigById(0));
     }
 
