@@ -1,6 +1,7 @@
 """Reads and writes the game's tables and the texts that they name."""
 import pathlib
 from collections import Counter
+from itertools import zip_longest
 
 from columns import columns
 
@@ -12,11 +13,11 @@ TEXT_COLUMNS = ["id", "English", "context", "key", *LANGUAGES, "name"]
 
 
 def read_lines(file):
-    """A tab-separated file with a header as dicts of texts."""
+    """A tab-separated file with a header as dicts of texts. Empty cells at the end of a line may be left out."""
     names, *lines = [line.split("\t") for line in file.read_text(encoding="utf-8").splitlines()]
     for number, cells in enumerate(lines, 2):
         assert len(cells) <= len(names), f"{file.name}, line {number}: {len(cells)} cells for {len(names)} columns"
-    return [dict(zip(names, cells)) for cells in lines]
+    return [dict(zip_longest(names, cells, fillvalue="")) for cells in lines]
 
 
 def figure(cell):
