@@ -24,14 +24,13 @@ public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
     {
         if (Game.Mode.Tip(this) is { } own)
             return own;
-        int draw = RandomSource.Engine.Next(0, 100);
+        int draw = RandomSource.Engine.Next(0, 100 - (last?.Percent ?? 0)), sum = 0;
         if (records.Find(tip => tip.Percent > 0 && (Seen & 1 << tip.ID) == 0) is { } unseen)
         {
             Seen |= 1 << unseen.ID;
             return last = unseen;
         }
-        int sum = last?.Percent ?? 0;
-        return last = records.Find(tip => tip != last && (sum += tip.Percent) >= draw);
+        return last = records.Find(tip => tip != last && (sum += tip.Percent) > draw);
     }
 
     public ConfigLoadingTipRecord? GetRecordForHome() => GetConfigLoadingTipByID(HomeTip);
