@@ -40,17 +40,19 @@ public static class Language
     public static string Capitals(string text) =>
         (Code == "tr" ? text.Replace('i', 'İ') : text).Replace('ı', 'I').Replace("ß", "SS", StringComparison.Ordinal).ToUpperInvariant();
 
-    /// <summary>A whole number with its thousands parted as this language does it: elsewhere 12,500 is twelve and a half.</summary>
-    public static string Number(int number)
+    static readonly NumberFormatInfo points = new() { NumberGroupSeparator = ".", NumberDecimalSeparator = "," },
+        blanks = new() { NumberGroupSeparator = "\u00A0", NumberDecimalSeparator = "," };
+
+    /// <summary>What parts thousands and begins decimals: in many languages 12,500 is twelve and a half.</summary>
+    public static NumberFormatInfo Numbers => Code switch
     {
-        string text = number.ToString("N0", CultureInfo.InvariantCulture);
-        return Code switch
-        {
-            "de" or "es" or "id" or "it" or "pt" or "tr" or "vi" => text.Replace(',', '.'),
-            "fr" or "ru" => text.Replace(',', '\u00A0'),
-            _ => text,
-        };
-    }
+        "de" or "es" or "id" or "it" or "pt" or "tr" or "vi" => points,
+        "fr" or "ru" => blanks,
+        _ => NumberFormatInfo.InvariantInfo,
+    };
+
+    /// <summary>A whole number with its thousands parted as this language does it.</summary>
+    public static string Number(int number) => number.ToString("N0", Numbers);
 
     /// <summary>The text of an id, or the other one where there is no id or nobody to ask.</summary>
     internal static string Find(int id, string other) => id != 0 && Texts is { } find ? find(id) ?? $"E:{id}" : other;

@@ -133,7 +133,7 @@ public sealed partial class Combo : Component
     {
         int amount = stage.gold * Game.CashFactor * Battle.GetBiasReward();
         showPlusGold = true;
-        plusGold.Text = $"{Game.Mode.PaidOf(amount)}";
+        plusGold.Text = QUtil.GetStringFormatNum(Game.Mode.PaidOf(amount));
         textPlusGold.Text = QUtil.GetString(stage.Description);
         SoundManager.instance.Praise(stage.eSound, SoundVolume);
         Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, value = 0, number = amount });

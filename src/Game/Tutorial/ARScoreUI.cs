@@ -55,7 +55,7 @@ public sealed class ARScoreUI : ManualSingletonMono<ARScoreUI>
         int step = Math.Min(score_append, append_score_per_frame);
         score_current += step;
         score_append -= step;
-        Score.OrNull()?.Text = $"{score_current}";
+        Score.OrNull()?.Text = QUtil.GetStringFormatNum(score_current);
         if (score_append == 0)
             StopAppendScore();
     }

@@ -11,7 +11,7 @@ public static partial class QUtil
     public static string GetStringDamage(int damage) => damage switch
     {
         < 1000 => $"{damage}",
-        < 10000 => $"{damage / 1000}.{damage / 100 % 10} k",
+        < 10000 => string.Create(Language.Numbers, $"{damage / 100 / 10f:F1} k"),
         _ => $"{GetStringFormatNum(damage / 1000)} k",
     };
 }

@@ -14,6 +14,15 @@ public class NumberTextTests : Fresh
         Assert.Equal((grouped, damage), (QUtil.GetStringFormatNum(number), QUtil.GetStringDamage(number)));
 
     [Theory]
+    [InlineData("en"), InlineData("de"), InlineData("fr")]
+    public void A_price_is_too_high_in_every_language(string language)
+    {
+        (Language.Code, Prices.Held) = (language, static _ => 12000);
+        Assert.False(Prices.IsTooHigh("cash", QUtil.GetStringFormatNum(12000)));
+        Assert.True(Prices.IsTooHigh("cash", QUtil.GetStringFormatNum(12001)));
+    }
+
+    [Theory]
     [InlineData("#FF8000"), InlineData("0xFF8000"), InlineData("12FF8000")]
     public void Colours_are_read_with_and_without_a_sign(string hex) => Assert.Equal(Color.Parse("FF8000"), QUtil.HexToColor(hex));
 

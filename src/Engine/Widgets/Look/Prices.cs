@@ -10,7 +10,7 @@ public static class Prices
     /// <summary>How much of "gold" or "cash" the player has. Without it no price is too high.</summary>
     public static Func<string, int>? Held { get => held.Value; set => held.Value = value; }
 
-    /// <param name="price">Digits, with commas or without. What is given, such as "+100", is no price.</param>
+    /// <param name="price">Digits, with their thousands parted or without. What is given, such as "+100", is no price.</param>
     public static bool IsTooHigh(string money, string price) =>
-        Held is { } purse && int.TryParse(price, NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out int amount) && amount > purse(money);
+        Held is { } purse && int.TryParse(price, NumberStyles.AllowThousands, Language.Numbers, out int amount) && amount > purse(money);
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Morvane.Engine;
 
 namespace QProject;
 
@@ -45,5 +46,5 @@ public sealed class HandSkinRecord : SkinRecord
         _ => "",
     };
 
-    static string Percent(float share) => $" +{(share * 100).ToString("G7", CultureInfo.InvariantCulture)}%";
+    static string Percent(float share) => $" +{(share * 100).ToString("G7", Language.Numbers)}%";
 }

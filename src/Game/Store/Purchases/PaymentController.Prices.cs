@@ -1,4 +1,5 @@
 using System.Globalization;
+using Morvane.Engine;
 
 namespace QProject;
 
@@ -16,7 +17,7 @@ public sealed partial class PaymentController
             ? Products.GetConfigByItem(id)!.cents
             : 0;
 
-    public static string GetLocalizedPrice(string listPrice) => $"$ {listPrice}";
+    public static string GetLocalizedPrice(string listPrice) => $"$ {listPrice.Replace(".", Language.Numbers.NumberDecimalSeparator)}";
 
     /// <summary>
     /// A price as the player's store writes it; the given one may have its sign already, or zeros at its end.
