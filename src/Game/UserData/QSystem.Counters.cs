@@ -26,6 +26,9 @@ public sealed partial class QSystem
     /// <summary>The day for which the crossbow trial has given its tickets.</summary>
     public int dayOfTrialTickets;
 
+    /// <summary>The day whose prizes the crossbow hunt shows and pays.</summary>
+    public int dayOfHuntPrizes;
+
     /// <summary>Endless battles are written down when they start, not with the save.</summary>
     public int battleEndlessPlayedPerDay = -1;
     public DateTime battleEndlessLasttime;

@@ -308,6 +308,7 @@ public sealed partial class QSystem
         entries.Field("timerecordToPlayingGame", ref timeToPlayingGameRecordOnceAtBeginning);
         entries.Field("sessionPlayingGamePerDay", ref sessionPlayingGamePerDay);
         entries.Field("dayOfTrialTickets", ref dayOfTrialTickets);
+        entries.Field("dayOfHuntPrizes", ref dayOfHuntPrizes);
         entries.Field("consWin", ref consWin);
         entries.Field("consWinFullHP", ref consWinFullHP);
         entries.Field("countLose", ref countLose);

@@ -142,19 +142,32 @@ public class TrialRulesTests : GameRun
         Assert.All(hordes, worth => Assert.InRange(worth, highest, highest * 1.2));
     }
 
-    /// <summary>Before a battle and after it, and when the game was started anew meanwhile.</summary>
+    /// <summary>Before a battle and after it, and when the game was started anew meanwhile; what was reached also on later days.</summary>
     [Fact]
-    public void The_list_of_the_hunt_shows_all_day_what_it_pays()
+    public void The_hunt_pays_what_its_list_has_shown()
     {
-        var days = Enumerable.Range(0, 20).Select(day =>
-        {
-            Game.dayOfTrialTickets = day;
-            Assert.Equal(Prizes(), Prizes());
-            return Prizes();
-        }).ToList();
+        Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
+        EventStatics.miniEventInfos = [new(1, 2, 2, 5, 3, 20, 3)];
+        Record.crossbowminieventdata = [new()];
+        var hunt = Record.crossbowminieventdata[0];
+        var days = Enumerable.Range(0, 20).Select(_ => Prizes(days: 1)).ToList();
         Assert.InRange(days.Distinct().Count(), 10, 20);
 
-        static string Prizes() => string.Join(' ', ConfigManager.instance.configEventGunTrialItemRequiredForm2.GetListRank()
-            .SelectMany(static rank => EventGunTrialItem.PrizesOf(rank, 2)).Select(static prize => $"{prize.id}x{prize.number}"));
+        hunt.token = 1000;
+        Assert.Equal(days[^1], Prizes(days: 3));
+        hunt.rankclaimed = [.. Ranks.Select(static rank => (int)rank.RandId)];
+        Assert.NotEqual(days[^1], Prizes(days: 1));
+    }
+
+    static List<ConfigEventGunTrialItemRequiredRecord> Ranks => ConfigManager.instance.configEventGunTrialItemRequiredForm2.GetListRank();
+
+    static string Prizes(int days)
+    {
+        for (; days > 0; days--)
+        {
+            ServerConfigManager.instance.lServerTimeFromStartUp += TimeSpan.TicksPerDay;
+            EventGunTrial.BeginDay();
+        }
+        return string.Join(' ', Ranks.SelectMany(static rank => EventGunTrialItem.PrizesOf(rank, 2)).Select(static prize => $"{prize.id}x{prize.number}"));
     }
 }

@@ -21,44 +21,29 @@ public sealed partial class EventGunTrial
     {
         for (int i = 0; i < rankPanel.Length; i++)
             rankPanel[i].SceneObject.SetActive(i == form - 1);
-        var (rows, list) = (lsEventGunTrialItem[form - 1], rankPanel[form - 1]);
-        if (rows.Count == 0)
-            MakeRanks(form);
-        UpdateRewardData(form);
-        list.ResetPosition();
+        ShowRanks(form);
+        rankPanel[form - 1].ResetPosition();
         StartRoutine(AutoScrollReward(form));
     }
 
-    void UpdateRewardData(int form)
+    /// <summary>Another day may have come since the last look, and with it other prizes.</summary>
+    void ShowRanks(int form)
     {
-        foreach (var row in lsEventGunTrialItem[form - 1])
-            row.UpdateReward();
-    }
-
-    void MakeRanks(int form)
-    {
-        foreach (var rank in RanksOf(form).AsEnumerable().Reverse())
-        {
-            var row = Resources.Template(Row)!.Create(rankGrid[form - 1].Transform).GetComponent<EventGunTrialItem>()!;
+        var (rows, grid, ranks) = (lsEventGunTrialItem[form - 1], rankGrid[form - 1], RanksOf(form));
+        while (rows.Count < ranks.Count)
+            rows.Add(Resources.Template(Row)!.Create(grid.Transform).GetComponent<EventGunTrialItem>()!);
+        foreach (var (row, rank) in rows.Zip(ranks.AsEnumerable().Reverse()))
             row.SetData(rank, form, this);
-            lsEventGunTrialItem[form - 1].Add(row);
-        }
-        rankGrid[form - 1].Reposition();
+        grid.Reposition();
     }
 
     static List<ConfigEventGunTrialItemRequiredRecord> RanksOf(int form) => (form == 1
         ? Tables.configEventGunTrialItemRequiredForm1
         : Tables.configEventGunTrialItemRequiredForm2).GetListRank();
 
-    /// <summary>The next look at them draws anew what the second form pays.</summary>
-    void RemoveElemReward(int form)
-    {
-        if (form != 2)
-            return;
-        foreach (var row in lsEventGunTrialItem[1])
-            row.SceneObject.DestroyNow();
-        lsEventGunTrialItem[1].Clear();
-    }
+    /// <summary>A hunt has reached a prize that waits to be claimed: it stays what the list has shown, whatever day comes.</summary>
+    static bool IsHuntPrizeLeft => Game.GetSeenMiniEvents().Any(static game => game.Terms.form == 2
+        && RanksOf(2).Any(rank => game.Progress.token >= rank.ItemRequired && game.Progress.rankclaimed?.Contains(rank.RandId) != true));
 
     IEnumerator<Wait> AutoScrollReward(int form)
     {

@@ -87,6 +87,8 @@ public sealed partial class EventGunTrial
         Game.dayOfTrialTickets = today;
         if (Server.isMonkeyEventValid)
             MonkeyEventResetDaily();
+        if (!IsHuntPrizeLeft)
+            Game.dayOfHuntPrizes = today;
         return true;
     }
 

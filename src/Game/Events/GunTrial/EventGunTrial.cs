@@ -161,8 +161,6 @@ public sealed partial class EventGunTrial : Component
             Show(stateEvent.EventPanel);
             return;
         }
-        if (state == stateEvent.StartGame)
-            RemoveElemReward(Form);
         state = stateEvent.None;
         Screens.HideHide(goContent);
         Game.subMapState = SubMapState.MAP_STATE_NONE;
@@ -185,7 +183,11 @@ public sealed partial class EventGunTrial : Component
             return;
         shownSecond = now / TimeSpan.TicksPerSecond;
         if (BeginDay())
+        {
+            if (Form is 1 or 2)
+                ShowRanks(Form);
             UpdateCurrentScore();
+        }
         var left = new TimeSpan(23, 59, 59) - TimeSpan.FromSeconds((int)DateTime.FromFileTime(now).TimeOfDay.TotalSeconds);
         long untilEnd = Server.MiniGameOf((MiniEventWeek)curEventWeek).timeToEnd.ToFileTime() - now;
         lbResetDailyCountdown.Text = untilEnd <= left.Ticks + TimeSpan.TicksPerSecond

@@ -28,7 +28,7 @@ public sealed class EventGunTrialItem : EventRankRow
     public static EventReward[] PrizesOf(ConfigEventGunTrialItemRequiredRecord rank, int form)
     {
         var rewards = (form == 1 ? Tables.configEventGunTrialRewardForm1 : Tables.configEventGunTrialRewardForm2).GetRecordByRank(rank.RandId);
-        return [.. (form == 1 ? rewards : Draw(rewards, DrawOfToday(rank.RandId))).Select(static reward => new EventReward(reward.RewardId, reward.Number))];
+        return [.. (form == 1 ? rewards : Draw(rewards, DrawFor(rank.RandId))).Select(static reward => new EventReward(reward.RewardId, reward.Number))];
     }
 
     /// <summary>Draws one of a rank's rewards by their shares, which add up to 100.</summary>
@@ -44,7 +44,7 @@ public sealed class EventGunTrialItem : EventRankRow
     }
 
     /// <summary>From 0 to 99. A battle pays what the list has shown before it, also when the game was started anew meanwhile.</summary>
-    static int DrawOfToday(int rank) => (int)(unchecked((uint)(Game.dayOfTrialTickets * 31 + rank) * 2654435769) >> 16) % 100;
+    static int DrawFor(int rank) => (int)(unchecked((uint)(Game.dayOfHuntPrizes * 31 + rank) * 2654435769) >> 16) % 100;
 
     [Message]
     public void OnClaimClick()
