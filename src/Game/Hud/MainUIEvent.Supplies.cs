@@ -21,7 +21,6 @@ public sealed partial class MainUIEvent
     public void BtnGrenadesOnClick()
     {
         SetActiveBtnGrenadeEffect(false);
-        Game.IncreaseTrackingTotalGrenadesUsed(1);
         Player?.ThrowGrenades(grenadeCountEffect);
     }
 
@@ -29,7 +28,6 @@ public sealed partial class MainUIEvent
     {
         SetActiveBtnAidEffect(false);
         PlayAidEffect();
-        Game.IncreaseTrackingTotalAidKitUsed(1);
         Player?.UseAidKid(aidCountEffect, tweealphRestoreHPOB);
     }
 
