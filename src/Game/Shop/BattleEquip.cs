@@ -10,7 +10,6 @@ namespace QProject;
 public sealed partial class BattleEquip : Component, ICatchesUp
 {
     public EquippedGun gun1, gun2;
-    public SceneObject btnSwitch;
     public Sprite iconGre, iconAid, iconHand;
     public Label numlbGre, numlbAid, lbMission;
     public PictureWidget picScene;
@@ -85,13 +84,11 @@ public sealed partial class BattleEquip : Component, ICatchesUp
         LoadingManager.instance.PrepareArt((SceneID)place.idScene);
     }
 
-    /// <summary>The guns, or something about them, changed. In a battle there is nobody to see it. Where the battle names the gun there is no choice.</summary>
+    /// <summary>The guns, or something about them, changed. In a battle there is nobody to see it.</summary>
     public void EquipedItemsChange()
     {
         if (Game.curSceneID != SceneID.Map)
             return;
-        gun2.SceneObject.SetActive(!Game.Mode.HasOneGun);
-        btnSwitch.SetActive(!Game.Mode.HasOneGun);
         gun1.Refresh();
         gun2.Refresh();
     }

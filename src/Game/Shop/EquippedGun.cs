@@ -9,7 +9,7 @@ public sealed class EquippedGun : Component
     /// <summary>A key of the record's equipped guns.</summary>
     public int slot;
 
-    public SceneObject posShowGun, btnChange, btnBuySkin;
+    public SceneObject posShowGun, btnBuySkin;
     public Sprite iconGun;
     public Label namelbGun, bulletlbNum;
     public ControlWeaponStarLevel stars;
@@ -27,13 +27,12 @@ public sealed class EquippedGun : Component
         var skins = GunSkinManager.instance;
         iconGun.SpriteName = skins.GetSpriteName(gun.idItem, -1);
         namelbGun.Text = QUtil.GetString(skins.GetNameID(gun.idItem, -1));
-        int bullets = Game.Mode.HasFreeBullets ? gun.clipSize : Game.GetCurBulletGun(gun.idItem);
-        bulletlbNum.Text = Game.Mode.HasFreeBullets ? $"{bullets}" : BulletText(bullets, gun.clipSize);
+        int bullets = Game.GetCurBulletGun(gun.idItem);
+        bulletlbNum.Text = BulletText(bullets, gun.clipSize);
         bulletlbNum.Color = bullets == 0 ? Ink.Blood : Ink.Bone;
         stars.ShowLevel(QUtil.GetLevelItem(gun.idItem));
         overHeat.SetData(gun.idItem);
-        btnChange.SetActive(!Game.Mode.HasOneGun);
-        btnBuySkin.SetActive(!Game.Mode.HasOneGun && skins.CheckGunHaveSkin(gun.idItem));
+        btnBuySkin.SetActive(skins.CheckGunHaveSkin(gun.idItem));
     }
 
     /// <summary>A full magazine and the rest: "30/45".</summary>

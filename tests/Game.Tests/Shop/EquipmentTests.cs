@@ -60,19 +60,6 @@ public class EquipmentTests : PlayedGame
     }
 
     [Fact]
-    public void Where_the_battle_names_the_gun_there_is_no_second_one_until_the_next_battle()
-    {
-        PlayOnMap(1500,
-            () => Do(() => Game.Choose(MissionType.Sniper)),
-            () => Do(Equipment.ShowMe),
-            () => Do(() => Assert.False(Equipment.gun2.SceneObject.ActiveInHierarchy)),
-            () => Click("0BigInventory(Clone)/All/Header/Exit"),
-            () => Do(Equipment.ShowMe),
-            () => Do(() => Assert.True(Equipment.gun2.SceneObject.ActiveInHierarchy)));
-        Sound(Log.Errors);
-    }
-
-    [Fact]
     public void Whoever_closes_the_window_before_the_battle_keeps_the_boosts()
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;
