@@ -18,6 +18,9 @@ public static class Touching
         public bool IsDragging;
         public Vector2 Pointer, Way;
         public float Rest, RestsUntil;
+
+        /// <summary>The only place where the mouse rests; null for everywhere.</summary>
+        public Vector2? RestsAt;
     }
 
     static readonly PerRun<State> state = new(() => new State());
@@ -64,7 +67,14 @@ public static class Touching
     /// The mouse clicks nothing for so many seconds, because what lies under it has just changed: a click now was meant for what
     /// was there before. It can drag, and keys go on from the first picture.
     /// </summary>
-    public static void Rest(float seconds) => state.Value.Rest = seconds;
+    public static void Rest(float seconds) => (state.Value.Rest, state.Value.RestsAt) = (seconds, null);
+
+    /// <summary>The same, but only where the pointer is now: the second half of a double click does nothing, a click beside it does.</summary>
+    public static void RestHere(float seconds)
+    {
+        if (state.Value.Rest <= 0)
+            (state.Value.Rest, state.Value.RestsAt) = (seconds, Input.Pointer);
+    }
 
     /// <summary>Whatever is held is let go without a click: the player has turned to another window.</summary>
     internal static void GiveUp() => state.Value.IsDragging = true;
@@ -89,7 +99,7 @@ public static class Touching
 
         var over = Input.MouseCaptured || DeveloperGui.HasPointer ? null : Find();
         Hover(now, over);
-        if (pressed && Clock.RealTime < now.RestsUntil)
+        if (pressed && Clock.RealTime < now.RestsUntil && (now.RestsAt is not { } place || Vector2.Distance(place, Input.Pointer) <= ClickSlack))
             (now.Pressed, now.Early, now.Way) = (null, over, Vector2.Zero);
         else if (pressed)
             Press(now, over);

@@ -30,7 +30,9 @@ public sealed class EquippedBoostControl : Component
     [Message]
     public void EquippedClick()
     {
-        if (boostItem != Empty)
-            battleEquip.OrNull()?.UpdateBoost(this);
+        if (boostItem == Empty)
+            return;
+        battleEquip.OrNull()?.UpdateBoost(this);
+        Touching.RestHere(BackHWMine.MouseRest);        // nor does it pick the boost again
     }
 }

@@ -43,8 +43,13 @@ public sealed class InventoryBoostControl : Component
         battleEquip.OrNull()?.BoostEquip(boostItem);
     }
 
+    /// <summary>The mark of a picked boost now lies under the mouse: the second half of a double click would give it back.</summary>
     [Message]
-    public void InventoryClick() => battleEquip.OrNull()?.UpdateBoost(this);
+    public void InventoryClick()
+    {
+        battleEquip.OrNull()?.UpdateBoost(this);
+        Touching.RestHere(BackHWMine.MouseRest);
+    }
 
     [Message]
     void OnHover(bool on)

@@ -63,6 +63,10 @@ public sealed class BackHWMine : Component
         Touching.Rest(count > 0 ? MouseRest : 0);
     }
 
+    /// <summary>Some windows shrink before they are gone, and some only go back a step: the second half of a double click is for neither.</summary>
+    [Message]
+    void OnClick() => Touching.RestHere(MouseRest);
+
     protected override void OnFrame()
     {
         // A window that comes back when the one over it closes must not close with the same press.

@@ -67,6 +67,19 @@ public class TouchingTests : Screen
     }
 
     [Fact]
+    public void The_second_half_of_a_double_click_does_nothing_and_a_click_beside_it_does()
+    {
+        var (here, there) = (Touchable("Here"), Touchable("There"));
+        there.Transform.LocalPosition = new Vector3(200, 0, 0);
+        here.SceneObject.GetComponent<TouchArea>()!.Clicked += static () => Touching.RestHere(0.4f);
+        Click(Vector2.Zero);
+        Click(Vector2.Zero);
+        Click(new Vector2(200, 0));
+        Assert.Single(here.Heard, "click");
+        Assert.Single(there.Heard, "click");
+    }
+
+    [Fact]
     public void Whoever_turns_to_another_window_lets_go_and_clicks_nothing()
     {
         var ear = Touchable("Thing");

@@ -44,6 +44,18 @@ public class EquipmentTests : PlayedGame
         Sound(Log.Errors);
     }
 
+    [Fact]
+    public void A_double_click_picks_a_boost_and_does_not_give_it_back()
+    {
+        PlayOnMap(1500,
+            () => Do(GiveBoosts),
+            () => Do(Equipment.ShowMe),
+            () => Game.curBoostItemUsed[(int)BoostItems.IncreaseDamage50] || (Mouse.TryPress(SceneObject.Find(Items + "Boosts/50Dam/Slot")) && false),
+            () => Do(() => Mouse.Press(PointerButton.Left)),
+            () => true);
+        Assert.Equal((1, 1, 2), Boosts);
+    }
+
     /// <summary>The shop above the equipment leads on to a live event, whose games take no boosts along.</summary>
     [Fact]
     public void Boosts_that_were_picked_for_one_battle_are_not_used_up_in_another()
