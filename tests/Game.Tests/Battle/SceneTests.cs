@@ -119,16 +119,28 @@ public class SceneTests : PlayedGame
     [InlineData(47)]                                // left of the first stand
     public void Spiders_strike_from_beside_the_player(int mission)
     {
+        var ends = WaysEnd<CrawlRouteManager>(mission);
+        Assert.All(ends, end => Assert.Equal(1.8f, end.Length(), 0.01f));
+        Assert.All(ends.Zip(ends.Skip(1)), pair => Assert.InRange(Vector3.Distance(pair.First, pair.Second), 0.3f, 1));
+    }
+
+    [Fact]
+    public void The_troll_strikes_from_before_the_player() =>
+        Assert.All(WaysEnd<TrollRouteManager>(mission: 124), end => Assert.InRange(end.Length(), 3.7f, 3.9f));
+
+    /// <summary>Where the ways of a kind end, as seen from the player.</summary>
+    static List<Vector3> WaysEnd<T>(int mission) where T : RouteManager<T>, new()
+    {
         List<Vector3> ends = [];
         Play(Minutes, _ =>
         {
             if (QSystem.instance.player.OrNull() is not { } player || !QSystem.instance.isGameStarted || CutSceneManager.isPlayingCutScene)
                 return;
-            ends = [.. CrawlRouteManager.instance.routes.Select(route => route.GetPositionOnRoute(1) - player.Transform.Position with { Y = 0 })];
+            ends = [.. RouteManager<T>.instance.routes.Select(route => route.GetPositionOnRoute(1) - player.Transform.Position with { Y = 0 })];
             Host.Current!.Quit();
         }, options: new GameOptions { Mission = mission });
-        Assert.All(ends, end => Assert.Equal(1.8f, end.Length(), 0.01f));
-        Assert.All(ends.Zip(ends.Skip(1)), pair => Assert.InRange(Vector3.Distance(pair.First, pair.Second), 0.3f, 1));
+        Assert.NotEmpty(ends);
+        return ends;
     }
 
     static void SendByEveryEntrance(Gameplay battle)
