@@ -166,6 +166,22 @@ public class ZombieRuleTests : GameRun
         Assert.True(hat == null);
     }
 
+    [Theory]
+    [InlineData(3)]
+    [InlineData(-20)]
+    public void What_is_shot_off_flies_away_from_the_player_but_not_far(float z)
+    {
+        var gear = yard.Send(ZombieModel.Policeman, 17004, new Vector3(0, 0, z)).zombieEquipment!;
+        Run(0.5f);
+        foreach (var piece in (Equipment[])[gear.HatEquip!, gear.ShieldEquip!])
+        {
+            float begin = MathF.Abs(piece.Transform.Position.Z);
+            piece.Destroy();
+            Run(0.5f);
+            Assert.InRange(MathF.Abs(piece.Transform.Position.Z) - begin, 1, 3);
+        }
+    }
+
     [Fact]
     public void Without_its_shield_it_walks_like_all_others()
     {

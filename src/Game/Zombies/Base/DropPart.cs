@@ -3,10 +3,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A piece that was shot off. It tumbles, lies for a while, then it is gone.</summary>
+/// <summary>A piece that was shot off. It tumbles, lies for a while, then fades.</summary>
 public sealed class DropPart : Component
 {
-    const float LiesSeconds = 6, Thickness = 0.07f;
+    const float LiesSeconds = 6, FadeSeconds = 0.6f, Thickness = 0.07f;
 
     /// <summary>Share of its speed that the air takes in a second.</summary>
     const float AirDrag = 0.6f;
@@ -43,5 +43,16 @@ public sealed class DropPart : Component
         var chance = RandomSource.Engine;
         body.AngularVelocity = new Vector3(chance.Range(-Tumbling, Tumbling), chance.Range(-Tumbling, Tumbling), chance.Range(-Tumbling, Tumbling));
         SceneObject.Destroy(after: LiesSeconds);
+        StartRoutine(FadeAfter(SceneObject, LiesSeconds));
+    }
+
+    /// <summary>Whatever was shot off fades as bodies do, and is gone after so many seconds.</summary>
+    internal static IEnumerator<Wait> FadeAfter(SceneObject piece, float seconds)
+    {
+        yield return Wait.Seconds(seconds - FadeSeconds);
+        if (piece.GetComponentInChildren<Figure>() is not { } shown)
+            yield break;
+        for (; shown.Dissolved < 1; shown.Dissolved += Clock.Delta / FadeSeconds)
+            yield return Wait.Frame;
     }
 }

@@ -8,6 +8,9 @@ public class Equipment : Component
 {
     const float LiesSeconds = 2, DroppedSeconds = 4;
 
+    /// <summary>Metres a second at which a shot carries it off, and lifts it.</summary>
+    const float Push = 4, Lift = 2;
+
     /// <summary>Radians a second at which it tips over the way it flies.</summary>
     const float Tumbling = 3;
 
@@ -21,8 +24,6 @@ public class Equipment : Component
     [Runtime] public int totalHp;
 
     public event Action<SceneObject>? OnDestroyed;
-
-    static Vector3 PlayerPosition => Game.player.OrNull()?.Transform.Position ?? Vector3.Zero;
 
     public void Init(ushort equipId)
     {
@@ -42,10 +43,11 @@ public class Equipment : Component
         Transform.SetParent(null);
         OnBeHit();
         SceneObject.Destroy(after: LiesSeconds);
+        StartRoutine(DropPart.FadeAfter(SceneObject, LiesSeconds));
     }
 
     /// <summary>A shot has hit the piece: it flies off.</summary>
-    public virtual void OnBeHit() => Fall(Transform.Position - PlayerPosition + new Vector3(0, 2, 0));
+    public virtual void OnBeHit() => Fall(AwayFromPlayer(Push, Lift));
 
     public virtual void PlayShieldAnimation(ShieldAnimation anim, float speed) { }
 
@@ -57,8 +59,15 @@ public class Equipment : Component
     public virtual void DropAndDeactive(bool force)
     {
         Transform.SetParent(null);
-        Fall(force ? Transform.Position - PlayerPosition + new Vector3(0, 2, -4) : Vector3.Zero);
+        Fall(force ? AwayFromPlayer(Push, Lift) : Vector3.Zero);
         StartRoutine(WaitForDeactive(DroppedSeconds));
+    }
+
+    /// <summary>The way that a shot carries it, as fast from near by as from afar.</summary>
+    protected Vector3 AwayFromPlayer(float push, float lift)
+    {
+        var way = (Transform.Position - (Game.player.OrNull()?.Transform.Position ?? Vector3.Zero)) with { Y = 0 };
+        return way * (push / MathF.Max(way.Length(), 0.01f)) + new Vector3(0, lift, 0);
     }
 
     protected void Fall(Vector3 velocity)

@@ -16,7 +16,7 @@ public sealed class ShieldEquipment : Equipment
             animation?.Stop();
     }
 
-    public override void OnBeHit() => Fall(new Vector3(0, 3, 3));
+    public override void OnBeHit() => Fall(AwayFromPlayer(push: 3, lift: 3));
 
     public override void PlayShieldAnimation(ShieldAnimation anim, float speed)
     {
