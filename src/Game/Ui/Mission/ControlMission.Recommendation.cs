@@ -67,10 +67,7 @@ public sealed partial class ControlMission
     void ShowLentGun(int skin = 0)
     {
         if (skin > 0)
-        {
             picGunRecommend.SpriteName = GunSkinManager.instance.GetSpriteName(idGunRecommend, skin);
-            lbRecommend.Text = QUtil.GetString(GunSkinManager.instance.GetNameID(idGunRecommend, skin));
-        }
         LayOutGun(goWarning.ActiveSelf ? overButton : withoutButton, NameAlone);
         btnBuy.SceneObject.SetActive(false);
         goEquiped.SetActive(false);
