@@ -36,9 +36,8 @@ public sealed class GuiChallengePopupEvent : Component
         if (Game.currentSkinRecord is not { } skin)
             return;
         SceneObject.SetActiveWithChildren(true);
-        var owned = Record.gunSkinData.GetValueOrDefault(skin.picName);
-        int pieces = owned?.GetPart(skin.index) ?? 0;
-        bool isComplete = owned?.IsEnable(skin.index) == true;
+        int pieces = SkinData.PiecesOf(skin);
+        bool isComplete = Game.HasSkin(skin.picName, skin.index);
         string name = QUtil.GetString(skin.nameID);
         Title.Text = isComplete ? QUtil.GetString(TextId.Congratulations) : name;
         Note.Text = isComplete ? QUtil.ParseString(TextId.YouNowOwn, name) : "";

@@ -27,11 +27,9 @@ public sealed class GuiChallengeSkinItem : Component
     [Runtime] public bool isUnlocked;
     [Runtime] public WeaponSkinRecord SkinRecord = null!;
 
-    SkinData? Owned => Record.gunSkinData.GetValueOrDefault(SkinRecord.picName);
-
     string PictureName => $"{SkinRecord.picName}_{SkinRecord.index}";
 
-    public bool IsOwner => Owned?.IsEnable(SkinRecord.index) == true;
+    public bool IsOwner => Game.HasSkin(SkinRecord.picName, SkinRecord.index);
 
     public bool IsDataDownloaded => Atlas.With(PictureName) != null;
 
@@ -41,7 +39,7 @@ public sealed class GuiChallengeSkinItem : Component
         ShowPicture();
         SkinName.TextId = SkinRecord.nameID;
         GunName.TextId = GuiChallengeEvent.GunOf(SkinRecord)?.idName ?? 0;
-        SkinInfo.Text = $"{Owned?.GetPart(SkinRecord.index) ?? 0}/{SkinRecord.numOfPart}";
+        SkinInfo.Text = $"{SkinData.PiecesOf(SkinRecord)}/{SkinRecord.numOfPart}";
         SkinMission.Text = Game.GetChallengeMissionDes(GuiChallengeEvent.GunOf(SkinRecord)?.idItem ?? 0);
         SkinMission.SceneObject.SetActive(isOpen);
         Check.SetActive(IsOwner);

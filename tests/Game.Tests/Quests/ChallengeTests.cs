@@ -52,7 +52,7 @@ public class ChallengeTests : PlayedGame
             () => Click(Outcome + "OpenSkin"),
             () => Do(() => GuiManager.instance.controlShop.goSkin.BtnUse_OnClick()),
         ]);
-        Assert.Equal(("Gold tooth 7/10 +7", "Congratulations 14/10 +7"), (seen[1], seen[3]));
+        Assert.Equal(("Gold tooth 7/10 +7", "Congratulations 10/10 +7"), (seen[1], seen[3]));
         Assert.NotEqual(seen[0], seen[2]);
         Assert.Equal((1, true), (Skins.CurrentIndex, Skins.IsEnable(1)));
     }
