@@ -21,6 +21,9 @@ public sealed class BackHWMine : Component
 
     int openedIn;
 
+    /// <summary>How large the window was in the last frame.</summary>
+    float size;
+
     /// <summary>Null while there is no game, but only a window to look at.</summary>
     static List<SceneObject>? Stack => QSystem.IsInstanceValid() ? Game.listBtnBack : null;
 
@@ -44,7 +47,7 @@ public sealed class BackHWMine : Component
     protected override void OnEnabled()
     {
         AddBack(SceneObject);
-        openedIn = Clock.Frame;
+        (openedIn, size) = (Clock.Frame, 0);
         NoteChange(1);
     }
 
@@ -69,6 +72,11 @@ public sealed class BackHWMine : Component
 
     protected override void OnFrame()
     {
+        // What lies below a window that shrinks away can be touched long before it is gone.
+        float before = size;
+        size = Transform.LossyScale.X;
+        if (size < before)
+            Touching.Rest(MouseRest);
         // A window that comes back when the one over it closes must not close with the same press.
         if (!Input.WasPressed(Key.Escape) || lastBackActive != SceneObject || lastBack.Value == Clock.Frame || !CouldBeSeen)
             return;

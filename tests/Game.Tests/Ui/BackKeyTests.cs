@@ -62,6 +62,19 @@ public class BackKeyTests : PlayedGame
             () => !Equipment().SceneObject.ActiveInHierarchy);
     }
 
+    /// <summary>What lies below a window can be touched while the window still shrinks away.</summary>
+    [Fact]
+    public void A_double_click_on_the_way_out_does_nothing_below_it()
+    {
+        PlayOnMap(1500,
+            () => Do(() => Game.AddPayMoney(-9_000)),           // says what is missing
+            () => Mouse.TryPress(SceneObject.Find("NotEnough(Clone)/Large/All/Ways/Cancel")),
+            () => true,
+            () => Do(() => Mouse.Press(Input.Pointer)),
+            () => true);
+        Assert.Null(Screens.curDialogShow);
+    }
+
     sealed class PlainController : GuiController;
 
     /// <summary>Whether or not its controller puts anything away.</summary>
