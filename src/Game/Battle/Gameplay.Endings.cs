@@ -69,7 +69,8 @@ public sealed partial class Gameplay
         if (Game.IsWin && !CheckHaveBossMission())
             AdsManager.instance.Fetch(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.WINGAME);
         ShowResult();
-        Deeds.FieldCleared(isEachShotHit: IsShoted && IsFullAccuracy);
+        if (Game.IsWin)
+            Deeds.FieldCleared(isEachShotHit: IsShoted && IsFullAccuracy);
         ReportWin();
     }
 
