@@ -13,7 +13,7 @@ public sealed partial class ControlResult
     /// <summary>Shows the result of the fight at home, where points count, not kills, and players compare them.</summary>
     public void ShowMainResultAR()
     {
-        lbZBKillTitle.TextId = TextId.HighScore;
+        lbZBKillTitle.TextId = needToShowNewText ? TextId.HighScore : TextId.Score;
         float total = ShowLongRun(ARScoreUI.instance.OrNull()?.GetCurrentScore() ?? 0);
         StartRoutine(ShowBtnLeaderboard(total + BeforeLeaderboard));
     }

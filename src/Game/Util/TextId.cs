@@ -362,6 +362,7 @@ public static class TextId
     public const int SaveIsUnreadable = 10058;     // Your saved game cannot be read, nor can the save before it.
     public const int SaveToCloud = 5215;     // Save your game to the cloud ({0})?
     public const int SaveToCloudButton = 10223;     // Save to cloud
+    public const int Score = 10377;     // Score
     public const int Send = 10248;     // Send
     public const int Settings = 10208;     // Settings
     public const int Shield = 10387;     // Shield
