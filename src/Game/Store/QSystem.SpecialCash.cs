@@ -47,9 +47,15 @@ public sealed partial class QSystem
     /// <summary>The strongest gun that the player owns, apart from some; the weakest automatic one when there is none.</summary>
     public int GetStrongestGunIdInStock(params ReadOnlySpan<GunInfos.GUNID> excludedIds) => GunInfos.mapGunIds[StrongestPlace(excludedIds)];
 
+    /// <summary>The guns with an offer of their own, by the number of that. Who has one between two of them gets the weaker one's.</summary>
+    static readonly GunInfos.GUNID[] withSpecialCash = [McMilanCS5, M249, Laser, Minigun, MGL, AC12, SoundBreaker];
+
     /// <summary>The offer for the player's strongest gun; 0 for one that is too weak.</summary>
-    public int GetCashOfferTypeForStrongestGunInStock() =>
-        StrongestPlace([Crossbow_001]) is >= GunInfos.idGunBeginHaveSpecialCashOffer and var place ? place - GunInfos.idGunBeginHaveSpecialCashOffer + 1 : 0;
+    public int GetCashOfferTypeForStrongestGunInStock()
+    {
+        int strongest = StrongestPlace([Crossbow_001]);
+        return withSpecialCash.Count(gun => GunInfos.PlaceOf((int)gun) <= strongest);
+    }
 
     int StrongestPlace(ReadOnlySpan<GunInfos.GUNID> excludedIds)
     {

@@ -7,9 +7,6 @@ public static partial class GunInfos
         FLAMETHROWER = "FlameThrower", McMILANCS5 = "Mc Milan CS5", M249 = "M249", LASER = "Laser", MINIGUN = "Minigun", MGL = "MGL",
         AC12 = "AC12", SOUNDBREAKER = "Sound Breaker", SNIPER = "Sniper", CROSSBOW001 = "Crossbow 001";
 
-    /// <summary>From this place in the order of strength on, a gun has an offer of cash of its own.</summary>
-    public const int idGunBeginHaveSpecialCashOffer = 8;
-
     /// <summary>From the weakest to the strongest. The sniper's rifle is lent and stands beside them.</summary>
     public static IReadOnlyList<int> mapGunIds => Tables.configItem.ByStrength;
 
