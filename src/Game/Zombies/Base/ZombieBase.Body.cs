@@ -55,8 +55,7 @@ public abstract partial class ZombieBase
         myRagdoll.CreateRagdoll();
         myRagdoll.ApplyRagdollEffect(myRagdollEff);
         timeDestroying = Flies && !Game.Mode.HasGround ? 1 : 4;
-        StopRoutine(nameof(DestroyedMe));
-        StartRoutine(DestroyedMe(timeDestroying + RestOfRage()));
+        DisappearIn(timeDestroying + RestOfRage());
     }
 
     public void RemoveRagdoll()

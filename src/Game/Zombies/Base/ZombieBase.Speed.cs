@@ -24,14 +24,15 @@ public abstract partial class ZombieBase
     {
         beingSlow = true;
         SetAnimationSpeed(animSp);
-        if (!isDestroying)
-            return;
-        StopRoutine(nameof(DestroyedMe));
-        StartRoutine(DestroyedMe(timeDestroying + Battle.timePow));
+        if (isDestroying)
+            DisappearIn(timeDestroying + Battle.timePow);
     }
 
+    /// <summary>A rage ends early when nobody is left to aim at: then nobody waits for the rest of it.</summary>
     public virtual void ResumeSlowMotion()
     {
+        if (beingSlow && isDestroying)
+            DisappearIn(timeDestroying);
         beingSlow = false;
         SetAnimationSpeed(beingFrozen ? Frozen : 1);
     }

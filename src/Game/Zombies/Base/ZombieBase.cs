@@ -217,6 +217,12 @@ public abstract partial class ZombieBase : Component
     }
 
     /// <summary>Lets the body lie for a while, and fade at the end of it.</summary>
+    void DisappearIn(float seconds)
+    {
+        StopRoutine(nameof(DestroyedMe));
+        StartRoutine(DestroyedMe(seconds));
+    }
+
     protected IEnumerator<Wait> DestroyedMe(float waitingTime)
     {
         isDestroying = true;
