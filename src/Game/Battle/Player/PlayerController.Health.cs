@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine;
 
 namespace QProject;
@@ -146,7 +147,7 @@ public sealed partial class PlayerController
             powed = false;
         dameTake = 0;
         ScreenEffects.Grey = 0;
-        SetPlayerRotation(Transform.Rotation);
+        TurnBy(Angles.ToEuler(Transform.Rotation), Vector2.Zero);       // back from beyond the limits, gently
         if (!DailyQuestManager.ShootWhileRage)
             Deeds.RagedWithoutShot();
     }
