@@ -43,8 +43,8 @@ public sealed partial class Gameplay
         var player = Game.player!;
         switch (zombiesState)
         {
-            case eZombiesState.BeginSlow when player.isDead():
-                break;                              // it waits for a revive
+            case eZombiesState.BeginSlow when player.isDead() || !IsAnybodyInSight(wave):
+                break;                              // it waits for a revive, or for the next who comes: most battles have only one
             case eZombiesState.BeginSlow:
                 (tweener1, target, stone) = (null, null, null);
                 player.Immortal();
@@ -105,10 +105,12 @@ public sealed partial class Gameplay
         }
         if (Game.autoPlay.isAutoPlayBattle)
             AutoPlay.AutoShotWhenRage(target, stone);
-        return target != null || stone != null
-            || wave.zombieList.Exists(static zombie => zombie.CanBeAimedAt && !zombie.zombieBase!.isBehindWall())
-            || wave.zombileBoss?.zombieBase.OrNull()?.isDead() == false;
+        return target != null || stone != null || IsAnybodyInSight(wave);
     }
+
+    static bool IsAnybodyInSight(GPWave wave) =>
+        wave.zombieList.Exists(static zombie => zombie.CanBeAimedAt && !zombie.zombieBase!.isBehindWall())
+        || wave.zombileBoss?.zombieBase.OrNull()?.isDead() == false;
 
     /// <summary>Stays on a target until it is dead, or no longer worth a shot.</summary>
     void FollowTarget()

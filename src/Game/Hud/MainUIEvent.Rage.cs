@@ -116,6 +116,7 @@ public sealed partial class MainUIEvent
         EndHint(TextId.RageIsFull);
         Battle.SlowMotionZombies();
         startPow = true;
+        ShowTimeLeft(Battle.timePow);
         powPanel.OrNull()?.Transform.LocalScale = gone;
         Scale(ref tweenerScale, powPanel, Vector3.One);
         Shrink(ref tweenerScale2, powEffect, DisablePowEffect);
