@@ -79,7 +79,9 @@ public sealed partial class GunController
         if (handStatus != TwoHandStatus.Idle)
             return;
         Go(TwoHandStatus.TakeGunDownThrowGrenades);
-        Game.player.OrNull()?.Immortal();
+        Battle.grenadesInWave++;
+        if (Game.Mode.IsGrenadeStrong(Battle))
+            Game.player.OrNull()?.Immortal();
         if (grenadeCountEffect == null)
             return;
         grenadeCountEffect!.SetActive(true);
