@@ -1,0 +1,25 @@
+using System.Numerics;
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Battle;
+
+/// <summary>What a cut scene does to the things of its place.</summary>
+public class CutSceneThingTests : Fresh
+{
+    [Fact]
+    public void A_door_that_was_opening_is_shut_when_the_scene_is_skipped()
+    {
+        var door = new SceneObject("Door");
+        var opens = new SceneObject("Opens").AddComponent<CutSceneObjActionRotate>();
+        (opens.Obj, opens.to) = (door, new Vector3(0, 80, 0));
+        opens.Action();
+        Until(() => door.Transform.LocalEulerAngles.Y > 20);
+
+        opens.Done();
+        GameLoop.Frame(0.02f);
+
+        Assert.Equal(Quaternion.Identity, door.Transform.LocalRotation);
+    }
+}
