@@ -20,6 +20,7 @@ public sealed class ScrollView : Component
     Vector2 speed, push, dragged;
     bool isHeld, isShowing;
     int shownVersion = -1, shownChildren;
+    Vector4 shownClip;
 
     /// <summary>Where it may scroll. What fits in lies still by itself.</summary>
     public bool Horizontal = true, Vertical = true;
@@ -167,7 +168,7 @@ public sealed class ScrollView : Component
 
     protected internal override void OnAnimation()
     {
-        bool changed = shownVersion != Transform.Version || shownChildren != Transform.ChildCount;
+        bool changed = shownVersion != Transform.Version || shownChildren != Transform.ChildCount || shownClip != Panel.Clip;
         if (isHeld)
             FollowDrag(Math.Max(0.001f, Clock.RealDelta));
         else if (IsMoving || changed)
@@ -219,7 +220,7 @@ public sealed class ScrollView : Component
 
     void ShowPlace()
     {
-        (shownVersion, shownChildren) = (Transform.Version, Transform.ChildCount);
+        (shownVersion, shownChildren, shownClip) = (Transform.Version, Transform.ChildCount, Panel.Clip);
         var (content, view) = (Content(), View);
         Panel.Fades = new Vector4(More(view.Low.X - content.Low.X), More(view.Low.Y - content.Low.Y),
             More(content.High.X - view.High.X), More(content.High.Y - view.High.Y));
