@@ -40,14 +40,13 @@ public sealed partial class EventGunTrial
     {
         var (terms, progress) = (curminieventinfo!, curuserData!);
         var mode = ModeOf(terms)!;
-        var battles = mode.Battles;
         progress.ticket--;
-        int row = Game.isUseCheat && forcemission ? curforcemission : QSystem.random.Next(0, battles.count);
+        int battle = Game.isUseCheat && forcemission ? mode.Battles.records[curforcemission].battleInfoID : mode.Draw();
         var (name, code, form, week) = EventStatics.PlayedMiniEvent;
         state = stateEvent.StartGame;
         Hide();
         Screens.autoShowMonkeyEvent = true;
-        mode.Start(battles.records[row].battleInfoID);
+        mode.Start(battle);
         Game.ticketGame = progress;
         Game.trackingManager.OrNull()?.LogFBLazyEventStartMiniGameBattle(name, code, form, week);
         Game.deltaDNATrackingManager.OrNull()?.LazyEventStartMiniBattle(name, code, week);
