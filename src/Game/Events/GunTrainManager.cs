@@ -20,8 +20,7 @@ public sealed partial class GunTrainManager : SingletonMono<GunTrainManager>
         Game.CheckReStoreBoostIfUnused();
         GuiManager.FindMap()?.startBattleNotification.ShowMe();
         Game.Mode.Enter();
-        if (!Game.Mode.LendsBullets)
-            Game.TakeOwnedBoosts();
+        Game.TakeOwnedBoosts();
         BattleEquip.CountDeeds();
     }
 

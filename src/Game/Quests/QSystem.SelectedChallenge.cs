@@ -52,6 +52,7 @@ public sealed partial class QSystem
             skins.BattleIndex = 0;
         currentSkinRecord = skin;
         Choose(MissionType.Challenge);
+        TakeOwnedBoosts();
         GuiManager.FindMap()?.startBattleNotification.ShowMe();
         playedChallengeModeCounterPerday++;
         trackingManager.OrNull()?.LogFBChallengeModeStartBattle(curChallengeDiffSelect.ToString(), skin.picName, -1, playedChallengeModeCounterPerday,

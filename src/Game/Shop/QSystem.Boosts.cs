@@ -115,11 +115,11 @@ public sealed partial class QSystem
         return true;
     }
 
-    /// <summary>What is owned for good comes along into battles before which nobody picks boosts.</summary>
+    /// <summary>What is owned for good comes along into battles before which nobody picks boosts. To lent guns only the cash matters.</summary>
     public void TakeOwnedBoosts()
     {
         foreach (var boost in BoostItemsExtensions.Monitored)
-            curBoostItemUsed[(int)boost] |= GetRemainBoostItemValue(boost) > 0;
+            curBoostItemUsed[(int)boost] |= GetRemainBoostItemValue(boost) > 0 && (boost == BoostItems.DoubleGold || !Mode.LendsBullets);
     }
 
     /// <summary>Spends lent battles; false when too few are left.</summary>

@@ -43,14 +43,20 @@ public class InventoryTests : GameRun
         Assert.Empty(Record.equipedItems);
     }
 
-    [Fact]
-    public void Boosts_owned_for_good_come_along_where_none_are_picked()
+    [Theory]
+    [InlineData(MissionType.Sniper, BoostItems.NoLimitBullet, BoostItems.DoubleGold)]
+    [InlineData(MissionType.Challenge, BoostItems.NoLimitBullet, BoostItems.DoubleGold)]
+    [InlineData(MissionType.Trial, BoostItems.DoubleGold)]
+    public void Boosts_owned_for_good_come_along_where_none_are_picked(MissionType mode, params BoostItems[] expected)
     {
-        Game.AddBoostItems(BoostItems.NoLimitBullet, 1, true);
-        Game.AddBoostItems(BoostItems.IncreaseDamage50, 1, true);
-        Game.missiontype = MissionType.Sniper;
-        GunTrainManager.instance.OnPlayClick();
-        Assert.Equal([(int)BoostItems.NoLimitBullet], Game.curBoostItemUsed.Index().Where(static boost => boost.Item).Select(static boost => boost.Index));
+        foreach (var boost in (ReadOnlySpan<BoostItems>)[BoostItems.NoLimitBullet, BoostItems.DoubleGold, BoostItems.IncreaseDamage50])
+            Game.AddBoostItems(boost, 1, true);
+        Game.missiontype = mode;
+        if (mode == MissionType.Challenge)
+            Game.StartChallenge(ConfigManager.instance.configItemSkin.records[0]);
+        else
+            GunTrainManager.instance.OnPlayClick();
+        Assert.Equal(expected, Game.curBoostItemUsed.Index().Where(static boost => boost.Item).Select(static boost => (BoostItems)boost.Index));
     }
 
     [Fact]
