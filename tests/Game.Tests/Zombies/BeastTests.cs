@@ -66,6 +66,19 @@ public class BeastTests : GameRun
         Sound(Log.Errors);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Rocky_holds_a_stone_only_while_he_throws(bool isCutShort)
+    {
+        var rocky = yard.Send<ZombieBoss1>(ZombieModel.Rocky, 9010, new Vector3(0, 0, 16), 180, speed: 1);
+        Until(() => rocky.hasStone, 40);
+        if (isCutShort)
+            rocky.stateManager!.BeHit(ZombiePart.None, AnimSkill.Fire, false);
+        Until(() => rocky.stateManager!.currentState == ZombieState.Move, 10);
+        Assert.DoesNotContain(rocky.stones, stone => stone.ActiveInHierarchy && stone.Transform.Parent.OrNull() != yard.Pool.Transform);
+    }
+
     /// <summary>His clip is over a moment before he bursts.</summary>
     [Fact]
     public void A_dead_boss_lies_there_until_he_bursts()

@@ -27,6 +27,9 @@ public class ZombieBoss1 : ZombieWalkingKind
     /// <summary>A stone is in his hand.</summary>
     [Runtime] public bool hasStone;
 
+    /// <summary>The stone of this throw is in the air; he takes the next one when he throws again.</summary>
+    bool hasThrown;
+
     /// <summary>He stands at a fence, which holds him.</summary>
     [Runtime] public bool EnterCollider;
 
@@ -58,7 +61,7 @@ public class ZombieBoss1 : ZombieWalkingKind
     {
         base.BeginLife();
         (giftDropEnabled, myRagdollState) = (false, RagdollState.None);     // what he leaves lies there when the smoke is gone
-        (playedAnimDead, hasStone, EnterCollider, indexStone) = (false, false, false, 0);
+        (playedAnimDead, hasStone, hasThrown, EnterCollider, indexStone) = (false, false, false, false, 0);
     }
 
     public override bool StartAction(AppearanceType appType, Vector3 pos, float zombieRotate)
@@ -102,6 +105,7 @@ public class ZombieBoss1 : ZombieWalkingKind
                 _ => Armour.State == eBossState.HaveArmor ? "armour" : "armour-broken",
             });
         }
+        hasThrown &= manager.currentState == ZombieState.Throw;
         switch (manager.currentState)
         {
             case ZombieState.Idle:
@@ -114,7 +118,7 @@ public class ZombieBoss1 : ZombieWalkingKind
                 base.Act(manager, step);
                 break;
             case ZombieState.BeHit:
-                hasStone = false;
+                BreakStone();
                 if (!EnterCollider)
                     SlideBack(step * Slowness);
                 base.Act(manager, step);
@@ -153,7 +157,7 @@ public class ZombieBoss1 : ZombieWalkingKind
 
     void TakeStone()
     {
-        if (hasStone || Held is not { } stone || GetComponent<Figure>()?.Bone(RightHand) is not { } hand)
+        if (hasStone || hasThrown || Held is not { } stone || GetComponent<Figure>()?.Bone(RightHand) is not { } hand)
             return;
         stone.Transform.SetParent(hand, keepWorld: false);
         (stone.Transform.LocalPosition, stone.Transform.LocalRotation, stone.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
@@ -170,9 +174,17 @@ public class ZombieBoss1 : ZombieWalkingKind
             stone.damage = damage;
             stone.ZombieThrow(stone.Transform.Position, Target.Transform.Position + Vector3.UnitY);
         }
-        hasStone = false;
+        (hasStone, hasThrown) = (false, true);
         if (stones.Count > 0)
             indexStone = (indexStone + 1) % stones.Count;
+    }
+
+    /// <summary>The one in his hand, which he will not throw any more.</summary>
+    void BreakStone()
+    {
+        if (hasStone)
+            Held?.DeadImmediate();
+        hasStone = false;
     }
 
     protected override void Fall(ZombieStateManager manager)
@@ -183,8 +195,7 @@ public class ZombieBoss1 : ZombieWalkingKind
         LeaveObstacle();
         StopNavigation();
         SetAnimationSpeed(1);
-        if (hasStone)
-            Held?.DeadImmediate();
+        BreakStone();
         EndBoss(leavesGifts: true);
     }
 
