@@ -520,6 +520,22 @@ public class ShotTests : GameRun
         Assert.Equal(1, dummy.hits);
     }
 
+    [Fact]
+    public void Flames_burn_whoever_stands_behind_the_fallen()
+    {
+        Open(GunInfos.GUNID.FlameThrower);
+        var dummy = Add(6);
+        range.Player.Transform.Forward = dummy.bodyPart!.fastCollider!.colliderNodes[0].GetWorldCenter() - range.Player.AimOrigin;
+        for (int bone = 0; bone < 3; bone++)
+        {
+            var limb = new SceneObject("Limb") { Layer = (int)QLayer.Bip };
+            limb.Transform.Position = new Vector3(0, 1.2f, 3 + bone * 0.5f);
+            limb.AddComponent<BoxCollider>().Size = Vector3.One;
+        }
+        Shoot(after: 1);
+        Assert.True(dummy.curTotalHP < dummy.totalHP);
+    }
+
     [Theory]
     [InlineData(4), InlineData(8), InlineData(14)]
     public void A_grenade_does_not_fly_over_the_head_at_which_it_is_thrown(float distance)

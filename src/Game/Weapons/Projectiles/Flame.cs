@@ -64,6 +64,8 @@ public sealed class Flame : Component, IFlyingShot
 
     protected override void OnTriggerEntered(Collider other)
     {
+        if (other.SceneObject.Layer == (int)QLayer.Bip || other.GetComponent<ButcherColliderTrigger>() != null)
+            return;                                 // the fallen, and the room around the butcher, keep no flame from whoever is behind
         var zombie = other.GetComponent<ZombieBase>();
         // Boxes are wider than bodies: whoever only stands beside the way would take the flame from him at whom it is aimed.
         if (hitcounter >= MostContacts || zombie?.IsInTheWay(fromPoint, toPoint, Volume?.radius ?? 0, out _) == false)
