@@ -79,7 +79,9 @@ public class BattleScreenTests : BattleRun
         Pass(2);
         Assert.True(Shown.ReadyForRage());
         Press("BtnPow");
-        Pass(2);                                    // nobody is there: it is over at once
+        Player.PlayerPow();
+        Field.zombiesState = Gameplay.eZombiesState.SlowMotion;
+        Pass(2);                                    // nobody is left: it is over at once
         Assert.Equal((false, false), (Player.IsPow(), Shown.ReadyForRage()));
         Player.dameTake = Player.maxHP;
         Pass(2);
