@@ -7,7 +7,10 @@ namespace Morvane.Engine.Desktop;
 /// <summary>The game's window: its size, its icon and the way to full screen and back.</summary>
 sealed unsafe class Window
 {
-    const string WasFullScreen = "isFullScreen";
+    /// <summary>How the player has it.</summary>
+    enum Form { Window, FullScreen, Maximized }
+
+    const string FormKey = "window";
     const int LeastWidth = 640, LeastHeight = 360, LowMonitor = 800, MostPicturesWaiting = 4;
 
     /// <summary>Seconds.</summary>
@@ -15,7 +18,7 @@ sealed unsafe class Window
 
     readonly List<Task> saving = [];
     readonly InputMethod inputMethod = new();
-    readonly bool isPaced;
+    readonly bool isPaced, isRemembered;
     int monitor;
     float nextLook, fitsAt;
     Vector2 size, windowed, windowedAt;
@@ -25,7 +28,7 @@ sealed unsafe class Window
     public Window(HostOptions options, bool isPlayed)
     {
         ThrowWithoutDisplay();
-        isPaced = isPlayed;
+        (isPaced, isRemembered) = (isPlayed, isPlayed && options is { Window: null, FullScreen: false });
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow | (isPlayed ? ConfigFlags.VSyncHint : 0));
         Raylib.InitWindow((int)options.Size.X, (int)options.Size.Y, "Morvane");
         NativeLog.IsOpen();
@@ -38,7 +41,10 @@ sealed unsafe class Window
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         Raylib.EndDrawing();
-        if (options.FullScreen || (isPlayed && options.Window == null && Preferences.GetInt(WasFullScreen) != 0))
+        var left = isRemembered ? (Form)Preferences.GetInt(FormKey) : Form.Window;
+        if (left == Form.Maximized)
+            Raylib.MaximizeWindow();
+        if (options.FullScreen || left == Form.FullScreen)
             SwitchFullScreen();                     // now that the window has heard of its own size
         if (isPlayed)
             SetPace();
@@ -107,16 +113,15 @@ sealed unsafe class Window
                 });
     }
 
-    /// <summary>Called each frame. F11 and Alt+Enter switch between window and full screen; the next run begins as the player left this one.</summary>
+    /// <summary>Called each frame. F11 and Alt+Enter switch between window and full screen.</summary>
     public void Update()
     {
         SetIcon();
         if (Input.WasPressed(Key.F11) || (Input.IsAltHeld && Input.WasPressed(Key.Enter)))
-        {
             SwitchFullScreen();
-            Preferences.SetInt(WasFullScreen, IsFullScreen ? 1 : 0);
-        }
         FollowWindowManager();
+        if (isRemembered)
+            Remember();
         inputMethod.Follow(InputField.IsWriting);
         if (isPaced && Clock.RealTime >= nextLook)
         {
@@ -124,6 +129,16 @@ sealed unsafe class Window
             if (Raylib.GetCurrentMonitor() != monitor)
                 SetPace();
         }
+    }
+
+    /// <summary>The next run begins as the player leaves this one. Written at once: on the start menu and in the first lessons nothing else is saved.</summary>
+    void Remember()
+    {
+        int form = (int)(IsFullScreen ? Form.FullScreen : Raylib.IsWindowMaximized() ? Form.Maximized : Form.Window);
+        if (form == Preferences.GetInt(FormKey))
+            return;
+        Preferences.SetInt(FormKey, form);
+        Preferences.Save();
     }
 
     public bool IsFullScreen
