@@ -26,7 +26,7 @@ public sealed partial class Gameplay
         var mode = (OpenEndedMode)Game.Mode;
         listConfigMissionRecord = mode.DrawBlock(this, firstWave, firstWave + WavesInBlock - 1);
         numberWaveBattle += WavesInBlock;
-        int first = listZombieBattle.Count;
+        int first = battleZombies.Count;
         AddZombies();
         BuildWaves(firstWave, first);
         Game.zombilePool.OrNull()?.ClearPool();
@@ -35,6 +35,6 @@ public sealed partial class Gameplay
         for (int wave = firstWave - 1; wave < gamePlayWaves.Count; wave++)
             LoadWave(gamePlayWaves[wave]);
         Game.explorerPool.OrNull()?.DespawnAll();
-        Trace.Event("block", $"waves={firstWave}-{numberWaveBattle} zombies={listZombieBattle.Count - first} toughness={mode.Toughness(this):F2}");
+        Trace.Event("block", $"waves={firstWave}-{numberWaveBattle} zombies={battleZombies.Count - first} toughness={mode.Toughness(this):F2}");
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class Gameplay
         wave.zombieList.Clear();
         foreach (var entry in wave.zombies)
         {
-            var (record, row) = listZombieBattle[entry.index];
+            var (record, row) = battleZombies[entry.index];
             var zombie = new ZombieSpawned
             {
                 zombieId = record.zombieId,

@@ -18,7 +18,7 @@ public sealed partial class Gameplay
     public readonly record struct BattleZombie(ZombieRecord record, ConfigMissionRecord row);
 
     /// <summary>All of them, in the order of the mission's rows.</summary>
-    [Runtime] public List<BattleZombie> listZombieBattle = [];
+    [Runtime] public List<BattleZombie> battleZombies = [];
 
     [Runtime] public List<GPWave> gamePlayWaves = [];
     [Runtime] public int numberWaveBattle;
@@ -39,7 +39,7 @@ public sealed partial class Gameplay
     {
         foreach (var row in listConfigMissionRecord)
             for (int i = 0; i < row.Number; i++)
-                listZombieBattle.Add(new BattleZombie(Game.GetConfigZombie().GetZombieRecord(row.IDZombie)
+                battleZombies.Add(new BattleZombie(Game.GetConfigZombie().GetZombieRecord(row.IDZombie)
                     ?? throw new InvalidDataException($"Mission {row.Mission} wants a zombie {row.IDZombie} that there is not"), row));
     }
 
@@ -83,7 +83,7 @@ public sealed partial class Gameplay
         }
     }
 
-    ZombieModel KindAt(int index) => (ZombieModel)listZombieBattle[index].record.zombieType;
+    ZombieModel KindAt(int index) => (ZombieModel)battleZombies[index].record.zombieType;
 
     /// <summary>Has as many zombies of each kind made ready as the largest wave has of it.</summary>
     void RaiseSpawnLimits(GPWave wave)
@@ -106,9 +106,9 @@ public sealed partial class Gameplay
     /// <summary>The dead strike harder from battle to battle: doors and fences hold as many blows in late ones as in the first.</summary>
     void StrengthenBarriers()
     {
-        if (listZombieBattle.Count == 0)
+        if (battleZombies.Count == 0)
             return;
-        float blow = listZombieBattle.Average(static zombie => (float)zombie.record.damage);
+        float blow = battleZombies.Average(static zombie => (float)zombie.record.damage);
         foreach (var barrier in SceneObject.FindAll<ObstacleBase>())
             barrier.HoldAgainst(blow);
     }

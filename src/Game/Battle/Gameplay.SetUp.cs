@@ -34,7 +34,7 @@ public sealed partial class Gameplay
             Game.currentSkinRecord = null;          // what came of a challenge is read off the latest battle: this one says nothing of it
         if (Game.player.OrNull()?.gun.OrNull() is { } gun)
             gun.inBattleChangeGunCounter = 0;
-        listZombieBattle.Clear();
+        battleZombies.Clear();
         currMission = Game.GetCurMissionSelect();
         currBattle = Game.Mode.Battle(currMission.battleInfoID)
             ?? throw new InvalidDataException($"There is no battle {currMission.battleInfoID} of the kind {Game.Mode.ReportName}");

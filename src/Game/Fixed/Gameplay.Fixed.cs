@@ -4,6 +4,17 @@ namespace QProject;
 
 public sealed partial class Gameplay
 {
+    // All zombies of the battle, an entry each, in the order of the mission's rows.
+    public List<ZombieRecord> listZombieBattle => Each(static zombie => zombie.record);
+    public List<float> listZombieMoveSpeed => Each(static zombie => zombie.row.Speed);
+    public List<string> listZombieAction => Each(static zombie => zombie.row.strAction ?? "");
+    public List<byte> listZombieSpawnImmediatelyCheck => Each(static zombie => zombie.row.spawnImmediately);
+    public List<string> listZombieHighligh => Each(static zombie => zombie.row.highlightColor ?? "");
+    public List<int> listZombieBaseScore => Each(static zombie => zombie.row.baseScore);
+    public List<bool> listZombieIsBonus => Each(static zombie => zombie.row.bonusForAR == 1);
+
+    List<T> Each<T>(Converter<BattleZombie, T> take) => battleZombies.ConvertAll(take);
+
     public void DoubleTotalReward()
     {
         foreach (var reward in totalReward ?? [])

@@ -21,13 +21,13 @@ public sealed partial class EventGunTrial
     {
         for (int i = 0; i < rankPanel.Length; i++)
             rankPanel[i].SceneObject.SetActive(i == form - 1);
-        ShowRanks(form);
+        UpdateRewardData(form);
         rankPanel[form - 1].ResetPosition();
         StartRoutine(AutoScrollReward(form));
     }
 
     /// <summary>Another day may have come since the last look, and with it other prizes.</summary>
-    void ShowRanks(int form)
+    void UpdateRewardData(int form)
     {
         var (rows, grid, ranks) = (lsEventGunTrialItem[form - 1], rankGrid[form - 1], RanksOf(form));
         while (rows.Count < ranks.Count)

@@ -185,7 +185,7 @@ public sealed partial class EventGunTrial : Component
         if (BeginDay())
         {
             if (Form is 1 or 2)
-                ShowRanks(Form);
+                UpdateRewardData(Form);
             UpdateCurrentScore();
         }
         var left = new TimeSpan(23, 59, 59) - TimeSpan.FromSeconds((int)DateTime.FromFileTime(now).TimeOfDay.TotalSeconds);
