@@ -104,7 +104,7 @@ public sealed partial class Settlement
                     ? TrackingManager.GoldReceivedSource.ENDLESS_MISSION
                     : TrackingManager.GoldReceivedSource.NORMAL_MISSION_WIN, paid.number);
                 break;
-            case eTypeLuckyGift.Event:
+            case eTypeLuckyGift.Event when Server.isSpecEventValid:         // else it is a thing of the exchange
                 tracking.LogFBWeeklyEventReceiveTokens(paid.number, TrackingManager.TOKEN_RECEIVESOURCE.BATTLE);
                 break;
             case eTypeLuckyGift.SpecialWeaponEventScore:
