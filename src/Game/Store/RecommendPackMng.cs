@@ -144,7 +144,7 @@ public sealed partial class RecommendPackMng
         Game.isGameResourceChanged = true;
     }
 
-    /// <summary>The number by which the map knows which packs it has shown in this run.</summary>
+    /// <summary>What a pack that was shown is remembered by.</summary>
     public static string GetUniqueID(TYPE type, int packId, int packIndex) => $"{type}+{packId + 1000}{packIndex + 1000}";
 
     /// <summary>The place of the cheapest pack, and of several the first.</summary>

@@ -127,6 +127,18 @@ public class PopupQueueTests : PlayedGame
         Assert.Equal(comes, opened.Count > 0);
     }
 
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(4, true)]
+    public void A_starter_offer_is_shown_once_whatever_else_was_offered_that_day(int offer, bool comes)
+    {
+        PlayOnMap(3000,
+            () => Do(() => (UninvitedSale.LastPack, _) = (RecommendPackMng.GetUniqueID(RecommendPackMng.TYPE.STARTER, 3, 0), UninvitedSale.TakeTurn())),
+            () => Push(POPUP_NAME.PROMOTIONPACK, "offer", parameters: [RecommendPackMng.TYPE.STARTER, offer, -1]),
+            () => opened.Count > 0 || !Instance!.HavePopup(POPUP_NAME.PROMOTIONPACK));
+        Assert.Equal(comes, opened.Count > 0);
+    }
+
     [Fact]
     public void Whoever_loses_often_is_offered_a_cheaper_gun_whatever_else_waits()
     {

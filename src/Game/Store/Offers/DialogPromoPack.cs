@@ -27,7 +27,8 @@ public sealed class DialogPromoPack : OfferDialog
         // The dialog itself tells the time.
         Add(shown, packType, new Vector2(0, shown.posY));
         DialogPromoEffect();
-        ControlMap2D.packBlacklist.Add(GetUniqueID(packType, packid, place));
+        UninvitedSale.LastPack = GetUniqueID(packType, packid, place);
+        ControlMap2D.packBlacklist.Add(UninvitedSale.LastPack);
     }
 
     /// <summary>The offer was bought, or has run out, while its dialog waited for its turn.</summary>

@@ -8,7 +8,10 @@ namespace QProject;
 public static class UninvitedSale
 {
     const int DaysBetween = 2;
-    const string LastDay = "lastUninvitedSale";
+    const string LastDay = "lastUninvitedSale", LastOfferedPack = "lastOfferedPack";
+
+    /// <summary>The pack that a dialog has offered last, as <see cref="RecommendPackMng.GetUniqueID"/> names it.</summary>
+    public static string LastPack { get => Preferences.GetText(LastOfferedPack); set => Preferences.SetText(LastOfferedPack, value); }
 
     /// <summary>Answers whether one may come now, and counts it.</summary>
     /// <param name="isOnlyChance">It would not come again: it waits for no other, and others wait for it.</param>
