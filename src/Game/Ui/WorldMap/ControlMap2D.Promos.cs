@@ -62,18 +62,17 @@ public sealed partial class ControlMap2D
             return;
         }
         LoadPromoPackageBinary();
-        if (Record.curPromo < 0 || promosCof is not { } offer)
+        if (Record.curPromo >= 0 && promosCof is { } offer)
         {
-            firstTimeShow = false;
-            return;
+            if (TicksLeft(Record.lastTimeOpenPromoPack, offer) > 0 && HasPacks(offer.id))
+            {
+                TryOpenPromoPackDialog(TYPE.STARTER, offer.id);
+                return;
+            }
+            if (Record.curPromoRepeat >= offer.repeat)
+                IgnoreRest(offer.id);
         }
-        if (TicksLeft(Record.lastTimeOpenPromoPack, offer) > 0 && HasPacks(offer.id))
-        {
-            TryOpenPromoPackDialog(TYPE.STARTER, offer.id);
-            return;
-        }
-        if (Record.curPromoRepeat >= offer.repeat)
-            IgnoreRest(offer.id);
+        // Also without one: the next may have waited for its turn when the game was closed.
         FindNextPromo(true);
     }
 
