@@ -12,7 +12,7 @@ public sealed partial class ControlMap2D
     /// <summary>Seconds until an offer follows one that was broken off, and in which the same one is not shown twice.</summary>
     const float PauseBeforeNext = 30, PauseBeforeSame = 30;
 
-    static readonly PerRun<HashSet<string>> shownPacks = new(() => []);
+    static readonly PerRun<HashSet<string>> shownPacks = new(() => [UninvitedSale.LastPack]);
 
     /// <summary>The starter offer on show.</summary>
     public RecommendRecord? promosCof;
@@ -31,7 +31,7 @@ public sealed partial class ControlMap2D
     /// <summary>The player has not seen it yet.</summary>
     bool firstTimeShow = true;
 
-    /// <summary>Packs that were shown in this run, as <see cref="GetUniqueID"/> names them.</summary>
+    /// <summary>Packs that were shown in this run, and the last one before it, as <see cref="GetUniqueID"/> names them.</summary>
     public static HashSet<string> packBlacklist => shownPacks.Value;
 
     static bool HasPacks(int promo) => Game.GetPromoRecommend(promo, (int)TYPE.STARTER).Count > 0;
