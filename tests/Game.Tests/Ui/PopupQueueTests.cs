@@ -143,9 +143,10 @@ public class PopupQueueTests : PlayedGame
     public void Whoever_loses_often_is_offered_a_cheaper_gun_whatever_else_waits()
     {
         PlayOnMap(3000,
-            () => Do(() => (Game.countLoseToSale, Record.HaveTrialMissionInDay, _) = (5, 1, UninvitedSale.TakeTurn())),
+            () => Do(() => (Game.countLoseToSale, Record.HaveTrialMissionInDay, Record.level, _) = (5, 1, 9, UninvitedSale.TakeTurn())),
             () => Push(POPUP_NAME.UPGRADEGUN, "advice") && Do(Screens.bigMap!.Refresh),
             () => Instance!.CurPopup?.PopupName == POPUP_NAME.SALEOFFGUN && Game.IsGunSale(Game.idGunSale));
+        Assert.False(Game.IsItemUnlockWithCash(Tables.configItem.GetConfigByID(Game.idGunSale)));
         Assert.Empty(opened);
     }
 

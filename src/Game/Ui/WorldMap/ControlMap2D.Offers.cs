@@ -115,7 +115,7 @@ public sealed partial class ControlMap2D
         }
         if (Game.SaleOffTrialGunId == 0 || Game.SaleOffTrialGunId == Game.idGunSale)
             return;
-        if (!Game.CheckHaveGun(Game.SaleOffTrialGunId))
+        if (CanBeOnSale(Game.SaleOffTrialGunId))
             QueueGunSale(Game.SaleOffTrialGunId, canTry: false);
         Game.SaleOffTrialGunId = 0;
     }
@@ -130,11 +130,14 @@ public sealed partial class ControlMap2D
         return GunInfos.PlaceOf(GunTrainManager.TrialGunIDOnStarterPack);
     }
 
-    /// <summary>Offers the first gun from this place of their order on that the player has not got; behind the last one any of the shop.</summary>
+    /// <summary>A sale is for gold. From the rank on at which the gun can be had for cash, that is less than half as dear.</summary>
+    static bool CanBeOnSale(int gun) => !Game.CheckHaveGun(gun) && !Game.IsItemUnlockWithCash(Tables.configItem.GetConfigByID(gun));
+
+    /// <summary>Offers the first gun from this place of their order on that can be on sale; behind the last one any of the shop.</summary>
     public static void ShowSaleGun(int gunindex)
     {
         foreach (int gun in GunInfos.mapGunIds.Skip(gunindex).Concat(Tables.configItem.records.Select(static gun => gun.idItem)))
-            if (!Game.CheckHaveGun(gun) && GunInfos.PlaceOf(gun) >= GunInfos.PlaceOf(FirstGunOnSale)
+            if (CanBeOnSale(gun) && GunInfos.PlaceOf(gun) >= GunInfos.PlaceOf(FirstGunOnSale)
                 && gun is not ((int)GunInfos.GUNID.Sniper_AWM or (int)GunInfos.GUNID.Crossbow_001))
             {
                 QueueGunSale(gun, canTry: true);
