@@ -89,12 +89,14 @@ public sealed partial class EventGunTrial : Component
             UpdateMiniEvent();
     }
 
-    /// <summary>Lists the games that are open now.</summary>
+    /// <summary>Lists the games that are open now. With the last one the event ends, and leaves the map.</summary>
     public void UpdateMiniEvent()
     {
         for (int i = 0; i < miniEventItem.Length; i++)
             miniEventItem[i].SetUp((MiniEventWeek)(i + 1), this);
         miniGameGroup.Reposition();
+        if (!Server.isMonkeyEventValid)
+            Hide();
     }
 
     /// <summary>Opens a mini game.</summary>
