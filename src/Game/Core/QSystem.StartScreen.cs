@@ -56,37 +56,44 @@ public sealed partial class QSystem
     public void EnterMap() => LeaveStartScreen(DNAStatusSaveLoadWhenEntered.NONE);
 
     /// <summary>
-    /// Who closes the window is asked only when something would be lost: on the map, and in the battles of the first lessons. Closing it
-    /// once more is an answer.
+    /// Who closes the window is asked only when something would be lost: on the map, and from the first battle to the end of the first
+    /// lessons. Closing it once more is an answer.
     /// </summary>
     bool MayClose()
     {
         bool isAsked = QMessageBox.instance.isMessageBoxShowing && QMessageBox.instance.Caption == QUtil.GetString(LossOnLeaving);
-        bool mayAsk = gameCurState == GameState.GAME_STATE_MAP || (IsInBattle && IsFirstPlayUnfinished);
+        bool mayAsk = gameCurState == GameState.GAME_STATE_MAP || WouldLoseLessons;
         if (isAsked || !mayAsk || Preferences.IsTaken || (TrySaveLocal() && !IsFirstPlayUnfinished))
             return true;
         AskToExitGame();
-        if (IsInBattle)
+        if (gameCurState != GameState.GAME_STATE_MAP)
             HoldUntilAnswered();
         return false;
     }
 
+    bool WouldLoseLessons => IsFirstPlayUnfinished && (IsInBattle || userData.playBatleTime > 0);
+
+    /// <summary>A battle waits for the answer, and so does one that is loading: it would begin behind the question.</summary>
+    internal bool IsAnswerDue { get; private set; }
+
     void HoldUntilAnswered()
     {
         var question = QMessageBox.instance;
+        IsAnswerDue = true;
         PauseGame(question);
         question.Hidden += GoOn;
 
         void GoOn()
         {
             question.Hidden -= GoOn;
+            IsAnswerDue = false;
             ResumeGame(question);
         }
     }
 
     /// <summary>The text that says what would be lost, or that nothing would.</summary>
     int LossOnLeaving => isSaveFailing ? TextId.LeaveUnsaved
-        : IsFirstPlayUnfinished && (IsInBattle || userData.playBatleTime > 0) ? TextId.LeaveLessons
+        : WouldLoseLessons ? TextId.LeaveLessons
         : TextId.NothingIsLost;
 
     public void AskToExitGame()

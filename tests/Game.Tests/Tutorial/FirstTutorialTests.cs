@@ -142,22 +142,31 @@ public class FirstTutorialTests : PlayedGame
     [Fact]
     public void Who_closes_the_window_in_and_between_the_battles_reads_what_that_costs_and_can_stay()
     {
-        const int FirstHint = 4, GunShop = 12, SecondBattle = 26, GiftMachine = 29;
-        var asked = new HashSet<int>();
+        const int FirstHint = 4, GunShop = 12, Upgrade = 15, SecondBattle = 26, GiftMachine = 29;
+        var asked = new List<(int, GameState)>();
         Play(() =>
         {
-            if (QMessageBox.instance.isMessageBoxShowing)
+            var moment = (Step, Game.gameCurState);
+            if (QMessageBox.instance.isMessageBoxShowing && QMessageBox.instance.Caption == QUtil.GetString(10518))
             {
+                Assert.Equal(asked[^1].Item2, moment.gameCurState);         // nothing begins behind the question
                 if (Clock.Frame % FramesBetweenPresses == FramesBetweenPresses / 2)
                     Mouse.PressTheNextStep();
             }
-            else if (Step is FirstHint or GunShop or SecondBattle or GiftMachine && QTutorialManager.ShowingNode != null && asked.Add(Step))
+            else if (Step is FirstHint or GunShop or Upgrade or SecondBattle or GiftMachine && !asked.Contains(moment)
+                && (QTutorialManager.ShowingNode != null || moment.gameCurState == GameState.GAME_STATE_LOADING_SENCE))
             {
+                asked.Add(moment);
                 Assert.False(Host.Current!.MayClose!());
-                Assert.Equal((QUtil.GetString(10518), IsFighting ? 0 : 1), (QMessageBox.instance.Caption, Clock.Scale));
+                Assert.Equal((QUtil.GetString(10518), moment.gameCurState == GameState.GAME_STATE_MAP ? 1 : 0), (QMessageBox.instance.Caption, Clock.Scale));
             }
         });
-        Assert.Equal([FirstHint, GunShop, SecondBattle, GiftMachine], asked);
+        Assert.Equal(
+        [
+            (FirstHint, GameState.GAME_STATE_ACTION_PHRASE), (GunShop, GameState.GAME_STATE_MAP), (Upgrade, GameState.GAME_STATE_MAP),
+            (SecondBattle, GameState.GAME_STATE_LOADING_SENCE), (SecondBattle, GameState.GAME_STATE_ACTION_PHRASE), (GiftMachine, GameState.GAME_STATE_MAP),
+        ], asked);
+        Assert.Equal(2, Game.userData.inventory[1]);        // the shop's own question came back
     }
 
     /// <summary>It pauses a battle, and closes what the lesson wants closed; everywhere else a notice says that one has to stay.</summary>

@@ -154,7 +154,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
 
     protected override void OnFrame()
     {
-        if (currentLoading == null || step < 0)
+        if (currentLoading == null || step < 0 || Game.IsAnswerDue)
             return;
         if (step >= Loading.numberLoadingSteps)
         {

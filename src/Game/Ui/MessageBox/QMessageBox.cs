@@ -34,6 +34,7 @@ public sealed partial class QMessageBox : Component
     public event Action? Hidden;
 
     Vector2? unzoomed;
+    Action? showAgain;
 
     public static QMessageBox instance => Screens.qMessageBox;
 
@@ -78,9 +79,16 @@ public sealed partial class QMessageBox : Component
     public void AskToWait(bool isShowLoading = false) =>
         Show(QMessageType.Blank, QUtil.GetString(TextId.Notice), QUtil.GetString(TextId.PleaseWait), null, null, isShowLoading);
 
-    /// <summary>Asks before something is lost: the way back is the bright one.</summary>
-    public void AskBeforeLoss(string title, string caption, Action yesAction, string yesLabel = "", string noLabel = "") =>
-        ShowCustom(QMessageType.ExitGame, title, caption, yesAction, Hide, yesLabel, noLabel);
+    /// <summary>Asks before something is lost: the way back is the bright one. It leads to what was asked before, if that is still open.</summary>
+    public void AskBeforeLoss(string title, string caption, Action yesAction, string yesLabel = "", string noLabel = "")
+    {
+        var covered = isMessageBoxShowing && Caption != caption ? showAgain : null;
+        ShowCustom(QMessageType.ExitGame, title, caption, yesAction, () =>
+        {
+            Hide();
+            covered?.Invoke();
+        }, yesLabel, noLabel);
+    }
 
     public void ShowBuyGun(string title, string caption, Action? yesAction, Action? noAction, ItemConfig itemConfig) =>
         Show(QMessageType.BuyGun, title, caption, yesAction, noAction, null, itemConfig: itemConfig);
@@ -91,6 +99,8 @@ public sealed partial class QMessageBox : Component
         string txtOk = "", string spriteNameItem = "", string itemtype = "", float boxZoomWidth = 1, float boxZoomHeight = 1,
         ItemConfig? itemConfig = null)
     {
+        showAgain = () => Show(type, title, caption, yesAction, noAction, triAction, itemInfoShow, priceQuestion, priceTypeQuestion, idGun,
+            isShowLoading, warningLabel, txtYes, txtNo, txtBack, txtOk, spriteNameItem, itemtype, boxZoomWidth, boxZoomHeight, itemConfig);
         if (!isMessageBoxShowing)
             SoundManager.instance.PlayAudio2D(EffectID.Slide);
         isMessageBoxShowing = true;
