@@ -51,6 +51,7 @@ public abstract class ObstacleBase : Component
 
     public virtual void Down()
     {
+        SoundManager.instance.PlayBlast(EffectID.DoorKick, Transform.Position);
         foreach (var zombie in zombiestucklist.ToArray())
             zombie.ObstacleDown();
         State = ObstacleState.Down;

@@ -39,7 +39,6 @@ public sealed class ObstacleDoor : ShakenObstacle
             _OpenEffect();
         else if (downEffect == DownEffect.Down)
             _DownEffect();
-        SoundManager.instance.PlayBlast(EffectID.DoorKick, Transform.Position);
         base.Down();
         if (otherDoor.OrNull() is { State: ObstacleState.Normal } other)
             other.Down();
