@@ -147,6 +147,7 @@ public sealed partial class QSystem
                 break;
             case GameState.GAME_STATE_IGM when gameOldState == GameState.GAME_STATE_ACTION_PHRASE:
                 PauseGame();
+                Sounds.Hold();                  // the fight went on for the rest of the frame in which its menu was asked for
                 break;
         }
     }
