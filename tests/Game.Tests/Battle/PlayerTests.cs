@@ -228,6 +228,7 @@ public class PlayerTests : BattleRun
     [Theory]
     [InlineData(200, 55)]
     [InlineData(-200, 305)]
+    [InlineData(300, 55)]
     public void Thrown_far_beyond_a_limit_the_view_stops_there(float turn, float yaw)
     {
         (Player.minimumX, Player.maximumX) = (305, 415);

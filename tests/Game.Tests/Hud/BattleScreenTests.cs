@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine;
 using Morvane.Game.Tests.Battle;
 using QProject;
@@ -38,6 +39,23 @@ public class BattleScreenTests : BattleRun
         Player.TurnTo(from);
         Shown.SwitchBtnFor2Dir(new SwitchDirectionConfig { L = left, M = middle, R = right });
         Assert.Equal(to, (Angles.ToEuler(Player.destinationRot).Y + 360) % 360, 0.01);
+    }
+
+    [Fact]
+    public void Who_moves_the_mouse_meanwhile_still_gets_to_the_other_side()
+    {
+        const float Moved = 0.5f;
+        var stand = Game.GetPlayerStand()!;
+        Player.TurnTo(stand.SwitchL);
+        Shown.SwitchBtnOnClick();
+        for (int frame = 0; frame < 40; frame++)
+        {
+            float before = Player.Transform.EulerAngles.Y;
+            Player.TurnView(new Vector2(frame % 2 == 0 ? Moved : -Moved, 0));
+            Assert.Equal(Moved, MathF.Abs(Angles.Difference(before, Player.Transform.EulerAngles.Y)), 0.01f);
+            Pass(Step);
+        }
+        Assert.Equal(0, Angles.Difference(stand.SwitchR, Player.Transform.EulerAngles.Y), Moved);
     }
 
     [Theory]

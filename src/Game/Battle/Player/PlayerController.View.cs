@@ -18,9 +18,6 @@ public sealed partial class PlayerController
     /// <summary>A drag longer than this costs accuracy, and how much a pixel.</summary>
     const float SteadyDrag = 2, DragInaccuracy = 5;
 
-    /// <summary>Degrees that a mouse turns in a frame at most: thrown far beyond one limit, the view would come out at the other.</summary>
-    const float Fastest = 90;
-
     /// <summary>Metres from the middle of somebody to a shoulder.</summary>
     const float HalfBody = 0.28f;
 
@@ -66,14 +63,18 @@ public sealed partial class PlayerController
         }
     }
 
-    /// <summary>A captured mouse turns the view at once.</summary>
+    /// <summary>
+    /// A captured mouse turns the view at once. Where the view is on its way to the other side, or back from beyond the limits, it
+    /// goes on: the hand never lies quite still.
+    /// </summary>
     /// <param name="turn">Degrees to the right and up.</param>
     public void TurnView(Vector2 turn)
     {
         if (IsViewTaken)
             return;
-        TurnBy(Angles.ToEuler(Transform.Rotation), turn with { X = Math.Clamp(turn.X, -Fastest, Fastest) });
-        Transform.Rotation = destinationRot;
+        Vector3 seen = Angles.ToEuler(Transform.Rotation), goal = Angles.ToEuler(destinationRot);
+        TurnBy(goal, turn);
+        Transform.Rotation = Angles.ToRotation(seen + Angles.ToEuler(destinationRot) - goal);
     }
 
     /// <summary>Turns by a drag, which eases in.</summary>
@@ -104,10 +105,20 @@ public sealed partial class PlayerController
     /// <summary>Looks from a direction, in Euler angles, so far to the right and up as the stand allows.</summary>
     public void TurnBy(Vector3 from, Vector2 turn)
     {
-        rotationX = from.Y + turn.X;
+        rotationX = from.Y + UpToLimit(from.Y, turn.X);
         rotationY = Math.Clamp((from.X > 180 ? 360 : 0) - from.X + turn.Y, minimumY, maximumY);
         LockRotateX();
         destinationRot = Angles.ToRotation(new Vector3(-rotationY, rotationX, 0));
+    }
+
+    /// <summary>So much of a turn as leads to the limit on its side: a longer one would come out at the other.</summary>
+    float UpToLimit(float from, float turn)
+    {
+        if (maximumX - minimumX >= 360)
+            return turn;
+        float yaw = ClampRotate(Angles.Wrap(from));
+        yaw += yaw < minimumX ? 360 : 0;
+        return Math.Clamp(turn, minimumX - yaw, maximumX - yaw);
     }
 
     public void LockRotateX() => rotationX = ClampRotate(rotationX);
