@@ -16,6 +16,9 @@ public sealed partial class Gameplay
         SlowMotion = 3,
     }
 
+    /// <summary>Speed along a crossbow's aiming line during a rage: arrows fly almost straight then.</summary>
+    const float ArrowVelocityInRage = 500;
+
     [Runtime] public eZombiesState zombiesState;
 
     /// <summary>Seconds that a rage lasts, and that the view takes to a new target.</summary>
@@ -49,6 +52,7 @@ public sealed partial class Gameplay
                 (tweener1, target, stone) = (null, null, null);
                 player.Immortal();
                 player.PlayerPow();
+                DirectionLine.velocity = ArrowVelocityInRage;
                 (zombiesState, currentTimePow) = (eZombiesState.SlowMotion, 0);
                 SlowMotionZombie();
                 player.cameraAnim.OrNull()?.SetAnimationSpeed(RageSlowness);

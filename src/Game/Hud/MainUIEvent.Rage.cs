@@ -11,9 +11,6 @@ public sealed partial class MainUIEvent
 {
     const float ChangeSeconds = 0.5f;
 
-    /// <summary>Speed along a crossbow's aiming line during a rage: arrows fly almost straight then.</summary>
-    const float ArrowVelocityInRage = 500;
-
     /// <summary>The meter fills with the clock.</summary>
     static readonly Vector3 mirrored = new(-1, 1, 1);
 
@@ -130,7 +127,6 @@ public sealed partial class MainUIEvent
             tweenerScale4 = Tween.Scale(powFireEffect.Transform, new Vector3(size), ChangeSeconds).With(Ease.QuadOut);
         }
         goPow.OrNull()?.SetActive(false);
-        DirectionLine.velocity = ArrowVelocityInRage;
     }
 
     static void Scale(ref Tween? slot, SceneObject? thing, Vector3 to)
