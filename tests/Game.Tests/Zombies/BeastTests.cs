@@ -35,16 +35,20 @@ public class BeastTests : GameRun
 
     sealed class Door : ObstacleBase;
 
-    [Fact]
-    public void A_boomer_that_waits_alone_gets_through_the_door()
+    /// <summary>One has no hands for doors, the other only throws.</summary>
+    [Theory]
+    [InlineData(ZombieModel.Boomer, 18000)]
+    [InlineData(ZombieModel.Scientist, 22000)]
+    public void Who_waits_alone_gets_through_the_door(ZombieModel kind, int id)
     {
-        var boomer = yard.Send<ZombieBoomer>(ZombieModel.Boomer, 18000, new Vector3(0, 0, 20), 180, speed: 1);
-        Until(() => boomer.stateManager is { currentState: ZombieState.Move }, 4);
+        var waiting = yard.Send<ZombieWalkingKind>(kind, id, new Vector3(0, 0, 20), 180, speed: 1);
+        Until(() => waiting.stateManager is { currentState: ZombieState.Move }, 4);
         var door = new SceneObject("Door").AddComponent<Door>();
-        boomer.AttackObstacle(door);
+        waiting.AttackObstacle(door);
         Until(() => door.State == ObstacleBase.ObstacleState.Down, 10);
-        float before = boomer.Transform.Position.Z;
-        Until(() => boomer.Transform.Position.Z < before - 1, 4);
+        Assert.Equal(0, yard.Player.dameTake);
+        float before = waiting.Transform.Position.Z;
+        Until(() => waiting.Transform.Position.Z < before - 1, 6);
     }
 
     [Fact]

@@ -141,6 +141,8 @@ public class ZombieScientist : ZombieWalkingKind
     {
         if (attackStep == 0)
             PreparePoison();
+        else if (IsHeldUp)
+            BreakOpen();
         else
             ShootPoison();
         attackStep = 1 - attackStep;
@@ -154,6 +156,13 @@ public class ZombieScientist : ZombieWalkingKind
         flask.Transform.SetParent(hand, keepWorld: false);
         (flask.Transform.LocalPosition, flask.Transform.LocalRotation) = (poisonPos, Quaternion.Identity);
         flask.Create(this, Battle.GetHealthStone());
+    }
+
+    /// <summary>A closed door gets the flask: perhaps nobody else comes by, and the battle would wait for ever.</summary>
+    void BreakOpen()
+    {
+        Held?.DeadImmediate();
+        curObs!.AttackByZombie(damage);
     }
 
     void ShootPoison()
