@@ -49,6 +49,9 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
 
     internal bool IsLastShotFlying => playingLastShotSniperStep == 1;
 
+    /// <summary>What comes of a hit has to wait: for a sniper's bullet, or for a player who has paused in the very frame of it.</summary>
+    internal bool HoldsHitsBack => IsLastShotFlying || Game.gameCurState == GameState.GAME_STATE_IGM;
+
     /// <summary>Revives that are left in the endless mode.</summary>
     [Runtime] public int remainReviveTimeEndless = 1;
 

@@ -44,6 +44,19 @@ public class ZombieLifeTests : GameRun
     }
 
     [Fact]
+    public void A_leg_that_is_shot_off_in_the_frame_of_a_pause_comes_off_after_it()
+    {
+        yard.Take(GunInfos.GUNID.AK47);
+        var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 8), 180);
+        Until(() => zombie.stateManager?.currentState == ZombieState.Move);
+        Assert.True(yard.Shoot(zombie, ZombiePart.LeftLegBelow, zombie.curLLegHP));
+        Game.gameCurState = GameState.GAME_STATE_IGM;
+        GameLoop.Frame(Step);
+        Game.gameCurState = GameState.GAME_STATE_ACTION_PHRASE;
+        Until(() => zombie.misspart == ZombiePart.LeftLegBelow, 1);
+    }
+
+    [Fact]
     public void Without_a_leg_it_crawls_on_until_its_head_is_shot()
     {
         yard.Take(GunInfos.GUNID.AK47);

@@ -335,11 +335,11 @@ public abstract partial class ZombieBase
     static void ShowPopup(ePopup popup, Vector3 place, int number) =>
         Screens.shotPopupController?.shotPopup?.CreateShotEffect(popup, place, number);
 
-    /// <summary>Acts when the frame of a hit is over, and a sniper's bullet has arrived, if the battle still goes on then.</summary>
+    /// <summary>Acts when the frame of a hit is over and nothing holds it back any more, if the battle still goes on then.</summary>
     static IEnumerator<Wait> AtFrameEnd(Action act)
     {
         yield return Wait.FrameEnd;
-        while (Battle.IsLastShotFlying)
+        while (Battle.HoldsHitsBack)
             yield return Wait.Frame;
         if (Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
             act();

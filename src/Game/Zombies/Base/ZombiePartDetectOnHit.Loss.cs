@@ -20,7 +20,7 @@ public sealed partial class ZombiePartDetectOnHit
     IEnumerator<Wait> DoSomethingWithMyPart(Vector3 dir)
     {
         yield return Wait.FrameEnd;
-        while (Battle.IsLastShotFlying)
+        while (Battle.HoldsHitsBack)
             yield return Wait.Frame;
         if (Game.gameCurState != GameState.GAME_STATE_ACTION_PHRASE)
             yield break;
