@@ -176,16 +176,16 @@ public class LiveEventTests : GameRun
         }
     }
 
-    /// <summary>Players are in the middle of one when an update brings them another.</summary>
-    [Fact]
-    public void A_new_event_comes_next_and_moves_none_that_has_begun()
+    /// <summary>Players are in one when an update brings them another, be it the first day or the last.</summary>
+    [Theory, InlineData(0), InlineData(13)]
+    public void A_new_event_comes_next_and_moves_none_that_has_begun(int day)
     {
         var known = EventCalendar.From(firstDay).Take(13).Select(Identity).ToList();
         string content = Directory.CreateTempSubdirectory("morvane-").FullName;
         Directory.CreateDirectory(Path.Combine(content, "DataEvents/Live"));
         foreach (string file in LiveEventFile.All.Select(static file => $"Live/{file.Name}.json").Append("eventConfigs.json"))
             File.Copy(Path.Combine(Resources.Folder, "DataEvents", file), Path.Combine(content, "DataEvents", file));
-        var update = EventCalendar.From(firstDay).ElementAt(7).FirstDay.AddDays(5);
+        var update = EventCalendar.From(firstDay).ElementAt(7).FirstDay.AddDays(day);
         File.WriteAllText(Path.Combine(content, "DataEvents/Live/another.json"), $$"""{"SINCE": "{{update:yyyy-MM-dd}}", "FORM": 1}""");
         Start();
         Resources.Folder = content;

@@ -24,9 +24,9 @@ public static class EventCalendar
         if (turns.Length == 0)
             yield break;
         var last = new Dictionary<LiveEventFile, DateTime>();
-        for (var day = turns[0].Since!.Value; ;)
+        for (var day = turns[0].Since!.Value.AddDays(1); ;)
         {
-            var next = new LiveEvent(turns.Where(file => file.Since <= day).MinBy(file => last.GetValueOrDefault(file))!, day);
+            var next = new LiveEvent(turns.Where(file => file.Since < day).MinBy(file => last.GetValueOrDefault(file))!, day);
             yield return next;
             last[next.File] = day;
             day = next.End.AddDays(QuietDays);

@@ -29,7 +29,7 @@ sealed class LiveEventFile
 
     public string Name { get; }
 
-    /// <summary>The day from which on it may come by the calendar. What ran before stays as it was.</summary>
+    /// <summary>It may come by the calendar when the next event after this day begins. What has begun stays as it was.</summary>
     public DateTime? Since => DateTime.TryParseExact($"{keys["SINCE"]}", LiveEvent.DayForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day : null;
 
     /// <summary>It dresses zombies, which drop its tokens, and has a screen of its own; other events stand beside those.</summary>
