@@ -146,7 +146,9 @@ DEEDS = {
 # measured at once, not added up: the goal at each of the battles above
 GOALS = {14: (5, 7, 8, 9), 15: (50, 60, 65, 70), 30: (3,), 34: (3,), 38: (8, 10, 20), 39: (3, 3, 4)}
 ANY_TIME = (2, 12, 10, 21, 29, 31, 32, 41, 8, 45, 24, 13, 49)       # in turn, where no wish suits
-FOR_EVER = (12, 41, 8, 29, 24, 13)      # these after the chain, each time for more: only what every battle brings many times, however much the dead can take
+# These after the chain: only what every battle brings many times, however much the dead can take. How much the first time, and how much more each time.
+# The figures stand here, for players are at these quests for good: the last few battles, from which they could be worked out, change with each new theme.
+FOR_EVER = {12: (84, 2), 41: (4, 1), 8: (280000, 7000), 29: (6, 1), 24: (150, 4)}
 ARMOUR = 27
 KIND, KIND_BY_HEAD = "Kill {0} of this kind: {1}", "Kill {0} of this kind with head shots: {1}"
 WITH_GUN, BOSS = "Kill {0} zombies with this gun: {1}", "Put down {1}"
