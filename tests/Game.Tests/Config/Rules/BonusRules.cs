@@ -21,7 +21,7 @@ public class BonusRules : TableRules
         from row in Tables.configUpgradeItem.Where(row => row.idItem == gun.idItem)
         from fault in Unfelt(gun, row, worn)
         group row.level by $"{gun.picName}: {fault} of {QUtil.GetString(worn.nameID)}" into faults
-        select $"{faults.Key} changes nothing at level {string.Join(", ", faults)}");
+        select $"{faults.Key} changes nothing at level {string.Join(", ", faults)}: try other figures in tables/battle/arms.tsv");
 
     static List<string> Unfelt(ItemConfig gun, UpgradeWeaponRecord row, SkinRecord worn)
     {
