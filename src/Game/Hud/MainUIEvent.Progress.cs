@@ -74,8 +74,7 @@ public sealed partial class MainUIEvent
 
     void ShowBossArmour(ZombieBase fought)
     {
-        if (fought.Armour is { State: eBossState.HaveArmor or eBossState.RegenArmor } armour)
-            valueCurrentBossArmor = armour.Points;
+        valueCurrentBossArmor = fought.Armour?.Points ?? 0;
         bossAP.OrNull()?.value = fought.armor == 0 ? 0 : valueCurrentBossArmor / fought.armor;
     }
 
