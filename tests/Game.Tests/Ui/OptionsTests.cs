@@ -49,10 +49,10 @@ public class OptionsTests : PlayedGame
             {
                 QSystem.instance.gameMoney = 4711;
                 QSystem.instance.SaveGameLocal();
+                QSystem.instance.gPGSManager.SignIn(static _ => { });       // as most are, a moment after the start
                 return Click("WorldMap/MainMenu/Buttons/Options");
             },
             () => Click(Box + "Delete"),
-            () => Click("Exit/Yes"),
             () => Click("Exit/Yes"),
             () => Click("OK/Ok"),
             () => false);

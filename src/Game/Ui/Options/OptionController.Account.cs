@@ -101,7 +101,9 @@ public sealed partial class OptionController
     [Message]
     public void DeleteAccountClick() => Ask(TextId.DeleteAccount, () =>
     {
-        if (Game.gPGSManager.isSignedIn())
+        if (NetworkInfos.CLOUD_SERVER == "")
+            DeleteAccountLocal(isDeleteCloudSuccess: false);        // there is no copy anywhere else
+        else if (Game.gPGSManager.isSignedIn())
             DeleteAccountOnServer();
         else
             Ask(TextId.DeleteLocalGame, () => DeleteAccountLocal(isDeleteCloudSuccess: false));
