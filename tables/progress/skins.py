@@ -92,5 +92,7 @@ def build():
 
     sale = []
     for gun, price in SALE.items():
-        sale += [[gun, index, price, price if index != 3 else round(price * .8 / 10) * 10, "A", "", "", ""] for index, _, where, _, _ in GUNS[gun] if where is SOLD]
+        for index in (index for index, _, where, _, _ in GUNS[gun] if where is SOLD):
+            asked = price if index != 3 else round(price * .8 / 10) * 10
+            sale.append([gun, index, asked, asked, "A", "", "", ""])     # a sale that never ends is none
     write("DataEvents/ConfigSkinForSale", sale)
