@@ -128,12 +128,14 @@ public class PopupQueueTests : PlayedGame
     }
 
     [Theory]
-    [InlineData(3, false)]
-    [InlineData(4, true)]
-    public void A_starter_offer_is_shown_once_whatever_else_was_offered_that_day(int offer, bool comes)
+    [InlineData(3, 1, false)]
+    [InlineData(4, 0, false)]
+    [InlineData(4, 1, true)]
+    public void A_new_starter_offer_comes_on_the_day_after_a_sale(int offer, int days, bool comes)
     {
         PlayOnMap(3000,
-            () => Do(() => (UninvitedSale.LastPack, _) = (RecommendPackMng.GetUniqueID(RecommendPackMng.TYPE.STARTER, 3, 0), UninvitedSale.TakeTurn())),
+            () => Do(() => UninvitedSale.LastPack = RecommendPackMng.GetUniqueID(RecommendPackMng.TYPE.STARTER, 3, 0)),
+            () => Do(() => Preferences.SetInt("lastUninvitedSale", (int)(Clock.LocalNow.Ticks / TimeSpan.TicksPerDay) - days)),
             () => Push(POPUP_NAME.PROMOTIONPACK, "offer", parameters: [RecommendPackMng.TYPE.STARTER, offer, -1]),
             () => opened.Count > 0 || !Instance!.HavePopup(POPUP_NAME.PROMOTIONPACK));
         Assert.Equal(comes, opened.Count > 0);

@@ -59,7 +59,7 @@ public sealed class PiggyBankUI : Component
         bool asks = Bank.CanShowPiggyBankPopup(step);
         if (asks)
         {
-            UninvitedSale.TakeTurn(isOnlyChance: true);
+            UninvitedSale.TakeTurn(daysBetween: 0);
             GuiWatchVideo2.WasAskedAfterBattle = true;
         }
         ShowPopup(asks);

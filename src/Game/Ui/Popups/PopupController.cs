@@ -107,7 +107,7 @@ public sealed partial class PopupController : Component
     void OpenPopup()
     {
         var next = PopupList[0];
-        if (next.PopupName == POPUP_NAME.UNKNOWN || (next.IsSale && !UninvitedSale.TakeTurn(next.IsOnlyChance)))
+        if (next.PopupName == POPUP_NAME.UNKNOWN || (next.IsSale && !UninvitedSale.TakeTurn(next.DaysAfterSale)))
         {
             PopupList.RemoveAt(0);
             return;

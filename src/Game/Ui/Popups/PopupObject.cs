@@ -18,14 +18,14 @@ public sealed class PopupObject
     /// <summary>Wants the player's money or gold.</summary>
     public bool IsSale => IsPack || PopupName is PopupController.POPUP_NAME.SALEOFFBOOST or PopupController.POPUP_NAME.SALEOFFGUN;
 
-    /// <summary>Would not come again: news of a mode, a cheaper gun after defeats, the pack whose skin was lent, and each new starter offer.</summary>
+    /// <summary>Would not come again: news of a mode, a cheaper gun after defeats, and the pack whose skin was lent.</summary>
     public bool IsOnlyChance => PopupName is PopupController.POPUP_NAME.NEWFEATURE or PopupController.POPUP_NAME.SALEOFFGUN
-        || (PopupName == PopupController.POPUP_NAME.STARTERPACK && Game.ShowStarterPackOffer)
-        || IsNewStarterOffer;
+        || (PopupName == PopupController.POPUP_NAME.STARTERPACK && Game.ShowStarterPackOffer);
 
-    /// <summary>It is there for a day or a few, and then never again.</summary>
-    bool IsNewStarterOffer => Parameters is [RecommendPackMng.TYPE.STARTER, int offer, ..]
-        && UninvitedSale.LastPack != RecommendPackMng.GetUniqueID(RecommendPackMng.TYPE.STARTER, offer, 0);
+    /// <summary>How long a sale waits for the last one. A new starter offer is there for a day only.</summary>
+    public int DaysAfterSale => IsOnlyChance ? 0
+        : Parameters is [RecommendPackMng.TYPE.STARTER, int offer, ..] && !UninvitedSale.HasShown(offer) ? 1
+        : UninvitedSale.DaysBetween;
 
     /// <summary>News, gifts and offers; what comes before them answers something that the player has done, or asks about the record.</summary>
     public bool IsUninvited => PopupName >= PopupController.POPUP_NAME.DAILYREWARD;

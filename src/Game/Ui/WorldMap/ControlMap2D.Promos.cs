@@ -86,9 +86,11 @@ public sealed partial class ControlMap2D
         Trace.Event("offer", $"promo={promo} repeat={Record.curPromoRepeat}");
     }
 
-    /// <summary>Packs of an offer that is over, and that were not bought, do not come again.</summary>
+    /// <summary>Packs of an offer that is over, and that were not bought, do not come again. One that nobody was shown does.</summary>
     static void IgnoreRest(int promo)
     {
+        if (!UninvitedSale.HasShown(promo))
+            return;
         foreach (var pack in GetConfigRecommendSet(TYPE.STARTER)!.PacksOf(promo))
             if (!Game.IsBoughtPackInPromoType(promo, pack.index, (int)TYPE.STARTER))
                 Game.SetIgnoredPackInPromoType(promo, pack.index, (int)TYPE.STARTER);
