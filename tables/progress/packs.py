@@ -49,6 +49,7 @@ class Pack:
             self.items[0]["label1"] = explanation
         elif explanation and len(self.items) == 1:
             self.items[0]["label2"] = explanation
+        assert price is not None or product in PRICE, f'"{name}" is product {product}, which has no line in products.tsv'
         self.price = PRICE[product] if price is None else price
         self.old = former
         if product >= 0 and not label1 and offer != PARKED:

@@ -16,6 +16,7 @@ def list_prices():
     numbers, prices = members("PurchaseItems"), {}
     for row in products:
         if row["item"]:
+            assert row["item"] in numbers, f'products.tsv names an item {row["item"]}, which PurchaseItems does not have'
             prices.setdefault(numbers[row["item"]], int(row["cents"]) / 100 if row["cents"] else float(row["dollars"] or 0) - .01)
     return prices
 
