@@ -49,12 +49,17 @@ public static class Log
         Error(text);
     }
 
-    /// <summary>Players have no console, but a file that they can send: the log of the last run.</summary>
+    /// <summary>
+    /// Players have no console, but a file that they can send. Most start the game again before they think of it, so the last log that
+    /// says anything stays beside the new one.
+    /// </summary>
     internal static void WriteTo(string file)
     {
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            if (new FileInfo(file) is { Exists: true, Length: > 0 })
+                System.IO.File.Copy(file, Path.ChangeExtension(file, ".previous.txt"), overwrite: true);
             state.Value.File = new StreamWriter(file) { AutoFlush = true };
             state.Value.FileName = file;
         }

@@ -14,4 +14,18 @@ public class LogTests : Fresh
         Log.Error("The second line");
         Assert.Equal(["The first line", "The second line"], Log.Errors);
     }
+
+    /// <summary>Whoever was thrown out of the game starts it again, and only then looks for the reason.</summary>
+    [Fact]
+    public void What_went_wrong_can_still_be_read_after_later_starts()
+    {
+        string folder = Directory.CreateTempSubdirectory("morvane").FullName, file = Path.Combine(folder, "log.txt");
+        File.WriteAllText(file, "error: the game ends");
+        for (int start = 0; start < 2; start++)
+        {
+            PerRun.StartNew();
+            Log.WriteTo(file);
+        }
+        Assert.Equal("error: the game ends", File.ReadAllText(Path.Combine(folder, "log.previous.txt")));
+    }
 }
