@@ -257,7 +257,7 @@ public abstract partial class ZombieBase
             zombieSbApEffControl.OrNull()?.DeActiveEffect();
             ChooseFall(pointHit, dir);
             if (showHpType == ShowHPType.Total && !isDeadAlready)
-                listHpShow.Add(new PosShowHP(0, ShowHPType.Total));
+                ShowTotalHP();
             Dead(beHitPart[^1], AnimSkill.None, AnimStrength.Normal);
             beHitPart.Clear();
         }

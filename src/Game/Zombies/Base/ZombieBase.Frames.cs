@@ -120,5 +120,6 @@ public abstract partial class ZombieBase
         });
     }
 
-    void ShowTotalHP() => listHpShow.Add(new PosShowHP((float)curTotalHP / totalHP, ShowHPType.Total));
+    /// <summary>Who dies of a lost head has health left that helps him no more.</summary>
+    void ShowTotalHP() => listHpShow.Add(new PosShowHP(isDead() ? 0 : (float)curTotalHP / totalHP, ShowHPType.Total));
 }

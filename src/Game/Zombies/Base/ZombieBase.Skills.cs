@@ -36,13 +36,13 @@ public abstract partial class ZombieBase
         if (!isDead())
         {
             React(strike, damage);
-            listHpShow.Add(new PosShowHP((float)curTotalHP / totalHP, ShowHPType.Total));
+            ShowTotalHP();
             return;
         }
         if (flame == null || beingFrozen)
             zombieSbApEffControl.OrNull()?.DeActiveEffect();
         ThrowBySkill(strike);
-        listHpShow.Add(new PosShowHP(0, ShowHPType.Total));
+        ShowTotalHP();
         if (strike.IsRagdoll)
             Dead(ZombiePart.None, strike.Skill, AnimStrength.Normal, strike.Ability);
         else
@@ -139,7 +139,7 @@ public abstract partial class ZombieBase
             stateManager?.BeHit(strike.Part, strike.Skill, false);
     }
 
-    /// <summary>Damage of an ability that goes on: nothing is shown, and a hat takes the head's share.</summary>
+    /// <summary>Damage of an ability that goes on: no number flies up, and a hat takes the head's share.</summary>
     public virtual void ReduceHPBySkill(AnimSkill skill, int damage)
     {
         if (zombieEquipment is { hasHat: true })
@@ -147,6 +147,7 @@ public abstract partial class ZombieBase
         else
             curHeadHP = Math.Max(0, curHeadHP - damage);
         HurtBody(damage, withLimbs: true);
+        ShowTotalHP();
         if (!isDead())
             return;
         zombieSbApEffControl.OrNull()?.DeActiveEffect();
