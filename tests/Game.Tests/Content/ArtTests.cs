@@ -158,7 +158,7 @@ public class ArtTests : TableRules
         [
             .. from skin in Tables.configItemSkin
                where skin.index > 0 && !painted.ContainsKey((skin.picName, skin.index))
-               select $"{skin.picName} {skin.index} has no colours: art/guns/skins.tsv",
+               select $"{skin.picName} {skin.index} has no colours: a row in art/guns/skins.tsv, and art/build skins",
             .. from skin in painted.Values
                from picture in new[] { skin["colours"], skin["glow"] }
                where picture != "" && Resources.FindFile(picture, ".jpg") == null
