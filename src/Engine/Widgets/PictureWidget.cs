@@ -10,8 +10,11 @@ public sealed class PictureWidget : Widget
     /// <summary>The part of the picture that is shown: left, top, width and height as shares of it.</summary>
     public Vector4 Part { get; set => Set(ref field, value); } = new(0, 0, 1, 1);
 
-    /// <summary>Fills the widget without changing the picture's shape: what does not fit in is cut off on both sides alike.</summary>
+    /// <summary>Fills the widget without changing the picture's shape: what does not fit in is cut off.</summary>
     public bool Cover { get; set => Set(ref field, value); }
+
+    /// <summary>What a widget that is too narrow for the picture still shows of it: 0 the left side, 0.5 the middle, 1 the right side.</summary>
+    public float Keeps { get; set => Set(ref field, value); } = 0.5f;
 
     /// <summary>How much of its colour is taken away, 0 to 1.</summary>
     public float Grey { get; set => Set(ref field, Math.Clamp(value, 0, 1)); }
@@ -43,6 +46,6 @@ public sealed class PictureWidget : Widget
         float shape = Size.X / Size.Y, own = picture.Width * Part.Z / (picture.Height * Part.W);
         var share = own > shape ? new Vector2(shape / own, 1) : new Vector2(1, own / shape);
         var (width, height) = (Part.Z * share.X, Part.W * share.Y);
-        return new Vector4(Part.X + (Part.Z - width) / 2, Part.Y + (Part.W - height) / 2, width, height);
+        return new Vector4(Part.X + (Part.Z - width) * Keeps, Part.Y + (Part.W - height) / 2, width, height);
     }
 }
