@@ -8,6 +8,9 @@ public static class Touching
     /// <summary>A pointer that moves no farther, in units, still clicks what lies in a scroll view.</summary>
     const float ClickSlack = 8;
 
+    /// <summary>Seconds. The second half of a double click comes sooner.</summary>
+    public const float DoubleClick = 0.4f;
+
     sealed class State
     {
         public SceneObject? Hovered, Pressed, LastTouched;
@@ -69,11 +72,11 @@ public static class Touching
     /// </summary>
     public static void Rest(float seconds) => (state.Value.Rest, state.Value.RestsAt) = (seconds, null);
 
-    /// <summary>The same, but only where the pointer is now: the second half of a double click does nothing, a click beside it does.</summary>
-    public static void RestHere(float seconds)
+    /// <summary>The second half of a double click does nothing, a click beside it does.</summary>
+    public static void RestHere()
     {
         if (state.Value.Rest <= 0)
-            (state.Value.Rest, state.Value.RestsAt) = (seconds, Input.Pointer);
+            (state.Value.Rest, state.Value.RestsAt) = (DoubleClick, Input.Pointer);
     }
 
     /// <summary>Whatever is held is let go without a click: the player has turned to another window.</summary>

@@ -51,7 +51,7 @@ public sealed class DrawnQuestItem : Component
         list.OrNull()?.Claim(quest);
         // Another quest has come into this row: the second half of a double click does not mean its button.
         if (btnGo.ActiveSelf)
-            Touching.Rest(BackHWMine.MouseRest);
+            Touching.RestHere();
     }
 
     [Message]

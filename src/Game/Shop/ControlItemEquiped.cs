@@ -40,7 +40,7 @@ public sealed partial class ControlItemEquiped : Component
         int old = curItemID;
         SetPic(curItemID = curIDNeedEquip);
         Take(old);
-        Touching.RestHere(BackHWMine.MouseRest);        // the second half of a double click would take the gun out again
+        Touching.RestHere();        // the second half of a double click would take the gun out again
     }
 
     /// <summary>Takes a gun up, for either slot.</summary>

@@ -93,7 +93,7 @@ public sealed partial class ControlShop : Component, ICatchesUp
         mainInfo.SetActive(visible);
         shelf.SetActive(visible);
         ShowWays();
-        Touching.RestHere(BackHWMine.MouseRest);        // where other buttons lie now
+        Touching.RestHere();        // where other buttons lie now
     }
 
     [Message] public void ShowUpgradeInfo() => goUpgradeInfo.SetActive(true);

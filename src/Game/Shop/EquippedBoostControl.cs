@@ -33,6 +33,6 @@ public sealed class EquippedBoostControl : Component
         if (boostItem == Empty)
             return;
         battleEquip.OrNull()?.UpdateBoost(this);
-        Touching.RestHere(BackHWMine.MouseRest);        // nor does it pick the boost again
+        Touching.RestHere();        // nor does it pick the boost again
     }
 }

@@ -48,7 +48,7 @@ public sealed class InventoryBoostControl : Component
     public void InventoryClick()
     {
         battleEquip.OrNull()?.UpdateBoost(this);
-        Touching.RestHere(BackHWMine.MouseRest);
+        Touching.RestHere();
     }
 
     [Message]

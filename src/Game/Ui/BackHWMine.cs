@@ -8,9 +8,6 @@ namespace QProject;
 /// </summary>
 public sealed class BackHWMine : Component
 {
-    /// <summary>Seconds. The second half of a double click comes sooner.</summary>
-    internal const float MouseRest = 0.4f;
-
     static readonly PerRun<int> lastBack = new(() => -1);
 
     /// <summary>How many windows have come or gone in a frame.</summary>
@@ -63,12 +60,12 @@ public sealed class BackHWMine : Component
         var (frame, before) = changes.Value;
         int count = windows + (frame == Clock.Frame ? before : 0);
         changes.Value = (Clock.Frame, count);
-        Touching.Rest(count > 0 ? MouseRest : 0);
+        Touching.Rest(count > 0 ? Touching.DoubleClick : 0);
     }
 
     /// <summary>Some windows shrink before they are gone, and some only go back a step: the second half of a double click is for neither.</summary>
     [Message]
-    void OnClick() => Touching.RestHere(MouseRest);
+    void OnClick() => Touching.RestHere();
 
     protected override void OnFrame()
     {
@@ -76,7 +73,7 @@ public sealed class BackHWMine : Component
         float before = size;
         size = Transform.LossyScale.X;
         if (size < before)
-            Touching.Rest(MouseRest);
+            Touching.Rest(Touching.DoubleClick);
         // A window that comes back when the one over it closes must not close with the same press.
         if (!Input.WasPressed(Key.Escape) || lastBackActive != SceneObject || lastBack.Value == Clock.Frame || !CouldBeSeen)
             return;

@@ -71,7 +71,7 @@ public class TouchingTests : Screen
     {
         var (here, there) = (Touchable("Here"), Touchable("There"));
         there.Transform.LocalPosition = new Vector3(200, 0, 0);
-        here.SceneObject.GetComponent<TouchArea>()!.Clicked += static () => Touching.RestHere(0.4f);
+        here.SceneObject.GetComponent<TouchArea>()!.Clicked += static () => Touching.RestHere();
         Click(Vector2.Zero);
         Click(Vector2.Zero);
         Click(new Vector2(200, 0));
