@@ -24,7 +24,7 @@ public sealed partial class ControlItemSkin
         Btn_Get_Cheat.SceneObject.SetActive(Game.isUseCheat && skin != null && !isUsable);
         if (isUsable)
         {
-            bool isInUse = (Owned?.CurrentIndex ?? 0) == ShownIndex;
+            bool isInUse = Game.SkinInUse(itemConfig!.picName) == ShownIndex;
             Btn_Use.SceneObject.SetActive(true);
             Btn_Use.Text = QUtil.GetString(isInUse ? TextId.SkinInUse : TextId.Use);
             Btn_Use.GetComponent<Button>()!.Enabled = !isInUse;

@@ -25,8 +25,7 @@ public sealed class ItemSkin : Component
 
     public void Refresh()
     {
-        var owned = Record.gunSkinData.GetValueOrDefault(ItemConfig.picName);
-        bool isUsable = ItemSkinDetail.IsThere(ItemConfig, SkinIndex), isInUse = isUsable && (owned?.CurrentIndex ?? 0) == SkinIndex;
+        bool isUsable = ItemSkinDetail.IsThere(ItemConfig, SkinIndex), isInUse = isUsable && Game.SkinInUse(ItemConfig.picName) == SkinIndex;
         Lock.SetActive(!isUsable);
         Image.Color = isUsable ? Color.White : new Color(LockedLight, LockedLight, LockedLight);
         state.Text = QUtil.GetString(isInUse ? TextId.SkinInUse : isUsable ? TextId.Owned : TextId.Locked);

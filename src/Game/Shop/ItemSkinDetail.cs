@@ -22,8 +22,6 @@ public sealed partial class ItemSkinDetail : Component
 
     int SkinIndex => SkinRecord?.index ?? 0;
 
-    SkinData? Owned => Record.gunSkinData.GetValueOrDefault(ItemConfig.picName);
-
     /// <param name="viewOnly">Without a button, for those who only announce it.</param>
     public void SetData(ItemConfig itemConfig, WeaponSkinRecord? skinRecord, bool viewOnly)
     {
@@ -36,13 +34,13 @@ public sealed partial class ItemSkinDetail : Component
         box.Height = PictureHeight + HeightOf(Hint) + HeightOf(Detail) + ButtonsHeight;
         bool isUsable = IsThere(itemConfig, SkinIndex);
         BtnUse.SceneObject.SetActive(isUsable && !viewOnly);
-        BtnUse.GetComponent<Button>()!.Enabled = (Owned?.CurrentIndex ?? 0) != SkinIndex;
+        BtnUse.GetComponent<Button>()!.Enabled = Game.SkinInUse(itemConfig.picName) != SkinIndex;
         BtnGo.OrNull()?.SceneObject.SetActive(!isUsable && !viewOnly && FindWay(SkinRecord) != null);
     }
 
     /// <summary>Whether the player has the skin, or for a gun's own look the gun.</summary>
     internal static bool IsThere(ItemConfig gun, int skin) =>
-        skin == 0 ? Game.CheckHaveGun(gun.idItem) : Record.gunSkinData.GetValueOrDefault(gun.picName)?.IsEnable(skin) == true;
+        skin == 0 ? Game.CheckHaveGun(gun.idItem) : Game.HasSkin(gun.picName, skin);
 
     static float HeightOf(Label text) => text.Text == "" ? 0 : text.Height + Gap;
 
