@@ -216,13 +216,14 @@ public abstract partial class ZombieBase : Component
         ShowHeadPumpkin(false, true);
     }
 
-    /// <summary>Lets the body lie for a while, and fade at the end of it.</summary>
+    /// <summary>From now on, however long it was to lie there before.</summary>
     void DisappearIn(float seconds)
     {
         StopRoutine(nameof(DestroyedMe));
         StartRoutine(DestroyedMe(seconds));
     }
 
+    /// <summary>Lets the body lie for a while, and fade at the end of it.</summary>
     protected IEnumerator<Wait> DestroyedMe(float waitingTime)
     {
         isDestroying = true;
@@ -232,8 +233,7 @@ public abstract partial class ZombieBase : Component
         if (!Battle.IsLastShotShown)
             fade.OrNull()?.Dissolve();
         yield return Wait.Seconds(fading);
-        Despawn();
-        ShowHeadPumpkin(false, true);
+        ZombieDisappear();
     }
 
     /// <summary>The colour of the line around it, which its body takes as soon as it shows.</summary>
