@@ -33,7 +33,13 @@ public sealed partial class HealthBar : Component
         Follow();
     }
 
-    protected override void OnLateFrame() => Follow();
+    protected override void OnLateFrame()
+    {
+        if (goStick.OrNull() is { ActiveInHierarchy: true })
+            Follow();
+        else
+            EffectPoolManager.instance.DeSpawnEff(Transform);       // whoever comes next in the same body is unhurt
+    }
 
     /// <summary>Beasts have no bone on the top of their heads.</summary>
     static Vector3 TopOf(SceneObject somebody)

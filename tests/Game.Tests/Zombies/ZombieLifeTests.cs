@@ -221,6 +221,17 @@ public class ZombieLifeTests : GameRun
         Assert.Same(other, bar.GetComponent<HealthBar>()!.goStick);
     }
 
+    [Fact]
+    public void Who_bursts_leaves_no_health_bar_to_the_next_life_of_its_body()
+    {
+        var body = new SceneObject("Body");
+        EffectPoolManager.instance.ShowHPBarZB(body, 0.5f, ShowHPType.Total);
+        Assert.Single(World.Current.FindAll<HealthBar>());
+        body.SetActive(false);
+        GameLoop.Frame(Step);
+        Assert.Empty(World.Current.FindAll<HealthBar>());
+    }
+
     /// <summary>A rage comes when somebody's body has just gone.</summary>
     [Fact]
     public void Nobody_who_has_left_is_slowed_down()

@@ -108,7 +108,7 @@ public abstract partial class ZombieBase
         onFireTakeDamageDelay += BurnPause;
         Screens.ShowDamage(onFireDamage, false, headPart.OrNull()?.Transform.Position ?? Transform.Position);
         curTotalHP -= onFireDamage;
-        if (curTotalHP >= 0)
+        if (curTotalHP > 0)
         {
             ShowTotalHP();
             return;
