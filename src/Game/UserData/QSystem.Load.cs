@@ -70,6 +70,7 @@ public sealed partial class QSystem
         WalkEntries(new SavedEntries(isSaving: false));
         // The computer's clock may have been turned back: nobody was here in the future.
         userData.lastLocalTimePlaying = lastplayinglocaltime = Math.Min(lastplayinglocaltime, Clock.LocalNow.Ticks);
+        CountDownAbsence();
         trackingManager.OrNull()?.SetUserId(userData.udid);
         isLoadedCountry = true;
         userData.RaiseToLeast();

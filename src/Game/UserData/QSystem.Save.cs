@@ -122,6 +122,16 @@ public sealed partial class QSystem
                 continue;
             remaining = Math.Max(0, remaining - (now - lastRealTimeFreeSpin[wheel]));
             lastRealTimeFreeSpin[wheel] = now;
+            if (wheel < userData.lastTimeFreeSpin?.Length)
+                userData.lastTimeFreeSpin[wheel] = Clock.LocalNow.Ticks;
         }
+    }
+
+    /// <summary>The waits for free spins went on while the game was closed.</summary>
+    void CountDownAbsence()
+    {
+        for (int wheel = 0; wheel < userData.remainFreeSpinTime?.Length && wheel < userData.lastTimeFreeSpin?.Length; wheel++)
+            if (userData.lastTimeFreeSpin[wheel] is > 0 and var counted && Clock.LocalNow.Ticks - counted is > 0 and var away)
+                userData.remainFreeSpinTime[wheel] = Math.Max(0, userData.remainFreeSpinTime[wheel] - away / (float)TimeSpan.TicksPerSecond);
     }
 }

@@ -10,7 +10,7 @@ public class SaveTests : GameRun
     /// <summary>What the save does not keep, or not as it was.</summary>
     static readonly HashSet<string> notKept =
     [
-        nameof(UserData.sessionId), nameof(UserData.lastLocalTimePlaying), nameof(UserData.skippedQuest),
+        nameof(UserData.sessionId), nameof(UserData.lastLocalTimePlaying), nameof(UserData.lastTimeFreeSpin), nameof(UserData.skippedQuest),
         nameof(UserData.dataPreviewZombieTemp), nameof(UserData.piggyBank_BuyingTime), nameof(UserData.isFlaggedCheatUser),
         nameof(UserData.abTestingManager), "isBoughtCurrentSpeicalOfferPack1", "isBoughtCurrentSpeicalOfferPack2",
         "isBoughtCurrentSpeicalOfferForm2Pack1", "isBoughtCurrentSpeicalOfferForm2Pack2", nameof(UserData.claimRankRewardEvent2),
@@ -245,6 +245,18 @@ public class SaveTests : GameRun
         Assert.Equal(0, Record.lazyEventTokens);
         Start();
         Assert.Equal(9, Record.lazyEventTokens);
+    }
+
+    /// <summary>The gift machine has shown when its next free spin comes, and a reminder may have promised it.</summary>
+    [Theory]
+    [InlineData(-3600, 300), InlineData(0, 300), InlineData(200, 100), InlineData(400, 0)]
+    public void A_free_spin_comes_back_while_the_game_is_closed(int away, float left)
+    {
+        Game.TakeFreeSpin(1, 300);
+        Game.SaveGameLocal();
+        Clock.StartAt(Clock.LocalNow.AddSeconds(away));
+        Game.LoadGameLocal();
+        Assert.Equal([0, left, 0], Record.remainFreeSpinTime!);
     }
 
     /// <summary>Some play one battle at a time, and many leave after a defeat.</summary>
