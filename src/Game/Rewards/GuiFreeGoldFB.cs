@@ -64,9 +64,7 @@ public sealed class GuiFreeGoldFB : Component
     {
         var due = gift.Where(static reward => reward.Amount > 0).ToList();
         gift = [];
-        if (Game.KeepPromise(QSystem.RecallGift))
-            Game.notificationManager.OrNull()?.InitNotificationRecallUser();        // they still promise what is paid now
-        else
+        if (!Game.KeepPromise(QSystem.RecallGift))
             Game.Give(due, "free gold");
         foreach (var reward in due)
             Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.FREEGOLD);

@@ -39,6 +39,7 @@ public sealed partial class QSystem
     void GiveGiftFromNotification(NotificationRecord record)
     {
         Promise(RecallGift, [new Reward(RewardKind.Cash, record.rewardCash), new Reward(RewardKind.Gold, record.rewardGold)]);
+        notificationManager.OrNull()?.InitNotificationRecallUser();        // they still promise what is paid now
         PopupController.Instance?.Push(_ =>
         {
             Screens.guiFreeGold.Show(isMesgYesNo: false, isLikeFB: false, QUtil.GetString(record.title), QUtil.GetString(TextId.YouCameBack),

@@ -39,6 +39,7 @@ public class ReminderTests : GameRun
         reminders.InitAllNotifications();
         Assert.Equal([5, 7, 8, 12, 13, 14, 15, 16, 17], phone.SecondsUntil.Keys.Order());
         Assert.Equal((3 * Day, 7 * Day, 14 * Day, 3600), (phone.SecondsUntil[7], phone.SecondsUntil[5], phone.SecondsUntil[8], phone.SecondsUntil[12]));
+        reminders.PushNotificationCasino(300);
         Record.isUseNotification = false;
         reminders.InitAllNotifications();
         Assert.Empty(phone.SecondsUntil);
@@ -51,6 +52,17 @@ public class ReminderTests : GameRun
         reminders.InitNotificationRecallUser();
         Assert.Equal([5, 8], phone.SecondsUntil.Keys.Order());
         Assert.Equal(3, reminders.notification!.contentText.Split('\n').Length);
+    }
+
+    [Fact]
+    public void What_has_been_paid_for_coming_back_is_not_promised_again()
+    {
+        Game.notificationManager = reminders;
+        reminders.InitAllNotifications();
+        Record.lastLocalTimePlaying = Clock.LocalNow.AddDays(-8).Ticks;
+        Game.CheckNotificationReward();
+        Assert.Equal([8], phone.SecondsUntil.Keys.Intersect([5, 7, 8]));
+        Assert.Equal(2, reminders.notification!.contentText.Split('\n').Length);
     }
 
     [Theory]

@@ -30,6 +30,8 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
     public void InitAllNotifications()
     {
         CancelNotify(NotificationID.DAILY_NOTIFICATION);
+        if (!Record.isUseNotification)
+            CancelNotify(NotificationID.CASINO_NOTIFICATION);
         InitNotificationRecallUser();
         PushNotificationDailyV2();
         PushNotificationDailyByTime();
