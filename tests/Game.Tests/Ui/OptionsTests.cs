@@ -97,6 +97,7 @@ public class OptionsTests : PlayedGame
             () => Click("WorldMap/MainMenu/Buttons/Options"),
             () => Click(Account + "GameService") && QSystem.instance.gPGSManager.isSignedIn(),
             // Without the server's word nothing is deleted.
+            () => Do(static () => QProject.HttpClient.instance.server = static (_, _) => (QProject.HttpClient.Success, [])),
             () => Click(Box + "Delete"), () => Click("Exit/Yes"), () => Click("OK/Ok") && Record.gameMoney > 0 && QSystem.instance.isDataLoadOK,
             () => Click(Account + "GameService") && !QSystem.instance.gPGSManager.isSignedIn(),
             () => Click(Account + "Support"),

@@ -119,8 +119,8 @@ public sealed partial class OptionController
         request.addString(QXKeys.QX_PROTOCOL_KEY_USER_ID, Game.GetUserId());
         HttpClient.instance.SendCmd(QXCmd.QX_CMD_DELETE_ACCOUNT, request.toByteArray(), static (code, answer) =>
         {
-            if (code == HttpClient.Success)
-                DeleteAccountLocal(QClient.Read(answer).getInt(QXKeys.QX_RESP_KEY_SUCCESS, -1) == 1);
+            if (code == HttpClient.Success && QClient.Read(answer).getInt(QXKeys.QX_RESP_KEY_SUCCESS, -1) == 1)
+                DeleteAccountLocal(isDeleteCloudSuccess: true);
             else
                 QMessageBox.instance.Tell(QUtil.GetString(TextId.CloudCopyNotDeleted));
         });
