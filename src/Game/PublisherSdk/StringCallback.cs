@@ -36,8 +36,13 @@ public sealed class StringCallback : Component
     [Message]
     public void OnResult(string msg)
     {
-        mCallback?.Invoke(msg);
+        var callback = mCallback;
         if (needDestory)
+        {
+            // It goes at the end of the frame: a second answer before that must not pay again.
+            mCallback = null;
             SceneObject.Destroy();
+        }
+        callback?.Invoke(msg);
     }
 }
