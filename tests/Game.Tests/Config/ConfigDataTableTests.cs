@@ -73,9 +73,22 @@ public class ConfigDataTableTests : Fresh
         Assert.Equal("a", things.FindRecordByIndex("id", 1)!.kind);
     }
 
+    /// <summary>All of them can be read, and give wrong values.</summary>
+    [Theory]
+    [InlineData("id\tkind\tcolour\n1\ta\tred\n", "colour: there is no such column")]
+    [InlineData("id\tcolour\tkind\n1\tred\ta\n", "kind: 'colour' stands in the place of this column")]
+    [InlineData("1\ta\n2\tb\n", "id: '1' stands in the place of this column")]
+    public void A_header_that_names_other_columns_is_reported(string text, string fault)
+    {
+        things.LoadFromString(text);
+        Assert.Equal([$"Things:1: {fault}"], Log.Errors);
+        Assert.Single(things);
+    }
+
     [Fact]
     public void Without_a_text_there_is_nothing_to_load()
     {
+        Assert.Equal("Things:1: Content is null or empty", Assert.Throws<RecordException>(() => things.LoadFromAsset("")).Message);
         Assert.Equal("Content is null or empty", Assert.Throws<ArgumentException>(() => things.LoadFromString("")).Message);
         Assert.Equal("Asset data is invalid", Assert.Throws<ArgumentNullException>(() => things.LoadFromAsset(null)).Message);
         Assert.Equal("Asset path is null or empty",

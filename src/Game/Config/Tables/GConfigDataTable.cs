@@ -18,6 +18,8 @@ public partial class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerab
         public Dictionary<TIndex, object> Entries { get; } = new(capacity);
     }
 
+    const string NoContent = "Content is null or empty";
+
     Dictionary<string, object>? indices;
     bool isAppendLoading;
 
@@ -164,16 +166,20 @@ public partial class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerab
     {
         if (asset == null)
             throw new ArgumentNullException(null, "Asset data is invalid");
+        if (asset == "")
+            throw new RecordException(source, 1, NoContent);
         Load(asset, source);
     }
 
     void Load(string? content, string source)
     {
         if (string.IsNullOrEmpty(content))
-            throw new ArgumentException("Content is null or empty");
+            throw new ArgumentException(NoContent);
         if (!isAppendLoading && isLoaded)
             Clear();
         int before = records.Count;
+        if (RecordReader<TDataRecord>.FindStrangeColumn(content, source) is { } strange)
+            Log.Error(strange.Message);
         var lines = new List<int>();
         foreach (var fault in RecordReader<TDataRecord>.Read(content, source, records, lines))
             ReportLeftOut(fault);

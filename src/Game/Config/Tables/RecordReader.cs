@@ -67,9 +67,29 @@ public static class RecordReader<TRecord> where TRecord : class, new()
     /// <summary>A column that was taken out shifts all others: then the header tells more than the cell at fault.</summary>
     static string? FindMissingColumn(string text)
     {
-        string header = text[..text.AsSpan().IndexOfAny('\n', '\r')];
-        string[] missing = [.. ColumnNames.Except(header.Split('\t'))];
+        string[] missing = [.. ColumnNames.Except(HeaderOf(text))];
         return missing.Length > 0 && missing.Length <= columns.Length / 2 ? missing[0] : null;
+    }
+
+    static string[] HeaderOf(string text)
+    {
+        int end = text.AsSpan().IndexOfAny('\n', '\r');
+        return (end < 0 ? text : text[..end]).Split('\t');
+    }
+
+    /// <summary>
+    /// Cells go by their place, whatever stands above them: a column that was moved or added gives the others wrong values, which
+    /// often can be read all the same. Answers the first such column.
+    /// </summary>
+    public static RecordException? FindStrangeColumn(string text, string source)
+    {
+        string[] header = HeaderOf(text);
+        if (header.Length < columns.Length)
+            return null;                            // a heading of another kind; where a column is missing no row can be read
+        int place = columns.TakeWhile((column, i) => column.Name == header[i]).Count();
+        return place < columns.Length ? new RecordException(source, 1, $"{columns[place].Name}: '{header[place]}' stands in the place of this column")
+            : place < header.Length ? new RecordException(source, 1, $"{header[place]}: there is no such column")
+            : null;
     }
 
     static Filler MakeFiller()
