@@ -116,7 +116,7 @@ public sealed class HalloweenEventButton : Component
         Game.QuickCheckNetworkShell(isUsable =>
         {
             if (!isUsable)
-                GiveUp();
+                StopDownload();
             else if (IsLive)
                 Game.DownloadEventInWorldMap();
             else
@@ -156,11 +156,6 @@ public sealed class HalloweenEventButton : Component
     {
         Game.trackingManager.OrNull()?.LogFBGameTimeEndDownloadCDN(ReportedName, true, "GameManualStopDownload");
         DownloadManager.instance.StopDownload(BundleName);
-        GiveUp();
-    }
-
-    void GiveUp()
-    {
         ShowPopupUnstableNetwork();
         NeedDownloadEvent();
     }
