@@ -32,11 +32,11 @@ public class BlockTests() : BattleRun(MissionType.Endless, 120)
 
     /// <summary>With hundreds of them nobody would ever lose a run.</summary>
     [Fact]
-    public void Two_grenades_of_each_wave_shelter_and_keep_up_with_the_dead()
+    public void Three_grenades_of_each_wave_shelter_and_keep_up_with_the_dead()
     {
         Begin();
         Pass(15);
-        Assert.Equal([true, true, false], [Throw(), Throw(), Throw()]);
+        Assert.Equal([true, true, true, false], [Throw(), Throw(), Throw(), Throw()]);
         Field.CheatEndCurrentWaveEndless();
         Pass(15);
         Assert.True(Throw());

@@ -9,7 +9,7 @@ public abstract class OpenEndedMode : BattleMode
     protected const float Growth = 1.5f;
 
     /// <summary>So many grenades of each wave are strong. If all were, who has hundreds of them would never fall.</summary>
-    const int StrongGrenades = 2;
+    const int StrongGrenades = 3;
 
     public sealed override bool IsOpenEnded => true;
 
