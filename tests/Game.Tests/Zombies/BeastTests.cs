@@ -33,6 +33,36 @@ public class BeastTests : GameRun
         Sound(Log.Errors);
     }
 
+    /// <summary>Some are drawn in one piece: a shot at a leg that is there must not go through it.</summary>
+    [Theory]
+    [InlineData(ZombieModel.Homeless, 1000)]
+    [InlineData(ZombieModel.Venom, 16000)]
+    [InlineData(ZombieModel.Dog, 13000)]
+    [InlineData(ZombieModel.Toad, 20000)]
+    [InlineData(ZombieModel.Scientist, 22000)]
+    public void A_limb_can_be_hit_as_long_as_it_can_be_seen(ZombieModel kind, int id)
+    {
+        var zombie = yard.Send<ZombieBase>(kind, id, new Vector3(0, 0, 12), 180);
+        Until(() => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING, 1);
+        Until(() => zombie.stateManager!.currentState != ZombieState.Appear);
+        GameLoop.Frame(Step);
+        var body = zombie.skinnedMesh[0].GetComponent<Figure>()!;
+        int drawn = Triangles();
+        Assert.True(yard.Shoot(zombie, ZombiePart.LeftArmUpper, zombie.curLArmHP));
+        GameLoop.Frame(Step);
+        Assert.Equal((0, false), (zombie.curLArmHP, zombie.isDead()));
+        var arm = zombie.GetComponentsInChildren<ZombiePartDetectOnHit>().Find(static detector => detector.part == ZombiePart.LeftArmBelow)!;
+        Assert.Equal(Triangles() == drawn, arm.fastCollider!.isActive);
+
+        int Triangles()
+        {
+            int count = 0;
+            foreach (var run in body.Shown)
+                count += run.IndexCount;
+            return count;
+        }
+    }
+
     sealed class Door : ObstacleBase;
 
     /// <summary>One has no hands for doors, the other only throws.</summary>

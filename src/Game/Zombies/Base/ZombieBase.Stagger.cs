@@ -27,7 +27,7 @@ public abstract partial class ZombieBase
     {
         if (stateManager is not { } manager)
             return;
-        bool isDestroyed = isExplore(part), losesLeg = isDestroyed && part is >= ZombiePart.LeftLegUpper and <= ZombiePart.RightLegBelow;
+        bool isDestroyed = isExplore(part), losesLeg = isDestroyed && LosesLimbs && part is >= ZombiePart.LeftLegUpper and <= ZombiePart.RightLegBelow;
         if (!losesLeg && WalksOn(isHeavy ? heavyAgain : lightAgain, part))
             return;
         manager.actionStrength = isHeavy ? AnimStrength.Strong : AnimStrength.Normal;

@@ -91,7 +91,7 @@ public sealed partial class ZombiePartDetectOnHit
     /// <summary>Shows the body without what it has lost.</summary>
     public static void CalReloadModel(ZombiePart misspart, SceneObject? zombieRoot)
     {
-        if (zombieRoot.OrNull()?.GetComponent<ZombieBase>() is { } zombie and not ZombieDog
+        if (zombieRoot.OrNull()?.GetComponent<ZombieBase>() is { LosesLimbs: true } zombie
             && FindStatus(misspart) is { } status)
             ZombieModelData.instance.ActivateModel((ZombieModel)zombie.zombieConfig.zombieType, status, zombie);
     }

@@ -56,7 +56,7 @@ public sealed partial class ZombiePartDetectOnHit : Component
 
     void OnMissPartChange()
     {
-        if (Zombie is { } zombie && !NeedDetectWithMissPart(zombie.misspart))
+        if (Zombie is { LosesLimbs: true } zombie && !NeedDetectWithMissPart(zombie.misspart))
             DisableDetect();
     }
 

@@ -35,6 +35,9 @@ public abstract partial class ZombieBase
     /// <summary>Shots sever its head and limbs. Each piece is a model beside that of the body.</summary>
     public virtual bool LosesPieces => false;
 
+    /// <summary>Its body is drawn without the limbs that were shot to nothing. Others keep theirs, and can still be hit there.</summary>
+    public virtual bool LosesLimbs => LosesPieces;
+
     /// <summary>The bone in the middle of its body: flames and frost that wrap all of it are seen there.</summary>
     public virtual BonePartName Middle => BonePartName.AbdominalCenter;
 

@@ -25,6 +25,8 @@ public class ZombieVenom : ZombieWalkingKind
 
     public override bool FollowsScripts => true;
 
+    public override bool LosesLimbs => true;
+
     public override bool CanEffectByFlame() => true;
 
     public override float AGENT_HEIGHT => 2;
