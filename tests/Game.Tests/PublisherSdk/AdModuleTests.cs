@@ -97,6 +97,7 @@ public class AdModuleTests : Fresh
         network.Tell(result, network.Shown[0]);
         network.Tell("onClose", network.Shown[0]);
         Assert.Equal([false, false, isWatched], answers);
+        Assert.Equal(isWatched ? 1 : 0, AdHelper.GetAdPlayedTimesToDayAtPosition(-1));
         // Its only show of the day is used up, or it is fetched again.
         Assert.Equal(isWatched ? 1 : 2, network.Loading.Count);
     }

@@ -117,7 +117,8 @@ public static class LoaderManager
         PlatManager.CurrentPlat.SendFacebookLog(name, item.channel);
         if (video == null)
             return;
-        if (isWatched)
+        // It was ready until now. A network may tell of its end twice.
+        if (isWatched && mLoader.isInReadyList(item.poolType, video))
         {
             VideoEvents.checkIsVideoLiker(item.channel, item.poolType);
             AdHelper.AddAdPlayedTimesToDayAtPosition(position);
