@@ -93,13 +93,14 @@ public sealed partial class GiftCodeEvent : Component
 
     void Read(string code, byte[]? bytes)
     {
-        var answer = new FBDecode();
-        answer.decode(bytes);
-        if (answer.getInt(QXKeys.QX_RESP_KEY_SUCCESS, -1) == 1)
+        const int Nothing = -1;
+        var answer = QClient.Read(bytes);
+        int result = answer.getInt(QXKeys.QX_RESP_KEY_SUCCESS, Nothing);
+        if (result == 1)
             DoRewardsForGiftCode(code, answer.getInt(QXKeys.QX_RESP_KEY_GIFTCODE_TYPE, -1),
                 answer.getInt(QXKeys.QX_RESP_KEY_GIFTCODE_AMOUNT, -1), answer.getString(QXKeys.QX_RESP_KEY_GIFTCODE_NAME, null));
         else
-            QMessageBox.instance.Tell(QUtil.GetString(TextId.CodeIsRefused));
+            QMessageBox.instance.Tell(QUtil.GetString(result == Nothing ? TextId.CodeNotChecked : TextId.CodeIsRefused));
     }
 
     /// <param name="gcType">1 gold, 2 cash, 3 event tokens, 4 a gun with the skin that the amount names.</param>

@@ -44,6 +44,8 @@ public class GiftCodeTests : PlayedGame
             () => { (gold, cash) = (Game.payMoney, Game.gameMoney); GuiManager.FindMap()!.GiftCode(); return true; },
             () => SceneObject.Find(Window + "Code") != null,
             Redeem("TEETH", (HttpClient.NoNetwork, null)), Says(5639),
+            // Its end is missing, though it says already that there is gold.
+            Redeem("TEETH", (HttpClient.Success, Answer(1, 1, 30, "Magnum").Item2![..^1])), Says(5639),
             Redeem("TEETH", Answer(0, 1, 30)), Says(5091),
             Redeem("TEETH", Answer(1, 1, 30)), Says(5092, 30),
             Redeem("TEETH", Answer(1, 1, 30)), Says(5090),
