@@ -183,6 +183,22 @@ public class ZombieLifeTests : GameRun
         Assert.Single(World.Current.FindAll<DropPart>());
     }
 
+    [Theory]
+    [InlineData(ZombiePart.LeftArmUpper, true)]
+    [InlineData(ZombiePart.RightArmBelow, false)]
+    public void A_shield_falls_with_the_arm_that_holds_it(ZombiePart arm, bool stays)
+    {
+        yard.Take(GunInfos.GUNID.AK47);
+        var zombie = yard.Send(ZombieModel.Homeless, 1003, new Vector3(0, 0, 8), 180);
+        Until(() => zombie.stateManager?.currentState == ZombieState.Move);
+        yard.Shoot(zombie, arm, 45);
+        GameLoop.Frame(Step);
+        Assert.Equal(stays, zombie.zombieEquipment!.hasShield);
+        Assert.Equal(stays, zombie.stateManager is ZombieShieldStateManager);
+        Until(() => zombie.stateManager!.currentState == ZombieState.Attack);
+        Sound(Log.Errors);
+    }
+
     [Fact]
     public void Pellets_in_both_halves_of_the_trunk_burst_it_once()
     {

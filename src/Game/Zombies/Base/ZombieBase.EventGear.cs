@@ -74,7 +74,7 @@ public abstract partial class ZombieBase
             gifts.Add(tokens);
     }
 
-    /// <summary>A part was lost: whoever cannot stand or hold drops the event's weapon.</summary>
+    /// <summary>A part was lost: whoever cannot stand or hold drops the event's weapon, and nobody holds a shield without that arm.</summary>
     public virtual void CallOnMissPartChange()
     {
         OnMissPartChange?.Invoke();
@@ -82,5 +82,7 @@ public abstract partial class ZombieBase
             challengeHead.OrNull()?.SetActive(false);
         if (CanAttackByStick() && (curRArmHP < 1 || isCrawl()))
             zombieEquipment!.EventEquip?.DropAndDeactive(false);
+        if ((misspart & (ZombiePart.RightArmUpper | ZombiePart.RightArmBelow)) != 0 && zombieEquipment is { hasShield: true })
+            zombieEquipment.Remove(EquipType.Shield);
     }
 }
