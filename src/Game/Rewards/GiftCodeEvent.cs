@@ -131,8 +131,7 @@ public sealed partial class GiftCodeEvent : Component
                 break;
             case 4 when GunInfos.GetCorrectGunName(gcName ?? "") is var name && GunInfos.IsValidGunName(name)
                 && Tables.configItem.GetConfigByName(name) is { } gun:
-                Game.Give(Reward.OfSkin(RewardKind.GunWithSkin, gun.idItem, addAmout), "gift code");
-                QMessageBox.instance.Tell(QUtil.ParseString(TextId.ReceiveOther, "skin", gun.picName));
+                PayGun(gun, addAmout);
                 break;
             default:
                 QMessageBox.instance.Tell(QUtil.GetString(TextId.CodeIsUsed));
@@ -145,5 +144,22 @@ public sealed partial class GiftCodeEvent : Component
             Game.Give(reward, "gift code", isShown: gcType != 3);
             QMessageBox.instance.Tell(message);
         }
+    }
+
+    /// <summary>A skin with its gun. Some guns have no skins: then it is the gun alone, for whoever lacks it.</summary>
+    static void PayGun(ItemConfig gun, int index)
+    {
+        string name = QUtil.GetString(gun.idName), message = QUtil.GetString(TextId.CodeIsUsed);
+        if (Tables.configItemSkin.GetSkinRecord(gun.picName, index) is { } skin)
+        {
+            Game.Give(Reward.OfSkin(RewardKind.GunWithSkin, gun.idItem, index), "gift code");
+            message = QUtil.ParseString(TextId.ReceiveOther, QUtil.GetString(skin.nameID), $"({name})");
+        }
+        else if (!Game.CheckHaveGun(gun.idItem))
+        {
+            Game.Give(new Reward(RewardKind.Gun, gun.idItem, 1), "gift code");
+            message = QUtil.ParseString(TextId.ReceiveOther, 1, name);
+        }
+        QMessageBox.instance.Tell(message);
     }
 }
