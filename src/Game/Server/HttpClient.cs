@@ -78,7 +78,8 @@ public sealed partial class HttpClient : SingletonMono<HttpClient>
     {
         try
         {
-            return JsonNode.Parse(text);
+            // A name that stands there twice would otherwise fail later, where somebody looks it up.
+            return JsonNode.Parse(text, documentOptions: new() { AllowDuplicateProperties = false });
         }
         catch (JsonException)
         {

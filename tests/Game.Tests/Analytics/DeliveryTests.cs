@@ -12,6 +12,7 @@ public class DeliveryTests : Fresh
     [InlineData("""{"packName":"x","code":"4"}""", "x COMPLETED ")]
     [InlineData("""{"packName":"x","code":4.5}""", null)]
     [InlineData("""{"packName":"","code":4}""", null)]
+    [InlineData("""{"packName":"x","packName":"y","code":4}""", null)]
     [InlineData("""["x",4]""", null)]
     [InlineData("{", null)]
     public void A_message_is_passed_on_if_it_says_what_and_how_far(string text, string? heard)
