@@ -210,6 +210,24 @@ public class SlowedTests : GameRun
     }
 
     [Fact]
+    public void Ice_lasts_as_long_in_the_next_life_of_a_body()
+    {
+        const int Seconds = 2;
+        ZombieWalk? last = null;
+        foreach (float heldFor in new[] { 0.9f, Seconds - 0.1f })
+        {
+            var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 20), 180);
+            Assert.Same(last ?? zombie, zombie);
+            Until(() => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING, 4);
+            zombie.zombieSbApEffControl!.InitializeSpAb(new SkillSpAbConfig { timeAlive = Seconds }, default, Skill_Type.Ice, isRagdoll: false, 0);
+            Run(heldFor);
+            Assert.True(zombie.beingFrozen);
+            zombie.ZombieDisappear();
+            last = zombie;
+        }
+    }
+
+    [Fact]
     public void Ice_ends_with_a_bosss_life()
     {
         var rocky = yard.Send<ZombieBoss1>(ZombieModel.Rocky, 9010, new Vector3(0, 0, 16), 180, speed: 1);

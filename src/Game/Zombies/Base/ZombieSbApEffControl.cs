@@ -48,7 +48,7 @@ public sealed partial class ZombieSbApEffControl : Component
 
     void StartOver()
     {
-        IsUpdateSpab = false;
+        (IsUpdateSpab, elapsedTime) = (false, 0);
         DeActiveEffect();
     }
 
