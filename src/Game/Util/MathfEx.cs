@@ -23,29 +23,15 @@ public static partial class MathfEx
         float a = Vector3.Dot(u, u), b = Vector3.Dot(u, v), c = Vector3.Dot(v, v), d = Vector3.Dot(u, w), e = Vector3.Dot(v, w);
         float space = a * c - b * b;
 
-        // Both shares of the way, as a part of a whole, first on the endless lines, then cut to the segments.
-        float sPart, sWhole = space, tPart, tWhole = space;
-        if (space < SMALL_NUM)
-            (sPart, sWhole, tPart, tWhole) = (0, 1, e, c);          // parallel: any point is as near
-        else
-        {
-            (sPart, tPart) = (b * e - c * d, a * e - b * d);
-            if (sPart < 0)
-                (sPart, tPart, tWhole) = (0, e, c);
-            else if (sPart > sWhole)
-                (sPart, tPart, tWhole) = (sWhole, e + b, c);
-        }
-        if (tPart < 0)
-            (tPart, sPart, sWhole) = (0, Math.Clamp(-d, 0, a), a);
-        else if (tPart > tWhole)
-            (tPart, sPart, sWhole) = (tWhole, Math.Clamp(b - d, 0, a), a);
-        else if (space < SMALL_NUM)                                 // the second may be next to a point
-            (sPart, sWhole) = (Math.Clamp(b * Share(tPart, tWhole) - d, 0, a), a);
+        // Next to parallel, rounding leaves nothing of the space between the two ways, and any place to begin from is as good.
+        float s = space > SMALL_NUM * a * c ? Math.Clamp((b * e - c * d) / space, 0, 1) : 0;
+        float t = Share(b * s + e, c);
+        s = Share(b * t - d, a);
 
-        closestPt1 = start1 + u * Share(sPart, sWhole);
-        closestPt2 = start2 + v * Share(tPart, tWhole);
+        closestPt1 = start1 + u * s;
+        closestPt2 = start2 + v * t;
         return Vector3.DistanceSquared(closestPt1, closestPt2);
     }
 
-    static float Share(float part, float whole) => whole > 0 ? part / whole : 0;
+    static float Share(float part, float whole) => whole > 0 ? Math.Clamp(part / whole, 0, 1) : 0;
 }

@@ -98,4 +98,18 @@ public class SmallToolTests : Fresh
         var (point, side) = (new Vector3(0, 0, length * 0.4f), new Vector3(5E-05f, 0, 0));
         Assert.InRange(MathfEx.SqrDistanceSegmentToSegment(Vector3.Zero, Vector3.UnitZ * length, point + side, point - side, out _, out _), 0, 1E-6f);
     }
+
+    /// <summary>An arm that reaches for the player lies along the shot.</summary>
+    [Fact]
+    public void A_shot_along_a_limb_meets_its_near_end()
+    {
+        for (int degrees = 0; degrees < 360; degrees++)
+        {
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
+            var (eye, ahead) = (new Vector3(3.3f, 1.6f, 7.1f), new Vector3(sin, -0.05f, cos));
+            float distance = MathfEx.SqrDistanceSegmentToSegment(eye, eye + ahead * 60, eye + ahead * 9, eye + ahead * 9.6f, out var met, out _);
+            Assert.InRange(distance, 0, 1E-6f);
+            Assert.InRange(Vector3.Distance(met, eye + ahead * 9), 0, 0.001f);
+        }
+    }
 }
