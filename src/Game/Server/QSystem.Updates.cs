@@ -18,11 +18,16 @@ public sealed partial class QSystem
             SetAndCheckUpdateNewVerion(isForced);
     }
 
-    public void SetAndCheckUpdateNewVerion(bool isforceupdate) => StartRoutine(CheckShowUpdateNewVersion(isforceupdate));
+    /// <summary>Where there is no page to get it from, the question would lead nowhere, and a forced one would end the game.</summary>
+    public void SetAndCheckUpdateNewVerion(bool isforceupdate)
+    {
+        if (NetworkInfos.STORE_PAGE != "")
+            StartRoutine(CheckShowUpdateNewVersion(isforceupdate));
+    }
 
     IEnumerator<Wait> CheckShowUpdateNewVersion(bool isforceupdate)
     {
-        while (!IsAtRest)
+        while (!IsAtRest || QMessageBox.instance.isMessageBoxShowing)
             yield return Wait.Seconds(UpdateCheckTime);
         ShowPopupUpdateGame(isforceupdate);
     }

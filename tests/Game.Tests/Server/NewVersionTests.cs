@@ -1,0 +1,28 @@
+using Morvane.Engine;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Server;
+
+public class NewVersionTests : PlayedGame
+{
+    /// <summary>Without a page to get it from, a box that insists would have held the player for good.</summary>
+    [Theory]
+    [InlineData("https://store.example/morvane", true), InlineData("", false)]
+    public void A_new_version_is_told_of_where_it_can_be_had_and_after_what_the_player_reads(string page, bool isTold)
+    {
+        using var store = new Setting("MORVANE_STORE_PAGE", page);
+        int closed = 0;
+        PlayOnMap(2500,
+            () => Do(() =>
+            {
+                QMessageBox.instance.Tell("Well done");
+                Game.CheckNewVersion(int.MaxValue, isForced: true);
+            }),
+            () => Do(() => Assert.Equal("Well done", QMessageBox.instance.Caption)),
+            () => Click("OK/Ok"),
+            () => Do(() => closed = Clock.Frame),
+            () => Clock.Frame > closed + 30,
+            () => Do(() => Assert.Equal(isTold, QMessageBox.instance.isMessageBoxShowing)));
+    }
+}
