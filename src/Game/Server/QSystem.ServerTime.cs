@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json.Nodes;
 using Morvane.Engine;
 
 namespace QProject;
@@ -76,7 +77,7 @@ public sealed partial class QSystem
             }
             answer = request.Text;
         }
-        if (RecordJson.Text(HttpClient.ReadJson(answer)?["formatted"]) is not { } time)
+        if (RecordJson.Text((HttpClient.ReadJson(answer) as JsonObject)?["formatted"]) is not { } time)
         {
             ReportTimeService("ResponseInvalidFormat");
             yield break;
