@@ -30,7 +30,7 @@ public sealed partial class WaveBonusDialog
             var tile = RewardRandomItems[i].Transform;
             tile.LocalPosition = tile.LocalPosition with { Y = -Pitch * i };
             if (i < prizes.Count && tile.Find("lbNumber")?.SceneObject.GetComponent<Label>() is { } number)
-                number.Text = Text(PaidOf(prizes[i]));
+                number.Text = QUtil.GetStringFormatNum(PaidOf(prizes[i]));
         }
     }
 

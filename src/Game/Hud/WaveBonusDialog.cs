@@ -45,14 +45,12 @@ public sealed partial class WaveBonusDialog : Component
     {
         gold.SceneObject.SetActive(goldAmount > 0);
         cash.SceneObject.SetActive(cashAmount > 0);
-        (gold.Text, cash.Text) = (Text(EndlessMode.PaidGold(goldAmount)), Text(EndlessMode.PaidCash(cashAmount)));
+        (gold.Text, cash.Text) = (QUtil.GetStringFormatNum(EndlessMode.PaidGold(goldAmount)), QUtil.GetStringFormatNum(EndlessMode.PaidCash(cashAmount)));
         if (goldAmount > 0)
             AddToResultReward(eTypeGiftReward.PayMoney, goldAmount);
         if (cashAmount > 0)
             AddToResultReward(eTypeGiftReward.GameMoney, cashAmount);
     }
-
-    static string Text(int number) => QUtil.GetStringFormatNum(number);
 
     /// <summary>The same wave pays less well when it is reached again.</summary>
     void DrawPrize(int wave)

@@ -20,14 +20,14 @@ public sealed partial class Settlement
     public static void SettleRun()
     {
         if (Game.Mode is EndlessMode)               // the fight at home has waves, too, but a score of its own
-            KeepEndlessRun(Battle.GetCurrentWave());
+            KeepEndlessRun();
         CountDeeds();
     }
 
     /// <summary>How far the player came, and whether that is a record.</summary>
-    static void KeepEndlessRun(int wave)
+    static void KeepEndlessRun()
     {
-        if (wave > Record.CurrentEndlessWave || Record.FirstTimeEndlessMission)
+        if (Battle.GetCurrentWave() > Record.CurrentEndlessWave || Record.FirstTimeEndlessMission)
             ControlResult.SaveEndlessHighScore();
         ControlResult.SaveEndlessBonusWave();
         if (!Record.FirstTimeEndlessMission)
