@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Rewards for many spins. When all three are claimed, the next round begins.</summary>
+/// <summary>Rewards for many spins. When all three are claimed, the count begins anew.</summary>
 public sealed partial class ControlTimingGift
 {
     /// <summary>The length of the progress and its left end, in units of the dialog.</summary>
@@ -87,17 +87,16 @@ public sealed partial class ControlTimingGift
         if (RewardCodes.FromMilestone(rules[place]) is { } reward)
             Game.Give(reward, $"spin milestone {place + 1}");
         milestones[place].ShowClaimed();
-        EndRound(rules);
+        ResetMilestone();
         CountClaimable();
     }
 
-    /// <summary>Whoever claims late has turned some reels for the next round already.</summary>
-    static void EndRound(List<ConfigTGBonusRuleData> rules)
+    static void ResetMilestone()
     {
         if (Record is not { receiveMilestone01: true, receiveMilestone02: true, receiveMilestone03: true })
             return;
         Record.receiveMilestone01 = Record.receiveMilestone02 = Record.receiveMilestone03 = false;
-        Record.totalSpinCount -= MaxNumSpinBonusRule(rules);
+        Record.totalSpinCount = 0;
     }
 
     /// <summary>Reminds the player of the next free spin.</summary>
