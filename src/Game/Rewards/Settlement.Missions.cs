@@ -17,18 +17,19 @@ public sealed partial class Settlement
         ReportAchievements(battle);
     }
 
+    /// <summary>How far the player came in a mode without an end, and whether that is a record.</summary>
     public static void SettleRun()
-    {
-        if (Game.Mode is EndlessMode)               // the fight at home has waves, too, but a score of its own
-            KeepEndlessRun();
-        CountDeeds();
-    }
-
-    /// <summary>How far the player came, and whether that is a record.</summary>
-    static void KeepEndlessRun()
     {
         if (Battle.GetCurrentWave() > Record.CurrentEndlessWave || Record.FirstTimeEndlessMission)
             ControlResult.SaveEndlessHighScore();
+        if (Game.Mode is EndlessMode)
+            EndEndlessRun();
+        CountDeeds();
+    }
+
+    /// <summary>The fight at home pays no first bonuses, and uses none up.</summary>
+    static void EndEndlessRun()
+    {
         ControlResult.SaveEndlessBonusWave();
         if (!Record.FirstTimeEndlessMission)
             return;

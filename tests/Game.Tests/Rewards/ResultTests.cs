@@ -208,18 +208,18 @@ public class EndlessResultTests() : BattleRun(MissionType.Endless)
     }
 }
 
-/// <summary>At home a run has waves as well, and a score of its own.</summary>
+/// <summary>At home a run has waves as well.</summary>
 public class HomeResultTests() : BattleRun(MissionType.AR)
 {
     [Fact]
-    public void A_fight_at_home_is_no_endless_run()
+    public void A_fight_at_home_can_be_the_best_run_but_uses_up_no_bonuses_of_the_endless_mode()
     {
         Begin();
         (Record.CurrentEndlessWave, Record.CurrentBonusEndlessWave) = (4, 0);
         Field.currWaveBattle = 6;
         Field.Lose();
         Pass(6);
-        Assert.Equal((4, 0), (Record.CurrentEndlessWave, Record.CurrentBonusEndlessWave));
+        Assert.Equal((6, 0), (Record.CurrentEndlessWave, Record.CurrentBonusEndlessWave));
     }
 }
 
