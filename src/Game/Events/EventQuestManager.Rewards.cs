@@ -48,13 +48,6 @@ public sealed partial class EventQuestManager
         Game.trackingManager.OrNull()?.LogGA_SourceGold(GOLD_FINISH_ALL_QUEST, TrackingManager.GAGameLocation.EVENT);
     }
 
-    void ClaimAll()
-    {
-        foreach (var quest in Quests.ToList())
-            Claim(quest);
-        ClaimBigReward();
-    }
-
     public static DailyQuestAction GetQuestAction(EventQuestType questType) => DailyQuestManager.FindWay(questType switch
     {
         EventQuestType.Complete2EventQuest => DailyQuestAction.NONE,

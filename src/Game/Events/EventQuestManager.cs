@@ -8,12 +8,11 @@ public sealed partial class EventQuestManager : Component
     const int QuestsPerDifficulty = 3;
 
     /// <summary>Makes the event's quests when there are none.</summary>
-    /// <param name="force">A new day has come: those that are left make room, and what was done and not claimed is paid.</param>
+    /// <param name="force">A new day has come: those that are left make room.</param>
     public void Init(bool force)
     {
         if (!force && Quests.Count > 0)
             return;
-        ClaimAll();
         Record.eventQuestData = [.. Tables.configEventQuest
             .Select(static (row, place) => EventQuestData.createEventQuestData(Record, place / QuestsPerDifficulty, row))
             .OrderBy(static quest => quest.questType)];

@@ -87,7 +87,7 @@ public class CrateEventTests : PlayedGame
     }
 
     [Fact]
-    public void The_events_quests_count_and_pay_when_they_are_claimed_or_the_next_day()
+    public void The_events_quests_count_and_most_of_them_pay_a_big_reward_once()
     {
         int done = PlayOnMap(1500, null, new GameOptions { Events = "crates" }, () =>
         {
@@ -103,10 +103,6 @@ public class CrateEventTests : PlayedGame
             tab.ClaimAllClick();
             tab.ClaimAllClick();
             Assert.Equal((tokens + first.rewardMoney, gold + 2 + 15), (Game.lazyEventTokens, Game.payMoney));
-            int all = record.eventQuestData.Sum(static quest => quest.rewardMoney);
-            Game.eventQuestManager!.Init(force: true);
-            Assert.Equal((tokens + all, gold + 2 + 15), (Game.lazyEventTokens, Game.payMoney));
-            Assert.All(record.eventQuestData, static quest => Assert.Equal(EventQuestStatus.NEW, quest.status));
             return true;
         });
         Assert.Equal(1, done);
