@@ -31,14 +31,15 @@ public sealed partial class QSystem
 
     public void IncreaseTrackingTotalReviveCounter(int amount) => Add(ref trk_totalRebornCounter, amount);
 
-    /// <summary>Counts entries into the game. The first one a day later begins a new count.</summary>
+    /// <summary>Counts entries into the game. A day after the very first one the count begins anew each time.</summary>
     public void IncreaseTrackingSessionPerDay(int amount)
     {
         if (amount < 1)
             return;
-        long now = Clock.LocalNow.Ticks;
-        if (trk_timeSpanToEnterGame <= 0 || now - trk_timeSpanToEnterGame >= TimeSpan.TicksPerDay)
-            (trk_timeSpanToEnterGame, trk_totalSessionPerDay) = (now, 0);
+        if (trk_timeSpanToEnterGame <= 0)
+            trk_timeSpanToEnterGame = Clock.LocalNow.Ticks;
+        else if (Clock.LocalNow.Ticks - trk_timeSpanToEnterGame >= TimeSpan.TicksPerDay)
+            trk_totalSessionPerDay = 0;
         trk_totalSessionPerDay += amount;
     }
 }

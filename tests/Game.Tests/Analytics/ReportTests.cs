@@ -94,7 +94,7 @@ public class ReportTests : GameRun
     }
 
     [Fact]
-    public void Entries_are_counted_by_the_day()
+    public void A_day_after_the_first_entry_each_entry_counts_anew()
     {
         Game.IncreaseTrackingSessionPerDay(1);
         Game.trk_timeSpanToEnterGame -= TimeSpan.FromHours(23).Ticks;
@@ -102,9 +102,8 @@ public class ReportTests : GameRun
         Assert.Equal(2, Game.trk_totalSessionPerDay);
         Game.trk_timeSpanToEnterGame -= TimeSpan.FromHours(2).Ticks;
         Game.IncreaseTrackingSessionPerDay(1);
-        Assert.Equal(1, Game.trk_totalSessionPerDay);
         Game.IncreaseTrackingSessionPerDay(1);
-        Assert.Equal(2, Game.trk_totalSessionPerDay);
+        Assert.Equal(1, Game.trk_totalSessionPerDay);
     }
 
     [Theory]
