@@ -14,24 +14,34 @@ public sealed class NPCTextController : Component
         TextId.TheyLikeYourPlace, TextId.SomebodyInKitchen, TextId.ShoesOffGunsOut,
     ];
 
-    /// <summary>The story's lines. Those behind them take turns.</summary>
-    const int Story = 3;
+    /// <summary>From this line on they come in no order.</summary>
+    const int BEGIN_RANDOM_TEXTID = 3;
 
-    /// <summary>After the story one fight of so many begins with a word. The record counts them, for few players fight here twice an evening.</summary>
-    const int FightsALine = 3;
+    const int STEP_MIN = 2, STEP_MAX = 4;
+
+    /// <summary>How often the player still passes without a word.</summary>
+    static readonly PerRun<int> countStep = new(DrawSteps);
 
     public Label uiLabel;
 
     bool isSilent;
 
+    static int DrawSteps() => RandomSource.Engine.Next(STEP_MIN, STEP_MAX);
+
     protected override void OnEnabled()
     {
-        int line = Record.countClickAR;
-        isSilent = line >= Story && (line - Story) % FightsALine < FightsALine - 1;
+        isSilent = Record.countClickAR >= BEGIN_RANDOM_TEXTID && countStep.Value > 0;
         if (isSilent)
+        {
+            countStep.Value--;
             return;
-        if (line >= Story)
-            line = Story + (line - Story) / FightsALine % (textIDs.Length - Story);
+        }
+        int line = Record.countClickAR;
+        if (line >= BEGIN_RANDOM_TEXTID)
+        {
+            countStep.Value = DrawSteps();
+            line = RandomSource.Engine.Next(BEGIN_RANDOM_TEXTID, textIDs.Length);
+        }
         uiLabel.Text = QUtil.GetString(textIDs[line]);
     }
 
