@@ -9,8 +9,8 @@ public sealed partial class LazyEventController
 
     List<BattleConfig> Battles => configBattleFrankenstein?.records ?? [];
 
-    /// <summary>Another than the last one; 0 without any battle.</summary>
-    public int GetRandomBattleFrankenstein() => configBattleFrankenstein?.Draw(Math.Abs(Record.frankensteinBattelId)) ?? 0;
+    /// <summary>0 without any battle.</summary>
+    public int GetRandomBattleFrankenstein() => Battles is { Count: > 0 } battles ? battles[QSystem.random.Next(0, battles.Count)].battleInfoID : 0;
 
     public int GetNextBattleFrankenstein(int battleid) => Neighbour(battleid, 1);
 

@@ -219,10 +219,7 @@ public sealed partial class UserData
     public List<int> claimRankRewardEvent2 = [];
     public int lazyEventFrankensteinScore;
     public List<int> claimRewardFrankensteinEvent = [];
-
-    /// <summary>Where the boss challenge is fought next. Below 0 it was won there, and another place is drawn.</summary>
     public int frankensteinBattelId;
-
     public string? lazyEventCDNSuffix;
     public bool skipEventPopupToday;
     public bool hadGetLoginReward;

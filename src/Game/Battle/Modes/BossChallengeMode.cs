@@ -30,5 +30,5 @@ public sealed class BossChallengeMode : BattleMode
 
     protected override int Title => TextId.BossChallenge;
 
-    public override void TakeStep(BattleConfig battle) => Record.frankensteinBattelId = -battle.battleInfoID;
+    public override void TakeStep(BattleConfig battle) => Record.frankensteinBattelId = 0;
 }

@@ -45,13 +45,6 @@ public abstract partial class BattleTable(string name, string complaint, bool is
         return dicBattleInfoIDConfigEx[battleInfoID] = Continue(pattern, battleInfoID);
     }
 
-    /// <summary>Draws a battle by its number: another than the last one, if there is one.</summary>
-    public int Draw(int last)
-    {
-        var others = records.FindAll(battle => battle.battleInfoID != last);
-        return others.Count > 0 ? others[QSystem.random.Next(0, others.Count)].battleInfoID : last;
-    }
-
     BattleConfig Continue(BattleConfig pattern, int battleInfoID)
     {
         var battle = pattern.Clone();
