@@ -142,21 +142,6 @@ public class TrialRulesTests : GameRun
         Assert.All(hordes, worth => Assert.InRange(worth, highest, highest * 1.2));
     }
 
-    [Theory]
-    [InlineData(MiniEventGameplay.ShotTarget), InlineData(MiniEventGameplay.KillZombie), InlineData(MiniEventGameplay.ShotBullEye)]
-    public void No_ticket_leads_to_the_place_of_the_last_one(MiniEventGameplay gameplay)
-    {
-        var mode = CrossbowMode.Of(gameplay)!;
-        List<int> drawn = [];
-        for (int ticket = 0; ticket < 30; ticket++)
-        {
-            drawn.Add(mode.Draw());
-            mode.Select(drawn[^1]);
-        }
-        Assert.DoesNotContain(drawn.Zip(drawn.Skip(1)), static pair => pair.First == pair.Second);
-        Assert.Equal(mode.Battles.count, drawn.Distinct().Count());
-    }
-
     /// <summary>Before a battle and after it, and when the game was started anew meanwhile; what was reached also on later days.</summary>
     [Fact]
     public void The_hunt_pays_what_its_list_has_shown()

@@ -17,13 +17,6 @@ public abstract class CrossbowMode : BattleMode
     /// <summary>The mini game's battles, one of which is drawn for each ticket.</summary>
     public abstract ConfigBattle Battles { get; }
 
-    /// <summary>Draws the battle for a ticket: somewhere else than the last one, if there is another place.</summary>
-    public int Draw()
-    {
-        var others = Battles.records.FindAll(battle => battle.battleInfoID != Drawn);
-        return others.Count > 0 ? others[QSystem.random.Next(0, others.Count)].battleInfoID : Drawn;
-    }
-
     /// <summary>Begins a battle by its number.</summary>
     public virtual void Start(int battle) => EventGunTrial.Start(Type, battle);
 

@@ -40,13 +40,14 @@ public sealed partial class EventGunTrial
     {
         var (terms, progress) = (curminieventinfo!, curuserData!);
         var mode = ModeOf(terms)!;
+        var battles = mode.Battles;
         progress.ticket--;
-        int battle = Game.isUseCheat && forcemission ? mode.Battles.records[curforcemission].battleInfoID : mode.Draw();
+        int row = Game.isUseCheat && forcemission ? curforcemission : QSystem.random.Next(0, battles.count);
         var (name, code, form, week) = EventStatics.PlayedMiniEvent;
         state = stateEvent.StartGame;
         Hide();
         Screens.autoShowMonkeyEvent = true;
-        mode.Start(battle);
+        mode.Start(battles.records[row].battleInfoID);
         Game.ticketGame = progress;
         Game.trackingManager.OrNull()?.LogFBLazyEventStartMiniGameBattle(name, code, form, week);
         Game.deltaDNATrackingManager.OrNull()?.LazyEventStartMiniBattle(name, code, week);
