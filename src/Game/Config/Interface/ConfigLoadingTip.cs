@@ -2,20 +2,20 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Tips for players who wait: each once, then at random, but none twice running.</summary>
+/// <summary>Tips for players who wait: in a run each once, in their order, then at random.</summary>
 public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
 {
     /// <summary>The tip of the fight at home. Tips without a share belong to one kind of battle, and have no turn among the others.</summary>
     const int HomeTip = 16;
 
-    const string SeenKey = "loadingTipsSeen";
+    /// <summary>Those that were shown in this run.</summary>
+    readonly HashSet<byte> view = [];
 
-    /// <summary>A bit for each that was shown, today or before: no evening begins with the first one again.</summary>
-    static int Seen { get => Preferences.GetInt(SeenKey); set => Preferences.SetInt(SeenKey, value); }
-
-    ConfigLoadingTipRecord? last;
-
-    protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(ConfigLoadingTipRecord.ID));
+    protected override void OnDataLoaded()
+    {
+        RebuildIndexField<byte>(nameof(ConfigLoadingTipRecord.ID));
+        view.Clear();
+    }
 
     public ConfigLoadingTipRecord? GetConfigLoadingTipByID(byte ID) => FindRecordByIndex(nameof(ConfigLoadingTipRecord.ID), ID);
 
@@ -24,13 +24,8 @@ public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
     {
         if (Game.Mode.Tip(this) is { } own)
             return own;
-        int draw = RandomSource.Engine.Next(0, 100 - (last?.Percent ?? 0)), sum = 0;
-        if (records.Find(tip => tip.Percent > 0 && (Seen & 1 << tip.ID) == 0) is { } unseen)
-        {
-            Seen |= 1 << unseen.ID;
-            return last = unseen;
-        }
-        return last = records.Find(tip => tip != last && (sum += tip.Percent) > draw);
+        int draw = RandomSource.Engine.Next(0, 100), sum = 0;
+        return records.Find(tip => tip.Percent > 0 && view.Add(tip.ID)) ?? records.Find(tip => (sum += tip.Percent) >= draw);
     }
 
     public ConfigLoadingTipRecord? GetRecordForHome() => GetConfigLoadingTipByID(HomeTip);
