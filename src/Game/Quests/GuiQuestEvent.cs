@@ -24,8 +24,6 @@ public sealed partial class GuiQuestEvent : Component
     /// <summary>Tells a new player that this window wants to be closed.</summary>
     public SceneObject goExitHint;
 
-    static readonly PerRun<bool> hasOfferedToSkip = new(() => false);
-
     bool runningEffect, hasComeBack;
 
     static QuestMissionRecord? Rank => Tables.configQuestMission.GetMissionRecord(Game.levelQuestMission);
@@ -114,20 +112,16 @@ public sealed partial class GuiQuestEvent : Component
             uiItems.Add(Resources.Template(RowTemplate)!.Create(slots[uiItems.Count]).GetComponent<GuiQuestItem>()!);
     }
 
-    /// <summary>
-    /// Offers to pay for a quest that some battles have not done, once a run: whoever is stuck in all of them is not asked after each battle.
-    /// Quests that are done come first: nothing covers what they pay.
-    /// </summary>
+    /// <summary>Offers to pay for a quest that some battles have not done. Quests that are done come first: nothing covers what they pay.</summary>
     static void OfferToSkip()
     {
-        if (hasOfferedToSkip.Value || NumberOfQuestComplete() > 0)
+        if (NumberOfQuestComplete() > 0)
             return;
         foreach (var quest in Record.questMissionData?.Values.AsEnumerable() ?? [])
         {
             if (quest.IsDone || Tables.configQuest.GetQuest(quest.questId) is not { } row || quest.oneTimeOffer < row.battleSkip)
                 continue;
             quest.oneTimeOffer = 0;
-            hasOfferedToSkip.Value = true;
             Screens.Show(Screens.guiSkipQuest, quest.questId);
             return;
         }

@@ -71,11 +71,11 @@ public class QuestScreenTests : PlayedGame
         Assert.Equal((left, done), (Game.payMoney, Game.userData.questMissionData!.Values.Count(quest => quest.currCounter > 0)));
     }
 
-    /// <summary>An offer to pay for a quest waits while others are being claimed, and comes at the next look. One a run is enough.</summary>
+    /// <summary>An offer to pay for a quest waits while others are being claimed, and comes at the next look.</summary>
     [Fact]
-    public void No_offer_covers_what_a_quest_pays_and_none_comes_again()
+    public void No_offer_covers_what_a_quest_pays()
     {
-        bool covered = false, askedAgain = false;
+        bool covered = false;
         PlayOnMap(3000, Finish(1),
             () =>
             {
@@ -88,15 +88,8 @@ public class QuestScreenTests : PlayedGame
                 return !GuiManager.instance.guiQuest.RunningEffect && Game.currSkull == 1;
             },
             Open,
-            IsAsked,
-            () => Click("SkipQuest(Clone)/Box/No"),
-            () =>
-            {
-                Game.userData.questMissionData![3].oneTimeOffer = int.MaxValue;
-                return Open();
-            },
-            () => Do(() => askedAgain = IsAsked()));
-        Assert.Equal((false, false), (covered, askedAgain));
+            IsAsked);
+        Assert.False(covered);
 
         static bool IsAsked() => SceneObject.Find("SkipQuest(Clone)/Box") is { ActiveInHierarchy: true };
     }
