@@ -128,6 +128,7 @@ public sealed partial class ControlInfoItemShop
     /// <param name="isForCash">It was bought, not unlocked.</param>
     static void Give(ItemConfig gun, Price price, bool isForCash, bool wasOnSale)
     {
+        BuyGunListener(gun.picName);
         GiveNew(gun);
         Shop.RefreshAllItem();
         Deeds.GunBought(gun.idItem);
@@ -138,6 +139,15 @@ public sealed partial class ControlInfoItemShop
             Tracking?.SpentGold("UnlockBuyWeapons", gun.picName, price.Amount);
         Tracking?.LogFBBuyGun(gun.picName, "STORE", isForCash ? "CASHES" : "GOLDS", price.Amount, wasOnSale);
         Tracking?.LogGA_BuyGun(isForCash ? TrackingManager.GAVirtualCurrency.CASH : TrackingManager.GAVirtualCurrency.GOLD, price.Amount, gun.picName, -1);
+    }
+
+    /// <summary>When the last pack of the first offer is about this gun, the offer has run out.</summary>
+    static void BuyGunListener(string gunName)
+    {
+        const int Starter = (int)RecommendPackMng.TYPE.STARTER;
+        if (Record.curPromo == 0 && Game.GetPromoRecommend(0, Starter) is [var last]
+            && Game.GetPromoPackItemsByPackID(last.index, Starter).listSkin.ContainsKey(gunName))
+            Record.lastTimeOpenPromoPack = 0;
     }
 
     static void GiveNew(ItemConfig gun)

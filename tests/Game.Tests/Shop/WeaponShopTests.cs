@@ -207,6 +207,19 @@ public class WeaponShopTests : PlayedGame
     }
 
     [Fact]
+    public void The_first_offer_ends_when_the_gun_of_its_last_pack_is_bought()
+    {
+        PlayOnMap(4000,
+            () => Do(() => (Record.isShowingPromoPack, Record.curPromo, Record.lastTimeOpenPromoPack) = (true, 0, Clock.LocalNow.Ticks)),
+            () => Do(GuiManager.instance.bigMap!.LoadPromoPackageBinary),
+            Open(Smg, gold: 10_000),
+            () => Click(Numbers + "Offers/Gold"),
+            () => Do(() => Assert.Single(Game.recommendPackManager.GetStarterPackFromUserData())),
+            () => Click(Yes),
+            () => Game.recommendPackManager.GetStarterPackFromUserData().Count == 0);
+    }
+
+    [Fact]
     public void Of_two_full_slots_the_player_chooses_and_may_move_the_old_gun_on()
     {
         PlayOnMap(1500,
