@@ -15,9 +15,7 @@ def sold(table, pack):
         return "always; pays today and on 7 more days", 8
     if "PiggyBank" in table:
         return "once battles have filled it", 1
-    if "Suggestion" in table:
-        return "once a day", 1
-    if "Selling" in table:
+    if "Selling" in table or "Suggestion" in table:
         return "for a day", 1
     return {"0": "always", "1": "once"}.get(pack["buyTimes"], f"{pack['buyTimes']} times"), 1
 

@@ -1,4 +1,3 @@
-using Morvane.Engine;
 using static QProject.GunInfos.GUNID;
 
 namespace QProject;
@@ -21,20 +20,6 @@ public sealed partial class QSystem
 
     public List<RecommendPackID> GetSpecialCashPackFullForCheat() =>
         [.. Enumerable.Range(0, SpecialCashOffers.count).Select(static offer => new RecommendPackID(RecommendPackMng.TYPE.SPEICAL_CASH, offer))];
-
-    const string LastSale = "lastSpecialCash";
-
-    static int Today => (int)(Clock.LocalNow.Ticks / TimeSpan.TicksPerDay);
-
-    /// <summary>It is worth so much more than usual that it is sold once a day.</summary>
-    internal bool IsSpecialCashSoldToday => Preferences.GetInt(LastSale) == Today;
-
-    /// <summary>One of its packs was bought. The caller saves.</summary>
-    internal void EndSpecialCashForToday()
-    {
-        Preferences.SetInt(LastSale, Today);
-        ResetHistorySpecialCashPack();
-    }
 
     /// <summary>Ends the offer. The caller saves.</summary>
     public void ResetHistorySpecialCashPack()

@@ -129,7 +129,7 @@ public sealed class StoreWindowTests : PlayedGame
     }
 
     [Fact]
-    public void Special_cash_is_sold_once_a_day()
+    public void Special_cash_is_on_offer_again_after_a_purchase()
     {
         List<int> first = [], second = [];
         static List<int> Offered()
@@ -145,7 +145,7 @@ public sealed class StoreWindowTests : PlayedGame
             () => Do(QMessageBox.instance.OnBtnOK),
             () => !Screens.dialogNotEnoughController.isShowing && Do(() => second = Offered()));
         Assert.Equal([136, 137], first);
-        Assert.Equal([(int)PurchaseItems.GameMoney050USD, (int)PurchaseItems.GameMoney100USD], second);
+        Assert.Equal(first, second);
     }
 
     [Fact]

@@ -81,7 +81,7 @@ public sealed class DialogNotEnough : Component
         SceneObject.SetActive(true);
         MyScale(new Vector3(0.9f), Vector3.One);
         packs.Transform.DestroyChildren();
-        IsSpecialCashOpenning = kind == eTypeMoney.GameMoney && from == ePopupNotEnoughResourceOpenFrom.UpgradeWeapon && !Game.IsSpecialCashSoldToday;
+        IsSpecialCashOpenning = kind == eTypeMoney.GameMoney && from == ePopupNotEnoughResourceOpenFrom.UpgradeWeapon;
         UpdateType(kind, price);
         for (int i = 0; i < packs.Transform.ChildCount; i++)
             packs.Transform.GetChild(i).LocalPosition = new Vector3(Pitch * i - Pitch / 2 * (packs.Transform.ChildCount - 1), 0, 0);

@@ -39,7 +39,7 @@ public sealed partial class PaymentController
         Give(purchase, things, GoldReceivedSource.SPECIAL_OFFERS);
         things.ForEach(thing => Attribute(purchase, thing));
         if (product.gives == ProductGrant.SpecialCash)
-            Game.EndSpecialCashForToday();
+            Game.ResetHistorySpecialCashPack();
     }
 
     /// <summary>Tells who has brought a player that guns and skins were bought.</summary>
