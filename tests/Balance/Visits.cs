@@ -58,7 +58,7 @@ sealed class Visits : Component
         (open, opened, hasBought) = (queue.CurPopup, Clock.Time, false);
         if (open == null)
             return;
-        sales += open.IsSale ? 1 : 0;
+        sales += open.IsPack || open.PopupName is PopupController.POPUP_NAME.SALEOFFBOOST or PopupController.POPUP_NAME.SALEOFFGUN ? 1 : 0;
         Write($"{open.PopupName} {string.Join(' ', open.Parameters)}");
     }
 

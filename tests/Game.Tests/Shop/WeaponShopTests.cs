@@ -196,14 +196,14 @@ public class WeaponShopTests : PlayedGame
     }
 
     [Fact]
-    public void A_new_gun_brings_the_offer_that_suits_the_player_now_and_keeps_one_that_he_was_not_shown()
+    public void A_new_gun_brings_the_offer_that_suits_the_player_now_in_place_of_the_last_one()
     {
         PlayOnMap(4000,
             () => Do(() => (Record.isShowingPromoPack, Record.curPromo, Record.level) = (true, 2, 12)),
             () => Do(GuiManager.instance.bigMap!.LoadPromoPackageBinary),
             () => Do(() => Game.InventoryUpdate(Rifle, 0)),
             () => Record.curPromo == 4);
-        Assert.Single(Game.GetPromoRecommend(2, (int)RecommendPackMng.TYPE.STARTER));
+        Assert.Empty(Game.GetPromoRecommend(2, (int)RecommendPackMng.TYPE.STARTER));
     }
 
     [Fact]

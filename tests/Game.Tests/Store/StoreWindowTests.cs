@@ -173,7 +173,6 @@ public sealed class StoreWindowTests : PlayedGame
         static bool IsOpen<TWindow>() where TWindow : Component => SceneObject.FindAll<TWindow>().Exists(static window => window.SceneObject.ActiveInHierarchy);
 
         PlayOnMap(2000,
-            () => Do(() => Preferences.SetInt("lastUninvitedSale", 0)),
             () => Do(() => Screens.Show(Screens.dialogLoginRewardController)),
             () => IsOpen<DialogSkinPack>() || !Do(Mouse.PressTheNextStep),
             () => !IsOpen<DialogLoginReward>() || !Do(Mouse.PressTheNextStep));

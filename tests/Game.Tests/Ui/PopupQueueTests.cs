@@ -10,15 +10,11 @@ public class PopupQueueTests : PlayedGame
 {
     static readonly List<string> opened = [];
 
-    /// <summary>Missions that the player has won.</summary>
-    static int won;
-
     static float lastChange;
 
     static bool Push(POPUP_NAME name, string what, POPUP_TYPE type = POPUP_TYPE.CONTROLLER, DISPLAY_TYPE display = DISPLAY_TYPE.WORLDMAP,
         float delay = 0, params object[] parameters)
     {
-        QSystem.instance.userData.curIndexMission = won;
         lastChange = Clock.Time;
         Instance!.Push(_ => opened.Add(what), name, type, display, parameters, delay);
         return true;
@@ -36,11 +32,7 @@ public class PopupQueueTests : PlayedGame
         return Clock.Time > lastChange + LongEnough;
     }
 
-    public PopupQueueTests()
-    {
-        opened.Clear();
-        won = 10;
-    }
+    public PopupQueueTests() => opened.Clear();
 
     [Fact]
     public void The_most_urgent_opens_first_and_none_before_the_last_has_closed()
@@ -52,27 +44,6 @@ public class PopupQueueTests : PlayedGame
             () => opened.Count == 1,
             CloseAll);
         Assert.Equal(["reward", "anywhere", "question", "pack"], opened);
-    }
-
-    [Theory]
-    [InlineData(POPUP_NAME.EVENTLOGINREWARD, 1, false)]
-    [InlineData(POPUP_NAME.EVENTLOGINREWARD, 10, true)]
-    [InlineData(POPUP_NAME.NEWFEATURE, 10, false)]
-    public void What_nobody_asked_for_waits_for_the_next_battle(POPUP_NAME second, int missions, bool hasLost)
-    {
-        float end = 0;
-        won = missions;
-        PlayOnMap(3000,
-            () => (QSystem.instance.isGameEnded = hasLost) || true,
-            () => Push(POPUP_NAME.DAILYREWARD, "gift") && Push(second, "news"),
-            () => opened.Count > 0,
-            () => { Instance!.Pop(); return true; },
-            () => Clock.Time > (end = end == 0 ? Clock.Time + 2 : end),
-            () => Push(POPUP_NAME.UPLOADSUCCESS, "answer"),
-            () => opened.Count > 1,
-            () => { Instance!.Pop(); return true; },
-            () => Clock.Time > end + 2);
-        Assert.Equal(["gift", "answer"], opened);
     }
 
     [Fact]
@@ -102,54 +73,13 @@ public class PopupQueueTests : PlayedGame
     }
 
     [Fact]
-    public void Sales_come_by_themselves_every_other_day_at_most()
-    {
-        static bool ComesAfter(int days)
-        {
-            Preferences.SetInt("lastUninvitedSale", (int)(Clock.LocalNow.Ticks / TimeSpan.TicksPerDay) - days);
-            return UninvitedSale.TakeTurn();
-        }
-
-        PlayOnMap(3000, () => !ComesAfter(0) && !ComesAfter(1) && ComesAfter(2) && !UninvitedSale.TakeTurn() && ComesAfter(-400));
-    }
-
-    [Theory]
-    [InlineData(POPUP_NAME.SALEOFFGUN, false, true)]
-    [InlineData(POPUP_NAME.PROMOTIONPACK, false, false)]
-    [InlineData(POPUP_NAME.STARTERPACK, false, false)]
-    [InlineData(POPUP_NAME.STARTERPACK, true, true)]
-    public void What_answers_the_player_comes_also_on_the_day_of_a_sale(POPUP_NAME name, bool hasTriedSkin, bool comes)
+    public void Whoever_loses_often_is_offered_a_cheaper_gun()
     {
         PlayOnMap(3000,
-            () => Do(() => (Game.ShowStarterPackOffer, _) = (hasTriedSkin, UninvitedSale.TakeTurn())),
-            () => Push(name, "offer"),
-            () => opened.Count > 0 || !Instance!.HavePopup(name));
-        Assert.Equal(comes, opened.Count > 0);
-    }
-
-    [Theory]
-    [InlineData(3, 1, false)]
-    [InlineData(4, 0, false)]
-    [InlineData(4, 1, true)]
-    public void A_new_starter_offer_comes_on_the_day_after_a_sale(int offer, int days, bool comes)
-    {
-        PlayOnMap(3000,
-            () => Do(() => UninvitedSale.LastPack = RecommendPackMng.GetUniqueID(RecommendPackMng.TYPE.STARTER, 3, 0)),
-            () => Do(() => Preferences.SetInt("lastUninvitedSale", (int)(Clock.LocalNow.Ticks / TimeSpan.TicksPerDay) - days)),
-            () => Push(POPUP_NAME.PROMOTIONPACK, "offer", parameters: [RecommendPackMng.TYPE.STARTER, offer, -1]),
-            () => opened.Count > 0 || !Instance!.HavePopup(POPUP_NAME.PROMOTIONPACK));
-        Assert.Equal(comes, opened.Count > 0);
-    }
-
-    [Fact]
-    public void Whoever_loses_often_is_offered_a_cheaper_gun_whatever_else_waits()
-    {
-        PlayOnMap(3000,
-            () => Do(() => (Game.countLoseToSale, Record.HaveTrialMissionInDay, Record.level, _) = (5, 1, 9, UninvitedSale.TakeTurn())),
-            () => Push(POPUP_NAME.UPGRADEGUN, "advice") && Do(Screens.bigMap!.Refresh),
+            () => Do(() => (Game.countLoseToSale, Record.HaveTrialMissionInDay, Record.level) = (5, 1, 9)),
+            () => Do(Screens.bigMap!.Refresh),
             () => Instance!.CurPopup?.PopupName == POPUP_NAME.SALEOFFGUN && Game.IsGunSale(Game.idGunSale));
         Assert.False(Game.IsItemUnlockWithCash(Tables.configItem.GetConfigByID(Game.idGunSale)));
-        Assert.Empty(opened);
     }
 
     [Fact]

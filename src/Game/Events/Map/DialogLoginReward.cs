@@ -41,7 +41,6 @@ public sealed class DialogLoginReward : Component
             HideMe();
             return;
         }
-        UninvitedSale.TakeTurn(daysBetween: 0);
         Dialog_SkinPack.PackId = offer.packID;
         Dialog_SkinPack.SetUp();
     }

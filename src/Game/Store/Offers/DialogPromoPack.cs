@@ -27,8 +27,7 @@ public sealed class DialogPromoPack : OfferDialog
         // The dialog itself tells the time.
         Add(shown, packType, new Vector2(0, shown.posY));
         DialogPromoEffect();
-        UninvitedSale.LastPack = GetUniqueID(packType, packid, place);
-        ControlMap2D.packBlacklist.Add(UninvitedSale.LastPack);
+        ControlMap2D.packBlacklist.Add(GetUniqueID(packType, packid, place));
     }
 
     /// <summary>The offer was bought, or has run out, while its dialog waited for its turn.</summary>

@@ -58,10 +58,7 @@ public sealed class PiggyBankUI : Component
         Trace.Event("piggybank", $"step={step} gold={CurGoldNum}");
         bool asks = Bank.CanShowPiggyBankPopup(step);
         if (asks)
-        {
-            UninvitedSale.TakeTurn(daysBetween: 0);
             GuiWatchVideo2.WasAskedAfterBattle = true;
-        }
         ShowPopup(asks);
         PiggyIcon_GoldNum.Text = QUtil.GetStringFormatNum(PreGoldNum);
         PiggyPopup_GoldNum.Text = QUtil.GetStringFormatNum(CurGoldNum);

@@ -11,18 +11,12 @@ public sealed partial class PopupController : Component
     /// <summary>The next dialog waits so long after one has closed.</summary>
     const float Pause = 0.5f;
 
-    /// <summary>Until so many missions are won the player wants to play, and even the gifts of a day come one between two battles.</summary>
-    const int FirstMissions = 5;
-
     static readonly PerRun<PopupController?> current = new(() => null);
 
     /// <summary>The open dialog stays at the head until it has closed.</summary>
     readonly List<PopupObject> PopupList = [];
 
     [Runtime] public PopupObject? CurPopup { get; private set; }
-
-    int openedIn;
-    bool hasToldSinceBattle;
 
     public static PopupController? Instance => current.Value.OrNull();
 
@@ -57,7 +51,7 @@ public sealed partial class PopupController : Component
 
     static readonly Comparer<PopupObject> byName = Comparer<PopupObject>.Create(ComparePopupType);
 
-    public static int ComparePopupType(PopupObject one, PopupObject other) => one.Rank - other.Rank;
+    public static int ComparePopupType(PopupObject one, PopupObject other) => one.PopupName - other.PopupName;
 
     /// <summary>
     /// Two packs in a row are one too many: of different kinds the later goes, of one kind the dearer. What is open already stays.
@@ -81,7 +75,7 @@ public sealed partial class PopupController : Component
         if (CurPopup != null || PopupList.Count == 0)
             return;
         var next = PopupList[0];
-        if (IsBusy() || (next.DisplayType == DISPLAY_TYPE.WORLDMAP && (!IsMapFree() || WaitsForBattle(next))))
+        if (IsBusy() || (next.DisplayType == DISPLAY_TYPE.WORLDMAP && !IsMapFree()))
             return;
         if (next.Delay > 0)
             next.Delay -= Clock.Delta;
@@ -100,20 +94,15 @@ public sealed partial class PopupController : Component
         Game.curSceneID == SceneID.Map && Game.gameCurState == GameState.GAME_STATE_MAP
             && Game.subMapState == SubMapState.MAP_STATE_NONE && BackHWMine.lastBackActive == null;
 
-    /// <summary>One dialog that nobody asked for comes between two battles. Only the gifts of a day come together, except after a defeat.</summary>
-    bool WaitsForBattle(PopupObject next) => hasToldSinceBattle && next.IsUninvited
-        && (!next.IsOfDay || Game is { userData.curIndexMission: < FirstMissions } or { isGameEnded: true, IsWin: false });
-
     void OpenPopup()
     {
         var next = PopupList[0];
-        if (next.PopupName == POPUP_NAME.UNKNOWN || (next.IsSale && !UninvitedSale.TakeTurn(next.DaysAfterSale)))
+        if (next.PopupName == POPUP_NAME.UNKNOWN)
         {
             PopupList.RemoveAt(0);
             return;
         }
         CurPopup = next;
-        openedIn = Clock.Frame;
         Trace.Event("popup", $"{next.PopupName}");
         next.Open();
     }
@@ -121,11 +110,8 @@ public sealed partial class PopupController : Component
     /// <summary>The open dialog has closed: the next one may come in a moment.</summary>
     public void Pop()
     {
-        if (CurPopup is not { } closed)
-            return;
-        // One that has nothing to say today closes at once.
-        hasToldSinceBattle |= closed.IsUninvited && Clock.Frame > openedIn;
-        StartRoutine(RemoveLater(closed));
+        if (CurPopup is { } closed)
+            StartRoutine(RemoveLater(closed));
     }
 
     IEnumerator<Wait> RemoveLater(PopupObject closed)
@@ -150,7 +136,6 @@ public sealed partial class PopupController : Component
     /// <summary>A change of scene takes screens away without closing them.</summary>
     void DropScreen()
     {
-        hasToldSinceBattle = false;
         PopupList.RemoveAll(popup => popup.IsOfLastBattle && popup != CurPopup);
         if (CurPopup is { PopupType: POPUP_TYPE.CONTROLLER } gone)
             RemovePopup(gone);

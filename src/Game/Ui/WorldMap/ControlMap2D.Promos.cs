@@ -12,7 +12,7 @@ public sealed partial class ControlMap2D
     /// <summary>Seconds until an offer follows one that was broken off, and in which the same one is not shown twice.</summary>
     const float PauseBeforeNext = 30, PauseBeforeSame = 30;
 
-    static readonly PerRun<HashSet<string>> shownPacks = new(() => [UninvitedSale.LastPack]);
+    static readonly PerRun<HashSet<string>> shownPacks = new(() => []);
 
     /// <summary>The starter offer on show.</summary>
     public RecommendRecord? promosCof;
@@ -31,7 +31,7 @@ public sealed partial class ControlMap2D
     /// <summary>The player has not seen it yet.</summary>
     bool firstTimeShow = true;
 
-    /// <summary>Packs that were shown in this run, and the last one before it, as <see cref="GetUniqueID"/> names them.</summary>
+    /// <summary>Packs that were shown in this run, as <see cref="GetUniqueID"/> names them.</summary>
     public static HashSet<string> packBlacklist => shownPacks.Value;
 
     static bool HasPacks(int promo) => Game.GetPromoRecommend(promo, (int)TYPE.STARTER).Count > 0;
@@ -86,11 +86,9 @@ public sealed partial class ControlMap2D
         Trace.Event("offer", $"promo={promo} repeat={Record.curPromoRepeat}");
     }
 
-    /// <summary>Packs of an offer that is over, and that were not bought, do not come again. One that nobody was shown does.</summary>
+    /// <summary>Packs of an offer that is over, and that were not bought, do not come again.</summary>
     static void IgnoreRest(int promo)
     {
-        if (!UninvitedSale.HasShown(promo))
-            return;
         foreach (var pack in GetConfigRecommendSet(TYPE.STARTER)!.PacksOf(promo))
             if (!Game.IsBoughtPackInPromoType(promo, pack.index, (int)TYPE.STARTER))
                 Game.SetIgnoredPackInPromoType(promo, pack.index, (int)TYPE.STARTER);
