@@ -81,18 +81,6 @@ public class BeastTests : GameRun
         Until(() => waiting.Transform.Position.Z < before - 1, 6);
     }
 
-    /// <summary>Workers strike more than twice as hard as most of those who come with them.</summary>
-    [Fact]
-    public void Doors_hold_one_blow_of_anybody()
-    {
-        var door = new SceneObject("Door").AddComponent<Door>();
-        door.HoldAgainst(45);
-        door.AttackByZombie(door.HP * 3);
-        Assert.Equal(ObstacleBase.ObstacleState.Normal, door.State);
-        door.AttackByZombie(door.HP * 3);
-        Assert.Equal(ObstacleBase.ObstacleState.Down, door.State);
-    }
-
     [Fact]
     public void Rockys_stone_hurts_unless_it_is_shot_down()
     {
@@ -360,7 +348,6 @@ public class BeastTests : GameRun
     public void The_butcher_runs_railings_down()
     {
         var railing = new SceneObject("Railing").AddComponent<Door>();
-        railing.HoldAgainst(45);
         SendButcher().AttackObstacle(railing);
         Assert.Equal(ObstacleBase.ObstacleState.Down, railing.State);
     }

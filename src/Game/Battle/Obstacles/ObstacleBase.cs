@@ -20,7 +20,6 @@ public abstract class ObstacleBase : Component
     public int HP = 100;
     [Runtime] public ObstacleState State;
     int? madeFor;
-    int mostAtOnce = int.MaxValue;
 
     /// <summary>The zombies that beat on the obstacle, in the order in which they came.</summary>
     [Runtime] public List<ZombieBase> zombiestucklist = [];
@@ -29,12 +28,8 @@ public abstract class ObstacleBase : Component
 
     public void InitLayer() => SceneObject.Tag = FenceTag;
 
-    /// <summary>Makes it whole, and as strong as such blows want it. Whoever strikes much harder than the others needs two blows, too.</summary>
-    public void HoldAgainst(float blow)
-    {
-        HP = (int)((madeFor ??= HP) * blow / PlainBlow);
-        mostAtOnce = (HP + 1) / 2;
-    }
+    /// <summary>Makes it whole, and as strong as such blows want it.</summary>
+    public void HoldAgainst(float blow) => HP = (int)((madeFor ??= HP) * blow / PlainBlow);
 
     public void AddToStuckList(ZombieBase zombie) => zombiestucklist.Add(zombie);
 
@@ -44,18 +39,11 @@ public abstract class ObstacleBase : Component
     {
         if (HP < 1)
             return;
-        HP -= Math.Min(damage, mostAtOnce);
+        HP -= damage;
         if (HP < 1)
             Down();
         else
             GetAttackEffect();
-    }
-
-    /// <summary>Brings it down at once, however strong it is.</summary>
-    public void Burst()
-    {
-        mostAtOnce = HP;
-        AttackByZombie(HP);
     }
 
     /// <summary>What a blow looks like that it withstands.</summary>

@@ -33,6 +33,6 @@ public class ZombieBoomer : ZombieExplodingKind
     {
         waited += Clock.FixedStep * Slowness;
         if (waited >= Patience)
-            curObs!.Burst();
+            curObs!.AttackByZombie(curObs.HP);
     }
 }

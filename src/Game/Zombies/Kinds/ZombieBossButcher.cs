@@ -227,7 +227,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     }
 
     /// <summary>He runs railings down.</summary>
-    public override void AttackObstacle(ObstacleBase obs) => obs.Burst();
+    public override void AttackObstacle(ObstacleBase obs) => obs.AttackByZombie(obs.HP);
 
     void PreparePoison()
     {
