@@ -21,6 +21,7 @@ public sealed partial class MainUIEvent
     public void BtnGrenadesOnClick()
     {
         SetActiveBtnGrenadeEffect(false);
+        Game.IncreaseTrackingTotalGrenadesUsed(1);
         Player?.ThrowGrenades(grenadeCountEffect);
     }
 
@@ -28,6 +29,7 @@ public sealed partial class MainUIEvent
     {
         SetActiveBtnAidEffect(false);
         PlayAidEffect();
+        Game.IncreaseTrackingTotalAidKitUsed(1);
         Player?.UseAidKid(aidCountEffect, tweealphRestoreHPOB);
     }
 

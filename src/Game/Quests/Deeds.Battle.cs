@@ -170,7 +170,6 @@ public static partial class Deeds
     public static void AidKitUsed()
     {
         Count(QuestType.UseAID);
-        Game.IncreaseTrackingTotalAidKitUsed(1);
         Game.trackingManager.OrNull()?.AidKitUsed();
         Count(DailyQuestType.RestoreHealth);
         Game.deltaDNATrackingManager.OrNull()?.UseAidKit();

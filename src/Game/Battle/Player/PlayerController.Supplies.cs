@@ -33,6 +33,7 @@ public sealed partial class PlayerController
         lastAct = LastAction.Grenade;
         if (grenadesCount > 0)
             gun.OrNull()?.ThrowGrenades(grenadeCountEffect);
+        Game.trackingManager.OrNull()?.GrenadeUsed();
     }
 
     /// <summary>The hand lets go.</summary>
@@ -43,8 +44,6 @@ public sealed partial class PlayerController
         grenadesCount--;
         var grenade = template.Create(hold.Position, hold.Rotation);
         grenade.GetComponent<GrenadesController>()?.ThrowGrenades(grenade.Transform.Forward * ThrowSpeed);
-        Game.IncreaseTrackingTotalGrenadesUsed(1);
-        Game.trackingManager.OrNull()?.GrenadeUsed();
         Game.deltaDNATrackingManager.OrNull()?.UseGrenade();
     }
 
