@@ -87,7 +87,7 @@ def boxes():
     write(TRIALS + "ConfigForm3GachaReward", rows)
     write(TRIALS + "CrossbowBullseyeRewardInfo", [
         [0, "Yellow", "PIECE&GOLD", "100&100", "3&1"], [1, "Red", "PIECE", "100", "2"], [2, "Blue", "PIECE", "100", "1"],
-        [3, "Green", "MONEY|ARROW", "80|20", "1000|1"], [4, "White", "MONEY", "100", "300"]])
+        [3, "Green", "MONEY&ARROW|MONEY", "100&20|80", "800&1|200"], [4, "White", "MONEY", "100", "300"]])
 
 
 def try_a_gun():

@@ -34,7 +34,7 @@ public sealed partial class TargetObject
         AddToDestroyList(id);
         Gameplay.ReportBullseye($"{ring}");
         Trace.Event("bullseye", $"ring={ring}");
-        foreach (var drop in Tables.configCrossbowBullseyeRewardInfo.GetItemsById((int)ring, spent: freeLife < 1 ? FreeArrow : ""))
+        foreach (var drop in Tables.configCrossbowBullseyeRewardInfo.GetItemsById((int)ring))
         {
             if (drop.Type == FreeArrow && !GiveArrow())
                 continue;
@@ -49,7 +49,7 @@ public sealed partial class TargetObject
     /// <summary>Each board gives one arrow back.</summary>
     bool GiveArrow()
     {
-        if (Game.player.OrNull()?.gun.OrNull() is not { } gun)
+        if (freeLife < 1 || Game.player.OrNull()?.gun.OrNull() is not { } gun)
             return false;
         freeLife--;
         gun.curBullet = 0;

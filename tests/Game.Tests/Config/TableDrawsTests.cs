@@ -67,13 +67,11 @@ public class TableDrawsTests : Fresh
     {
         var rings = new CrossbowBullseyeRewardInfo();
         rings.LoadFromString("header\n0\tYellow\tMONEY&GOLD&MONEY\t100&100&100\t10&1&15\n"
-            + "1\tRed\tMONEY|GOLD\t20|20\t100|5\n2\tBlue\tMONEY&GOLD\t100\t10&1\n3\tGreen\tMONEY|ARROW\t80|20\t1000|1\n");
+            + "1\tRed\tMONEY|GOLD\t20|20\t100|5\n2\tBlue\tMONEY&GOLD\t100\t10&1\n");
         Assert.Equal([new("GOLD", 1), new("MONEY", 25)], rings.GetItemsById(0));
-        RandomSource.Engine.Script(0.25, 0.9, 0.9, 0.9);
+        RandomSource.Engine.Script(0.25, 0.9);
         Assert.Equal([new("GOLD", 5)], rings.GetItemsById(1));
         Assert.Equal([new("MONEY", 100)], rings.GetItemsById(1));
-        Assert.Equal([new("ARROW", 1)], rings.GetItemsById(3));
-        Assert.Equal([new("MONEY", 1000)], rings.GetItemsById(3, spent: "ARROW"));
         Assert.Empty(rings.GetItemsById(2));
         Assert.Empty(rings.GetItemsById(9));
     }

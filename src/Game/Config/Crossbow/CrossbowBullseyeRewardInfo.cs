@@ -10,14 +10,13 @@ public sealed class CrossbowBullseyeRewardInfo : GConfigDataTable<CrossbowBullse
     public CrossbowBullseyeRewardInfoRecord? GetRecordsById(int colorId) => records.Find(ring => ring.ColorId == colorId);
 
     /// <summary>Rolls what a hit drops: each type once, in alphabetical order.</summary>
-    /// <param name="spent">A type that cannot be given any more: its alternatives come in its place.</param>
-    public List<CrossbowBullseyeRewardInfoRecordLite> GetItemsById(int colorId, string spent = "")
+    public List<CrossbowBullseyeRewardInfoRecordLite> GetItemsById(int colorId)
     {
         var amounts = new SortedDictionary<string, int>(StringComparer.Ordinal);
         foreach (var group in GetRecordsById(colorId)?.drops ?? [])
-            if (Array.FindAll(group, drop => drop.Type != spent) is { Length: > 0 } left)
+            if (group.Length > 0)
             {
-                var drop = left.Length == 1 ? left[0] : Draw(left);
+                var drop = group.Length == 1 ? group[0] : Draw(group);
                 amounts[drop.Type] = amounts.GetValueOrDefault(drop.Type) + drop.Amount;
             }
         return [.. amounts.Select(drop => new CrossbowBullseyeRewardInfoRecordLite(drop.Key, drop.Value))];
