@@ -17,9 +17,6 @@ public sealed partial class Gameplay
     [Runtime] public int currWaveBattle = -1;
     [Runtime] public bool isKilledBoss;
 
-    /// <summary>Thrown since this wave began, for modes that ask.</summary>
-    internal int grenadesInWave;
-
     GPWave? CurrentWave => currWaveBattle >= 0 && currWaveBattle < gamePlayWaves.Count ? gamePlayWaves[currWaveBattle] : null;
 
     bool HasBoss => currBattle is { bossID: not 0 };

@@ -79,9 +79,7 @@ public sealed partial class GunController
         if (handStatus != TwoHandStatus.Idle)
             return;
         Go(TwoHandStatus.TakeGunDownThrowGrenades);
-        Battle.grenadesInWave++;
-        if (Game.Mode.IsGrenadeStrong(Battle))
-            Game.player.OrNull()?.Immortal();
+        Game.player.OrNull()?.Immortal();
         if (grenadeCountEffect == null)
             return;
         grenadeCountEffect!.SetActive(true);

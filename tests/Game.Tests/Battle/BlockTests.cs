@@ -30,28 +30,6 @@ public class BlockTests() : BattleRun(MissionType.Endless, 120)
         Assert.True(Game.player!.spAbFireEnvir!.fireSpABConfig!.totalDam > life, "tanks and grenades do not keep up with the dead");
     }
 
-    /// <summary>With hundreds of them nobody would ever lose a run.</summary>
-    [Fact]
-    public void Three_grenades_of_each_wave_shelter_and_keep_up_with_the_dead()
-    {
-        Begin();
-        Pass(15);
-        Assert.Equal([true, true, true, false], [Throw(), Throw(), Throw(), Throw()]);
-        Field.CheatEndCurrentWaveEndless();
-        Pass(15);
-        Assert.True(Throw());
-
-        bool Throw()
-        {
-            var player = Game.player!;
-            (player.currentPlayerState, player.gun!.handStatus) = (PlayerController.ePlayerState.Nomal, TwoHandStatus.Idle);
-            player.gun.ThrowGrenades(null);
-            bool isSheltered = player.currentPlayerState == PlayerController.ePlayerState.BeginImmortal;
-            Assert.Equal(isSheltered, Game.Mode.IsGrenadeStrong(Field));
-            return isSheltered;
-        }
-    }
-
     [Fact]
     public void A_developer_ends_one_wave_or_the_whole_block()
     {

@@ -91,9 +91,6 @@ public abstract class BattleMode
     /// <summary>What a burning tank does at first to whoever stands around it, and a grenade at least.</summary>
     public virtual int FuelDamage(Gameplay battle) => battle.currBattle?.FuelDamage ?? 0;
 
-    /// <summary>Whether the latest grenade keeps up with the dead as burning tanks do, and shelters who throws it.</summary>
-    public virtual bool IsGrenadeStrong(Gameplay battle) => true;
-
     /// <summary>Tanks that stand about.</summary>
     public virtual int Tanks(BattleConfig battle) => battle.numberEnvironment;
 

@@ -8,9 +8,6 @@ public abstract class OpenEndedMode : BattleMode
     /// <summary>Once the tables have no more to say, each block adds half as much again.</summary>
     protected const float Growth = 1.5f;
 
-    /// <summary>So many grenades of each wave are strong. If all were, who has hundreds of them would never fall.</summary>
-    const int StrongGrenades = 3;
-
     public sealed override bool IsOpenEnded => true;
 
     public sealed override bool HasGoal => false;
@@ -36,11 +33,8 @@ public abstract class OpenEndedMode : BattleMode
     /// <summary>Burning tanks, and grenades with them, keep up with the dead.</summary>
     public override int FuelDamage(Gameplay battle) => (int)(base.FuelDamage(battle) * Toughness(battle));
 
-    public sealed override bool IsGrenadeStrong(Gameplay battle) => battle.grenadesInWave <= StrongGrenades;
-
     public override void PrepareWave(Gameplay battle, int wave)
     {
-        battle.grenadesInWave = 0;
         if (Game.player.OrNull()?.spAbFireEnvir is { } burningTank)
             burningTank.fireSpABConfig!.totalDam = FuelDamage(battle);
     }

@@ -75,7 +75,7 @@ public sealed partial class ZombieSbApEffControl : Component
         float iceLeft = IsUpdateSpab && skilltype == Skill_Type.Ice && _Skill_Type == Skill_Type.Ice ? timeAlive : 0;
         (totalDam, damPerSecond, specialEff) = (fireSpABConfig.totalDam, fireSpABConfig.damPerSecond, fireSpABConfig.specialEff);
         // The dead get tougher with every battle: a grenade keeps up with them as burning tanks do.
-        if (_Skill_Type == Skill_Type.Fire && Game.Mode.IsGrenadeStrong(Battle))
+        if (_Skill_Type == Skill_Type.Fire)
             totalDam = Math.Max(totalDam, SpAb.Of(Skill_Type.FireEnvir).fireSpABConfig?.totalDam ?? 0);
         timeAlive = Math.Max(iceLeft, freezeTime != 0 ? freezeTime : fireSpABConfig.timeAlive);
         skilltype = _Skill_Type;
