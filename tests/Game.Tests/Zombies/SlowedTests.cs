@@ -81,6 +81,19 @@ public class SlowedTests : GameRun
         Until(() => Trunk(high) < 0.6f, 1);
     }
 
+    [Fact]
+    public void Whom_a_slow_motion_kills_can_be_seen_until_he_lies()
+    {
+        var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 12), 180);
+        Until(() => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING, 4);
+        zombie.SetSlowMotion(Slowness);
+        zombie.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
+        Until(() => zombie.isDestroying, 1);
+        zombie.ResumeSlowMotion();
+        Until(() => zombie.animManager!.SecondsLeft < 0.1f, 4);
+        Assert.Equal(0, zombie.skinnedMesh[0].GetComponent<Figure>()!.Dissolved);
+    }
+
     static float Trunk(ZombieBase zombie)
     {
         var figure = zombie.GetComponent<Figure>()!;

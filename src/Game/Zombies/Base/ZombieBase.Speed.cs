@@ -28,11 +28,14 @@ public abstract partial class ZombieBase
             DisappearIn(timeDestroying + Battle.timePow);
     }
 
-    /// <summary>A rage ends early when nobody is left to aim at: then nobody waits for the rest of it.</summary>
+    /// <summary>
+    /// A rage ends early when nobody is left to aim at: then nobody waits for the rest of it. Whom it has killed falls only now, and
+    /// lies as long as others.
+    /// </summary>
     public virtual void ResumeSlowMotion()
     {
         if (beingSlow && isDestroying)
-            DisappearIn(timeDestroying);
+            DisappearIn(timeDestroying + (myRagdoll == null ? RestSeconds : 0));
         beingSlow = false;
         SetAnimationSpeed(beingFrozen ? Frozen : 1);
     }
