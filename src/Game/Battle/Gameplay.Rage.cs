@@ -73,6 +73,7 @@ public sealed partial class Gameplay
                 wave.zombileBoss?.zombieBase.OrNull()?.ResumeSlowMotion();
                 if (Game.isGameEnded)
                     PauseAllZombie();                   // those who were left standing at the end stay so
+                tweener1?.Kill();                       // the hand turns the view now
                 player.PlayerUnPow();
                 currentTimePow = 0;
                 BattleScreen?.BeginDisableFireEffect();
