@@ -56,13 +56,17 @@ public sealed class RadaObjectController : Component
         }
         float nearness = minDistance / distance, paleness = Math.Clamp(1 - nearness - 0.2f, 0, 1);
         image.Color = Color.Lerp(Ink.Blood, Ink.Bone, paleness).WithAlpha(Math.Min(1, nearness + 0.7f));
-        Transform.LocalEulerAngles = new Vector3(0, 0, AngleTo(player.Transform.ToLocal(feet)));
+        Transform.LocalEulerAngles = new Vector3(0, 0, AngleTo(player.Transform, feet));
     }
 
     static bool IsInView(Camera eye, Vector3 point) => eye.WorldToViewport(point) is { Z: >= 0, X: >= 0 and <= 1, Y: >= 0 and <= 1 };
 
-    /// <summary>Degrees against the clock from the top, where the player looks.</summary>
-    static float AngleTo(Vector3 place) => MathF.Atan2(-place.X, place.Z) / Angles.ToRadians;
+    /// <summary>Degrees against the clock from the top, where the player looks. It is seen from above, also while he looks up or down.</summary>
+    static float AngleTo(Transform player, Vector3 place)
+    {
+        var (way, front) = (place - player.Position, player.Forward);
+        return MathF.Atan2(way.Z * front.X - way.X * front.Z, way.X * front.X + way.Z * front.Z) / Angles.ToRadians;
+    }
 
     void GoBack()
     {

@@ -41,6 +41,22 @@ public class BattleScreenTests : BattleRun
         Assert.Equal(to, (Angles.ToEuler(Player.destinationRot).Y + 360) % 360, 0.01);
     }
 
+    /// <summary>As at a dog at his feet.</summary>
+    [Theory]
+    [InlineData(0), InlineData(60), InlineData(-30)]
+    public void The_radar_tells_the_side_also_to_who_looks_up_or_down(float down)
+    {
+        const float Eye = 1.6f;
+        Until(static () => Extra.OnField.Count > 0);
+        var marker = new SceneObject("Marker").AddComponent<RadaObjectController>();
+        marker.image = marker.AddComponent<Widget>();
+        Player.Transform.Rotation = Angles.ToRotation(new Vector3(down, 135, 0));
+        var zombie = Extra.OnField[0];
+        zombie.Transform.Position = Player.Transform.Position + Player.Transform.Right * 2 - Vector3.UnitY * Eye;
+        marker.Init(new SceneObject("Radar").AddComponent<Rada>(), zombie.Transform);
+        Assert.Equal(-90, Angles.Difference(0, marker.Transform.LocalEulerAngles.Z), 0.1f);
+    }
+
     [Fact]
     public void Who_moves_the_mouse_meanwhile_still_gets_to_the_other_side()
     {
