@@ -231,6 +231,23 @@ public class ShotTests : GameRun
         Assert.Equal(1, range.Player.countMultiMegaKill);
     }
 
+    [Fact]
+    public void Homing_shots_fly_on_to_where_somebody_has_burst_and_hurt_nobody_who_comes_in_his_body()
+    {
+        Open(GunInfos.GUNID.AC12);
+        var dummy = Add(15);
+        Shoot(after: 0.1f);
+        Assert.Equal(MyTrail.TrailState.Move, SceneObject.FindFirst<MyTrail>()!.currentState);
+        dummy.Transform.Position = Gameplay.ZOMBIE_HIDDEN_PLACE;
+        dummy.uuid++;
+        for (int frame = 0; frame < 50; frame++)
+        {
+            GameLoop.Frame(Step);
+            Assert.All(SceneObject.FindAll<MyTrail>(), static shot => Assert.InRange(shot.Transform.Position.Y, 0, 3));
+        }
+        Assert.Equal(0, dummy.hits);
+    }
+
     /// <summary>As a rage does it for the player, who then stands still among the dead.</summary>
     [Theory]
     [InlineData(0.9f)]

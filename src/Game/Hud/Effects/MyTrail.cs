@@ -26,12 +26,16 @@ public sealed class MyTrail : Component, IFlyingShot
     [Runtime] public TrailState currentState;
     GunController? gunController;
     ZombiePartDetectOnHit? part;
+
+    /// <summary>The life that it was aimed at: the same body comes again as somebody else.</summary>
+    int life;
     Strike shot;
     float duration, height, timeMove;
 
     public void Init(GunController gun, ZombiePartDetectOnHit? aimedAt, Vector3 des, in Strike ofGun)
     {
         (gunController, part, shot) = (gun, aimedAt, ofGun);
+        life = Victim?.uuid ?? 0;
         if (shot.Volley is { } volley)
             volley.flying++;
         float way = Vector3.Distance(des, Transform.Position);
@@ -41,6 +45,8 @@ public sealed class MyTrail : Component, IFlyingShot
         Transform.LocalRotation *= Angles.ToRotation(new Vector3(0, 0, RandomSource.Engine.Range(0, 360)));
         currentState = TrailState.Start;
     }
+
+    ZombieBase? Victim => part.OrNull()?.zombieRoot.OrNull()?.GetComponent<ZombieBase>();
 
     protected override void OnFrame()
     {
@@ -63,6 +69,8 @@ public sealed class MyTrail : Component, IFlyingShot
     void Fly()
     {
         timeMove += Clock.Delta;
+        if (Victim is { } victim && (victim.uuid != life || !victim.IsOnField))
+            part = null;                            // he has burst: on to where he was
         if (timeMove >= duration)
         {
             (currentState, timeMove) = (TrailState.Stop, 0);

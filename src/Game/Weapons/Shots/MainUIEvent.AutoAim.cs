@@ -142,6 +142,9 @@ public sealed partial class MainUIEvent
     public void FireDoneAutoAim(Vector3 fromPoint, Vector3 toPoint, in Strike shot)
     {
         Player!.lastAct = LastAction.FireAIM;
+        for (int i = listTarget.Count - 1; i >= 0; i--)         // somebody may have burst since the last search
+            if (listTarget[i].OrNull()?.GetComponent<ZombiePartDetectOnHit>() is { } locked && IsGone(locked))
+                Release(listTarget[i]);
         var aside = RandomPoint(fromPoint, toPoint, gunConfigCur!.angle);
         if (listTarget.Count == 0)
             BulletFreeHit(fromPoint, aside - fromPoint, GunType.AutoAim, gunConfigCur.trailSize, 0);
