@@ -58,14 +58,21 @@ public sealed class Button : Component
 
     protected internal override void OnFrame()
     {
-        if (IsStruck && IsInReach())
-            Touching.Click(SceneObject);
+        if (IsStruck)
+            Strike();
         float hover = Approach(HoverShare, isHovered, HoverSeconds, HoverSeconds);
         float press = Approach(PressShare, isPressed, PressSeconds, ReleaseSeconds);
         if (hover == HoverShare && press == PressShare)
             return;
         (HoverShare, PressShare) = (hover, press);
         RepaintFaces();
+    }
+
+    /// <summary>Does what its key does: clicks it, as long as a pointer could.</summary>
+    public void Strike()
+    {
+        if (IsInReach())
+            Touching.Click(SceneObject);
     }
 
     bool IsStruck => Key != Key.None && Input.WasPressed(Key) || Wheel && Input.MouseCaptured && Input.Wheel != 0 && BeginsTurn();

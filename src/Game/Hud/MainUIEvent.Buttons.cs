@@ -11,6 +11,9 @@ public sealed partial class MainUIEvent
     /// <summary>What the player wants of hands that are still busy.</summary>
     Action? forHands;
 
+    /// <summary>The gun that was in hand when the battle began.</summary>
+    int firstGun;
+
     [Message]
     public void OnClick()
     {
@@ -114,6 +117,18 @@ public sealed partial class MainUIEvent
         EndHint(TextId.OtherGun);
         bool isSniper = Record.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1) == (int)GunInfos.GUNID.Sniper_AWM;
         powBar.OrNull()?.SceneObject.SetActive(!isSniper && Game.Mode.HasRage);
+    }
+
+    /// <summary>Key 1 takes the gun with which the battle began, key 2 the other one; the gun that is on its way counts as taken.</summary>
+    void TakeGunByNumber()
+    {
+        if (Gun is not { } gun)
+            return;
+        if (firstGun == 0)
+            firstGun = gun.gunID;
+        bool isFirst = gun.gunID == firstGun != (gun.handStatus == TwoHandStatus.TakeGunDownChangeGun);
+        if (Input.WasPressed(isFirst ? Key.D2 : Key.D1))
+            btnChangeGun.OrNull()?.GetComponent<Button>()?.Strike();
     }
 
     /// <summary>The automatic player takes over, or gives back.</summary>

@@ -127,6 +127,7 @@ public sealed partial class MainUIEvent : Component
         ZombieEffect.instance.Update();
         UpdateCheckZombieDeadAtOneShot();
         UpdateCheckZombieDeadAtOneSkill();
+        TakeGunByNumber();
         if (Input.WasPressed(Key.Escape))
             GoBack();
     }
