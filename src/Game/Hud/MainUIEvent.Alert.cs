@@ -6,8 +6,8 @@ namespace QProject;
 /// <summary>A line across the battle that pulses: a wave begins, something has escaped.</summary>
 public sealed partial class MainUIEvent
 {
-    const int FirstBattles = 3, HintSeconds = 3, HintSize = 14;
-    const float PulseSeconds = 0.5f, HintHeight = 100;
+    const int FirstBattles = 3, BattlesWithNewGuns = 20, HintSeconds = 3, HintSize = 14;
+    const float PulseSeconds = 0.5f, HintHeight = 100, MuchStronger = 1.25f;
 
     static readonly Vector3 grown = new(2, 2, 1);
 
@@ -45,9 +45,9 @@ public sealed partial class MainUIEvent
     }
 
     /// <summary>In his first battles the player is told which key helps now.</summary>
-    void ShowHint(int text, string color)
+    void ShowHint(int text, string color, int battles = FirstBattles)
     {
-        if (Record.playBatleTime >= FirstBattles)
+        if (Record.playBatleTime >= battles)
             return;
         ActiveAlert(HintSeconds, QUtil.GetString(text), HintSize, color, HintHeight);
         hint = text;
@@ -60,8 +60,12 @@ public sealed partial class MainUIEvent
             || Gun?.dicCurBullet.GetValueOrDefault(other, 1) < 1)
             return;
         knowsOtherGun = true;
-        ShowHint(TextId.OtherGun, "F0E8D4");
+        // A new gun often takes the second place, and stays there until the player asks for it.
+        bool isBetter = PowerOf(other) > MuchStronger * PowerOf(Gun?.gunID ?? other);
+        ShowHint(TextId.OtherGun, "F0E8D4", isBetter ? BattlesWithNewGuns : FirstBattles);
     }
+
+    static float PowerOf(int gun) => BattleEquip.PowerOf(gun, QUtil.GetLevelItem(gun));
 
     /// <summary>A magazine is bought unasked: once a battle the player, who sees that no more are left, hears of it.</summary>
     void TellOfBullets()

@@ -222,6 +222,18 @@ public class BattleScreenTests : BattleRun
         }));
     }
 
+    [Theory]
+    [InlineData(0, true), InlineData(9, false)]
+    public void After_the_first_battles_he_hears_of_the_other_gun_when_it_is_much_better(int level, bool isTold)
+    {
+        var gun = Player.gun!;
+        (Record.playBatleTime, Record.equipedItems[DataPlayerDefault.Default_SlotEqui2], Record.inventory[9]) = (10, 9, 2);
+        Record.inventory[gun.gunID] = level;
+        (gun.curBullet, gun.handStatus) = (0, TwoHandStatus.Idle);
+        gun.DoReload();
+        Assert.Equal(isTold, Shown.alert!.Text.Contains(QUtil.GetString(TextId.OtherGun)));
+    }
+
     [Fact]
     public void The_crosshair_is_there_exactly_when_the_gun_can_fire()
     {
