@@ -118,7 +118,7 @@ public class KindTests : PlayedGame
         else if (zombie.Transform.Find(body) == null)
             yield return $"no body in {row.Template}.yaml is called {body}";
         if (name is null)
-            yield return "KINDS in tables/battle/foes.py does not have it";
+            yield return "no row of ConfigZombie has it: KINDS in tables/battle/foes.py lacks it, or tables/build.py has not run since";
         else if (tables.configLocalizeStatic.GetConfigByTextE(name) == null && tables.configResourceString.GetConfigByTextE(name) == null)
             yield return $"KINDS in tables/battle/foes.py calls it \"{name}\", which is no text";
         if (QUtil.FindText(row.Name) == null)
