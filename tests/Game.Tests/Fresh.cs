@@ -8,6 +8,9 @@ namespace Morvane.Game.Tests;
 /// <summary>A new, empty run for each test, with clocks that move by the frame only.</summary>
 public abstract class Fresh
 {
+    /// <summary>Seconds of a frame.</summary>
+    protected const float Step = 0.02f;
+
     protected Fresh() => StartAnew();
 
     /// <summary>Nothing is left of what was, and the dice fall as they did.</summary>
@@ -18,8 +21,17 @@ public abstract class Fresh
         RandomSource.SetSeed(1);
     }
 
+    protected static void Pass(float seconds, Action? afterFrame = null, float step = Step)
+    {
+        for (float passed = 0; passed < seconds - step / 2; passed += step)
+        {
+            GameLoop.Frame(step);
+            afterFrame?.Invoke();
+        }
+    }
+
     /// <summary>Runs until something is so; answers the seconds that passed.</summary>
-    protected static float Until(Func<bool> holds, float atMost = 20, float step = 0.02f)
+    protected static float Until(Func<bool> holds, float atMost = 20, float step = Step)
     {
         float begin = Clock.Time;
         while (!holds())

@@ -7,8 +7,6 @@ namespace Morvane.Game.Tests.Battle;
 /// <summary>A battle with zombies that only say when they came, and go when a test says so.</summary>
 public abstract class BattleRun : GameRun
 {
-    protected const float Step = 0.02f;
-
     protected sealed class Extra : ZombieBase
     {
         public static readonly List<Extra> OnField = [];
@@ -116,15 +114,6 @@ public abstract class BattleRun : GameRun
         Game.isGameStarted = true;
         field.SpawnZombieImmediately();
         field.ShowGuiCooldown();
-    }
-
-    protected static void Pass(float seconds, Action? eachFrame = null)
-    {
-        for (float passed = 0; passed < seconds - Step / 2; passed += Step)
-        {
-            GameLoop.Frame(Step);
-            eachFrame?.Invoke();
-        }
     }
 
     /// <summary>Everybody who has come dies and is gone at once.</summary>

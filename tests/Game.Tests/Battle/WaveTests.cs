@@ -51,8 +51,7 @@ public class WaveTests : BattleRun
     public void Nobody_comes_in_where_somebody_still_stands()
     {
         BeginWith(Row(1, 2));
-        while (Extra.OnField.Count == 0)
-            Pass(Step);
+        Until(() => Extra.OnField.Count > 0);
         Extra.OnField[0].Transform.Position = Vector3.UnitX;
         Pass(5);
         Assert.Single(Extra.OnField);
@@ -67,11 +66,9 @@ public class WaveTests : BattleRun
         const int Zombies = 12;
         BeginWith(Row(1, Zombies, most: Zombies));
         Field.zombieSpawnPoints[0].LocalScale = new Vector3(2 * Gameplay.RoomToEnter + 0.2f, 1, 0);
-        while (Extra.OnField.Count == 0)
-            Pass(Step);
+        Until(() => Extra.OnField.Count > 0);
         Extra.OnField[0].Transform.Position = Vector3.Zero;
-        while (Extra.OnField.Count < Zombies)
-            Pass(Step);
+        Until(() => Extra.OnField.Count == Zombies, 60);
         Assert.All(Extra.OnField.Skip(1), static zombie => Assert.InRange(MathF.Abs(zombie.cameTo.X), Gameplay.RoomToEnter, 2));
     }
 
@@ -80,8 +77,7 @@ public class WaveTests : BattleRun
     {
         BeginWith(Row(1, 2, wait: 2));
         Field.RemoveZombie();                                               // the bodies are made, but nobody has come
-        while (Extra.OnField.Count == 0)
-            Pass(Step);
+        Until(() => Extra.OnField.Count > 0);
         Field.RemoveZombie();
         Assert.Equal((0, 1), (Field.currZombieActive, Field.gamePlayWaves[0].remainZombie));
     }
@@ -90,11 +86,13 @@ public class WaveTests : BattleRun
     public void Waves_follow_each_other_and_the_last_body_wins()
     {
         BeginWith(Row(1, 2), Row(2, 1));
-        while (Field.currWaveBattle == 0)
-            Pass(Step, ClearField);
+        Until(() =>
+        {
+            ClearField();
+            return Field.currWaveBattle > 0;
+        });
         Assert.Equal(2, Field.currentZombieDestroyed);
-        while (Extra.OnField.Count == 0)
-            Pass(Step);
+        Until(() => Extra.OnField.Count > 0);
         Extra.OnField[0].Die();
         Pass(1);
         Assert.Equal((true, false), (Game.IsWin, Field.showwingame));

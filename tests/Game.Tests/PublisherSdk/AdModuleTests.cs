@@ -47,12 +47,6 @@ public class AdModuleTests : Fresh
         NativeClass.Register("com.xq.sdk.AdAPIV2", network);
     }
 
-    static void Pass(float seconds)
-    {
-        for (float passed = 0; passed < seconds; passed += 0.1f)
-            GameLoop.Frame(0.1f);
-    }
-
     void Start(string places, params string[] videos)
     {
         network.Config = $$"""{"status":1,"coverParam":[{{places}}],"data":[{"pool_type":1,"ad_detail":[{{string.Join(',', videos.Select(video => $"\"{video}\""))}}]}]}""";

@@ -9,8 +9,6 @@ namespace Morvane.Game.Tests.Quests;
 /// <summary>Each deed, done once: it counts for the quests of rank and day and the achievements that ask for it, and for no others.</summary>
 public class DeedTests : GameRun
 {
-    const float Step = 0.02f;
-
     ZombieYard yard = null!;
 
     static readonly Dictionary<string, (Action<DeedTests> Do, string Counts)> deeds = new()
@@ -203,12 +201,6 @@ public class DeedTests : GameRun
             Game.curBoostItemUsed[(int)taken] = true;
         Record.equipedItems[DataPlayerDefault.Default_SlotEqui2] = (int)GunInfos.GUNID.MP5;
         BattleEquip.CountDeeds();
-    }
-
-    static void Pass(float seconds)
-    {
-        for (float time = 0; time < seconds; time += Step)
-            GameLoop.Frame(Step);
     }
 
     [Theory]

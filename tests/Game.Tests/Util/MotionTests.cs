@@ -10,12 +10,6 @@ public class MotionTests : Fresh
 {
     readonly SceneObject thing = new("Thing");
 
-    static void Pass(float seconds)
-    {
-        for (int frame = (int)MathF.Round(seconds * 50); frame > 0; frame--)
-            GameLoop.Frame(0.02f);
-    }
-
     [Fact]
     public void Things_turn_float_and_follow()
     {

@@ -17,13 +17,7 @@ public class RisingNumberTests : GameRun
         effects = new SceneObject("Effects").AddComponent<EffectPoolManager>();
         anchor.Transform.Position = new(1, 2, 3);
         new SceneObject("Changes").AddComponent<TextChangeEff>().goCen = anchor;
-        Pass(2);
-    }
-
-    static void Pass(int frames)
-    {
-        for (int frame = 0; frame < frames; frame++)
-            GameLoop.Frame(0.02f);
+        Pass(2 * Step);
     }
 
     List<TextChangeEff> Shown => [.. effects.pool!.Spawned.Select(static shown => shown.GetComponent<TextChangeEff>()!)];
@@ -43,9 +37,9 @@ public class RisingNumberTests : GameRun
     {
         Game.payMoney = 10;
         change(Game);
-        Pass(1);
+        Pass(Step);
         Assert.Empty(Shown);
-        Pass(2);
+        Pass(2 * Step);
         var number = Assert.Single(Shown);
         Assert.Equal(text, number.textlb!.Text);
         Assert.Equal(sprite != null, number.iconBoost!.SceneObject.ActiveSelf);
@@ -60,12 +54,12 @@ public class RisingNumberTests : GameRun
         Game.AddPayMoney(5);
         Game.AddPayMoney(6);
         Game.AddPayMoney(0);
-        Pass(3);
+        Pass(3 * Step);
         var first = Assert.Single(Shown).Transform.Position;
         Assert.Equal((7, 3), (first.X, first.Z));
-        Pass(10);
+        Pass(10 * Step);
         Assert.Single(Shown);
-        Pass(5);
+        Pass(5 * Step);
         Assert.Equal(["+5", "+6"], Shown.Select(static number => number.textlb!.Text));
         Assert.Equal(1, Shown[1].Transform.Position.X);
     }

@@ -9,7 +9,7 @@ namespace Morvane.Game.Tests.Weapons;
 /// <summary>What the player's hands do with each gun, by the battle screen's own buttons.</summary>
 public class HandTests : GameRun
 {
-    const float Step = 0.01f;
+    new const float Step = 0.01f;
 
     FiringRange range = null!;
 

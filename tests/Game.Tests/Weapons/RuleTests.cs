@@ -10,7 +10,6 @@ namespace Morvane.Game.Tests.Weapons;
 public class RuleTests : GameRun
 {
     const int MP5 = (int)GunInfos.GUNID.MP5;
-    const float Step = 0.02f;
 
     WeaponSkinRecord WearSkin()
     {
@@ -70,7 +69,7 @@ public class RuleTests : GameRun
         WearSkin().headshotCashBonus = head - 10;
         Game.curBoostItemUsed[(int)BoostItems.DoubleGold] = isDoubled;
         range.Screen.CheckMultiKill(kills);
-        Assert.Equal(paid, Gameplay.instance.totalReward!.Sum(reward => reward.number));
+        Assert.Equal(paid, Gameplay.instance.totalReward.Sum(reward => reward.number));
     }
 
     [Theory]
@@ -83,7 +82,7 @@ public class RuleTests : GameRun
         Game.curBoostItemUsed[(int)BoostItems.DoubleGold] = isUsed;
         range.Add(Vector3.Zero).SubHeadHP(1, false);
         new SceneObject("Gifts").AddComponent<Gift>().GetGift(new ConfigGiftRewardRecord { typeGiftReward = eTypeGiftReward.GameMoney, value = 50 }, default);
-        Assert.Equal(factor * (Game.headShotPlusGold + 50), Gameplay.instance.totalReward!.Sum(reward => reward.number));
+        Assert.Equal(factor * (Game.headShotPlusGold + 50), Gameplay.instance.totalReward.Sum(reward => reward.number));
     }
 
     [Fact]
@@ -151,11 +150,5 @@ public class RuleTests : GameRun
         dummy.BeHit(coldShot);                      // it holds as long as the first
         Pass(0.9f);
         Assert.True(dummy.beingFrozen);
-    }
-
-    static void Pass(float seconds)
-    {
-        for (float passed = 0; passed < seconds; passed += Step)
-            GameLoop.Frame(Step);
     }
 }

@@ -6,18 +6,9 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Zombies;
 
-public class BeastTests : GameRun
+public class BeastTests : YardRun
 {
-    const float Step = 0.02f;
-
-    readonly ZombieYard yard;
-
-    public BeastTests()
-    {
-        ZombieYard.AddFloor();
-        yard = new ZombieYard(new Vector3(0, 1.6f, 0));
-        yard.Take(GunInfos.GUNID.AK47);
-    }
+    public BeastTests() => yard.Take(GunInfos.GUNID.AK47);
 
     [Theory]
     [InlineData(4, false)]

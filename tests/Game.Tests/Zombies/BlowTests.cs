@@ -7,10 +7,8 @@ using Xunit;
 namespace Morvane.Game.Tests.Zombies;
 
 /// <summary>A blow hurts only when its attacker lives, is still in it, and reaches the player.</summary>
-public class BlowTests : GameRun
+public class BlowTests : YardRun
 {
-    const float Step = 0.02f;
-
     /// <summary>Seconds from the begin of a blow in which it lands, and no second one can.</summary>
     const float Landing = 1;
 
@@ -31,12 +29,8 @@ public class BlowTests : GameRun
         }
     }
 
-    readonly ZombieYard yard;
-
     public BlowTests()
     {
-        ZombieYard.AddFloor();
-        yard = new ZombieYard(new Vector3(0, 1.6f, 0));
         AddWay<CrawlRouteManager>(height: 0, end: 1.8f);
         AddWay<FlyRouteManager>(height: 2, end: 2.7f);
         AddWay<TrollRouteManager>(height: 0, end: 3.8f);

@@ -7,14 +7,10 @@ using Xunit;
 namespace Morvane.Game.Tests.Zombies;
 
 /// <summary>What zombies wear while a live event runs.</summary>
-public class EventLooksTests : GameRun
+public class EventLooksTests : YardRun
 {
-    readonly ZombieYard yard;
-
     public EventLooksTests()
     {
-        ZombieYard.AddFloor();
-        yard = new ZombieYard(new Vector3(0, 1.6f, 0));
         Game.lazyEventController = Game.AddComponent<LazyEventController>();
         (ServerConfigManager.instance.isSpecEventValid, ServerConfigManager.instance.endSpecEvent) = (true, DateTime.MaxValue.AddYears(-1));
         (BundleUtil.abBundles, BundleUtil.requestLoadFromBundles) = (new AssetBundle([]), true);

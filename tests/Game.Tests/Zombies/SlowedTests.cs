@@ -7,27 +7,14 @@ using Xunit;
 namespace Morvane.Game.Tests.Zombies;
 
 /// <summary>Ice and slow motion meet everybody in the middle of something.</summary>
-public class SlowedTests : GameRun
+public class SlowedTests : YardRun
 {
-    const float Step = 0.02f, Slowness = 0.1f;
+    const float Slowness = 0.1f;
 
     /// <summary>A step that walks 1.15 metres a second.</summary>
     const string ToPlayer = "10";
 
-    readonly ZombieYard yard;
-
-    public SlowedTests()
-    {
-        ZombieYard.AddFloor();
-        yard = new ZombieYard(new Vector3(0, 1.6f, 0));
-        yard.Take(GunInfos.GUNID.AK47);
-    }
-
-    static void Run(float seconds)
-    {
-        for (float time = 0; time < seconds; time += Step)
-            GameLoop.Frame(Step);
-    }
+    public SlowedTests() => yard.Take(GunInfos.GUNID.AK47);
 
     [Fact]
     public void A_toad_that_freezes_in_its_hop_comes_down_and_hops_on_later()
@@ -35,7 +22,7 @@ public class SlowedTests : GameRun
         var toad = yard.Send<ZombieToad>(ZombieModel.Toad, 20000, new Vector3(0, 0, 16), 180, speed: 1.8f);
         Until(() => toad.Transform.Position.Y is > 0.4f and < 2, 8);
         toad.FreezeZombie();
-        Run(1);
+        Pass(1);
         for (int frame = 0; frame < 60; frame++)
         {
             GameLoop.Frame(Step);
@@ -60,7 +47,7 @@ public class SlowedTests : GameRun
     public void Whom_flames_kill_in_ice_falls()
     {
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 12), 180);
-        Run(1);
+        Pass(1);
         zombie.FreezeZombie();
         zombie.BeHitSkill(new Strike { Damage = zombie.totalHP, Ability = Skill_Type.FireEnvir, Flame = new SceneObject("Flame").AddComponent<Flame>() });
         Until(() => Trunk(zombie) < 0.6f, 2);
@@ -75,7 +62,7 @@ public class SlowedTests : GameRun
         high.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
         Until(() => high.isDestroying, 1);
         high.SetSlowMotion(Slowness);
-        Run(5.5f);
+        Pass(5.5f);
         Assert.True(Trunk(high) > 1);
         high.ResumeSlowMotion();
         Until(() => Trunk(high) < 0.6f, 1);
@@ -109,7 +96,7 @@ public class SlowedTests : GameRun
         var high = SendHigh(kind, id);
         float before = high.animManager!.Pace;
         high.SetSlowMotion(Slowness);
-        Run(0.1f);
+        Pass(0.1f);
         Assert.InRange(high.animManager.Pace / before, 0.08f, 0.12f);
     }
 
@@ -154,9 +141,9 @@ public class SlowedTests : GameRun
         OBThrowByZombie? thrown = null;
         Until(() => (thrown = yard.Pool.GetComponentsInChildren<OBThrowByZombie>().Find(static thing => thing.cankill)) != null, 30);
         thrower.SetSlowMotion(0);
-        Run(Step);
+        Pass(Step);
         var place = thrown!.Transform.Position;
-        Run(3);
+        Pass(3);
         Assert.Equal(place, thrown.Transform.Position);
         thrower.ResumeSlowMotion();
         Until(() => thrown.reach, 4);
@@ -204,7 +191,7 @@ public class SlowedTests : GameRun
         rocky.BeHit(new Strike { Damage = 2 * rocky.armor, Part = ZombiePart.BodyUpper });
         Until(() => rocky.stateManager!.currentState == ZombieState.BeHit, 20);
         float before = rocky.Transform.Position.Z;
-        Run(2);
+        Pass(2);
         Assert.InRange(rocky.Transform.Position.Z - before, 0.1f, 0.6f);
     }
 
@@ -218,7 +205,7 @@ public class SlowedTests : GameRun
         zombie.zombieSbApEffControl!.InitializeSpAb(new SkillSpAbConfig(), default, Skill_Type.Ice, isRagdoll: false, Seconds);
         Until(() => !zombie.beingFire, 6);
         Assert.True(zombie.beingFrozen);
-        Run(Seconds);
+        Pass(Seconds);
         Assert.False(zombie.beingFrozen);
     }
 
@@ -233,7 +220,7 @@ public class SlowedTests : GameRun
             Assert.Same(last ?? zombie, zombie);
             Until(() => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING, 4);
             zombie.zombieSbApEffControl!.InitializeSpAb(new SkillSpAbConfig { timeAlive = Seconds }, default, Skill_Type.Ice, isRagdoll: false, 0);
-            Run(heldFor);
+            Pass(heldFor);
             Assert.True(zombie.beingFrozen);
             zombie.ZombieDisappear();
             last = zombie;

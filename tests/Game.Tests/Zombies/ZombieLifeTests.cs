@@ -7,19 +7,9 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Zombies;
 
-public class ZombieLifeTests : GameRun
+public class ZombieLifeTests : YardRun
 {
-    const float Step = 0.02f;
-
     static readonly Strike blast = new() { Damage = 10_000, Direction = Vector3.UnitZ, Ability = Skill_Type.Fire, Skill = AnimSkill.Fire, IsRagdoll = true };
-
-    readonly ZombieYard yard;
-
-    public ZombieLifeTests()
-    {
-        ZombieYard.AddFloor();
-        yard = new ZombieYard(new Vector3(0, 1.6f, 0));
-    }
 
     [Fact]
     public void A_zombie_comes_strikes_dies_and_returns_to_the_pool()

@@ -9,7 +9,7 @@ namespace Morvane.Game.Tests.Zombies;
 /// <summary>What a player would see at once: feet that slide, limbs that jump, bodies that stand in each other.</summary>
 public class ZombieMotionTests : GameRun
 {
-    const float Step = 1 / 60f;
+    new const float Step = 1 / 60f;
 
     readonly ZombieYard yard;
 
@@ -22,14 +22,7 @@ public class ZombieMotionTests : GameRun
 
     public static TheoryData<AppearanceType> Entries => [.. Enum.GetValues<AppearanceType>()];
 
-    static void Run(float seconds, Action? afterFrame = null)
-    {
-        for (float time = 0; time < seconds; time += Step)
-        {
-            GameLoop.Frame(Step);
-            afterFrame?.Invoke();
-        }
-    }
+    static void Pass(float seconds, Action? afterFrame = null) => Pass(seconds, afterFrame, Step);
 
     static Vector3 Place(ZombieBase zombie, string bone) => zombie.GetComponent<Figure>()!.Bone("Bip001 " + bone)!.Position;
 
@@ -40,12 +33,12 @@ public class ZombieMotionTests : GameRun
     public void A_foot_on_the_ground_stays_where_it_is(float speed)
     {
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 30), 180, speed: speed);
-        Run(2);
+        Pass(2);
         var slides = new List<float>();
         foreach (string toe in new[] { "L Toe0", "R Toe0" })
         {
             var way = new List<Vector3>();
-            Run(3, () => way.Add(Place(zombie, toe)));
+            Pass(3, () => way.Add(Place(zombie, toe)));
             float ground = way.Min(place => place.Y) + 0.012f;
             foreach (var (here, next) in way.Zip(way.Skip(1)))
                 if (here.Y < ground && next.Y < ground)
@@ -62,15 +55,15 @@ public class ZombieMotionTests : GameRun
     {
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 12), 180, speed: 1.6f);
         yard.Take(gun);
-        Run(1);
+        Pass(1);
         float before = zombie.Transform.Position.Z;
         yard.Shoot(zombie, ZombiePart.BodyUpper, 0);
-        Run(0.4f);
+        Pass(0.4f);
         Assert.InRange(zombie.Transform.Position.Z - before, least, most);
         for (int shot = 0; shot < 20; shot++)
         {
             yard.Shoot(zombie, ZombiePart.BodyUpper, 0);
-            Run(0.2f);
+            Pass(0.2f);
         }
         Assert.True(zombie.Transform.Position.Z < before - 1);
     }
@@ -81,14 +74,14 @@ public class ZombieMotionTests : GameRun
     public void Flames_and_waves_do_not_hold_it_either(bool isFlame)
     {
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 12), 180, speed: 1.6f);
-        Run(1);
+        Pass(1);
         float before = zombie.Transform.Position.Z;
         for (int hit = 0; hit < 40; hit++)
         {
             zombie.BeHitSkill(isFlame
                 ? new Strike { Ability = Skill_Type.FireEnvir, Skill = AnimSkill.OnFire1, Flame = new SceneObject("Flame").AddComponent<Flame>() }
                 : new Strike { Skill = AnimSkill.Fire, ShockWave = new SceneObject("Wave").AddComponent<ShockWave>() });
-            Run(0.2f);
+            Pass(0.2f);
         }
         Assert.True(zombie.Transform.Position.Z < before - 4, $"{before - zombie.Transform.Position.Z} m in 8 s");
     }
@@ -99,13 +92,13 @@ public class ZombieMotionTests : GameRun
     public void A_blast_throws_it_as_high_in_slow_motion(bool isSlow)
     {
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 6), 180);
-        Run(1);
+        Pass(1);
         if (isSlow)
             zombie.SetSlowMotion(0.02f);
         var place = zombie.Transform.Position;
         zombie.BeHitSkill(new Strike { Damage = 1_000_000, Point = place, Direction = Vector3.UnitZ, Skill = AnimSkill.Fire, IsRagdoll = true });
         float highest = 0;
-        Run(3.8f, () => highest = Math.Max(highest, Place(zombie, "Pelvis").Y));
+        Pass(3.8f, () => highest = Math.Max(highest, Place(zombie, "Pelvis").Y));
         Assert.InRange(highest, 2, 6);
     }
 
@@ -115,11 +108,11 @@ public class ZombieMotionTests : GameRun
     {
         const float HardestJerk = 12;               // metres a second from one frame to the next; blows have 8
         var zombie = yard.Send(ZombieModel.Machinist, 14000, new Vector3(0, 0, 4), 180, entry);
-        Run(0.2f);
+        Pass(0.2f);
         string[] bones = ["Pelvis", "Head", "L Hand", "R Hand", "L Foot", "R Foot"];
         var (places, speeds) = (new Vector3[bones.Length], new Vector3[bones.Length]);
         int frame = 0;
-        Run(10, () =>
+        Pass(10, () =>
         {
             for (int i = 0; i < bones.Length; i++)
             {
@@ -140,11 +133,11 @@ public class ZombieMotionTests : GameRun
         (ZombieModel Kind, int Id)[] kinds = [(ZombieModel.Homeless, 1000), (ZombieModel.Machinist, 14002), (ZombieModel.Policeman, 17000)];
         var zombies = Enumerable.Range(0, 20).Select(i => yard.Send(kinds[i % 3].Kind, kinds[i % 3].Id,
             new Vector3(i % 5 * 1.5f - 3, 0, 9 + i / 5 * 1.5f), 180, speed: 0.7f + i % 4 * 0.6f)).ToList();
-        Run(3);
+        Pass(3);
         float nearest = float.MaxValue;
         var bytes = new List<long>();
         long before = GC.GetAllocatedBytesForCurrentThread();
-        Run(25, () =>
+        Pass(25, () =>
         {
             bytes.Add(GC.GetAllocatedBytesForCurrentThread() - before);
             for (int i = 0; i < zombies.Count; i++)

@@ -7,28 +7,14 @@ using Xunit;
 namespace Morvane.Game.Tests.Zombies;
 
 /// <summary>What shots meet, what they take, and what that does to a zombie.</summary>
-public class ZombieRuleTests : GameRun
+public class ZombieRuleTests : YardRun
 {
-    readonly ZombieYard yard;
-
-    public ZombieRuleTests()
-    {
-        ZombieYard.AddFloor();
-        yard = new ZombieYard(new Vector3(0, 1.6f, 0));
-    }
-
     ZombieWalk Walker(int id = 1000)
     {
         var zombie = yard.Send((ZombieModel)(id / 1000), id, new Vector3(0, 0, 8), 180);
-        Run(1);
+        Pass(1);
         Assert.Equal(ZombieState.Move, zombie.stateManager!.currentState);
         return zombie;
-    }
-
-    static void Run(float seconds)
-    {
-        for (float time = 0; time < seconds; time += 0.02f)
-            GameLoop.Frame(0.02f);
     }
 
     static void Hit(ZombieBase zombie, ZombiePart part, int damage) =>
@@ -106,7 +92,7 @@ public class ZombieRuleTests : GameRun
     {
         const float Thickness = 0.08f, Grid = 0.05f;
         var zombie = yard.Send<ZombieWalkingKind>(kind, id, new Vector3(0, 0, 8), 180);
-        Run(1);
+        Pass(1);
         int seen = 0, missed = 0;
         var eye = new Vector3(0, 1.6f, 0);
         for (float x = -0.6f; x < 0.6f; x += Grid)
@@ -145,7 +131,7 @@ public class ZombieRuleTests : GameRun
 
         yard.Take(GunInfos.GUNID.AK47);
         var entering = yard.Send(ZombieModel.Homeless, 1000, new Vector3(2, 0, 8), 180, AppearanceType.ClimbUp);
-        Run(1);
+        Pass(1);
         Hit(entering, ZombiePart.LeftArmUpper, 60);
         Assert.Equal((1, 0), (entering.curLArmHP, entering.numOfDeadPart));
     }
@@ -160,9 +146,9 @@ public class ZombieRuleTests : GameRun
         Assert.Equal((1, true, zombie.totalHP), (hat.curHP, zombie.zombieEquipment.hasHat, zombie.curTotalHP));
         Hit(zombie, ZombiePart.Hat, 1);
         Assert.Equal((false, damage - hat.damage), (zombie.zombieEquipment.hasHat, zombie.damage));
-        Run(1.8f);
+        Pass(1.8f);
         Assert.True(hat != null);
-        Run(0.4f);
+        Pass(0.4f);
         Assert.True(hat == null);
     }
 
@@ -172,12 +158,12 @@ public class ZombieRuleTests : GameRun
     public void What_is_shot_off_flies_away_from_the_player_but_not_far(float z)
     {
         var gear = yard.Send(ZombieModel.Policeman, 17004, new Vector3(0, 0, z)).zombieEquipment!;
-        Run(0.5f);
+        Pass(0.5f);
         foreach (var piece in (Equipment[])[gear.HatEquip!, gear.ShieldEquip!])
         {
             float begin = MathF.Abs(piece.Transform.Position.Z);
             piece.Destroy();
-            Run(0.5f);
+            Pass(0.5f);
             Assert.InRange(MathF.Abs(piece.Transform.Position.Z) - begin, 1, 3);
         }
     }
@@ -189,7 +175,7 @@ public class ZombieRuleTests : GameRun
         Assert.IsType<ZombieShieldStateManager>(zombie.stateManager);
         Hit(zombie, ZombiePart.Shield, 100_000);
         Assert.IsType<ZombieWalkStateManager>(zombie.stateManager);
-        Run(1);
+        Pass(1);
         Assert.Equal((ZombieState.Move, zombie.totalHP), (zombie.stateManager.currentState, zombie.curTotalHP));
     }
 
@@ -201,9 +187,9 @@ public class ZombieRuleTests : GameRun
         zombie.BeHit(new Strike { Damage = 10, Part = ZombiePart.BodyUpper, Direction = Vector3.UnitZ, ByFlameThrower = true, Flame = flame });
         Assert.Equal((4, 5f), (zombie.onFireDamage, zombie.onFireTime));
         zombie.curTotalHP = 5;
-        Run(0.3f);
+        Pass(0.3f);
         Assert.Equal((1, false), (zombie.curTotalHP, zombie.isDeadAlready));
-        Run(0.3f);
+        Pass(0.3f);
         Assert.True(zombie.isDeadAlready);
         Assert.StartsWith("Dead.OnFire", zombie.stateManager!.currentAnimationInfo!.stateName);
     }

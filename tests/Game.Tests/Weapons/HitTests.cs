@@ -1,0 +1,241 @@
+using System.Numerics;
+using Morvane.Engine;
+using Morvane.Range;
+using Morvane.Yard;
+using QProject;
+using Xunit;
+
+namespace Morvane.Game.Tests.Weapons;
+
+/// <summary>What a hit does, what it counts for, and who hears of it.</summary>
+public class HitTests : ShootingRun
+{
+    [Theory]
+    [MemberData(nameof(Guns))]
+    public void One_hit_in_so_many_is_critical_and_twice_as_strong(GunInfos.GUNID id)
+    {
+        const int Hits = 10_000;
+        Open(id);
+        var critical = new List<double>();
+        for (int i = 0; i < Hits; i++)
+        {
+            int damage = Gun.GetDamage(out bool isCrit);
+            critical.Add(isCrit ? 1 : 0);
+            Assert.Equal(isCrit ? 2 * Row.damage : Row.damage, damage);
+        }
+        IsNear((Row.fatalPercent + 1) / 100.0, critical);       // the roll of 0 is everybody's
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void An_arrow_is_paid_for_as_many_at_once_as_it_has_gone_through(int zombies)
+    {
+        Open(GunInfos.GUNID.Crossbow_001);
+        for (int i = 0; i < zombies; i++)
+            Add(3 + i).curTotalHP = 1;
+        // Somebody beside its way: only his arm's reach is touched.
+        Add(6).Transform.Position += new Vector3(0.32f, 0, 0);
+        Shoot(after: 1);
+        Assert.Equal(zombies > 1 ? 1 : 0, range.Player.countMultiMegaKill);
+    }
+
+    /// <summary>They arrive long after the shot.</summary>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(20)]
+    public void Homing_shots_are_paid_for_as_many_at_once_as_they_kill(float distance)
+    {
+        Open(GunInfos.GUNID.AC12);
+        for (int i = -1; i <= 1; i++)
+            Add(distance, i).curTotalHP = 1;
+        Shoot(after: 2);
+        Assert.Equal(1, range.Player.countMultiMegaKill);
+    }
+
+    [Fact]
+    public void Homing_shots_fly_on_to_where_somebody_has_burst_and_hurt_nobody_who_comes_in_his_body()
+    {
+        Open(GunInfos.GUNID.AC12);
+        var dummy = Add(15);
+        Shoot(after: 0.1f);
+        Assert.Equal(MyTrail.TrailState.Move, SceneObject.FindFirst<MyTrail>()!.currentState);
+        dummy.Transform.Position = Gameplay.ZOMBIE_HIDDEN_PLACE;
+        dummy.uuid++;
+        for (int frame = 0; frame < 50; frame++)
+        {
+            GameLoop.Frame(Step);
+            Assert.All(SceneObject.FindAll<MyTrail>(), static shot => Assert.InRange(shot.Transform.Position.Y, 0, 3));
+        }
+        Assert.Equal(0, dummy.hits);
+    }
+
+    [Fact]
+    public void Gloves_for_head_shots_hurt_heads_more_and_nothing_else()
+    {
+        Record.curHandSkin = 1;
+        ConfigManager.instance.configHandSkin.GetIDSkinRecords(1)!.headShotRate = 50;
+        Open(GunInfos.GUNID.Magnum);
+        Gun.fatalPercent = -1;
+        var dummy = Add(5);
+        int Take(ZombiePart hit)
+        {
+            int before = dummy.damageTaken;
+            dummy.GetComponentsInChildren<ZombiePartDetectOnHit>().First(part => part.part == hit).CallMyPartHit(new Strike { Direction = Vector3.UnitZ });
+            return dummy.damageTaken - before;
+        }
+        Assert.Equal((Gun.damage, Gun.damage * 3 / 2), (Take(ZombiePart.BodyUpper), Take(ZombiePart.Head)));
+    }
+
+    [Fact]
+    public void They_do_so_also_with_the_flame_thrower()
+    {
+        Record.curHandSkin = 1;
+        ConfigManager.instance.configHandSkin.GetIDSkinRecords(1)!.headShotRate = 100;
+        Open(GunInfos.GUNID.FlameThrower);
+        Gun.fatalPercent = -1;
+        var dummy = Add(5);
+        range.Player.Transform.Forward = dummy.headCollider!.colliderNodes[0].GetWorldCenter() - range.Player.AimOrigin;
+        Shoot(after: 1);
+        Assert.Equal((1, 2 * Gun.damage), (dummy.hits, dummy.damageTaken));
+    }
+
+    /// <summary>At once or by burning on; also of an ability that no animation knows.</summary>
+    [Fact]
+    public void Nobody_walks_on_whom_an_ability_has_left_no_health()
+    {
+        ZombieYard.AddFloor();
+        var yard = new ZombieYard(new Vector3(0, 1.6f, 0));
+        yard.Take(GunInfos.GUNID.AK47);
+        foreach (var kind in Enum.GetValues<Skill_Type>().Append((Skill_Type)100))
+            foreach (bool isAtOnce in (ReadOnlySpan<bool>)[true, false])
+            {
+                var walker = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 12), 180);
+                Until(() => walker.livingState == ZombieLivingState.ZOMBIE_LIVING && walker.stateManager?.currentState == ZombieState.Move);
+                yard.Gun.damage = walker.totalHP;       // launched grenades do the damage of the gun
+                var strength = isAtOnce ? new SkillSpAbConfig { totalDam = walker.totalHP } : new() { damPerSecond = (byte)walker.totalHP, timeAlive = 5 };
+                walker.zombieSbApEffControl!.InitializeSpAb(strength, Vector3.Zero, kind, isRagdoll: true, 0);
+                Pass(2);
+                Assert.True(walker.stateManager!.currentState == ZombieState.Dead, $"{kind}: {walker.stateManager.currentState} with {walker.curTotalHP}");
+            }
+    }
+
+    [Fact]
+    public void Somebody_who_is_hit_in_every_frame_answers_meanwhile()
+    {
+        ZombieYard.AddFloor();
+        var yard = new ZombieYard(new Vector3(0, 1.6f, 0));
+        yard.Take(GunInfos.GUNID.Minigun);
+        var walker = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 12), 180);
+        Until(() => walker.livingState == ZombieLivingState.ZOMBIE_LIVING && walker.stateManager?.currentState == ZombieState.Move);
+        for (int frame = 0; frame < 10; frame++)
+        {
+            walker.BeHit(new Strike { Part = ZombiePart.BodyUpper, Damage = 1 });
+            GameLoop.Frame(Step);
+        }
+        Assert.True(walker.behitCount >= 3);
+    }
+
+    /// <summary>A death is settled some frames after its shot. Counted twice, it would end a sniper's battle too early.</summary>
+    [Fact]
+    public void Nobody_is_killed_twice()
+    {
+        Open(GunInfos.GUNID.Sniper_AWM);
+        var dummy = Add(10);
+        dummy.curTotalHP = 1;
+        var part = dummy.GetComponentsInChildren<ZombiePartDetectOnHit>().First(part => part.part == ZombiePart.BodyUpper);
+        bool Hit() => GuiManager.instance.mainUIController!.mainUIEvent!.BulletHitZombie(
+            GunType.Normal, part, dummy.Transform.Position, dummy.Transform.Position, Vector3.Zero, null, 0, 0, default);
+        Assert.Equal((true, false), (Hit(), Hit()));
+    }
+
+    /// <summary>Ice bursts at once, so its death has been counted when the shot asks whether it was the last.</summary>
+    [Theory]
+    [InlineData(false, 1, true)]
+    [InlineData(false, 2, false)]
+    [InlineData(true, 2, false)]
+    public void Only_the_last_to_fall_is_watched_by_a_sniper(bool isFrozen, int zombies, bool isWatched)
+    {
+        Open(GunInfos.GUNID.Sniper_AWM);
+        var dummy = Add(20);
+        Gameplay.instance.totalZombie = zombies;
+        dummy.isDeadAlready = isFrozen;
+        Gameplay.instance.currentZombieDestroyed = isFrozen ? 1 : 0;
+        Assert.Equal(isWatched, Gameplay.instance.ShouldActionLastShotSniper(1, [dummy], dummy.Transform.Position));
+    }
+
+    [Theory]
+    [MemberData(nameof(Guns))]
+    public void Every_gun_tells_of_its_hits_and_kills(GunInfos.GUNID id)
+    {
+        Open(id);
+        Gun.fatalPercent = -1;
+        var dummy = Add(6);
+        Assert.False(Answers(() => range.Shoot()));
+        dummy.curTotalHP = 1;
+        Assert.True(Answers(() => range.Shoot()));
+    }
+
+    /// <summary>So do blasts, but for the last one of a boss, which is nobody's hit.</summary>
+    [Fact]
+    public void Blasts_tell_of_their_victims()
+    {
+        Open(GunInfos.GUNID.M1911);
+        var place = Add(6).Transform.Position;
+        foreach (Action burst in (ReadOnlySpan<Action>)[() => range.Player.UseFireSpAbForGrenades(place), () => range.Player.UseFireEnvirSpAb(place),
+            () => range.Player.UseNovaSpAb(place)])
+            Assert.NotNull(Answers(burst));
+        Assert.Null(Answers(() => range.Player.UseFireSpecial(place)));
+    }
+
+    /// <summary>Pump and bolt are worked after each shot, and go on when the hands already rest.</summary>
+    [Theory]
+    [InlineData(GunInfos.GUNID.M3S90)]
+    [InlineData(GunInfos.GUNID.McMilanCS5)]
+    public void A_gun_that_is_loaded_by_hand_is_heard_after_the_shot(GunInfos.GUNID id)
+    {
+        Open(id);
+        Shoot(after: 0.64f);
+        string load = QUtil.GetPathEffByID((EffectID)Gun.gunLoader!.configAnim!.soundLoad);
+        Assert.Contains(SoundManager.instance.GetComponentsInChildren<SoundPlayer>(), player => player.Name == load && player.IsPlaying);
+    }
+
+    /// <summary>Whether the mark at the crosshair told of a kill; null when it did not show.</summary>
+    bool? Answers(Action act)
+    {
+        var mark = range.Screen.hitMark = new SceneObject("Mark").AddComponent<HitMark>();
+        act();
+        for (float passed = 0; passed < 1 && mark.Alpha == 0; passed += Step)
+            GameLoop.Frame(Step);
+        return mark.Alpha > 0 ? mark.IsKill : null;
+    }
+
+    [Fact]
+    public void A_long_burst_is_heard_to_hit_until_its_end()
+    {
+        Open(GunInfos.GUNID.P90);
+        var mark = new SceneObject("Mark").AddComponent<HitMark>();
+        Pass(2, () => mark.Show(false, EffectID.BulletFleshHit, false));
+        string hit = QUtil.GetPathEffByID(EffectID.BulletFleshHit);
+        Assert.Contains(SoundManager.instance.GetComponentsInChildren<SoundPlayer>(), player => player.Name == hit && player.IsPlaying);
+    }
+
+    [Fact]
+    public void A_held_trigger_does_as_much_at_any_frame_rate()
+    {
+        Assert.InRange(Harm(30) / Harm(144), 0.96f, 1.04f);
+
+        float Harm(int rate)
+        {
+            const int Seconds = 4;
+            Start();
+            Open(GunInfos.GUNID.Minigun);
+            Gun.fatalPercent = -1;
+            var dummy = Add(3);
+            range.Screen.OnFireBtnPressEvent(true);
+            for (int frame = 0; frame < Seconds * rate; frame++)
+                GameLoop.Frame(1f / rate);
+            return dummy.damageTaken;
+        }
+    }
+}

@@ -1,0 +1,16 @@
+using System.Numerics;
+using Morvane.Yard;
+
+namespace Morvane.Game.Tests.Zombies;
+
+/// <summary>A player on an empty field, to whom a test sends zombies.</summary>
+public abstract class YardRun : GameRun
+{
+    private protected readonly ZombieYard yard;
+
+    protected YardRun()
+    {
+        ZombieYard.AddFloor();
+        yard = new ZombieYard(new Vector3(0, 1.6f, 0));
+    }
+}
