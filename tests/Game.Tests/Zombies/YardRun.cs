@@ -1,5 +1,6 @@
 using System.Numerics;
 using Morvane.Yard;
+using QProject;
 
 namespace Morvane.Game.Tests.Zombies;
 
@@ -7,6 +8,9 @@ namespace Morvane.Game.Tests.Zombies;
 public abstract class YardRun : GameRun
 {
     private protected readonly ZombieYard yard;
+
+    /// <summary>Holds zombies up, and has no looks.</summary>
+    private protected sealed class Door : ObstacleBase;
 
     protected YardRun()
     {
