@@ -89,7 +89,7 @@ sealed class Simulation : IBroadPhaseFilter
     /// <summary>Whether two things touch: their layers say so, unless they are one.</summary>
     public bool Filter(IDynamicTreeProxy one, IDynamicTreeProxy other)
     {
-        var (a, b) = (((RigidBodyShape)one).RigidBody!.Tag as Component, ((RigidBodyShape)other).RigidBody!.Tag as Component);
+        var (a, b) = (((RigidBodyShape)one).RigidBody.Tag as Component, ((RigidBodyShape)other).RigidBody.Tag as Component);
         return a is not null && b is not null
             && Layers.Meet(a.SceneObject.Layer, b.SceneObject.Layer)
             && !RigidBody.AreOne(a as RigidBody ?? ((Collider)a).Body, b as RigidBody ?? ((Collider)b).Body);

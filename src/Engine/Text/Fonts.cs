@@ -15,7 +15,7 @@ static class Fonts
 
     static Typeface Load(Face face)
     {
-        using var file = typeof(Fonts).Assembly.GetManifestResourceStream($"{face}.ttf")!;
+        using var file = typeof(Fonts).Assembly.GetManifestResourceStream($"{face}.ttf");
         return new Typeface(SKTypeface.FromStream(file));
     }
 

@@ -78,7 +78,7 @@ public sealed partial class TargetObject : Component
         score = Tables.configCrossbowObject.GetRecordsById(id)?.Score ?? 0;
         if (miniCamera == null)
             return;
-        miniCamera!.SceneObject.SetActive(record.MiniCamera);
+        miniCamera.SceneObject.SetActive(record.MiniCamera);
         miniCamera.Transform.LocalPosition = new Vector3(record.CPosX, record.CPosY, record.CPosZ);
         miniCamera.Transform.LocalEulerAngles = new Vector3(record.CRotX, record.CRotY, record.CRotZ);
     }
@@ -181,7 +181,7 @@ public sealed partial class TargetObject : Component
     {
         if (hitEffect == null)
             return;
-        hitEffect!.Transform.Position = place;
+        hitEffect.Transform.Position = place;
         hitEffect.Play();
         if (hitSound != default)
             SoundManager.instance.PlayBlast(hitSound, place);

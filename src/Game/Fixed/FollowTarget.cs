@@ -10,6 +10,6 @@ public sealed class FollowTarget : Component
     protected override void OnPhysicsStep()
     {
         if (Target != null)
-            Transform.Position = Target!.Position;
+            Transform.Position = Target.Position;
     }
 }

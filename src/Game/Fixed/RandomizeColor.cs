@@ -18,7 +18,7 @@ public sealed class RandomizeColor : Component
         if (me == null || count <= Seconds)
             return;
         count = 0;
-        me!.Color = new Color(Draw(), Draw(), Draw());
+        me.Color = new Color(Draw(), Draw(), Draw());
     }
 
     static float Draw() => RandomSource.Engine.Range(Darkest, Brightest);

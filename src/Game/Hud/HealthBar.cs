@@ -55,7 +55,7 @@ public sealed partial class HealthBar : Component
     {
         if (goStick == null)
             return;
-        var place = GuiManager.PlaceInInterface(TopOf(goStick!));
+        var place = GuiManager.PlaceInInterface(TopOf(goStick));
         Transform.LocalScale = place == null ? Vector3.Zero : Vector3.One;
         Transform.Position = place ?? Transform.Position;
     }

@@ -106,7 +106,7 @@ public sealed partial class MainUIEvent
         if (Game.Mode is not HomeMode || targetCrosshairParent == null)
             return;
         bool isFirst = Battle.GetCurrentWave() == 0;
-        targetCrosshairParent!.SetActive(isFirst);
+        targetCrosshairParent.SetActive(isFirst);
         if (!isFirst)
             return;
         foreach (var mark in zombieListWithTargetCrosshair.Values)

@@ -26,7 +26,7 @@ public sealed partial class MainUIEvent
     {
         if (alert == null)
             return;
-        lastAlertLocalScale = alert!.Transform.LocalScale;
+        lastAlertLocalScale = alert.Transform.LocalScale;
         alert.Transform.LocalScale = gone;
     }
 
@@ -38,7 +38,7 @@ public sealed partial class MainUIEvent
         if (alert == null)
             return;
         (dem, hint) = (time, 0);
-        alert!.Text = $"[{color}]{str}[-]";
+        alert.Text = $"[{color}]{str}[-]";
         alert.FontSize = size;
         alert.Transform.LocalPosition = alert.Transform.LocalPosition with { Y = y };
         Grow();

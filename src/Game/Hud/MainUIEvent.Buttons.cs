@@ -100,7 +100,7 @@ public sealed partial class MainUIEvent
         if (IsOver || Game.Mode.LendsBullets || GunController.HasEndlessBullets || Gun is not { } gun)
             return;
         if (posShowBuyBullet != null)
-            (TextChangeEff.isShowAtPos, TextChangeEff.posShow) = (true, posShowBuyBullet!.Transform.Position);
+            (TextChangeEff.isShowAtPos, TextChangeEff.posShow) = (true, posShowBuyBullet.Transform.Position);
         int before = Game.GetCurBulletGun(gun.gunID);
         Game.BuySomeBullet(gun.gunID);
         TextChangeEff.isShowAtPos = false;          // without a payment the next number anywhere would rise here

@@ -64,7 +64,7 @@ public sealed partial class MainUIEvent
         if (Player is not { } player || powBar == null)
             return;
         (player.powed, player.dameTake) = (false, EnoughForRage);
-        powBar!.SceneObject.SetActive(true);
+        powBar.SceneObject.SetActive(true);
         powBar.Transform.LocalScale = mirrored;
     }
 

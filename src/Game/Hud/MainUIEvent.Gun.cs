@@ -44,11 +44,11 @@ public sealed partial class MainUIEvent
         TargetAutoAim.OrNull()?.SetActiveWithChildren(findsTargets);
         if (findsTargets)
         {
-            targetPanel!.DisableAll();
+            targetPanel.DisableAll();
         }
         else
         {
-            targetPanel!.SetTypeTarget(row);
+            targetPanel.SetTypeTarget(row);
             VisibleAllTarget();
         }
     }
@@ -70,7 +70,7 @@ public sealed partial class MainUIEvent
             return;
         if (gunPicIngame != null)
         {
-            gunPicIngame!.SpriteName = gun.picName;
+            gunPicIngame.SpriteName = gun.picName;
             QUtil.CheckAtlatHaveSprite(gunPicIngame);
         }
         overHeat.OrNull()?.RefreshInGame(idGun);

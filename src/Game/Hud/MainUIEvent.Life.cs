@@ -78,7 +78,7 @@ public sealed partial class MainUIEvent
     {
         if (button == null)
             return;
-        button!.Count = $"{count}";
+        button.Count = $"{count}";
         button.GetComponent<Button>()?.Enabled = count > 0;
     }
 

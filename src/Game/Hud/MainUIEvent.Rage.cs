@@ -120,7 +120,7 @@ public sealed partial class MainUIEvent
         Scale(ref tweenerScale1, powBar.OrNull()?.SceneObject, gone);
         if (powFireEffect != null)
         {
-            powFireEffect!.SceneObject.SetActive(true);
+            powFireEffect.SceneObject.SetActive(true);
             tweenerScale4?.Complete();
             float size = powFireEffect.Transform.LocalScale.X;
             powFireEffect.Transform.LocalScale = gone;
@@ -132,14 +132,14 @@ public sealed partial class MainUIEvent
     static void Scale(ref Tween? slot, SceneObject? thing, Vector3 to)
     {
         slot?.Complete();
-        slot = thing == null ? null : Tween.Scale(thing!.Transform, to, ChangeSeconds).With(Ease.QuadOut);
+        slot = thing == null ? null : Tween.Scale(thing.Transform, to, ChangeSeconds).With(Ease.QuadOut);
     }
 
     static void Shrink(ref Tween? slot, Effect? effect, Action then)
     {
         slot?.Complete();
         slot = effect == null ? null
-            : Tween.Value(effect!.StartSize, 0, ChangeSeconds, size => effect.StartSize = size).With(Ease.QuadOut).EndWith(effect).Then(then);
+            : Tween.Value(effect.StartSize, 0, ChangeSeconds, size => effect.StartSize = size).With(Ease.QuadOut).EndWith(effect).Then(then);
     }
 
     void DisablePowEffect()
@@ -154,7 +154,7 @@ public sealed partial class MainUIEvent
     {
         if (effect == null)
             return;
-        effect!.StartSize = size;
+        effect.StartSize = size;
         effect.SceneObject.SetActive(false);
     }
 

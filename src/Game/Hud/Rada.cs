@@ -24,7 +24,7 @@ public sealed class Rada : Component
     {
         if (radaPool == null || marker == null)
             return null;
-        var made = radaPool!.Spawn(marker!, Transform.Position, Quaternion.Identity).GetComponent<RadaObjectController>();
+        var made = radaPool.Spawn(marker, Transform.Position, Quaternion.Identity).GetComponent<RadaObjectController>();
         made?.Init(this, zombie);
         return made;
     }

@@ -30,7 +30,7 @@ public sealed class RadaObjectController : Component
         if (zombie == null)
             return;
         this.zombie = zombie;
-        zombieBase = zombie!.SceneObject.GetComponent<ZombieBase>();
+        zombieBase = zombie.SceneObject.GetComponent<ZombieBase>();
         height = zombie.SceneObject.GetComponent<BoxCollider>()?.Size.Y ?? 1;
         Follow();
     }
@@ -46,7 +46,7 @@ public sealed class RadaObjectController : Component
         }
         if (Player is not { mainCamera: { } eye } player)
             return;
-        var feet = zombie!.Position;
+        var feet = zombie.Position;
         float distance = Vector3.Distance(player.Transform.Position, feet);
         var head = feet + Vector3.UnitY * (target.isCrawl() ? Math.Min(height, LyingHeight) : height);
         if (IsInView(eye, feet) || IsInView(eye, head) || distance > Farthest)

@@ -79,7 +79,7 @@ public sealed partial class AdsManager : SingletonMono<AdsManager>
     }
 
     /// <summary>The limits are read anew when they are next asked for.</summary>
-    public static void ResetConfigData() => Tables.configLimitAds = null!;
+    public static void ResetConfigData() => Tables.configLimitAds = null;
 
     /// <summary>Each day begins with all its videos.</summary>
     public static void ReSetNewDay()

@@ -83,7 +83,7 @@ public sealed class TutorialNodeOB : Component
         if (MapOf(control) is { } map && control.GetComponent<MapMarker>() is { } place)
             map.Reveal(place);
         var area = AreaOf(control);
-        var (middle, size) = neighbour == null ? area : Around(area, AreaOf(neighbour!));
+        var (middle, size) = neighbour == null ? area : Around(area, AreaOf(neighbour));
         hole = size = OnWholePixels(size);
         Centre(middle);
         // Twice the screen reaches its other end from wherever the control is.

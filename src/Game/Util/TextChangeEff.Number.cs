@@ -31,7 +31,7 @@ public sealed partial class TextChangeEff
         iconskinpart.OrNull()?.SceneObject.SetActive(kind == SkinParts);
         if (iconBoost != null)
         {
-            iconBoost!.SceneObject.SetActive(SpriteOf(kind) != null);
+            iconBoost.SceneObject.SetActive(SpriteOf(kind) != null);
             iconBoost.SpriteName = SpriteOf(kind) ?? iconBoost.SpriteName;
             QUtil.CheckAtlatHaveSprite(iconBoost);
         }

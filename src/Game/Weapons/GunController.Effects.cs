@@ -54,7 +54,7 @@ public sealed partial class GunController
         {
             if (SkinInUse is { } skin && QUtil.DrawColour(skin.flashEffectColor) is { } colour)
                 ColourFlash(colour);
-            EnviromentFlashEffect!.Transform.Rotation = Transform.Rotation;
+            EnviromentFlashEffect.Transform.Rotation = Transform.Rotation;
             EnviromentFlashEffect.Play();
         }
         gunModelChild.OrNull()?.GetComponent<GunExhaust>()?.Fire();

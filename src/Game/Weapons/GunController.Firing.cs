@@ -82,7 +82,7 @@ public sealed partial class GunController
         Game.player.OrNull()?.Immortal();
         if (grenadeCountEffect == null)
             return;
-        grenadeCountEffect!.SetActive(true);
+        grenadeCountEffect.SetActive(true);
         foreach (var tween in grenadeCountEffect.GetComponentsInChildren<Tweener>())
         {
             tween.ResetToBeginning();

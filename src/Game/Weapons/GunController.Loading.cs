@@ -156,7 +156,7 @@ public sealed partial class GunController
         rings = gunModelChild.OrNull()?.Transform.Find("Point001/Point002/Dummy001/Rings")?.GetComponent<EF_GunSoundRing_01>();
         if (gunModelChild != null && gunModel != null)
         {
-            gunModelChild!.Transform.SetParent(gunModel!.Transform, keepWorld: false);
+            gunModelChild.Transform.SetParent(gunModel.Transform, keepWorld: false);
             gunModelChild.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
             gunModelChild.SetLayerWithChildren(gunModel.Layer);
         }
@@ -176,7 +176,7 @@ public sealed partial class GunController
     {
         if (place == null)
             return null;
-        place!.GetComponent<ClipPlayer>()?.DestroyNow();
+        place.GetComponent<ClipPlayer>()?.DestroyNow();
         var player = place.AddComponent<ClipPlayer>();
         foreach (var (name, data) in clips)
             if (data.clip != null)
@@ -214,7 +214,7 @@ public sealed partial class GunController
     void LetGo()
     {
         if (handModel != null)
-            HangMuzzle(handModel!.Transform);
+            HangMuzzle(handModel.Transform);
         foreach (var player in (ReadOnlySpan<ClipPlayer?>)[handAnimation, gunAnimation, grenadeAnimation])
             player.OrNull()?.DestroyNow();
         handAnimation = gunAnimation = grenadeAnimation = camAnimation = null;

@@ -83,7 +83,7 @@ public sealed partial class GunController
             made.Add(spawn(Gameplay.ZOMBIE_HIDDEN_PLACE));
         foreach (var trail in made)
             if (trail != null)
-                Despawn(trail!);
+                Despawn(trail);
     }
 
     void LoadTrails() => LoadTrails(PicName, SkinInUse == null ? 0 : SkinIndex, QUtil.ColoursOf(SkinInUse?.bulletTrailColor));
@@ -107,7 +107,7 @@ public sealed partial class GunController
 
     public SceneObject? SpawnSmokeTrail(Vector3 pos) => SpawnTrail(smokeTrail, pos);
 
-    SceneObject? SpawnTrail(Component? template, Vector3 pos) => template == null ? null : spawnPool.OrNull()?.Spawn(template!.SceneObject, pos);
+    SceneObject? SpawnTrail(Component? template, Vector3 pos) => template == null ? null : spawnPool.OrNull()?.Spawn(template.SceneObject, pos);
 
     /// <summary>Takes back a trail that has flown.</summary>
     public void Despawn(SceneObject obj) => spawnPool.OrNull()?.Despawn(obj);

@@ -79,7 +79,7 @@ public sealed partial class GunController : Component
         spawnPool = FindTrailPool();
         LoadAllGun(Game.curBoostItemUsed[(int)BoostItems.IncreaseFireSpeed30]);
         if (SceneObject.Find("Eff_BulletTrail") is { } trail && obFire != null)
-            trail.Transform.SetParent(obFire!.Transform, keepWorld: false);
+            trail.Transform.SetParent(obFire.Transform, keepWorld: false);
         camIsPlaying = CameraAnimationShake.OrNull()?.GetComponent<CameraAnim>();
         fieldOfView = curFieldOfView = Eye?.FieldOfView ?? 0;
         sensitivity = Game.GetSensitivity();

@@ -102,7 +102,7 @@ public sealed partial class OverHeatUIControl : Component
         if (picSprite == null)
             return;
         var gun = Tables.configItem.GetConfigByID(idGun);
-        picSprite!.SpriteName = gun?.picName ?? "Empty";
+        picSprite.SpriteName = gun?.picName ?? "Empty";
         QUtil.CheckAtlatHaveSprite(picSprite);
         nameItem.OrNull()?.Text = QUtil.GetString(gun?.idName ?? 0);
     }
@@ -144,16 +144,16 @@ public sealed partial class OverHeatUIControl : Component
         priceCD.OrNull()?.Price = QUtil.GetStringFormatNum(coolDownPrice);
         if (myProgress != null)
         {
-            myProgress!.Value = heat;
+            myProgress.Value = heat;
             return;
         }
         if (progressOH == null)
             return;
-        progressOH!.Transform.LocalScale = new Vector3(Math.Max(0, 1 - heat), 1, 1);
+        progressOH.Transform.LocalScale = new Vector3(Math.Max(0, 1 - heat), 1, 1);
         progressOHEff.OrNull()?.Transform.LocalScale = progressOH.Transform.LocalScale;
         var colour = progressOH.Color = colours[(int)Game.GetOverHeatLevel(idGunOH, out int percent)];
         if (backBtnCoolDown != null)
-            backBtnCoolDown!.Color = colour.WithAlpha(backBtnCoolDown.Color.A);
+            backBtnCoolDown.Color = colour.WithAlpha(backBtnCoolDown.Color.A);
         ShowLoss(percent);
         // Edge-on the button cannot be seen or touched.
         goCD.OrNull()?.Transform.LocalEulerAngles = new Vector3(0, percent == 100 ? 90 : 0, 0);

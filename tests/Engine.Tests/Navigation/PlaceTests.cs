@@ -6,7 +6,7 @@ namespace Morvane.Engine.Tests;
 public class PlaceTests : Fresh
 {
     public static TheoryData<string> Places =>
-        [.. Directory.GetFiles(Path.Combine(Resources.Folder, "Places"), "*.yaml").Select(file => Path.GetFileNameWithoutExtension(file)!).Order()];
+        [.. Directory.GetFiles(Path.Combine(Resources.Folder, "Places"), "*.yaml").Select(file => Path.GetFileNameWithoutExtension(file)).Order()];
 
     [Theory, MemberData(nameof(Places))]
     public void Whoever_enters_stands_on_ground_and_gets_to_the_player(string place)

@@ -129,7 +129,7 @@ public class ArtTests : TableRules
     {
         Sound(
             from path in All("Places", ".yaml")
-            let markers = Resources.Markers(path)!
+            let markers = Resources.Markers(path)
             let model = "Places/" + markers.Text("model")
             let nodes = Model(model).Surfaces.Select(surface => surface.Name).ToHashSet()
             let ways = markers.List("way_points").Select(way => way.Text("name")).ToHashSet()

@@ -37,12 +37,12 @@ public class TrialRulesTests : GameRun
         })];
         Assert.Equal([50, 75, 100, 100], kills);
         Assert.Equal(1, progress.CountOpening(2, MiniEventGachaOpenType.PriceGold));
-        Assert.Equal([210404, 220101], progress.rankclaimed!);
+        Assert.Equal([210404, 220101], progress.rankclaimed);
         progress.ForgetOpeningsOfDay();
         Assert.Equal((50, 2), (progress.GetRequiredZombies(box), progress.CountOpening(2, MiniEventGachaOpenType.PriceGold)));
         for (int i = 0; i < 200; i++)
             progress.CountOpening(2, MiniEventGachaOpenType.PriceGold);
-        Assert.Equal([210400, 229999], progress.rankclaimed!);
+        Assert.Equal([210400, 229999], progress.rankclaimed);
     }
 
     [Fact]
@@ -106,7 +106,7 @@ public class TrialRulesTests : GameRun
         Pay();
         Pay();
         Assert.Equal(before + 1000, Game.gameMoney);
-        Assert.Equal([2, 1], Record.crossbowminieventdata[0].rankclaimed!);
+        Assert.Equal([2, 1], Record.crossbowminieventdata[0].rankclaimed);
 
         void Pay()
         {
@@ -138,7 +138,7 @@ public class TrialRulesTests : GameRun
         var tables = ConfigManager.instance;
         int highest = tables.configEventGunTrialItemRequiredForm2.GetListRank().Max(static rank => rank.ItemRequired);
         var hordes = tables.configMissionCrossbowTrialZombie.records.GroupBy(static row => row.Mission)
-            .Select(horde => horde.Sum(row => row.Number * tables.configCrossbowZombieScore!.GetScoreByZombieId(row.IDZombie / 1000))).ToList();
+            .Select(horde => horde.Sum(row => row.Number * tables.configCrossbowZombieScore.GetScoreByZombieId(row.IDZombie / 1000))).ToList();
         Assert.All(hordes, worth => Assert.InRange(worth, highest, highest * 1.2));
     }
 

@@ -36,7 +36,7 @@ public class NewsTests : GameRun
         HttpClient.instance.server = (command, question) =>
         {
             var message = new FBDecode();
-            Assert.True(message.decode(question!));
+            Assert.True(message.decode(question));
             heard = (command, message.getString(QXKeys.QX_PROTOCOL_KEY_PAYMENT_ID, null));
             return (HttpClient.NoNetwork, null);
         };

@@ -89,7 +89,7 @@ public sealed partial class ControlEffectObject : SingletonMono<ControlEffectObj
     {
         if (effect == null)
             return;
-        PrepareEffect(effect!.Transform, place);
+        PrepareEffect(effect.Transform, place);
         effect.Emit();
     }
 

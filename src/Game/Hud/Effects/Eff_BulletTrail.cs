@@ -17,7 +17,7 @@ public sealed partial class Eff_BulletTrail : Component
         if (trail == null || bulletSpeed <= 0 || routeLength <= 0)
             return;
         Transform.LookAt(target);
-        trail!.StretchFactor = trailSize * 300 + 1;
+        trail.StretchFactor = trailSize * 300 + 1;
         trail.Emit(Transform.Position, Transform.Forward * bulletSpeed, trailSize, routeLength / bulletSpeed, trail.Tint);
         if (isMinigun)
             minigunTrail.OrNull()?.Play();

@@ -123,9 +123,9 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
 
     public void DeSpawnEff(Transform? transform)
     {
-        if (transform == null || pool == null || pool.Despawn(transform!.SceneObject) || pool.Owns(transform.SceneObject))
+        if (transform == null || pool == null || pool.Despawn(transform.SceneObject) || pool.Owns(transform.SceneObject))
             return;
-        Log.Warning($"{transform!.SceneObject} is not from the pool of effects: it is destroyed");
+        Log.Warning($"{transform.SceneObject} is not from the pool of effects: it is destroyed");
         transform.SceneObject.DestroyNow();
     }
 

@@ -13,7 +13,7 @@ public sealed class EffectSkillOnLine : Component
     public void PlayEffect(SceneObject? goStart, SceneObject? goEnd, float timeAlive)
     {
         string path = Tables.configSkillSpAbEff.GetSkillSpAbEff(Skill_Type.Lightning, StepSkill.Step5);
-        if (goStart != null && goEnd != null && path != "" && EffectPoolManager.instance.SpawnEff(path, goStart!.Transform.Position) is { } link)
+        if (goStart != null && goEnd != null && path != "" && EffectPoolManager.instance.SpawnEff(path, goStart.Transform.Position) is { } link)
         {
             (goNode1, goNode2) = (goStart, goEnd);
             listEff.Add(link);
@@ -38,8 +38,8 @@ public sealed class EffectSkillOnLine : Component
             return;
         foreach (var link in listEff)
         {
-            link.Transform.Position = goNode1!.Transform.Position;
-            link.GetComponent<Effect>()?.Target = goNode2!.Transform.Position;
+            link.Transform.Position = goNode1.Transform.Position;
+            link.GetComponent<Effect>()?.Target = goNode2.Transform.Position;
         }
     }
 

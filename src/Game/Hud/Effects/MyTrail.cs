@@ -75,7 +75,7 @@ public sealed class MyTrail : Component, IFlyingShot
         {
             (currentState, timeMove) = (TrailState.Stop, 0);
             bool hasKilled = part != null && BattleScreen?.BulletHitZombie(
-                GunType.AutoAim, part, part!.Transform.Position, Vector3.Zero, Vector3.Zero, null, 0, 0, shot) == true;
+                GunType.AutoAim, part, part.Transform.Position, Vector3.Zero, Vector3.Zero, null, 0, 0, shot) == true;
             Arrive(hasKilled);
         }
         child.OrNull()?.LocalPosition = new Vector3(0, curve.At(duration > 0 ? timeMove / duration : 0) * height, 0);
@@ -85,7 +85,7 @@ public sealed class MyTrail : Component, IFlyingShot
             Transform.Position += Transform.Forward * step;
             return;
         }
-        var way = part!.Transform.Position - Transform.Position;
+        var way = part.Transform.Position - Transform.Position;
         Transform.Position += way.Length() <= step ? way : Vector3.Normalize(way) * step;
     }
 

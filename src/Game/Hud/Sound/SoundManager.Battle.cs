@@ -70,7 +70,7 @@ public sealed partial class SoundManager
 
     public SoundPlayer? GunLoad(GunController? gun) => SoundsOf(gun) is { } sounds ? PlayAudio2DHaveControl(PathOf(sounds.soundLoad), false) : null;
 
-    static GunConfigRecord? SoundsOf(GunController? gun) => gun == null ? null : Tables.configWeaponAnim.GetConfigGunByID(gun!.gunID);
+    static GunConfigRecord? SoundsOf(GunController? gun) => gun == null ? null : Tables.configWeaponAnim.GetConfigGunByID(gun.gunID);
 
     public void GunBulletEmpty(GunController? gun) => PlayIf(gun != null, EffectID.GunBulletEmpty);
 

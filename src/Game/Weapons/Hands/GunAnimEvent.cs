@@ -31,7 +31,7 @@ public sealed class GunAnimEvent : Component
     {
         string skins = $"Guns/{GunController.PicNameToFolderName.GetValueOrDefault(picName)}/Skins";
         if (CifiEffects != null)
-            Attach(BundleUtil.LoadGameObject($"{FolderOf(EventStatics.CifiEffectInfo, $"{skins}/CifiEffects")}/{skin}") ?? BundleUtil.LoadGameObject(CommonCifi), CifiEffects!);
+            Attach(BundleUtil.LoadGameObject($"{FolderOf(EventStatics.CifiEffectInfo, $"{skins}/CifiEffects")}/{skin}") ?? BundleUtil.LoadGameObject(CommonCifi), CifiEffects);
         if (skin <= 0)
             return;
         Colour(FolderOf(EventStatics.MaterialPathInfo, skins + "/Materials"), skin);
@@ -40,7 +40,7 @@ public sealed class GunAnimEvent : Component
         if (BodyEffects == null)
             return;
         if (!IsWeak && AssetOf(EventStatics.BodyEffectInfo) is not "" and var effect)
-            Attach(BundleUtil.LoadGameObject(effect), BodyEffects!);
+            Attach(BundleUtil.LoadGameObject(effect), BodyEffects);
         if (AssetOf(EventStatics.SoundBreakerLightInfo) is not "" and var current)
             ColourCurrent(current);
 
@@ -51,7 +51,7 @@ public sealed class GunAnimEvent : Component
 
     void Colour(string folder, int skin)
     {
-        if (gunMesh == null || gunMesh!.File.Surfaces is not [var surface, ..] || BundleUtil.LoadMaterial($"{folder}/{surface.Material}_{skin}") is not { } look)
+        if (gunMesh == null || gunMesh.File.Surfaces is not [var surface, ..] || BundleUtil.LoadMaterial($"{folder}/{surface.Material}_{skin}") is not { } look)
             return;
         look.PutOn(gunMesh);
         foreach (var other in ortherMeshs)
@@ -62,7 +62,7 @@ public sealed class GunAnimEvent : Component
     static void Attach(SceneObject? effect, Transform place)
     {
         if (effect != null)
-            effect!.Copy(place).SetLayerWithChildren(place.SceneObject.Layer);
+            effect.Copy(place).SetLayerWithChildren(place.SceneObject.Layer);
     }
 
     /// <summary>A picture, ";", then red, green and blue from 0 to 255.</summary>

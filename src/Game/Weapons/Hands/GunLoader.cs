@@ -142,7 +142,7 @@ public sealed partial class GunLoader
     {
         if (gunModel == null)
             return;
-        gunModel!.Transform.SetParent(null, keepWorld: false);
+        gunModel.Transform.SetParent(null, keepWorld: false);
         gunModel.Transform.LocalPosition = hiddenPlace;
         gunModel.SetActiveWithChildren(false);
     }

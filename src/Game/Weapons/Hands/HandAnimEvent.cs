@@ -23,7 +23,7 @@ public sealed class HandAnimEvent : Component
         if (handMesh == null || Tables.configHandSkin.GetIDSkinRecords(handID) is not { } glove
             || BundleUtil.LoadMaterial("DataEvents/" + glove.matName) is not { } look)
             return;
-        look.PutOn(handMesh!);
+        look.PutOn(handMesh);
         foreach (var other in ortherMeshs)
             if (other.OrNull()?.GetComponent<Figure>() is { } mesh)
                 look.PutOn(mesh);

@@ -87,7 +87,7 @@ public sealed class ControlSkillBullet : Component
     {
         if (bulletSkill == null || spAb == null)
             return;
-        spAb.OnFirstHit(null, bulletSkill!.Transform.Position);
+        spAb.OnFirstHit(null, bulletSkill.Transform.Position);
         End();
     }
 

@@ -164,7 +164,7 @@ public sealed partial class MainUIEvent
         if (locked.part == ZombiePart.Stone || locked.zombieRoot.OrNull()?.GetComponent<ZombieBase>() is not { } zombie)
             return locked;
         if (zombie.headPart != null && percentAutoAimHitHead > RandomSource.Engine.Next(0, 100))
-            return zombie.headPart!;
+            return zombie.headPart;
         var others = new List<ZombiePartDetectOnHit>();
         foreach (var volume in zombie.fastColliders)
             if (volume.OrNull()?.GetComponent<ZombiePartDetectOnHit>() is { } part && part != zombie.headPart)
@@ -180,7 +180,7 @@ public sealed partial class MainUIEvent
             known.SetTarget(fc, 0);
             return;
         }
-        if (targetCrosshairTemplate == null || targetCrosshairTemplate!.Copy(targetCrosshairParent.OrNull()?.Transform) is not { } copy)
+        if (targetCrosshairTemplate == null || targetCrosshairTemplate.Copy(targetCrosshairParent.OrNull()?.Transform) is not { } copy)
             return;
         copy.SetActive(true);
         if (copy.GetComponent<AutoTargetCrosshair>() is not { } marker)

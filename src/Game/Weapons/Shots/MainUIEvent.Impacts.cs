@@ -91,7 +91,7 @@ public sealed partial class MainUIEvent
         yield return Wait.FrameEnd;
         if (Battle.IsLastShotShown || part == null)
             yield break;
-        ZombieEffect.instance.PlayEffectByPart(pointhit, part!.part, part);
+        ZombieEffect.instance.PlayEffectByPart(pointhit, part.part, part);
         if (part.zombieRoot.OrNull() is { } root)
             listPlayEff.TryAdd(root, 1);
     }

@@ -108,7 +108,7 @@ public abstract partial class ZombieBase
     {
         if (Game.player.OrNull()?.mainCamera.OrNull() is not { } camera || headCollider == null)
             return false;
-        var way = headCollider!.Transform.Position - camera.Transform.Position;
+        var way = headCollider.Transform.Position - camera.Transform.Position;
         return Physics.Ray(camera.Transform.Position, way, out _, way.Length(), GlobalLayersMask.GroundMask);
     }
 

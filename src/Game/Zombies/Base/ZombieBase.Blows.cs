@@ -56,14 +56,14 @@ public abstract partial class ZombieBase
     {
         if (curObs != null)
         {
-            if (curObs!.State == ObstacleBase.ObstacleState.Normal)
+            if (curObs.State == ObstacleBase.ObstacleState.Normal)
                 curObs.AttackByZombie(damage);
             else
                 curObs = null;
         }
         else if (curBehavior == ZombieBehavior.Attack && curVictim != null)
         {
-            if (Reaches(curVictim!))
+            if (Reaches(curVictim))
                 curVictim.DecreaseHP(damage);
         }
         else

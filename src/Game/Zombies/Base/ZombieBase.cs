@@ -228,7 +228,7 @@ public abstract partial class ZombieBase : Component
     {
         isDestroying = true;
         var fade = GetComponent<ZombieDissolve>();
-        float fading = fade != null ? Math.Min(waitingTime, fade!.Seconds) : 0;
+        float fading = fade != null ? Math.Min(waitingTime, fade.Seconds) : 0;
         yield return Wait.Seconds(waitingTime - fading);
         if (!Battle.IsLastShotShown)
             fade.OrNull()?.Dissolve();

@@ -51,7 +51,7 @@ public sealed class ZombieModelData : Singleton<ZombieModelData>
 
     public void ActivateModel(ZombieModel kind, ModelStatus status, ZombieBase? zombie)
     {
-        if (zombie == null || zombie!.Transform.Find(GetMeshName(kind, ModelLOD.Hi, ModelStatus.Full)) is not { } body
+        if (zombie == null || zombie.Transform.Find(GetMeshName(kind, ModelLOD.Hi, ModelStatus.Full)) is not { } body
             || body.GetComponent<Figure>() is not { } figure)
             return;
         if (status == ModelStatus.Full)

@@ -60,7 +60,7 @@ public sealed partial class ZombieEffect : Singleton<ZombieEffect>
             EffectPoolManager.instance.SpawnEff(path, place, Quaternion.Identity);
             return;
         }
-        bool isNear = player != null && Vector3.DistanceSquared(player!.Transform.Position, place) < Near * Near;
+        bool isNear = player != null && Vector3.DistanceSquared(player.Transform.Position, place) < Near * Near;
         if ((isNear ? shared.effBeShot_01 : shared.effBeShot_02) is not { } blood)
             return;
         blood.Transform.SetPose(place, Quaternion.Identity);

@@ -132,7 +132,7 @@ public class ZombieScientist : ZombieWalkingKind
     {
         if (PlayerObject?.GetComponent<PlayerController>()?.mainCamera.OrNull() is not { } camera || headCollider == null)
             return false;
-        var way = headCollider!.Transform.Position - camera.Transform.Position;
+        var way = headCollider.Transform.Position - camera.Transform.Position;
         return Physics.SphereRay(camera.Transform.Position, radius, way, out _, way.Length(), GlobalLayersMask.GroundMask);
     }
 
@@ -199,7 +199,7 @@ public class ZombieScientist : ZombieWalkingKind
             blast.Transform.LocalScale = Transform.LossyScale;
         if (HalfModel == null)
             yield break;
-        HalfModel!.SetActive(true);
+        HalfModel.SetActive(true);
         foreach (var whole in skinnedMesh)
             whole.SetActive(false);
     }

@@ -68,7 +68,7 @@ public partial class ZombieWalk
 
     protected override void Walk(float step)
     {
-        if (curWayPoint == null || explorer == null || Vector3.Distance(explorer!.Position, curWayPoint!.Position) >= NearWayPoint)
+        if (curWayPoint == null || explorer == null || Vector3.Distance(explorer.Position, curWayPoint.Position) >= NearWayPoint)
             base.Walk(step);
         else if (!CheckAndRotateToWayPoint(curWayPoint, step, useRigidbody: true))
             JumpDown(curWayPoint);

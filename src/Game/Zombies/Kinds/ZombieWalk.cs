@@ -89,7 +89,7 @@ public partial class ZombieWalk : ZombieWalkingKind
     public override void ChooseDestination()
     {
         if (curWayPoint != null)
-            navAgent?.Destination = curWayPoint!.Position;
+            navAgent?.Destination = curWayPoint.Position;
         else
             base.ChooseDestination();
     }

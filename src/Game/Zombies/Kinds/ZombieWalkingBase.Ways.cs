@@ -18,7 +18,7 @@ public abstract partial class ZombieWalkingBase
     {
         float share = Game.Mode.IsOpenEnded ? 0.5f : 0.7f;
         var player = Game.player.OrNull();
-        float angle = player == null ? 0 : RandomSource.Engine.Range(player!.minimumX, player.maximumX);
+        float angle = player == null ? 0 : RandomSource.Engine.Range(player.minimumX, player.maximumX);
         return OriginalDestination() + Around(angle) * (Target.radius * share);
     }
 
@@ -51,7 +51,7 @@ public abstract partial class ZombieWalkingBase
     public virtual void RotateTowardsVictim(float deltatime, bool userigidbody)
     {
         if (curVictim != null)
-            TurnTo(curVictim!.victimObj.Transform.Position - Transform.Position, 10, deltatime, userigidbody);
+            TurnTo(curVictim.victimObj.Transform.Position - Transform.Position, 10, deltatime, userigidbody);
     }
 
     /// <summary>True while it still turns to where the ledge looks.</summary>

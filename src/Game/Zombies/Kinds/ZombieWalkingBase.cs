@@ -116,7 +116,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
         isNavMoving = false;
     }
 
-    public bool IsOnNavMesh() => explorer != null && NavigationGrid.Nearest(explorer!.Position, NearMesh, out _);
+    public bool IsOnNavMesh() => explorer != null && NavigationGrid.Nearest(explorer.Position, NearMesh, out _);
 
     /// <summary>The explorer is ahead of the body.</summary>
     public bool IsMovable() => navAgent is { Enabled: true }

@@ -42,7 +42,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     protected bool IsHeldUp => curObs is { State: ObstacleBase.ObstacleState.Normal };
 
     bool IsAtTarget => curBehavior == ZombieBehavior.Move && explorer != null
-        && Vector3.Distance(explorer!.Position, CurTargetPos) <= curTargetPosRadius * NearTarget;
+        && Vector3.Distance(explorer.Position, CurTargetPos) <= curTargetPosRadius * NearTarget;
 
     bool HasVictim => curBehavior == ZombieBehavior.Attack && curVictim != null;
 

@@ -75,7 +75,7 @@ public class BattleRules : TableRules
     public void A_script_ends_in_danger() => Sound(
         from row in Tables.configMissionSniper
         where row.strAction is not ("" or "0")
-        let last = Tables.configZombieBehavior.GetRecordById(int.Parse(row.strAction.Split(';')[^1]))!
+        let last = Tables.configZombieBehavior.GetRecordById(int.Parse(row.strAction.Split(';')[^1]))
         where (ZombieBehavior)last.Behavior is not (ZombieBehavior.None or ZombieBehavior.Attack) && last.EndAction == 0
         select $"sniper {row.Mission}, wave {row.Wave}: {row.strAction}");
 

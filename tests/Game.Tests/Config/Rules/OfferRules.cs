@@ -131,7 +131,7 @@ public class OfferRules : TableRules
     {
         Sound(
             from kind in new[] { RecommendPackMng.TYPE.STARTER, RecommendPackMng.TYPE.STARTER_PAYUSER, RecommendPackMng.TYPE.PERMANENT }
-            let tables = RecommendPackMng.GetConfigRecommendSet(kind)!
+            let tables = RecommendPackMng.GetConfigRecommendSet(kind)
             from offer in tables.Offers
             where tables.PacksOf(offer.id) is not [var pack] || pack.index != offer.id
             select $"{kind}: offer {offer.id}");
