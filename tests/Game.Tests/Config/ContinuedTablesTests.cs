@@ -23,6 +23,8 @@ public class ContinuedTablesTests : Fresh
             && (battle.gamemoney + 3000, battle.desID, battle.missionID) == (further.gamemoney, further.desID, further.missionID)
             && (battle.idPosition, battle.suggestGun) == (further.idPosition, further.suggestGun));
         Assert.Equal((last + 3, pattern.biasHealthZombie + 3), (further.battleInfoID, further.biasHealthZombie));
+        // The gun that they recommend grows with the dead.
+        Assert.Equal(Tables.configBattle.GetConfigByID(last + 1)!.suggestGunLevel + 42, Tables.configBattle.GetConfigByID(last + 211)!.suggestGunLevel);
         // Their pay has a ceiling.
         Assert.Equal(300000, system.moneyGameRewardLimit);
         Assert.Equal(300000, Tables.configBattle.GetConfigByID(5000)!.gamemoney);

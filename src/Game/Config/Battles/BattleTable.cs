@@ -8,6 +8,9 @@ namespace QProject;
 /// <param name="isOpenEnded">Whether every number stands for some battle, even where the table has no patterns.</param>
 public abstract partial class BattleTable(string name, string complaint, bool isOpenEnded) : GConfigDataTable<BattleConfig>(name)
 {
+    /// <summary>Past the table the recommended gun gains a level in so many battles. The one against a boss does for long as it is.</summary>
+    const int BattlesALevel = 5;
+
     readonly Dictionary<int, BattleConfig> dicBattleInfoIDConfigEx = [];
     readonly List<BattleConfig> listRanBattleInfinity = [];
     int tempCountMap;
@@ -54,6 +57,8 @@ public abstract partial class BattleTable(string name, string complaint, bool is
         battle.battleInfoID = battleInfoID;
         float health = pattern.biasHealthZombie + further;
         battle.biasHealthZombie = health > 0 ? health : 2147483648;
+        if (battle.bossID == 0)
+            battle.suggestGunLevel = (byte)Math.Min(byte.MaxValue, pattern.suggestGunLevel + further / BattlesALevel);
         battle.FuelDamage = (ushort)Math.Min(ushort.MaxValue, pattern.FuelDamage * battle.biasHealthZombie / pattern.biasHealthZombie);
         return battle;
     }

@@ -19,7 +19,7 @@ public sealed partial class ControlMission
     public Widget goRecommend;
     public Sprite picGunRecommend;
     public Label lbRecommend;
-    public Pips arrStarA;
+    public ControlWeaponStarLevel arrStarA;
     public TagButton btnBuy;
     public SceneObject goEquiped;
 
@@ -35,7 +35,7 @@ public sealed partial class ControlMission
         var gun = Tables.configItem.GetConfigByID(idGunRecommend);
         picGunRecommend.SpriteName = gun?.picName ?? "Empty";
         lbRecommend.Text = gun == null ? "" : QUtil.GetString(gun.idName);
-        arrStarA.Lit = lvGunRecommend;
+        arrStarA.ShowLevel(lvGunRecommend);
         arrStarA.SceneObject.SetActive(lvGunRecommend > 0);         // unlit ones would look like those of the player's own gun
         goRecommend.Width = goWarning.ActiveSelf ? BesideWarning : Alone;
         LayOutGun(overButton, NameOverButton);
