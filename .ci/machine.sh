@@ -1,16 +1,16 @@
-# For play, test and .ci/run: what they need of the machine.
+# Checks and installs what play, test and .ci/run require.
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_CLI_WORKLOAD_UPDATE_NOTIFY_DISABLE=true
-# Minimal machines have neither a home folder for the tools nor the texts of other cultures.
+# Minimal systems have no home folder, but the tools require one.
 [ -n "${HOME:-}" ] || export HOME=/tmp
 
 has_sdk() { command -v dotnet >/dev/null; }
 has_library() { ldconfig -p 2>/dev/null | grep -q "$1" || PATH=$PATH:/sbin:/usr/sbin ldconfig -p 2>/dev/null | grep -q "$1"; }
 
-# Prints the Debian packages that are missing. "play" asks for the first part, "test" for all.
+# Prints the missing Debian packages for "play" or "test". Tests require more.
 missing_packages() {
     has_sdk || echo dotnet-sdk-10.0
-    # The SDK fetches its packages with both; some systems come with the library alone.
+    # The SDK needs both to download packages. Some systems only have the library.
     has_library libssl.so && [ -n "$(ls /etc/ssl/certs 2>/dev/null)" ] || echo ca-certificates
     has_library libGL.so.1 || echo libgl1
     has_library libX11.so.6 || echo libx11-6
@@ -26,13 +26,13 @@ missing_packages() {
     [ "$1" = play ] || has_library libicuuc || apt-cache pkgnames libicu 2>/dev/null | grep -E '^libicu[0-9]+$' | sort -V | tail -1
 }
 
-# Ends here without the SDK, unless the system has it among its own packages, as Ubuntu does.
+# Stops with a message if the SDK is missing and the system does not offer it as a package, as Ubuntu does.
 name_sdk() {
     has_sdk || apt-cache show dotnet-sdk-10.0 >/dev/null 2>&1 ||
         { echo "Morvane needs the .NET 10 SDK: https://dotnet.microsoft.com/download" >&2; exit 1; }
 }
 
-# Installs what is missing when it may; otherwise names it, and goes on if only fonts are missing.
+# Installs missing packages if it is allowed to. Otherwise prints their names, and continues if only fonts are missing.
 need_packages() {
     [ "$(uname)" = Linux ] || { name_sdk; return 0; }
     local missing
