@@ -232,10 +232,10 @@ def check(markers, out):
     print(
         f"{markers.stem}: {len(entrances)} entrances"
         + (f", no way from: {', '.join(lost)}" if lost else ", all reach the player")
-        + (f"; look at: {', '.join(wrong)}" if wrong else "")
-        + (f"; in open view appears who comes from: {', '.join(sudden)}" if sudden else "")
-        + (f"; through the air lead the spiders' ways: {', '.join(loose)}" if loose else "")
-        + (f"; out of the air drops who comes from: {', '.join(dropped)}" if dropped else "")
+        + (f"; check: {', '.join(wrong)}" if wrong else "")
+        + (f"; zombies appear in plain view at: {', '.join(sudden)}" if sudden else "")
+        + (f"; spider routes through the air: {', '.join(loose)}" if loose else "")
+        + (f"; zombies drop out of the air at: {', '.join(dropped)}" if dropped else "")
         + "".join(f"; stand {i + 1} does not see {share:.0%} of the near ground" for i, share in enumerate(shares) if share > MOST_HIDDEN)
     )
     return not lost and not wrong and not sudden and not loose and not dropped and max(shares) <= MOST_HIDDEN

@@ -192,7 +192,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         }
         catch (Exception error)
         {
-            Log.ErrorOnce($"The scene is not drawn: {error}");
+            Log.ErrorOnce($"The scene could not be drawn: {error}");
         }
         try
         {
@@ -200,7 +200,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         }
         catch (Exception error)
         {
-            Log.ErrorOnce($"The widgets are not drawn: {error}");
+            Log.ErrorOnce($"The widgets could not be drawn: {error}");
         }
     }
 

@@ -33,7 +33,7 @@ static partial class StrongCard
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or System.Security.SecurityException)
         {
-            Log.Warning($"The strong graphics card could not be asked for: {error.Message}");
+            Log.Warning($"The faster graphics card could not be requested: {error.Message}");
         }
     }
 

@@ -10,9 +10,9 @@ namespace Morvane.Rules;
 public sealed class GameRules : DiagnosticAnalyzer
 {
     static readonly DiagnosticDescriptor
-        idle = Rule("MV1", "Nothing runs this routine: give it to StartRoutine"),
-        blind = Rule("MV2", "'is null' does not see that a thing was destroyed: write '== null', or '.OrNull()' before it"),
-        speed = Rule("MV3", "Only QSystem.Speed.cs sets how fast time runs: tell it with PauseGame or SlowGame");
+        idle = Rule("MV1", "This coroutine never runs: pass it to StartRoutine"),
+        blind = Rule("MV2", "'is null' does not detect destroyed objects: write '== null', or '.OrNull()' before it"),
+        speed = Rule("MV3", "Only QSystem.Speed.cs may set the speed of time: call PauseGame or SlowGame");
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [idle, blind, speed];
 

@@ -196,9 +196,9 @@ def missing():
         stretch = range(start, start + STRETCH)
         known = set().union(*kinds[:start])
         if absent := known - set().union(*(kinds[n] for n in stretch)):
-            yield f"kinds {absent} do not come in battles {start + 1} to {start + STRETCH}"
+            yield f"kinds {absent} do not appear in battles {start + 1} to {start + STRETCH}"
         if absent := set(place) - {place[n] for n in stretch}:
-            yield f"places {absent} do not come in battles {start + 1} to {start + STRETCH}"
+            yield f"scenes {absent} do not appear in battles {start + 1} to {start + STRETCH}"
 
 
 def show(lines):
@@ -224,13 +224,13 @@ def main():
     show(list(tens(traces.values())))
     fared = list(bosses(traces.values()))
     show(fared)
-    print(f"Bosses that win at first: {sum(boss['wins at first'] for boss in fared)} of {sum(boss['met'] for boss in fared)}\n")
+    print(f"Bosses that win the first attempt: {sum(boss['wins at first'] for boss in fared)} of {sum(boss['met'] for boss in fared)}\n")
     news = first_seen()
     show([{"battle": battle, "seen for the first time": ", ".join(new)} for battle, new in news.items()])
     for last, following in pairwise([*news, LAST + 1]):
         if following - last > NEWS:
-            print(f"Nobody new comes between battles {last} and {following}.")
-    print("\n".join(missing()) or f"Every place and every known kind comes up in each stretch of {STRETCH} battles.")
+            print(f"No new zombie appears between battles {last} and {following}.")
+    print("\n".join(missing()) or f"Every scene and every known kind appears at least once in {STRETCH} battles.")
 
 
 if __name__ == "__main__":

@@ -20,7 +20,7 @@ static class Figures
 
     public static void PrintCampaign()
     {
-        Console.WriteLine("The campaign with the gun that the game recommends: seconds to kill, pay, the gun's next step.\n");
+        Console.WriteLine("The campaign with the gun that the game recommends: seconds to kill, reward, price of the gun's next upgrade.\n");
         Print(
             ["battle", "rank", "health", "gun", .. kinds.Select(Short), "cash", "next step", "wins for it"],
             battles.Select(Tables.configBattle.GetConfigByID).OfType<BattleConfig>().Select(battle =>

@@ -110,7 +110,7 @@ sealed unsafe class ScenePainter
     {
         const int Minute = 3600;
         if (!Gl.IsEmpty && Gl.GetError() is var error and not 0)
-            Log.ErrorOnce($"OpenGL has refused a call: error {error:X4}");
+            Log.ErrorOnce($"OpenGL reported error {error:X4}");
         if (Clock.Frame % 300 != 0)
             return;
         meshes.DeleteCollected();

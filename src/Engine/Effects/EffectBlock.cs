@@ -31,7 +31,7 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
         }
         return yaml.Documents.Count > 0 && yaml.Documents[0].RootNode is YamlMappingNode node
             ? new EffectBlock(node, [new Source(file, node)])
-            : throw new InvalidDataException("there are no keys in it");
+            : throw new InvalidDataException("it contains no keys");
     }
 
     /// <summary>This block, with what it does not say taken from another one.</summary>
@@ -62,7 +62,7 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
         YamlSequenceNode { Children.Count: > 0 } list => [.. list.Children.Select(Parse)],
         YamlScalarNode value => [Parse(value)],
         null => fallback,
-        var other => throw Wrong(other, $"{key} wants a number or a list of numbers"),
+        var other => throw Wrong(other, $"{key} must be a number or a list of numbers"),
     };
 
     public Vector3 Vector(string key, Vector3 fallback = default)
@@ -77,7 +77,7 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
         [var red, var green, var blue] => new Vector4(red, green, blue, 1),
         [var red, var green, var blue, var cover] => new Vector4(red, green, blue, cover),
         [] => fallback,
-        _ => throw Wrong(Child(key)!, $"{key} wants red, green, blue and perhaps cover"),
+        _ => throw Wrong(Child(key)!, $"{key} must be a list of red, green, blue and, optionally, opacity"),
     };
 
     public Spread Spread(string key, float fallback, float scale = 1)
@@ -91,7 +91,7 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
     public T Choice<T>(string key, T fallback) where T : struct, Enum =>
         Child(key) is not { } child ? fallback
         : Enum.TryParse<T>((child as YamlScalarNode)?.Value, ignoreCase: true, out var value) ? value
-        : throw Wrong(child, $"{key} is one of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}");
+        : throw Wrong(child, $"{key} must be one of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}");
 
     public EffectBlock? Block(string key) => Child(key) is YamlMappingNode child ? new EffectBlock(child, sources) : null;
 
@@ -99,9 +99,9 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
     {
         YamlSequenceNode list => list.Children.Select(item => item is YamlMappingNode block
             ? new EffectBlock(block, sources)
-            : throw Wrong(item, $"{key} wants blocks")),
+            : throw Wrong(item, $"each item of {key} must be a block of keys")),
         null => [],
-        var other => throw Wrong(other, $"{key} wants a list"),
+        var other => throw Wrong(other, $"{key} must be a list"),
     };
 
     /// <summary>Reports keys that nobody asked for.</summary>

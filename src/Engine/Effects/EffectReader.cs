@@ -33,7 +33,7 @@ sealed class EffectReader
         var block = EffectBlock.Load(Path.Combine(Resources.Folder, path + ".yaml"));
         if (block.Text("like") is not { Length: > 0 } other)
             return block;
-        return depth < 8 ? block.Over(Open(other, depth + 1)) : throw block.Wrong("like", "effects are like each other in a circle");
+        return depth < 8 ? block.Over(Open(other, depth + 1)) : throw block.Wrong("like", "these effects refer to each other in a circle");
     }
 
     EffectData Read(string path, EffectBlock block)

@@ -26,18 +26,18 @@ public sealed class Arguments(IEnumerable<string> given)
     public T? TakeNumber<T>(string name) where T : struct, INumber<T> =>
         TakeText(name) is not { } text ? null
         : T.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number
-        : throw new ArgumentException($"--{name} wants a number, not \"{text}\"");
+        : throw new ArgumentException($"--{name} requires a number, not \"{text}\"");
 
     /// <summary>A number that cannot lie below zero, such as one of frames.</summary>
     public T? TakeAmount<T>(string name) where T : struct, INumber<T> =>
         TakeNumber<T>(name) is not { } amount ? null
         : amount >= T.Zero ? amount
-        : throw new ArgumentException($"--{name} wants a number from 0 on, not \"{amount}\"");
+        : throw new ArgumentException($"--{name} requires a number of at least 0, not \"{amount}\"");
 
     public T? TakeChoice<T>(string name) where T : struct, Enum =>
         TakeText(name) is not { } text ? null
         : Enum.GetNames<T>().FirstOrDefault(choice => choice.Equals(text, StringComparison.OrdinalIgnoreCase)) is { } known ? Enum.Parse<T>(known)
-        : throw new ArgumentException($"--{name} wants one of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}, not \"{text}\"");
+        : throw new ArgumentException($"--{name} requires one of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}, not \"{text}\"");
 
     /// <summary>Width and height, written as "1280x720".</summary>
     public (int Width, int Height)? TakeSize(string name)
@@ -46,7 +46,7 @@ public sealed class Arguments(IEnumerable<string> given)
             return null;
         return text.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h) && w > 0 && h > 0
             ? (w, h)
-            : throw new ArgumentException($"--{name} wants a size such as 1280x720, not \"{text}\"");
+            : throw new ArgumentException($"--{name} requires a size such as 1280x720, not \"{text}\"");
     }
 
     /// <summary>A day, written as "2026-03-05" and then begun at noon, or with its time as "2026-03-05T23:50".</summary>
@@ -54,7 +54,7 @@ public sealed class Arguments(IEnumerable<string> given)
         TakeText(name) is not { } text ? null
         : DateTime.TryParseExact(text, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day.AddHours(12)
         : DateTime.TryParseExact(text, "yyyy-MM-ddTHH:mm", CultureInfo.InvariantCulture, DateTimeStyles.None, out var moment) ? moment
-        : throw new ArgumentException($"--{name} wants a day such as 2026-03-05, not \"{text}\"");
+        : throw new ArgumentException($"--{name} requires a date such as 2026-03-05, not \"{text}\"");
 
     /// <summary>The first word that belongs to no name.</summary>
     public string? TakeWord()

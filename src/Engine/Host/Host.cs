@@ -32,7 +32,7 @@ public abstract class Host(HostOptions options)
         }
         catch (Exception error)
         {
-            Log.Error($"Nobody is asked before the window closes: {error}");
+            Log.Error($"The question before the window closes failed: {error}");
             return false;
         }
     }

@@ -111,7 +111,7 @@ public sealed partial class Figure : IHiddenObjects
         string bone = thing.File.CarriedBy ?? "";
         var holder = Bone(bone);
         if (holder is null)
-            Log.ErrorOnce(bone == "" ? $"{thing.Model} names no bone to hang on" : $"{Model} has no bone {bone} to carry {thing.Model}");
+            Log.ErrorOnce(bone == "" ? $"{thing.Model} does not name the bone that it is attached to" : $"{Model} has no bone {bone}, which {thing.Model} is attached to");
         thing.Transform.SetParent(holder ?? Transform, keepWorld: false);
         thing.Transform.SetLocal(Vector3.Zero, thing.File.CarriedTurn);
     }

@@ -36,15 +36,15 @@ sealed class GltfFile
         if (file.Length < 20 || Number(0) != Magic)
             throw new InvalidDataException("it is no .glb file");
         if (Number(8) > file.Length)
-            throw new InvalidDataException($"it is cut short: {file.Length} bytes are there, {Number(8)} belong to it");
+            throw new InvalidDataException($"it is truncated: only {file.Length} of {Number(8)} bytes are there");
         int length = (int)Number(12);
         if (Number(16) != DescriptionChunk || 20L + length > file.Length)
-            throw new InvalidDataException("its description is damaged at byte 12");
+            throw new InvalidDataException("its JSON chunk is damaged at byte 12");
         description = JsonDocument.Parse(file.AsMemory(20, length)).RootElement;
 
         int numbers = 28 + length;
         if (numbers <= file.Length && Number(numbers - 4) != NumbersChunk)
-            throw new InvalidDataException($"its numbers are damaged at byte {numbers - 4}");
+            throw new InvalidDataException($"its binary chunk is damaged at byte {numbers - 4}");
         views = [.. this["bufferViews"].Select(view =>
             new View(numbers + Optional(view, "byteOffset"), view.GetProperty("byteLength").GetInt32()))];
         accessors = [.. this["accessors"].Select(ReadAccessor)];
@@ -77,7 +77,7 @@ sealed class GltfFile
         var wanted = accessors[accessor];
         int size = wanted.Width * SizeOf(wanted.Kind);
         if (size != Marshal.SizeOf<T>())
-            throw new InvalidDataException($"accessor {accessor} holds values of {size} bytes, not of {Marshal.SizeOf<T>()}");
+            throw new InvalidDataException($"accessor {accessor} has values of {size} bytes instead of {Marshal.SizeOf<T>()}");
         return MemoryMarshal.Cast<byte, T>(BytesOf(wanted, accessor));
     }
 
@@ -95,7 +95,7 @@ sealed class GltfFile
                 Bytes => bytes[i] / 255f,
                 Shorts => Math.Max(BinaryPrimitives.ReadInt16LittleEndian(bytes[(i * 2)..]) / 32767f, -1),
                 UnsignedShorts => BinaryPrimitives.ReadUInt16LittleEndian(bytes[(i * 2)..]) / 65535f,
-                _ => throw new InvalidDataException($"accessor {accessor} holds whole numbers where shares are wanted"),
+                _ => throw new InvalidDataException($"accessor {accessor} has integers that cannot be converted to fractions"),
             };
         return MemoryMarshal.Cast<float, T>(shares);
     }
@@ -124,6 +124,6 @@ sealed class GltfFile
         Bytes => 1,
         Shorts or UnsignedShorts => 2,
         UnsignedInts or Floats => 4,
-        _ => throw new InvalidDataException($"numbers of the unknown kind {kind}"),
+        _ => throw new InvalidDataException($"unknown component type {kind}"),
     };
 }

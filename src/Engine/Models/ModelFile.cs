@@ -57,7 +57,7 @@ public sealed class ModelFile
         var binds = new List<Matrix4x4>();
         var skins = file["skins"];
         if (skins.Length > 1)
-            throw new InvalidDataException("it has several skins; figures know only one");
+            throw new InvalidDataException("it has several skins, but only one is supported");
         if (skins is [var skin])
             ReadSkin(file, nodes, skin, space, joints, binds);
 
@@ -104,7 +104,7 @@ public sealed class ModelFile
             foreach (var matrix in file.Values<Matrix4x4>(matrices.GetInt32()))
                 binds.Add(space.Transform(matrix));
         if (binds.Count != joints.Count)
-            throw new InvalidDataException($"its skin has {joints.Count} joints and {binds.Count} rest places for them");
+            throw new InvalidDataException($"its skin has {joints.Count} joints and {binds.Count} inverse bind matrices");
     }
 
     (Vector3, float) FindBall()

@@ -33,7 +33,7 @@ sealed class SurfaceReader(GltfFile file, Space space)
             var vertices = ReadVertices(sharing.First().GetProperty("attributes"), place, joint);
             foreach (ushort index in indices)
                 if (index >= vertices.Length)
-                    throw new InvalidDataException($"the mesh of {name} has {vertices.Length} vertices and names number {index}");
+                    throw new InvalidDataException($"the mesh of {name} has {vertices.Length} vertices, but refers to number {index}");
             var material = GltfFile.Optional(sharing.First(), "material", -1) is >= 0 and var number ? materials[number] : default;
             yield return new Surface(name, material.ValueKind == JsonValueKind.Object ? GltfFile.Text(material, "name") : "",
                 Picture(material, "pbrMetallicRoughness", "baseColorTexture"), Picture(material, "normalTexture"),

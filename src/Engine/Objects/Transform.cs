@@ -189,7 +189,7 @@ public sealed class Transform : Component
             return;
         for (var above = parent; above is not null; above = above.Parent)
             if (ReferenceEquals(above, this))
-                throw new InvalidOperationException($"{SceneObject} cannot hang below itself.");
+                throw new InvalidOperationException($"{SceneObject} cannot be a child of itself or of its children.");
 
         var (position, rotation, scale) = keepWorld ? (Position, Rotation, LossyScale) : default;
         if (Parent is null)

@@ -54,7 +54,7 @@ public sealed class MeshCollider : Collider
             if (node != "" && surface.Name != node)
                 continue;
             if (surface.Vertices.Length % Corners != 0)
-                Log.ErrorOnce($"{model}: {surface.Name} is not made of boxes and holds nothing up");
+                Log.ErrorOnce($"{model}: {surface.Name} does not consist of boxes, and has no collisions");
             else
                 for (int first = 0; first < surface.Vertices.Length; first += Corners)
                     found.Add(Box(surface.Vertices.AsSpan(first, Corners)));

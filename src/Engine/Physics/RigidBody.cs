@@ -226,7 +226,7 @@ public sealed class RigidBody : Component
     bool CanTake(Vector3 push)
     {
         if (!float.IsFinite(push.X + push.Y + push.Z))
-            Log.ErrorOnce($"{SceneObject} is pushed by {push}");
+            Log.ErrorOnce($"{SceneObject}: {push} is not a valid force or velocity");
         else if (core != null)
             return true;
         return false;

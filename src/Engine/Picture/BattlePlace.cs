@@ -77,7 +77,7 @@ public sealed class BattlePlace : Component
         }
         catch (Exception error) when (error is IOException or InvalidDataException)
         {
-            Log.Error($"{path}: no light for figures: {error.Message}");
+            Log.Error($"{path}: the light probes cannot be loaded: {error.Message}");
         }
         if (Resources.Model(model) is { } file)
             TakeSurfaces(file, markers);

@@ -17,7 +17,7 @@ public sealed class LightProbes
     public LightProbes(string file, float[] area)
     {
         if (area is not [var x0, var z0, var x1, var z1])
-            throw new InvalidDataException("probe_area wants four numbers");
+            throw new InvalidDataException("probe_area must have four numbers");
         (left, near, width, length) = (x0, z0, x1 - x0, z1 - z0);
         using var picture = SKBitmap.Decode(file) ?? throw new InvalidDataException($"{file} is no picture");
         (columns, rows) = (picture.Width, picture.Height);

@@ -20,6 +20,6 @@ sealed class QualityWatch
         if (slowTimes < SlowTimesInRow || !Graphics.StepDown())
             return;
         slowTimes = 0;
-        Log.Info($"A picture takes {milliseconds:F0} ms and should take {wanted:F0}: the quality is {Graphics.Quality} from here on");
+        Log.Info($"Frames take {milliseconds:F0} ms instead of {wanted:F0}: the graphics quality is now {Graphics.Quality}");
     }
 }

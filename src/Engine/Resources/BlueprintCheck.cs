@@ -34,10 +34,10 @@ sealed class BlueprintCheck(Blueprint blueprint, BuiltTree tree)
         if (notice.To is { } receiver)
         {
             if (!Messages.Hears(receiver, notice.Call))
-                assignment.File.Report(assignment.Source, $"{receiver.Name} has no message {notice.Call}");
+                assignment.File.Report(assignment.Source, $"{receiver.Name} has no [Message] method {notice.Call}");
         }
         // Who will stand above this tree is not known yet: a part may come before the screens that listen to it.
         else if (notice.FindReceiver(tree.Components[assignment.Component]!) == null && !ComponentTypes.AnyHears(notice.Call))
-            assignment.File.Report(assignment.Source, $"no component has a message {notice.Call}");
+            assignment.File.Report(assignment.Source, $"no component has a [Message] method {notice.Call}");
     }
 }

@@ -40,7 +40,7 @@ sealed class ContentWatch : IDisposable
         }
         catch (IOException error)
         {
-            Log.Info($"Changes of content are not followed: {error.Message}");
+            Log.Info($"Files in content that change during this run are not reloaded: {error.Message}");
         }
     }
 

@@ -20,7 +20,7 @@ public sealed class Notice
     {
         if ((To.OrNull() ?? FindReceiver(sender)) is { } receiver && Messages.SendBoxed(receiver, Call, With))
             return true;
-        Log.ErrorOnce($"{sender} tells \"{Call}\" to nobody");
+        Log.ErrorOnce($"{sender} calls \"{Call}\", but no object has this method");
         return false;
     }
 

@@ -76,7 +76,7 @@ public static partial class Resources
                 if (row.Split('\t') is [var name, var path, ..] && name.Length > 0 && path.Length > 0)
                     names[name] = path;
                 else
-                    Log.Error($"{ShortName(file)}:{line}: two columns are wanted, a second name and the path it stands for");
+                    Log.Error($"{ShortName(file)}:{line}: each line needs two columns, an alias and its path");
         return names;
     }
 

@@ -29,11 +29,11 @@ sealed class TemplateFile
         }
         catch (InvalidOperationException)           // what the parser throws when a bracket is never closed
         {
-            throw new ContentException((int)(parser.Current?.End.Line ?? 1), "the text breaks off here: is a bracket open?");
+            throw new ContentException((int)(parser.Current?.End.Line ?? 1), "the file ends unexpectedly: is a bracket missing?");
         }
         Root = stream.Documents is [{ RootNode: YamlMappingNode root }]
             ? root
-            : throw new ContentException(1, "one object is wanted, written as \"name: Name\" and so on");
+            : throw new ContentException(1, "the file must contain one object, with keys such as \"name: Name\"");
     }
 
     /// <summary>Lets everything that is logged until the answer is disposed begin with this place.</summary>

@@ -56,7 +56,7 @@ sealed class TemplatePlanner
                 case "tag": plan.Tag = reader.Read(value, plan.Tag); break;
                 case "components": ApplyComponents(value, plan, scope); break;
                 case "children": ApplyChildren(value, plan, scope); break;
-                case var other when !isEffect: scope.File.Report(key, $"an object has no \"{other}\""); break;
+                case var other when !isEffect: scope.File.Report(key, $"objects have no key \"{other}\""); break;
             }
         }
     }
@@ -66,7 +66,7 @@ sealed class TemplatePlanner
         string path = Resources.Normal((template as YamlScalarNode)?.Value ?? "");
         if (open.Contains(path))
         {
-            scope.File.Report(template, $"the template {path} cannot stand within itself");
+            scope.File.Report(template, $"the template {path} cannot contain itself");
             return;
         }
         using (scope.File.At(template))
@@ -144,7 +144,7 @@ sealed class TemplatePlanner
         if (node is YamlSequenceNode list)
             return list.Children;
         if (node is not YamlScalarNode { Value: null or "" })
-            scope.File.Report(node, "a list is wanted here");
+            scope.File.Report(node, "this must be a list");
         return [];
     }
 }

@@ -49,7 +49,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
             return new PlannedValue.Shared(vector);
         if (node is YamlScalarNode { Value: { } text } && Scalar(type, text) is { } value)
             return new PlannedValue.Shared(value);
-        return Wrong(node, $"{Wanted(type)} is wanted, not {Shown(node)}");
+        return Wrong(node, $"this must be {Wanted(type)}, not {Shown(node)}");
     }
 
     /// <summary>"Back#2" is the second of its kind at Back; without a number it is the first.</summary>
@@ -63,7 +63,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
         if (node is YamlMappingNode { Children: [var (key, path)] } && key is YamlScalarNode { Value: "template" })
             return ReadOfTemplate(type, path);
         if (node is not YamlScalarNode { Value: { } text } || index == null)
-            return Wrong(node, $"the path of an object is wanted, not {Shown(node)}");
+            return Wrong(node, $"this must be the path of an object, not {Shown(node)}");
         var (place, number) = SplitNumber(text);
         if (scope.Root.Find(place) is not { } plan)
             return Wrong(node, $"there is no object {place} below {scope.Root.Name}");
@@ -100,7 +100,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
     PlannedValue? ReadTable(Type type, YamlNode node)
     {
         if (node is not YamlMappingNode mapping)
-            return Wrong(node, $"{{name: value}} is wanted, not {Shown(node)}");
+            return Wrong(node, $"this must be {{name: value}}, not {Shown(node)}");
         var (keyType, valueType) = (type.GenericTypeArguments[0], type.GenericTypeArguments[1]);
         var rows = new List<(object, PlannedValue)>();
         foreach (var (key, value) in mapping.Children)
@@ -123,7 +123,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
     PlannedValue? ReadResource(MethodInfo load, YamlNode node)
     {
         if (node is not YamlScalarNode { Value: { } path })
-            return Wrong(node, $"the path of a resource is wanted, not {Shown(node)}");
+            return Wrong(node, $"this must be the path of a resource, not {Shown(node)}");
         using (scope.File.At(node))
         {
             int errors = Log.Errors.Count;

@@ -37,7 +37,7 @@ sealed class PreferencesFile(string path, SaveDisk disk)
             }
             catch (Exception error) when (SaveDisk.IsHeld(error))
             {
-                Log.Error($"{file} is held by another program: {error.Message}");
+                Log.Error($"{file} is locked by another program: {error.Message}");
                 return ([], PreferencesState.Busy);
             }
             if (values != null)
@@ -46,7 +46,7 @@ sealed class PreferencesFile(string path, SaveDisk disk)
         // A save that was cut off before there was any other is a first start, too.
         if (files.All(file => file == writing))
             return ([], PreferencesState.FirstStart);
-        Log.Error($"{path} is damaged, and there is no earlier copy that could be read");
+        Log.Error($"{path} is damaged, and there is no earlier save that can be read");
         return ([], PreferencesState.Failed);
     }
 
@@ -56,7 +56,7 @@ sealed class PreferencesFile(string path, SaveDisk disk)
         isNewestWhole = isWaiting ? null : best == path;
         if (best != previous || !files.Contains(path))
             return PreferencesState.Loaded;
-        Log.Error($"{path} is damaged: the copy before it was taken");
+        Log.Error($"{path} is damaged: the save before it was loaded");
         return PreferencesState.LoadedPrevious;
     }
 
@@ -72,7 +72,7 @@ sealed class PreferencesFile(string path, SaveDisk disk)
         }
         catch (Exception error) when (SaveDisk.IsHeld(error))
         {
-            Log.Error($"{previous} is held by another program: {error.Message}");
+            Log.Error($"{previous} is locked by another program: {error.Message}");
             return null;
         }
     }
@@ -87,7 +87,7 @@ sealed class PreferencesFile(string path, SaveDisk disk)
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{writing} keeps its name until the next save: {error.Message}");
+            Log.Warning($"{writing} could not be renamed, which the next save will try again: {error.Message}");
         }
     }
 

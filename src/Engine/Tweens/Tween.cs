@@ -141,7 +141,7 @@ public sealed class Tween
             catch (Exception error)
             {
                 tweens[i].Kill();
-                Log.Error($"A tween of {(object?)tweens[i].owner ?? "nobody"} ends: {error.GetType().Name}: {error.Message}\n{error.StackTrace}");
+                Log.Error($"A tween of {(object?)tweens[i].owner ?? "no object"} was stopped by an error: {error.GetType().Name}: {error.Message}\n{error.StackTrace}");
             }
         }
         tweens.RemoveAll(static tween => !tween.IsPlaying);

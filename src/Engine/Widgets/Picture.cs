@@ -43,7 +43,7 @@ public class Picture
         using var data = content();
         using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("it is no PNG, JPEG or WebP picture");
         if (Math.Max(codec.Info.Width, codec.Info.Height) > Largest)
-            throw new InvalidDataException($"it has {codec.Info.Width} × {codec.Info.Height} pixels, and {Largest} a side are the most");
+            throw new InvalidDataException($"it has {codec.Info.Width} × {codec.Info.Height} pixels, but at most {Largest} per side are supported");
         return new Picture(content, codec.Info, isPremultiplied);
     }
 

@@ -62,7 +62,7 @@ public sealed class ScrollView : Component
         }
     }
 
-    Panel Panel => field ??= GetComponent<Panel>() ?? throw new InvalidOperationException($"{this} needs a panel on its object.");
+    Panel Panel => field ??= GetComponent<Panel>() ?? throw new InvalidOperationException($"{this} needs a Panel on the same object.");
 
     /// <summary>What shows, in this object's own space.</summary>
     Extent View

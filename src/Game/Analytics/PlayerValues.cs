@@ -31,7 +31,7 @@ public static class PlayerValues
         "BattleType" => Game.Mode.ReportName,
         FirstGun => GunIn(DataPlayerDefault.Default_SlotEqui1),
         SecondGun => GunIn(DataPlayerDefault.Default_SlotEqui2),
-        _ => throw new ArgumentException($"No report knows the player's {key}."),
+        _ => throw new ArgumentException($"There is no player value {key} for reports."),
     };
 
     /// <summary>Minutes played in all runs; a half counts for the even neighbour.</summary>

@@ -19,7 +19,7 @@ public sealed partial class Gameplay
     public void LoadWaveBoss()
     {
         var record = Game.GetConfigZombie().GetZombieRecord(currBattle!.bossID)
-            ?? throw new InvalidDataException($"Battle {currBattle.battleInfoID} wants a boss {currBattle.bossID} that there is not");
+            ?? throw new InvalidDataException($"Battle {currBattle.battleInfoID} has the boss {currBattle.bossID}, which does not exist");
         var boss = new ZombieSpawned { zombieId = record.zombieId, zombieType = (ZombieModel)record.zombieType, zombieMoveSpeed = 1, spawnPointIndex = bossEntrance };
         GiveBody(boss);
         if (boss.zombieBase == null)

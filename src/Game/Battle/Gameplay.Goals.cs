@@ -101,7 +101,7 @@ public sealed partial class Gameplay
     static Victim MakeVictim(ConfigVictimOnMapRecord row)
     {
         var record = Tables.configVictim.GetRecordById(row.VictimId)
-            ?? throw new InvalidDataException($"Mission {row.MissionId} wants a victim {row.VictimId} that there is not");
+            ?? throw new InvalidDataException($"Mission {row.MissionId} has the victim {row.VictimId}, which does not exist");
         var place = new Vector3(row.PosX, row.PosY, row.PosZ);
         var body = Resources.Template(People + record.Name) ?? throw new InvalidDataException($"There is no {People}{record.Name}");
         var victim = new Victim { victimObj = body.Create() };

@@ -40,7 +40,7 @@ public sealed partial class Gameplay
         foreach (var row in listConfigMissionRecord)
             for (int i = 0; i < row.Number; i++)
                 battleZombies.Add(new BattleZombie(Game.GetConfigZombie().GetZombieRecord(row.IDZombie)
-                    ?? throw new InvalidDataException($"Mission {row.Mission} wants a zombie {row.IDZombie} that there is not"), row));
+                    ?? throw new InvalidDataException($"Mission {row.Mission} has the zombie {row.IDZombie}, which does not exist"), row));
     }
 
     public void InitListIndex()

@@ -23,7 +23,7 @@ public sealed partial class Gameplay
             targetObjects.Add(board);
         }
         if (targetObjects.Count == 0)
-            throw new InvalidDataException($"Battle {currMission.battleInfoID} has no boards");
+            throw new InvalidDataException($"Battle {currMission.battleInfoID} has no targets");
     }
 
     void CallActiveObjectImmediately()

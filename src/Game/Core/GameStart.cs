@@ -56,7 +56,7 @@ public static class GameStart
     static void Show(string template, string language)
     {
         if (Resources.FindFile(template, ".yaml") == null)
-            throw new HostException($"There is no template {template}. A template's path starts below content and has no .yaml: Prefab/UI/Samples/Shop");
+            throw new HostException($"There is no template {template}. The path of a template is relative to content and has no .yaml: Prefab/UI/Samples/Shop");
         var spoken = QSystem.GetLangByCode(language);
         Language.Code = language;
         Language.Texts = id => QUtil.FindText(id)?.In(spoken);

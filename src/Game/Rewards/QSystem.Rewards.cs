@@ -84,7 +84,7 @@ public sealed partial class QSystem
             case RewardKind.TrialTokens: AddMonkeyEventTokensFromBattle(amount, id); break;
             case RewardKind.TrialTickets: AddMonkeyEventTicketFromIAP(amount, id); break;
             case RewardKind.StockedGun: GiveStockedGun(id, amount); break;
-            default: Log.Error($"Nothing pays {reward}"); break;
+            default: Log.Error($"There is no code that pays {reward}"); break;
         }
     }
 

@@ -29,7 +29,7 @@ public sealed class AutoDetectCountry : SingletonMono<AutoDetectCountry>
             var request = WebRequest.Get(NetworkInfos.COUNTRY_SERVICE);
             yield return Wait.Of(request);
             if (request.Error != null)
-                Log.Error($"Nobody tells in which country this is: {request.Error}");
+                Log.Error($"The player's country could not be determined: {request.Error}");
             else
                 Take(RecordJson.Text((HttpClient.ReadJson(request.Text.Trim()) as System.Text.Json.Nodes.JsonObject)?["countryCode"]));
         }

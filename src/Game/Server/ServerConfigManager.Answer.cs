@@ -22,7 +22,7 @@ public sealed partial class ServerConfigManager
             end = $" {fault.Message}, and the rest is left out.";
         }
         if (faults.Count > 0 || end != "")
-            Log.Error($"Old values stay where the server's answer makes no sense: {string.Join(", ", faults)}.{end}");
+            Log.Error($"Invalid fields in the server's answer are ignored: {string.Join(", ", faults)}.{end}");
     }
 
     void Apply(ServerAnswer answer)

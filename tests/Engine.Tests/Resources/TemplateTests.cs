@@ -142,20 +142,20 @@ public class TemplateTests : WithContent
     [InlineData("components: [{Shelf: {lable: x}}]", "Shelf has no setting lable")]
     [InlineData("components: [{Shelf: {back: Tabs/Bakc}}]", "there is no object Tabs/Bakc below Shop")]
     [InlineData("components: [{Shelf: {second: Tabs}}]", "Tabs has no Shelf")]
-    [InlineData("components: [{Shelf: {size: huge}}]", "one of Small, Large is wanted, not \"huge\"")]
-    [InlineData("components: [{Shelf: {tint: red}}]", "a colour such as HiVis or \"D9F23A\" is wanted, not \"red\"")]
-    [InlineData("components: [{Shelf: {margin: [1, two]}}]", "Vector2 is wanted, not a list")]
+    [InlineData("components: [{Shelf: {size: huge}}]", "this must be one of Small, Large, not \"huge\"")]
+    [InlineData("components: [{Shelf: {tint: red}}]", "this must be a colour such as HiVis or \"D9F23A\", not \"red\"")]
+    [InlineData("components: [{Shelf: {margin: [1, two]}}]", "this must be Vector2, not a list")]
     [InlineData("components: [{Shelf: {page: Screens/None}}]", "There is no resource Screens/None")]
     [InlineData("components: [{PictureWidget: {picture: Pictures/None}}]", "There is no resource Pictures/None")]
     [InlineData("components: [{Shelf: {price: {silver: 1}}}]", "Price has no setting silver")]
     [InlineData("components: [Shelv]", "there is no component Shelv")]
-    [InlineData("components: [{Shelf: {closed: {to: Tabs, call: Pay}}}]", "Tabs has no message Pay")]
+    [InlineData("components: [{Shelf: {closed: {to: Tabs, call: Pay}}}]", "Tabs has no [Message] method Pay")]
     [InlineData("components: [{Shelf: {closed: Pay, label: torn}}]", "no label may be torn")]
     [InlineData("components: [{Label: {textId: 7}}]", "there is no text 7")]
     [InlineData("components: [{Tag: {textId: 7}}]", "there is no text 7")]
     [InlineData("components: [{TagButton: {textId: 7}}]", "there is no text 7")]
-    [InlineData("component: []", "an object has no \"component\"")]
-    [InlineData("template: Screens/Shop", "the template Screens/Shop cannot stand within itself")]
+    [InlineData("component: []", "objects have no key \"component\"")]
+    [InlineData("template: Screens/Shop", "the template Screens/Shop cannot contain itself")]
     public void A_mistake_is_named_with_its_place_and_the_rest_still_counts(string line, string mistake)
     {
         Language.Texts = static _ => null;
@@ -185,7 +185,7 @@ public class TemplateTests : WithContent
             """);
         bool[] heard = [.. shop.GetComponentsInChildren<Shelf>().Select(shelf => shelf.Closed!.Send(shelf))];
         Assert.Equal([true, true, false], heard);
-        Assert.Equal(["content/Screens/Shop.yaml:5: no component has a message Greet", "Shop(Clone)/Deaf Shelf tells \"Greet\" to nobody"], Log.Errors);
+        Assert.Equal(["content/Screens/Shop.yaml:5: no component has a [Message] method Greet", "Shop(Clone)/Deaf Shelf calls \"Greet\", but no object has this method"], Log.Errors);
         Assert.Equal([7, 0], shop.GetComponentsInChildren<Till>().Select(till => till.paid));
     }
 }

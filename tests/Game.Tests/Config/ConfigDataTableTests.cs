@@ -69,15 +69,15 @@ public class ConfigDataTableTests : Fresh
     public void A_name_that_stands_twice_is_reported_with_its_line_and_the_first_row_keeps_it()
     {
         things.LoadFromString("id\tkind\n1\ta\n2\ta\n1\tb\n1\tc");
-        Assert.Equal(["Things:4: id: 1 stands there twice", "Things:5: id: 1 stands there twice"], Log.Errors);
+        Assert.Equal(["Things:4: id: 1 occurs twice", "Things:5: id: 1 occurs twice"], Log.Errors);
         Assert.Equal("a", things.FindRecordByIndex("id", 1)!.kind);
     }
 
     /// <summary>All of them can be read, and give wrong values.</summary>
     [Theory]
     [InlineData("id\tkind\tcolour\n1\ta\tred\n", "colour: there is no such column")]
-    [InlineData("id\tcolour\tkind\n1\tred\ta\n", "kind: 'colour' stands in the place of this column")]
-    [InlineData("1\ta\n2\tb\n", "id: '1' stands in the place of this column")]
+    [InlineData("id\tcolour\tkind\n1\tred\ta\n", "kind: 'colour' is at the position of this column")]
+    [InlineData("1\ta\n2\tb\n", "id: '1' is at the position of this column")]
     public void A_header_that_names_other_columns_is_reported(string text, string fault)
     {
         things.LoadFromString(text);

@@ -98,7 +98,7 @@ public class RecordTextTests
     [InlineData("1\t2147483648", "Some/Table:2: second: '2147483648' is no whole number from -2147483648 to 2147483647")]
     [InlineData("1\t1e3", "Some/Table:2: second: '1e3' is no whole number from -2147483648 to 2147483647")]
     [InlineData("1\t ", "Some/Table:2: second: this cell must be filled")]
-    [InlineData("\n", "Some/Table:2: second: there is no such cell: the line ends after 1 of 2")]
+    [InlineData("\n", "Some/Table:2: second: this cell is missing: the line only has 1 of 2 cells")]
     public void A_fault_names_file_line_and_column(string rows, string fault) =>
         Assert.Equal(fault, Fault<Ends>("first\tsecond\n" + rows));
 

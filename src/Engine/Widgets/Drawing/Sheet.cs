@@ -84,5 +84,5 @@ sealed class Sheet : Picture
         changed = (Math.Min(changed.From, y), Math.Max(changed.To, y + height + Gap));
     }
 
-    internal override SKBitmap Decode() => throw new NotSupportedException("A sheet is taken row by row.");
+    internal override SKBitmap Decode() => throw new NotSupportedException("Sheets are decoded row by row.");
 }

@@ -39,7 +39,7 @@ public sealed class ConfigMission : GConfigDataTable<ConfigMissionRecord>
                 .Where(block => block.Count > 0).ToList();
             if (blocks.Count == 0)
             {
-                Log.Error($"{name}: there is no mission to go on with after wave {from - 1}");
+                Log.Error($"{name}: no mission continues the waves after {from - 1}");
                 mission = 0;
                 return [];
             }

@@ -132,7 +132,7 @@ public partial class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerab
                 continue;
             // The table works with the first row of that name; whoever wrote the second wants to know.
             if (isUnique)
-                Log.Error(Fault(record, $"{fieldName}: {key} stands there twice").Message);
+                Log.Error(Fault(record, $"{fieldName}: {key} occurs twice").Message);
             if (index.Entries[key] is List<TDataRecord> all)
                 all.Add(record);
             else

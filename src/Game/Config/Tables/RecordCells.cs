@@ -147,7 +147,7 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
         if (end < 0)
         {
             Column++;
-            throw new FormatException($"there is no such cell: the line ends after {Column} of {columns.Length}");
+            throw new FormatException($"this cell is missing: the line only has {Column} of {columns.Length} cells");
         }
         var cell = rest[..end];
         Pass(end);

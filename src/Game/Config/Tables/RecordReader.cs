@@ -87,7 +87,7 @@ public static class RecordReader<TRecord> where TRecord : class, new()
         if (header.Length < columns.Length)
             return null;                            // a heading of another kind; where a column is missing no row can be read
         int place = columns.TakeWhile((column, i) => column.Name == header[i]).Count();
-        return place < columns.Length ? new RecordException(source, 1, $"{columns[place].Name}: '{header[place]}' stands in the place of this column")
+        return place < columns.Length ? new RecordException(source, 1, $"{columns[place].Name}: '{header[place]}' is at the position of this column")
             : place < header.Length ? new RecordException(source, 1, $"{header[place]}: there is no such column")
             : null;
     }

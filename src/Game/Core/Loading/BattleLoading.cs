@@ -58,7 +58,7 @@ public abstract class BattleLoading(LoadingManager manager, SceneID scene, strin
     static void CheckPlace()
     {
         if (BattlePlace.Current is not { Markers: not null })
-            throw new InvalidDataException("the place cannot be read: nobody could come in");
+            throw new InvalidDataException("the markers of the scene cannot be read, so it has no entrances");
     }
 
     void LoadBodies(ZombiePoolManager.KindRow row)

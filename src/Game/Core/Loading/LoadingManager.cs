@@ -103,7 +103,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
             }
             catch (Exception error)
             {
-                Log.Error($"A listener to the loading of a scene failed: {error}");
+                Log.Error($"An event handler for the loading of a scene failed: {error}");
             }
     }
 
@@ -149,7 +149,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         SceneID.RailRoad => new RailRoadLoading(this, sceneName),
         SceneID.ChinaTown or SceneID.ChinaTownView_2 => new ChinaTownLoading(this, loadScene, sceneName),
         SceneID.Biolab => new BiolabLoading(this),
-        _ => throw new InvalidOperationException($"Nobody can fight in {loadScene}"),
+        _ => throw new InvalidOperationException($"{loadScene} is no battle scene"),
     };
 
     protected override void OnFrame()

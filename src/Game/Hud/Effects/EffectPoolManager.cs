@@ -125,7 +125,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
     {
         if (transform == null || pool == null || pool.Despawn(transform.SceneObject) || pool.Owns(transform.SceneObject))
             return;
-        Log.Warning($"{transform.SceneObject} is not from the pool of effects: it is destroyed");
+        Log.Warning($"{transform.SceneObject} does not belong to the effect pool, and is destroyed");
         transform.SceneObject.DestroyNow();
     }
 

@@ -46,8 +46,8 @@ public sealed class LiveEvent
 
     /// <param name="wish">The name of an event, and with "@2026-03-05" behind it another first day than today.</param>
     public static LiveEvent Parse(string wish) => Find(wish.Contains('@') ? wish : $"{wish}@{Clock.LocalNow.ToString(DayForm, CultureInfo.InvariantCulture)}")
-        ?? throw new HostException($"There is no event {wish}. Events are: {string.Join(", ", LiveEventFile.All.Select(static file => file.Name))}, each also with a first day "
-            + $"such as crates@2026-03-05, {LocalServer.Calendar} and {LocalServer.None}");
+        ?? throw new HostException($"There is no event {wish}. Events are: {string.Join(", ", LiveEventFile.All.Select(static file => file.Name))}, "
+            + $"{LocalServer.Calendar} and {LocalServer.None}. To set the first day, write crates@2026-03-05");
 
     public void Begin()
     {

@@ -43,6 +43,6 @@ public sealed class AnimationStateData
         string[] pieces = text.Split('|', StringSplitOptions.RemoveEmptyEntries);
         return pieces.Length > 1
             ? Array.ConvertAll(pieces[1..], piece => float.Parse(piece, System.Globalization.CultureInfo.InvariantCulture))
-            : throw new FormatException($"\"{text}\" wants a number behind \"|\"");
+            : throw new FormatException($"\"{text}\" requires a number after \"|\"");
     }
 }
